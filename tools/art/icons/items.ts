@@ -45,7 +45,7 @@ import {
   star,
   yinyang,
 } from './things/materials';
-import { dishOfPills, firePill, flask, gourd, leafPill, wingPill } from './things/medicine';
+import { dishOfPills, firePill, gourd, leafPill, wingPill } from './things/medicine';
 import { cloudJade, featherFlute, redLotus, saddles, swordBox, wineGourd } from './things/mounts';
 import {
   book,
@@ -128,12 +128,9 @@ export const items = {
   doublecard: crownCard,
   bambooflute: bambooFlute,
   swordtassel: swordTassel,
-  firegem: gem('star', RED),
   yinyang,
   scroll,
-  skillbook: book(BLUE, RED),
   weaponbook: book(INKY, VIOLET),
-  petbook: book(GREEN, ORANGE),
   godbook: book(RED, GOLD),
   godseal: edict,
   godstatue: statue,
@@ -148,18 +145,11 @@ export const items = {
   feather: colour('feather'),
   peach: colour('peach'),
   lotus: colour('lotus'),
-  ginseng: colour('ginger-root'),
-  mushroom: colour('mushroom'),
-  honey: colour('honey-pot'),
-  wine: colour('sake'),
   mooncake: colour('moon-cake'),
   egg: colour('egg'),
   beads: colour('prayer-beads'),
   amulet: colour('nazar-amulet'),
-  amphora: colour('amphora'),
-  cloth: colour('kimono'),
   spiritwood: spiritWood,
-  rock: colour('rock'),
 
   brocade,
   darkiron: ironBars,
@@ -232,7 +222,6 @@ export const items = {
   elixir: colour('alembic'),
   potion: gourd(BLUE),
   spiritpill: dishOfPills(BLUE, GOLD),
-  healthpotion: flask(RED),
 
   // Boxes and gifts
   ...everyRarity('chest', chest),
@@ -246,8 +235,6 @@ export const items = {
   // Tickets, keys and tokens
   ticket: colour('admission-tickets'),
   oldkey: colour('old-key'),
-  goldkey: colour('key'),
-  bell: colour('bell'),
   compass: colour('compass'),
   lot: lots,
   quill: brush,
@@ -259,10 +246,8 @@ export const items = {
   gate: pebble(VIOLET, 'gate'),
   medal: colour('military-medal'),
   crown: colour('crown'),
-  trophy: colour('trophy'),
   weddingring: colour('ring'),
   loveletter: colour('love-letter'),
-  fireworks: colour('party-popper'),
   lantern: colour('red-paper-lantern'),
 } satisfies Record<string, IconPainter>;
 

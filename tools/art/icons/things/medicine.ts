@@ -1,6 +1,6 @@
 import type { Context } from '../../common/canvas';
 import type { IconPainter } from '../painters';
-import { GOLD, PEARL, RED, WOOD } from './dyes';
+import { RED, WOOD } from './dyes';
 import { cord, groove, jewel, pair, solid, type Tones, thing } from './solid';
 
 /** A bottle gourd with a red ribbon, in which immortals keep wine and pills. */
@@ -20,25 +20,6 @@ export const gourd = (tones: Tones): IconPainter =>
       4,
       RED,
     );
-  });
-
-/** A flask of glass, half full. */
-export const flask = (tones: Tones): IconPainter =>
-  thing((context) => {
-    solid(
-      context,
-      'M-10 -44L10 -44L10 -16C34 -6 38 20 26 36C18 46 -18 46 -26 36C-38 20 -34 -6 -10 -16Z',
-      ['#ffffff', '#d0e8f8', '#80a0c8'],
-    );
-    solid(
-      context,
-      'M-29 6C-10 0 10 12 29 6C32 20 26 32 20 37C10 42 -10 42 -20 37C-26 32 -32 20 -29 6Z',
-      tones,
-    );
-    jewel(context, 8, 22, 4, PEARL);
-    solid(context, 'M-14 -50L14 -50L12 -38L-12 -38Z', WOOD);
-    groove(context, 'M-22 4C-22 -4 -16 -8 -10 -10', '#ffffff', 4.5);
-    solid(context, 'M-14 -22L14 -22L13 -14L-13 -14Z', GOLD);
   });
 
 /** A pill that shines, on what is like itself: a leaf, a flame, a wing. */
