@@ -1,9 +1,9 @@
 // Package "growfund": bought once, paid back step by step
 import ingots from '@iconify-icons/game-icons/gold-stack';
 import { button, component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { goal, goalButtons, goalPaper, sheet } from './kit';
-import { bright, c, GoldButton, g, heading, Slot } from './lib';
-import { doneMark, offerHead } from './parts/offers';
+import { doneMark, goal, goalButtons, goalPaper, goalRewards, sheet } from './kit';
+import { bright, c, GoldButton, g, heading } from './lib';
+import { offerHead } from './parts/offers';
 
 const chosen = pages('up', 'on');
 export const FundButton = button({ w: 132, h: 116, mode: 'radio' })({
@@ -35,7 +35,7 @@ export const FundItem = component({ w: 608, h: 118 })({
     }),
     m_txtStep: bright('', { center: true, w: 72, size: 32, color: c.pale, textAlign: 'center' }),
   }),
-  m_list: list(Slot, { x: 122, center: 'y', w: 88, h: 88, flow: 'row', gap: 8, alpha: goal.pick(1, { done: 0.55 }) }),
+  m_list: goalRewards({ x: 122, center: 'y', w: 88 }),
   m_txtName: heading('', { x: 222, y: 26, w: 206, size: 22, leading: 6, markup: true, wrap: true }),
   ...goalButtons(26, 12),
 });

@@ -6,7 +6,6 @@ import arrow from '@iconify-icons/game-icons/plain-arrow';
 import {
   button,
   type Children,
-  column,
   component,
   group,
   holder,
@@ -97,7 +96,6 @@ export const sheet = (fill: Paint, sign = lotus, ink: number = c.bronze) =>
     paper: shape({ x: 0, y: 5, right: 0, bottom: -30, fill, radius: 27 }),
     sign: icon(sign, { center: 'x', bottom: 40, w: 320, h: 320, color: ink, alpha: 0.08 }),
   });
-export const Sheet = sheet(g.paper);
 
 /**
  * Lies over a row's ground and gives it depth: light along its upper edge, shade along its foot, and a lotus that fades
@@ -151,6 +149,7 @@ export const crested = (sign: Sign, cloth: Paint, paper: Paint) =>
     flower: icon(lotus, { center: 'x', bottom: 24, w: 200, h: 200, color: c.bronze, alpha: 0.07 }),
     crest: crest(sign, cloth),
   });
+
 // ---- growth
 const powerParts = {
   ground: shape({ cover: true, fill: g.wine, line: g.rim, lineWidth: 3, radius: 32, shadow: 10 }),
@@ -192,9 +191,9 @@ export const Crit = component({ w: 220, h: 64 })({
   }),
 });
 /**
- * A companion's level, on a `Sheet` of 424 with `growth` at `bottom: 274`: its experience, what a step costs, and the
+ * A companion's level, on a `sheet` of 424 with `growth` at `bottom: 274`: its experience, what a step costs, and the
  * two buttons that feed it. Screens name their members themselves; `bar` is for `ExpBar`. With `longGrowth`,
- * they stand at `bottom: 266` on a `Sheet` of 484, and `h` is 470.
+ * they stand at `bottom: 266` on a `sheet` of 484, and `h` is 470.
  */
 export const levelPage = <const Level extends Children, const Price extends Children, const Buttons extends Children>(
   show: Place['show'],
@@ -310,32 +309,18 @@ export const ToTop = turn(180);
 export const ToFoot = turn(0);
 
 // ---- events
-/** The head of an event: a picture from edge to edge, what it is called and how long it lasts. */
-export const banner = (name: string, promise: string, url: string) => ({
-  notch: shape({ x: 0, y: -80, right: 0, h: 80, fill: c.night }),
-  picture: loader({ x: 0, y: 0, right: 0, h: 360, crop: true, url }),
-  above: duskAbove(150),
-  below: shade({ x: 0, y: 180, right: 0, h: 180 }),
-  m_panelTop: PanelTop(),
-  words: column({ x: 24, y: 206, gap: 2, align: 'start' })({
-    name: title(name, { size: 50 }),
-    promise: bright(promise, { size: 24, color: c.pale }),
-  }),
-  clock: row({ right: 20, y: 276, h: 40, pad: [0, 16], gap: 8 })({
-    pill: shape({ cover: true, fill: c.night, line: c.gold, radius: 20, alpha: 0.85 }),
-    label: bright('剩余'),
-    m_txtTime: bright('', { size: 22, color: c.live }),
-  }),
-});
 export const goal = pages('open', 'ready', 'done');
+/** What takes the place of a button that has done its work. */
+export const doneMark = (word: string, place: Place) =>
+  group({ w: 120, h: 60, show: false, ...place })({
+    frame: shape({ cover: true, line: c.red, lineWidth: 4, radius: 10, rotation: -8, alpha: 0.7 }),
+    word: heading(word, { center: true, color: c.red, rotation: -8, alpha: 0.8 }),
+  });
 /** One of the two, or the mark of what is done, at a row's right. */
 export const goalButtons = (y: number, right = 16) => ({
   m_btnGo: JadeButton('前往', { right, y, w: 150, show: goal.is('open') }),
   m_btnGet: GoldButton('领取', { right, y, w: 150, show: goal.is('ready') }),
-  stamp: group({ right: right + 14, y: y - 2, w: 120, h: 60, show: goal.is('done') })({
-    frame: shape({ cover: true, line: c.red, lineWidth: 4, radius: 10, rotation: -8, alpha: 0.7 }),
-    word: heading('已领取', { center: true, color: c.red, rotation: -8, alpha: 0.8 }),
-  }),
+  stamp: doneMark('已领取', { right: right + 14, y: y - 2, show: goal.is('done') }),
 });
 /** A row's paper: golden when there is something to claim. */
 export const goalPaper = (place: Place) =>
@@ -347,13 +332,16 @@ export const goalPaper = (place: Place) =>
     shadow: 5,
     ...place,
   });
+/** What a goal brings: pale when the hero has it. */
+export const goalRewards = (place: { x: number; y?: number; center?: 'y'; w: number }) =>
+  list(Slot, { h: 88, flow: 'row', gap: 8, alpha: goal.pick(1, { done: 0.55 }), ...place });
 /** What a row of goals is made of. Its texts begin at `x`, so that a picture may stand before them. */
 export const goalParts = (x: number) => ({
   m_state: goal,
   ground: goalPaper({ cover: true }),
   m_txtName: heading('', { x: x + 2, y: 10, size: 24 }),
   m_txtProgress: body('', { right: 22, y: 12, size: 22, bold: true, color: goal.pick(c.red, { ready: c.good, done: c.soft }) }),
-  m_list: list(Slot, { x, y: 46, w: 396 - x, h: 88, flow: 'row', gap: 8, alpha: goal.pick(1, { done: 0.55 }) }),
+  m_list: goalRewards({ x, y: 46, w: 396 - x }),
   ...goalButtons(56),
 });
 /** A goal with its rewards. `m_state` turns to "open" (go there), "ready" (claim) or "done". */

@@ -1,9 +1,9 @@
 // Package "morecharge": rewards for days in a row, by how much is paid on each
 import emblem from '@iconify-icons/game-icons/coins';
 import { button, component, group, holder, list, loader, numbered, pages, shape } from '#engine/ui/layout';
-import { duskAbove, glow, sheet } from './kit';
+import { doneMark, duskAbove, glow, sheet } from './kit';
 import { Bar, body, c, GoldButton, g, heading, PanelTop, Slot, Tab, title } from './lib';
-import { doneMark, timeLeft } from './parts/offers';
+import { timeLeft } from './parts/offers';
 
 const Paper = sheet(g.straw, emblem);
 

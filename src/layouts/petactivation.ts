@@ -1,5 +1,6 @@
 // Package "petactivation"
 import { component, group, holder, loader, motion, shape } from '#engine/ui/layout';
+import type { Motion } from '#engine/ui/Motion';
 import { GainPlate, glow, sparks } from './kit';
 import { c, g, Rays, title } from './lib';
 
@@ -8,6 +9,12 @@ const spin = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
 const enter = motion({ auto: true, ease: 'out' });
 const arrival = { scale: enter.keys([0, 0.2], [0.24, 1.16], [0.4, 1]) };
+
+const rays = (run: Motion) => ({
+  light: glow({ cover: -60, alpha: 0.7 }),
+  far: Rays({ center: true, scale: 1.7, alpha: 0.5, rotation: run.keys([0, 360], [24, 0]) }),
+  near: Rays({ center: true, scale: 1.25, rotation: run.keys([0, 0], [24, 360]) }),
+});
 
 /**
  * Something new of the hero's: a skill, a pet, a mount. The fight behind it grows dark, and light turns both ways around
@@ -22,18 +29,9 @@ export const Petactivation = component({ w: 600, h: 600 })({
   m_shade: group({ cover: -1000 })({
     dark: shape({ cover: true, fill: c.shade, alpha: enter.keys([0, 0], [0.3, 0.9]) }),
   }),
-  m_bg1: group({ cover: true })({
-    light: glow({ cover: -60, alpha: 0.7 }),
-    far: Rays({ center: true, scale: 1.7, alpha: 0.5, rotation: turn.keys([0, 360], [24, 0]) }),
-    near: Rays({ center: true, scale: 1.25, rotation: turn.keys([0, 0], [24, 360]) }),
-  }),
+  m_bg1: group({ cover: true })(rays(turn)),
   /** Behind a skill, which needs no ground to stand on. */
-  m_skillBg: group({ cover: true })({
-    halo: glow({ cover: -60, alpha: 0.7 }),
-    outer: Rays({ center: true, scale: 1.7, alpha: 0.5, rotation: spin.keys([0, 360], [24, 0]) }),
-    inner: Rays({ center: true, scale: 1.25, rotation: spin.keys([0, 0], [24, 360]) }),
-    plate: GainPlate({ center: 'x', y: 490 }),
-  }),
+  m_skillBg: group({ cover: true })({ ...rays(spin), plate: GainPlate({ center: 'x', y: 490 }) }),
   m_skill: holder({ x: 300, y: 300, w: 1, h: 1 }),
   /** The ground on which a figure stands. */
   m_bg2: group({ center: 'x', y: 340, w: 400, h: 92 })({

@@ -1,7 +1,7 @@
 // Package "redenvelope": diamonds that players share out.
 import lotus from '@iconify-icons/game-icons/lotus-flower';
 import emblem from '@iconify-icons/game-icons/paper-lantern';
-import { button, component, group, icon, list, loader, motion, pages, row, shape } from '#engine/ui/layout';
+import { button, component, group, icon, list, loader, motion, type Paint, pages, row, shape } from '#engine/ui/layout';
 import { disc, duskAbove, footTabs, glow, nobodyHere, sheet, ToLeft, ToRight } from './kit';
 import {
   AddButton,
@@ -22,6 +22,9 @@ import {
 } from './lib';
 
 const Paper = sheet(g.festive, emblem, c.gold);
+
+const cover: Paint = [0xf2503c, 0xb81f1c];
+const flap: Paint = [0xff8560, 0xd8352a];
 
 /** Hangs on its cord, with a glow round it. */
 const lantern = (place: { x?: number; right?: number; y: number }, word: string) =>
@@ -63,7 +66,7 @@ export const RedEnvelopeItem = component({ w: 298, h: 330, pivot: [0.5, 0.5] })(
   m_c1: state,
   paper: shape({
     cover: true,
-    fill: state.pick([0xf2503c, 0xb81f1c], { closed: [0xc98a78, 0xa06456] }),
+    fill: state.pick(cover, { closed: [0xc98a78, 0xa06456] }),
     line: state.pick(g.rim, { closed: c.rim }),
     lineWidth: 5,
     radius: 22,
@@ -75,7 +78,7 @@ export const RedEnvelopeItem = component({ w: 298, h: 330, pivot: [0.5, 0.5] })(
     right: 5,
     y: 5,
     h: 124,
-    fill: state.pick([0xff8560, 0xd8352a], { closed: [0xdcab9b, 0xb97d6e] }),
+    fill: state.pick(flap, { closed: [0xdcab9b, 0xb97d6e] }),
     line: state.pick(c.gold, { closed: c.rim }),
     lineWidth: 3,
     radius: 18,
@@ -108,8 +111,8 @@ export const RedEnvelope = component({ w: 640, h: 1136 })({
   name: title('红包', { x: 90, y: 30 }),
   light: glow({ center: 'x', y: 70, w: 360, h: 300 }),
   envelope: group({ center: 'x', y: 112, w: 150, h: 192 })({
-    paper: shape({ cover: true, fill: [0xf2503c, 0xb81f1c], line: g.rim, lineWidth: 4, radius: 16, shadow: 14 }),
-    flap: shape({ x: 4, right: 4, y: 4, h: 66, fill: [0xff8560, 0xd8352a], line: c.gold, lineWidth: 2, radius: 13 }),
+    paper: shape({ cover: true, fill: cover, line: g.rim, lineWidth: 4, radius: 16, shadow: 14 }),
+    flap: shape({ x: 4, right: 4, y: 4, h: 66, fill: flap, line: c.gold, lineWidth: 2, radius: 13 }),
     seal: shape({ center: 'x', y: 34, w: 84, h: 84, fill: g.amber, line: c.pale, lineWidth: 4, round: true, shadow: 6 }),
     word: title('福', { center: 'x', y: 46, size: 50 }),
     flower: icon(lotus, { center: 'x', bottom: 4, w: 66, h: 66, color: c.pale, alpha: 0.5 }),

@@ -1,8 +1,8 @@
 // Package "vitalitygift": the more one has done today, the less it costs
 import { component, list, loader, row } from '#engine/ui/layout';
-import { PriceButton } from './kit';
+import { doneMark, PriceButton } from './kit';
 import { AddButton, body, Slot, small } from './lib';
-import { doneMark, offerDialog, timeLeft } from './parts/offers';
+import { offerDialog, timeLeft } from './parts/offers';
 
 export const VitalityGift = component({ w: 560, h: 680 })({
   ...offerDialog('活跃礼包'),

@@ -1,8 +1,8 @@
 // Package "vqsinglecharge": rewards for purchases of a certain price
 import coins from '@iconify-icons/game-icons/coins';
 import { component, group, list, loader, shape } from '#engine/ui/layout';
-import { glow, goal, goalButtons, goalPaper, sheet } from './kit';
-import { c, g, heading, Slot } from './lib';
+import { glow, goal, goalButtons, goalPaper, goalRewards, sheet } from './kit';
+import { c, g, heading } from './lib';
 import { offerHead, timeLeft } from './parts/offers';
 
 /** Of one colour, so that the holes in the tickets show it. */
@@ -26,7 +26,7 @@ export const ChargeItem = component({ w: 608, h: HEIGHT })({
     ...Object.fromEntries([36, 61, 86, 111, 136, 161, 186].map((y) => [`hole${y}`, hole(y, 10)])),
   }),
   m_txtName: heading('', { x: 172, right: 20, y: 24, size: 32, markup: true }),
-  m_list: list(Slot, { x: 168, y: 102, w: 280, h: 88, flow: 'row', gap: 8, alpha: goal.pick(1, { done: 0.55 }) }),
+  m_list: goalRewards({ x: 168, y: 102, w: 280 }),
   ...goalButtons(114, 6),
 });
 

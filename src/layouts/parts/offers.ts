@@ -1,5 +1,5 @@
 // What screens have in common that sell something or reward top-ups.
-import { type Children, column, component, group, loader, type Paint, row, shape } from '#engine/ui/layout';
+import { type Children, column, component, loader, type Paint, row, shape } from '#engine/ui/layout';
 import { duskAbove, glow, PriceButton, Ribbon, shade } from '../kit';
 import { bright, CloseButton, c, g, heading, PanelTop, Slot, small, title } from '../lib';
 import { MarketBg } from './popups';
@@ -49,13 +49,6 @@ export const offerHead = (name: string, promise: string, sheet: number) => ({
     promise: bright(promise, { size: 24, color: c.pale }),
   }),
 });
-
-/** What takes the place of a button that has done its work. */
-export const doneMark = (word: string, place: Place) =>
-  group({ w: 120, h: 60, show: false, ...place })({
-    frame: shape({ cover: true, line: c.red, lineWidth: 4, radius: 10, rotation: -8, alpha: 0.7 }),
-    word: heading(word, { center: true, color: c.red, rotation: -8, alpha: 0.8 }),
-  });
 
 /** A stand of the market, 298 x 306: what is sold lies in the light under its awning. */
 export const stand = (cloth: Paint) => ({
