@@ -3,6 +3,7 @@ import type { UIComponent } from '#engine/ui/UIComponent';
 import { singleton } from '#framework/core/singleton';
 import { showGetRewards } from '#framework/modules/popups';
 import type { EntryDTO2, EntryDTO6 } from '#framework/net/messages.generated';
+import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { showPreview } from '#ui/instance/showPreview';
 
@@ -14,8 +15,10 @@ export const RewardState = { OPEN: 0, READY: 1, CLAIMED: 2 } as const;
 /** The pages of a `GoalRow` by state. */
 export const goalPages = ['open', 'ready', 'done'] as const;
 
-/** The dearer a top-up, the more gold its picture shows: `p/recharge/heap7.png` has most. */
-export const LAST_HEAP = 7;
+const LAST_HEAP = 7;
+/** The dearer a top-up, the more gold its picture shows. */
+export const heapOf = (index: number): string =>
+  getResUrl(`p/recharge/heap${Math.min(index + 1, LAST_HEAP)}.png`);
 
 interface Reward {
   id?: number;

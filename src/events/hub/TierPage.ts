@@ -12,7 +12,7 @@ import { substitute } from '#framework/values/texts';
 import { getResUrl } from '#tables/getResUrl';
 import { claimTap } from '#ui/claimTap';
 import type { Page } from '#ui/tabbedScreen';
-import { goalPages, LAST_HEAP, showRewards } from '../frame/rewards';
+import { goalPages, heapOf, showRewards } from '../frame/rewards';
 import { AllActivityModel } from './AllActivityModel';
 import type { AllActivityService } from './AllActivityService';
 import { DRAWS, topUpTabs } from './tabTypes';
@@ -28,7 +28,7 @@ export class TierPage implements Page {
     m_tierList.itemRenderer = (index, row) => {
       const { name = '', state = 0, curCount = 0, maxCount = 0, reward } = this.tiers[index]!;
       row.m_state.page = goalPages[state] ?? 'open';
-      row.m_icon.url = getResUrl(this.pictureOf(index));
+      row.m_icon.url = this.pictureOf(index);
       row.m_txtName.text = substitute(name, maxCount);
       row.m_txtProgress.text = `(${curCount}/${maxCount})`;
       row.m_btnGo.title = this.wayTo(this.tiers[index]!);
@@ -47,10 +47,9 @@ export class TierPage implements Page {
 
   /** What the goal is about: gold that grows from one to the next, or the way that leads to it. */
   private pictureOf(index: number): string {
-    if (topUpTabs.includes(this.type()))
-      return `p/recharge/heap${Math.min(index + 1, LAST_HEAP)}.png`;
-    if (this.type() === DRAWS) return 'p/main/treasurehunt.png';
-    return this.tiers[index]!.openPanel ? 'p/main/boss.png' : 'p/main/allactivity.png';
+    if (topUpTabs.includes(this.type())) return heapOf(index);
+    if (this.type() === DRAWS) return getResUrl('p/main/treasurehunt.png');
+    return getResUrl(`p/main/${this.tiers[index]!.openPanel ? 'boss' : 'allactivity'}.png`);
   }
 
   private wayTo({ openPanel: link }: ActivityDTO): string {

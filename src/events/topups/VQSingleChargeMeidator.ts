@@ -10,7 +10,7 @@ import type { ChargeBagDTO } from '#framework/net/messages.generated';
 import { getResUrl } from '#tables/getResUrl';
 import { EventClock } from '../frame/EventClock';
 import { red } from '../frame/progress';
-import { goalPages, LAST_HEAP, RewardState, showRewards } from '../frame/rewards';
+import { goalPages, heapOf, RewardState, showRewards } from '../frame/rewards';
 import { VQSingleChargeModel } from './VQSingleChargeModel';
 import type { VQSingleChargeService } from './VQSingleChargeService';
 
@@ -31,7 +31,7 @@ export class VQSingleChargeMeidator extends screen('vqsinglecharge', 'VQSingleCh
       this.shown[index] = entry;
       row.m_txtName.text = bagName ? `${explain} ${red(`(${bagName})`)}` : explain;
       row.m_state.page = goalPages[state] ?? 'open';
-      row.m_icon.url = getResUrl(`p/recharge/heap${Math.min(index + 1, LAST_HEAP)}.png`);
+      row.m_icon.url = heapOf(index);
       row.m_btnGo.title = '前往充值';
       row.m_btnGet.isShowRedPoint(state === RewardState.READY);
       showRewards(row.m_list, reward);
