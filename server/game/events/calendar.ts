@@ -70,7 +70,7 @@ export const roundOf = ({ first }: Run): number =>
 
 /**
  * When each event is on, by its screen. All begin and end at midnight, when clients ask anew. At any time there is one race,
- * one game, and one or two sales, so that their icons stand in one row on the main screen.
+ * one game, and at most two sales, so that their icons stand in one row on the main screen.
  */
 export const calendar: Readonly<Partial<Record<number, Schedule>>> = {
   [ScreenId.SEVEN_DAY_TARGET]: fromArrival(8),

@@ -7,6 +7,7 @@ import { gearId, redGearChest } from '#tables/balance/gear';
 import { levelOfDay } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { PetDB } from '#tables/pet/PetDB';
 import { goalKinds } from '#tools/sample-world/growth/goalKinds';
 import { linkTo } from '#tools/sample-world/linkTo';
 import type { Run } from '../calendar';
@@ -54,15 +55,8 @@ const firstPrizes: readonly Prize[] = [
   [0.95, [gearId(1, levelOfDay(DAYS - 1), 6), 1], [GOLDEN_BOX, 5]],
 ];
 
-/** Whom the later weeks bring, piece by piece, and what calls it. */
-const companions = [
-  { name: '镇岳白虎', call: '12014' },
-  { name: '幽影玄豹', call: '12016' },
-  { name: '昆仑雪狐', call: '12015' },
-  { name: '月华仙子', call: '12017' },
-  { name: '竹海灵熊', call: '12013' },
-  { name: '赤霞剑姬', call: '12018' },
-] as const;
+/** What calls the companions whom the later weeks bring, piece by piece. */
+const calls = ['12014', '12016', '12015', '12017', '12013', '12018'] as const;
 
 /** Ten pieces call a companion. A quarter of the goals is enough for them, as twenty minutes a day bring it by the weekend. */
 const laterPrizes = (call: string): readonly Prize[] => [
@@ -78,13 +72,14 @@ const boxesOf = (prizes: readonly Prize[]): readonly Box[] =>
   });
 
 /** What a run asks for and brings. Only a hero's first one leaves a day more for what is still to be claimed. */
-function contentsOf({ first, last }: Run) {
+function contentsOf(game: Game, { first, last }: Run) {
   const isFirst = last - first >= DAYS;
   if (isFirst) return { name: '七日目标', goals: sevenDayGoals, boxes: boxesOf(firstPrizes) };
   const week = Math.floor(first / DAYS);
-  const { name, call } = companions[(week - 1) % companions.length]!;
+  const call = calls[(week - 1) % calls.length]!;
+  const companion = game.index(PetDB).pets.find(({ activation }) => activation[0] === call)!;
   return {
-    name: `七日目标·${name}`,
+    name: `七日目标·${companion.name}`,
     goals: goalsOfWeek(week),
     boxes: boxesOf(laterPrizes(call)),
   };
@@ -104,7 +99,7 @@ function rewardOf(day: number, goal: number): ItemCount {
 /** Goals for each day of a hero's first week and of all later ones, and boxes for the points that they bring. */
 export const sevenDayTarget = (game: Game): EventFeature => {
   const makePlan = (run: Run): SevenDays => {
-    const { goals, ...contents } = contentsOf(run);
+    const { goals, ...contents } = contentsOf(game, run);
     return { ...contents, targets: targetsOf(goals, run) };
   };
   const targetsOf = (days: readonly (readonly Goal[])[], { first }: Run): SevenDays['targets'] =>
