@@ -20,6 +20,7 @@ import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { CampBattleProxy } from '#social/campwar/CampBattleProxy';
 import { Currency } from '#tables/items/Currency';
 import { GuideModel } from '#ui/guide/GuideModel';
+import type { QuitBtnViewMediator } from '#ui/main/QuitBtnViewMediator';
 import { isOnField } from '#world/map/isOnField';
 import { FightController } from '#world/units/FightController';
 import { partsOf, type Seen } from '../partsOf';
@@ -337,7 +338,8 @@ export class TirelessPlayer {
     if (this.seconds - this.taskSeenAt < TASK_PAUSE) return false;
     this.taskSeenAt = this.seconds;
     this.prefersStage = !this.prefersStage;
-    const stage = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_custom');
+    const bar = facade.getMediatorSync<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW);
+    const stage = bar?.skin.m_btn_custom.m_click;
     if (this.isCurious && this.prefersStage && stage && this.tap(stage, 'to the stage'))
       return true;
     const task = this.partOf(ScreenId.MAIN_TASK, 'm_btn_task');

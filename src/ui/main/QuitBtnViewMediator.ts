@@ -134,6 +134,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     const { m_activityContainer, m_quitGroup } = this.skin;
     const isShown = isOnField();
     m_activityContainer.visible = m_quitGroup.visible = isShown;
+    this.stageButton.mapChanged();
     this.timedActivity.refresh(isShown);
     this.showBossHint();
     this.showTargetHint();

@@ -1,5 +1,8 @@
 import type { Live } from '#engine/ui/ui';
 import { ScreenId } from '#framework/core/ScreenId';
+import { MapType } from '#tables/map/MapType';
+import { isOnField } from '#world/map/isOnField';
+import { MapManager } from '#world/map/MapManager';
 import { upperFeatures } from '#world/upperFeatures';
 import type { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { openScreen } from './openScreen';
@@ -25,6 +28,12 @@ export class StageButton {
     this.showSwitch();
     m_bar.max = nextGuanka.preMonster.length;
     m_bar.value = nextGuanka.count;
+  }
+
+  /** Whoever climbs by itself can be stopped in the midst of the fight. */
+  mapChanged(): void {
+    const isStage = MapManager.mapType === MapType.STAGE;
+    this.skin.m_place.page = isOnField() ? 'field' : isStage ? 'stage' : 'elsewhere';
   }
 
   hideSwitch(): void {

@@ -40,6 +40,7 @@ const icons = ['m_zerogift', 'm_uprank', 'm_sevenlogin', 'm_sevendaytarget'];
 const FIELD = 1001;
 const BANNED = 1002;
 const NEXT_FIELD = 1003;
+const STAGE_MAP = 2001;
 const BOSS_MAP = 5001;
 
 /** No feature has registered this one. */
@@ -177,20 +178,33 @@ it('the hint to shared bosses counts the rebirths that they ask for, if any', as
   expect(hints).toEqual([false, '4']);
 });
 
-it('the stage and the goals make room for fights, and are there again after them', async () => {
+it('the stage and the goals make room for fights, but who climbs by itself can be stopped in one', async () => {
+  const taskProxy = { isAutoGuanKa: true, autoGuanka: () => {}, nextGuanka: { preMonster: [] } };
+  upperFeatures.taskProxy = taskProxy as never;
   const bar = await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW);
   const { m_btn_custom, m_targetTip } = bar.skin;
+  const { m_click, m_autoTip } = m_btn_custom;
   bar.showTargetShow(true);
-  const seen = [FIELD, BOSS_MAP, FIELD].map((map) => {
-    Core.mapId = map;
+  const seen = [
+    [FIELD, MapType.FIELD],
+    [STAGE_MAP, MapType.STAGE],
+    [BOSS_MAP, MapType.PERSONAL_BOSS],
+    [FIELD, MapType.FIELD],
+  ].map(([map, type]) => {
+    Core.mapId = map!;
+    MapManager.mapType = type!;
     dispatch(Events.MAP_ENTERED);
-    return [m_btn_custom.display.isShown, m_targetTip.visible];
+    return [m_click.display.isShown, m_targetTip.visible, m_autoTip.display.isShown];
   });
   expect(seen).toEqual([
-    [true, true],
-    [false, false],
-    [true, true],
+    [true, true, true],
+    [false, false, true],
+    [false, false, false],
+    [true, true, true],
   ]);
+  m_autoTip.display.bubble('tap');
+  expect(taskProxy.isAutoGuanKa).toBe(false);
+  upperFeatures.taskProxy = undefined;
 });
 
 it('the first top-up is announced for a moment, once', async () => {
