@@ -2,6 +2,7 @@ import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { removeGainTips } from '#framework/tips/SystemTips';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { flyHome } from '../items/flyingGains';
@@ -97,11 +98,13 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
 
   private draw(): void {
     const { skin, look } = this;
+    const { width } = resizeMgr.stage;
     skin.alpha = look.alpha;
+    // A wide stage shows rays beside the strip, too.
     skin.display.mask = {
-      x: 0,
+      x: (skin.width - width) / 2,
       y: -RAYS,
-      width: skin.width * look.share,
+      width: width * look.share,
       height: skin.height + 2 * RAYS,
     };
   }
