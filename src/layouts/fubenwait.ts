@@ -32,7 +32,8 @@ export const Lord = component({ w: 640, h: 300 })({
 
 export const FubenWait = component({ w: 640, h: 1136 })({
   strike,
-  m_lord: Lord({ x: 0, y: 250, touch: false, alpha }),
-  m_bossfuben: loader({ x: 270, y: 286, w: 370, h: 148, touch: false, url: picture('boss'), scale, alpha }),
+  // Below the fighters: the lord comes down from above.
+  m_lord: Lord({ x: 0, y: 700, touch: false, alpha }),
+  m_bossfuben: loader({ x: 270, y: 736, w: 370, h: 148, touch: false, url: picture('boss'), scale, alpha }),
   m_tiaozhan: loader({ center: 'x', y: 330, w: 600, h: 240, touch: false, url: picture('challenge'), scale, alpha }),
 });

@@ -5,6 +5,7 @@ import type { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { beginFight } from '#world/map/beginFight';
+import { MapEffect } from '#world/map/MapEffect';
 import { FightController } from '#world/units/FightController';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { figure } from '../showcase/figures';
@@ -31,13 +32,13 @@ export class FubenReadyMediator extends screen('fubenwait', 'FubenWait') {
     Global.callLater(this.close, LENGTH_MS, this);
   }
 
-  /** The lord drops in while its name crosses the screen. It may come a little after the hero. */
+  /** The lord drops in as soon as one sees the map, while its name crosses the screen. It may come a little after the hero. */
   @d_interest(Events.MONSTERS_ENTERED)
   protected greetLord(): void {
     const { m_bossfuben, m_lord } = this.skin;
     const boss = m_bossfuben.visible && !this.lord && singleton(FightController).findBoss();
     if (!boss) return;
-    boss.dropIn();
+    boss.dropIn(singleton(MapEffect).timeLeft);
     const { name, pak } = boss.monsterCfg!;
     m_lord.visible = true;
     m_lord.m_txtName.text = name;

@@ -2,6 +2,7 @@ import { DisplayObject } from '#engine/display/DisplayObject';
 import { Shape } from '#engine/display/Shape';
 import { quartIn } from '#engine/time/ease';
 import { getTween, removeTweens } from '#engine/time/Tween';
+import { Global } from '#framework/clock/Global';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { RAD_TO_DEG } from '#framework/values/numbers';
 import { AniRender } from '../render/AniRender';
@@ -9,19 +10,28 @@ import { AniRender } from '../render/AniRender';
 const CLOSE_MS = 500;
 const REST_MS = 500;
 const OPEN_MS = 600;
+/** It opens slowly at first: by then one sees the middle of the map. */
+const SEEN_MS = CLOSE_MS + REST_MS + 0.75 * OPEN_MS;
 
 /** A curtain that closes over one map and is cut in two above the next. Meanwhile nothing can be touched. */
 export class MapEffect {
   private readonly curtain = new DisplayObject();
   private readonly upper = new Shape();
   private readonly lower = new Shape();
+  private seenFrom = 0;
 
   constructor() {
     this.curtain.addChild(this.upper);
     this.curtain.addChild(this.lower);
   }
 
+  /** So many milliseconds pass until the player sees the map. */
+  get timeLeft(): number {
+    return Math.max(0, this.seenFrom - Global.now);
+  }
+
   show(): void {
+    this.seenFrom = Global.now + SEEN_MS;
     const { stage } = resizeMgr;
     const { width, height } = stage;
     this.draw(width, height);

@@ -152,7 +152,7 @@ function lifting(ms: number): number {
 }
 
 function heightOfFall(ms: number): number {
-  return ms >= FALL_MS ? 0 : FALL * (1 - (ms / FALL_MS) ** 2);
+  return ms >= FALL_MS ? 0 : FALL * (1 - (Math.max(0, ms) / FALL_MS) ** 2);
 }
 
 function kneeling(ms: number): number {

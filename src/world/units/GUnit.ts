@@ -298,10 +298,10 @@ export class GUnit extends Unit {
     });
   }
 
-  /** Comes down from the sky, and the ground feels it. */
-  dropIn(): void {
-    this.motion.fall(Global.now);
-    Global.callLater(this.land, FALL_MS, this);
+  /** Comes down from the sky, after so many milliseconds up there, and the ground feels it. */
+  dropIn(delay = 0): void {
+    this.motion.fall(Global.now + delay);
+    Global.callLater(this.land, delay + FALL_MS, this);
   }
 
   private land(): void {

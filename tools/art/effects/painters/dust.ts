@@ -1,5 +1,6 @@
+import type { Context } from '../../common/canvas';
 import { fade } from '../../common/colours';
-import { disc } from '../../common/shapes';
+import { disc, type Place } from '../../common/shapes';
 import { seededRandom } from '../../random';
 import type { EffectPainter } from '../effect';
 import { easeOut, FLATNESS, polar, solid } from '../light';
@@ -17,7 +18,7 @@ export const dust: EffectPainter = (context, progress) => {
       const radius = (11 + 11 * random()) * (0.6 + 0.7 * progress);
       const tone = puff % 3 ? '#e6d3ae' : '#b99a70';
       const y = place.y * FLATNESS - 14 * progress * random();
-      disc(context, { x: place.x, y }, radius, fade(tone, 0.62 * left));
+      cloud(context, { x: place.x, y }, 1.35 * radius, tone, 0.7 * left);
     }
     for (let pebble = 0; pebble < 9; pebble++) {
       const { x, y } = polar((pebble / 9) * TURN + random(), 26 + 80 * progress);
@@ -26,3 +27,19 @@ export const dust: EffectPainter = (context, progress) => {
     }
   });
 };
+
+/** Without an edge: clouds that lie on one another would show as a heap of discs. */
+function cloud(
+  context: Context,
+  place: Place,
+  radius: number,
+  tone: string,
+  strength: number,
+): void {
+  const { x, y } = place;
+  const haze = context.createRadialGradient(x, y, 0, x, y, radius);
+  haze.addColorStop(0, fade(tone, strength));
+  haze.addColorStop(0.45, fade(tone, strength * 0.7));
+  haze.addColorStop(1, fade(tone, 0));
+  disc(context, place, radius, haze);
+}
