@@ -134,7 +134,8 @@ function lunge(ms: number, landing: number): number {
 
 /** Far back at once, then a little forwards until it stands again. */
 function recoil(ms: number): number {
-  const share = Math.min(1, ms / RECOIL_MS);
+  if (ms >= RECOIL_MS) return 0;
+  const share = ms / RECOIL_MS;
   return RECOIL * Math.sin(share * 2 * Math.PI) * (1 - share);
 }
 

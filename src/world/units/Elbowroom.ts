@@ -43,6 +43,7 @@ interface Fighter {
  */
 export class Elbowroom {
   private readonly crowd: Fighter[] = [];
+  private tallest = 0;
   private last = 0;
   private nextLook = 0;
 
@@ -77,11 +78,27 @@ export class Elbowroom {
 
   private findRoom(): void {
     this.nextLook = Global.now + LOOK_MS;
-    for (const fighter of this.crowd) look(fighter);
+    this.tallest = 0;
+    for (const fighter of this.crowd) {
+      look(fighter);
+      this.tallest = Math.max(this.tallest, fighter.height);
+    }
+    this.line();
     for (let round = 0, isSettled = false; round < ROUNDS && !isSettled; round++) {
       isSettled = !this.partAll();
     }
     this.shareMiddle();
+  }
+
+  /** From left to right, so that each meets only its neighbours. Nearly all stand in that order since the last look. */
+  private line(): void {
+    const { crowd } = this;
+    for (let i = 1; i < crowd.length; i++) {
+      const one = crowd[i]!;
+      let j = i;
+      for (; j > 0 && place(crowd[j - 1]!) > place(one); j--) crowd[j] = crowd[j - 1]!;
+      crowd[j] = one;
+    }
   }
 
   /** Whether somebody had to make way. */
@@ -91,7 +108,10 @@ export class Elbowroom {
     for (let i = 1; i < crowd.length; i++) {
       const one = crowd[i]!;
       if (one.height === 0) continue;
-      for (let j = 0; j < i; j++) if (part(one, crowd[j]!)) hasParted = true;
+      const reach = place(one) - HALF * (one.height + this.tallest);
+      for (let j = i - 1; j >= 0 && place(crowd[j]!) > reach; j--) {
+        if (part(one, crowd[j]!)) hasParted = true;
+      }
     }
     return hasParted;
   }
@@ -121,6 +141,8 @@ export class Elbowroom {
 }
 
 const within = (limit: number, value: number): number => Math.max(-limit, Math.min(limit, value));
+
+const place = ({ x, aside }: Fighter): number => x + aside;
 
 function look(fighter: Fighter): void {
   const { unit } = fighter;
