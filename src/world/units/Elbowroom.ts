@@ -19,6 +19,8 @@ const HOMEWARDS = 0.85;
 /** One who has made way for somebody may come to stand before somebody else. */
 const ROUNDS = 3;
 const WEIGHT = { boss: 0.2, other: 1 } as const;
+/** Who meets whom first matters a little: two side by side would tremble if their order changed with each pixel. */
+const SLACK = 16;
 /** Within this distance hero and boss share the middle of the screen; from the farther one on they come towards it. */
 const DUEL = { near: 300, far: 520 } as const;
 /** The middle of the screen lies so far to the left of that of the camera's view. */
@@ -96,7 +98,7 @@ export class Elbowroom {
     for (let i = 1; i < crowd.length; i++) {
       const one = crowd[i]!;
       let j = i;
-      for (; j > 0 && place(crowd[j - 1]!) > place(one); j--) crowd[j] = crowd[j - 1]!;
+      for (; j > 0 && place(crowd[j - 1]!) > place(one) + SLACK; j--) crowd[j] = crowd[j - 1]!;
       crowd[j] = one;
     }
   }
@@ -108,7 +110,7 @@ export class Elbowroom {
     for (let i = 1; i < crowd.length; i++) {
       const one = crowd[i]!;
       if (one.height === 0) continue;
-      const reach = place(one) - HALF * (one.height + this.tallest);
+      const reach = place(one) - HALF * (one.height + this.tallest) - SLACK;
       for (let j = i - 1; j >= 0 && place(crowd[j]!) > reach; j--) {
         if (part(one, crowd[j]!)) hasParted = true;
       }
