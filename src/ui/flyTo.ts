@@ -4,8 +4,12 @@ import { Global } from '#framework/clock/Global';
 
 const MS_PER_PIXEL = 1.5;
 
-/** Moves a part of a screen until its middle lies over the middle of another object, whatever screen that is in. */
+/**
+ * Moves a part of a screen until its middle lies over the middle of another object, whatever screen that is in. The other
+ * hears `awaited` first: it may have to come out, or to take its place.
+ */
 export function flyTo(part: UIObject, target: UIObject, scale = 1): Tween {
+  target.dispatch('awaited');
   const middle = target.display.localToGlobal(target.width / 2, target.height / 2);
   const place = part.display.parent!.globalToLocal(middle.x, middle.y);
   const x = place.x - part.width / 2;

@@ -91,10 +91,10 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     Global.callLater(this.offerNext, NEXT_MS, this);
   }
 
+  /** On the way to a fight the next one stays in the queue. */
   private offerNext(): void {
-    const bag = singleton(BagProxy);
-    bag.checkHasUseItem();
-    if (bag.showItemTipsList.length === 0 && !this.item) this.tellOffer(false);
+    singleton(BagProxy).checkHasUseItem();
+    if (!this.item) this.tellOffer(false);
   }
 
   /** Other hints make room meanwhile. */

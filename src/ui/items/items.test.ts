@@ -7,11 +7,19 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import * as tips from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
+import { MapType } from '#tables/map/MapType';
 import * as alerts from '#ui/alert/alert';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { push, sent } from '../../../test/screenBed';
-import { isShown, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
+import {
+  goTo,
+  isShown,
+  openScreen,
+  registerOn,
+  registerScreen,
+  stage,
+} from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { BagProxy } from '../bag/BagProxy';
 import { BagService } from '../bag/BagService';
@@ -268,6 +276,16 @@ describe('what is new', () => {
     expect(sent).toEqual([[1500, { guid: expect.any(Number) }]]);
     stepFrames(600);
     expect([news().m_txtName.text, news().m_btnUse.title]).toEqual(['卷轴', '使用']);
+  });
+
+  it('lets other hints come back when the next piece has to wait for the end of a fight', async () => {
+    await offer(BETTER, CHOSEN);
+    expect(bag.isOffering).toBe(true);
+    news().m_btnUse.display.bubble('tap');
+    goTo(MapType.STAGE);
+    stepFrames(600);
+    expect([isShown(ids.news), bag.isOffering]).toEqual([false, false]);
+    goTo(MapType.FIELD);
   });
 
   it('goes when the hero wears something as good', async () => {

@@ -94,6 +94,7 @@ export class IconBar<Name extends ButtonName> {
     if (badges) owner.registBadgeIcon(button, badges, true, 0, 0, false, row.icon);
     const icon = { row, button, state };
     button.onClick(() => this.tapped(icon));
+    button.on('awaited', this.layOut, this);
     return icon;
   }
 }

@@ -6,7 +6,7 @@ import type { IconBar } from './IconBar';
 
 /** So long its icons show after a new one has come, or after the player has asked for them. */
 const REST_MS = 6000;
-/** After the login all icons come one after another: they are no news. */
+/** After the login all icons come one after another: they show so long, and are no news. */
 const ARRIVAL_MS = 8000;
 
 interface TrayButtons {
@@ -17,14 +17,14 @@ interface TrayButtons {
 
 /** Icons that make way for the fight: after a while they fold behind one button. */
 export class Tray {
-  private isFolded = true;
+  private isFolded = false;
   private hasSettled = false;
   /** Icons that a fight has hidden are no news either when they come back. */
   private most = 0;
 
   constructor(
     owner: Mediator<any>,
-    private readonly bars: readonly IconBar<any>[],
+    private readonly bars: readonly IconBar<'ActivityBtn'>[],
     private readonly buttons: TrayButtons,
     /** Shows what there is. */
     private readonly changed: (isFolded: boolean) => void,
@@ -38,11 +38,17 @@ export class Tray {
       icons.flatMap(({ row }) => getBadgeDic(row.panel) ?? []),
     );
     owner.registBadgeIcon(unfold, badges, true, 0, 0);
-    for (const bar of bars) bar.changed = () => this.iconsChanged();
-    Global.callLater(() => {
-      this.hasSettled = true;
-    }, ARRIVAL_MS);
+    for (const bar of bars) {
+      bar.changed = () => this.iconsChanged();
+      for (const { button } of bar.icons) button.on('awaited', () => this.fold(false));
+    }
+    Global.callLater(this.settle, ARRIVAL_MS, this);
     this.iconsChanged();
+  }
+
+  private settle(): void {
+    this.hasSettled = true;
+    this.fold(true);
   }
 
   private get length(): number {

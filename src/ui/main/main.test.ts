@@ -20,6 +20,7 @@ import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { goTo, modules, openScreen, registerOn, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { BagProxy } from '../bag/BagProxy';
+import { flyTo } from '../flyTo';
 import { GuideModel } from '../guide/GuideModel';
 import type { ActivityMediator } from './ActivityMediator';
 import type { BossFaceMediator } from './BossFaceMediator';
@@ -345,6 +346,29 @@ describe('event icons', () => {
     ]);
     skin.m_btn_show.display.bubble('tap');
     expect([skin.m_list.visible, skin.m_btn_show.visible]).toEqual([true, false]);
+  });
+
+  it('all show after the login, then fold; one that flies in has them out, and finds its place', async () => {
+    for (const screen of EVENTS) eventData.set(screen, () => true);
+    vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
+    const bar = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
+    const { m_list, m_btn_hide, m_btn_show } = bar.skin;
+    for (const event of [Events.ZERO_GIFT_CHANGED, Events.UPRANK_TABS_CHANGED]) dispatch(event);
+    dispatch(Events.SEVEN_LOGIN_CHANGED);
+    const isOut = () => [m_list.visible, m_btn_hide.visible, m_btn_show.visible];
+    const seen = [isOut()];
+    stepFrames(9000);
+    seen.push(isOut());
+    const { button } = (bar as any).bar.find(ScreenId.SEVEN_DAY_TARGET);
+    button.visible = true;
+    flyTo(m_btn_show, button);
+    seen.push(isOut());
+    expect(seen).toEqual([
+      [true, true, false],
+      [false, false, true],
+      [true, true, false],
+    ]);
+    expect(button.x).toBe(2 * 73);
   });
 
   it('make room for the way out of a fight, and are there again after it', async () => {
