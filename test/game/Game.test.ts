@@ -96,18 +96,30 @@ it('a new player sees the old battle, also when the server falls meanwhile, and 
   expect(bed.server!.receivedOf(1003)).toHaveLength(1);
 });
 
-it('when the map is long in coming after the story, the loading screen is there, and goes with it', async () => {
-  bed.startServer({ 1003: () => undefined });
-  await bed.createRole();
-  await bed.until(() => bed.steps.includes(25));
-  expect(bed.isUncovered()).toBe(true);
-  bed.pass(2000);
-  expect(bed.isUncovered()).toBe(false);
-  bed.killServer();
-  bed.startServer();
-  await bed.until(isBack);
-  await bed.until(() => bed.isUncovered());
-});
+it.each([
+  ['skipped', false],
+  ['seen', true],
+])(
+  'when the map is long in coming after the story was %s, the loading screen is there, and goes with it',
+  async (_, isSeen) => {
+    bed.watchesStory = isSeen;
+    bed.startServer({ 1003: () => undefined });
+    await bed.createRole();
+    if (isSeen) {
+      await bed.watch(() => bed.steps.includes(22));
+      await bed.live(2000);
+      bed.watchesStory = false;
+    }
+    await bed.until(() => bed.steps.includes(25));
+    expect(bed.isUncovered()).toBe(true);
+    bed.pass(2000);
+    expect(bed.isUncovered()).toBe(false);
+    bed.killServer();
+    bed.startServer();
+    await bed.until(isBack);
+    await bed.until(() => bed.isUncovered());
+  },
+);
 
 it('whoever waits for the end of a maintenance sees it at a tap, and starts with the next', async () => {
   const server = { id: 1, name: '一区', ip: 'server', port: 1, inMaintenance: 1 };

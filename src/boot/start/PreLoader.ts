@@ -3,7 +3,15 @@ import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { dispatch, getProxySync, mediatorExec, on, once, toggle } from '#framework/core/Facade';
+import {
+  dispatch,
+  getProxySync,
+  mediatorExec,
+  off,
+  on,
+  once,
+  toggle,
+} from '#framework/core/Facade';
 import { reloadPage } from '#framework/core/reloadPage';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
@@ -60,7 +68,8 @@ export class PreLoader {
     on(Events.ROLE_CREATED, this.createSuccess, this);
     on(Events.SOCKET_CLOSED, this.endTurn, this);
     on(Events.LOGIN_COMPLETED, this.noteServer, this);
-    once(Events.MINI_MAP_LOADED, this.closePreloadUI, this);
+    once(Events.MINI_MAP_LOADED, fetchTheRest);
+    on(Events.MINI_MAP_LOADED, this.closePreloadUI, this);
     this.initRES();
   }
 
@@ -261,10 +270,16 @@ export class PreLoader {
     this.loadUI.setElementsNoDisplay(false);
   }
 
+  /** The story has a map, too, and after it the player may still have to wait. */
   private closePreloadUI(): void {
+    if (Core.isPveScene) return;
+    off(Events.MINI_MAP_LOADED, this.closePreloadUI, this);
     Global.clearCallLater(this.showLoading, this);
     this.loadUI.removed();
-    loadTitleFont();
-    fetchLaterScreens();
   }
+}
+
+function fetchTheRest(): void {
+  loadTitleFont();
+  fetchLaterScreens();
 }
