@@ -18,6 +18,7 @@ import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { Badge } from '#ui/badges/badges';
+import { BagProxy } from '#ui/bag/BagProxy';
 import { openScreen } from '#ui/main/openScreen';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { isOnField } from '#world/map/isOnField';
@@ -96,10 +97,17 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     this.call.wait();
   }
 
+  /** What is there to be worn or used stands where the arrow would. */
+  @d_interest(Events.ITEM_OFFER_CHANGED)
+  protected offerChanged(): void {
+    this.call.wait();
+  }
+
   /** The hero neither fights for the task by itself nor climbs on. */
   private get isPlayersTurn(): boolean {
     const task = this.road.curMainTask;
-    if (!isOnField() || task?.state !== TaskState.RUNNING || task.autoAction) return false;
+    if (!isOnField() || singleton(BagProxy).isOffering) return false;
+    if (task?.state !== TaskState.RUNNING || task.autoAction) return false;
     return !(stageEvents.includes(task.completeEventId) && this.road.isAutoGuanKa);
   }
 

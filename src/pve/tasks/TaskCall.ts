@@ -36,12 +36,17 @@ export class TaskCall {
 
   stop(): void {
     Global.clearCallLater(this.look, this);
-    this.hint.show(false);
+    this.show(false);
   }
 
   private look(): void {
     const isCalled = this.isMeant() && !singleton(GuideModel).isLeading;
-    if (isCalled) this.hint.show(true);
+    if (isCalled) this.show(true);
     else this.wait();
+  }
+
+  private show(isCalled: boolean): void {
+    this.hint.show(isCalled);
+    singleton(GuideModel).callToTask(isCalled);
   }
 }

@@ -10,6 +10,8 @@ import type { ChatDTO } from '#framework/net/messages.generated';
 import { ChatProxy } from '#social/chat/ChatProxy';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
+import { BagProxy } from '#ui/bag/BagProxy';
+import { GuideModel } from '#ui/guide/GuideModel';
 import { instance } from '#ui/instance/feature';
 import { MapManager } from '#world/map/MapManager';
 import { MapService } from '#world/map/MapService';
@@ -131,6 +133,38 @@ describe('the main task', () => {
     push(1401, { code: { ok: false, code: 1013 }, taskId: Task.KILL });
     tell(77, STATE.DONE);
     expect(road().curMainTask).toMatchObject({ id: Task.KILL, state: STATE.RUNNING, count: 2 });
+  });
+});
+
+describe('the arrow for those who do not go on', () => {
+  const LONG = 10_000;
+  const isCalled = () => singleton(GuideModel).pointsInto(ScreenId.MAIN_TASK);
+  beforeEach(() => {
+    $DD.MainTask[Task.SMELT]!.autoAction = false;
+    tell(Task.SMELT, STATE.RUNNING);
+  });
+
+  it('comes after a while, and goes with the next step', () => {
+    expect(isCalled()).toBe(false);
+    stepFrames(LONG);
+    expect(isCalled()).toBe(true);
+    tell(Task.SMELT, STATE.RUNNING, 1);
+    expect(isCalled()).toBe(false);
+  });
+
+  it('leaves its place to what there is to be worn', () => {
+    const offer = (isOffering: boolean) => {
+      singleton(BagProxy).isOffering = isOffering;
+      dispatch(Events.ITEM_OFFER_CHANGED);
+      const atOnce = isCalled();
+      stepFrames(LONG);
+      return [atOnce, isCalled()];
+    };
+    stepFrames(LONG);
+    expect([offer(true), offer(false)]).toEqual([
+      [false, false],
+      [false, true],
+    ]);
   });
 });
 

@@ -42,14 +42,23 @@ export class GuideModel {
   private step: GuideCfg | undefined;
   private target: UIObject | undefined;
   private _tips: GuideTips | undefined;
+  private isTaskCalling = false;
 
   /** Whether an arrow shows. */
   get isLeading(): boolean {
     return this.target !== undefined;
   }
 
-  /** Whether the arrow points at a part of this screen. */
+  /** The task has an arrow of its own, for players who don't go on. */
+  callToTask(isCalling: boolean): void {
+    if (isCalling === this.isTaskCalling) return;
+    this.isTaskCalling = isCalling;
+    dispatch(Events.GUIDE_HINT_CHANGED);
+  }
+
+  /** Whether an arrow points at a part of this screen. */
   pointsInto(screen: number): boolean {
+    if (this.isTaskCalling && screen === ScreenId.MAIN_TASK) return true;
     return this.isLeading && screenOf(this.step!) === screen;
   }
 
