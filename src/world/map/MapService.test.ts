@@ -248,6 +248,16 @@ describe('units of others', () => {
     expect(enterAt(12)).toEqual(present);
     expect(units().get(passer.id)).toMatchObject({ x: 12 * 64 + 32, hasLeft: false });
   });
+
+  it('does not fill the map with the figures of all who ever passed by', () => {
+    const ids = Array.from({ length: 50 }, (_, index) => other.id + index);
+    for (const id of ids) {
+      line.push(1101, { playerDTOs: [{ ...other, id, pos: { x: 10, y: 10 } }] });
+      line.push(1131, { playerIds: [id] });
+      stepFrame();
+    }
+    expect(ids.filter((id) => units().has(id))).toEqual(ids.slice(-20));
+  });
 });
 
 it('a unit flies once, however late its pictures come, and not on when it is elsewhere', () => {

@@ -42,6 +42,9 @@ import {
   placeOf,
 } from './makeUnits';
 
+/** So many figures of those who have left still stand there: on a field where the hero fights for days thousands pass by. */
+const MOST_FIGURES = 20;
+
 /** Knows who is on the map from what the server tells, and lets units come, move and go. */
 export class ElementEditer {
   /** What is known of the other players, by guid. */
@@ -89,6 +92,7 @@ export class ElementEditer {
     }
     units.getEntity(guid)?.leave();
     singleton(AIManager).playerLeave(guid);
+    removeOldFigure();
   }
 
   private addPlayer(player: PlayerDTO): void {
@@ -184,6 +188,14 @@ export class ElementEditer {
 
 const followerOf = (owner: number, kind: number): GUnit | undefined =>
   [...singleton(FightController).getDomain(kind).values()].find((unit) => unit.ownerId === owner);
+
+/** Best one that nobody sees. */
+function removeOldFigure(): void {
+  const units = singleton(FightController);
+  const figures = [...units.getDomain(Domain.PLAYER).values()].filter(({ hasLeft }) => hasLeft);
+  if (figures.length <= MOST_FIGURES) return;
+  units.removeEntity((figures.find(({ body }) => body.isFar) ?? figures[0]!).guid);
+}
 
 /** A unit that enters once more has only moved. Who comes back takes the place of the figure that has stayed. */
 function moveKnown(guid: number, cell: Readonly<Point> | undefined): boolean {
