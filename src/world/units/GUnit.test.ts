@@ -44,6 +44,17 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
+it('its name jumps along when it gets onto its mount, and comes down with it', () => {
+  // Out of sight it would sleep.
+  unit.ownerId = Core.hero!.id;
+  unit.changeMountCloth(1);
+  unit.flyTo([{ x: 20, y: 20 }], 0, undefined, true);
+  stepFrames(200);
+  const rise = Y - unit.ui.y;
+  stepFrames(210);
+  expect([rise > 100, unit.ui.y]).toEqual([true, Y]);
+});
+
 describe('walking', () => {
   it.each([
     ['a cell to the right', 64, 0, 256, 200, 2],
@@ -143,6 +154,8 @@ it('whoever stands right before the hero is seen through', () => {
   const hero = unit;
   const other = recyclable(GUnit);
   other.initialize('NA10', new UnitSetting());
+  // Out of sight it would sleep.
+  other.ownerId = Core.hero!.id;
   Core.unitEntity = { unit: hero } as typeof Core.unitEntity;
   const alphaAt = (x: number, y: number) => {
     Object.assign(other, { x: hero.x + x, y: hero.y + y });

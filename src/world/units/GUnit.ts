@@ -517,6 +517,8 @@ export class GUnit extends Unit {
     uModel.y = motion.y;
     uModel.slant = motion.lean;
     uModel.scaleY = motion.height;
+    // The jump onto the mount takes it along by itself.
+    if (this.flying) return;
     ui.x = this.body.x + motion.leapX * scale;
     ui.y = this.seenY + motion.leapY * scale;
   }
