@@ -81,9 +81,10 @@ export class SevenActivityMediator
     m_raceList.onItemTap((index) => this.clickJinjie(this.model.jingji[index]!));
   }
 
+  /** When the week is over, showing the races closes the screen. */
   override awake(): void {
-    this.showRaces();
     this.clock.start();
+    this.showRaces();
   }
 
   override sleep(): void {
@@ -93,7 +94,6 @@ export class SevenActivityMediator
   override stepBack(): boolean {
     if (!this.isDetail) return false;
     this.showRaces();
-    this.clock.tick();
     return true;
   }
 
@@ -111,6 +111,7 @@ export class SevenActivityMediator
   private showRaces(): void {
     this.skin.m_c1.page = LIST;
     this.skin.m_tabList.selectedIndex = 0;
+    this.clock.tick();
     if (this.model.jingji.length > 0) this.updateJinjie();
     this.service.jinjieSimpleInfo_C2S();
   }

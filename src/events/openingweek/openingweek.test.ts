@@ -107,6 +107,17 @@ it('the screen closes at the midnight that ends its race, and again when it is o
   expect(isShown(SEVEN_ACTIVITY)).toBe(false);
 });
 
+it('whoever comes back to it after the week finds it closed, and no clock goes on', async () => {
+  const { skin } = await openScreen<SevenActivityMediator>(SEVEN_ACTIVITY);
+  toggle(SEVEN_ACTIVITY, -1);
+  comeTo(8);
+  toggle(SEVEN_ACTIVITY, 1);
+  stepFrames(100);
+  skin.m_txtTime.text = '';
+  stepFrames(2000);
+  expect([isShown(SEVEN_ACTIVITY), skin.m_txtTime.text]).toEqual([false, '']);
+});
+
 it('the rank rush follows, and lights its dot for gifts that can be paid', async () => {
   comeTo(8);
   expect(isDue(Badge.UP_RANK)).toBe(false);
