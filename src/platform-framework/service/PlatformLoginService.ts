@@ -293,4 +293,8 @@ export class PlatformLoginService extends PlatformService {
     const fields = { ...this.ids, nickname, role_id: roleId };
     this.ask('Peldo', 'login', fields, ({ token }) => success?.(token), failure);
   }
+
+  getIPInfo(success?: TokenCallback, failure?: Failure): void {
+    this.ask('Login', 'getIpInfo', {}, ({ token }) => success?.(token), failure);
+  }
 }
