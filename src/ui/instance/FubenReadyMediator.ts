@@ -38,7 +38,7 @@ export class FubenReadyMediator extends screen('fubenwait', 'FubenWait') {
     const { m_bossfuben, m_lord } = this.skin;
     const boss = m_bossfuben.visible && !this.lord && singleton(FightController).findBoss();
     if (!boss) return;
-    boss.dropIn(singleton(MapEffect).timeLeft);
+    boss.gestures.dropIn(singleton(MapEffect).timeLeft);
     const { name, pak } = boss.monsterCfg!;
     m_lord.visible = true;
     m_lord.m_txtName.text = name;

@@ -277,7 +277,7 @@ it('a lord drops in once, even if it comes after the hero, and its name crosses 
   const seen = [m_lord.visible];
   const dropIn = vi.fn();
   const monsterCfg = { type: MonsterType.BOSS, name: '黑风狼王', pak: 'boss_01' };
-  const lord = { guid: 7, isBoss: true, monsterCfg, dropIn, recycle() {} };
+  const lord = { guid: 7, isBoss: true, monsterCfg, gestures: { dropIn }, recycle() {} };
   singleton(FightController).addEntity(lord as never, Domain.MONSTER);
   for (let time = 0; time < 2; time++) dispatch(Events.MONSTERS_ENTERED, []);
   singleton(FightController).removeEntity(7);

@@ -240,13 +240,13 @@ function playCast(
 
 /** The hero cuts upwards with its pet at its side, and both land with the last bolt. */
 function leapTogether(hero: GUnit): void {
-  hero.leap(0, HERO_LEAP);
+  hero.gestures.leap(0, HERO_LEAP);
   const pet = Core.pet?.unit;
   if (!pet) return;
   const place = hero.seenAt;
   const { x, y } = pet.seenAt;
   const aside = x < place.x ? -PET_ASIDE : PET_ASIDE;
-  pet.leap(place.x + aside - x, y - place.y + PET_LEAP);
+  pet.gestures.leap(place.x + aside - x, y - place.y + PET_LEAP);
 }
 
 /** Of the casts of others the player sees those of its neighbours. */

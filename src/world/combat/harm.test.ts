@@ -34,7 +34,8 @@ beforeEach(() => {
   Core.unitEntity = { changeState } as unknown as typeof Core.unitEntity;
   vi.spyOn(singleton(DmgEffect), 'showEffect').mockImplementation(({ harm }) => numbers.push(harm));
   for (const [name, unit] of Object.entries(units)) {
-    const plate = { setTitleVisible() {}, flash() {}, bend() {}, getName: () => name };
+    const gestures = { flash() {}, bend() {} };
+    const plate = { setTitleVisible() {}, gestures, getName: () => name };
     const whole = { x: 0, y: 0, ownerId: unit.guid, ...plate, ...unit } as unknown as GUnit;
     Object.defineProperty(whole, 'seenAt', { get: () => whole });
     singleton(FightController).addEntity(whole, unit.type);

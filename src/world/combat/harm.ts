@@ -30,11 +30,11 @@ export function doHarmList(
     const isHero = targetId === heroId;
     if (isHero && caster.isRole && type !== Harm.HEAL) hitBack(caster, value);
     const target = singleton(FightController).getEntity(targetId);
-    if (isHurt(type)) target?.bend();
+    if (isHurt(type)) target?.gestures.bend();
     if (!target || (!isOwn && !isHero) || (type === Harm.HIT && value === 0)) continue;
     const kind = kindOf(type, caster, skill);
     singleton(DmgEffect).showEffect(DmgInfo.getInstance(kind, value, target, caster));
-    if (isOwn && isHurt(type)) target.flash();
+    if (isOwn && isHurt(type)) target.gestures.flash();
     if (effect) showHit(effect, caster, target);
     if (isOwn) target.setTitleVisible(true);
     // Whoever falls does so away from the blow.

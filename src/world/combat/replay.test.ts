@@ -209,7 +209,7 @@ it('nobody hears of a blow at the dead, and the ground stays still', () => {
 });
 
 it('what a monster does to others is seen when it has hit, and hits nobody again', () => {
-  const strike = vi.spyOn(unit(A), 'strike');
+  const strike = vi.spyOn(unit(A).gestures, 'strike');
   const hit = (targetId: number) => {
     const record = { attackerId: A, skillType: '5001', targetIds: [targetId], harmDTO: [] };
     line.push(1302, { code: { ok: true }, ...record });

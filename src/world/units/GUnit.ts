@@ -1,5 +1,4 @@
 import { DisplayObject } from '#engine/display/DisplayObject';
-import { whiteFilter } from '#engine/display/filters';
 import type { Point } from '#engine/geometry';
 import { removeTweens } from '#engine/time/Tween';
 import { Global } from '#framework/clock/Global';
@@ -17,17 +16,15 @@ import { grid2Map } from '../map/cells';
 import { MapManager } from '../map/MapManager';
 import { Animation } from '../render/Animation';
 import { AniRender } from '../render/AniRender';
-import { FACE_POS } from '../render/FaceToUtils';
-import { ShakeManage } from '../render/view/shakes/ShakeManage';
 import { DeadAction } from './actions/DeadAction';
 import { EmptyAttackAction } from './actions/EmptyAttackAction';
 import { FlyAction } from './actions/FlyAction';
 import { WalkAction } from './actions/WalkAction';
-import { BodyMotion, FALL_MS, LEAP_MS } from './BodyMotion';
 import { BuffEffects } from './BuffEffects';
 import { EntityController } from './control/EntityController';
 import { Domain } from './Domain';
 import { Elbowroom } from './Elbowroom';
+import { Gestures } from './Gestures';
 import { HpBar, type HpBarKind } from './head/HpBar';
 import { NameRank, NameRoom } from './head/NameRoom';
 import { UnitTitlePanel } from './head/UnitTitlePanel';
@@ -44,7 +41,6 @@ const DEFAULT_SPEED = 256;
 /** Players have so many attacks. */
 const POSES = 3;
 const DEFAULT_FLIGHT_MS = 600;
-const FLASH_MS = 80;
 /** How much is seen of those who stand before the hero. */
 const SEEN_THROUGH = 0.3;
 const BOSS_SEEN_THROUGH = 0.6;
@@ -56,13 +52,6 @@ const ASLEEP_MS = 200;
 const figures: readonly number[] = [Domain.PLAYER, Domain.SPIRIT_PET, Domain.FABAO];
 /** Half the width of a body, by its height. */
 const HALF_BODY = 0.36;
-/** How much farther than others a boss lunges, and where its blow hits the ground. */
-const BOSS_REACH = 1.8;
-const DUST_AHEAD = 70;
-/** Where dust rises around somebody who lands, and how much more of it. */
-const LANDING_DUST = [-1.1, 1.1, 0];
-const MUCH = 1.7;
-const UP_AND_DOWN = 3;
 const HEAD_Y = -110;
 const HURT_Y = -70;
 /** The hero's name stands out among those of pets. */
@@ -112,7 +101,7 @@ export class GUnit extends Unit {
   private title2: UnitTitlePanel | undefined;
   private defaultBody: UnitDefaultBody | undefined;
   private readonly buffEffects = new BuffEffects(this);
-  private readonly motion = new BodyMotion();
+  readonly gestures = new Gestures(this);
   private auraGuid = 0;
   private _name = '';
   /** When the unit moves on, should nobody see it. */
@@ -259,69 +248,10 @@ export class GUnit extends Unit {
 
   // ---- effects
 
-  /** Somebody has hit the unit. */
-  bend(): void {
-    this.motion.recoil(Global.now);
-  }
-
-  /** The hero has. */
-  flash(): void {
-    this.uModel.filters = [whiteFilter];
-    Global.clearCallLater(this.endFlash, this);
-    Global.callLater(this.endFlash, FLASH_MS, this);
-  }
-
-  /** A blow of the unit begins. That of a boss carries far. */
-  strike(action: number = Animation.ATTACK): void {
-    const landing = this.pstInfo?.frames[action]?.timeOfHit;
-    if (!landing) return;
-    this.motion.strike(Global.now, landing, this.isBoss ? BOSS_REACH / this.scale : 1);
-  }
-
-  /** The blow of a boss shakes up the ground before it. */
+  /** The blow of a boss does more than to hit. */
   override dispatchEvent(event: number, now: number): void {
-    if (this.isBoss) {
-      const { x, y } = FACE_POS[this.faceTo]!;
-      this.raiseDust(x, y);
-    }
+    if (this.isBoss) this.gestures.hitGround();
     super.dispatchEvent(event, now);
-  }
-
-  private raiseDust(aside: number, ahead: number, scale = 1): void {
-    const { x, y } = this.seenAt;
-    AniRender.getAni('dust', {
-      parent: layerTree.getLayer(LayerId.EFFECTS_UNDER_UNITS),
-      x: x + DUST_AHEAD * aside,
-      y: y + (DUST_AHEAD / 2) * ahead,
-      scale,
-      play: true,
-    });
-  }
-
-  /** Comes down from the sky, after so many milliseconds up there, and the ground feels it. */
-  dropIn(delay = 0): void {
-    this.motion.fall(Global.now + delay);
-    Global.callLater(this.land, delay + FALL_MS, this);
-  }
-
-  private land(): void {
-    singleton(ShakeManage).shakeStage(UP_AND_DOWN);
-    this.touchDown();
-  }
-
-  /** Leaps so many pixels aside and up, and comes down where it was. */
-  leap(aside: number, up: number): void {
-    this.motion.leap(Global.now, aside / this.scale, up / this.scale);
-    Global.callLater(this.touchDown, LEAP_MS, this);
-  }
-
-  private touchDown(): void {
-    for (const aside of LANDING_DUST) this.raiseDust(aside, aside ? 0 : 0.6, MUCH);
-  }
-
-  private endFlash(): void {
-    Global.clearCallLater(this.endFlash, this);
-    this.uModel.filters = null;
   }
 
   addToHalo(display: DisplayObject): void {
@@ -402,14 +332,13 @@ export class GUnit extends Unit {
   toAttack(): void {
     const pose = this.isRole ? Math.floor(POSES * Math.random()) : 0;
     const animation = Animation.ATTACK + pose;
-    this.strike(animation);
+    this.gestures.strike(animation);
     this.startUnitAction(recyclable(EmptyAttackAction).play(animation), Global.now, true);
   }
 
   /** Tells whether the unit has died only now. What falls where it lies shall be read. */
   dead(): boolean {
-    this.motion.reset();
-    this.moveBody();
+    this.gestures.standStill();
     singleton(NameRoom).remove(this.title2!);
     singleton(Elbowroom).remove(this);
     return this.startUnitAction(recyclable(DeadAction), Global.now, true);
@@ -502,25 +431,12 @@ export class GUnit extends Unit {
     const cloth = this.resDict.get('cloth');
     this.showDefaultBody(cloth !== undefined && cloth.texture === null);
     this.uModel.alpha = this.hidesHero() ? this.seenThrough : 1;
-    if (this.state === UnitState.LIVE) this.moveBody();
+    if (this.state === UnitState.LIVE) this.gestures.move();
   }
 
   /** This client answers for the blows of the hero's side, and for those at it: they have to come in time. */
   private get isOnlySeen(): boolean {
     return figures.includes(this.type) && this.ownerId !== Core.hero?.id;
-  }
-
-  private moveBody(): void {
-    const { uModel, motion, ui, scale } = this;
-    motion.update(Global.now, this.faceTo, this.isBoss);
-    uModel.x = motion.x;
-    uModel.y = motion.y;
-    uModel.slant = motion.lean;
-    uModel.scaleY = motion.height;
-    // The jump onto the mount takes it along by itself.
-    if (this.flying) return;
-    ui.x = this.body.x + motion.leapX * scale;
-    ui.y = this.seenY + motion.leapY * scale;
   }
 
   private get seenThrough(): number {
@@ -555,10 +471,7 @@ export class GUnit extends Unit {
     this.setWing('');
     this.buffEffects.clear();
     this.showDefaultBody(false);
-    this.endFlash();
-    Global.clearCallLater(this.land, this);
-    Global.clearCallLater(this.touchDown, this);
-    this.motion.reset();
+    this.gestures.stop();
     this.hpbar?.release();
     this.hpbar = undefined;
     this.title2?.recycle();

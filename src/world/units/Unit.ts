@@ -187,7 +187,7 @@ export class Unit implements RenderedUnit {
     return { x: this.x + this._aside, y: this.seenY };
   }
 
-  protected get seenY(): number {
+  get seenY(): number {
     return this.place.y + Math.round(this._below);
   }
 

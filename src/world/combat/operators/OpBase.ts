@@ -57,7 +57,7 @@ export class OpBase extends UnitAction {
     if (!caster) return;
     if (mainTarget && mainTarget !== caster)
       caster.faceTo = getFaceTo8$(caster.seenAt, mainTarget.seenAt);
-    if (skillCfg.isGeneralAttack) caster.strike(this._action);
+    if (skillCfg.isGeneralAttack) caster.gestures.strike(this._action);
     // Fire and thunder don't fall by themselves.
     else if (!skillCfg.hasAction && caster.isBoss && caster.getCurrentAction()?.canStop)
       caster.toAttack();
