@@ -11,7 +11,7 @@ export const shadow = component({ w: 2400, h: 2400 })({
 export const Qte = component({ w: 640, h: 1136 })({
   m_bgMask: loader({ center: 'x', y: -540, w: 2400, h: 2400, url: 'ui://qte/shadow' }),
   m_bg: loader({ center: 'x', y: 510, w: 300, h: 300 }),
-  words: group({ center: 'x', y: 450, w: 400, h: 92 })({
+  words: group({ center: 'x', y: 800, w: 400, h: 92 })({
     pane: Card({ cover: true }),
     m_txtDesc: body('', { center: true, w: 380, textAlign: 'center', markup: true, leading: 6, bold: true }),
   }),

@@ -9,7 +9,6 @@ import type { World } from './World';
 
 const Kind = { POSITIVE: 1, PET: 3, COMBINED: 4, MONSTER: 5 };
 const Area = { AROUND_CASTER: 1, AROUND_TARGET: 2 };
-/** From the jolt on the ground grows dark, too. */
 const Shake = { SOFT: 1, JOLT: 3, HARD: 5 };
 
 /** How a skill is shown: each is one of the operators of the fight. */
@@ -133,17 +132,17 @@ const jointSkills: Skill[] = (
   type: Kind.COMBINED,
   optype: Op.RINGS,
   action: [13],
-  ...around(effect, 1),
-  atkEf: [[burst, ON_THE_GROUND, 1]],
-  params: [190, 1, 110, 6, 210, 10, 150, 8],
+  // The ground bursts under whom it strikes, and the rings close around it.
+  areaEf: [burst, effect, effect, effect].map((name) => [name, 1, 1] as const),
+  params: [190, 1, 0, 1, 110, 6, 210, 10, 150, 8],
   cd1: 3000,
-  areaType: Area.AROUND_CASTER,
+  areaType: Area.AROUND_TARGET,
   maxTarget: 10,
   rang: 320,
   shake: Shake.HARD,
   // Fewer, for each enemy is struck by one of its own
   ...(effect === 'thunder' && {
-    params: [190, 1, 130, 3, 230, 5],
+    params: [190, 1, 0, 1, 130, 3, 230, 5],
     hitEf: ['skybolt', ON_THE_MAP, 1],
   }),
 }));

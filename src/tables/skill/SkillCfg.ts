@@ -53,11 +53,6 @@ export class SkillCfg extends record({
     return this.action[0]! > 0;
   }
 
-  /** It shakes the ground harder than common skills do. */
-  get isMighty(): boolean {
-    return this.shake > 1;
-  }
-
   get isPositive(): boolean {
     return this.type === 1;
   }

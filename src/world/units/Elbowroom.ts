@@ -4,7 +4,7 @@ import { Core } from '#framework/core/Core';
 import type { GUnit } from './GUnit';
 
 /** Half the room of a body, with an arm and a sword, by its height. */
-const HALF = 0.52;
+const HALF = 0.6;
 /** Who stands so many times its height below another neither hides it nor is struck through it. */
 const DEPTH = 1.05;
 /** Fighters are best told apart side by side: they rather make way to the left or right than up or down. */

@@ -373,6 +373,7 @@ export class GUnit extends Unit {
 
   private get nameRank(): number {
     if (this.guid === Core.hero?.id) return NameRank.HERO;
+    if (this.isBoss) return NameRank.BOSS;
     if (this.isRole) return NameRank.PLAYER;
     return this.type === Domain.MONSTER ? NameRank.MONSTER : NameRank.FOLLOWER;
   }

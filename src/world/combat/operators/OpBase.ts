@@ -18,10 +18,8 @@ import type { SkillContext } from '../SkillContext';
 import { Spotlight } from '../Spotlight';
 
 const DEFAULT_MS = 500;
-/** How long the ground stays dark under a mighty skill. */
-const MOMENT_MS = 700;
-/** Under one of hero and pet together, until all of it has struck. */
-const JOINT_MOMENT_MS = 1500;
+/** How long the ground stays dark under a skill of hero and pet together: until all of it has struck. */
+const MOMENT_MS = 1500;
 
 /**
  * Plays one cast. A cast with movements of its caster is an action of that unit: it hits at marked frames, and ends with
@@ -62,8 +60,7 @@ export class OpBase extends UnitAction {
     else if (!skillCfg.hasAction && caster.isBoss && caster.getCurrentAction()?.canStop)
       caster.toAttack();
     if (!this.isPlayEffect(caster)) return;
-    if (skillCfg.isMighty && isLeading(caster))
-      singleton(Spotlight).shine(skillCfg.isCombined ? JOINT_MOMENT_MS : MOMENT_MS);
+    if (skillCfg.isCombined && isLeading(caster)) singleton(Spotlight).shine(MOMENT_MS);
     this.fire(caster);
     const starts = efDecodeMulti(atkEf);
     const start = starts[this.loopCount % starts.length];

@@ -12,7 +12,7 @@ const REST_MS = 400;
 const TOUCHED = 0.3;
 
 /** Who finds room for its name first. */
-export const NameRank = { HERO: 0, PLAYER: 1, FOLLOWER: 2, MONSTER: 3, DROP: 4 } as const;
+export const NameRank = { HERO: 0, BOSS: 1, PLAYER: 2, FOLLOWER: 3, MONSTER: 4, DROP: 5 } as const;
 
 /** The name of something on the map, with the place that it and its bearer take there. */
 export interface Nameplate extends DisplayObject {
