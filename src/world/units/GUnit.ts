@@ -29,7 +29,7 @@ import { HpBar, type HpBarKind } from './head/HpBar';
 import { NameRank, NameRoom } from './head/NameRoom';
 import { UnitTitlePanel } from './head/UnitTitlePanel';
 import { getmountCloth, getRolePst } from './looks';
-import { Unit } from './Unit';
+import { mountParts, Unit } from './Unit';
 import { UnitDefaultBody } from './UnitDefaultBody';
 import type { UnitSetting } from './UnitSetting';
 import { type Side, UnitShadow } from './UnitShadow';
@@ -232,13 +232,26 @@ export class GUnit extends Unit {
   }
 
   isShowMountDisplay(visible: boolean): void {
-    const mount = this.resDict.get('flysword');
-    if (mount) mount.visible = visible;
+    for (const kind of mountParts) {
+      const part = this.resDict.get(kind);
+      if (part) part.visible = visible;
+    }
+  }
+
+  /** While it is far from its rider, one shall not see a rider who sits in the air. */
+  fadeMount(alpha: number): void {
+    for (const kind of mountParts) {
+      const part = this.resDict.get(kind);
+      if (part) part.alpha = alpha;
+    }
   }
 
   /** Puts back what a jump has moved. */
   restorePosition(): void {
-    for (const part of this.resDict.values()) part.x = part.y = 0;
+    for (const part of this.resDict.values()) {
+      part.x = part.y = 0;
+      part.alpha = 1;
+    }
     this.adjustDepth = 0;
   }
 

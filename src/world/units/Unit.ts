@@ -17,11 +17,13 @@ import { ResBitmap } from '../render/ResBitmap';
 import { type RenderedUnit, UnitRender } from '../render/UnitRender';
 import { StandByAction } from './actions/StandByAction';
 import type { UnitAction } from './actions/UnitAction';
+import { MountFront } from './MountFront';
 import type { UnitSetting } from './UnitSetting';
 import { UnitState } from './UnitState';
 
-/** The mount, the body and the weapon. */
-export type PartKind = 'flysword' | 'cloth' | 'weapon';
+/** The mount, the body and the weapon, and what of the mount is before them. */
+export type PartKind = 'flysword' | 'cloth' | 'weapon' | 'flyfront';
+export const mountParts: readonly PartKind[] = ['flysword', 'flyfront'];
 
 /** The figure of whatever stands on the map: its parts, its place and what it does. It knows no rules of the game. */
 export class Unit implements RenderedUnit {
@@ -38,7 +40,7 @@ export class Unit implements RenderedUnit {
   uRender: UnitRender | undefined;
 
   /** From the back to the front. */
-  protected readonly partList: readonly PartKind[] = ['flysword', 'cloth', 'weapon'];
+  protected readonly partList: readonly PartKind[] = ['flysword', 'cloth', 'weapon', 'flyfront'];
   protected currentAction: UnitAction | undefined;
   private nextAction: UnitAction | undefined;
   private aStandBy!: StandByAction;
@@ -92,7 +94,7 @@ export class Unit implements RenderedUnit {
   }
 
   setMountCloth(id: string): void {
-    this.setLook('flysword', ResPrefix.Cloth, id, $DD.pst[id]);
+    for (const kind of mountParts) this.setLook(kind, ResPrefix.Cloth, id, $DD.pst[id]);
   }
 
   /** An empty id takes the part off. */
@@ -107,7 +109,7 @@ export class Unit implements RenderedUnit {
   }
 
   private partOf(kind: PartKind): ResBitmap {
-    const part = this.resDict.get(kind) ?? recyclable(ResBitmap);
+    const part = this.resDict.get(kind) ?? recyclable(kind === 'flyfront' ? MountFront : ResBitmap);
     this.resDict.set(kind, part);
     return part;
   }

@@ -1,6 +1,6 @@
 import type { Direction } from './View';
 
-export type ActionName = 'stand' | 'walk' | 'fly' | 'attack';
+export type ActionName = 'stand' | 'walk' | 'fly' | 'ride' | 'attack';
 
 /** One picture of a figure. */
 export interface Moment {
@@ -22,8 +22,6 @@ export interface Action {
   pictures: number;
   steps: Step[];
   loops: boolean;
-  /** Pictures that the game finds once more after the last one. */
-  again?: number[];
   /** Actions of other numbers that show pictures of the same sheet. */
   others?: Record<number, Step[]>;
 }
@@ -68,10 +66,22 @@ function walk(pictures: number, milliseconds: number): Action {
   return { name: 'walk', number: 1, pictures, steps, loops: true };
 }
 
+/** So many pictures a mount takes for a leap, and its rider with it. */
+export const STRIDE = 8;
+export const gallop = evenly(STRIDE, 65);
+
 export const heroActions: Action[] = [
   stand(8, 120),
   walk(8, 80),
   { name: 'fly', number: 3, pictures: 4, steps: evenly(4, 100), loops: true },
+  {
+    name: 'ride',
+    number: 5,
+    pictures: STRIDE,
+    steps: gallop,
+    loops: true,
+    others: { 4: gallop },
+  },
   {
     name: 'attack',
     number: 11,

@@ -1,7 +1,7 @@
 import { Cell, SHEET_SCALE } from '../common/Cell';
 import { encodeDrawing } from '../common/canvas';
 import type { ArtFile, ArtJob } from '../job';
-import type { Action } from './actions';
+import { type Action, gallop, STRIDE } from './actions';
 import type { BeastLook } from './beast/BeastLook';
 import { fox } from './beast/fox';
 import { qilin } from './beast/qilin';
@@ -51,21 +51,19 @@ function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {
   };
 }
 
-export const mountRoom = { side: 125, up: 105, down: 95 };
+export const mountRoom = { side: 130, up: 125, down: 95 };
 
 /** Having no other action is what makes it a mount. */
 const flying: Action = {
   name: 'fly',
   number: 3,
-  pictures: 8,
-  steps: Array.from({ length: 8 }, (_, picture) => [picture, 100]),
-  // The game shows the mount's picture of the same number as the rider's, who blinks in a ninth.
-  again: [7],
+  pictures: 2 * STRIDE,
+  steps: gallop,
   loops: true,
 };
 
-/** On a screen the mount is a figure like any other, so there it stands. */
-const shown: Action = { ...flying, number: 0 };
+/** On a screen the mount is a figure like any other, so there it stands, and nobody sits on it. */
+const shown: Action = { ...flying, number: 0, pictures: STRIDE };
 
 export const mountJobs: ArtJob[] = mounts.map((plan) => {
   const { name, painter } = plan;

@@ -50,17 +50,6 @@ it('cuts each picture close, and tells where the foot is', async () => {
   expect(Math.abs(width - 20)).toBeLessThan(5);
 });
 
-it('finds a picture once more under a further number', async () => {
-  const files = await paintFigure({
-    ...plan,
-    actions: [{ ...stand, again: [0] }],
-    figure: ball(),
-  });
-  const [pictures] = JSON.parse(new TextDecoder().decode(files.at(-1)!.data))[0];
-  expect(pictures).toHaveLength(3);
-  expect(pictures[2]).toEqual(pictures[0]);
-});
-
 it('names the weapon that lacks a picture of its body', async () => {
   const figure: Figure = {
     ...ball(),
@@ -104,7 +93,7 @@ it('tells the game where head, chest and hand are', () => {
     Record<string, unknown>,
     unknown[],
   ];
-  expect(Object.keys(frames)).toEqual(['0', '1', '3', '11', '12', '13']);
+  expect(Object.keys(frames)).toEqual(['0', '1', '3', '4', '5', '11', '12', '13']);
   expect([headY, hurtY]).toEqual([-47, -20]);
   expect(castPoints).toMatchObject({ 11: Array(5).fill([20, -20]) });
 });

@@ -44,8 +44,7 @@ export async function paintFigure(plan: FigurePlan): Promise<ArtFile[]> {
       const file = sheetName(action.number, front === undefined ? direction : '');
       const data = await encodeFigure(picture, smooth ? 65 : 38);
       files.push({ path: `${folder}/${name}/${file}`, data });
-      const order = [...Array(action.pictures).keys(), ...(action.again ?? [])];
-      places.push(order.map((index) => sheet.rectangle(index)));
+      places.push(Array.from({ length: action.pictures }, (_, index) => sheet.rectangle(index)));
     }
     rectangles[action.number] = directions.map((direction) => places[direction] ?? places[0]!);
   }

@@ -4,7 +4,7 @@ import { paintCanvas } from '../common/canvas';
 import { contactSheet, type Specimen } from '../common/contactSheet';
 import { oval } from '../common/shapes';
 import type { ContactSheet } from '../job';
-import type { Moment } from './actions';
+import { type Moment, STRIDE } from './actions';
 import { loadCast, portrait } from './cast';
 import type { Pictures } from './Figure';
 import { wardrobe } from './heroes';
@@ -51,15 +51,34 @@ async function paintWardrobe(): Promise<Uint8Array> {
   return contactSheet([...onPeople, ...(await Promise.all(floating))], 16);
 }
 
-/** Each mount in flight, from all sides. */
+/** Somebody on each mount, from all sides and at two moments of a leap. */
 async function paintMounts(): Promise<Uint8Array> {
-  const flights = mounts.flatMap(({ name, painter }) => {
+  const rides = mounts.flatMap(({ name, painter }, index) => {
     const mount = new Mount(new Cell(mountRoom), painter);
-    return directions.map((direction): Specimen => {
-      return { name, picture: mount.paint({ action: 'fly', picture: 2, pictures: 8, direction }) };
-    });
+    const { parts } = wardrobe[index * 2 + 1]!;
+    return directions.flatMap((direction) =>
+      [2, 6].map((picture): Specimen => {
+        const pictures = [
+          mount.paint({ action: 'fly', picture, pictures: STRIDE, direction }),
+          ...parts.map((part) =>
+            part.paint({ action: 'ride', picture, pictures: STRIDE, direction }),
+          ),
+          mount.paint({ action: 'fly', picture: picture + STRIDE, pictures: STRIDE, direction }),
+        ];
+        const feet = [mount.cell.foot, ...parts.map(({ cell }) => cell.foot), mount.cell.foot];
+        return {
+          name,
+          picture: paintCanvas(230, 260, (context) => {
+            for (const [layer, drawn] of pictures.entries()) {
+              const { x, y } = feet[layer]!;
+              if (drawn) context.drawImage(drawn, 115 - x, 165 - y);
+            }
+          }),
+        };
+      }),
+    );
   });
-  return contactSheet(flights, directions.length);
+  return contactSheet(rides, directions.length * 2);
 }
 
 function paintTogether(parts: readonly Pictures[], pose: Moment): Canvas {

@@ -20,8 +20,9 @@ export class SubPackage {
     return this.pakType === 1 ? LETTERS[action]! : LETTERS[action]! + direction;
   }
 
-  /** The action whose pictures are drawn: a rider stands on its mount, which flies. */
+  /** The action whose pictures are drawn: a rider sits on its mount, or stands if it cannot sit, and the mount flies. */
   getRealAction(action: number): number {
+    if (this.isMountInfo && action === Animation.ASTRIDE) return Animation.FLY;
     if (action !== Animation.RIDE) return action;
     return this.isMountInfo ? Animation.FLY : Animation.STAND;
   }

@@ -17,6 +17,8 @@ import { UnitAction } from './UnitAction';
 const JUMP_MS = 400;
 /** The unit sits on its mount for a moment before it flies off. */
 const TAKE_OFF_MS = 420;
+/** So long before and after the jump one sees the mount: then it is under the unit. */
+const NEAR_MS = 60;
 const PICTURES_MS = 400;
 const MOUNT_MS_PER_PIXEL = 2;
 
@@ -60,6 +62,8 @@ export class FlyAction extends UnitAction {
     unit.isShowMountDisplay(hasZuoqi);
     if (hasZuoqi && this.isFlyStart) {
       this.jumps = mountJump(unit, JUMP_MS, true);
+      unit.fadeMount(0);
+      Global.callLater(this.mountComes, JUMP_MS - NEAR_MS, this);
       Global.callLater(this.launch, TAKE_OFF_MS, this);
     } else this.launch();
   }
@@ -121,7 +125,16 @@ export class FlyAction extends UnitAction {
       return;
     }
     this.jumps = mountJump(this.unit!, JUMP_MS, false);
+    Global.callLater(this.mountGoes, NEAR_MS, this);
     Global.callLater(this.finish, JUMP_MS, this);
+  }
+
+  private mountComes(): void {
+    this.unit?.fadeMount(1);
+  }
+
+  private mountGoes(): void {
+    this.unit?.fadeMount(0);
   }
 
   private finish(): void {
@@ -138,7 +151,8 @@ export class FlyAction extends UnitAction {
     this.phase = Phase.OVER;
     if (!unit) return;
     this.unit = undefined;
-    for (const step of [this.launch, this.fly, this.finish]) Global.clearCallLater(step, this);
+    const steps = [this.mountComes, this.launch, this.fly, this.mountGoes, this.finish];
+    for (const step of steps) Global.clearCallLater(step, this);
     unit.uModel.off(Events.UNIT_RESOURCES_READY, this.picturesReady, this);
     this.trail?.stop();
     this.trail = undefined;

@@ -2,6 +2,7 @@ import { pointPolar } from '#framework/util/geometry';
 import { faceToAngel, faceToAngel2, getMirrorFace } from '../../render/FaceToUtils';
 import { gameEngine } from '../../render/view/GameEngine';
 import type { GUnit } from '../GUnit';
+import { mountParts } from '../Unit';
 import { Bezier } from './Bezier';
 
 /** Pulls the curve up twice as high as the unit then jumps. */
@@ -18,7 +19,8 @@ export function mountJump(unit: GUnit, duration: number, up: boolean): Bezier[] 
   const { x, y, ui } = unit;
   unit.adjustDepth = JUMP_DEPTH;
   const jumps = [...unit.resDict].map(([kind, part]) => {
-    if (kind === 'flysword') return new Bezier(part, up ? [far, FEET] : [FEET, far], duration);
+    if (mountParts.includes(kind))
+      return new Bezier(part, up ? [far, FEET] : [FEET, far], duration);
     return new Bezier(part, [FEET, { x: 0, y: BEND }, FEET], duration);
   });
   return [

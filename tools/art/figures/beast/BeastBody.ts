@@ -5,7 +5,7 @@ import type { Layer } from '../Layer';
 import type { Point, Spot, View } from '../View';
 import { adornments } from './adornments';
 import { BeastHead } from './BeastHead';
-import type { BeastLook } from './BeastLook';
+import type { BeastLook, Blaze } from './BeastLook';
 import type { BeastPose } from './beastPose';
 import { Tails } from './Tails';
 
@@ -71,6 +71,7 @@ export class BeastBody {
         );
         capsule(girth * 2, shades);
         if (look.markings === 'stripes') this.paintStripes(context, rump, chest);
+        if (look.markings === 'scales') this.paintScales(context, rump, chest);
         if (view.cosine > 0.2) {
           const bib = this.at([0, length / 2 + girth * 0.7, legs + girth * 0.4]);
           oval(context, bib, girth * 0.62, girth * 0.75, look.pale);
@@ -130,6 +131,22 @@ export class BeastBody {
     }
   }
 
+  /** In rows along the back, each a light arch over a dark one. */
+  private paintScales(context: Context, rump: Spot, chest: Spot): void {
+    const { girth } = this.look.body;
+    const wide = Math.abs(this.view.sine) > 0.3 ? 1 : 0.4;
+    for (const [row, up] of [0.72, 0.34, -0.04].entries()) {
+      for (let place = 0; place <= 6; place++) {
+        const share = (place + (row % 2) / 2) / 6 - 0.1;
+        const x = rump.x + (chest.x - rump.x) * share + (wide < 1 ? (place - 3) * 4 : 0);
+        const y = rump.y + (chest.y - rump.y) * share - girth * up;
+        context.beginPath();
+        context.arc(x, y, 3.3, 0.2, Math.PI - 0.2);
+        strokeLine(context, this.look.marks, 1.7);
+      }
+    }
+  }
+
   private legs(): Layer[] {
     const { length, girth, legs } = this.look.body;
     return this.pose.legs.map(({ reach, lift }, index) => {
@@ -147,7 +164,8 @@ export class BeastBody {
   }
 
   private paintLeg(context: Context, hip: Place, foot: Place): void {
-    const { fur, paws } = this.look;
+    const { fur, paws, blaze } = this.look;
+    if (blaze) this.paintBlaze(context, foot, blaze);
     const ankle = { x: foot.x, y: foot.y - 2 };
     trace(context, [hip, ankle], false);
     strokeLine(context, this.line, 11.4);
@@ -155,6 +173,37 @@ export class BeastBody {
     const paw = { x: foot.x + this.view.sine * 1.6, y: foot.y - 1.4 };
     oval(context, paw, 6.4, 4.6, this.line);
     oval(context, paw, 5.2, 3.5, paws);
+  }
+
+  /** Fire around a foot, which trails behind. */
+  private paintBlaze(context: Context, { x, y }: Place, [core, flame, rim]: Blaze): void {
+    const { sine } = this.view;
+    const flicker = this.pose.tailTip * 1.5;
+    for (const [size, colour] of [
+      [1, rim],
+      [0.74, flame],
+      [0.42, core],
+    ] as const) {
+      const at = (aside: number, up: number): Place => ({
+        x: x + (aside - sine * Math.max(0, up) * 0.62) * size,
+        y: y + 4 - up * size,
+      });
+      trace(context, [
+        at(-9, 0),
+        at(-13, 8),
+        at(-8, 9 + flicker),
+        at(-9, 21),
+        at(-2, 13),
+        at(2, 27 + flicker),
+        at(6, 13),
+        at(11, 18 - flicker),
+        at(11, 7),
+        at(9, 0),
+        at(0, -4),
+      ]);
+      context.fillStyle = colour;
+      context.fill();
+    }
   }
 
   private tails(): Layer {

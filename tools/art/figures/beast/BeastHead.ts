@@ -39,11 +39,15 @@ export class BeastHead implements Layer {
     for (const side of near) this.paintEar(context, side);
     if (away) {
       this.paintMane(context);
+      for (const side of [-1, 1] as const) this.paintAntler(context, side);
       this.paintHorn(context);
       return;
     }
     this.paintMuzzle(context);
-    for (const side of [-1, 1] as const) this.paintEye(context, side);
+    for (const side of [-1, 1] as const) {
+      this.paintEye(context, side);
+      this.paintAntler(context, side);
+    }
     this.paintHorn(context);
   }
 
@@ -51,20 +55,42 @@ export class BeastHead implements Layer {
   private paintMane(context: Context): void {
     const { mane } = this.look;
     if (!mane) return;
+    const [root, tip, whole = 1] = mane;
     const middle = { x: this.middle.x - this.view.sine * 9, y: this.middle.y + 2 };
     const locks = (count: number, long: number, short: number, turn: number) =>
       Array.from({ length: 2 * count }, (_, index): Place => {
         const angle = turn + (index * Math.PI) / count;
-        const reach = RADIUS * (index % 2 ? short : long);
+        const reach = RADIUS * (1 + ((index % 2 ? short : long) - 1) * whole);
         return { x: middle.x + Math.sin(angle) * reach, y: middle.y - Math.cos(angle) * reach };
       });
     trace(context, locks(13, 1.86, 1.24, 0));
-    context.fillStyle = mane[1];
+    context.fillStyle = tip;
     context.fill();
     strokeLine(context, this.line, 1.6);
     trace(context, locks(13, 1.52, 1.05, Math.PI / 13));
-    context.fillStyle = mane[0];
+    context.fillStyle = root;
     context.fill();
+  }
+
+  /** Two beams with two tines each. */
+  private paintAntler(context: Context, side: Side): void {
+    const { antlers } = this.look;
+    if (!antlers) return;
+    const at = (aside: number, up: number, far: number) => this.ball.beyond(side * aside, up, far);
+    const beam = [at(34, 50, 0.9), at(58, 44, 1.4), at(62, 48, 1.85), at(50, 58, 2.2)];
+    const tines = [
+      [beam[1]!, at(46, 60, 1.75)],
+      [beam[2]!, at(76, 38, 2.15)],
+    ];
+    for (const [width, colour] of [
+      [7.4, this.line],
+      [4.8, antlers],
+    ] as const) {
+      for (const line of [...tines, beam]) {
+        trace(context, line, false);
+        strokeLine(context, colour, line === beam ? width : width * 0.85);
+      }
+    }
   }
 
   private paintHorn(context: Context): void {

@@ -1,6 +1,8 @@
 import type { Regalia } from '../regalia';
 import type { Adornment } from './adornments';
 
+export type Blaze = readonly [core: string, flame: string, rim: string];
+
 /** What makes a four-legged animal a wolf or a panda. Lengths are pixels. */
 export interface BeastLook {
   fur: [light: string, base: string, deep: string];
@@ -14,11 +16,15 @@ export interface BeastLook {
   ears: 'pointed' | 'long' | 'round' | 'none';
   /** The inside of the ears; round ears of another colour than the head have it all over. */
   earColour: string;
-  markings?: 'stripes' | 'patches';
+  markings?: 'stripes' | 'patches' | 'scales';
   /** The colour of stripes, patches and dark ear tips. */
   marks: string;
-  /** Locks that stand out all around the head, from their roots to their tips. */
-  mane?: readonly [root: string, tip: string];
+  /** Locks that stand out all around the head, from their roots to their tips, and how long they are for a lion's. */
+  mane?: readonly [root: string, tip: string, long?: number];
+  /** The colour of a stag's antlers. */
+  antlers?: string;
+  /** The fire around its feet. */
+  blaze?: Blaze;
   /** The colour of a horn on its forehead. */
   horn?: string;
   /** The colour of a bell on a golden collar. */

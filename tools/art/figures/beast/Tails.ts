@@ -77,10 +77,11 @@ export class Tails implements Layer {
     context.translate(root.x - view.sine * 3, root.y + 4);
     context.rotate(degrees(-34 * view.sine + place * 58 + swing));
     context.scale(size, size);
+    const [core, flame, rim] = look.blaze ?? [look.pale, look.fur[1], look.marks];
     for (const [share, colour] of [
-      [1, look.marks],
-      [0.7, look.fur[1]],
-      [0.4, look.pale],
+      [1, rim],
+      [0.7, flame],
+      [0.4, core],
     ] as const) {
       trace(
         context,

@@ -69,6 +69,23 @@ const trot = (phase: number): BeastPose => ({
   bites: false,
 });
 
+/** Leaps: the body is gathered, then stretched, with both front paws or both hind paws ahead. */
+export function gallop(phase: number): BeastPose {
+  const paws = [0, 0.5, Math.PI - 0.2, Math.PI + 0.3];
+  return {
+    ...trot(phase),
+    rise: 0,
+    pitch: cos(phase) * 0.13,
+    neck: sin(phase) * 2,
+    nod: sin(phase - 1) * 2.5,
+    ears: 0.6,
+    legs: paws.map((offset) => ({
+      reach: sin(phase + offset) * 19,
+      lift: 3 + max(0, cos(phase + offset)) * 9,
+    })),
+  };
+}
+
 /** With each blink the ears twitch. */
 const breathe = (phase: number, blink: boolean): BeastPose => ({
   ahead: 0,

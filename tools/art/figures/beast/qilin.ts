@@ -1,18 +1,21 @@
 import type { BeastLook } from './BeastLook';
 
-/** The scaled beast of good luck. */
+/** The scaled beast of good luck, with a stag's antlers; where it treads there is fire. */
 export const qilin: BeastLook = {
-  fur: ['#a8fff0', '#35b8a8', '#16617a'],
-  pale: '#fff4d0',
+  fur: ['#8af0e0', '#1f9fa0', '#0f4a6a'],
+  pale: '#ffe9b0',
   paws: '#ffd76a',
-  eyes: '#ff9a2a',
+  eyes: '#ff8a1a',
   nose: '#7a3a2a',
-  fierce: false,
+  fierce: true,
   ears: 'pointed',
   earColour: '#ffe9a8',
-  markings: 'stripes',
-  marks: '#ffd23f',
-  muzzle: 0.9,
-  body: { length: 32, girth: 13, legs: 17 },
-  tail: { length: 40, width: 9, lift: 26, tip: '#ffb52a', bushy: true },
+  markings: 'scales',
+  marks: '#ffd65a',
+  mane: ['#ffb52a', '#f0501f', 0.62],
+  antlers: '#ffdf7a',
+  blaze: ['#fff6b0', '#ffa52a', '#f0401f'],
+  muzzle: 1,
+  body: { length: 34, girth: 13, legs: 21 },
+  tail: { length: 30, width: 12, lift: 26, tip: '#f0501f', burns: true },
 };

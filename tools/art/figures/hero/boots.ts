@@ -1,9 +1,51 @@
 import { INK, mix } from '../../common/colours';
 import { strokeLine, trace } from '../../common/shapes';
 import type { Layer } from '../Layer';
+import type { Point } from '../View';
 import type { Hero } from './Hero';
 
-export function boots({ view, pose, look }: Hero): Layer[] {
+export function boots(hero: Hero): Layer[] {
+  return hero.pose.astride ? legsAstride(hero) : legsBelow(hero);
+}
+
+/** Thigh, knee and boot at the sides of a mount, which hides the far one. */
+function legsAstride({ view, pose, look }: Hero): Layer[] {
+  const at = (point: Point) => view.project(point, 0.42);
+  const lifted = pose.rise + 24;
+  // Towards the viewer the mount's head would hide them.
+  const apart = 20 + 12 * Math.max(0, view.cosine - 0.5) * 2;
+  return [-1, 1].flatMap((side): Layer[] => {
+    const knee = at([side * apart, 11, lifted + 1]);
+    if (knee.depth < -8 && !view.fromBehind) return [];
+    const hip = at([side * 9, 0, lifted + 5]);
+    const heel = at([side * (apart + 2), 1, lifted - 19]);
+    const toe = at([side * (apart + 3), 10, lifted - 21]);
+    return [
+      {
+        depth: knee.depth > 0 ? 6 : -6,
+        paint(context) {
+          trace(context, [knee, heel, toe], false);
+          strokeLine(context, INK, 12);
+          strokeLine(context, look.boots, 9);
+          trace(
+            context,
+            [
+              { x: knee.x - 2, y: knee.y + 2 },
+              { x: heel.x - 2, y: heel.y - 3 },
+            ],
+            false,
+          );
+          strokeLine(context, mix(look.boots, '#ffffff', 0.3), 1.8);
+          trace(context, [hip, knee], false);
+          strokeLine(context, mix(look.robe[2], INK, 0.7), 16.5);
+          strokeLine(context, mix(look.robe[1], look.robe[2], 0.25), 13.5);
+        },
+      },
+    ];
+  });
+}
+
+function legsBelow({ view, pose, look }: Hero): Layer[] {
   return [-1, 1].map((side) => {
     const forward = pose.step * side * 15;
     const lifted = Math.max(0, pose.lift * side);

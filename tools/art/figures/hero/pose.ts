@@ -1,4 +1,5 @@
 import { blinks, type Moment, phaseOf } from '../actions';
+import { bob, SEAT } from '../saddle';
 import type { Direction, Point } from '../View';
 
 /** How a hero holds itself for one picture. Lengths are pixels, the others run from -1 to 1. */
@@ -27,6 +28,8 @@ export interface Pose {
   /** The way that the sword has just come; it leaves a crescent of light. */
   swing?: Swing;
   blink?: boolean;
+  /** The legs are bent at both sides of a mount. */
+  astride?: boolean;
   shout?: boolean;
   /** Beaten: the lids are lowered, and the corners of the mouth hang. */
   downcast?: boolean;
@@ -53,6 +56,8 @@ export function heroPose(moment: Moment): Pose {
       return walk(phaseOf(moment));
     case 'fly':
       return fly(phaseOf(moment));
+    case 'ride':
+      return ride(phaseOf(moment));
     case 'attack':
       return attack(moment);
   }
@@ -111,6 +116,27 @@ function fly(phase: number): Pose {
     hair: sin(phase) * 0.8,
     rightHand: [-18, -11, 46 + sin(phase)],
     leftHand: [13, 13, 52 + sin(phase)],
+  };
+}
+
+/** Low over the mount's neck, and a little later than the mount; the sword is ready behind the shoulder. */
+function ride(phase: number): Pose {
+  const late = phase - 0.5;
+  return {
+    rise: SEAT - 24 + bob(late) * 1.3,
+    lean: 0.62 + sin(late) * 0.2,
+    twist: 0.2,
+    weight: -2,
+    step: 0,
+    lift: 0,
+    sway: sin(late) * 0.4,
+    drag: 1.35 + sin(phase - 1.2) * 0.45,
+    wave: phase,
+    hair: sin(phase - 1.2) * 1.8,
+    rightHand: [-20, -2, 50 + sin(late) * 2],
+    leftHand: [9, 17, 42],
+    blade: [-0.45, -0.75, 0.5],
+    astride: true,
   };
 }
 

@@ -2,18 +2,21 @@ import type { Canvas } from '@napi-rs/canvas';
 import type { Cell } from '../../common/Cell';
 import type { Context } from '../../common/canvas';
 import { finish } from '../../common/finish';
-import { type Moment, phaseOf } from '../actions';
+import { type Moment, phaseOf, STRIDE } from '../actions';
 import type { Pictures } from '../Figure';
+import { bob, SEAT } from '../saddle';
 import { View } from '../View';
 
-/** Paints a mount whose back is at the origin, where the rider's feet are. */
+/** Paints a mount whose back is at the origin. */
 export interface MountPainter {
   paint(context: Context, view: View, phase: number): void;
+  /** What of it is before the rider: a head, or the petals and puffs around the feet. */
+  paintFront?(context: Context, view: View, phase: number): void;
   /** Light that lies behind it and has no outline. */
   glow(context: Context, view: View, phase: number): void;
 }
 
-/** What one flies on; it is drawn under the rider. */
+/** What one sits on. It is drawn under the rider, and then its front over it: those pictures come after the others. */
 export class Mount implements Pictures {
   constructor(
     readonly cell: Cell,
@@ -23,19 +26,29 @@ export class Mount implements Pictures {
   paint(moment: Moment): Canvas {
     const { cell, painter } = this;
     const view = new View(moment.direction);
-    const phase = phaseOf(moment);
-    const body = finish(
-      cell.paint((context) => painter.paint(context, view, phase)),
-      {
-        top: cell.foot.y - 40 * cell.scale,
-        bottom: cell.foot.y + 50 * cell.scale,
-        edge: cell.edge,
-      },
-    );
+    const phase = phaseOf({ ...moment, pictures: STRIDE });
+    const onBack = (context: Context) => context.translate(0, -SEAT - bob(phase));
+    if (moment.picture >= STRIDE) {
+      return this.finish((context) => {
+        onBack(context);
+        painter.paintFront?.(context, view, phase);
+      });
+    }
+    const body = this.finish((context) => {
+      onBack(context);
+      painter.paint(context, view, phase);
+    });
     return cell.paint((context) => {
+      onBack(context);
       painter.glow(context, view, phase);
       context.resetTransform();
       context.drawImage(body, 0, 0);
     });
+  }
+
+  private finish(paint: (context: Context) => void): Canvas {
+    const { foot, scale, edge } = this.cell;
+    const [top, bottom] = [foot.y - 40 * scale, foot.y + 50 * scale];
+    return finish(this.cell.paint(paint), { top, bottom, edge });
   }
 }

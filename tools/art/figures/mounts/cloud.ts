@@ -19,23 +19,28 @@ const puffs = [
 
 /** A cloud with golden curls. */
 export const cloud: MountPainter = {
-  paint(context, view, phase) {
-    const places = puffs
-      .map(([side, forward, size], index) => ({
-        ...view.project([side, forward, -9 + Math.sin(phase + index) * 1.2], 0.45),
-        size,
-      }))
-      .sort((a, b) => a.depth - b.depth);
-    for (const puff of places) {
-      const { x, y, size } = puff;
-      const shades = ['#ffffff', '#f4f3ff', '#b9c6f2'];
-      const light = gradient(context, [x, y - size * 0.7], [x, y + size * 0.7], ...shades);
-      oval(context, puff, size, size * 0.72, light);
-    }
-    for (const puff of places.filter(({ size }) => size === 16)) paintCurl(context, puff, view);
-  },
+  paint: (context, view, phase) => paintPuffs(context, view, phase, -99),
+  paintFront: (context, view, phase) => paintPuffs(context, view, phase, 9),
   glow() {},
 };
+
+/** Those that are nearer to the viewer than so much. */
+function paintPuffs(context: Context, view: View, phase: number, near: number): void {
+  const places = puffs
+    .map(([side, forward, size], index) => ({
+      ...view.project([side, forward, -9 + Math.sin(phase + index) * 1.2], 0.45),
+      size,
+    }))
+    .filter(({ depth }) => depth > near)
+    .sort((a, b) => a.depth - b.depth);
+  for (const puff of places) {
+    const { x, y, size } = puff;
+    const shades = ['#ffffff', '#f4f3ff', '#b9c6f2'];
+    const light = gradient(context, [x, y - size * 0.7], [x, y + size * 0.7], ...shades);
+    oval(context, puff, size, size * 0.72, light);
+  }
+  for (const puff of places.filter(({ size }) => size === 16)) paintCurl(context, puff, view);
+}
 
 function paintCurl(
   context: Context,

@@ -24,6 +24,9 @@ export const crane: MountPainter = {
     ];
     for (const part of parts.sort((a, b) => a.depth - b.depth)) part.paint();
   },
+  paintFront(context, view, phase) {
+    if (!view.fromBehind) paintNeck(context, view, Math.sin(phase));
+  },
   glow() {},
 };
 

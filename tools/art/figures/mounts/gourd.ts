@@ -10,14 +10,11 @@ const LIGHT = '#ffd98a';
 /** A wine gourd as large as a boat, with a red sash. Light streams out behind it. */
 export const gourd: MountPainter = {
   paint(context, view, phase) {
-    const parts = [
-      { forward: -19, paint: () => paintBall(context, view, -19, 32) },
-      { forward: 7, paint: () => paintSash(context, view, phase) },
-      { forward: 26, paint: () => paintBall(context, view, 26, 21) },
-      { forward: 50, paint: () => paintMouth(context, view) },
-    ];
-    const depthOf = ({ forward }: { forward: number }) => view.project([0, forward, 0]).depth;
-    for (const part of parts.sort((one, other) => depthOf(one) - depthOf(other))) part.paint();
+    for (const { paint } of partsOf(context, view, phase)) paint();
+  },
+
+  paintFront(context, view, phase) {
+    for (const { depth, paint } of partsOf(context, view, phase)) if (depth > 18) paint();
   },
 
   glow(context, view, phase) {
@@ -32,6 +29,18 @@ export const gourd: MountPainter = {
     });
   },
 };
+
+/** From the farthest to the nearest. */
+function partsOf(context: Context, view: View, phase: number) {
+  return [
+    { forward: -19, paint: () => paintBall(context, view, -19, 32) },
+    { forward: 7, paint: () => paintSash(context, view, phase) },
+    { forward: 26, paint: () => paintBall(context, view, 26, 21) },
+    { forward: 50, paint: () => paintMouth(context, view) },
+  ]
+    .map(({ forward, paint }) => ({ depth: view.project([0, forward, 0]).depth, paint }))
+    .sort((one, other) => one.depth - other.depth);
+}
 
 function paintBall(context: Context, view: View, forward: number, radius: number): void {
   const middle = view.project([0, forward, 2 - radius * 0.8], TILT);

@@ -24,19 +24,15 @@ const rings: readonly Ring[] = [
 /** A lotus in full bloom, whose petals breathe. */
 export const lotus: MountPainter = {
   paint(context, view, phase) {
-    const petals = rings.flatMap((ring) =>
-      Array.from({ length: ring.count }, (_, index) => {
-        const angle = (2 * Math.PI * (index + ring.from / 16)) / ring.count;
-        const middle = view.project([Math.sin(angle), Math.cos(angle), 0]);
-        const breath = Math.sin(phase + index * 2) * 1.6;
-        return { depth: middle.depth, paint: () => paintPetal(context, view, ring, angle, breath) };
-      }),
-    );
-    petals.sort((one, other) => one.depth - other.depth);
+    const petals = petalsOf(context, view, phase);
     oval(context, { x: 0, y: 15 }, 34, 17, '#d94f92');
     for (const { depth, paint } of petals) if (depth < 0) paint();
     paintHeart(context);
     for (const { depth, paint } of petals) if (depth >= 0) paint();
+  },
+
+  paintFront(context, view, phase) {
+    for (const { depth, paint } of petalsOf(context, view, phase)) if (depth > 0.3) paint();
   },
 
   glow(context, _, phase) {
@@ -50,6 +46,20 @@ export const lotus: MountPainter = {
     });
   },
 };
+
+/** From the farthest to the nearest. */
+function petalsOf(context: Context, view: View, phase: number) {
+  return rings
+    .flatMap((ring) =>
+      Array.from({ length: ring.count }, (_, index) => {
+        const angle = (2 * Math.PI * (index + ring.from / 16)) / ring.count;
+        const middle = view.project([Math.sin(angle), Math.cos(angle), 0]);
+        const breath = Math.sin(phase + index * 2) * 1.6;
+        return { depth: middle.depth, paint: () => paintPetal(context, view, ring, angle, breath) };
+      }),
+    )
+    .sort((one, other) => one.depth - other.depth);
+}
 
 function paintPetal(context: Context, view: View, ring: Ring, angle: number, breath: number): void {
   const { from, to, width, up, shades } = ring;

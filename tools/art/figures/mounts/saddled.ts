@@ -3,7 +3,7 @@ import { INK, mix } from '../../common/colours';
 import { disc, gradient, oval, strokeLine, trace } from '../../common/shapes';
 import { BeastBody } from '../beast/BeastBody';
 import type { BeastLook } from '../beast/BeastLook';
-import { beastPose } from '../beast/beastPose';
+import { gallop } from '../beast/beastPose';
 import { type Layer, paintLayers } from '../Layer';
 import type { View } from '../View';
 import type { MountPainter } from './Mount';
@@ -15,23 +15,38 @@ export interface Saddle {
 
 /** How much larger than a wild one an animal has to be that carries a hero. */
 const SIZE = 1.45;
+/** Head or tail, whichever is nearer to the viewer. */
+const BEFORE_RIDER = 16;
 
 /** Makes any four-legged animal a mount: it runs on clouds under a saddle cloth. */
 export function saddled(look: BeastLook, saddle: Saddle): MountPainter {
   const { legs, girth } = look.body;
   const back = legs + girth * 1.32;
+  const running = (view: View, phase: number): Layer[] => {
+    const pose = gallop(phase);
+    // Towards the viewer it holds its head low, or one would not see the rider.
+    const low = Math.max(0, view.cosine) * 7;
+    return new BeastBody(view, look, { ...pose, nod: pose.nod + low }).layers();
+  };
+  const paintLarge = (context: Context, layers: Layer[]) => {
+    context.save();
+    context.scale(SIZE, SIZE);
+    context.translate(0, back);
+    paintLayers(context, layers);
+    context.restore();
+  };
   return {
     paint(context, view, phase) {
-      const picture = (phase / (2 * Math.PI)) * 8;
-      const pose = beastPose({ action: 'walk', picture, pictures: 8, direction: 0 });
-      const body = new BeastBody(view, look, { ...pose, rise: 0 });
-      context.save();
-      context.scale(SIZE, SIZE);
-      context.translate(0, back);
-      paintLayers(context, [...body.layers(), cloth(view, look, saddle)]);
-      context.restore();
+      paintLarge(context, [...running(view, phase), cloth(view, look, saddle)]);
+    },
+    paintFront(context, view, phase) {
+      paintLarge(
+        context,
+        running(view, phase).filter(({ depth }) => depth > BEFORE_RIDER),
+      );
     },
     glow(context, view, phase) {
+      if (look.blaze) return;
       for (const [side, forward] of [
         [-9, 17],
         [9, 17],
