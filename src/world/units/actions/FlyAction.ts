@@ -62,6 +62,7 @@ export class FlyAction extends UnitAction {
     unit.isShowMountDisplay(hasZuoqi);
     if (hasZuoqi && this.isFlyStart) {
       this.jumps = mountJump(unit, JUMP_MS, true);
+      this._action = Animation.WALK;
       unit.fadeMount(0);
       Global.callLater(this.mountComes, JUMP_MS - NEAR_MS, this);
       Global.callLater(this.launch, TAKE_OFF_MS, this);
@@ -130,11 +131,18 @@ export class FlyAction extends UnitAction {
   }
 
   private mountComes(): void {
-    this.unit?.fadeMount(1);
+    this.showRiding(Animation.RIDE, 1);
   }
 
   private mountGoes(): void {
-    this.unit?.fadeMount(0);
+    this.showRiding(Animation.WALK, 0);
+  }
+
+  /** In the air, without the mount, the unit runs. */
+  private showRiding(animation: number, alpha: number): void {
+    this._action = animation;
+    this.unit?.fadeMount(alpha);
+    this.unit?.doAction(Global.now, animation);
   }
 
   private finish(): void {
