@@ -21,11 +21,10 @@ const PATIENCE_MS = 2500;
 export function keepField(from: number, to: number): void {
   const maps = singleton(MapLineDB);
   if (!maps.isNormal(from) || maps.isNormal(to)) return;
-  const ground = listGround().map(getResUrl);
+  const ground = listGround();
   resources.keep([
     gameEngine.backgroundMini.miniUrl,
-    ...ground,
-    ...resMgr.listSeen().map(getResUrl),
+    ...[...ground, ...resMgr.listSeen()].map(getResUrl),
   ]);
   Global.clearCallLater(load);
   Global.callLater(load, PATIENCE_MS, undefined, ground);
@@ -48,10 +47,11 @@ function listGround(): string[] {
 }
 
 function load(ground: readonly string[]): void {
-  if (!isOnField()) for (const address of ground) resources.getResByUrl(address, release);
+  if (isOnField()) return;
+  for (const path of ground) resources.getResByUrl(getResUrl(path), () => release(path));
 }
 
-/** It is kept all the same. Back on the field the ground itself has it. */
-function release(_picture: unknown, address: string): void {
-  if (!isOnField()) resources.destroyRes(address);
+/** It is kept all the same. Back on the field the ground itself has it, unless the hero has come to another one. */
+function release(path: string): void {
+  if (!resMgr.getRes(path)) resources.destroyRes(getResUrl(path));
 }
