@@ -49,6 +49,9 @@ it('a tab has the dots of its page; while it is locked it is hidden and leaves n
   expect([skin.m_btn1.visible, skin.m_btn2.x]).toEqual([false, skin.m_btn1.x]);
   expect(dots.mock.calls).toEqual([[[DOT]]]);
   expect(log).toEqual(['show second']);
+  // A tab that unlocks later finds its room.
+  growTo(10);
+  expect(skin.m_btn2.x - skin.m_btn1.x).toBeGreaterThan(skin.m_btn1.width);
 });
 
 it('a screen opens on its first tab, and stays on the one that is chosen over a reconnect', async () => {

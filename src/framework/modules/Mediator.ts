@@ -297,10 +297,10 @@ export class Mediator<Skin = UIComponent> extends FHost {
     return icon;
   }
 
-  /** Closes the gaps that hidden tabs leave. */
+  /** Closes the gaps that hidden tabs leave. A row of the layout does so by itself, and keeps its middle. */
   layoutTabBtn(): void {
     const [first, second] = this._btnArr;
-    if (!first) return;
+    if (!first || first.box?.place.flow) return;
     const start = first.x;
     const gap = (second ? second.x - start : 0) || this.gapBtn;
     const visible = this._btnArr.filter((button) => button.visible);
