@@ -52,8 +52,10 @@ const leftAlone: readonly number[] = [
   ScreenId.IN_DEFENSE_FUBEN,
   ScreenId.LABA,
 ];
-/** Their only button calls off what the player has come for. */
+/** Their only button calls off what the player has come for, or costs what a little patience saves. */
 const waiting: readonly number[] = [
+  ScreenId.REVIVE,
+  ScreenId.REVIVE_2,
   ScreenId.KUAFU_PK_MATCHING,
   ScreenId.FUBEN_MATCHING,
   ScreenId.MARRIAGE_MATCH,
@@ -111,6 +113,7 @@ export class TirelessPlayer {
   private taskSeenAt = 0;
   private calledAt = -CALL_PAUSE;
   private prefersStage = false;
+  private prefersDot = false;
   /** The dot that was followed last, how things stood, and where it has led. */
   private followed:
     | { dot: DisplayObject; place: string; standing: string; led: string; hasMore: boolean }
@@ -303,8 +306,11 @@ export class TirelessPlayer {
     if (this.isCurious) this.judgeDot();
     // The road goes on between all that has a dot.
     if (this.followRoad() || !this.isCurious) return;
-    if (this.followCall() || this.beginHabit()) return;
-    this.followDot();
+    if (this.followCall()) return;
+    // What somebody does each day waits as little as what has a dot.
+    this.prefersDot = !this.prefersDot;
+    if (this.prefersDot && this.followDot()) return;
+    if (!this.beginHabit()) this.followDot();
   }
 
   /** Something is on that many do together. */
