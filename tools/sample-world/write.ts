@@ -31,6 +31,7 @@ export function worldFiles(): Record<string, string | Uint8Array> {
     'cfgs.zip': zipSync({ 'cfgs.json': archive }, { level: 0 }),
     'cfgsex.json': '{}',
     'running.json': toJson(tables(world.running, world.running.names)),
+    // All servers share these texts: neither their words nor their colours follow the looks of a screen.
     'code.json': toJson(resultTexts),
     'dirty.json': toJson({ msg: bannedWords.join(';') }),
     'namelib.json': toJson(nameParts),
