@@ -1,5 +1,5 @@
 // Package "getrewards"
-import { component, list, loader, motion, shape } from '#engine/ui/layout';
+import { component, group, list, loader, motion, shape } from '#engine/ui/layout';
 import { GainPlate, glow, sparks } from './kit';
 import { bright, c, Rays, title } from './lib';
 
@@ -19,14 +19,16 @@ export const Gain = component({ w: 150, h: 188 })({
 export const GetRewards = component({ w: 640, h: 300 })({
   turn,
   rising,
-  // Rays are pale on a bright field.
-  dusk: shape({ cover: -320, fill: dark, touch: false }),
-  night: shape({ cover: -240, fill: dark, touch: false }),
-  light: glow({ cover: -40, alpha: 0.4 }),
-  far: Rays({ center: true, scale: 1.6, alpha: 0.6, rotation: turn.keys([0, 360], [24, 0]), touch: false }),
-  near: Rays({ center: true, scale: 1.2, rotation: turn.keys([0, 0], [24, 360]), touch: false }),
-  sparks: sparks(rising, 14, 0.9, { x: 10, y: 0, w: 600, h: 280 }),
-  plate: GainPlate({ center: 'x', y: 0, touch: false }),
-  caption: title('恭喜获得', { center: 'x', y: 12, size: 42, touch: false }),
+  m_halo: group({ cover: true })({
+    // Rays are pale on a bright field.
+    dusk: shape({ cover: -320, fill: dark, touch: false }),
+    night: shape({ cover: -240, fill: dark, touch: false }),
+    light: glow({ cover: -40, alpha: 0.4 }),
+    far: Rays({ center: true, scale: 1.6, alpha: 0.6, rotation: turn.keys([0, 360], [24, 0]), touch: false }),
+    near: Rays({ center: true, scale: 1.2, rotation: turn.keys([0, 0], [24, 360]), touch: false }),
+    sparks: sparks(rising, 14, 0.9, { x: 10, y: 0, w: 600, h: 280 }),
+  }),
+  m_plate: GainPlate({ center: 'x', y: 0, touch: false }),
+  m_caption: title('恭喜获得', { center: 'x', y: 12, size: 42, touch: false }),
   m_list: list(Gain, { center: 'x', y: 100, w: 640, h: 188, flow: 'row', gap: 6, justify: 'center' }),
 });

@@ -2,8 +2,7 @@ import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
-import { resizeMgr } from '#framework/stage/ResizeMgr';
-import { removeGainTips } from '#framework/tips/SystemTips';
+import { holdGainTips, removeGainTips } from '#framework/tips/SystemTips';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { flyHome } from '../items/flyingGains';
 import { updateItemSlot } from '../items/itemSlots';
@@ -24,8 +23,8 @@ const POP_MS = 90;
 const MOST_LOOKS = 4;
 const SMALL = 0.4;
 const SWOLLEN = 1.15;
-/** How far the rays reach above and below the strip. */
-const RAYS = 400;
+/** How far an item that pops in may reach above and below the strip. */
+const SWELL = 20;
 
 /** The items that the hero has just got, a few at a time. */
 export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
@@ -45,8 +44,13 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
     if (!this.isPlaying && this.view.stage) this.playNext();
   }
 
+  override awake(): void {
+    holdGainTips(true);
+  }
+
   /** What still waits shows with the next items. */
   override sleep(): void {
+    holdGainTips(false);
     Global.removeTweens(this.look);
     for (const slot of this.skin.m_list.children) Global.removeTweens(slot);
     this.isPlaying = false;
@@ -96,16 +100,15 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
     }
   }
 
+  /** The light behind the strip has no edge that could move with it. */
   private draw(): void {
     const { skin, look } = this;
-    const { width } = resizeMgr.stage;
+    const { m_halo, m_plate, m_caption, m_list } = skin;
     skin.alpha = look.alpha;
-    // A wide stage shows rays beside the strip, too.
-    skin.display.mask = {
-      x: (skin.width - width) / 2,
-      y: -RAYS,
-      width: width * look.share,
-      height: skin.height + 2 * RAYS,
-    };
+    m_halo.alpha = look.share;
+    for (const { display, x, height } of [m_plate, m_caption, m_list]) {
+      const width = Math.max(0, skin.width * look.share - x);
+      display.mask = { x: 0, y: -SWELL, width, height: height + 2 * SWELL };
+    }
   }
 }

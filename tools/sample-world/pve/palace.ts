@@ -3,6 +3,7 @@ import { growthLines } from '#tables/balance/growth';
 import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
 import { MapType } from '#tables/map/MapType';
 import { type MapId, places } from '#tools/art/maps/places';
+import { addMap } from '../maps';
 import { levelFrom } from '../openings';
 import { fieldMonster, fields } from '../regions';
 import type { World } from '../World';
@@ -30,7 +31,7 @@ export function addPalace(world: World): void {
       .map((_, index) => [fieldMonster(number, index % 2 === 0 ? 0 : 1)]);
     const boss = { id, name: '地宫魔将', figure: 'boss_09', level, endurance: 0.5 };
     world.add('Monster', bossRow(boss));
-    world.add('MapLine', { id, resPath: GROUND, mapType: MapType.ROUND_INSTANCE, canFly: 1 });
+    addMap(world, { id, resPath: GROUND, mapType: MapType.ROUND_INSTANCE, canFly: 1 });
     world.add('MonsterPoint', { id, monsterlist: [...guards, [id]] });
     world.add('Palace', {
       id: rebirth + 1,

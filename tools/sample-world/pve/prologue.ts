@@ -1,6 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
+import { addMap } from '../maps';
 import type { World } from '../World';
 
 /** The ground of the first field, which the game loads anyway. */
@@ -40,7 +41,7 @@ const steps: readonly (readonly Command[])[] = [
 
 /** The old battle that a new hero remembers: the client plays it alone. */
 export function addPrologue(world: World): void {
-  world.add('MapLine', { id: MAP, resPath: GROUND, mapType: MapType.STAGE });
+  addMap(world, { id: MAP, resPath: GROUND, mapType: MapType.STAGE });
   const actor = (id: number, name: string, look: string, hp: number, others: object = {}) =>
     world.add('Monster', { id, name, pst: look, pak: look, type: 1, level: 1, hp, ...others });
   actor(Cast.HERO, '剑仙', 'hero_01', 50_000);
