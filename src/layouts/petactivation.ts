@@ -40,7 +40,7 @@ export const Petactivation = component({ w: 600, h: 600 })({
     ground: shape({ cover: 12, fill: g.dream, line: c.bronze, lineWidth: 3, round: true }),
     shine: glow({ cover: 6 }),
   }),
-  m_icon: loader({ center: true, w: 200, h: 200, pivot: [0.5, 0.5], ...arrival }),
+  m_icon: loader({ center: true, w: 240, h: 240, pivot: [0.5, 0.5], ...arrival }),
   m_figure: holder({ center: true, w: 240, h: 240, pivot: [0.5, 0.5], ...arrival }),
   m_bg3: GainPlate({ center: 'x', y: 490 }),
   m_txtTips: title('', { center: 'x', y: 502, size: 42 }),

@@ -21,7 +21,7 @@ const FADE_MS = 300;
 /** What a gain looks like: a picture, or else a figure. */
 const PICTURE = 1;
 /** How small a figure and a picture are when they reach their button. */
-const SHRUNK = { figure: 0.2, picture: 0.4 } as const;
+const SHRUNK = { figure: 0.2, picture: 0.3 } as const;
 const FIGURE_SCALE = 1.5;
 /** Where on its ground a figure stands. */
 const GROUND = 26;
