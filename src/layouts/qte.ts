@@ -1,5 +1,5 @@
 // Package "qte": the world goes dark around the boss and the ring that has to be tapped in time. Code lays `m_bgMask` and
-// `m_bg` over the boss, and plays the ring in the middle of `m_bg`.
+// `m_bg` over the boss, plays the ring in the middle of `m_bg`, and keeps `m_words` right below it.
 import { component, group, loader, shape } from '#engine/ui/layout';
 import { body, Card, c } from './lib';
 
@@ -11,7 +11,7 @@ export const shadow = component({ w: 2400, h: 2400 })({
 export const Qte = component({ w: 640, h: 1136 })({
   m_bgMask: loader({ center: 'x', y: -540, w: 2400, h: 2400, url: 'ui://qte/shadow' }),
   m_bg: loader({ center: 'x', y: 510, w: 300, h: 300 }),
-  words: group({ center: 'x', y: 800, w: 400, h: 92 })({
+  m_words: group({ center: 'x', y: 820, w: 400, h: 92 })({
     pane: Card({ cover: true }),
     m_txtDesc: body('', { center: true, w: 380, textAlign: 'center', markup: true, leading: 6, bold: true }),
   }),

@@ -17,6 +17,7 @@ const TOO_LATE = 2653;
 /** The steps of the closing ring in which it is at the mark. */
 const FIRST_STEP = 5;
 const LAST_STEP = 11;
+const WORDS_GAP = 10;
 
 /** The boss has raised its shield. One tap while the ring is at its mark breaks it. */
 export class QteMediator extends screen('qte', 'Qte', {
@@ -55,7 +56,7 @@ export class QteMediator extends screen('qte', 'Qte', {
   }
 
   private moveToBoss(): void {
-    const { display, m_bg, m_bgMask } = this.skin;
+    const { display, m_bg, m_bgMask, m_words } = this.skin;
     const boss = singleton(FightController).findBoss();
     if (!boss) return;
     const chest = boss.uModel.localToGlobal(0, boss.hurtY);
@@ -64,6 +65,7 @@ export class QteMediator extends screen('qte', 'Qte', {
       part.x = x - part.width / 2;
       part.y = y - part.height / 2;
     }
+    m_words.y = m_bg.y + m_bg.height + WORDS_GAP;
   }
 
   private showMark(): void {
