@@ -41,6 +41,8 @@ export class GuideModel {
   /** The step that shows, or waits for its screen. */
   private step: GuideCfg | undefined;
   private target: UIObject | undefined;
+  /** The step ends with the frame. */
+  private isTapped = false;
   private _tips: GuideTips | undefined;
   private isTaskCalling = false;
 
@@ -115,16 +117,26 @@ export class GuideModel {
     const { group } = this;
     const isWaiting = group?.step === 1;
     if (isWaiting && isDue(group)) this.showGuildeArrow(group.getGuide()!);
-    else if (!isWaiting || !group.getGuide()!.force) this.beginNext();
+    else if (!isWaiting || !group.getGuide()!.force) this.beginNext(isWaiting);
   }
 
-  private beginNext(): void {
+  /** Nobody needs to be led to a task that is done. */
+  private beginNext(isOver: boolean): void {
     const groups = Object.values(singleton(GuideDB).guideGroup);
     const next = groups.find((group) => group !== this.group && isDue(group!));
-    if (!next) return;
+    if (!next) {
+      if (isOver) this.end();
+      return;
+    }
     next.step = 1;
     this.group = next;
     this.showGuildeArrow(next.getGuide()!);
+  }
+
+  private end(): void {
+    this.group = undefined;
+    Global.clearCallLater(this.doAction, this);
+    this.remove();
   }
 
   private goOn(): void {
@@ -175,11 +187,13 @@ export class GuideModel {
   }
 
   private tapped(): void {
+    this.isTapped = true;
     ticker.callAtFrameEnd(this.endStep, this, this.step);
   }
 
   /** Meanwhile a task may have begun the next group. */
   private endStep(step: GuideCfg): void {
+    this.isTapped = false;
     if (this.step && this.step !== step) return;
     this.remove();
     dispatch(Events.GUIDE_STEP_DONE);
@@ -191,7 +205,18 @@ export class GuideModel {
   }
 
   private screenReady({ data }: GameEvent<number | string>): void {
-    if (this.step && screenOf(this.step) === Number(data)) this.doAction(this.step);
+    const { step } = this;
+    if (!step) return;
+    if (screenOf(step) === Number(data)) this.doAction(step);
+    else if (!this.isTapped && this.isAhead(Number(data))) this.endStep(step);
+  }
+
+  /** Whoever has come to the next step's screen by another way, mostly by the task, goes on from there. */
+  private isAhead(screen: number): boolean {
+    const { group } = this;
+    if (!group || group.getGuide() !== this.step || mainScreen.includes(screen)) return false;
+    const next = group.getGuide(group.step + 1);
+    return next !== undefined && screenOf(next) === screen;
   }
 
   /** To what the hero has just won or gained, and round the fight to what is there to be worn or used. */
@@ -211,6 +236,8 @@ const roundTheFight: readonly number[] = [
   ScreenId.QUIT_BTN_VIEW,
   ScreenId.CENTER,
 ];
+/** These come by themselves with each map. */
+const mainScreen: readonly number[] = [...roundTheFight, ScreenId.MINI_HERO];
 const news = [ScreenId.PETACTIVATION, ScreenId.FUNCTION_OPEN, ScreenId.CUSTOMS_RESULT];
 
 const screenOf = ({ target }: GuideCfg): number => Number.parseInt(target, 10);

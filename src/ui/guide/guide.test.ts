@@ -46,6 +46,7 @@ beforeEach(() => {
     group(1, [PET, VIP, PET]);
     group(2, [VIP]);
     group(3, [VIP], true);
+    group(4, [PET, `${ScreenId.BAG}:btn_huishou`]);
   });
   $DD.ani = {};
   Core.hero = new HeroVO();
@@ -144,6 +145,24 @@ it('a first task that runs before the settings have come leads, too', async () =
   expect(arrow()).toBeUndefined();
   dispatch(Events.SETTINGS_READY);
   expect(arrow()).toBe(PET);
+});
+
+it('goes on for whoever has come to the next screen by another way', async () => {
+  await openScreen(CENTER);
+  singleton(GuideModel).start();
+  accept(4);
+  expect(arrow()).toBe(PET);
+  dispatch(Events.MODULE_OPENED, ScreenId.BAG);
+  expect([arrow(), saved]).toEqual([undefined, '42']);
+});
+
+it('leads nobody to a task that is done', async () => {
+  await openScreen(CENTER);
+  singleton(GuideModel).start();
+  accept(1);
+  const before = arrow();
+  accept(9);
+  expect([before, arrow()]).toEqual([PET, undefined]);
 });
 
 it('hides in instances with the ring on its button, and comes back with the field', async () => {
