@@ -43,11 +43,10 @@ export class ActivityTimeModel {
     if (this.activitys.length > 0) timerUtil.add(SECOND, this.check, this);
   }
 
-  /** To whoever may take part. */
-  announce({ notice, level }: ActivityTimeCfg): void {
+  /** To everybody: the hour comes again when the hero has grown. */
+  announce({ notice }: ActivityTimeCfg): void {
     const row = $DD.Notice[notice];
-    if (row && level <= (Core.hero?.level ?? 0))
-      mediatorExec(ScreenId.LABA, true, 'showNotice', true, writeNotice(row, []));
+    if (row) mediatorExec(ScreenId.LABA, true, 'showNotice', true, writeNotice(row, []));
   }
 
   private check(): void {
