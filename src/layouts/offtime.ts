@@ -7,7 +7,7 @@ import { body, bright, Card, CloseButton, c, JadeButton, PopupBg, small, title }
 const PICTURES = 'resource/zhcn/p/offtime/';
 const clock = { size: 40, color: c.pale, bold: true } as const;
 const unit = (word: string) => bright(word, { size: 22 });
-const earned = { w: 200, size: 28, bold: true } as const;
+const earned = { w: 230, size: 40, bold: true } as const;
 const bonus = { size: 24, bold: true, color: c.good } as const;
 
 /** Something that makes the hero earn more: what it adds, and a tick or the way to get it. */
@@ -34,18 +34,18 @@ export const Offtime = component({ w: 600, flow: 'column', pad: [74, 18, 36, 18]
     }),
     line: shape({ x: 0, bottom: -3, right: 0, h: 3, fill: c.gold }),
   }),
-  gains: group({ w: 520, h: 168 })({
-    m_bg2: loader({ cover: true, url: `${PICTURES}bg_02.png` }),
-    experience: loader({ x: 24, y: 10, w: 44, h: 44, url: 'ui://libbasic/10301' }),
-    coin: loader({ x: 24, y: 62, w: 44, h: 44, url: 'ui://libbasic/10201' }),
-    things: loader({ x: 24, y: 114, w: 44, h: 44, url: 'resource/zhcn/i/chest1.png' }),
-    m_txtExp: body('', { x: 84, y: 14, ...earned }),
-    m_txtCoin: body('', { x: 84, y: 66, ...earned }),
-    m_txtItems: body('', { x: 84, y: 118, ...earned }),
-    label: small('加成', { x: 310, y: 20 }),
-    label2: small('加成', { x: 310, y: 72 }),
-    m_txtExpBonus: body('', { x: 364, y: 16, ...bonus }),
-    m_txtCoinBonus: body('', { x: 364, y: 68, ...bonus }),
+  gains: group({ w: 520, h: 204 })({
+    m_bg2: loader({ cover: true, crop: true, url: `${PICTURES}bg_02.png` }),
+    experience: loader({ x: 18, y: 8, w: 58, h: 58, url: 'ui://libbasic/10301' }),
+    m_coin: loader({ x: 18, y: 72, w: 58, h: 58, url: 'ui://libbasic/10201' }),
+    things: loader({ x: 18, y: 136, w: 58, h: 58, url: 'resource/zhcn/i/chest1.png' }),
+    m_txtExp: body('', { x: 92, y: 14, ...earned }),
+    m_txtCoin: body('', { x: 92, y: 78, ...earned }),
+    m_txtItems: body('', { x: 92, y: 142, ...earned }),
+    label: small('加成', { x: 336, y: 28 }),
+    label2: small('加成', { x: 336, y: 92 }),
+    m_txtExpBonus: body('', { x: 390, y: 24, ...bonus }),
+    m_txtCoinBonus: body('', { x: 390, y: 88, ...bonus }),
   }),
   levels: row({ h: 36, gap: 16 })({
     m_txtLevel: body('', { size: 26 }),

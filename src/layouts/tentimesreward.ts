@@ -22,6 +22,8 @@ export const RewardCard = turningCard({
   m_txtName: bright('', { x: 2, right: 2, bottom: 12, size: 18, textAlign: 'center' }),
 });
 
+export const LoneCard = component({ w: 112, h: 150 })({ m_card: RewardCard() });
+
 export const TenTimesReward = component({ w: 632, h: 580 })({
   ...resultParts,
   name: title('获得奖励', { center: 'x', y: 34, size: 44 }),
@@ -32,6 +34,8 @@ export const TenTimesReward = component({ w: 632, h: 580 })({
     m_card3: RewardCard(),
     m_card4: RewardCard(),
   }),
+  // What comes alone has the whole room.
+  m_lone: LoneCard({ center: true, scale: 1.65, pivot: [0.5, 0.5] }),
   lower: row({ center: 'x', y: 288, gap: 8 })({
     m_card5: RewardCard(),
     m_card6: RewardCard(),

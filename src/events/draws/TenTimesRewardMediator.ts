@@ -55,7 +55,10 @@ export class TenTimesRewardMediator extends screen('tentimesreward', 'TenTimesRe
 
   setData(rewards: readonly ItemVO[], again: () => void): void {
     this.again = again;
-    this.reveal.start(rewards, tenCards(this.skin));
+    const ten = tenCards(this.skin);
+    const lone = this.skin.m_lone.m_card;
+    for (const card of [lone, ...ten]) card.visible = false;
+    this.reveal.start(rewards, rewards.length === 1 ? [lone] : ten);
   }
 
   @d_interest(Events.SUPER_REWARD_CLOSED)

@@ -36,6 +36,7 @@ const COMPANIONS_COME_MS = 3000;
 /** A boss that many fight at once. */
 export class MultiBossFight implements Fight {
   readonly mapType = MapType.MULTI_BOSS;
+  readonly hasChest = true;
   readonly delay = 500;
   readonly panels = [ScreenId.BOSS_DAMAGE_2, ScreenId.IN_FUBEN_REWARD];
   /** What the first camp gets. */

@@ -26,6 +26,7 @@ const WON_SECONDS = 10;
 /** The boss that the whole world fights at certain hours. */
 export class WorldBossFight implements Fight {
   readonly mapType = MapType.WORLD_BOSS;
+  readonly hasChest = true;
   readonly panels = [ScreenId.BOSS_DAMAGE_2];
   private isOver = false;
   /** What the player is told before the way out. */

@@ -1,4 +1,6 @@
+import { sineOut } from '#engine/time/ease';
 import type { Live } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
@@ -10,7 +12,9 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 import { withoutGaps } from '#framework/values/lists';
 import { accMul } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { VIPDB } from '#tables/shop/VIPDB';
+import { flyHome } from '#ui/items/flyingGains';
 import { openScreen } from '#ui/main/openScreen';
 
 declare module '#framework/core/ScreenClasses' {
@@ -26,12 +30,19 @@ const NO_CAMP = '0';
 /** Up to this key things are counted one by one; of each kind above it there is one number. */
 const LAST_SUMMED = 3;
 
+const COINS = '10201:1';
+const COUNT_MS = 900;
+
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 
 /** What the hero has earned while its player was away, and what would have made it more. */
 export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape: true }) {
+  /** What the numbers rise to, and how much of it they show. */
+  private gains = { experience: 0, coins: 0, items: 0 };
+  private readonly shown = { share: 0 };
+
   override afterAllReady(): void {
     const { m_card1, m_card2, m_camp, m_txtBag } = this.skin;
     m_txtBag.text = CodeUtil.getMsg(Text.FULL_BAG);
@@ -60,12 +71,30 @@ export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape
 
   private showGains(income: OfflineInCome_S2C_Msg): void {
     const { totalExp = 0, totalCoin = 0, beforeExp = 0, beforeCoin = 0, setDTO = [] } = income;
-    const { m_txtExp, m_txtCoin, m_txtItems, m_txtExpBonus, m_txtCoinBonus } = this.skin;
-    m_txtExp.text = `+${beforeExp}`;
-    m_txtCoin.text = `+${beforeCoin}`;
-    m_txtItems.text = `+${countItems(withoutGaps(setDTO))}`;
+    const { m_txtExpBonus, m_txtCoinBonus } = this.skin;
+    const items = countItems(withoutGaps(setDTO));
+    this.gains = { experience: beforeExp, coins: beforeCoin, items };
+    this.shown.share = 0;
+    Global.removeTweens(this.shown);
+    Global.getTween(this.shown, { onStep: () => this.count() }).to({ share: 1 }, COUNT_MS, sineOut);
     m_txtExpBonus.text = `+${totalExp - beforeExp}`;
     m_txtCoinBonus.text = `+${totalCoin - beforeCoin}`;
+  }
+
+  private count(): void {
+    const { m_txtExp, m_txtCoin, m_txtItems } = this.skin;
+    const { experience, coins, items } = this.gains;
+    const { share } = this.shown;
+    m_txtExp.text = `+${Math.round(share * experience)}`;
+    m_txtCoin.text = `+${Math.round(share * coins)}`;
+    m_txtItems.text = `+${Math.round(share * items)}`;
+  }
+
+  /** The money flies to where it is counted. */
+  override sleep(): void {
+    Global.removeTweens(this.shown);
+    const coins = this.gains.coins > 0 && singleton(GoodsConfigParse).getItemVOByStr(COINS);
+    if (coins) flyHome(coins, this.skin.m_coin);
   }
 
   private showLevels({ beforeLevel = 0, afterLevel = 0 }: OfflineInCome_S2C_Msg): void {

@@ -72,6 +72,7 @@ it('the report adds up what came while the player was away', async () => {
     setDTO: Object.entries(counts).map(([key, value]) => ({ key, value })),
     cardIds: [1],
   });
+  stepFrames(1000);
   const { m_txtHours, m_txtMinutes, m_txtSeconds, m_txtItems, m_txtExpBonus, m_card1 } = skin;
   const texts = [m_txtHours, m_txtMinutes, m_txtSeconds, m_txtItems, m_txtExpBonus];
   expect(texts.map(({ text }) => text)).toEqual(['1', '2', '3', '+18', '+7']);

@@ -1,10 +1,11 @@
+import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
-import { removeGainTips } from '#framework/tips/SystemTips';
+import { holdGainTips, removeGainTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { ResultCfg } from '#tables/dungeon/ResultCfg';
@@ -12,6 +13,8 @@ import { getResUrl } from '#tables/getResUrl';
 import { BagType } from '#tables/items/BagType';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { updateItemSlot } from '#ui/items/itemSlots';
+import { popIn } from '#ui/popIn';
+import { AniRender } from '#world/render/AniRender';
 import { ControlState } from '#world/units/control/UnitEntity';
 import type { Fight } from './Fight';
 
@@ -23,6 +26,13 @@ declare module '#framework/core/ScreenClasses' {
 
 const MOST_REWARDS = 12;
 const SECONDS = 10;
+/** So few rewards are shown larger. */
+const FEW = 4;
+const LARGE = 1.4;
+/** The verdict comes first. */
+const REWARDS_AFTER_MS = 250;
+const SHAKE_MS = 60;
+const SHAKE = 8;
 
 /** How a fight has ended: what it has brought, or what would help. Then the controller goes on or back. */
 export class CustomsResultMediator extends screen('customsresult', 'CustomsResult') {
@@ -55,6 +65,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   override awake(): void {
     this.seconds = SECONDS;
     removeGainTips();
+    holdGainTips(true);
     Core.unitEntity?.changeState(ControlState.WAIT);
     timerUtil.add(1000, this.count, this);
   }
@@ -75,19 +86,49 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     m_verdict.url = getResUrl(`p/result/${verdict}.png`);
     m_btnNext.visible = this.hasNext;
     if (this.hasNext) m_btnOk.title = '离开';
-    if (this.isWin) this.showRewards(rewards);
+    if (this.isWin) this.showRewards(rewards, fight.hasChest);
     else this.showWays();
     this.count();
     if (this.isWin) this.count();
   }
 
-  private showRewards(rewards: readonly ItemVO[]): void {
+  private showRewards(rewards: readonly ItemVO[], hasChest = false): void {
     const isGear = ({ cfg }: ItemVO) => Number(cfg.itemType === BagType.EQUIPMENT);
     this.rewards = rewards
       .slice(0, MOST_REWARDS)
       .sort((one, other) => isGear(other) - isGear(one) || other.rareLevel - one.rareLevel);
-    this.skin.m_rewards.count = this.rewards.length;
-    this.skin.m_txtWon.text = this.rewards.length > 0 ? '获得奖励' : '这次没有收获';
+    const { m_chest, m_rewards, m_txtWon } = this.skin;
+    const { length } = this.rewards;
+    m_rewards.count = length;
+    m_rewards.scale = length <= FEW ? LARGE : 1;
+    m_txtWon.text = length > 0 ? '获得奖励' : '这次没有收获';
+    m_chest.visible = hasChest && length > 0;
+    popIn(m_rewards.children, m_chest.visible ? this.openChest() : REWARDS_AFTER_MS);
+  }
+
+  /** Tells after how many milliseconds the chest gives away what it holds. */
+  private openChest(): number {
+    const { m_chest } = this.skin;
+    m_chest.pivot = [0.5, 0.5];
+    m_chest.scale = 1;
+    const shake = Global.getTween(m_chest).wait(REWARDS_AFTER_MS);
+    for (let times = 3; times-- > 0; ) {
+      shake.to({ rotation: SHAKE }, SHAKE_MS).to({ rotation: -SHAKE }, SHAKE_MS);
+    }
+    shake.to({ rotation: 0, scaleX: LARGE, scaleY: LARGE }, SHAKE_MS).call(this.emptyChest, this);
+    return REWARDS_AFTER_MS + 7 * SHAKE_MS;
+  }
+
+  private emptyChest(): void {
+    const { display, width, height } = this.skin.m_chest;
+    const { x, y } = display;
+    AniRender.getAni('powerup', {
+      parent: display.parent!,
+      x: x + width / 2,
+      y: y + height / 2,
+      play: true,
+    });
+    this.skin.m_chest.visible = false;
   }
 
   private showWays(): void {
@@ -133,7 +174,10 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   }
 
   override sleep(): void {
+    holdGainTips(false);
     timerUtil.remove(1000, this.count, this);
+    Global.removeTweens(this.skin.m_chest);
+    for (const slot of this.skin.m_rewards.children) Global.removeTweens(slot);
     Core.unitEntity?.changeState(ControlState.STANDBY);
     this.fight = undefined;
     this.seconds = 0;

@@ -69,6 +69,8 @@ export interface Fight {
 
   /** The picture with the words for an end that is no victory over anybody. */
   readonly verdict?: string;
+  /** What a victory brings lies in a chest, as after a fight with a lord. */
+  readonly hasChest?: boolean;
   /** Told below the countdown, where the player would not know what to do. */
   readonly aim?: string;
   /** What it brings, as the panel beside it lists. */

@@ -1,4 +1,3 @@
-import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
@@ -6,6 +5,7 @@ import { holdGainTips, removeGainTips } from '#framework/tips/SystemTips';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { flyHome } from '../items/flyingGains';
 import { updateItemSlot } from '../items/itemSlots';
+import { popIn } from '../popIn';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -17,12 +17,6 @@ const MOST = 4;
 const WIPE_MS = 300;
 const REST_MS = 500;
 const FADE_MS = 300;
-/** One item after another pops in, each as soon as its picture is there, but not later than so many looks. */
-const POP_STEP_MS = 70;
-const POP_MS = 90;
-const MOST_LOOKS = 4;
-const SMALL = 0.4;
-const SWOLLEN = 1.15;
 /** How far an item that pops in may reach above and below the strip. */
 const SWELL = 20;
 
@@ -67,31 +61,13 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
     this.skin.m_list.count = this.batch.length;
     Object.assign(this.look, { share: 0, alpha: 1 });
     this.draw();
-    for (const [index, slot] of this.skin.m_list.children.entries()) {
-      slot.pivot = [0.5, 0.5];
-      slot.scale = SMALL;
-      slot.alpha = 0;
-      Global.getTween(slot)
-        .wait(POP_STEP_MS * (index + 1))
-        .call(this.popIn, this, [slot, MOST_LOOKS]);
-    }
+    popIn(this.skin.m_list.children);
     Global.getTween(this.look, { onStep: () => this.draw() })
       .to({ share: 1 }, WIPE_MS)
       .wait(REST_MS)
       .call(this.sendOff, this)
       .to({ alpha: 0 }, FADE_MS)
       .call(this.playNext, this);
-  }
-
-  private popIn(slot: UIObject, looks: number): void {
-    const pop = Global.getTween(slot);
-    if (looks > 0 && !slot.display.isWhole) {
-      pop.wait(POP_STEP_MS).call(this.popIn, this, [slot, looks - 1]);
-    } else {
-      pop
-        .to({ alpha: 1, scaleX: SWOLLEN, scaleY: SWOLLEN }, POP_MS)
-        .to({ scaleX: 1, scaleY: 1 }, POP_MS);
-    }
   }
 
   private sendOff(): void {

@@ -1,0 +1,32 @@
+import type { UIObject } from '#engine/ui/UIObject';
+import { Global } from '#framework/clock/Global';
+
+const STEP_MS = 70;
+const POP_MS = 90;
+const MOST_LOOKS = 4;
+const SMALL = 0.4;
+const SWOLLEN = 1.15;
+
+/** One part after another pops in, each as soon as its picture is there, but not later than after so many looks. */
+export function popIn(parts: readonly UIObject[], delay = 0): void {
+  for (const [index, part] of parts.entries()) {
+    part.pivot = [0.5, 0.5];
+    part.scale = SMALL;
+    part.alpha = 0;
+    Global.removeTweens(part);
+    Global.getTween(part)
+      .wait(delay + STEP_MS * (index + 1))
+      .call(show, undefined, [part, MOST_LOOKS]);
+  }
+}
+
+function show(part: UIObject, looks: number): void {
+  const pop = Global.getTween(part);
+  if (looks > 0 && !part.display.isWhole) {
+    pop.wait(STEP_MS).call(show, undefined, [part, looks - 1]);
+  } else {
+    pop
+      .to({ alpha: 1, scaleX: SWOLLEN, scaleY: SWOLLEN }, POP_MS)
+      .to({ scaleX: 1, scaleY: 1 }, POP_MS);
+  }
+}
