@@ -16,7 +16,7 @@ const chosen = pages('up', 'on');
 export const Dongtian = button({ w: 130, h: 150 })({
   chosen,
   m_next: glow({ cover: -24 }),
-  picture: loader({ x: 5, y: 0, w: 120, h: 120, url: 'resource/zhcn/p/tower/cave.png' }),
+  m_picture: loader({ x: 0, y: -8, w: 130, h: 130 }),
   plate: shape({
     center: 'x',
     bottom: 0,
@@ -35,10 +35,12 @@ export const DongtianState = button({ w: 108, h: 204 })({
   ground: shape({ cover: true, fill: [c.sand, c.rim], line: c.rim, lineWidth: 2, radius: 12 }),
   m_noraml: shape({ cover: true, fill: g.plate, line: c.gold, lineWidth: 2, radius: 12 }),
   m_next: shape({ cover: -3, line: g.fire, lineWidth: 5, radius: 14, shadow: 10 }),
-  title: bright('', { center: 'x', y: 12, size: 24, textAlign: 'center', color: c.pale, edge: c.wine }),
-  m_baoxiang: loader({ center: 'x', bottom: 6, w: 60, h: 60, url: 'resource/zhcn/i/chest7.png' }),
-  m_tongguan: shape({ x: 10, right: 10, bottom: 12, h: 36, fill: g.jade, line: c.white, radius: 10 }),
-  m_txtState: bright('已通关', { center: 'x', bottom: 18, size: 20 }),
+  light: glow({ center: 'x', bottom: -4, w: 130, h: 130, alpha: 0.7 }),
+  m_head: loader({ center: 'x', bottom: 8, w: 92, h: 92 }),
+  title: bright('', { center: 'x', y: 5, size: 20, leading: -1, textAlign: 'center', color: c.pale, edge: c.wine }),
+  m_baoxiang: loader({ right: -4, bottom: -4, w: 54, h: 54, url: 'resource/zhcn/i/chest7.png' }),
+  m_tongguan: shape({ x: 10, right: 10, bottom: 6, h: 32, fill: g.jade, line: c.white, radius: 10 }),
+  m_txtState: bright('已通关', { center: 'x', bottom: 10, size: 20 }),
 });
 
 export const Tower = component({ w: 640, h: 1136 })({

@@ -7,9 +7,11 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { showServerTips } from '#framework/tips/SystemTips';
+import { appendFaceUrl } from '#framework/util/resourceNames';
 import { $DD } from '#tables/DD';
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
 import { TowerDB } from '#tables/dungeon/TowerDB';
+import { getResUrl } from '#tables/getResUrl';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
 import { Refusal } from '#ui/instance/refusals';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
@@ -35,6 +37,7 @@ export class TowerMediator extends screen('tower', 'Tower') {
       const first = this.caves[index]!;
       const { nextFloor } = this.tower;
       Object.assign(cave, { title: first.name, x: first.zuobiaoX, y: first.zuobiaoY });
+      cave.m_picture.url = getResUrl(`p/tower/cave${first.cardnumbe}.png`);
       cave.m_tongguan.visible = isCaveCleared(first, this.tower.curId);
       cave.m_next.visible = nextFloor?.cardnumbe === first.cardnumbe;
     };
@@ -46,6 +49,7 @@ export class TowerMediator extends screen('tower', 'Tower') {
       const row = this.floors[index]!;
       const isCleared = this.tower.curId >= row.id;
       floor.title = `${[...row.name].join('\n')}\n${floorNumber(row)}`;
+      floor.m_head.url = faceOfGuard(row);
       floor.m_txtState.visible = isCleared;
       floor.m_tongguan.visible = isCleared;
       floor.m_noraml.visible = !isCleared;
@@ -111,4 +115,10 @@ export class TowerMediator extends screen('tower', 'Tower') {
     getProxySync(ServiceId.TOWER)?.towerChallenge_C2S(nextFloor.id);
     this.close();
   }
+}
+
+function faceOfGuard({ monster }: TowerCfg): string {
+  const [guard] = [monster].flat();
+  const look = $DD.Monster[Number(guard)]?.pak;
+  return look ? getResUrl(appendFaceUrl(look)) : '';
 }

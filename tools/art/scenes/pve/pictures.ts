@@ -4,18 +4,21 @@ import { heroesAfterFight } from '../speakers';
 import { banner, paintBanner } from '../ui/banner';
 import { verdicts } from '../ui/verdict';
 import { bossFaces, bossGrounds, paintBossFace, paintBossGround } from './bosses';
+import { caveNumbers, paintCave } from './caves';
 import { challengeGrounds, defenseHelps, paintChallenge } from './challenges';
 import { chapterPictures } from './chapters';
 import { type EncounterPicture, encounterPictures, paintEncounter } from './encounters';
 import { materialGrounds, materialIcons, paintMaterialGround, paintPalace } from './materials';
 import { paintGains, paintRest, rest } from './offtime';
-import { paintCave, paintSkyTower } from './towers';
+import { paintSkyTower } from './towers';
 
 /** Another enemy waits at each stage. */
 const stageGround = banner('dusk', []);
 
 export const pvePictures: ArtJob[] = [
-  drawing('p/tower/cave.png', 'pve/towers', paintCave),
+  ...caveNumbers.map((number) =>
+    drawing(`p/tower/cave${number}.png`, 'pve/caves', () => paintCave(number)),
+  ),
   scene('p/tower/bg.jpg', 'pve/towers', paintSkyTower),
   place('p/challengefuben/challengefubenBg1.jpg', 'jewelCave'),
   ...drawings('p/challengefuben', 'pve/challenges', defenseHelps, 116),
