@@ -14,6 +14,7 @@ import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillModel } from '#world/combat/SkillModel';
 import type { SkillPage, SkillSkin } from './SkillPage';
+import { SkillStage } from './SkillStage';
 
 const Tip = { NO_COIN: 1001, HIGHEST_LEVEL: 2007, NOT_LEARNED: 2055 };
 const Text = { LEVEL: 2051, NOT_LEARNED: 2052, HARM: 2053 };
@@ -26,11 +27,13 @@ const RED = 0xee2a09;
 export class SkillsPage implements SkillPage {
   private readonly curSkills: readonly SkillCfg[];
   private curSkillCfg: SkillCfg | undefined;
+  private readonly stage: SkillStage;
   private price = 0;
   private priceOfAll = 0;
 
   constructor(private readonly skin: SkillSkin) {
     const db = singleton(SkillDB);
+    this.stage = new SkillStage(skin.m_stage);
     this.curSkills = (singleton(RoleDB).getSkillsByJob(Core.hero!.job) ?? [])
       .map((id) => db.getSkillCfg(id))
       .filter((cfg) => cfg !== undefined)
@@ -57,6 +60,10 @@ export class SkillsPage implements SkillPage {
   show(): void {
     this.skin.m_bg.url = getResUrl('p/skill/bg.jpg');
     this.skillsChanged();
+  }
+
+  hide(): void {
+    this.stage.leave();
   }
 
   skillsChanged(): void {
@@ -96,6 +103,7 @@ export class SkillsPage implements SkillPage {
     const { id, url, name, describe } = cfg;
     const level = levelOf(id);
     const next = harmText(id, level + 1);
+    this.stage.show(cfg);
     skin.m_icon.url = getResUrl(appendItemUrl(url));
     skin.m_txtName.text = name;
     skin.m_txtDesc.text = describe;

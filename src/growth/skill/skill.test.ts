@@ -54,7 +54,7 @@ beforeEach(async () => {
     // Nobody sees a weapon without clues.
     rows.add('Supreme', { id: 3, supremeID: 2, level: 1, hp: 500 });
   });
-  $DD.ani = {};
+  Object.assign($DD, { ani: {}, pst: {} });
   const hero = new HeroVO();
   Object.assign(hero, { job: '1', level: 3 });
   Core.hero = hero;

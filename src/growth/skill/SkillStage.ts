@@ -1,0 +1,149 @@
+import type { Point } from '#engine/geometry';
+import { getTween } from '#engine/time/Tween';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import { Global } from '#framework/clock/Global';
+import { Core } from '#framework/core/Core';
+import { recyclable } from '#framework/core/recyclable';
+import { pointPolarAdd } from '#framework/util/geometry';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
+import { type EffectEntry, efDecode, efDecodeMulti } from '#world/combat/effectEntry';
+import { AniRender } from '#world/render/AniRender';
+import { UnitAction } from '#world/units/actions/UnitAction';
+import { ImageUnit } from '#world/units/ImageUnit';
+import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
+
+/** How much larger all is than on the map. */
+const ZOOM = 1.5;
+const REST_MS = 1400;
+/** To the right, as one sees both face and blade. */
+const FACE = 1;
+const CHEST = -40;
+/** How the operators of a fight spread a skill's effects. */
+const Spread = { BLOWS: 1, RINGS: 5, FAN: 7, FLIGHT: 11 };
+/** The stage is smaller than a battlefield. */
+const RINGS = [
+  [62, 6],
+  [122, 9],
+] as const;
+const FLATNESS = 0.4;
+const FAN = [-16, 0, 16, 164, 180, 196];
+const FLIGHT = { way: 130, ms: 450 };
+const SHOWER_MS = 80;
+
+/** The hero on the round stage. It performs the chosen skill, rests, and begins again. */
+export class SkillStage {
+  private hero: ImageUnit | undefined;
+  private skill: SkillCfg | undefined;
+
+  constructor(private readonly place: UIComponent) {}
+
+  show(skill: SkillCfg): void {
+    if (skill === this.skill) return;
+    this.skill = skill;
+    this.hero ??= this.enter();
+    this.perform();
+  }
+
+  leave(): void {
+    Global.clearCallLater(this.perform, this);
+    this.hero?.recycle();
+    this.hero = this.skill = undefined;
+  }
+
+  private enter(): ImageUnit {
+    const { gender, clothesIllusion, armsIllusion } = Core.hero!;
+    const hero = recyclable(ImageUnit);
+    hero.initialize(getRolePst(gender));
+    hero.setCloth(getRoleCloth(gender, clothesIllusion));
+    hero.setWeapon(getRoleWeapon(gender, armsIllusion));
+    hero.faceTo = FACE;
+    hero.scale = ZOOM;
+    hero.addToContainer(this.place.display);
+    return hero;
+  }
+
+  private perform(): void {
+    const { action, params, optype, atkEf, skillEf, areaEf } = this.skill!;
+    const isBlow = optype === Spread.BLOWS;
+    const movements = isBlow ? action : action.slice(0, 1);
+    const cast = new Cast(movements, (round) => {
+      if (isBlow) this.play(`${params[round]}_${FACE}`, { x: 0, y: 0 });
+    });
+    this.hero!.startUnitAction(cast, Global.now, true);
+    for (const { name } of efDecodeMulti(atkEf)) this.play(name, { x: 0, y: 0 }, 0);
+    const [effect] = efDecodeMulti(skillEf.length > 0 ? skillEf : areaEf);
+    if (effect) this.spread(effect);
+    Global.clearCallLater(this.perform, this);
+    Global.callLater(this.perform, REST_MS + 600 * movements.length, this);
+  }
+
+  private spread(effect: EffectEntry): void {
+    const { optype, hitEf } = this.skill!;
+    const middle = { x: 0, y: 0 };
+    if (optype === Spread.FAN) for (const angle of FAN) this.throw(effect.name, angle);
+    else if (optype === Spread.FLIGHT) this.throw(effect.name, 0, efDecode(hitEf)?.name);
+    else if (optype === Spread.RINGS) {
+      for (const [radius, count] of RINGS) {
+        for (let i = 0; i < count; i++) {
+          const angle = (360 * i) / count;
+          this.play(effect.name, pointPolarAdd(middle, radius, FLATNESS * radius, angle), 0);
+        }
+      }
+    } else {
+      for (let i = 0; i < 2 * effect.count; i++) {
+        const radius = 60 + ((i * 47) % 90);
+        const place = pointPolarAdd(middle, radius, FLATNESS * radius, i * 137);
+        Global.callLater(this.play, i * SHOWER_MS, this, effect.name, place, 0);
+      }
+    }
+  }
+
+  private throw(name: string, angle: number, hit?: string): void {
+    const start = { x: 0, y: CHEST * ZOOM };
+    const end = pointPolarAdd(start, FLIGHT.way, FLIGHT.way / 2, angle);
+    const ani = this.play(name, start, undefined, -1);
+    if (!ani) return;
+    const { guid, display } = ani;
+    display.rotation = angle;
+    if (Math.abs(angle - 180) < 90) display.scaleY *= -1;
+    getTween(display)
+      .to({ ...end }, FLIGHT.ms)
+      .call(() => {
+        AniRender.recycleByGuid(guid);
+        if (hit) this.play(hit, { x: end.x, y: 0 });
+      });
+  }
+
+  /** What rises from the ground lies behind the hero. Nothing plays when it has left meanwhile. */
+  private play(name: string, at: Point, childIdx?: number, loop = 1): AniRender | undefined {
+    if (!this.hero) return undefined;
+    const parent = this.place.display;
+    const order = childIdx === undefined ? {} : { childIdx };
+    return AniRender.getAni(name, { parent, ...at, ...order, scale: ZOOM * 0.8, loop, play: true });
+  }
+}
+
+/** The movements of a skill, one after another. */
+class Cast extends UnitAction {
+  private round = 0;
+
+  constructor(
+    private readonly movements: readonly number[],
+    private readonly begun: (round: number) => void,
+  ) {
+    super();
+  }
+
+  override recycle = (): void => this.onRecycle();
+
+  override playAction(...args: Parameters<UnitAction['playAction']>): void {
+    this._action = this.movements[this.round];
+    super.playAction(...args);
+    this.begun(this.round);
+  }
+
+  override playComplete(): void {
+    this.round++;
+    this._isEnd = this.round >= this.movements.length;
+  }
+}
