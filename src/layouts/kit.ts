@@ -211,7 +211,11 @@ export const levelPage = <const Level extends Children, const Price extends Chil
 /** What lies in such a tab, where a page has no names of its own for it: the bar, and a price. */
 export const mealBar = {
   m_effSp: holder({ cover: true }),
-  m_txtlevel: bright('', { x: 12, center: 'y', size: 22, color: c.pale }),
+  // The bar glitters.
+  level: row({ x: -2, center: 'y', h: 28, pad: [0, 14], align: 'center' })({
+    plate: shape({ cover: true, fill: g.night, line: c.gold, lineWidth: 2, radius: 14 }),
+    m_txtlevel: bright('', { size: 20, color: c.pale }),
+  }),
   m_txtProgress: bright('', { center: true }),
 };
 export const mealPrice = row({ gap: 10, h: 64, align: 'center' })({

@@ -40,6 +40,12 @@ const REFRESH_MS = 9000;
 const SKY = 470;
 /** Rivals stand on alternate sides of the stairs. */
 const RIGHT_SIDE = 200;
+/** How large a rival at the top of the page is, and by how much more one a page's length below. */
+const FARTHEST = 0.82;
+const NEARER = 0.85;
+/** Where the card stands, seen from the feet. */
+const BESIDE = 92;
+const CHEST = 104;
 const FEET = { x: 140, y: 275, scale: 0.5 };
 /** How far the background moves while the list goes from end to end. */
 const CLIMB = 440;
@@ -164,8 +170,11 @@ export class ArenaPage implements Page {
     m_scrollBg.m_bg.y = CLIMB * clamp(contentY / way, -1, 0);
     const gate = m_scrollBg.m_bg.y + GATE.top;
     for (const row of list.children) {
-      const { m_role, m_ranker, y, height } = row;
-      m_role.scale = 0.6 + (1.3 * (y + contentY)) / 1000;
+      const { m_role, m_ranker, m_card, y, height } = row;
+      const scale = FARTHEST + (NEARER * (y + contentY)) / 1000;
+      m_role.scale = scale;
+      m_card.x = m_ranker.x + FEET.x + BESIDE * scale;
+      m_card.y = height - CHEST * scale - m_card.height / 2;
       const feet = list.y + y + contentY + height;
       m_ranker.alpha = clamp((feet - gate) / GATE.height, 0, 1);
       m_ranker.visible = this.figures.has(row) && m_ranker.alpha > 0;
