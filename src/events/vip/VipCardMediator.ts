@@ -21,6 +21,8 @@ const places = [
   { x: 320, y: 548, scale: 1 },
   { x: 492, y: 548, scale: 0.8 },
 ] as const;
+/** What costs nothing shows first. */
+const FREE = 0;
 const FRAME = { x: 7, y: 0, width: 626, height: 1000 };
 
 /** Three cards that go round: each brings something every day to whoever has it. */
@@ -50,15 +52,25 @@ export class VipCardMediator extends screen('vipcard', 'VipCard') {
 
   override awake(): void {
     this.sleep();
-    const [free, moon, dragon] = this.items;
     this.carousel = new CardList(this.skin.m_cards, Events.PRIVILEGE_CARD_CHANGED, places);
-    // The card that costs nothing stands in front.
-    this.carousel.addItems([dragon, free, moon], FRAME);
+    this.layOut(FREE);
     this.effects = this.items.map(({ m_effect }, id) => {
       const options = { parent: m_effect.display, play: true, loop: -1 };
       return AniRender.getAni(`supercard${id}`, options)?.guid ?? 0;
     });
     this.refresh();
+  }
+
+  /** For those who want the player to see one of them. */
+  putInFront(id: number): void {
+    this.layOut(id);
+    this.refresh();
+  }
+
+  private layOut(inFront: number): void {
+    const [left, right] = [(inFront + 2) % 3, (inFront + 1) % 3];
+    const { items } = this;
+    this.carousel!.addItems([items[left]!, items[inFront]!, items[right]!], FRAME);
   }
 
   override sleep(): void {

@@ -6,6 +6,7 @@ import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
 import type { OfflineInCome_S2C_Msg, SetDTO } from '#framework/net/messages.generated';
 import { CodeUtil } from '#framework/tips/CodeUtil';
@@ -46,9 +47,8 @@ export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape
   override afterAllReady(): void {
     const { m_card1, m_card2, m_camp, m_txtBag } = this.skin;
     m_txtBag.text = CodeUtil.getMsg(Text.FULL_BAG);
-    for (const { m_btnGet } of [m_card1, m_card2]) {
-      m_btnGet.onClick(() => openScreen(ScreenId.VIP_CARD));
-    }
+    m_card1.m_btnGet.onClick(() => openPanel2(ScreenId.VIP_CARD, 'putInFront', FIRST_CARD));
+    m_card2.m_btnGet.onClick(() => openPanel2(ScreenId.VIP_CARD, 'putInFront', SECOND_CARD));
     m_camp.m_btnGet.onClick(() =>
       openScreen(Core.hero!.camp === NO_CAMP ? ScreenId.CAMP : ScreenId.CAMP_BOSS),
     );

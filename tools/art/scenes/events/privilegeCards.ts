@@ -22,11 +22,13 @@ export const privilegeCards: readonly Card[] = [
   { sign: 'padlock', field: '#35506e', metal: 'steel' },
 ];
 
-/** A card with a large sign in its light; its lower half is left to texts. */
+const SIGN = 490;
+
+/** A card with a large sign in its light, and its shadow behind the texts in the lower half. */
 export async function paintCard({ sign, field, metal }: Card, size = 1): Promise<Canvas> {
   const { width, height } = CARD;
   const [picture, corner] = await Promise.all([
-    crafted(sign, metal)(380),
+    crafted(sign, metal)(SIGN),
     dyed('lotus', ['#fffbe0', GOLD, '#9a5a18'])(84),
   ]);
   const dark = mix(field, '#100a26', 0.62);
@@ -48,10 +50,13 @@ export async function paintCard({ sign, field, metal }: Card, size = 1): Promise
     pane(28, gradient(context, [0, 0], [0, height], mix(field, '#ffffff', 0.22), field, dark));
     context.save();
     context.clip();
-    context.translate(width / 2, 290);
-    rays(mix(field, '#ffe9a0', 0.7), 420)(context, 0);
+    context.globalAlpha = 0.16;
+    context.drawImage(picture, width / 2 - 300, 500, 600, 600);
+    context.globalAlpha = 1;
+    context.translate(width / 2, 300);
+    rays(mix(field, '#ffe9a0', 0.7), 460)(context, 0);
     context.restore();
-    context.drawImage(picture, width / 2 - 190, 90);
+    context.drawImage(picture, (width - SIGN) / 2, 62);
     context.strokeStyle = fade('#ffe9a0', 0.6);
     context.lineWidth = 3;
     context.beginPath();
