@@ -1,8 +1,8 @@
 // Package "alert": loaded with the start, so its frame comes from what is there by then.
 import question from '@iconify-icons/game-icons/yin-yang';
 import { column, component, row, shape } from '#engine/ui/layout';
-import { crested } from './kit';
-import { body, CheckBox, c, GoldButton, g, JadeButton, small, title } from './lib';
+import { crested, Glass } from './kit';
+import { body, bright, CheckBox, c, GoldButton, g, JadeButton, small, title } from './lib';
 
 /** A question that waits for the player's answer. */
 export const AskBg = crested(question, g.teal, g.paper);
@@ -26,4 +26,13 @@ export const Alert = component({ w: 560, flow: 'column' })({
     }),
     m_txtTime: small('10秒后自动关闭'),
   }),
+});
+
+/** What others want of the player, in a strip that leaves the fight free. */
+export const Invitation = component({ w: 616, h: 84, opaque: true })({
+  pane: Glass({ cover: true }),
+  m_txtMessage: bright('', { x: 20, y: 8, w: 372, h: 46, size: 19, wrap: true, markup: true, edgeWidth: 3 }),
+  m_txtTime: bright('', { x: 20, bottom: 6, size: 16, color: c.rim, edgeWidth: 2 }),
+  m_btnNo: JadeButton('取消', { right: 112, center: 'y', w: 94, h: 54 }),
+  m_btnOk: GoldButton('确定', { right: 10, center: 'y', w: 94, h: 54 }),
 });

@@ -12,7 +12,8 @@ import { MapType } from '#tables/map/MapType';
 import { decodeRows } from '#tools/sample-world/decodeRows';
 import { createWorld } from '#tools/sample-world/index';
 import { tableNames } from '#tools/sample-world/Rows';
-import { AlertMediator } from '#ui/alert/AlertMediator';
+import { AlertMediator, Answer } from '#ui/alert/AlertMediator';
+import { InvitationStrip, type Question } from '#ui/alert/InvitationStrip';
 import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
 import { upperFeatures } from '#world/upperFeatures';
@@ -40,6 +41,7 @@ const HERO = 1000;
 const dungeon = { mapType: MapType.TEAM_DUNGEON, fubenId: 1 };
 
 let questions: AlertParams[];
+let invitations: Question[];
 
 beforeEach(() => {
   useSteppedClock();
@@ -52,8 +54,12 @@ beforeEach(() => {
   upperFeatures.challengeFubenProxy = party();
   goTo(MapType.FIELD);
   questions = [];
+  invitations = [];
   vi.spyOn(AlertMediator.prototype, 'ask').mockImplementation((question) => {
     questions.push(question);
+  });
+  vi.spyOn(InvitationStrip.prototype, 'ask').mockImplementation((question) => {
+    invitations.push(question);
   });
 });
 afterEach(() => {
@@ -159,12 +165,12 @@ it.each([
 ])('an invitation to a hero who %s', (_, change, asked) => {
   change();
   push(1977, { ...dungeon, teamid: 7, id: 5, name: '<b>' });
-  expect(questions).toHaveLength(asked);
+  expect(invitations).toHaveLength(asked);
   if (!asked) return;
-  expect(questions[0]!.message).not.toContain('<b>');
-  questions[0]!.callback!(2);
+  expect(invitations[0]!.message).not.toContain('<b>');
+  invitations[0]!.answered(Answer.TIME_OUT);
   expect(sent).toEqual([]);
-  questions[0]!.callback!(1);
+  invitations[0]!.answered(Answer.YES);
   expect(sent).toEqual([[1978, { ...dungeon, teamid: 7 }]]);
 });
 

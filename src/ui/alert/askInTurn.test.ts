@@ -3,11 +3,11 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { DateUtils } from '#framework/time/DateUtils';
-import type { AlertParams } from '#framework/upperLayers';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { modules, openScreen, registerScreen } from '../../../test/screens';
 import { AlertMediator, Answer } from './AlertMediator';
 import { askInTurn } from './askInTurn';
+import { InvitationStrip, type Question } from './InvitationStrip';
 
 const PAGE = 5;
 registerScreen(PAGE, 8700);
@@ -15,13 +15,13 @@ registerScreen(ScreenId.ALERT, 9000, AlertMediator);
 await openScreen(ScreenId.ALERT);
 toggle(ScreenId.ALERT, -1);
 
-let asked: AlertParams[];
+let asked: Question[];
 
 beforeEach(() => {
   useSteppedClock();
   stepFrame();
   asked = [];
-  vi.spyOn(AlertMediator.prototype, 'ask').mockImplementation((question) => {
+  vi.spyOn(InvitationStrip.prototype, 'ask').mockImplementation((question) => {
     asked.push(question);
   });
 });
@@ -40,7 +40,7 @@ it.each([
   expect(asked).toEqual([]);
   modules[PAGE]!.showState = ModuleState.HIDDEN;
   stepFrames(1000);
-  expect(asked.map(({ timer }) => timer)).toEqual(seconds);
+  expect(asked.map((question) => question.seconds)).toEqual(seconds);
 });
 
 it('a yes that comes when the question has lost its sense does nothing', () => {
@@ -48,9 +48,22 @@ it('a yes that comes when the question has lost its sense does nothing', () => {
   const accept = vi.fn();
   askInTurn({ message: '来吗？', seconds: 10, makesSense: () => makesSense, accept });
   stepFrames(1000);
-  const yes = () => asked[0]!.callback!(Answer.YES);
+  const yes = () => asked[0]!.answered(Answer.YES);
   yes();
   makesSense = false;
   yes();
   expect(accept).toHaveBeenCalledTimes(1);
+});
+
+it('a question on the strip that has lost its sense goes without an answer, and the next one follows', () => {
+  vi.restoreAllMocks();
+  let isFirstWanted = true;
+  const [first, second] = [vi.fn(), vi.fn()];
+  const question = { message: '来吗？', seconds: 4, isWelcome: true };
+  askInTurn({ ...question, makesSense: () => isFirstWanted, accept: first });
+  askInTurn({ ...question, makesSense: () => true, accept: second });
+  stepFrames(1500);
+  isFirstWanted = false;
+  stepFrames(6000);
+  expect([first, second].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 });

@@ -1,7 +1,8 @@
+import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
-import { showInTurn } from '#world/turns';
+import { isMainScreenFree, showInTurn } from '#world/turns';
 import { Answer } from './AlertMediator';
-import { showAlert } from './alert';
+import { InvitationStrip } from './InvitationStrip';
 
 interface Invitation {
   message: string;
@@ -27,15 +28,15 @@ export function askInTurn({
   makesSense,
   accept,
 }: Invitation): void {
-  showInTurn(() => {
+  const strip = singleton(InvitationStrip);
+  const ask = () => {
     const timer = Math.min(seconds, Math.ceil((until - DateUtils.serverTime) / 1000));
-    const acceptInTime = () => {
-      if (makesSense()) accept();
-    };
     if (timer <= 0 || !makesSense()) return;
-    const callback = (answer: Answer) => {
-      if (answer === Answer.YES || (isWelcome && answer === Answer.TIME_OUT)) acceptInTime();
+    const answered = (answer: Answer) => {
+      const isYes = answer === Answer.YES || (isWelcome && answer === Answer.TIME_OUT);
+      if (isYes && makesSense()) accept();
     };
-    showAlert({ message, timer, callback });
-  });
+    strip.ask({ message, seconds: timer, makesSense, answered });
+  };
+  showInTurn(ask, () => isMainScreenFree() && !strip.isAsking);
 }
