@@ -91,6 +91,10 @@ export const upperLayers = {
   getBreakLevel(): number | undefined {
     return undefined;
   },
+  /** The hero has done all that its next breakthrough asks for. */
+  mayBreakThrough(): boolean {
+    return false;
+  },
   /** The hero's office, as soon as the camp's members are known. */
   getCampPosition(): number | undefined {
     return undefined;

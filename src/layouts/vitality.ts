@@ -5,9 +5,9 @@ import peaks from '@iconify-icons/game-icons/peaks';
 import star from '@iconify-icons/game-icons/round-star';
 import sun from '@iconify-icons/game-icons/sun';
 import trophy from '@iconify-icons/game-icons/trophy';
-import { column, component, group, holder, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
+import { column, component, group, holder, icon, list, loader, motion, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, footTabs, Glass, glow, goalParts, sheet } from './kit';
-import { Bar, body, bright, CloseButton, c, GoldButton, g, heading, JadeButton, PanelTop, Slot, small, Tab, title } from './lib';
+import { Bar, body, bright, CloseButton, c, GoldButton, g, heading, JadeButton, PanelTop, Rays, Slot, small, Tab, title } from './lib';
 import { RewardBg } from './parts/popups';
 
 export const star2 = component({ w: 30, h: 30 })({
@@ -21,8 +21,8 @@ export const GoalItem = component({ w: 608, h: 138 })({
 });
 
 const condition = pages('open', 'met');
-/** What a breakthrough asks for. */
-export const ConditionItem = component({ w: 576, h: 82 })({
+/** What a breakthrough asks for. Two stand beside each other. */
+export const ConditionItem = component({ w: 296, h: 104 })({
   m_state: condition,
   ground: shape({
     cover: true,
@@ -30,35 +30,35 @@ export const ConditionItem = component({ w: 576, h: 82 })({
     line: condition.pick(c.rim, { met: c.good }),
     radius: 12,
   }),
-  m_txtName: body('', { x: 20, y: 8, bold: true }),
-  m_txtProgress: body('', { x: 240, y: 8, w: 150, size: 22, textAlign: 'right' }),
-  m_bar: Bar({ x: 18, y: 46, w: 374, h: 22 }),
-  m_btnGo: JadeButton('前往', { right: 14, y: 9, w: 140, show: condition.is('open') }),
-  met: heading('已达成', { right: 38, y: 24, color: c.good, show: condition.is('met') }),
+  m_txtName: body('', { x: 14, y: 10, w: 170, size: 22, bold: true }),
+  m_txtProgress: body('', { right: 14, y: 12, w: 100, size: 20, textAlign: 'right' }),
+  m_bar: Bar({ x: 12, y: 62, w: 152, h: 22 }),
+  m_btnGo: JadeButton('前往', { right: 8, bottom: 6, w: 112, h: 54, show: condition.is('open') }),
+  met: heading('已达成', { right: 20, y: 58, size: 24, color: c.good, show: condition.is('met') }),
 });
 
-/** A stage of the way up: the next one in light, the present one below. */
+/** A stage of the way up, beside the hero: the present one on its left, the next one, in light, on its right. */
 const step = (isNext: boolean) =>
-  component({ w: 600, h: 150 })({
-    light: glow({ x: -30, y: -50, w: 250, h: 250, show: isNext }),
-    glass: Glass({ x: 80, y: 8, right: 0, bottom: 8 }),
+  component({ w: 196, h: 322 })({
+    light: glow({ x: -40, y: -50, w: 276, h: 250, show: isNext }),
+    glass: Glass({ x: 0, y: 66, right: 0, bottom: 0 }),
     disc: shape({
-      x: 10,
-      y: 5,
-      w: 140,
-      h: 140,
+      center: 'x',
+      y: 0,
+      w: 124,
+      h: 124,
       fill: isNext ? g.amber : g.night,
       line: g.rim,
       lineWidth: 5,
       round: true,
       shadow: 12,
     }),
-    m_txtName: title('', { x: 10, y: 52, w: 140, size: 40, textAlign: 'center', spacing: 0 }),
-    m_txtLabel: bright(isNext ? '突破后' : '当前境界', { x: 172, y: 20, color: c.pale }),
-    m_txtShuxing: bright('', { x: 172, y: 48, size: 22, leading: 2, color: isNext ? c.live : c.white }),
-    power: column({ x: 410, y: 42, w: 170, align: 'center', gap: 2 })({
-      word: bright('战力', { color: c.pale }),
-      m_txtZdl: bright('0', { size: 34, color: isNext ? c.live : c.pale }),
+    m_txtName: title('', { center: 'x', y: 38, w: 120, size: 38, textAlign: 'center', spacing: 0 }),
+    m_txtLabel: bright(isNext ? '突破后' : '当前境界', { center: 'x', y: 134, size: 22, color: c.pale }),
+    m_txtShuxing: bright('', { x: 22, y: 168, w: 166, size: 21, leading: 3, color: isNext ? c.live : c.white }),
+    power: row({ center: 'x', bottom: 14, h: 40, align: 'center', gap: 8 })({
+      word: bright('战力', { size: 20, color: c.pale }),
+      m_txtZdl: bright('0', { size: 30, color: isNext ? c.live : c.pale }),
     }),
   });
 export const NextStage = step(true);
@@ -73,6 +73,8 @@ export const DailyBox = component({ w: 10, h: 150 })({
   m_txtPoints: bright('', { center: 'x', y: 121, size: 20 }),
 });
 
+const turn = motion({ loop: true, auto: true });
+const halo = motion({ loop: true, auto: true });
 const page = pages('0', '1', '2', '3');
 export const Vitality = component({ w: 640, h: 1136 })({
   m_c1: page,
@@ -82,12 +84,22 @@ export const Vitality = component({ w: 640, h: 1136 })({
   name: title('目标', { x: 90, y: 30 }),
 
   road: group({ x: 0, right: 0, y: 112, bottom: 96, show: page.is('0') })({
-    way: shape({ x: 92, y: 130, w: 16, h: 110, fill: g.fire, radius: 8 }),
-    m_next: NextStage({ x: 20, y: 20 }),
-    m_current: CurrentStage({ x: 20, y: 206 }),
-    sheet: sheet(g.sky, peaks)({ x: 0, right: 0, y: 376, bottom: 0 }),
-    m_conditionList: list(ConditionItem, { center: 'x', y: 398, w: 576, bottom: 124, gap: 10 }),
-    m_need: row({ center: 'x', bottom: 84, h: 38, pad: [0, 24] })({
+    // On higher stages the hero stands in the middle of the room over the sheet.
+    scene: group({ x: 0, right: 0, y: 0, bottom: 392 })({
+      hero: group({ center: true, w: 640, h: 536 })({
+        turn,
+        halo,
+        rays: Rays({ center: 'x', y: -60, scale: 1.05, rotation: turn.keys([0, 0], [50, 360]), alpha: 0.8 }),
+        sun: glow({ center: 'x', y: -10, w: 480, h: 540, alpha: halo.keys([0, 0.7], [1.6, 1], [3.2, 0.7]) }),
+        m_future: holder({ x: 320, y: 500, w: 1, h: 1, alpha: halo.keys([0, 0.55], [1.6, 0.85], [3.2, 0.55]) }),
+        m_hero: holder({ x: 320, y: 500, w: 1, h: 1 }),
+        m_current: CurrentStage({ x: 10, y: 130 }),
+        m_next: NextStage({ right: 10, y: 60 }),
+      }),
+    }),
+    sheet: sheet(g.sky, peaks)({ x: 0, right: 0, bottom: 0, h: 404 }),
+    m_conditionList: list(ConditionItem, { center: 'x', bottom: 142, w: 602, h: 230, flow: 'wrap', gap: 10 }),
+    m_need: row({ center: 'x', bottom: 92, h: 38, pad: [0, 24] })({
       pane: shape({ cover: true, fill: g.brass, line: c.night, radius: 16 }),
       m_txtNeed: bright('', { size: 24, markup: true, spacing: 1 }),
     }),

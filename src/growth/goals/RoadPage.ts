@@ -1,3 +1,4 @@
+import type { ColorMatrix } from '#engine/display/filters';
 import type { Live } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
@@ -14,8 +15,10 @@ import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import type { TransmigrateGoalsCfg } from '#tables/task/TransmigrateGoalsCfg';
+import { heroFigure } from '#ui/showcase/figures';
 import type { Page } from '#ui/tabbedScreen';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import type { ImageUnit } from '#world/units/ImageUnit';
 import { AchieveGoalsModel, GoalState } from './AchieveGoalsModel';
 import { goalAction } from './goalAction';
 
@@ -23,6 +26,11 @@ export type VitalitySkin = Live<'vitality', 'Vitality'>;
 
 const Colour = { OPEN: 0xbc1f0f, MET: 0x1a1a1f, ENOUGH: 0xfbde79, WEAK: 0xf52e25 } as const;
 const GUIDE_MS = 2000;
+/** Of the shape behind the hero, and of the hero. */
+const SCALES = [1.75, 1.2];
+const silhouette: ColorMatrix = {
+  matrix: [0, 0, 0, 0, 62, 0, 0, 0, 0, 46, 0, 0, 0, 0, 128, 0, 0, 0, 1, 0],
+};
 
 /** A hero before its first breakthrough. */
 export const BEGINNER = { name2: '0转', hp: 0, atk: 0, def: 0 } as const;
@@ -30,6 +38,7 @@ export const BEGINNER = { name2: '0转', hp: 0, atk: 0, def: 0 } as const;
 /** The way up: where the hero is, where it goes, and what that asks for. */
 export class RoadPage implements Page {
   private conditions: readonly TransmigrateGoalsCfg[] = [];
+  private figures: ImageUnit[] = [];
 
   constructor(
     private readonly skin: VitalitySkin,
@@ -58,11 +67,27 @@ export class RoadPage implements Page {
 
   show(): void {
     this.skin.m_bg.url = getResUrl('p/vitality/bg_03.jpg');
+    this.showHero();
     this.refresh();
     Global.callLater(tellGuide, GUIDE_MS);
   }
 
+  /** The hero, and behind it, against the light, what it will be. */
+  private showHero(): void {
+    const { m_hero, m_future } = this.skin;
+    if (this.figures.length > 0) return;
+    this.figures = [m_future, m_hero].map((place, index) => {
+      const figure = heroFigure(Core.hero!);
+      figure.scale = SCALES[index]!;
+      figure.addToContainer(place.display);
+      return figure;
+    });
+    m_future.display.filters = [silhouette];
+  }
+
   hide(): void {
+    for (const figure of this.figures) figure.recycle();
+    this.figures = [];
     Global.clearCallLater(tellGuide);
   }
 

@@ -25,5 +25,6 @@ export const goals: Feature = {
       const { breakLevel, isLevelKnown } = singleton(AchieveGoalsModel);
       return isLevelKnown ? breakLevel : undefined;
     };
+    upperLayers.mayBreakThrough = () => singleton(AchieveGoalsModel).updateJuyuanSteak();
   },
 };
