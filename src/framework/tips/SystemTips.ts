@@ -3,18 +3,26 @@ import { LayerId } from '../layers/LayerId';
 import { layerTree } from '../layers/LayerTree';
 import { CodeUtil } from './CodeUtil';
 import { ErrorTips } from './ErrorTips';
+import { FieldTip } from './FieldTip';
 
 let tips: ErrorTips | undefined;
+let fieldTip: FieldTip | undefined;
 
 /** Called at start-up once the package "errortips" is there; tips before that are lost. */
 export function initSystemTips(): void {
   tips = new ErrorTips(layerTree.getLayer(LayerId.TOP)!);
+  fieldTip = new FieldTip(layerTree.getLayer(LayerId.MAIN_SCREEN)!);
 }
 
 /** The client's own short messages: a result code or a text, with values for its placeholders. */
 export function showClientTips(key: number | string, ...values: unknown[]): void {
   const text = CodeUtil.getMsg(key, ...values);
   if (text) tips?.show(text);
+}
+
+/** What the hero meets on its way. Whoever has a page open isn't told. */
+export function showFieldTips(key: number | string): void {
+  fieldTip?.show(CodeUtil.getMsg(key));
 }
 
 /** Why the server has refused something. */

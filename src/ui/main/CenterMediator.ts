@@ -131,7 +131,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.smeltingHint = new Hint(
       this,
       m_yijianronglian,
-      () => [above(110), above(80)],
+      () => [above(18), above(10)],
       LayerId.TIPS,
     );
   }

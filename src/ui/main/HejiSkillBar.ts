@@ -4,10 +4,17 @@ import type { Live } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { AniRender } from '#world/render/AniRender';
+import { showInTurn } from '#world/turns';
+import { upperFeatures } from '#world/upperFeatures';
 
 /** The hero's full energy, and what a joint skill needs. */
 export const maxEnergyNumber = 100;
 const FILL_MS = 500;
+/** How much larger the button is when it wakes. */
+const FLARE = 1.5;
+const FLARE_MS = 600;
+/** After a login the companion comes a little later than its hero. */
+const ARRIVAL_MS = 5000;
 const CENTER = 55;
 const RADIUS = 100;
 const SPARK_RADIUS = 44;
@@ -20,6 +27,7 @@ export class HejiSkillBar {
   private value = maxEnergyNumber;
   private spark = 0;
   private full = 0;
+  private aloneSince = Infinity;
 
   constructor(private readonly button: Live<'mainui', 'HejiBtn'>) {
     const { m_skillBar } = button;
@@ -50,8 +58,27 @@ export class HejiSkillBar {
   }
 
   private showRing(show: boolean): void {
-    this.button.m_skillBar.visible = show;
-    this.button.m_grayIcon.visible = !show;
+    const { m_skillBar, m_grayIcon } = this.button;
+    m_skillBar.visible = show;
+    m_grayIcon.visible = !show;
+    this.welcomeCompanion(show);
+  }
+
+  /** The first companion wakes it, and the player shall see that. */
+  private welcomeCompanion(isThere: boolean): void {
+    const { aloneSince } = this;
+    this.aloneSince =
+      isThere || upperFeatures.petVo?.templateId ? Infinity : Math.min(aloneSince, Global.now);
+    if (isThere && Global.now - aloneSince > ARRIVAL_MS) showInTurn(() => this.flareUp());
+  }
+
+  private flareUp(): void {
+    const { button } = this;
+    const place = { parent: button.display, x: CENTER, y: CENTER };
+    AniRender.getAni('notice', { ...place, scale: 1.6, loop: 1, play: true });
+    Global.removeTweens(button);
+    button.scale = FLARE;
+    Global.getTween(button).to({ scale: 1 }, FLARE_MS);
   }
 
   /** The energy that shows. */

@@ -65,16 +65,20 @@ export class IconBar<Name extends ButtonName> {
   }
 
   layOut(): void {
+    this.arrange();
+    this.changed?.();
+    Global.callLater(this.showSigns, 0, this);
+  }
+
+  /** From this place of its grid on. */
+  arrange(place = 0): void {
     const { across, dx, dy } = this.grid;
-    let place = 0;
     for (const { button } of this.icons) {
       if (!button.visible) continue;
       button.x = dx * (place % across);
       button.y = dy * Math.floor(place / across);
       place++;
     }
-    this.changed?.();
-    Global.callLater(this.showSigns, 0, this);
   }
 
   /** Once it is settled what shows: a new player would wait for the signs of all that is still locked. */

@@ -1,6 +1,8 @@
 import type { Live } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import { openPanel2 } from '#framework/modules/openPanel';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { FunctionForecastCfg } from '#tables/screens/FunctionForecastCfg';
@@ -12,50 +14,108 @@ import { clearUIAvatar, createUIAvatar, type Showcase } from '../showcase/create
 /** What the hero has to do for a feature. */
 const Goal = { STAGE: 1, TASK: 2, BREAKTHROUGH: 3 } as const;
 
-/** Announces what the player will unlock next. */
+/** So long the player reads what it is and what it asks for. */
+const GLANCE_MS = 3500;
+const TURN_MS = 220;
+/** The goals' page of breakthroughs. */
+const ROAD = 0;
+/** How much the sign grows, and the card shrinks, as they change places. */
+const STEP = 0.5;
+
+interface Forecast {
+  row: FunctionForecastCfg;
+  /** Only one step is left. */
+  isNear: boolean;
+  /** That step is a breakthrough, and the hero may take it. */
+  isReady: boolean;
+}
+
+/** Announces what the player will unlock next: for a glance with its goal, and then as a small sign beside the fight. */
 export class PreViewPanel {
   /** The row that shows; none before the first look. */
   private shown: number | undefined = -1;
   private readonly showcase: Showcase = {};
   private effect = 0;
+  private wasNear = false;
 
   constructor(private readonly skin: Live<'mainui', 'preview'>) {
     skin.visible = false;
+    skin.m_btn_btn.onClick(this.tapped, this);
   }
 
   refresh(): void {
     const next = findNext();
     if (next === null) return;
-    if (next?.id !== this.shown) {
-      this.shown = next?.id;
-      AniRender.recycleByGuid(this.effect);
+    const { row, isNear = false, isReady = false } = next ?? {};
+    this.skin.m_state.page = isReady ? 'ready' : 'ahead';
+    const isNews = row?.id !== this.shown || (isNear && !this.wasNear);
+    this.wasNear = isNear;
+    if (row?.id !== this.shown) {
+      this.shown = row?.id;
       clearUIAvatar(this.showcase);
-      if (next) this.show(next);
+      if (row) this.show(row);
+      else this.fold();
     }
     this.makeRoom();
+    if (row && isNews) this.unfold();
   }
 
-  /** It can wait: the arrow at the task lies over it, and so does what is there to be worn or used. */
+  /** The card can wait: the arrow at the task would lie over it. What is there to be worn or used takes the sign's place, too. */
   makeRoom(): void {
-    const isCovered =
-      singleton(BagProxy).isOffering || singleton(GuideModel).pointsInto(ScreenId.MAIN_TASK);
-    this.skin.visible = (this.shown ?? -1) >= 0 && !isCovered;
+    this.skin.visible =
+      (this.shown ?? -1) >= 0 && !singleton(BagProxy).isOffering && !isLedToTask();
+    if (isTaskPointedAt()) this.fold();
   }
 
   private show({ previewName, previewText, type, uri, pos }: FunctionForecastCfg): void {
-    const { m_bg, m_txt_name, m_txt_desc, display, width, height } = this.skin;
+    const { m_bg, m_txt_name, m_txt_desc, width } = this.skin;
     m_txt_name.text = previewName;
     m_txt_desc.text = previewText;
     AniRender.getAni('notice', { parent: m_bg.display, x: width / 2, y: 48, play: true });
     createUIAvatar(type, uri, pos, m_bg.display, 'functionshow', this.showcase);
-    const place = { parent: display, x: width / 2, y: height / 2 };
-    const effect = AniRender.getAni('rareitem5', { ...place, scale: 2.01, play: true, loop: -1 });
-    this.effect = effect?.guid ?? 0;
+  }
+
+  private tapped(): void {
+    if (this.skin.m_state.page === 'ready') openPanel2(ScreenId.VITALITY, 'setTab', ROAD);
+    else this.unfold();
+  }
+
+  private unfold(): void {
+    if (isTaskPointedAt()) return;
+    const { display, width, height } = this.skin;
+    this.turn('card', 1 - STEP);
+    if (!AniRender.getRunningAni(this.effect)) {
+      const place = { parent: display, x: width / 2, y: height / 2 };
+      const effect = AniRender.getAni('rareitem5', { ...place, scale: 2.01, play: true, loop: -1 });
+      this.effect = effect?.guid ?? 0;
+    }
+    Global.clearCallLater(this.fold, this);
+    Global.callLater(this.fold, GLANCE_MS, this);
+  }
+
+  private fold(): void {
+    Global.clearCallLater(this.fold, this);
+    AniRender.recycleByGuid(this.effect);
+    this.turn('sign', 1 + STEP);
+  }
+
+  private turn(page: 'card' | 'sign', from: number): void {
+    const { skin } = this;
+    if (skin.m_size.page === page) return;
+    skin.m_size.page = page;
+    Global.removeTweens(skin);
+    skin.scale = from;
+    Global.getTween(skin).to({ scale: 1 }, TURN_MS);
   }
 }
 
+const isTaskPointedAt = (): boolean => singleton(GuideModel).pointsInto(ScreenId.MAIN_TASK);
+
+/** The lesson's words are longer than those of the task's own arrow. */
+const isLedToTask = (): boolean => singleton(GuideModel).isLeading && isTaskPointedAt();
+
 /** The first row that is still ahead of the hero; null while it isn't known how far that has come. */
-function findNext(): FunctionForecastCfg | undefined | null {
+function findNext(): Forecast | undefined | null {
   const stage = upperLayers.getNextStage();
   const task = upperLayers.getMainTask();
   const breakLevel = upperLayers.getBreakLevel();
@@ -66,7 +126,11 @@ function findNext(): FunctionForecastCfg | undefined | null {
     [Goal.BREAKTHROUGH]: breakLevel,
   };
   const rows = Object.values($DD.FunctionForecast) as FunctionForecastCfg[];
-  return rows.find(
-    ({ id, forecastType, value }) => id !== 0 && value > (reached[forecastType] ?? value),
-  );
+  const stepsTo = ({ forecastType, value }: FunctionForecastCfg) =>
+    value - (reached[forecastType] ?? value);
+  const row = rows.find((each) => each.id !== 0 && stepsTo(each) > 0);
+  if (!row) return undefined;
+  const isNear = stepsTo(row) === 1;
+  const isReady = isNear && row.forecastType === Goal.BREAKTHROUGH && upperLayers.mayBreakThrough();
+  return { row, isNear, isReady };
 }

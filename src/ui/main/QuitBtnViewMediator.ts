@@ -33,10 +33,10 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const COLUMN = { across: 1, dx: 0, dy: 87 };
-const FOLDABLE = { across: 99, dx: 58, dy: 0 };
-const BLOCK = { across: 5, dx: 70, dy: -80 };
+/** Both bars of the menu share it. */
+const MENU = { across: 5, dx: 72, dy: 82 };
 /** Around the icons of the menu. */
-const MENU_PAD = 10;
+const MENU_PAD = 12;
 /** From one button of the left column to the one above. */
 const LEFT_STEP = 80;
 const BOSS_CHECK_MS = 2000;
@@ -65,8 +65,8 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.timedActivity = new TimedActivityIcon(skin.m_activityIcon);
     this.offer = new FirstChargeOffer(skin.m_firstcharge, skin.m_btn_charge);
     this.column = new IconBar(this, Bar.COLUMN, 'QuitBtn', skin.m_activityContainer, COLUMN);
-    this.foldable = new IconBar(this, Bar.FOLDABLE, 'ActivityBtn', skin.m_vavezContainer, FOLDABLE);
-    this.block = new IconBar(this, Bar.BLOCK, 'ActivityBtn', skin.m_bottorContainer, BLOCK);
+    this.foldable = new IconBar(this, Bar.FOLDABLE, 'ActivityBtn', skin.m_vavezContainer, MENU);
+    this.block = new IconBar(this, Bar.BLOCK, 'ActivityBtn', skin.m_bottorContainer, MENU);
     this.makeHints();
     this.registerButtons();
     this.listenToButtons();
@@ -173,6 +173,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
 
   @d_interest(Events.STAGE_REWARD_CLAIMED)
   @d_interest(Events.BREAKTHROUGH_CHANGED)
+  @d_interest(Events.ACHIEVE_GOALS_CHANGED)
   @d_interest(Events.SETTINGS_READY)
   protected showPreview(): void {
     this.preview.refresh();
@@ -251,34 +252,35 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.stackLeft();
   }
 
-  // ---- the menu: a row, and rows of more icons over it, that fold towards their button
+  // ---- the menu: one grid beside its button, filled from the top
 
   private showMenu(isFolded: boolean): void {
     const { m_vavezContainer, m_bottorContainer, m_btn_down, m_mailbg } = this.skin;
     const { foldable, block } = this;
-    const rowWidth = FOLDABLE.dx * foldable.length;
-    const blockWidth = BLOCK.dx * Math.min(block.length, BLOCK.across);
-    const rows = Math.ceil(block.length / BLOCK.across);
+    const length = block.length + foldable.length;
+    const rowWidth = MENU.dx * Math.min(length, MENU.across);
+    foldable.arrange(block.length);
     m_vavezContainer.visible = m_bottorContainer.visible = !isFolded;
-    m_vavezContainer.x = m_btn_down.x - rowWidth;
-    m_bottorContainer.x = m_btn_down.x - blockWidth;
-    m_bottorContainer.y = m_vavezContainer.y + (foldable.length > 0 ? BLOCK.dy : 0);
-    m_mailbg.visible = !isFolded && rowWidth + blockWidth > 0;
-    m_mailbg.width = Math.max(rowWidth, blockWidth) + m_btn_down.width + MENU_PAD;
-    m_mailbg.x = m_btn_down.x + m_btn_down.width - m_mailbg.width;
-    m_mailbg.y = m_bottorContainer.y + BLOCK.dy * Math.max(0, rows - 1) - MENU_PAD;
-    m_mailbg.height = m_vavezContainer.y + m_vavezContainer.height + MENU_PAD - m_mailbg.y;
+    m_vavezContainer.x = m_bottorContainer.x = m_btn_down.x - MENU_PAD - rowWidth;
+    m_mailbg.visible = !isFolded && length > 0;
+    m_mailbg.x = m_bottorContainer.x - MENU_PAD;
+    m_mailbg.width = rowWidth + 2 * MENU_PAD;
+    m_mailbg.height = MENU.dy * Math.ceil(length / MENU.across) + 2 * MENU_PAD;
   }
 
   // ---- hints
 
   private makeHints(): void {
     const { m_bossTips, m_targetTip, m_activityContainer, m_btn_second } = this.skin;
-    const beside = (distance: number) => ({
-      x: m_activityContainer.x - distance,
-      y: m_activityContainer.y + (this.column.find(ScreenId.BOSS)?.button.y ?? 0),
+    const below = (distance: number) => ({
+      x: m_activityContainer.x + m_activityContainer.width - m_bossTips.width,
+      y:
+        m_activityContainer.y +
+        (this.column.find(ScreenId.BOSS)?.button.y ?? 0) +
+        COLUMN.dy +
+        distance,
     });
-    this.bossHint = new Hint(this, m_bossTips, () => [beside(265), beside(305)]);
+    this.bossHint = new Hint(this, m_bossTips, () => [below(0), below(10)]);
     const next = (distance: number) => ({ x: m_btn_second.x + distance, y: m_btn_second.y - 90 });
     this.targetHint = new Hint(this, m_targetTip, () => [next(8), next(38)], LayerId.TIPS);
   }

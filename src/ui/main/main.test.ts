@@ -17,6 +17,7 @@ import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
+import { tap } from '../../../test/screenBed';
 import { goTo, modules, openScreen, registerOn, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { BagProxy } from '../bag/BagProxy';
@@ -250,10 +251,20 @@ it('the next feature is announced once all is known of how far the hero has come
   });
   expect(seen).toEqual([false, false, '功能2']);
 
-  const pointsInto = vi.spyOn(singleton(GuideModel), 'pointsInto').mockReturnValue(true);
+  expect(m_preView.m_size.page).toBe('card');
+  stepFrames(4000);
+  expect(m_preView.m_size.page).toBe('sign');
+  tap(m_preView.m_btn_btn);
+  expect(m_preView.m_size.page).toBe('card');
+  const guide = singleton(GuideModel);
+  const pointsInto = vi.spyOn(guide, 'pointsInto').mockReturnValue(true);
+  dispatch(Events.GUIDE_HINT_CHANGED);
+  expect([announced(), m_preView.m_size.page]).toEqual(['功能2', 'sign']);
+  const isLeading = vi.spyOn(guide, 'isLeading', 'get').mockReturnValue(true);
   dispatch(Events.GUIDE_HINT_CHANGED);
   expect(announced()).toBe(false);
   pointsInto.mockReturnValue(false);
+  isLeading.mockReturnValue(false);
   const offered = [true, false].map((isOffering) => {
     singleton(BagProxy).isOffering = isOffering;
     dispatch(Events.ITEM_OFFER_CHANGED);

@@ -5,7 +5,7 @@ import { dispatch, getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { GoodsDTO, PickUpDropGoods_S2C_Msg } from '#framework/net/messages.generated';
-import { showClientTips } from '#framework/tips/SystemTips';
+import { showFieldTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { groupBy } from '#tables/grouping';
 import { BagType } from '#tables/items/BagType';
@@ -78,7 +78,7 @@ export class DropItemHelper {
   /** What the hero can carry of all that it could pick up. */
   getItemBySort(): DropItem[] {
     const bags = Object.entries(groupBy(this.getPickable(), bagOf));
-    if (bags.some(([bag]) => getRoom(bag) <= 0)) showClientTips(BAG_FULL);
+    if (bags.some(([bag]) => getRoom(bag) <= 0)) showFieldTips(BAG_FULL);
     return bags.flatMap(([bag, drops]) => drops!.slice(0, Math.max(0, getRoom(bag))));
   }
 

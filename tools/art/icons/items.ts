@@ -22,7 +22,7 @@ import {
   TEAL,
   VIOLET,
 } from './things/dyes';
-import { shield } from './things/emblems';
+import { redPacket, shield } from './things/emblems';
 import { coinHeap, crownCard, giftBox } from './things/festive';
 import { type GemLevel, gem, gemLevels } from './things/gems';
 import { lookRobes, lookWeapons } from './things/looks';
@@ -229,7 +229,7 @@ export const items = {
   redbox: giftBox(RED, GOLD),
   greenbox: giftBox(GREEN, ORANGE),
   treasurebowl: coinHeap,
-  redenvelope: colour('red-envelope'),
+  redenvelope: redPacket,
   moneybag: brocadePouch,
 
   // Tickets, keys and tokens

@@ -2,7 +2,7 @@ import { badge, bust, rideable } from './badge';
 import { coin, ingot, moneyTree } from './money';
 import { colour, type IconPainter } from './painters';
 import { brocadePouch, jadeTablet, risingSword, sectGate } from './signs';
-import { chest } from './things/chests';
+import { chest, openChest } from './things/chests';
 import { crown } from './things/crowns';
 import { BLUE, GOLD, GREEN, JADE, ORANGE, PAPER, PEARL, PINK, RED, VIOLET } from './things/dyes';
 import {
@@ -40,7 +40,6 @@ import {
   stall,
   sunrise,
   target,
-  tiles,
 } from './things/festive';
 import { lookRobes, lookWeapons } from './things/looks';
 import { crystals, flag, star, yinyang } from './things/materials';
@@ -133,7 +132,7 @@ export const menu = {
   lunxun: badge('event', colour('stopwatch')),
   bianqiang: badge('event', risingSword),
   events: badge('event', giftBox(ORANGE, PEARL)),
-  more: badge('company', tiles),
+  more: badge('growth', openChest),
   setting: badge('company', cog),
 } satisfies Record<string, IconPainter>;
 

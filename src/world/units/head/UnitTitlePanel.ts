@@ -20,6 +20,8 @@ const TITLE_SCALE = 0.55;
 /** Titles are centred on their origin. */
 const TITLE_WIDTH = 196 * TITLE_SCALE;
 const TITLE_HEIGHT = 22;
+/** The upper half of its picture, which other names leave free. */
+const TITLE_REACH = 16;
 
 /** How wide a body is, by its height. Most followers and monsters go on four legs. */
 const BODY_SHAPE = { upright: 0.72, other: 1.2 };
@@ -163,6 +165,6 @@ export class UnitTitlePanel extends DisplayObject implements Nameplate {
       row.display.y = y;
       this.widest = Math.max(this.widest, row.width || TITLE_WIDTH);
     }
-    this.nameHeight = -y;
+    this.nameHeight = -y + (this.titleGuid > 0 ? TITLE_REACH : 0);
   }
 }

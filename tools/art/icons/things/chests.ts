@@ -1,6 +1,6 @@
 import type { Context } from '../../common/canvas';
 import type { IconPainter, Rarity } from '../painters';
-import { BLUE, GOLD, GREEN, IRON, RED, STEEL, VIOLET, WOOD } from './dyes';
+import { BLUE, GOLD, GREEN, INKY, IRON, RED, STEEL, VIOLET, WOOD } from './dyes';
 import { groove, jewel, pair, solid, type Tones, thing } from './solid';
 
 interface Chest {
@@ -46,6 +46,28 @@ export function chest(rarity: Rarity): IconPainter {
     else groove(context, 'M0 -6L0 4', '#1d1230', 6);
   }, glow);
 }
+
+/** A small chest that shows what is in it. */
+export const openChest: IconPainter = thing(
+  (context) => {
+    solid(context, 'M-44 -14C-46 -46 -30 -56 0 -56C30 -56 46 -46 44 -14Z', WOOD);
+    solid(context, 'M-34 -14C-36 -38 -24 -46 0 -46C24 -46 36 -38 34 -14Z', INKY);
+    pair(context, (side) =>
+      solid(side, 'M32 -14L44 -14C46 -32 42 -46 30 -52L22 -46C32 -40 34 -28 32 -14Z', GOLD),
+    );
+    jewel(context, -20, -14, 14, GOLD);
+    jewel(context, 19, -13, 14, GOLD);
+    jewel(context, 0, -24, 16, BLUE);
+    jewel(context, -2, -6, 12, GOLD);
+    solid(context, 'M-46 -4L46 -4L41 42L-41 42Z', WOOD);
+    pair(context, (side) => solid(side, 'M32 -4L46 -4L41 42L29 42Z', GOLD));
+    solid(context, 'M-48 -8L48 -8L47 6L-47 6Z', GOLD);
+    solid(context, 'M-12 -6L12 -6L12 14L0 22L-12 14Z', GOLD);
+    groove(context, 'M0 2L0 10', '#1d1230', 6);
+  },
+  undefined,
+  0.9,
+);
 
 function studs(context: Context, { bands }: Chest): void {
   for (const x of [-20, 0, 20]) jewel(context, x, -44, 6, bands);

@@ -145,12 +145,24 @@ export const smallHeart = (context: Context): void => {
   context.restore();
 };
 
+/** A red envelope, out of which a coin looks. */
 export const redPacket: IconPainter = thing((context) => {
-  context.rotate(0.12);
-  solid(context, 'M-32 -48L32 -48L32 48L-32 48Z', RED);
-  solid(context, 'M-32 -48L32 -48L32 -26C16 -8 -16 -8 -32 -26Z', ['#ffc8a8', '#f0584a', '#a81c2a']);
-  jewel(context, 0, -12, 14, GOLD);
-  groove(context, 'M-5 -17L5 -17L5 -7L-5 -7Z', '#8a4a08', 3.4);
+  context.rotate(0.1);
+  jewel(context, 9, -40, 21, GOLD);
+  groove(context, 'M3 -50L15 -50L15 -38L3 -38Z', '#8a4a08', 4);
+  solid(
+    context,
+    'M-37 -30L37 -30C41 -30 42 -28 42 -24L42 46C42 51 40 53 36 53L-36 53C-40 53 -42 51 -42 46L-42 -24C-42 -28 -41 -30 -37 -30Z',
+    RED,
+  );
+  groove(context, 'M-33 42L33 42L33 4M-33 42L-33 4', GOLD[1], 3.4);
+  solid(context, 'M-41 -30L41 -30C38 -8 16 10 0 16C-16 10 -38 -8 -41 -30Z', [
+    '#ffc8a8',
+    '#f4584a',
+    '#b01c2a',
+  ]);
+  jewel(context, 0, 13, 15, GOLD);
+  groove(context, 'M-5 8L5 8L5 18L-5 18Z', '#8a4a08', 3.6);
 });
 
 export const bubbles: IconPainter = thing((context) => {

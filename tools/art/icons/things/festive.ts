@@ -207,16 +207,3 @@ export const sunrise: IconPainter = thing((context) => {
   );
   groove(context, 'M-34 36C-28 30 -22 32 -20 38M12 36C18 30 26 32 26 38', '#a8a0c8', 3);
 });
-
-/** There are more of them. */
-export const tiles: IconPainter = thing((context) => {
-  const dyes = [GOLD, JADE, RED, ['#e8d0ff', '#8a50e0', '#3a1a88']] as const;
-  for (const [index, dye] of dyes.entries()) {
-    const [x, y] = [index % 2 ? 8 : -48, index < 2 ? -48 : 8];
-    solid(
-      context,
-      `M${x + 9} ${y}L${x + 31} ${y}C${x + 38} ${y} ${x + 40} ${y + 2} ${x + 40} ${y + 9}L${x + 40} ${y + 31}C${x + 40} ${y + 38} ${x + 38} ${y + 40} ${x + 31} ${y + 40}L${x + 9} ${y + 40}C${x + 2} ${y + 40} ${x} ${y + 38} ${x} ${y + 31}L${x} ${y + 9}C${x} ${y + 2} ${x + 2} ${y} ${x + 9} ${y}Z`,
-      dye,
-    );
-  }
-});

@@ -1,0 +1,37 @@
+import { ui } from '#engine/ui/ui';
+import { Global } from '../clock/Global';
+import type { GameLayer } from '../layers/GameLayer';
+import { resizeMgr } from '../stage/ResizeMgr';
+
+/** Below the hero, between the hints to the goals and to the task. */
+const PLACE = { share: 0.5, bottom: 460 };
+const SCALE = 0.85;
+const FADE_MS = 200;
+const REST_MS = 1600;
+
+/** A small line at the foot of the main screen, below all pages. The same words again only keep it there. */
+export class FieldTip {
+  private readonly line = ui.create('errortips', 'ErrorTips');
+
+  constructor(private readonly layer: GameLayer) {
+    this.line.touchable = false;
+    this.line.scale = SCALE;
+  }
+
+  show(text: string): void {
+    const { line, layer } = this;
+    const { width, height } = resizeMgr.stage;
+    const isNew = line.display.parent === null;
+    line.m_txtTips.text = text;
+    line.x = width * PLACE.share - (SCALE * line.width) / 2;
+    line.y = height - PLACE.bottom;
+    layer.addChild(line.display);
+    Global.removeTweens(line);
+    if (isNew) line.alpha = 0;
+    Global.getTween(line)
+      .to({ alpha: 1 }, FADE_MS)
+      .wait(REST_MS)
+      .to({ alpha: 0 }, FADE_MS)
+      .call(() => line.display.removedFromParent());
+  }
+}
