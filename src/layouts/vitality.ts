@@ -5,7 +5,7 @@ import peaks from '@iconify-icons/game-icons/peaks';
 import star from '@iconify-icons/game-icons/round-star';
 import sun from '@iconify-icons/game-icons/sun';
 import trophy from '@iconify-icons/game-icons/trophy';
-import { column, component, group, holder, icon, list, loader, motion, pages, row, shape } from '#engine/ui/layout';
+import { component, group, holder, icon, list, loader, motion, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, footTabs, Glass, glow, goalParts, sheet } from './kit';
 import { Bar, body, bright, CloseButton, c, GoldButton, g, heading, JadeButton, PanelTop, Rays, Slot, small, Tab, title } from './lib';
 import { RewardBg } from './parts/popups';
