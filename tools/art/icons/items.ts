@@ -66,6 +66,7 @@ import { type RuneSign, rune } from './things/runes';
 import type { Tones } from './things/solid';
 import type { TierName } from './things/tiers';
 import { bambooFlute, swordTassel, token } from './things/tokens';
+import { treasure } from './things/treasures';
 
 /** One line an item: `i/NAME.png` for its slot, the same picture as `i/m/NAME.png` on the ground. */
 export const items = {
@@ -175,15 +176,15 @@ export const items = {
   huanwu7: lookWeapons[6]!,
   huanwu8: lookWeapons[7]!,
   huanwu9: lookWeapons[8]!,
-  fabao1: colour('bell'),
-  fabao2: colour('red-paper-lantern'),
-  fabao3: colour('crystal-ball'),
-  fabao4: colour('amphora'),
-  fabao5: colour('nazar-amulet'),
-  fabao6: colour('compass'),
-  fabao7: colour('lotus'),
-  fabao8: colour('hourglass-not-done'),
-  fabao9: colour('prayer-beads'),
+  fabao1: treasure('bell'),
+  fabao2: treasure('red-paper-lantern'),
+  fabao3: treasure('crystal-ball'),
+  fabao4: treasure('amphora'),
+  fabao5: treasure('nazar-amulet'),
+  fabao6: treasure('compass'),
+  fabao7: treasure('lotus'),
+  fabao8: treasure('hourglass-not-done'),
+  fabao9: treasure('prayer-beads'),
 
   // For mounts: what they eat, what lets them fly, and what brings each of them
   windgrass: colour('herb', '#5fd0c0'),

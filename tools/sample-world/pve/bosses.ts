@@ -25,6 +25,7 @@ const grounds: Readonly<Record<string, MapId>> = {
   boss_09: '1448',
   boss_10: '1445',
   boss_11: '1431',
+  boss_12: '1444',
 };
 const TREASURY: MapId = '1463';
 const CRATER: MapId = '1464';
@@ -45,7 +46,7 @@ const lone = [
   ['枯骨魔蛟', 'boss_08'],
   ['残剑之灵', 'boss_09'],
   ['焚天炎君', 'boss_06'],
-  ['镇岳魔神', 'boss_11'],
+  ['玄冰魔神', 'boss_12'],
 ] as const;
 const shared = [
   ['啸月狼尊', 'boss_01'],

@@ -6,7 +6,7 @@ import { paintSpeaker } from '../speakers';
 
 /** Who is on the list of bosses, from horns to tail. */
 export const bossFaces = Array.from(
-  { length: 11 },
+  { length: 12 },
   (_, index) => `boss_${String(index + 1).padStart(2, '0')}`,
 );
 
