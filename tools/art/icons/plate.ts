@@ -1,10 +1,9 @@
-import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas, silhouette } from '../common/canvas';
 import { fade, GOLD, INK, mix } from '../common/colours';
 import { outline } from '../common/finish';
 import { plainIcon } from '../common/icons';
 import { disc, gradient, oval } from '../common/shapes';
-import { type IconPainter, inset, type Rarity, rarityTones } from './painters';
+import { dyed, type IconPainter, inset, type Rarity, rarityTones } from './painters';
 
 type Ground = readonly [light: string, middle: string, deep: string];
 
@@ -30,6 +29,24 @@ export function plate(paintSign: IconPainter, rarity?: Rarity): IconPainter {
   };
 }
 
+/** What shines fills the plate, whose ground is dark with a glimmer of its rarity's colour. */
+export function shining(paint: (context: Context) => void, rarity: Rarity): IconPainter {
+  const [light, base, deep] = rarityTones[rarity];
+  return async (size) =>
+    paintCanvas(size, size, (context) => {
+      paintStone(context, size, [light, mix(deep, base, 0.25), mix(deep, INK, 0.75)]);
+      context.save();
+      context.beginPath();
+      context.arc(size / 2, size / 2, size / 2 - 6, 0, 2 * Math.PI);
+      context.clip();
+      context.scale(size / 100, size / 100);
+      context.translate(50, 50);
+      paint(context);
+      context.restore();
+      paintGloss(context, size);
+    });
+}
+
 /** One of the game icons (https://game-icons.net) in enamel of a rarity's colour, with a fine light edge. */
 export function sign(name: string, rarity: Rarity): IconPainter {
   const [light, base, deep] = rarityTones[rarity];
@@ -50,19 +67,10 @@ export function sign(name: string, rarity: Rarity): IconPainter {
   };
 }
 
-/** A white emblem on a plate of its rarity's colour. */
+/** A bright emblem on a plate of its rarity's colour. */
 export function skill(name: string, rarity: Rarity): IconPainter {
-  return plate(emblem(name, rarityTones[rarity]), rarity);
-}
-
-function emblem(name: string, [light, , deep]: Ground): IconPainter {
-  return async (size) => {
-    const shape: Canvas = inset(await plainIcon(name, Math.round(size * 0.82)), size);
-    const body = silhouette(shape, (context) =>
-      gradient(context, [0, size * 0.1], [0, size * 0.9], '#ffffff', light),
-    );
-    return outline(body, size * 0.028, mix(deep, '#120a2a', 0.6));
-  };
+  const [light, base, deep] = rarityTones[rarity];
+  return plate(dyed(name, ['#ffffff', mix(light, base, 0.2), mix(base, deep, 0.4)]), rarity);
 }
 
 function paintStone(context: Context, size: number, [light, base, deep]: Ground): void {
