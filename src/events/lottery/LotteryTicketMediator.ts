@@ -84,9 +84,10 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
 
   override awake(): void {
     if (!this.group) this.groupId = this.model.groups[0]?.groupId;
+    // Whoever comes too late finds it closed again at once.
+    timerUtil.add(SECOND, this.tick, this);
     this.showGroups();
     this.askForGroup();
-    timerUtil.add(SECOND, this.tick, this);
   }
 
   override sleep(): void {
