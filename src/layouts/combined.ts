@@ -1,5 +1,5 @@
 // Package "combined"
-import { component, loader, motion, shape } from '#engine/ui/layout';
+import { component, holder, loader, motion, shape } from '#engine/ui/layout';
 import { g } from './lib';
 
 const strike = motion({ ease: 'out' });
@@ -31,14 +31,7 @@ export const CombinedEffect = component({ w: 640, h: 1136 })({
     w: 300,
     h: 253,
   }),
-  m_hero: loader({
-    x: strike.keys([0, 660], [0.16, 364], [1.1, 350], [END, 660]),
-    y: 148,
-    w: 280,
-    h: 252,
-    crop: 'top',
-    pivot: [0.5, 0.5],
-  }),
+  m_hero: holder({ x: strike.keys([0, 860], [0.16, 500], [1.1, 486], [END, 860]), y: 569 }),
   lower: shape({ x: 0, right: 0, y: 399, h: 5, fill: g.rim, alpha: shows }),
   m_name: loader({
     x: 95,

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
-import { type HeroLook, heroFigure } from '#ui/showcase/figures';
+import { type HeroLook, heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 
 /** A hero who stands on a screen and looks at the player. */

@@ -5,7 +5,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
 import { ConfigDB } from '#tables/texts/ConfigDB';
-import { heroFigure } from '#ui/showcase/figures';
+import { heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { HttpStep } from '../start/HttpStep';
 import { checkGetRegisterReward } from './registerReward';

@@ -8,9 +8,9 @@ import { formatCNNumber } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
-import { figure, heroFigure } from '#ui/showcase/figures';
 import type { Page } from '#ui/tabbedScreen';
 import { AniRender } from '#world/render/AniRender';
+import { figure, heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 
 import { showRewards } from '../frame/rewards';

@@ -128,9 +128,18 @@ export class AchieveGoalsService extends Service {
     this.send(2711);
   }
 
+  /** One sees on the hero how far it has come. */
+  private takeLevel({
+    level,
+    taskList,
+  }: Pick<GetTransmigrateInfo_S2C_Msg, 'level' | 'taskList'>): void {
+    this.goals.takeLevel(level, withoutGaps(taskList));
+    Core.unitEntity?.unit?.showBreakthroughs(Core.hero!.xiuxianTitle);
+  }
+
   private getTransmigrateInfo_S2C({ data }: NetData<GetTransmigrateInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.goals.takeLevel(data.level, withoutGaps(data.taskList));
+    this.takeLevel(data);
     // Nothing that it has unlocked is new.
     dispatch(Events.BREAKTHROUGH_CHANGED, false);
   }
@@ -142,7 +151,7 @@ export class AchieveGoalsService extends Service {
 
   private getTransmigrateReward_S2C({ data }: NetData<GetTransmigrateReward_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.goals.takeLevel(data.level, withoutGaps(data.taskList));
+    this.takeLevel(data);
     const [first] = singleton(AchieveGoalsDB).mainGoals[data.level ?? 0]?.children ?? [];
     showGoods(first?.itemOrder ?? []);
     dispatch(Events.BREAKTHROUGH_CHANGED);
@@ -163,7 +172,7 @@ export class AchieveGoalsService extends Service {
     }
     // Its time runs no more. The way out stays.
     fights.showOverlay();
-    this.goals.takeLevel(data.level, withoutGaps(data.taskList));
+    this.takeLevel(data);
     toggle(ScreenId.VITALITY_SUCCESS, 1);
     dispatch(Events.BREAKTHROUGH_CHANGED);
   }

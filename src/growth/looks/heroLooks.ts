@@ -6,7 +6,7 @@ import { FabaoCfg } from '#tables/looks/FabaoCfg';
 import { FashionCfg } from '#tables/looks/FashionCfg';
 import { PhantommartialCfg } from '#tables/looks/PhantommartialCfg';
 import type { LookLine } from '#ui/looks/lookLines';
-import { figure, heroFigure } from '#ui/showcase/figures';
+import { figure, heroFigure } from '#world/units/figures';
 import { getFabaoUI } from '#world/units/looks';
 import { FabaoModel } from './FabaoModel';
 import { FashionProxy, FashionType } from './FashionProxy';
@@ -30,14 +30,14 @@ export const heroLooks: readonly LookLine[] = [
     record: PhantommartialCfg,
     name: '幻武',
     createFigure: ({ id }, level) =>
-      heroFigure({ gender: Core.hero!.gender, armsIllusion: id, armsIllusionLevel: level }),
+      heroFigure({ ...Core.hero!, armsIllusion: id, armsIllusionLevel: level }),
     help: Help.WEAPON,
   }),
   wornLine(FashionType.ROBE, {
     record: FashionCfg,
     name: '时装',
     createFigure: ({ id }, level) =>
-      heroFigure({ gender: Core.hero!.gender, clothesIllusion: id, clothesIllusionLevel: level }),
+      heroFigure({ ...Core.hero!, clothesIllusion: id, clothesIllusionLevel: level }),
     help: Help.ROBE,
   }),
   {

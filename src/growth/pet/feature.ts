@@ -7,7 +7,7 @@ import { PetChangeCfg } from '#tables/pet/PetChangeCfg';
 import { Badge } from '#ui/badges/badges';
 import type { Feature } from '#ui/Feature';
 import { lookLines } from '#ui/looks/lookLines';
-import { figure } from '#ui/showcase/figures';
+import { figure } from '#world/units/figures';
 import { upperFeatures } from '#world/upperFeatures';
 import { PetModel } from './PetModel';
 import { PetService } from './PetService';

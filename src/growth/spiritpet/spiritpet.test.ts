@@ -10,7 +10,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import { holdings } from '#tables/holdings';
 import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
-import * as figures from '#ui/showcase/figures';
+import * as figures from '#world/units/figures';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { own, push, sent, tap } from '../../../test/screenBed';
 import { openScreen, register } from '../../../test/screens';

@@ -20,10 +20,10 @@ import { formatCNNumber } from '#framework/values/numberTexts';
 import { getResUrl } from '#tables/getResUrl';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import { Badge } from '#ui/badges/badges';
-import { heroFigure } from '#ui/showcase/figures';
 import type { Page } from '#ui/tabbedScreen';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { checkMapType } from '#world/map/checkMapType';
+import { heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { ArenaProxy } from './ArenaProxy';
 import { buyChallenge } from './buyChallenge';
@@ -86,9 +86,9 @@ export class ArenaPage implements Page {
   }
 
   show(): void {
-    const { level, gender, realname, power } = Core.hero!;
+    const { level, gender, clothesIllusion, realname, power } = Core.hero!;
     this.skin.m_scrollBg.m_bg.url = getResUrl('p/arena/bg.jpg');
-    this.skin.m_head.url = getResUrl(getRoleHeadUrl(level, gender));
+    this.skin.m_head.url = getResUrl(getRoleHeadUrl(level, gender, clothesIllusion));
     this.skin.m_txtName.text = realname;
     this.skin.m_txtZdl.text = formatCNNumber(power);
     this.showChallenges();

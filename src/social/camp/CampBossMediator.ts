@@ -11,7 +11,7 @@ import { type CountdownFormat, DateUtils } from '#framework/time/DateUtils';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { Office } from '#tables/camp/Office';
-import { heroFigure } from '#ui/showcase/figures';
+import { heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { CampModel } from './CampModel';
 import { officeGains } from './officeGains';

@@ -1,8 +1,8 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { RankDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
-import { heroFigure } from '#ui/showcase/figures';
 import { showAniEffect } from '#world/render/showAniEffect';
+import { heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 
 const FEET = { x: 40, y: 230 };

@@ -16,6 +16,9 @@ import { updateItemSlot } from '#ui/items/itemSlots';
 import { popIn } from '#ui/popIn';
 import { AniRender } from '#world/render/AniRender';
 import { ControlState } from '#world/units/control/UnitEntity';
+import { figure, heroFigure } from '#world/units/figures';
+import type { ImageUnit } from '#world/units/ImageUnit';
+import { upperFeatures } from '#world/upperFeatures';
 import type { Fight } from './Fight';
 
 declare module '#framework/core/ScreenClasses' {
@@ -33,6 +36,8 @@ const LARGE = 1.4;
 const REWARDS_AFTER_MS = 250;
 const SHAKE_MS = 60;
 const SHAKE = 8;
+/** Where the hero stands. */
+const TO_THE_LEFT = 7;
 
 /** How a fight has ended: what it has brought, or what would help. Then the controller goes on or back. */
 export class CustomsResultMediator extends screen('customsresult', 'CustomsResult') {
@@ -42,6 +47,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   private rewards: ItemVO[] = [];
   private ways: readonly ResultCfg[] = [];
   private seconds = 0;
+  private readonly winners: ImageUnit[] = [];
 
   override afterAllReady(): void {
     const { m_btnOk, m_btnNext, m_btnBag, m_rewards, m_ways } = this.skin;
@@ -80,16 +86,35 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     this.isWin = Boolean(isWin);
     this.hasNext = this.isWin && hasNext;
     const { m_c1, m_hero, m_verdict, m_btnOk, m_btnNext } = this.skin;
-    m_hero.url = getResUrl(`p/result/${this.isWin ? '' : 'beaten'}${Core.hero!.gender}.png`);
+    m_hero.url = this.isWin ? '' : getResUrl(`p/result/beaten${Core.hero!.gender}.png`);
     m_c1.page = this.isWin ? 'win' : 'lose';
     const verdict = this.isWin ? (fight.verdict ?? 'win') : 'lose';
     m_verdict.url = getResUrl(`p/result/${verdict}.png`);
     m_btnNext.visible = this.hasNext;
     if (this.hasNext) m_btnOk.title = '离开';
+    this.clearWinners();
+    if (this.isWin) this.showWinners();
     if (this.isWin) this.showRewards(rewards, fight.hasChest);
     else this.showWays();
     this.count();
     if (this.isWin) this.count();
+  }
+
+  /** The hero as it is dressed and armed today, with its pet. */
+  private showWinners(): void {
+    const { m_winner, m_pet } = this.skin;
+    const pet = upperFeatures.petVo?.cfg?.pak;
+    this.winners.push(heroFigure(Core.hero!));
+    this.winners[0]!.addToContainer(m_winner.display);
+    if (!pet) return;
+    const friend = figure(`${pet}_ui`);
+    friend.faceTo = TO_THE_LEFT;
+    friend.addToContainer(m_pet.display);
+    this.winners.push(friend);
+  }
+
+  private clearWinners(): void {
+    for (const winner of this.winners.splice(0)) winner.recycle();
   }
 
   private showRewards(rewards: readonly ItemVO[], hasChest = false): void {
@@ -179,6 +204,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     Global.removeTweens(this.skin.m_chest);
     for (const slot of this.skin.m_rewards.children) Global.removeTweens(slot);
     Core.unitEntity?.changeState(ControlState.STANDBY);
+    this.clearWinners();
     this.fight = undefined;
     this.seconds = 0;
   }

@@ -7,8 +7,8 @@ import { screen } from '#framework/modules/screen';
 import { beginFight } from '#world/map/beginFight';
 import { MapEffect } from '#world/map/MapEffect';
 import { FightController } from '#world/units/FightController';
+import { figure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
-import { figure } from '../showcase/figures';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {

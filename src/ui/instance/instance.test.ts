@@ -17,6 +17,7 @@ import { MonsterType } from '#tables/map/MonsterCfg';
 import * as turns from '#world/turns';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
+import '../../../test/field';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { goTo, isShown, openScreen, registerOn, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';

@@ -24,6 +24,7 @@ import { openScreen } from './openScreen';
 
 const MINUTES = 60;
 const SHORT_FROM = 100_000;
+const FRAMES = 6;
 /** The first frames belong to the fight. */
 const SETTLED_MS = 1000;
 
@@ -92,9 +93,16 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
   // ---- the hero
 
   @d_interest(Events.HERO_GENDER_CHANGED)
+  @d_interest(Events.FASHION_WORN)
   private showHead(): void {
-    const { level, gender } = Core.hero!;
-    this.skin.m_head.url = getResUrl(getRoleHeadUrl(level, gender));
+    const { level, gender, clothesIllusion } = Core.hero!;
+    this.skin.m_head.url = getResUrl(getRoleHeadUrl(level, gender, clothesIllusion));
+  }
+
+  /** Each breakthrough gives the portrait a richer frame. */
+  private showFrame(breakthroughs: number): void {
+    const frame = Math.min(breakthroughs, FRAMES);
+    this.skin.m_frame.url = frame > 0 ? getResUrl(`p/heroframe/${frame}.png`) : '';
   }
 
   @d_interest(Events.HERO_LEVEL_CHANGED)
@@ -110,6 +118,7 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
   private showLevel(): void {
     const { xiuxianTitle, level } = Core.hero!;
     this.skin.m_txt_Level.text = `${xiuxianTitle}转${level}级`;
+    this.showFrame(xiuxianTitle);
   }
 
   @d_interest(Events.HERO_POWER_CHANGED)

@@ -5,9 +5,9 @@ import { screen } from '#framework/modules/screen';
 import { holdGainTips } from '#framework/tips/SystemTips';
 import { getResUrl } from '#tables/getResUrl';
 import { AniRender } from '#world/render/AniRender';
+import { figure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { flyTo } from '../flyTo';
-import { figure } from '../showcase/figures';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 
 declare module '#framework/core/ScreenClasses' {

@@ -4,8 +4,8 @@ import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import { getResUrl } from '#tables/getResUrl';
 import { AniRender } from '#world/render/AniRender';
 import { Image } from '#world/render/Image';
+import { figure, heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
-import { figure, heroFigure } from './figures';
 
 /** What tables hold out to the player. Anything else is a picture. */
 const Kind = { CLOTHES: 1, WEAPON: 2, FIGURE: 3, EFFECT: 4 } as const;

@@ -1,5 +1,6 @@
 import { resources } from '#engine/files/resources';
 import { type Live, ui } from '#engine/ui/ui';
+import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { on } from '#framework/core/Facade';
@@ -9,13 +10,21 @@ import { layerTree } from '#framework/layers/LayerTree';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import { ConfigUtils } from '#tables/ConfigUtils';
 import { gameEngine } from '../render/view/GameEngine';
+import { heroFigure } from '../units/figures';
+import type { ImageUnit } from '../units/ImageUnit';
 
 const PACKAGE = 'combined';
 type Skin = Live<typeof PACKAGE, 'CombinedEffect'>;
 
+/** The band ends above the hero's feet. */
+const HERO_SCALE = 1.55;
+const BUST = { x: -320, y: -640, width: 640, height: 470 };
+const PATIENCE_MS = 600;
+
 /** Hero and pet fill the screen from side to side for a moment when they cast a skill together. */
 export class CombinedSkillEffect {
   private skin: Skin | undefined;
+  private hero: ImageUnit | undefined;
   /** What is to be shown once its pictures are there. */
   private awaited = '';
 
@@ -24,17 +33,29 @@ export class CombinedSkillEffect {
     if (!skin) return;
     const pet = pictureOf(`heji/a${skillId}`);
     const name = pictureOf(`heji/n${skillId}`);
-    const hero = pictureOf(`dialogue/${Core.hero!.gender % 2 === 0 ? 'male' : 'female'}`);
     this.awaited = skillId;
+    const hero = this.showHero(skin);
     // A picture that fails leaves its place empty.
-    await Promise.all([pet, name, hero].map((url) => resources.whenThere(url)));
+    await Promise.all([hero, ...[pet, name].map((url) => resources.whenThere(url))]);
     if (this.awaited !== skillId) return;
     skin.m_avatar.url = pet;
     skin.m_name.url = name;
-    skin.m_hero.url = hero;
     skin.setSize(gameEngine.stage!.width, gameEngine.stage!.height);
     layerTree.getLayer(LayerId.TIPS)!.addChild(skin.display);
     skin.m_t0.play(() => this.end());
+  }
+
+  /** As it is dressed and armed today. Fulfilled when it can be seen, or has taken too long. */
+  private showHero({ m_hero }: Skin): Promise<void> {
+    this.hero?.recycle();
+    const hero = heroFigure(Core.hero!);
+    hero.scale = HERO_SCALE;
+    hero.addToContainer(m_hero.display);
+    this.hero = hero;
+    return new Promise((resolve) => {
+      hero.uModel.on(Events.UNIT_RESOURCES_READY, () => resolve());
+      Global.callLater(resolve, PATIENCE_MS);
+    });
   }
 
   /** Nothing while the network fails: the fight goes on without it. */
@@ -48,14 +69,15 @@ export class CombinedSkillEffect {
     ui.addPackage(PACKAGE);
     this.skin = ui.create(PACKAGE, 'CombinedEffect');
     this.skin.touchable = false;
-    // Looks at the pet.
-    this.skin.m_hero.scaleX = -1;
+    this.skin.m_hero.display.clipRect = BUST;
     on(Events.MAP_ENTERED, this.end, this);
     return this.skin;
   }
 
   private end(): void {
     this.awaited = '';
+    this.hero?.recycle();
+    this.hero = undefined;
     this.skin!.m_t0.stop();
     this.skin!.display.removedFromParent();
   }

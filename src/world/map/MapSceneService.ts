@@ -199,6 +199,7 @@ function updateRank({ xiuxianTitle }: PlayerDTO): void {
   const hero = Core.hero!;
   if (xiuxianTitle === hero.xiuxianTitle) return;
   hero.xiuxianTitle = xiuxianTitle;
+  Core.unitEntity?.unit?.showBreakthroughs(xiuxianTitle);
   // Nothing that it has unlocked is new.
   dispatch(Events.BREAKTHROUGH_CHANGED, false);
 }

@@ -29,6 +29,7 @@ import { HpBar, type HpBarKind } from './head/HpBar';
 import { NameRank, NameRoom } from './head/NameRoom';
 import { UnitTitlePanel } from './head/UnitTitlePanel';
 import { getmountCloth, getRolePst } from './looks';
+import { RANK_COLOURS } from './rankColours';
 import { mountParts, Unit } from './Unit';
 import { UnitDefaultBody } from './UnitDefaultBody';
 import type { UnitSetting } from './UnitSetting';
@@ -218,6 +219,14 @@ export class GUnit extends Unit {
     AniRender.recycleByGuid(this.auraGuid);
     const ani = AniRender.getAni(effect, { parent: this.halo, play: true, loop: -1 });
     this.auraGuid = ani?.guid ?? 0;
+  }
+
+  /** Each one that a hero has behind it widens the ring of light at its feet, and lights up its weapon. */
+  showBreakthroughs(count: number): void {
+    if (!this.isRole) return;
+    const rank = Math.min(count, RANK_COLOURS.length);
+    this.setWing(rank > 0 ? `rankring${rank}` : '');
+    this.shineOnWeapon(rank);
   }
 
   /** All players of a gender move alike, whatever they wear. */

@@ -20,10 +20,16 @@ import type { UnitAction } from './actions/UnitAction';
 import { MountFront } from './MountFront';
 import type { UnitSetting } from './UnitSetting';
 import { UnitState } from './UnitState';
+import { WeaponShine } from './WeaponShine';
 
-/** The mount, the body and the weapon, and what of the mount is before them. */
-export type PartKind = 'flysword' | 'cloth' | 'weapon' | 'flyfront';
+/** The mount, the body, the weapon and the light on it, and what of the mount is before them. */
+export type PartKind = 'flysword' | 'cloth' | 'weapon' | 'shine' | 'flyfront';
 export const mountParts: readonly PartKind[] = ['flysword', 'flyfront'];
+
+const partClasses: Partial<Record<PartKind, new () => ResBitmap>> = {
+  shine: WeaponShine,
+  flyfront: MountFront,
+};
 
 /** The figure of whatever stands on the map: its parts, its place and what it does. It knows no rules of the game. */
 export class Unit implements RenderedUnit {
@@ -40,7 +46,13 @@ export class Unit implements RenderedUnit {
   uRender: UnitRender | undefined;
 
   /** From the back to the front. */
-  protected readonly partList: readonly PartKind[] = ['flysword', 'cloth', 'weapon', 'flyfront'];
+  protected readonly partList: readonly PartKind[] = [
+    'flysword',
+    'cloth',
+    'weapon',
+    'shine',
+    'flyfront',
+  ];
   protected currentAction: UnitAction | undefined;
   private nextAction: UnitAction | undefined;
   private aStandBy!: StandByAction;
@@ -48,6 +60,7 @@ export class Unit implements RenderedUnit {
   protected action: number = Animation.STAND;
   private readonly looks: Partial<Record<PartKind, string>> = {};
   private place = { x: 0, y: 0, z: 0 };
+  private shine = 0;
   private bandDepth = 0;
   private _adjustDepth = 0;
   private _aside = 0;
@@ -91,6 +104,16 @@ export class Unit implements RenderedUnit {
   /** A weapon moves as its bearer does. */
   setWeapon(id: string): void {
     this.setLook('weapon', ResPrefix.Weapon, id, this.pstInfo);
+    this.shineOnWeapon(this.shine);
+  }
+
+  /** The light on the weapon, from 1 to 6; 0 for none. */
+  protected shineOnWeapon(rank: number): void {
+    this.shine = rank;
+    const id = rank > 0 ? (this.looks.weapon ?? '') : '';
+    this.setLook('shine', ResPrefix.Weapon, id, this.pstInfo);
+    const part = this.resDict.get('shine');
+    if (part instanceof WeaponShine) part.rank = rank;
   }
 
   setMountCloth(id: string): void {
@@ -109,7 +132,7 @@ export class Unit implements RenderedUnit {
   }
 
   private partOf(kind: PartKind): ResBitmap {
-    const part = this.resDict.get(kind) ?? recyclable(kind === 'flyfront' ? MountFront : ResBitmap);
+    const part = this.resDict.get(kind) ?? recyclable(partClasses[kind] ?? ResBitmap);
     this.resDict.set(kind, part);
     return part;
   }
@@ -360,6 +383,7 @@ export class Unit implements RenderedUnit {
     this.uRender = undefined;
     for (const kind of [...this.resDict.keys()]) this.dropPart(kind);
     for (const kind of this.partList) this.looks[kind] = '';
+    this.shine = 0;
     this.pstInfo = undefined;
     this.action = Animation.STAND;
     this.place = { x: 0, y: 0, z: 0 };

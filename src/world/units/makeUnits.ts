@@ -40,6 +40,7 @@ interface UnitDescription {
   weapon?: string;
   mountRate?: number;
   titleId?: number;
+  breakthroughs?: number;
   name?: string;
   /** Belongs to this player. */
   isOwn?: boolean;
@@ -81,6 +82,7 @@ function create(description: UnitDescription): GUnit {
   unit.setCloth(description.cloth);
   unit.setWeapon(description.weapon ?? '');
   unit.setTitle(description.titleId ?? 0);
+  unit.showBreakthroughs(description.breakthroughs ?? 0);
   unit.changeMountCloth(description.mountRate ?? 0);
   registry.addEntity(unit, type);
   if (hp <= 0) unit.dead();
@@ -107,6 +109,7 @@ export function createHero(hero: HeroVO, place: Readonly<Point>): GUnit {
     ...place,
     mountRate: hero.curMountID,
     titleId: hero.titleid,
+    breakthroughs: hero.xiuxianTitle,
     name: hero.realname,
     isOwn: true,
     gender,
@@ -128,6 +131,7 @@ export function createPlayer(player: PlayerDTO): GUnit {
     ...placeOf(player.pos),
     mountRate: player.curMountID,
     titleId: player.titleid,
+    breakthroughs: player.xiuxianTitle,
     name: getRealName(player.name),
     hp: curHp,
     maxHp: player.maxHp,

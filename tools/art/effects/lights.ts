@@ -146,6 +146,13 @@ export const lights: Readonly<Record<string, Light>> = {
     [{ paint: haze(ANY) }, { paint: trigramRing(ANY), turnMs: 7040 }],
     {
       bossring: { colour: '#ff8a3a', flatness: FLATNESS },
+      // At the feet of heroes, by their breakthroughs
+      rankring1: { colour: '#6affb0', flatness: FLATNESS, scale: 0.6 },
+      rankring2: { colour: '#b8dcff', flatness: FLATNESS, scale: 0.67 },
+      rankring3: { colour: '#ffd04a', flatness: FLATNESS, scale: 0.74 },
+      rankring4: { colour: '#cf8aff', flatness: FLATNESS, scale: 0.81 },
+      rankring5: { colour: '#ff7a4a', flatness: FLATNESS, scale: 0.88 },
+      rankring6: { colour: '#fff0a0', flatness: FLATNESS, scale: 0.95 },
     },
   ),
 

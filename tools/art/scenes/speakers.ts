@@ -17,10 +17,8 @@ export const heroesSpeaking: Readonly<Record<string, Speaker>> = {
   female: { name: 'NA11', pose: { direction: 1 } },
 };
 
-/** The hero when a fight is won or lost, by gender. */
+/** The hero when a fight is lost, by gender. */
 export const heroesAfterFight: Readonly<Record<string, Speaker>> = {
-  0: { name: 'NA10' },
-  1: { name: 'NA11' },
   beaten0: { name: 'beaten_0' },
   beaten1: { name: 'beaten_1' },
 };

@@ -95,13 +95,12 @@ export function addTitles(world: World): void {
 }
 
 function level(effect: TitlePicture, from: number): Title {
-  const special = from === FIRST_LEVEL;
   const condition = {
     limit: TitleAsks.LEVEL,
     value: [from],
     titleActivate: `等级达到${from}级\n（当前{0}级）`,
   };
-  return { effect, sort: Tab.DEEDS, ...condition, special };
+  return { effect, sort: Tab.DEEDS, ...condition, special: true };
 }
 
 function place(effect: TitlePicture, list: number, rank: number, name: string): Title {

@@ -16,12 +16,12 @@ const COLOURS = [0x50fe34, 0xf0f3f8, 0x666666, 0xfcf034, 0xff0000];
 const NAME_STYLE = { size: 22, stroke: 4, strokeColor: 0x1c2b40 };
 
 /** Numbers that fly by shall be read, and companions behind the hero be seen. */
-const TITLE_SCALE = 0.55;
+const TITLE_SCALE = 0.72;
 /** Titles are centred on their origin. */
 const TITLE_WIDTH = 196 * TITLE_SCALE;
-const TITLE_HEIGHT = 22;
+const TITLE_HEIGHT = 30;
 /** The upper half of its picture, which other names leave free. */
-const TITLE_REACH = 16;
+const TITLE_REACH = 22;
 
 /** How wide a body is, by its height. Most followers and monsters go on four legs. */
 const BODY_SHAPE = { upright: 0.72, other: 1.2 };

@@ -3,6 +3,7 @@ import { cast, drawing, drawings, portraits, scene, withCast } from '../pictureJ
 import { heroesSpeaking, type Speaker } from '../speakers';
 import { paintBanner } from './banner';
 import { banners } from './banners';
+import { heroFrames } from './heroFrames';
 import { paintLight } from './light';
 import { paintNobody } from './nobody';
 import { paintOffer } from './offer';
@@ -20,6 +21,7 @@ export const uiPictures: ArtJob[] = [
   drawing('p/lib/rays.png', 'ui/light', paintLight),
   withCast(drawing('p/lib/nobody.png', 'ui/nobody', paintNobody), [], ['pet_02']),
   ...drawings('p/lib', 'ui/panel', panelPatterns),
+  ...drawings('p/heroframe', 'ui/heroFrames', heroFrames),
   drawing('p/firstcharge/minibg.png', 'ui/offer', paintOffer),
   ...Object.entries(banners).map(([name, banner]) =>
     withCast(
