@@ -25,13 +25,13 @@ export const CombinedEffect = component({ w: 640, h: 1136 })({
   streak3: streak(318, 3, 300, 640),
   streak4: streak(362, 5, 460, 1200),
   upper: shape({ x: 0, right: 0, y: 178, h: 5, fill: g.rim, alpha: shows }),
+  m_hero: holder({ x: strike.keys([0, 860], [0.16, 500], [1.1, 486], [END, 860]), y: 569 }),
   m_avatar: loader({
     x: strike.keys([0, -330], [0.16, 0], [1.1, 14], [END, -330]),
     y: 152,
     w: 300,
     h: 253,
   }),
-  m_hero: holder({ x: strike.keys([0, 860], [0.16, 500], [1.1, 486], [END, 860]), y: 569 }),
   lower: shape({ x: 0, right: 0, y: 399, h: 5, fill: g.rim, alpha: shows }),
   m_name: loader({
     x: 95,

@@ -53,7 +53,9 @@ export class CombinedSkillEffect {
     hero.addToContainer(m_hero.display);
     this.hero = hero;
     return new Promise((resolve) => {
-      hero.uModel.on(Events.UNIT_RESOURCES_READY, () => resolve());
+      hero.uModel.on(Events.TEXTURE_READY, () => {
+        if ([...hero.resDict.values()].every(({ texture }) => texture)) resolve();
+      });
       Global.callLater(resolve, PATIENCE_MS);
     });
   }
@@ -69,7 +71,7 @@ export class CombinedSkillEffect {
     ui.addPackage(PACKAGE);
     this.skin = ui.create(PACKAGE, 'CombinedEffect');
     this.skin.touchable = false;
-    this.skin.m_hero.display.clipRect = BUST;
+    this.skin.m_hero.display.mask = BUST;
     on(Events.MAP_ENTERED, this.end, this);
     return this.skin;
   }
