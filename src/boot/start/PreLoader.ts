@@ -270,9 +270,9 @@ export class PreLoader {
     this.loadUI.setElementsNoDisplay(false);
   }
 
-  /** The story has a map, too, and after it the player may still have to wait. */
+  /** The story has a map, too, whose picture may come late, and after it the player may still have to wait. */
   private closePreloadUI(): void {
-    if (Core.isPveScene) return;
+    if (Core.isPveScene || !Core.currentMap) return;
     off(Events.MINI_MAP_LOADED, this.closePreloadUI, this);
     Global.clearCallLater(this.showLoading, this);
     this.loadUI.removed();
