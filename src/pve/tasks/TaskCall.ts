@@ -7,6 +7,8 @@ import { Hint } from '#ui/main/Hint';
 
 const IDLE_MS = 9000;
 const TRAVEL = 16;
+/** From the task's left edge, so that the arrow points at its button. */
+const ASIDE = 344;
 
 /** An arrow at the task's button, when nothing has got on for a while and it is the player's turn. */
 export class TaskCall {
@@ -17,15 +19,15 @@ export class TaskCall {
     skin: Live<'mainui', 'MainTask'>,
     private readonly isMeant: () => boolean,
   ) {
-    const { m_call } = skin;
+    const { m_call, m_task } = skin;
     const { m_txt_des, m_up, m_left, m_right } = m_call.m_arrowCon;
-    const { x, y } = m_call;
     m_txt_des.text = '下一步';
     m_up.visible = m_left.visible = m_right.visible = false;
-    this.hint = new Hint(screen, m_call, () => [
-      { x, y },
-      { x, y: y - TRAVEL },
-    ]);
+    const above = (distance: number) => ({
+      x: m_task.x + ASIDE,
+      y: m_task.y - m_call.height - distance,
+    });
+    this.hint = new Hint(screen, m_call, () => [above(0), above(TRAVEL)]);
   }
 
   /** After each step, and whenever the player comes back. */

@@ -60,11 +60,10 @@ export class PreViewPanel {
     if (row && isNews) this.unfold();
   }
 
-  /** The card can wait: the arrow at the task would lie over it. What is there to be worn or used takes the sign's place, too. */
+  /** It can wait: the words of a lesson at the task would lie over it, and so would what is there to be worn or used. */
   makeRoom(): void {
     this.skin.visible =
       (this.shown ?? -1) >= 0 && !singleton(BagProxy).isOffering && !isLedToTask();
-    if (isTaskPointedAt()) this.fold();
   }
 
   private show({ previewName, previewText, type, uri, pos }: FunctionForecastCfg): void {
@@ -81,7 +80,6 @@ export class PreViewPanel {
   }
 
   private unfold(): void {
-    if (isTaskPointedAt()) return;
     const { display, width, height } = this.skin;
     this.turn('card', 1 - STEP);
     if (!AniRender.getRunningAni(this.effect)) {
@@ -109,10 +107,11 @@ export class PreViewPanel {
   }
 }
 
-const isTaskPointedAt = (): boolean => singleton(GuideModel).pointsInto(ScreenId.MAIN_TASK);
-
-/** The lesson's words are longer than those of the task's own arrow. */
-const isLedToTask = (): boolean => singleton(GuideModel).isLeading && isTaskPointedAt();
+/** The task's own arrow, for players who don't go on, leaves it room. */
+function isLedToTask(): boolean {
+  const guide = singleton(GuideModel);
+  return guide.isLeading && guide.pointsInto(ScreenId.MAIN_TASK);
+}
 
 /** The first row that is still ahead of the hero; null while it isn't known how far that has come. */
 function findNext(): Forecast | undefined | null {

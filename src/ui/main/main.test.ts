@@ -259,7 +259,7 @@ it('the next feature is announced once all is known of how far the hero has come
   const guide = singleton(GuideModel);
   const pointsInto = vi.spyOn(guide, 'pointsInto').mockReturnValue(true);
   dispatch(Events.GUIDE_HINT_CHANGED);
-  expect([announced(), m_preView.m_size.page]).toEqual(['功能2', 'sign']);
+  expect(announced()).toBe('功能2');
   const isLeading = vi.spyOn(guide, 'isLeading', 'get').mockReturnValue(true);
   dispatch(Events.GUIDE_HINT_CHANGED);
   expect(announced()).toBe(false);
