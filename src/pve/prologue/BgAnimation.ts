@@ -8,9 +8,11 @@ import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { Handwriting } from '#ui/story/Handwriting';
+import { breaths } from './breaths';
+import { Duel } from './Duel';
 import { Sparks } from './Sparks';
 import { StoryView } from './StoryView';
-import { storyPicture, storyScene } from './storyPicture';
+import { storyFighter, storyPicture, storyScene } from './storyPicture';
 
 const PICTURES = 3;
 const LAST_FADE_MS = 1000;
@@ -27,6 +29,7 @@ export class BgAnimation {
   private readonly sparks = this.scene.addChild(new Sparks());
   private readonly ground = this.scene.addChild(new Bitmap());
   private readonly text = this.scene.addChild(new Handwriting());
+  private readonly duel = new Duel();
   private readonly used = new Set<string>();
   private picture = 0;
 
@@ -59,6 +62,18 @@ export class BgAnimation {
       if (texture) this.text.write(texture, () => this.rest());
       else this.rest();
     });
+    if (number === PICTURES - 1) this.fetchFighters();
+  }
+
+  /** They are there when their picture comes. */
+  private fetchFighters(): void {
+    const { hero, demon } = this.duel;
+    this.load(storyFighter(Core.newHeroGender), (texture) => {
+      hero.pictures = texture;
+    });
+    this.load(storyPicture('demon.png'), (texture) => {
+      demon.pictures = texture;
+    });
   }
 
   private rest(): void {
@@ -67,7 +82,10 @@ export class BgAnimation {
 
   private crossFade(picture: Texture | null): void {
     [this.behind, this.front] = [this.front, this.behind];
-    this.views.addChild(this.front).show(picture, this.picture === PICTURES);
+    const isLast = this.picture === PICTURES;
+    this.views.addChild(this.front);
+    this.front.show(picture, breaths[this.picture - 1]!, isLast ? this.duel : undefined);
+    if (isLast) this.duel.start();
     this.fit();
   }
 
@@ -101,6 +119,7 @@ export class BgAnimation {
   private fit(): void {
     const { width, height } = resizeMgr.stage;
     this.scene.y = -resizeMgr.offsetY;
+    this.scene.hitArea = { x: 0, y: 0, width, height };
     for (const view of [this.behind, this.front]) view.fit(width, height);
     this.ground.y = height - GROUND_HEIGHT;
     this.text.x = TEXT.left;
@@ -119,6 +138,7 @@ export class BgAnimation {
     Global.clearCallLater(this.next, this);
     Global.removeTweens(this.scene);
     this.sparks.stop();
+    this.duel.dispose();
     resizeMgr.remove(this.resized, this);
     this.text.clear();
     this.scene.removedFromParent();

@@ -1,115 +1,145 @@
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { Shape } from '#engine/display/Shape';
-import { type Sway, SwayingPicture } from '#engine/display/SwayingPicture';
-import type { Texture } from '#engine/display/Texture';
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
+import { type Beat, Fighter, Pose } from './Fighter';
 
-/** The whole picture, and some more at its sides for when the edge moves inwards. */
-const AREA = { x: -42, y: 0, width: 724, height: 1136 };
-const ROUND_MS = 2400;
+const { READY, STRIKE, OTHER } = Pose;
+const GROUND = 912;
+const ROUND_MS = 3400;
+/** Until one sees more of them than of the picture before. */
+const ENTRANCE_MS = 1000;
 
-/** How near they are to each other at a share of the round: they draw back, lunge, clash, and are thrown back. */
-const beats: readonly (readonly [share: number, nearness: number])[] = [
-  [0, 0],
-  [0.27, -0.6],
-  [0.34, 1],
-  [0.39, 1],
-  [0.48, -1],
-  [0.75, -0.35],
-  [1, 0],
+/** She dashes in and cuts, leaps back, and then over his blow. */
+const heroBeats: readonly Beat[] = [
+  [0, 212, 0, 0, READY],
+  [560, 196, 0, -5, READY],
+  [700, 322, 34, 6, STRIKE],
+  [1040, 338, 0, 2, STRIKE],
+  [1240, 262, 84, -8, READY],
+  [1440, 204, 0, 0, READY],
+  [2060, 206, 0, 0, READY],
+  [2230, 226, 190, -10, OTHER],
+  [2620, 244, 214, 4, OTHER],
+  [2860, 208, 0, 0, READY],
+  [ROUND_MS, 212, 0, 0, READY],
 ];
-const [HIT, SPARKS_GONE] = [0.34, 0.54];
-
-const round = { period: ROUND_MS, swing: nearness };
-const sways: readonly Sway[] = [
-  // The hero leaps, with a shadow on the ground.
-  { x: 180, y: 607, halfWidth: 118, halfHeight: 128, rim: 48, dx: 34, dy: 8, ...round },
-  { x: 122, y: 800, halfWidth: 46, halfHeight: 8, rim: 34, dx: 24, dy: 0, ...round },
-  // The demon's sword reaches as far as the edge.
-  { x: 515, y: 630, halfWidth: 168, halfHeight: 175, rim: 48, dx: -20, dy: 0, ...round },
+const demonBeats: readonly Beat[] = [
+  [0, 446, 0, 0, OTHER],
+  [690, 442, 0, 0, OTHER],
+  [780, 486, 44, 17, OTHER],
+  [1080, 500, 0, 10, OTHER],
+  [1500, 462, 0, 0, OTHER],
+  [1640, 458, 0, 0, READY],
+  [2080, 470, 0, 5, READY],
+  [2200, 356, 0, -5, STRIKE],
+  [2640, 344, 0, -3, STRIKE],
+  [3000, 446, 0, 0, OTHER],
+  [ROUND_MS, 446, 0, 0, OTHER],
 ];
 
-/** Where the sword hits. */
-const CLASH = { x: 326, y: 660 };
-const SPARKS = 14;
-const FARTHEST = 150;
-const FALL = 40;
-const RAYS = 8;
+/** Each blow: when it hits and where, how its light lies across the screen, and its colour. */
+const blows = [
+  { time: 700, x: 400, y: 760, angle: -24, colour: 0xff9ad8 },
+  { time: 2200, x: 262, y: 800, angle: 14, colour: 0xff8a30 },
+] as const;
+const CUT_MS = 420;
+const SHAKE = 13;
+const SPARKS = 16;
+const FARTHEST = 190;
+const FALL = 70;
 
-/** The picture in which hero and demon fight: again and again they lunge, clash in sparks, and are thrown back. */
+/** Hero and demon fight: each blow crosses the whole screen, throws sparks, and shakes what one sees. */
 export class Duel extends DisplayObject {
-  private readonly picture: SwayingPicture;
-  private readonly star = drawStar();
-  private readonly sparks = Array.from({ length: SPARKS }, drawSpark);
-  private readonly begin = Global.now;
+  readonly demon = this.addChild(new Fighter(demonBeats, GROUND, true));
+  readonly hero = this.addChild(new Fighter(heroBeats, GROUND, false));
+  private readonly cuts = blows.map((blow) => this.addLight(drawCut(blow.colour)));
+  private readonly sparks = Array.from({ length: SPARKS }, () => this.addLight(drawSpark()));
+  private begin = 0;
 
-  constructor(texture: Texture) {
-    super();
-    this.picture = this.addChild(new SwayingPicture(texture, AREA, sways));
-    for (const light of [this.star, ...this.sparks]) {
-      light.blendMode = 'add';
-      this.addChild(light);
-    }
+  start(): void {
+    this.begin = Global.now + ENTRANCE_MS;
     tickMgr.add(this.fight, this);
     this.fight();
   }
 
+  private addLight(light: Shape): Shape {
+    light.blendMode = 'add';
+    light.visible = false;
+    return this.addChild(light);
+  }
+
   private fight(): void {
-    const time = Global.now - this.begin;
-    this.picture.sway(time);
-    const flown = (((time / ROUND_MS) % 1) - HIT) / (SPARKS_GONE - HIT);
-    const isSeen = flown > 0 && flown < 1;
-    this.star.visible = isSeen && flown < 0.5;
-    this.star.scaleX = this.star.scaleY = 0.5 + 1.6 * flown;
-    this.star.alpha = 1 - 2 * flown;
-    for (let index = 0; index < SPARKS; index++) {
-      const spark = this.sparks[index]!;
-      spark.visible = isSeen;
-      if (isSeen) flyApart(spark, index, flown);
+    const time = Math.max(0, Global.now - this.begin) % ROUND_MS;
+    this.hero.moveTo(time);
+    this.demon.moveTo(time);
+    let last = -1;
+    for (let index = 0; index < blows.length; index++) {
+      const share = (time - blows[index]!.time) / CUT_MS;
+      const isSeen = share >= 0 && share < 1;
+      if (isSeen) last = index;
+      this.cuts[index]!.visible = isSeen;
+      if (isSeen) this.cut(index, share);
     }
+    if (last < 0) this.rest();
+  }
+
+  private cut(index: number, share: number): void {
+    const { x, y, angle } = blows[index]!;
+    const light = this.cuts[index]!;
+    light.x = x;
+    light.y = y;
+    light.rotation = angle;
+    light.scaleX = Math.min(1, 0.3 + 4 * share);
+    light.scaleY = (1 - share) ** 2;
+    const shake = SHAKE * (1 - share) ** 2;
+    this.x = shake * Math.sin(50 * share);
+    this.y = shake * Math.cos(41 * share);
+    for (let each = 0; each < SPARKS; each++) {
+      const spark = this.sparks[each]!;
+      spark.visible = true;
+      flyApart(spark, each, share, x, y);
+    }
+  }
+
+  private rest(): void {
+    this.x = this.y = 0;
+    for (let each = 0; each < SPARKS; each++) this.sparks[each]!.visible = false;
   }
 
   dispose(): void {
     tickMgr.remove(this.fight, this);
+    this.hero.dispose();
+    this.demon.dispose();
     this.removedFromParent();
-    this.picture.dispose();
   }
 }
 
-function nearness(rounds: number): number {
-  const share = rounds % 1;
-  let next = 1;
-  while (beats[next]![0] < share) next++;
-  const [from, before] = beats[next - 1]!;
-  const [to, after] = beats[next]!;
-  const done = (share - from) / (to - from);
-  return before + (after - before) * done * done * (3 - 2 * done);
-}
-
 /** In all directions, some farther than others, and down in the end. */
-function flyApart(spark: Shape, index: number, flown: number): void {
+function flyApart(spark: Shape, index: number, share: number, x: number, y: number): void {
   const angle = (2 * Math.PI * index) / SPARKS;
-  const way = FARTHEST * (0.55 + 0.15 * ((index * 5) % 4)) * (1 - (1 - flown) ** 2);
-  spark.x = CLASH.x + way * Math.cos(angle);
-  spark.y = CLASH.y + way * Math.sin(angle) + FALL * flown * flown;
-  spark.alpha = 1 - flown * flown;
+  const way = FARTHEST * (0.5 + 0.17 * ((index * 5) % 4)) * (1 - (1 - share) ** 2);
+  spark.x = x + way * Math.cos(angle);
+  spark.y = y + way * Math.sin(angle) + FALL * share * share;
+  spark.alpha = 1 - share * share;
 }
 
 const drawSpark = (): Shape =>
-  new Shape().fillSector(0, 0, 11, 0, 360, 0xffa030, 0.4).fillSector(0, 0, 5.5, 0, 360, 0xfff0b0);
+  new Shape().fillSector(0, 0, 12, 0, 360, 0xffa030, 0.4).fillSector(0, 0, 6, 0, 360, 0xfff0b0);
 
-function drawStar(): Shape {
-  const star = new Shape()
-    .fillSector(0, 0, 64, 0, 360, 0xffc060, 0.35)
-    .fillSector(0, 0, 34, 0, 360, 0xffffff, 0.9);
-  const corners = Array.from({ length: 2 * RAYS }, (_, index) => {
-    const angle = (Math.PI * index) / RAYS;
-    const radius = index % 2 ? 24 : 90 + 24 * (index % 4);
-    return { x: radius * Math.cos(angle), y: radius * Math.sin(angle) };
-  });
-  star.fillPolygon(corners, 0xfff4c8, 0.95);
-  star.x = CLASH.x;
-  star.y = CLASH.y;
-  return star;
+/** A blade of light, thin at both ends, wider than any screen. */
+function drawCut(colour: number): Shape {
+  const cut = new Shape();
+  for (const [half, alpha, tone] of [
+    [74, 0.3, colour],
+    [40, 0.6, colour],
+    [16, 1, 0xffffff],
+  ] as const) {
+    cut.graphics
+      .moveTo(-760, 0)
+      .quadraticCurveTo(0, -half * 1.6, 760, 0)
+      .quadraticCurveTo(0, half * 0.4, -760, 0)
+      .fill({ color: tone, alpha });
+  }
+  return cut;
 }

@@ -1,52 +1,53 @@
-import { Bitmap } from '#engine/display/Bitmap';
 import { DisplayObject } from '#engine/display/DisplayObject';
+import { type Sway, SwayingPicture } from '#engine/display/SwayingPicture';
 import type { Texture } from '#engine/display/Texture';
 import { Global } from '#framework/clock/Global';
-import { Duel } from './Duel';
+import { tickMgr } from '#framework/clock/tickMgr';
 
 const DESIGN = { width: 640, height: 1136 };
+/** The whole picture. */
+const AREA = { x: 0, y: 0, ...DESIGN };
 const FADE_MS = 2000;
 /** Slower than anybody reads: the camera never stands still. */
 const APPROACH_MS = 12_000;
 const NEAR = 1.1;
 /** Towards whom the camera moves, as a share of the height. */
-const FOCUS = 0.6;
+const FOCUS = 0.66;
 
-/** A picture that fills the screen, and that the camera slowly comes nearer to. */
+/** A picture that fills the screen, in which those who are painted breathe, and that the camera slowly comes nearer to. */
 export class StoryView extends DisplayObject {
-  private readonly picture = this.addChild(new Bitmap());
-  private duel: Duel | undefined;
+  /** In pixels of the picture. */
+  private readonly content = this.addChild(new DisplayObject());
+  private picture: SwayingPicture | undefined;
 
-  /** In the picture of a duel the two fight. */
-  show(texture: Texture | null, isDuel = false): void {
+  show(texture: Texture | null, sways: readonly Sway[], actors?: DisplayObject): void {
     this.clear();
-    this.picture.texture = texture;
-    // It still takes the taps.
-    this.picture.alpha = isDuel ? 0 : 1;
-    if (isDuel && texture) this.duel = this.addChild(new Duel(texture));
+    if (texture) this.picture = this.content.addChild(new SwayingPicture(texture, AREA, sways));
+    if (actors) this.content.addChild(actors);
+    if (sways.length > 0) tickMgr.add(this.breathe, this);
     this.alpha = 0;
     this.scaleX = this.scaleY = 1;
     Global.getTween(this).to({ alpha: 1 }, FADE_MS);
     Global.getTween(this).to({ scaleX: NEAR, scaleY: NEAR }, APPROACH_MS);
   }
 
+  private breathe(): void {
+    this.picture?.sway(Global.now);
+  }
+
   fit(width: number, height: number): void {
-    const { picture } = this;
+    const { content } = this;
     const scale = Math.max(width / DESIGN.width, height / DESIGN.height);
-    picture.scaleX = picture.scaleY = scale;
-    picture.x = (width - picture.width * scale) / 2;
-    if (this.duel) {
-      this.duel.scaleX = this.duel.scaleY = scale;
-      this.duel.x = picture.x;
-    }
+    content.scaleX = content.scaleY = scale;
+    content.x = (width - DESIGN.width * scale) / 2;
     this.pivotX = width / 2;
     this.pivotY = height * FOCUS;
   }
 
   clear(): void {
     Global.removeTweens(this);
-    this.duel?.dispose();
-    this.duel = undefined;
-    this.picture.texture = null;
+    tickMgr.remove(this.breathe, this);
+    this.picture?.dispose();
+    this.picture = undefined;
   }
 }

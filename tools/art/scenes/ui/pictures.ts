@@ -8,7 +8,15 @@ import { paintLight } from './light';
 import { paintNobody } from './nobody';
 import { paintOffer } from './offer';
 import { panelPatterns } from './panel';
-import { heroineOf, paintStory, type StoryPicture, storyPictures, storyTexts } from './story';
+import {
+  fighters,
+  heroineOf,
+  paintFighter,
+  paintStory,
+  type StoryPicture,
+  storyPictures,
+  storyTexts,
+} from './story';
 
 const story = (name: string, picture: StoryPicture): ArtJob =>
   withCast(
@@ -31,10 +39,15 @@ export const uiPictures: ArtJob[] = [
     ),
   ),
   ...drawings('p/story', 'ui/story', storyTexts),
-  ...storyPictures.flatMap((picture, index) => [
-    story(`storybg${index + 1}`, picture),
-    story(`storybg${index + 1}_1`, heroineOf(picture)),
-  ]),
+  ...storyPictures.map((picture, index) => story(`storybg${index + 1}`, picture)),
+  story('storybg1_1', heroineOf(storyPictures[0]!)),
+  ...Object.entries(fighters).map(([file, [name, poses]]) =>
+    withCast(
+      scene(`p/story/${file}.png`, 'ui/story', () => paintFighter(name, poses)),
+      poses,
+      [name],
+    ),
+  ),
   ...portraits('p/dialogue', speakers()),
 ];
 

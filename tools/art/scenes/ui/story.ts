@@ -1,4 +1,5 @@
-import type { Canvas } from '@napi-rs/canvas';
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { FIGHTER } from '#pve/prologue/fighterCell';
 import { GOLDEN, writeWords } from '../../common/brush';
 import { type Context, paintCanvas } from '../../common/canvas';
 import { mix } from '../../common/colours';
@@ -6,6 +7,11 @@ import { BRUSH } from '../../common/fonts';
 import { gradient, oval, strokeLine, trace } from '../../common/shapes';
 import { inferno } from '../../effects/painters/fire';
 import { type Pose, paintMember } from '../../figures/cast';
+import { pagoda } from '../../maps/props/buildings';
+import { burntHouse, house } from '../../maps/props/dwellings';
+import { FOOT } from '../../maps/props/prop';
+import { BLOSSOM, broadTree } from '../../maps/props/trees';
+import { deadTree } from '../../maps/props/wilds';
 import { seededRandom } from '../../random';
 import { type Mood, moods, paintLandscape } from '../places/landscape';
 
@@ -13,7 +19,7 @@ const [WIDTH, HEIGHT] = [640, 1136];
 /** The game reveals a text line by line and takes each for so high. */
 const LINE = 36;
 /** Where the feet are, above the words. */
-const GROUND = 800;
+const GROUND = 908;
 
 /** Somebody on the ground of a story, at a share of the width; heroes of zoom 1 are 125 pixels high. */
 interface Actor {
@@ -29,11 +35,16 @@ interface Actor {
 export interface StoryPicture {
   mood: Mood;
   ground: Ground;
+  /** What stands behind them, from the farthest. */
+  sights: () => readonly Sight[];
   /** From the back to the front. */
   actors: readonly Actor[];
   text: readonly string[];
   burns?: true;
 }
+
+/** At a share of the width, so far above the feet of the actors. */
+type Sight = readonly [picture: Canvas, x: number, above: number, size: number];
 
 interface Ground {
   light: string;
@@ -46,61 +57,96 @@ const attack = (picture: number, pictures: number): Pose => ({
   pictures,
   direction: 1,
 });
-const swordRaised = attack(8, 18);
-const swordStrikes = attack(3, 18);
-const armRaised = attack(2, 6);
-const pounces = attack(2, 6);
+
+const villa = { roof: '#3f8a98', wall: '#f0dcc0', lanterns: '#ff6a3a' };
+const ruins = (): Sight[] => [
+  [burntHouse(7), 0.5, 30, 0.9],
+  [burntHouse(3), 0.17, 12, 1.25],
+  [burntHouse(5), 0.85, 10, 1.3],
+  [deadTree('#3a2030', 4), 0.03, -6, 1.5],
+];
 
 /** What a new player sees before the old battle: `p/story/storybg1.jpg` and so on. */
 export const storyPictures: readonly StoryPicture[] = [
   {
     mood: 'day',
-    ground: { light: '#8fc98a', shade: '#2f5a6e' },
+    ground: { light: '#8fc98a', shade: '#2f6a5e' },
+    sights: () => [
+      [pagoda(), 0.56, 30, 1],
+      [house({ ...villa, isHigh: true }), 0.86, 14, 1.1],
+      [house(villa), 0.14, 14, 1.1],
+      [broadTree(BLOSSOM, 5), 0.99, -12, 1.5],
+      [broadTree(BLOSSOM, 6), 0, -12, 1.6],
+    ],
     actors: [
-      { name: 'NA10', x: 0.36, zoom: 3, pose: swordRaised },
-      { name: 'pet_01', x: 0.68, zoom: 2, pose: pounces, looksLeft: true, leap: 70 },
+      { name: 'NA10', x: 0.35, zoom: 3.4, pose: attack(8, 18) },
+      { name: 'pet_01', x: 0.67, zoom: 2.2, pose: attack(2, 6), looksLeft: true, leap: 60 },
     ],
     text: ['百年之前，剑仙与灵狐同守青云，', '山下炊烟，岁岁平安。'],
   },
   {
     mood: 'fire',
     ground: { light: '#a8503a', shade: '#2a1228' },
-    actors: [{ name: 'boss_06', x: 0.56, zoom: 3.3, pose: armRaised }],
+    sights: ruins,
+    actors: [{ name: 'boss_06', x: 0.54, zoom: 3.5, pose: attack(2, 6) }],
     text: ['直到赤炎魔君破渊而出，', '一夜之间，山河尽成火海。'],
     burns: true,
   },
   {
+    // Its two fighters move.
     mood: 'dusk',
-    ground: { light: '#c98a6a', shade: '#3a2448' },
-    actors: [
-      { name: 'boss_06', x: 0.655, zoom: 2.4, pose: armRaised, looksLeft: true },
-      { name: 'NA10', x: 0.19, zoom: 2, pose: swordStrikes, leap: 90 },
-    ],
+    ground: { light: '#c97a5a', shade: '#3a2448' },
+    sights: ruins,
+    actors: [],
     text: ['为护身后之人，剑仙拔剑而起，', '决一死战'],
+    burns: true,
   },
 ];
 
-/** The same for a woman, where the hero is to be seen. */
+/** The same for a woman. */
 export const heroineOf = ({ actors, ...rest }: StoryPicture): StoryPicture => ({
   ...rest,
   actors: actors.map((actor) => (actor.name === 'NA10' ? { ...actor, name: 'NA11' } : actor)),
 });
 
-export async function paintStory({ mood, ground, actors, burns }: StoryPicture): Promise<Canvas> {
+export async function paintStory(story: StoryPicture): Promise<Canvas> {
+  const { mood, ground, sights, actors, burns } = story;
   const picture = paintLandscape({
     width: WIDTH,
     height: HEIGHT,
     sky: moods[mood],
     sun: [0.7, 0.2],
-    seed: 20 + actors.length,
+    seed: actors.length + 20,
   });
   const context = picture.getContext('2d');
-  if (burns) paintFires(context, GROUND - 12, [0.06, 0.26, 0.5, 0.74, 0.94], 2.6);
+  for (const [sight, x, above, size] of sights()) {
+    const [wide, high] = [sight.width * size, sight.height * size];
+    context.drawImage(sight, WIDTH * x - wide / 2, GROUND - above - high + FOOT * size, wide, high);
+  }
+  if (burns) paintFires(context, GROUND - 6, [0.04, 0.28, 0.52, 0.74, 0.95], 2.2);
   paintGround(context, ground);
   for (const actor of actors) await paintActor(context, actor);
   if (burns) paintFires(context, GROUND + 44, [0.14, 0.88], 1.5);
   return picture;
 }
+
+/** Those who fight in the last picture, side by side in the poses in which it shows them. */
+export async function paintFighter(name: string, poses: readonly Pose[]): Promise<Canvas> {
+  const { width, height, foot } = FIGHTER;
+  const picture = createCanvas(width * poses.length, height);
+  for (const [index, pose] of poses.entries()) {
+    const cell = createCanvas(width, height);
+    await paintMember(cell.getContext('2d'), name, foot, 2.1, pose);
+    picture.getContext('2d').drawImage(cell, index * width, 0);
+  }
+  return picture;
+}
+
+export const fighters: Readonly<Record<string, readonly [name: string, poses: Pose[]]>> = {
+  hero: ['NA10', [attack(2, 18), attack(3, 18), attack(16, 18)]],
+  hero_1: ['NA11', [attack(2, 18), attack(3, 18), attack(16, 18)]],
+  demon: ['boss_06', [attack(2, 6), attack(3, 6), attack(0, 6)]],
+};
 
 /** The top of a hill, which the light strikes along its edge, with grass and stones. */
 function paintGround(context: Context, { light, shade }: Ground): void {
@@ -166,20 +212,16 @@ function paintFires(context: Context, y: number, places: readonly number[], size
 
 export const storyTexts: Readonly<Record<string, () => Canvas>> = {
   ...Object.fromEntries(
-    storyPictures.map(({ text }, index) => [`storytxt${index + 1}`, () => paintText(text, 'left')]),
+    storyPictures.map(({ text }, index) => [`storytxt${index + 1}`, () => paintText(text)]),
   ),
-  storyendtxt1: () => paintText(['剑光散尽，天地无声。', '再睁眼时，已是百年之后……'], 'center'),
+  storyendtxt1: () => paintText(['剑光散尽，天地无声。', '再睁眼时，已是百年之后……']),
   storytxtbg: () =>
     paintCanvas(WIDTH, 353, (context) => {
-      context.fillStyle = gradient(
-        context,
-        [0, 0],
-        [0, 353],
-        'rgba(10,12,30,0)',
-        'rgba(10,12,30,.8)',
-        'rgba(10,12,30,.94)',
-        'rgba(10,12,30,.96)',
-      );
+      const shade = context.createLinearGradient(0, 150, 0, 353);
+      shade.addColorStop(0, 'rgba(14,10,30,0)');
+      shade.addColorStop(0.4, 'rgba(14,10,30,.55)');
+      shade.addColorStop(1, 'rgba(14,10,30,.72)');
+      context.fillStyle = shade;
       context.fillRect(0, 0, WIDTH, 353);
     }),
   blackcurtain: () =>
@@ -191,15 +233,19 @@ export const storyTexts: Readonly<Record<string, () => Canvas>> = {
   'jumpStory-2': paintSkip,
 };
 
-function paintText(lines: readonly string[], align: 'left' | 'center'): Canvas {
-  const width = 600;
-  return paintCanvas(width, LINE * lines.length, (context) => {
-    context.font = `36px "${BRUSH}"`;
-    context.textAlign = align;
+/** Together with the place where the game puts it, this is as wide as the screen. */
+const TEXT_WIDTH = 602;
+
+function paintText(lines: readonly string[]): Canvas {
+  return paintCanvas(TEXT_WIDTH, LINE * lines.length + 6, (context) => {
+    context.font = `41px "${BRUSH}"`;
+    context.textAlign = 'center';
     context.textBaseline = 'middle';
     context.lineJoin = 'round';
     lines.forEach((line, row) => {
-      writeLine(context, line, align === 'left' ? 4 : width / 2, LINE * (row + 0.5));
+      // A mark at the end takes room that nobody sees.
+      const aside = /[，。]$/.test(line) ? 10 : 0;
+      writeLine(context, line, TEXT_WIDTH / 2 + aside, LINE * (row + 0.5) + 5 * row);
     });
   });
 }
