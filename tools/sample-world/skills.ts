@@ -147,6 +147,22 @@ const jointSkills: Skill[] = (
   }),
 }));
 
+/** In the old battle all lightning falls on the one whom it is meant for. */
+export const OLD_JOINT_SKILL = '4000';
+const oldJointSkill: Skill = {
+  ...jointSkills[0]!,
+  id: OLD_JOINT_SKILL,
+  areaEf: [
+    ['burst_thunder', 1, 1],
+    ['thunder', 1, 1],
+    ['thunder', 1, 1],
+  ],
+  atkEf: [],
+  params: [190, 1, 0, 1, 120, 4, 220, 5],
+  areaType: Area.AROUND_TARGET,
+  maxTarget: 1,
+};
+
 const swordBlow: Skill = {
   id: '1001',
   name: '连环三剑',
@@ -235,6 +251,7 @@ const skills: Skill[] = [
   },
   ...petSkills,
   ...jointSkills,
+  oldJointSkill,
   {
     id: '5001',
     name: '劈砍',

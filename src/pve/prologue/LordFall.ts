@@ -2,7 +2,7 @@ import { DisplayObject } from '#engine/display/DisplayObject';
 import type { ColorMatrix } from '#engine/display/filters';
 import { Shape } from '#engine/display/Shape';
 import type { Point } from '#engine/geometry';
-import { sineOut } from '#engine/time/ease';
+import { quadIn, sineOut } from '#engine/time/ease';
 import { Global } from '#framework/clock/Global';
 import { singleton } from '#framework/core/singleton';
 import { LayerId } from '#framework/layers/LayerId';
@@ -21,15 +21,20 @@ const glare: ColorMatrix = {
   matrix: [1, 0, 0, 0, 130, 0, 1, 0, 0, 130, 0, 0, 1, 0, 120, 0, 0, 0, 1, 0],
 };
 
-const EMBERS = 80;
-const EMBER_COLOURS = [0xff5a1e, 0xe0301e, 0xff9a28, 0xff7a20, 0x8a3ac8];
-const HEART = 0xffe9a0;
+const EMBERS = 70;
+const EMBER_COLOURS = [0xff5a1e, 0xff9a28, 0xff7a20];
+const HEART = 0xfff2c0;
 const FLIGHT_MS = 800;
 const FADE_MS = 500;
+const PUFFS = 16;
+const SMOKE = [0x3a1c3c, 0x5a2a3c, 0x2a1a34];
+const SMOKE_MS = 1500;
+const SHARDS = 18;
+const SHARD_MS = 620;
 const UP_AND_DOWN = 3;
 const TILT = 9;
 
-/** The lord of the old battle falls: he stands still in a white light, bursts into embers, and his sword is left. */
+/** The lord of the old battle falls: he stands still in a white light, bursts into smoke, embers and pieces of armour, and his sword is left. */
 export class LordFall {
   private readonly flash = new Shape();
   /** Where he stood. */
@@ -63,6 +68,8 @@ export class LordFall {
     remains.y = y;
     layerTree.getLayer(LayerId.EFFECTS)?.addChild(remains);
     remains.addChild(drawSword()).rotation = TILT;
+    for (let index = 0; index < PUFFS; index++) this.puff(index, height);
+    for (let index = 0; index < SHARDS; index++) this.throwShard(index, height);
     for (let index = 0; index < EMBERS; index++) this.throwEmber(index, height);
     singleton(ShakeManage).shakeStage(UP_AND_DOWN);
   }
@@ -84,6 +91,41 @@ export class LordFall {
       .call(ember.removedFromParent, ember);
   }
 
+  /** Smoke swells where he stood, and drifts upwards. */
+  private puff(index: number, height: number): void {
+    const colour = SMOKE[index % SMOKE.length]!;
+    const smoke = new Shape()
+      .fillSector(0, 0, 40, 0, 360, colour, 0.25)
+      .fillSector(0, 0, 32, 0, 360, colour, 0.35)
+      .fillSector(-6, -8, 20, 0, 360, 0x8a4a50, 0.3);
+    this.remains.addChild(smoke);
+    const side = ((index * 5) % PUFFS) / PUFFS - 0.5;
+    smoke.x = 0.5 * height * side;
+    smoke.y = -height * (0.1 + 0.7 * Math.random());
+    smoke.scaleX = smoke.scaleY = 0.6;
+    const size = 1.6 + 0.9 * Math.random();
+    const [x, y] = [2.2 * smoke.x, smoke.y - height * (0.25 + 0.3 * Math.random())];
+    Global.getTween(smoke)
+      .to({ x, y, scaleX: size, scaleY: size, alpha: 0 }, SMOKE_MS * (0.7 + 0.6 * Math.random()))
+      .call(smoke.removedFromParent, smoke);
+  }
+
+  /** A piece of his armour flies off in an arc, spins, and lies there for a moment. */
+  private throwShard(index: number, height: number): void {
+    const shard = this.remains.addChild(drawShard(index));
+    const side = (index % 2 ? 1 : -1) * (0.35 + 0.75 * Math.random());
+    const top = -height * (0.9 + 0.5 * Math.random());
+    const ground = 110 * Math.random() - 40;
+    const turn = 300 * side;
+    shard.y = -0.55 * height;
+    Global.getTween(shard)
+      .to({ x: 0.5 * height * side, y: top, rotation: turn }, SHARD_MS * 0.45, sineOut)
+      .to({ x: height * side, y: ground, rotation: 2.2 * turn }, SHARD_MS, quadIn)
+      .wait(FADE_MS)
+      .to({ alpha: 0 }, FADE_MS)
+      .call(shard.removedFromParent, shard);
+  }
+
   /** The next one that gets his figure is not lit. */
   private release(): void {
     if (this.lord) this.lord.body.filters = null;
@@ -99,23 +141,51 @@ export class LordFall {
   }
 }
 
-/** A glowing flake. */
+/** A glowing spark with a tail, which points to where it came from. */
 function drawEmber(index: number): Shape {
-  const radius = 8 + (index % 5) * 3;
+  const radius = 3 + (index % 5);
   const colour = EMBER_COLOURS[index % EMBER_COLOURS.length]!;
-  const flake = (size: number) =>
-    corners(
-      [-size, 0.2 * size],
-      [-0.2 * size, -1.2 * size],
-      [size, -0.3 * size],
-      [0.3 * size, size],
-    );
   const ember = new Shape()
-    .fillSector(0, 0, 1.9 * radius, 0, 360, colour, 0.2)
-    .fillPolygon(flake(radius), colour)
-    .fillPolygon(flake(0.5 * radius), HEART);
-  ember.rotation = 47 * index;
+    .fillSector(0, 0, 2.6 * radius, 0, 360, colour, 0.22)
+    .fillSector(0, 0, 1.5 * radius, 0, 360, colour, 0.75)
+    .fillSector(0, 0, 0.8 * radius, 0, 360, HEART);
+  ember.blendMode = 'add';
   return ember;
+}
+
+/** Plates of bronze and gold, rags of the cape, and the tips of his horns. */
+const shards = [
+  {
+    edge: 0x3a1a20,
+    colour: 0x9a6a3a,
+    light: 0xe8c070,
+    form: [-15, -9, 9, -13, 17, 4, 2, 14, -13, 8],
+  },
+  {
+    edge: 0x2a1030,
+    colour: 0xa82038,
+    light: 0xd84a4a,
+    form: [-18, -6, 2, -12, 18, -2, 8, 12, -10, 9],
+  },
+  {
+    edge: 0x4a2a10,
+    colour: 0xd8982a,
+    light: 0xffe08a,
+    form: [-6, 16, -9, -2, 4, -22, 7, -4, 6, 16],
+  },
+] as const;
+
+function drawShard(index: number): Shape {
+  const { edge, colour, light, form } = shards[index % shards.length]!;
+  const scaled = (size: number) => form.map((value) => value * size);
+  const shard = new Shape();
+  shard.graphics
+    .poly(scaled(1))
+    .fill(colour)
+    .stroke({ color: edge, width: 4, join: 'round' })
+    .poly(scaled(0.5))
+    .fill(light);
+  return shard;
 }
 
 const corners = (...places: readonly (readonly [number, number])[]): Point[] =>

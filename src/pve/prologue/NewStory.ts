@@ -11,8 +11,11 @@ import { layerTree } from '#framework/layers/LayerTree';
 import { traceRelease } from '#framework/log/log';
 import { $DD } from '#tables/DD';
 import { MapLineDB } from '#tables/map/MapLineDB';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { GuideModel } from '#ui/guide/GuideModel';
+import { AniController } from '#world/combat/AniController';
+import { efDecode } from '#world/combat/effectEntry';
 import { DmgEffect } from '#world/combat/numbers/DmgEffect';
 import { DmgInfo, Harm } from '#world/combat/numbers/DmgInfo';
 import { AttackAction } from '#world/combat/operators/AttackAction';
@@ -25,6 +28,7 @@ import { walkingTime } from '#world/units/actions/walkingTime';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
+import { BurntField } from './BurntField';
 import { HERO, HEROINE } from './cast';
 import { EndCaption } from './EndCaption';
 import { LordFall } from './LordFall';
@@ -50,6 +54,7 @@ const unitOf = (guid: number): GUnit | undefined => singleton(FightController).g
 export class NewStory {
   private readonly origin = readOrigin();
   private readonly steps = readSteps();
+  private readonly field = new BurntField();
   private readonly caption = new EndCaption();
   private readonly fall = new LordFall();
   /** What waits for its time. */
@@ -64,6 +69,7 @@ export class NewStory {
     const map = singleton(MapLineDB).getMapInfo(MAP)!;
     Core.currentMap = map;
     gameEngine.enterMap(map);
+    this.field.enter();
     gameEngine.camera.lookat(grid2Map({ ...this.origin }));
     this.next();
   }
@@ -77,6 +83,7 @@ export class NewStory {
     this.waiting.clear();
     this.caption.dispose();
     this.fall.dispose();
+    this.field.dispose();
     toggle(ScreenId.DIALOGUE_2, -1);
     singleton(GuideModel).remove();
     clearMap();
@@ -214,7 +221,7 @@ export class NewStory {
       if (cfg.hasAction) caster.startUnitAction(operator, Global.now, true);
     }
     for (let round = 1; round <= count; round++) {
-      this.later(count > 1 ? round * pause : 0, () => this.hurt(targets, harm));
+      this.later(count > 1 ? round * pause : 0, () => this.hurt(targets, harm, cfg));
     }
     if (onEnd && !this.isJointAttack) this.later(SKILL_MS, onEnd);
   }
@@ -242,14 +249,17 @@ export class NewStory {
     });
   }
 
-  private hurt(targets: readonly number[], base: number): void {
+  private hurt(targets: readonly number[], base: number, skill?: SkillCfg): void {
     const hero = unitOf(HERO);
+    const effect = efDecode(skill?.hitEf);
     for (const guid of targets) {
       const unit = unitOf(guid);
       if (!unit || !hero || unit.hp <= 0) continue;
       const harm = Math.floor(base * (0.9 + 0.2 * Math.random()));
       const kind = Math.random() < 0.1 ? Harm.CRITICAL : Harm.HIT;
       singleton(DmgEffect).showEffect(DmgInfo.getInstance(kind, harm, unit, hero));
+      if (effect) AniController.playAniByType(effect.count, effect.name, unit, effect.loop);
+      unit.bend();
       unit.updateHp(unit.hp - harm, unit.maxHp);
       if (unit.isBoss) dispatch(Events.UNIT_HP_CHANGED, { guid, curHp: unit.hp });
       if (unit.hp > 0) continue;

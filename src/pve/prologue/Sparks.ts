@@ -2,12 +2,12 @@ import { DisplayObject } from '#engine/display/DisplayObject';
 import { Shape } from '#engine/display/Shape';
 import { Global } from '#framework/clock/Global';
 
-const COUNT = 16;
+const COUNT = 20;
 const COLOUR = 0xffe6a0;
-const BETWEEN_MS = 350;
-const RISE_MS = 2800;
+const BETWEEN_MS = 300;
+const RISE_MS = 5200;
 /** Shares of the height. */
-const [FROM, TO] = [0.68, 0.3];
+const [FROM, TO] = [0.92, 0.12];
 
 /** Sparks that rise from the ground all over the screen, each in its turn. */
 export class Sparks extends DisplayObject {

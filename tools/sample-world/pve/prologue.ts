@@ -2,6 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { addMap } from '../maps';
+import { OLD_JOINT_SKILL } from '../skills';
 import type { World } from '../World';
 
 /** The ground of the first field, which the game loads anyway. */
@@ -56,7 +57,7 @@ export function addPrologue(world: World): void {
     world.add('Story', { id, value, comment });
   row(Row.SCRIPT, script.join('\r'), '序章剧本');
   row(Row.ORIGIN, ORIGIN, '序章原点');
-  const strike = ['skill', '4001', Unit.HERO, Unit.LORD, 0, 16_000, 4, 400];
+  const strike = ['skill', OLD_JOINT_SKILL, Unit.HERO, Unit.LORD, 0, 16_000, 4, 400];
   row(Row.JOINT_ATTACK, [0, ...strike].join('|'), '序章合击');
   row(Row.IMPS, imps.join('|'), '序章小妖站位');
 

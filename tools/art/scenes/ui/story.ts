@@ -7,7 +7,7 @@ import { BRUSH } from '../../common/fonts';
 import { gradient, oval, strokeLine, trace } from '../../common/shapes';
 import { inferno } from '../../effects/painters/fire';
 import { type Pose, paintMember } from '../../figures/cast';
-import { pagoda } from '../../maps/props/buildings';
+import { gate, pagoda } from '../../maps/props/buildings';
 import { burntHouse, house } from '../../maps/props/dwellings';
 import { FOOT } from '../../maps/props/prop';
 import { BLOSSOM, broadTree } from '../../maps/props/trees';
@@ -229,12 +229,41 @@ export const storyTexts: Readonly<Record<string, () => Canvas>> = {
       context.fillStyle = '#000';
       context.fillRect(0, 0, 100, 100);
     }),
+  burntgate: paintBurntGate,
   jumpStory: paintSkip,
   'jumpStory-2': paintSkip,
 };
 
 /** Together with the place where the game puts it, this is as wide as the screen. */
 const TEXT_WIDTH = 602;
+
+/** What the fire has left of the gate to the first field. It covers the one that stands there in better days. */
+function paintBurntGate(): Canvas {
+  const whole = gate('仙门');
+  const random = seededRandom(12);
+  return paintCanvas(whole.width, whole.height, (context) => {
+    context.drawImage(whole, 0, 0);
+    context.globalCompositeOperation = 'source-atop';
+    context.fillStyle = gradient(
+      context,
+      [0, 0],
+      [0, whole.height],
+      'rgba(30,18,24,.94)',
+      'rgba(40,22,26,.86)',
+      'rgba(70,30,26,.8)',
+    );
+    context.fillRect(0, 0, whole.width, whole.height);
+    // It still glows in the cracks.
+    for (let crack = 0; crack < 60; crack++) {
+      const at = { x: random() * whole.width, y: (0.15 + 0.8 * random()) * whole.height };
+      const reach = 6 + 16 * random();
+      const bend = { x: at.x + reach * (random() - 0.5), y: at.y + reach * 0.5 };
+      trace(context, [at, bend, { x: bend.x + 5 - 10 * random(), y: at.y + reach }], false);
+      strokeLine(context, 'rgba(255,90,30,.5)', 5);
+      strokeLine(context, '#ffc060', 1.6);
+    }
+  });
+}
 
 function paintText(lines: readonly string[]): Canvas {
   return paintCanvas(TEXT_WIDTH, LINE * lines.length + 6, (context) => {
