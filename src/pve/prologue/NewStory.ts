@@ -259,7 +259,7 @@ export class NewStory {
       const kind = Math.random() < 0.1 ? Harm.CRITICAL : Harm.HIT;
       singleton(DmgEffect).showEffect(DmgInfo.getInstance(kind, harm, unit, hero));
       if (effect) AniController.playAniByType(effect.count, effect.name, unit, effect.loop);
-      unit.bend();
+      unit.gestures.bend();
       unit.updateHp(unit.hp - harm, unit.maxHp);
       if (unit.isBoss) dispatch(Events.UNIT_HP_CHANGED, { guid, curHp: unit.hp });
       if (unit.hp > 0) continue;
