@@ -19,7 +19,7 @@ const streak = (y: number, h: number, w: number, start: number) =>
 /** Hero and pet face each other over the name of their skill: below the player's own figures, above the blow itself. */
 export const CombinedEffect = component({ w: 640, h: 1136 })({
   m_t0: strike,
-  band: shape({ x: 0, right: 0, y: 182, h: 218, fill: g.dream, alpha: strike.keys([0, 0], [0.1, 0.9], [1.1, 0.9], [END, 0]) }),
+  band: shape({ x: 0, right: 0, y: 182, h: 218, fill: g.dream, alpha: shows }),
   streak1: streak(206, 4, 380, 500),
   streak2: streak(262, 7, 520, 900),
   streak3: streak(318, 3, 300, 640),
