@@ -13,6 +13,8 @@ export interface PanelTop {
 
 /** A red dot that shows while one of its badges is due. */
 export interface BadgeIcon {
+  scaleX: number;
+  scaleY: number;
   addParent(target: UIObject, right: boolean, dx: number, dy: number, onParent: boolean): void;
   /** Told with each look whether something is due. */
   looked?(isDue: boolean): void;
@@ -63,7 +65,7 @@ export const upperLayers = {
     return undefined;
   },
   createBadgeIcon(_badgeIds: readonly number[]): BadgeIcon {
-    return { addParent() {}, update() {}, dispose() {} };
+    return { scaleX: 1, scaleY: 1, addParent() {}, update() {}, dispose() {} };
   },
   /** The address of a resource such as "p/lib/panelbg.png". */
   getResUrl(path: string): string {

@@ -35,6 +35,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const BUTTONS = { across: 5, dx: 104, dy: 0 };
 const WOMAN = 1;
+const QUIET = 0.65;
 const FILL_SECONDS = 0.3;
 const CAST_LIMIT_MS = 1000;
 /** How long the opening scene waits for the player's tap. */
@@ -62,12 +63,20 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.bar.tapped = ({ row }) => openFeature(Number(row.panel));
     this.ring = new HejiSkillBar(m_btn_skill);
     this.registBadgeIcon(m_btn_clan, [Badge.PET], true, 0, 0);
+    this.softenDots();
     m_expBar.max = 1;
     m_expBar.value = 0;
     m_btn_clan.onClick(() => openScreen(ScreenId.PET));
     m_btn_skill.onClick(this.castJointSkill, this);
     m_yijianronglian.onClick(this.openSmelting, this);
     this.makeHints();
+  }
+
+  /** What could grow calls more quietly than what waits to be taken. */
+  private softenDots(): void {
+    for (const dot of this.badgeList) {
+      if (dot !== this.badgeDic.m_bag) dot.scaleX = dot.scaleY = QUIET;
+    }
   }
 
   override awake(): void {
