@@ -71,6 +71,8 @@ const questions: readonly number[] = [
 const gifts: Partial<Record<number, string>> = { [ScreenId.RED_ENVELOPE]: 'm_list' };
 /** After so many taps in one screen the player has seen enough of it. */
 const PATIENCE = 60;
+/** Whoever taps the same so often without a tap elsewhere has been called to what is not there. */
+const MOST_REPEATS = 60;
 /** Seconds after which the player looks again at what has the same dot, and at the task or the next stage. */
 const DOT_PAUSE = 60;
 const IDLE_DOT_PAUSE = 600;
@@ -100,6 +102,9 @@ export class TirelessPlayer {
   private readonly doors = new Set<string>();
   private lastTap = '';
   private tappedAt = 0;
+  /** How often in a row. */
+  private repeats = 0;
+  private lastWhat = '';
   private hasChosen = false;
   /** What has begun the present fight, and how strong the hero was when such a fight was lost. */
   private lastWork = '';
@@ -174,7 +179,9 @@ export class TirelessPlayer {
       this.followed.led ||= nameOf(id);
       this.followed.hasMore ||= buttons.some(hasDot) || [...dotsOf(id)].some((dot) => dot.isShown);
     }
-    const useful = buttons.filter((button) => !isLeftAlone(button) && button.enabled);
+    const useful = buttons.filter(
+      (button) => button.enabled && !isLeftAlone(button) && !isLuxury(id, button),
+    );
     // It goes on by itself.
     if (waiting.includes(id) || useful.some(({ title }) => title.startsWith('停止'))) return;
     // The rivals that stand last are the weakest.
@@ -421,6 +428,9 @@ export class TirelessPlayer {
     if (!display.contains(hit)) return false;
     this.diary.push(what);
     this.tappedAt = this.seconds;
+    this.repeats = what === this.lastWhat ? this.repeats + 1 : 0;
+    this.lastWhat = what;
+    if (this.repeats === MOST_REPEATS) this.complaints.push(`${what} leads nowhere`);
     hit.bubble('tap');
     return true;
   }
@@ -542,18 +552,29 @@ const textOf = (skin: UIComponent): string =>
 
 const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
 
+/** What one pays for in passing, unless a dot says that it is free now. */
+const luxuries: Partial<Record<number, string>> = {
+  [ScreenId.CAMP_BUFFER]: 'btn_blue',
+  [ScreenId.CAMP_LOBBY]: 'btn_yb',
+  [ScreenId.KUAFU_PK_RESULT]: 'btnDouble',
+  [ScreenId.MONEY_TREE]: 'btnShake',
+  [ScreenId.RED_ENVELOPE_SEND]: 'btnSend',
+};
+const isLuxury = (screen: number, button: Button): boolean =>
+  luxuries[screen] === button.name && !hasDot(button);
+
 /** Whoever saves for a companion buys nothing small with the same money. */
 const isTrifle = ({ icon, title, parent }: Button): boolean =>
   (icon.endsWith(`/${Currency.DIAMOND}`) && Number(title) < WORTH_SAVING) ||
   // New goods in the shop.
-  parent?.name === 'm_mystery';
+  parent?.name === 'mystery';
 
 /** What is new is worn at once, and nobody goes back to the robe of yesterday. */
 const isLeftAlone = (button: Button): boolean =>
   isWayOut(button) ||
   isTrifle(button) ||
   button.title === '卸下' ||
-  (button.name === 'm_btnUse' && button.title === '幻化');
+  (button.name === 'btnUse' && button.title === '幻化');
 
 /** Ranks, and where something comes from. */
 const isToRead = ({ name }: UIObject): boolean => /rank|way/i.test(name);
@@ -582,14 +603,13 @@ const leadsAway = ({ title }: Button): boolean => title.startsWith('前往');
 /** One tap for all is better than one for each. */
 const eagernessFor = (button: Button): number => (/一键|自动/.test(button.title) ? 1 : 0);
 
-const labelOf = (button: Button): string =>
-  `${button.name.replace(/^m_/, '')} ${button.title}`.trim();
+const labelOf = (button: Button): string => `${button.name} ${button.title}`.trim();
 
 const keyOf = (screen: number, button: Button): string => `${screen}:${pathOf(button)}`;
 
 /** More money leads to the same place everywhere. */
 const noveltyOf = (screen: number, button: Button): string =>
-  /^m_btnAdd\d$/.test(button.name) ? button.name : keyOf(screen, button);
+  /^btnAdd\d$/.test(button.name) ? button.name : keyOf(screen, button);
 
 /** Work is worth another tap when it has changed what stands on the screen, besides clocks. */
 const stateOf = (screen: number, button: Button): string =>

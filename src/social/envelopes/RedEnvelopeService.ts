@@ -17,6 +17,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { showServerTips } from '#framework/tips/SystemTips';
+import { upperLayers } from '#framework/upperLayers';
 import { withoutGaps } from '#framework/values/lists';
 import { EnvelopeState } from '#tables/shop/envelopes';
 import { RainEffect } from '#world/map/RainEffect';
@@ -70,11 +71,15 @@ export class RedEnvelopeService extends Service {
     dispatch(Events.RED_ENVELOPES_CHANGED);
   }
 
-  /** The envelope at the edge shows while there is one to take. Fights have no room for it: it comes back with the field. */
+  /**
+   * The envelope at the edge shows while there is one to take, once the player may do so. Fights have no room for it: it
+   * comes back with the field.
+   */
   @d_interest(Events.MAP_ENTERED)
   protected showIcon(): void {
     const { model } = this;
-    const isWanted = model.hasUpdateBadge() && !model.isSatisfied;
+    const isOpen = upperLayers.checkModuleOpenByPanelID(ScreenId.RED_ENVELOPE);
+    const isWanted = isOpen && model.hasUpdateBadge() && !model.isSatisfied;
     toggle(ScreenId.RED_ENVELOPE_ICON, isWanted ? 1 : -1);
   }
 

@@ -1,9 +1,10 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
 import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { upperLayers } from '#framework/upperLayers';
 import { Currency } from '#tables/items/Currency';
 import { MapType } from '#tables/map/MapType';
 import { line } from '../../../test/field';
@@ -109,4 +110,8 @@ it('while there is something to take, an envelope shows at the edge of each fiel
     return isShown(RED_ENVELOPE_ICON);
   });
   expect(shown).toEqual([true, false, true]);
+  // Nobody is called to what is still locked.
+  vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(false);
+  goTo(MapType.FIELD);
+  expect(isShown(RED_ENVELOPE_ICON)).toBe(false);
 });
