@@ -19,8 +19,8 @@ const FIRST_CAMP = 10;
 
 interface SharedPlan {
   map: number;
-  /** Where and with how many hit points somebody else stands there than whom the map's own table names. */
-  boss?: { id: number; hp: number; cell: readonly number[] };
+  /** Who stands there, and with how many hit points, where the map's own table names nobody. */
+  boss?: { id: number; hp: number };
   /** How long somebody who has fallen lies there, and how much longer each time. */
   seconds: number;
   moreSeconds?: number;
@@ -65,7 +65,7 @@ export class SharedFight {
       },
     });
     const { boss } = plan;
-    if (boss) this.instance.addMonsters(boss.id, { hp: boss.hp, cells: [boss.cell] });
+    if (boss) this.instance.addMonsters(boss.id, { hp: boss.hp });
     else this.instance.populate();
   }
 

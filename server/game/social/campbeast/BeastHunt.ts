@@ -8,7 +8,6 @@ import type { Player } from '#server/rules/Player';
 import { bossAt } from '#tables/balance/curve';
 import { InspireKind } from '#tables/boss/InspireCfg';
 import type { FactionsBossCfg } from '#tables/camp/FactionsBossCfg';
-import { COURT } from '#tools/art/maps/places';
 import { membersOf } from '../camp/campMembers';
 
 const ENDURES = 8 * MINUTE;
@@ -35,7 +34,7 @@ export class BeastHunt {
     const neighbours = this.wakeNeighbours(overAt);
     this.fight = new SharedFight(game, {
       map: row.map,
-      boss: { id: row.bossid, hp: this.measure(neighbours), cell: COURT },
+      boss: { id: row.bossid, hp: this.measure(neighbours) },
       cost: row.cost,
       seconds,
       moreSeconds,

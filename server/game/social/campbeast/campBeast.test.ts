@@ -32,6 +32,8 @@ it('members strike the beast together, whatever the hour of those who live here,
   expect(fieldOf(ann)).toBe(field);
   let minutes = 0;
   const [beast] = field.find(Monster);
+  // Whoever comes in sees it.
+  expect(field.distance(beast!, field.find(Hero)[0]!)).toBeLessThan(300);
   while (beast!.isAlive && minutes < 14) {
     bed.pass(MINUTE);
     if (minutes++ === 1) {
