@@ -31,21 +31,19 @@ const grounds: readonly MapId[] = [
   ...(['1331', '1332', '1333'] as const),
 ];
 const WOODS: MapId = '1305';
-/** Where each region's lords are fought. */
-const lordsGrounds: MapId[] = [
-  '1431',
-  '1441',
-  '1442',
-  '1443',
-  '1444',
-  '1445',
-  '1446',
-  '1447',
-  '1448',
-  '1449',
+/** Where the lords of each field are fought, three a region as well. */
+const lordsGrounds: readonly MapId[] = [
+  ...(['1431', '1471', '1472'] as const),
+  ...(['1441', '1476', '1477'] as const),
+  ...(['1442', '1475', '1478'] as const),
+  ...(['1443', '1479', '1480'] as const),
+  ...(['1444', '1481', '1482'] as const),
+  ...(['1445', '1483', '1484'] as const),
+  ...(['1446', '1485', '1486'] as const),
+  ...(['1487', '1488', '1447'] as const),
+  ...(['1448', '1490', '1489'] as const),
+  ...(['1491', '1492', '1449'] as const),
 ];
-const inRegionOf = (stage: number): number =>
-  Math.floor(((fieldOfStage(stage).number - 1) * lordsGrounds.length) / fields.length);
 
 /** A map with what drifts or falls there. */
 export function addMap(world: World, row: NewRow<'MapLine'> & { resPath: MapId }): void {
@@ -73,7 +71,7 @@ export function addMaps(world: World): void {
   }
   for (let stage = 1; stage <= LAST_STAGE; stage++) {
     const id = stageMap(stage);
-    const resPath = lordsGrounds[inRegionOf(stage)]!;
+    const resPath = lordsGrounds[fieldOfStage(stage).number - 1]!;
     addMap(world, { id, resPath, mapType: MapType.STAGE, reviveTime: 10 });
     world.add('MonsterPoint', { id, monsterlist: [[stageBoss(stage)]] });
   }

@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { type Context, paintCanvas } from '../common/canvas';
+import { type Context, paintCanvas, silhouette } from '../common/canvas';
 import { between, pick, type Random } from '../random';
 import { CELL_HEIGHT, CELL_WIDTH, type Cell } from './places';
 import { FOOT } from './props/prop';
@@ -39,6 +39,23 @@ export class Scenery {
       draw(context, piece);
       if (isMeadow(piece.x, piece.y + 8)) this.paintGrass(context, piece);
     }
+  }
+
+  /** The shadows of a low sun, on the ground to the right of everything. */
+  paintLongShadows(context: Context, colour: string): void {
+    const shadows = paintCanvas(context.canvas.width, context.canvas.height, (surface) => {
+      for (const { picture, x, y, size, mirrored } of this.pieces) {
+        const shape = silhouette(picture, colour);
+        surface.save();
+        surface.transform(mirrored ? -size : size, 0, -0.95 * size, 0.42 * size, x, y - 4);
+        surface.drawImage(shape, -picture.width / 2, FOOT - picture.height);
+        surface.restore();
+      }
+    });
+    context.save();
+    context.globalAlpha = 0.26;
+    context.drawImage(shadows, 0, 0);
+    context.restore();
   }
 
   /** Tells which cells something is painted over: half of the cell, or the spot where a hero stands. */

@@ -20,7 +20,7 @@ import { banner, campfire, groundedSword, stele, tent, wishingTree } from './pro
 import { rock, waterfall } from './props/stones';
 import { bamboo, broadTree, bush, pine } from './props/trees';
 import { Scenery } from './Scenery';
-import { curveThrough, type Point, roughOval } from './shapes';
+import { curveThrough, glow, type Point, roughOval } from './shapes';
 import { aroundCorners, paintInlays, paveRoads, setSights, waysOf } from './sights';
 import { paintWall } from './walls';
 import { drawPond, type Pond, paintLotus, paintWater } from './water';
@@ -119,9 +119,16 @@ export function planField(id: MapId, mood: Mood, land?: Land): PaintedMap {
         for (const pond of ponds) paintLotus(context, random, water, pond);
       }
       if (isWet) paintBridge(context, crossing, 250, 96);
-      scenery.paint(context, (x, y) => !land?.texture && isMeadow(x, y));
+      if (land?.longShadows) scenery.paintLongShadows(context, land.longShadows);
+      const paintScenery = (surface: Context) =>
+        scenery.paint(surface, (x, y) => !land?.texture && isMeadow(x, y));
+      if (land?.haze) paintHazy(context, land.haze, paintScenery);
+      else paintScenery(context);
       paintSunlight(context, mood);
-      if (land) paintSky(context, random, land);
+      if (land) {
+        paintSky(context, random, land);
+        for (const clearing of site.clearings) lightUp(context, clearing);
+      }
     });
 
   const isOnBridge = (x: number, y: number) =>
@@ -130,6 +137,30 @@ export function planField(id: MapId, mood: Mood, land?: Land): PaintedMap {
     gorge ? road.has(x, y) : isOnBridge(x, y) || !water.has(x, y);
   const grid = walkGrid(place, scenery, bears);
   return { scenery, grid, paint };
+}
+
+/** What is far off looks paler. */
+function paintHazy(context: Context, haze: string, paint: (surface: Context) => void): void {
+  const layer = paintCanvas(width, height, (surface) => {
+    paint(surface);
+    surface.globalCompositeOperation = 'source-atop';
+    surface.fillStyle = haze;
+    surface.fillRect(0, 0, width, height);
+  });
+  context.drawImage(layer, 0, 0);
+}
+
+/** Who fights stands out from the ground. */
+function lightUp(context: Context, clearing: Point): void {
+  context.save();
+  context.globalCompositeOperation = 'soft-light';
+  const light = [
+    [0, 'rgba(255,255,255,.5)'],
+    [0.6, 'rgba(255,255,255,.3)'],
+    [1, 'rgba(255,255,255,0)'],
+  ] as const;
+  glow(context, clearing, 350, light, 0.62);
+  context.restore();
 }
 
 function drawRoads(context: Context, random: Random, { clearings, place }: Site): void {

@@ -3,6 +3,7 @@ import { type Context, paintCanvas } from '../common/canvas';
 import { fade, GOLD, mix } from '../common/colours';
 import { gradient } from '../common/shapes';
 import { between, pick, type Random, seededRandom } from '../random';
+import { moods, paintLandscape } from '../scenes/places/landscape';
 import { Area } from './Area';
 import { paintFlowers, paintMeadow, paintRoad, paintTufts } from './ground';
 import { type Lair, looks, type Room } from './lairs';
@@ -30,6 +31,11 @@ const floorOf = ({ isWide }: Lair) => (isWide ? wideFloor : floor);
 const SIGHT = 556;
 const SIGHT_HEIGHT = 300;
 const WAY = 118;
+/** Beyond this the land ends, where one sees far. */
+const EDGE = 534;
+const VIEW = 677;
+/** Below the upper bars of the screen, as a share of the view. */
+const SUN = 0.5;
 /** On the rim of the floor, from its middle. */
 const guards: readonly Point[] = [
   [262, -94],
@@ -52,6 +58,7 @@ export function planLair(id: LairId): PaintedMap {
     paintCanvas(width, height, (context) => {
       if (look.room) paintRoom(context, random, look.room);
       else paintLand(context, random, ground, look);
+      if (look.view) paintView(context, look);
       paintFloor(context, random, ground, look);
       const isMeadow = (x: number, y: number) => !look.room && !look.sea && !ground.has(x, y);
       scenery.paint(context, (x, y) => !look.texture && isMeadow(x, y));
@@ -107,6 +114,42 @@ function paintLand(context: Context, random: Random, ground: Area, look: Lair): 
   }
   paintTufts(context, random, isFree, mood);
   paintFlowers(context, random, isFree, mood);
+}
+
+/** The sky, the mountains below it, and the edge of the land, or the sea as far as the horizon. */
+function paintView(context: Context, { view, sea, mood }: Lair): void {
+  const { mood: day, range, sun } = view!;
+  const side = sea ? 0 : 46;
+  const far = paintLandscape({
+    width,
+    height: VIEW,
+    sky: moods[day],
+    range,
+    sun: [sun, SUN],
+    sunSize: day === 'night' ? 2.7 : 1.5,
+    horizon: 0.62,
+    seed: 7,
+  });
+  context.save();
+  context.beginPath();
+  context.moveTo(0, 0);
+  context.lineTo(0, EDGE + side);
+  context.quadraticCurveTo(middle, EDGE - side, width, EDGE + side);
+  context.lineTo(width, 0);
+  context.closePath();
+  context.save();
+  context.clip();
+  context.drawImage(far, 0, 0);
+  context.restore();
+  if (!sea) {
+    context.lineWidth = 16;
+    context.strokeStyle = mix(mood.meadow[2] ?? mood.meadow[0], '#1c1838', 0.45);
+    context.stroke();
+    context.lineWidth = 5;
+    context.strokeStyle = mix(mood.meadow[0], '#ffffff', 0.35);
+    context.stroke();
+  }
+  context.restore();
 }
 
 /** A wall with posts or of rock, and darkness behind what it hides. */
@@ -185,6 +228,7 @@ function plant(scenery: Scenery, random: Random, ground: Area, look: Lair): void
   for (let attempt = 0; attempt < 700; attempt++) {
     const [x, y] = [random() * width, random() * (height + 120)];
     if (ground.isNear(x, Math.min(y, height - 1), 44)) continue;
+    if (look.view && y < EDGE + 60) continue;
     if (scenery.isNear(x, y, look.sea ? 150 : 92)) continue;
     // Nothing hides the sight.
     if (Math.abs(x - middle) < 260 && y > SIGHT && y < floor.y) continue;
@@ -196,7 +240,7 @@ function plant(scenery: Scenery, random: Random, ground: Area, look: Lair): void
 }
 
 /** The day's tone, and light where one fights: figures stand out from the ground. */
-function paintLight(context: Context, { light, shine }: Lair): void {
+function paintLight(context: Context, { light, shine, view }: Lair): void {
   context.save();
   context.globalCompositeOperation = 'multiply';
   context.fillStyle = gradient(context, [0, 0], [0, height], ...light);
@@ -214,5 +258,15 @@ function paintLight(context: Context, { light, shine }: Lair): void {
     [1, fade(shine, 0)],
   ] as const;
   glow(context, [middle, SIGHT - 110], 330, around, 0.7);
+  // The night's tone must not dim what shines in it.
+  if (view?.mood === 'night') {
+    const moon = [
+      [0, 'rgba(255,244,200,.4)'],
+      [0.26, 'rgba(255,240,200,.34)'],
+      [0.31, 'rgba(200,210,255,.2)'],
+      [1, 'rgba(160,180,255,0)'],
+    ] as const;
+    glow(context, [view.sun * width, SUN * VIEW], 300, moon);
+  }
   context.restore();
 }

@@ -65,6 +65,12 @@ export interface Land {
   /** The tones of slabs, or of boards, on its roads; without them they are of sand. */
   slabs?: readonly [string, string];
   boards?: readonly [string, string];
+  /** Sand that covers some of its slabs, and lies where others are gone. */
+  drift?: string;
+  /** Air before all that stands there: its lines are softer than those of who fights. */
+  haze?: string;
+  /** The sun stands so low that everything casts a long shadow of this colour. */
+  longShadows?: string;
   /** Of the ring and the sign in the ground of its clearings. */
   inlay?: string;
   /** What covers the ground in place of grass and flowers. */
@@ -181,9 +187,10 @@ const iceNight: Mood = {
 };
 const sunset: Mood = {
   ...desert,
-  meadow: ['#f0a878', '#d07a5c', '#a0506a'],
-  sand: '#f4cc98',
-  bank: '#a85a4a',
+  meadow: ['#fbe0a8', '#f0c088', '#d89a80'],
+  sand: '#fbe2b0',
+  bank: '#c08a68',
+  light: ['rgba(255,236,180,.3)', 'rgba(170,80,120,.22)'],
   words: ['古国', '王', '沉沙', '国'],
 };
 const storm: Mood = {
@@ -507,23 +514,28 @@ const lands = {
   }),
   '1322': (): Land => ({
     mood: sunset,
-    entrance: fortGate('古国', '#c88868'),
-    sights: [colossus('#e0a070'), colossus('#c88868')],
-    pair: column(170, '#d89878'),
-    small: [column(90, '#d89878'), column(140, '#c88070')],
+    entrance: fortGate('古国', '#d8a080'),
+    sights: [colossus('#e8b890'), colossus('#d8a888')],
+    pair: column(170, '#e0b090'),
+    small: [column(90, '#e0b090'), column(140, '#d8a088')],
     houses: [
-      column(190, '#d89878'),
-      clayHouse('#d09070', 4),
-      column(130, '#e0a888'),
-      clayHouse('#c88068', 7),
+      column(190, '#e0b090'),
+      clayHouse('#dca888', 4),
+      palm(3),
+      column(130, '#e8bc9c'),
+      clayHouse('#d89c80', 7),
     ],
-    woods: [heap('#f0b888', '#a8607a', 3), heap('#e8a878', '#985468', 6)],
-    low: [heap('#f4c898', '#b87078', 2), column(60, '#d89878')],
-    texture: ripples('rgba(255,224,176,.6)', 'rgba(140,60,80,.35)'),
-    slabs: ['#e8b890', '#b87a70'],
+    woods: [heap('#fbdca8', '#d09880', 3), palm(7), heap('#f8d09c', '#c08878', 6)],
+    low: [heap('#fce0b4', '#d8a488', 2), column(60, '#e0b090')],
+    texture: ripples('rgba(255,246,214,.7)', 'rgba(190,110,90,.3)'),
+    slabs: ['#ece6e0', '#c8c4cc'],
+    drift: '#f6d8a4',
+    haze: 'rgba(255,232,204,.3)',
+    longShadows: '#8a4a68',
     hasStreets: true,
+    isRuined: true,
     gap: 150,
-    inlay: '#8a3a4a',
+    inlay: '#2f7a88',
   }),
   '1323': (): Land => ({
     mood: storm,
@@ -675,7 +687,7 @@ const lands = {
     woods: [column(160, '#6a5a68'), rock(8, 1.2, ASHEN)],
     low: [rock(8, 0.9, ASHEN), heap('#5a4c54', '#2a1c2c', 3)],
     texture: cracks('#ff7a2a', true),
-    slabs: ['#6a6470', '#403a48'],
+    slabs: ['#a8acc0', '#7a7e98'],
     hasStreets: true,
     gap: 130,
     inlay: '#ff9a4a',
@@ -691,9 +703,9 @@ const lands = {
     low: [rock(8, 0.9, ASHEN), crystals('#ff6a6a', '#6a0a2a')],
     texture: cracks('#ff3a3a', true),
     cliffs: ['#8a2438', '#240818'],
-    slabs: ['#6f3c48', '#48283c'],
+    slabs: ['#b4b4cc', '#84849f'],
     gap: 116,
-    inlay: '#ff9a5a',
+    inlay: '#a0204a',
   }),
 };
 

@@ -4,7 +4,7 @@ import { gradient, oval } from '../common/shapes';
 import { between, type Random } from '../random';
 import { line, type Point } from './shapes';
 
-const SLAB = { width: 96, height: 46 };
+export const SLAB = { width: 96, height: 46 };
 export const BOARD = { width: 236, height: 25 };
 
 const TAU = Math.PI * 2;

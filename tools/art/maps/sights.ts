@@ -1,9 +1,11 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { type Context, paintCanvas } from '../common/canvas';
-import type { Random } from '../random';
+import { type Context, paintCanvas, silhouette } from '../common/canvas';
+import { fade, mix } from '../common/colours';
+import { oval } from '../common/shapes';
+import { between, type Random } from '../random';
 import { Area } from './Area';
 import type { Land } from './lands';
-import { BOARD, paintPaving } from './paving';
+import { BOARD, paintPaving, SLAB } from './paving';
 import { CELL_HEIGHT, CELL_WIDTH, centreOf, type Place } from './places';
 import { write } from './props/buildings';
 import type { Scenery } from './Scenery';
@@ -191,7 +193,7 @@ export function paveRoads(
   context: Context,
   random: Random,
   road: Area,
-  { slabs, boards }: Land,
+  { slabs, boards, drift }: Land,
 ): void {
   const tones = slabs ?? boards;
   if (!tones) return;
@@ -199,6 +201,42 @@ export function paveRoads(
     road.stamp(surface, road.filled('#000000'));
     surface.globalCompositeOperation = 'source-atop';
     paintPaving(surface, random, tones, boards && BOARD);
+    if (drift) bury(surface, random, drift);
   });
+  if (drift) context.drawImage(silhouette(paving, mix(tones[1], '#5a2848', 0.55)), 0, 5);
   context.drawImage(paving, 0, -2);
+}
+
+/** Takes slabs out of a paving, some of them together, and lays sand over others. */
+function bury(context: Context, random: Random, sand: string): void {
+  const { width, height } = context.canvas;
+  context.globalCompositeOperation = 'destination-out';
+  context.fillStyle = '#000000';
+  for (let hole = 0; hole < (width * height) / 26_000; hole++) {
+    const row = Math.floor((random() * height) / SLAB.height);
+    const column = Math.floor((random() * width) / SLAB.width) + (row % 2) / 2;
+    const slabs = random() < 0.4 ? 2 : 1;
+    context.beginPath();
+    const [left, top] = [column * SLAB.width, row * SLAB.height];
+    context.roundRect(left, top, slabs * SLAB.width, SLAB.height, 9);
+    context.fill();
+  }
+  context.globalCompositeOperation = 'source-atop';
+  const crest = mix(sand, '#ffffff', 0.45);
+  for (let dune = 0; dune < (width * height) / 21_000; dune++) {
+    const at = { x: random() * width, y: random() * height };
+    const [wide, high] = [between(random, 50, 170), between(random, 12, 34)];
+    for (const [share, tone] of [
+      [1, fade(sand, 0.55)],
+      [0.82, fade(sand, 0.8)],
+      [0.6, sand],
+    ] as const) {
+      oval(context, at, wide * share, high * share, tone);
+    }
+    context.strokeStyle = crest;
+    context.lineWidth = 3;
+    context.beginPath();
+    context.ellipse(at.x, at.y, wide * 0.6, high * 0.6, 0, 1.1 * Math.PI, 1.8 * Math.PI);
+    context.stroke();
+  }
 }

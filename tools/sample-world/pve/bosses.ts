@@ -14,17 +14,17 @@ import type { World } from '../World';
 
 /** Where each figure is at home. */
 const grounds: Readonly<Record<string, MapId>> = {
-  boss_01: '1431',
+  boss_01: '1473',
   boss_02: '1441',
   boss_03: '1442',
   boss_04: '1443',
-  boss_05: '1444',
+  boss_05: '1482',
   boss_06: '1449',
   boss_07: '1446',
-  boss_08: '1442',
-  boss_09: '1448',
+  boss_08: '1475',
+  boss_09: '1489',
   boss_10: '1445',
-  boss_11: '1431',
+  boss_11: '1474',
   boss_12: '1444',
 };
 const TREASURY: MapId = '1463';

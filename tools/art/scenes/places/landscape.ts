@@ -37,6 +37,8 @@ export interface Landscape {
   sky: readonly [string, string, string];
   /** As shares of the width and the height. */
   sun: Point;
+  /** Up to 3 for a moon that one cannot overlook. */
+  sunSize?: number;
   /** Where the farthest mountains stand, as a share of the height. */
   horizon?: number;
   seed?: number;
@@ -54,6 +56,7 @@ export function paintLandscape({
   height,
   sky,
   sun,
+  sunSize = 1,
   horizon = 0.5,
   seed = 1,
   range = 'pillars',
@@ -64,7 +67,7 @@ export function paintLandscape({
   return paintCanvas(width, height, (context) => {
     context.fillStyle = gradient(context, [0, 0], [0, height * (horizon + 0.15)], ...sky);
     context.fillRect(0, 0, width, height);
-    paintSun(context, [sun[0] * width, sun[1] * height], height);
+    paintSun(context, [sun[0] * width, sun[1] * height], height, sunSize);
     for (let row = 0; row < ROWS; row++) {
       const foot = height * (horizon + 0.1 + (row * (0.9 - horizon)) / ROWS);
       const colour = mix(sky[1], '#2c3f86', 0.1 + row * 0.17);
@@ -77,13 +80,13 @@ export function paintLandscape({
   });
 }
 
-function paintSun(context: Context, place: Point, height: number): void {
+function paintSun(context: Context, place: Point, height: number, size: number): void {
   context.save();
   context.globalCompositeOperation = 'screen';
   glow(context, place, height * 0.5, [
     [0, '#fff6d0'],
-    [0.09, '#fff0c2'],
-    [0.115, 'rgba(255,226,160,.5)'],
+    [0.09 * size, '#fff0c2'],
+    [0.09 * size + 0.025, 'rgba(255,226,160,.5)'],
     [0.4, 'rgba(255,205,140,.2)'],
     [1, 'rgba(255,200,140,0)'],
   ]);
