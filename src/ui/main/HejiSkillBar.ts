@@ -67,8 +67,8 @@ export class HejiSkillBar {
   /** The first companion wakes it, and the player shall see that. */
   private welcomeCompanion(isThere: boolean): void {
     const { aloneSince } = this;
-    this.aloneSince =
-      isThere || upperFeatures.petVo?.templateId ? Infinity : Math.min(aloneSince, Global.now);
+    if (isThere) this.aloneSince = Infinity;
+    else if (!upperFeatures.petVo?.templateId) this.aloneSince = Math.min(aloneSince, Global.now);
     if (isThere && Global.now - aloneSince > ARRIVAL_MS) showInTurn(() => this.flareUp());
   }
 

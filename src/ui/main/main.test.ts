@@ -149,6 +149,23 @@ it('the hint to the joint skill makes way for pages, and goes with the fight', a
   upperFeatures.taskProxy = undefined;
 });
 
+it('the joint skill is locked until the first companion comes, which the player sees', async () => {
+  const { m_btn_skill } = (await openScreen<CenterMediator>(ScreenId.CENTER)).skin;
+  const isLocked = () => m_btn_skill.m_grayIcon.visible;
+  goTo(MapType.FIELD);
+  const seen = [0, 6000].map((ms) => {
+    stepFrames(ms);
+    Core.pet = ms > 0 ? ({ unit: {} } as never) : undefined;
+    dispatch(Events.HERO_ENERGY_CHANGED);
+    return [isLocked(), m_btn_skill.scaleX > 1];
+  });
+  Core.pet = undefined;
+  expect(seen).toEqual([
+    [true, false],
+    [false, true],
+  ]);
+});
+
 it("the hero's own button shows a man or a woman", async () => {
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
   const { bar } = (await openScreen<CenterMediator>(ScreenId.CENTER)) as any;
