@@ -94,9 +94,15 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
   const name = monster + ranks[(stage - 1) % STAGES_OF_FIELD]!;
   // At first the hero strikes without its fox, then in its first gear.
   const share = (Math.min(1, 0.35 + stage / 20) + harderAt(stage)) / harmOfBoss(stage);
-  const large = { ...figure(body.replace('monster', 'chief')), scale: 1.25 };
+  const large = { ...figure(chiefOf(body, stage)), scale: 1.25 };
   const common = boss(stageBoss(stage), name, level);
   return { ...common, ...large, hp: Math.round(share * bossAt(level).hp), skill: skills[kind]! };
+}
+
+/** The first enemies whom a player meets have two chiefs, who take turns. */
+function chiefOf(body: string, stage: number): string {
+  if (body === 'monster_13' && stage % 4 === 3) return 'captain_13';
+  return body.replace('monster', 'chief');
 }
 
 function boss(id: number, name: string, level: number): NewRow<'Monster'> {

@@ -25,6 +25,13 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
+/** Where no list of damage or rewards stands above the boss. */
+const withoutPanels: readonly number[] = [
+  MapType.STAGE,
+  MapType.PERSONAL_BOSS,
+  MapType.VIP_BOSS,
+  MapType.ADVENTURE,
+];
 /** Layers come in three colours, again and again. */
 const COLOURS = 3;
 const DEFAULT_LAYERS = 6;
@@ -59,6 +66,8 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.target = undefined;
     this.maxHp = this.shownHp = 0;
     this.showLayersLeft(DEFAULT_LAYERS);
+    const { mapType } = MapManager;
+    this.skin.m_place.page = withoutPanels.includes(mapType) ? 'belowClock' : 'belowPanels';
     this.skin.m_nuqi.visible = MapManager.rules.hasFury ?? false;
     this.updateNuqi(0);
     // Until there is a boss the face would be that of the last one.

@@ -13,7 +13,7 @@ import { yearBeasts } from './beast/yearBeast';
 import { regaliaOf } from './chiefs';
 import { Demon } from './demon/Demon';
 import type { DemonLook } from './demon/DemonLook';
-import { chiefOf, fallenSpirit, fireImp, flameLord, imp } from './demon/demons';
+import { captain, chiefOf, fallenSpirit, fireImp, flameLord, imp, scout } from './demon/demons';
 import { bamboo } from './foe/bamboo';
 import { bat } from './foe/bat';
 import { blade } from './foe/blade';
@@ -101,7 +101,8 @@ export const monsters: UnitPlan[] = [
   ),
 
   // Chiefs of a kind
-  demon('chief_13', chiefOf(imp), 1.5),
+  demon('chief_13', scout, 1.5),
+  demon('captain_13', captain, 1.5),
   demon('chief_13_fire', chiefOf(fireImp), 1.5),
   beastChief('24_sea', { ...wolf, ...silver }),
   ...Object.entries(natives).map(([number, [file, kind]]) =>
@@ -149,7 +150,7 @@ export const monsters: UnitPlan[] = [
   armed('shadow_01', { ...azure, ...inky }),
 ].map((plan) => ({
   ...plan,
-  actions: /^(boss|chief)/.test(plan.name) ? lordActions : monsterActions,
+  actions: /^(boss|chief|captain)/.test(plan.name) ? lordActions : monsterActions,
 }));
 
 type MonsterPlan = Omit<UnitPlan, 'actions'>;

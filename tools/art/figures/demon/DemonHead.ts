@@ -3,6 +3,7 @@ import { INK, mix } from '../../common/colours';
 import { disc, gradient, oval, strokeLine, trace } from '../../common/shapes';
 import type { Ball } from '../Ball';
 import type { Hero } from '../hero/Hero';
+import { paintHat } from '../hero/hats';
 import type { Layer } from '../Layer';
 import type { DemonLook } from './DemonLook';
 
@@ -38,6 +39,7 @@ export class DemonHead implements Layer {
     for (const [side, up] of horns.filter((horn) => this.isNear(horn))) {
       this.paintHorn(context, side, up);
     }
+    if (this.look.hat) paintHat(context, this.hero, this.ball, this.look.hat);
   }
 
   private horns(): [side: number, up: number][] {

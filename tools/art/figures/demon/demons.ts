@@ -1,4 +1,6 @@
+import { arms } from '../hero/arms';
 import { type Build, man, weapons } from '../hero/Look';
+import { club } from './club';
 import type { DemonLook } from './DemonLook';
 
 /** A red-faced robber of the mountains. */
@@ -59,6 +61,51 @@ export const chiefOf = (look: DemonLook): DemonLook => ({
   armour: ['#ffd78a', '#8f4a1f'],
   cape: ['#c8343c', '#5a1030'],
 });
+
+/** Both club and head are too heavy for it: it goes bent. */
+const bent: Build['stance'] = {
+  rise: -6,
+  lean: 0.95,
+  weight: -3,
+  step: 0.6,
+  rightHand: [-23, 8, 60],
+  leftHand: [24, 14, 20],
+  blade: [-0.5, -0.35, 0.8],
+};
+
+/** It goes ahead of the robbers: small, bare of armour, and strong. */
+export const scout: DemonLook = {
+  ...imp,
+  robe: ['#e8b46a', '#a86a3a', '#5a3224'],
+  sash: ['#f0e0b8', '#a88a5a'],
+  skin: '#ff8a4a',
+  skinShade: '#b8402a',
+  hair: '#4a7a3a',
+  shine: '#d8f07a',
+  eyes: '#2a9a5a',
+  horns: 'single',
+  build: { ...man, breadth: 1.25, chest: 1.2, fists: 2.3, sleeve: 7, hem: 17, stance: bent },
+  weapon: { length: 74, width: 1, drawn: club },
+};
+
+/** It leads them: blue, under a broad hat, and with a long reach. */
+export const captain: DemonLook = {
+  ...imp,
+  robe: ['#8a7ad8', '#4a3a98', '#221a50'],
+  inner: ['#ffe6b0', '#d8a45a'],
+  sash: ['#ffd24a', '#b8741f'],
+  trim: '#ffd76a',
+  skin: '#6ab8f0',
+  skinShade: '#2a5ab0',
+  hair: '#f0f4ff',
+  shine: '#ffffff',
+  eyes: '#ffb01a',
+  horns: 'none',
+  hat: 'straw',
+  build: { ...broad, stance: barring },
+  ...arms.sabre,
+  armour: ['#ffe08a', '#a8641f'],
+};
 
 /** The lord of the red flames. */
 export const flameLord: DemonLook = {
