@@ -1,4 +1,5 @@
 import type { GameEvent } from '#engine/EventDispatcher';
+import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
@@ -25,8 +26,10 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Where its back is, on which the hero stands; all of it hangs below. */
+/** Where its back is; all of it hangs below. */
 const FIGURE_Y = 380;
+/** They live in a stable. All others land on a terrace among the clouds. */
+const animals: readonly string[] = ['mount_04', 'mount_05', 'mount_06'];
 
 /** What the hero rides: its level, all that there is to ride, and how high it flies. */
 export class MountMediator extends tabbedScreen('mount', 'Mount') {
@@ -51,11 +54,6 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
     this.setPages(this.skin.m_c1, [m_btn1, m_btn2, m_btn3], pages);
   }
 
-  override awake(): void {
-    this.skin.m_bg.url = getResUrl('p/mount/mountbg.jpg');
-    super.awake();
-  }
-
   override sleep(): void {
     super.sleep();
     toggle(ScreenId.MOUNT_TUNSHI, -1);
@@ -68,6 +66,7 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
     const { m_nameIcon } = this.skin;
     this.figure?.recycle();
     this.figure = undefined;
+    this.showPlace(id || Core.hero!.curMountID);
     const row = $DD.MountChange[id];
     if (!row) return;
     this.figure = figure(getmountClothUI(id));
@@ -75,6 +74,12 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
     this.placeFigure();
     m_nameIcon.visible = row.nameRes !== '';
     m_nameIcon.url = getResUrl(`p/mount/${row.nameRes}.png`);
+  }
+
+  private showPlace(id: number): void {
+    const { pak = '' } = $DD.MountChange[id] ?? {};
+    const place = animals.includes(pak) ? 'mountbg' : 'roost';
+    this.skin.m_bg.url = getResUrl(`p/mount/${place}.jpg`);
   }
 
   override onPanelSizeChanged(): void {

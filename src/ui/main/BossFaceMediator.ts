@@ -67,7 +67,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.maxHp = this.shownHp = 0;
     this.showLayersLeft(DEFAULT_LAYERS);
     const { mapType } = MapManager;
-    this.skin.m_place.page = withoutPanels.includes(mapType) ? 'belowClock' : 'belowPanels';
+    this.skin.m_place.page = withoutPanels.includes(mapType ?? 0) ? 'belowClock' : 'belowPanels';
     this.skin.m_nuqi.visible = MapManager.rules.hasFury ?? false;
     this.updateNuqi(0);
     // Until there is a boss the face would be that of the last one.

@@ -24,19 +24,56 @@ interface MountPlan {
   /** The ground of its icon, and how large it is there. */
   colour: string;
   iconZoom: number;
+  /** How large it is on the page of mounts, where all are as wide. */
+  screenZoom: number;
   /** What the painter was made from, if it can paint more than one mount. */
   look?: unknown;
 }
 
 export const mounts: readonly MountPlan[] = [
-  { name: 'mount_01', file: 'greatSword', painter: greatSword, colour: '#5a48b8', iconZoom: 0.46 },
-  { name: 'mount_02', file: 'cloud', painter: cloud, colour: '#4f8fe0', iconZoom: 0.78 },
-  { name: 'mount_03', file: 'crane', painter: crane, colour: '#3fa58c', iconZoom: 0.54 },
+  {
+    name: 'mount_01',
+    file: 'greatSword',
+    painter: greatSword,
+    colour: '#5a48b8',
+    iconZoom: 0.46,
+    screenZoom: 2.5,
+  },
+  {
+    name: 'mount_02',
+    file: 'cloud',
+    painter: cloud,
+    colour: '#4f8fe0',
+    iconZoom: 0.78,
+    screenZoom: 3.3,
+  },
+  {
+    name: 'mount_03',
+    file: 'crane',
+    painter: crane,
+    colour: '#3fa58c',
+    iconZoom: 0.54,
+    screenZoom: 3.2,
+  },
   animal('mount_04', tiger, { cloth: ['#5f8fe0', '#25408f'], trim: '#ffd76a' }),
   animal('mount_05', fox, { cloth: ['#ff9ab8', '#a8305f'], trim: '#fff0b8' }),
   animal('mount_06', qilin, { cloth: ['#ff8a5a', '#9a2030'], trim: '#ffe27a' }),
-  { name: 'mount_07', file: 'lotus', painter: lotus, colour: '#3f9a8a', iconZoom: 0.52 },
-  { name: 'mount_08', file: 'gourd', painter: gourd, colour: '#4a6ac0', iconZoom: 0.5 },
+  {
+    name: 'mount_07',
+    file: 'lotus',
+    painter: lotus,
+    colour: '#3f9a8a',
+    iconZoom: 0.52,
+    screenZoom: 2.8,
+  },
+  {
+    name: 'mount_08',
+    file: 'gourd',
+    painter: gourd,
+    colour: '#4a6ac0',
+    iconZoom: 0.5,
+    screenZoom: 2.8,
+  },
 ];
 
 function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {
@@ -48,6 +85,7 @@ function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {
     look: [look, saddle],
     colour: look.fur[1],
     iconZoom: 0.5,
+    screenZoom: 2.5,
   };
 }
 
@@ -83,12 +121,15 @@ export const mountJobs: ArtJob[] = mounts.map((plan) => {
       'figures/mounts/Mount.ts',
       `figures/mounts/${plan.file}.ts`,
     ],
-    definition: [plan.colour, plan.iconZoom, plan.look],
+    definition: [plan.colour, plan.iconZoom, plan.screenZoom, plan.look],
     files: [...figureFiles(map), ...figureFiles(screen), `i/${name}.png`],
     rows: () => [mountDescriptor(name, flying), mountDescriptor(screen.name, shown, screen.front)],
     paint: async () => [
       ...(await paintFigure({ ...map, figure: new Mount(new Cell(mountRoom), painter) })),
-      ...(await paintFigure({ ...screen, figure: new Mount(new Cell(mountRoom, 2), painter) })),
+      ...(await paintFigure({
+        ...screen,
+        figure: new Mount(new Cell(mountRoom, plan.screenZoom), painter),
+      })),
       await icon(plan),
     ],
   };

@@ -62,6 +62,7 @@ export const growthPictures: ArtJob[] = [
   ),
 
   place('p/mount/mountbg.jpg', 'stable'),
+  terrace('p/mount/roost.jpg', 'roost'),
   ...mounts.map(({ id, name }) => paintedName(`p/mount/name${id}.png`, name)),
 
   place('p/lingchong/bg.jpg', 'spiritGrove'),

@@ -51,6 +51,18 @@ const terraces = {
       [276, 22, bush(MAPLE, 4), 0.9],
     ],
   },
+  /** Where cranes land. */
+  roost: {
+    sky: ['#2f78d0', '#8fd0f0', '#fff0d0'],
+    things: () => [
+      [-258, -60, pine(4), 1.15],
+      [-196, -84, broadTree(BLOSSOM, 9), 0.7],
+      [252, -64, pine(9), 1.2],
+      ...lanterns(),
+      [-272, 20, bush(BLOSSOM, 6), 0.9],
+      [276, 22, bush(GREEN, 8, '#ffffff'), 0.9],
+    ],
+  },
 } satisfies Record<string, Terrace>;
 
 /** A stone circle on an island high above the clouds. */
