@@ -68,8 +68,8 @@ export class RankPage implements Page {
   private showFirst({ sex, vipLevel = 0, titleid = 0, petId = 0, ...look }: RankDTO): void {
     const { m_vipFrame, m_head, m_roleCon, m_petCon } = this.skin;
     m_vipFrame.url = `ui://vqfestival/vip${$DD.VIP[vipLevel]?.headFrame ?? ''}`;
-    m_head.url = getResUrl(getRoleHeadUrl(1, sex));
-    this.add(heroFigure({ ...look, gender: sex }), m_roleCon, HERO);
+    m_head.url = getResUrl(getRoleHeadUrl(1, sex, look.name, look.clothesIllusion));
+    this.add(heroFigure({ ...look, gender: sex }, look.name), m_roleCon, HERO);
     const pet = $DD.PetChange[petId];
     if (pet) this.add(figure(`${pet.pak}_ui`), m_petCon, PET);
     const effect = $DD.Title[titleid]?.effect;

@@ -23,7 +23,7 @@ export function showMember(parts: MemberParts, member: Member | undefined): void
   m_head.visible = m_txtName.visible = m_txtZdl.visible = member !== undefined;
   if (!member) return;
   const { name = '', level = 1, gender = 0, zhanli = 0 } = member;
-  m_head.url = getResUrl(getRoleHeadUrl(level, gender));
+  m_head.url = getResUrl(getRoleHeadUrl(level, gender, name));
   m_txtName.text = getRealName(name);
   m_txtZdl.text = `战力：${zhanli}`;
 }

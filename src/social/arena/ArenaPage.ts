@@ -88,7 +88,7 @@ export class ArenaPage implements Page {
   show(): void {
     const { level, gender, clothesIllusion, realname, power } = Core.hero!;
     this.skin.m_scrollBg.m_bg.url = getResUrl('p/arena/bg.jpg');
-    this.skin.m_head.url = getResUrl(getRoleHeadUrl(level, gender, clothesIllusion));
+    this.skin.m_head.url = getResUrl(getRoleHeadUrl(level, gender, realname, clothesIllusion));
     this.skin.m_txtName.text = realname;
     this.skin.m_txtZdl.text = formatCNNumber(power);
     this.showChallenges();
@@ -156,7 +156,7 @@ export class ArenaPage implements Page {
     row.m_txtRank.text = `第${rival.rank}名`;
     row.m_txtName.text = getRealName(rival.name);
     row.m_txtZdl.text = `战力 ${formatCNNumber(rival.zhanli ?? 0)}`;
-    const figure = heroFigure({ ...rival, gender: rival.sex });
+    const figure = heroFigure({ ...rival, gender: rival.sex }, rival.name);
     figure.scale = FEET.scale;
     figure.addToContainer(row.m_role.m_roleCon.display, FEET.x, FEET.y);
     this.figures.set(row, figure);

@@ -119,7 +119,7 @@ function describeOffice(office: number): string {
 
 function figureOf(member: TribeMemberDTO): ImageUnit {
   const { sex: gender = 0, ...looks } = member;
-  const figure = heroFigure({ ...looks, gender });
+  const figure = heroFigure({ ...looks, gender }, looks.name);
   figure.scale = SCALE;
   return figure;
 }

@@ -58,7 +58,7 @@ function showCandidate(row: Live<'campjob', 'CampJobItem'>, member: TribeMemberD
   const { name = '', sex = 0, zhanli = 0 } = member;
   const { isHead } = singleton(CampModel);
   const hasOffice = isDeacon(member);
-  row.m_head.url = getResUrl(getRoleHeadUrl(1, sex));
+  row.m_head.url = getResUrl(getRoleHeadUrl(1, sex, name));
   row.m_txt_name.text = name;
   row.m_txt_zdl.text = `战力:${formatCNNumber(zhanli)}`;
   row.m_txt_job.text = hasOffice ? officeName(Office.DEACON) : '';

@@ -31,7 +31,7 @@ export function showMember(parts: MemberParts, member: TribeMemberDTO, value = 0
   const { name = '', position = Office.MEMBER, roleId, sex = 0 } = member;
   const isOwn = roleId === Core.hero!.id;
   const isLeader = position <= Office.THIRD;
-  parts.m_head.url = getResUrl(getRoleHeadUrl(1, sex));
+  parts.m_head.url = getResUrl(getRoleHeadUrl(1, sex, name));
   m_txt_name.text = name;
   m_txt_value.text = formatCNNumber(value);
   m_txt_job.text = isLeader ? '' : officeName(position);

@@ -116,7 +116,7 @@ export class TreasureTargetMediator extends screen('treasuretarget', 'TreasureTa
     row.m_btn_five.visible = isRobot;
     row.m_txtName.text = getRealName(target.name ?? '');
     row.m_txt_zdl.text = `战力:${formatCNNumber(zhanli)}`;
-    row.m_head.url = getResUrl(getRoleHeadUrl(level, target.gender ?? 0));
+    row.m_head.url = getResUrl(getRoleHeadUrl(level, target.gender ?? 0, target.name));
   }
 
   private requestFor({ roleId = 0, name = '', gender = 0 }: CaptureTargetDTO) {

@@ -49,10 +49,10 @@ interface HeadParts {
 /** The face, in the frame that the VIP level brings. */
 export function showHead(
   { m_head, m_frame }: HeadParts,
-  { level = 1, sex, vipLevel }: ChatDTO,
+  { name, level = 1, sex, vipLevel }: ChatDTO,
   packageName = 'chat',
 ): void {
-  m_head.url = getResUrl(getRoleHeadUrl(level, sex));
+  m_head.url = getResUrl(getRoleHeadUrl(level, sex, name));
   m_frame.url = `ui://${packageName}/vip${$DD.VIP[vipLevel]?.headFrame ?? ''}`;
 }
 

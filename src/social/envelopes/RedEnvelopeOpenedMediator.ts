@@ -48,7 +48,7 @@ export class RedEnvelopeOpenedMediator extends screen('redenvelope', 'RedEnvelop
     this.takers = list;
     // Until all shares are taken somebody may still be luckier.
     this.luckiest = state === EnvelopeState.EMPTY ? findLuckiest(list) : undefined;
-    skin.m_head.url = getResUrl(getRoleHeadUrl(1, sex));
+    skin.m_head.url = getResUrl(getRoleHeadUrl(1, sex, roleName));
     skin.m_txtName.text = getRealName(roleName);
     skin.m_txtDesc.text = desc;
     skin.m_txtProgress.text = CodeUtil.getMsg(TAKEN, sums.count, sums.total);

@@ -26,7 +26,7 @@ export class AddFriendMediator extends screen('addfriend', 'AddFriend', { hasMas
     m_txtInput.maxLength = LONGEST_LINE;
     m_list.itemRenderer = (index, row) => {
       const { name = '', serverId = 0, level = 1, sex = 0 } = this.strangers[index]!;
-      row.m_head.url = getResUrl(getRoleHeadUrl(level, sex));
+      row.m_head.url = getResUrl(getRoleHeadUrl(level, sex, name));
       row.m_txtName.text = getRealName(name);
       row.m_txtLevel.text = `${level}级`;
       row.m_txtServer.text = `s${serverId}`;

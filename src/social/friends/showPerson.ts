@@ -25,7 +25,7 @@ interface PersonParts {
 export function showPerson(parts: PersonParts, person: FriendsDTO): void {
   const { name = '', level = 1, sex = 0, vipLevel = 0, zhanli = 0 } = person;
   const { isOnline = false, offlineTime = 0 } = person;
-  parts.m_head.url = getResUrl(getRoleHeadUrl(level, sex));
+  parts.m_head.url = getResUrl(getRoleHeadUrl(level, sex, name));
   parts.m_txtName.text = getRealName(name);
   parts.m_txtLevel.text = `${level}级`;
   parts.m_txtVip.text = vipLevel > 0 ? `VIP${vipLevel}` : '';

@@ -88,7 +88,7 @@ function showFighter(
   name: string,
   power: number,
 ): void {
-  m_head.url = getResUrl(getRoleHeadUrl(level, gender));
+  m_head.url = getResUrl(getRoleHeadUrl(level, gender, name));
   m_txtName.text = name;
   m_txtZdl.text = `战力：${power}`;
 }

@@ -23,7 +23,7 @@ export class WallPage implements Page {
     const { m_list, m_btnLeft, m_btnRight, m_btnSeeking } = skin;
     m_list.itemRenderer = (index, lantern) => {
       const { id, name = '', level = 1, sex = 0, context = '' } = this.shown[index]!;
-      lantern.m_head.url = getResUrl(getRoleHeadUrl(level, sex));
+      lantern.m_head.url = getResUrl(getRoleHeadUrl(level, sex, name));
       lantern.m_txtName.text = getRealName(name);
       lantern.m_txtContext.text = context;
       lantern.m_txtPrice.text = String($DD.Marry[1]!.expend2);

@@ -43,7 +43,7 @@ export class Leaders {
     scale: number,
     { x, y } = { x: 0, y: 0 },
   ): void {
-    const figure = heroFigure({ ...entry, gender: entry.sex });
+    const figure = heroFigure({ ...entry, gender: entry.sex }, entry.name);
     figure.scale = scale;
     figure.addToContainer(holder, x, y);
     this.figures.push(figure);

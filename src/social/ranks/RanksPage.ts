@@ -104,7 +104,9 @@ export class RanksPage implements Page {
     row.m_txt_rank.color = medalColors[index] ?? PLAIN;
     row.m_c1.page = entry ? 'entry' : 'empty';
     if (!entry) return;
-    row.m_head.url = getResUrl(getRoleHeadUrl(entry.level, entry.sex, entry.clothesIllusion));
+    row.m_head.url = getResUrl(
+      getRoleHeadUrl(entry.level, entry.sex, entry.name, entry.clothesIllusion),
+    );
     const camp = singleton(CampDB).getCamp(entry.tribeId);
     row.m_txt_name.text = `${camp ? `[${camp.name}]` : ''}${entry.name}`;
     row.m_txt_zdl.text = CodeUtil.getMsg(this.list.icon, formatCNNumber(entry.val));

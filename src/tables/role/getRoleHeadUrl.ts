@@ -2,11 +2,12 @@ import { singleton } from '#framework/core/singleton';
 import { appendFaceUrl } from '#framework/util/resourceNames';
 import { $DD } from '../DD';
 import { RoleDB } from './RoleDB';
+import { stanceOf } from './stanceOf';
 
 /** The portrait of a hero of this level, or in the robe that it wears; 0 is a man's, 1 a woman's. */
-export function getRoleHeadUrl(level: number, gender: number, robe = 0): string {
+export function getRoleHeadUrl(level: number, gender: number, name?: string, robe = 0): string {
   const fashion = $DD.Fashion[robe];
-  if (fashion) return appendFaceUrl(`${fashion.url}_${gender}`);
   const row = singleton(RoleDB).getJobCfgByJobAndLevel('1', level);
-  return appendFaceUrl(row?.headPortrait[gender]);
+  const face = fashion ? `${fashion.url}_${gender}` : row?.headPortrait[gender];
+  return appendFaceUrl(face && face + stanceOf(name));
 }

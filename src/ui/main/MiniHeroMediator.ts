@@ -95,8 +95,8 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
   @d_interest(Events.HERO_GENDER_CHANGED)
   @d_interest(Events.FASHION_WORN)
   private showHead(): void {
-    const { level, gender, clothesIllusion } = Core.hero!;
-    this.skin.m_head.url = getResUrl(getRoleHeadUrl(level, gender, clothesIllusion));
+    const { level, gender, realname, clothesIllusion } = Core.hero!;
+    this.skin.m_head.url = getResUrl(getRoleHeadUrl(level, gender, realname, clothesIllusion));
   }
 
   /** Each breakthrough gives the portrait a richer frame. */

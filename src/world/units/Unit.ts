@@ -97,8 +97,8 @@ export class Unit implements RenderedUnit {
     this.uRender.resetTime(Global.now);
   }
 
-  setCloth(id: string): void {
-    this.setLook('cloth', ResPrefix.Cloth, id, $DD.pst[id]);
+  setCloth(id: string, pst = $DD.pst[id]): void {
+    this.setLook('cloth', ResPrefix.Cloth, id, pst);
   }
 
   /** A weapon moves as its bearer does. */

@@ -1,5 +1,6 @@
 import type { HeroVO } from '#boot/account/HeroVO';
 import { recyclable } from '#framework/core/recyclable';
+import { stanceOf } from '#tables/role/stanceOf';
 import { ImageUnit } from '#world/units/ImageUnit';
 import { getRoleClothUI, getRolePstUI, getRoleWeaponUI } from '#world/units/looks';
 
@@ -17,12 +18,19 @@ export function figure(look: string): ImageUnit {
   return unit;
 }
 
-/** A hero for a screen. */
-export function heroFigure(look: HeroLook): ImageUnit {
+/** A hero for a screen. One with a name, among others, stands in its own way. */
+export function heroFigure(look: HeroLook, name?: string): ImageUnit {
   const { gender } = look;
+  const cloth = getRoleClothUI(gender, look.clothesIllusion, look.clothesIllusionLevel);
+  const weapon = getRoleWeaponUI(gender, look.armsIllusion, look.armsIllusionLevel);
+  // Only looks at their first stage have been painted in other stances.
+  const isPlain =
+    cloth === getRoleClothUI(gender, look.clothesIllusion) &&
+    weapon === getRoleWeaponUI(gender, look.armsIllusion);
+  const stance = name && isPlain ? stanceOf(name) : '';
   const unit = recyclable(ImageUnit);
   unit.initialize(getRolePstUI(gender));
-  unit.setCloth(getRoleClothUI(gender, look.clothesIllusion, look.clothesIllusionLevel));
-  unit.setWeapon(getRoleWeaponUI(gender, look.armsIllusion, look.armsIllusionLevel));
+  unit.setCloth(cloth.replace('_ui', `${stance}_ui`), stance ? unit.pstInfo : undefined);
+  unit.setWeapon(weapon.replace('_ui', `${stance}_ui`));
   return unit;
 }

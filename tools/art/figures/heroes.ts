@@ -7,9 +7,10 @@ import { HeroBody } from './hero/HeroBody';
 import { HeroWeapon } from './hero/HeroWeapon';
 import { azure, type Build, type Look, man, rose, woman } from './hero/Look';
 import { crimson, golden, inky, ivory, jade, midnight, peacock, snowy, starry } from './hero/robes';
+import { stances } from './hero/stances';
 import { figureFiles, paintFigure } from './paintFigure';
 import { Radiant } from './Radiant';
-import type { UnitPlan } from './unitJobs';
+import { portrait, type UnitPlan } from './unitJobs';
 
 interface HeroPlan {
   name: string;
@@ -133,6 +134,40 @@ function grander(
   };
 }
 
+/** `robe_01_0_s2_ui`: somebody in this robe, or with this weapon, who stands in another way and makes another face. */
+export const stanceJobs: ArtJob[] = Object.entries(stances).flatMap(([ending, stance]) => {
+  const posed = (plan: HeroPlan): HeroPlan => ({
+    ...plan,
+    name: `${plan.name}_${ending}`,
+    build: { ...plan.build, stance },
+  });
+  return [
+    ...[...plain, ...robes].map((plan) => posedBody(posed(plan))),
+    ...[...plain, ...armed].map((plan) => weaponOnScreen(posed(plan))),
+  ];
+});
+
+function posedBody({ name, build, look }: HeroPlan): ArtJob {
+  const screen = {
+    name: `${name}_ui`,
+    folder: 'n/a',
+    actions: standing(heroActions),
+    front: 0 as const,
+    smooth: true,
+  };
+  const create = (zoom: number) => new HeroBody(new Cell(bodyRoom, zoom), build, look);
+  return {
+    name: screen.name,
+    sources: ['figures/unitJobs.ts', 'figures/paintFigure.ts', 'figures/hero/HeroBody.ts'],
+    definition: { build, look },
+    files: [...figureFiles(screen), `f/${name}.png`],
+    paint: async () => [
+      ...(await paintFigure({ ...screen, figure: create(SCREEN_ZOOM) })),
+      await portrait({ name, colour: look.robe[1], create }, 'f', 96),
+    ],
+  };
+}
+
 /** Each robe and each weapon as the map shows it on somebody: the body, then what it holds or stands on. */
 export const wardrobe = [...robes, ...armed].map(({ name, build, look }) => ({
   name,
@@ -144,21 +179,12 @@ export const wardrobe = [...robes, ...armed].map(({ name, build, look }) => ({
 
 export const weaponJobs: ArtJob[] = [...plain, ...armed].flatMap(jobsOfWeapon);
 
-function jobsOfWeapon({ name, build, look }: HeroPlan): ArtJob[] {
-  const made = {
-    sources: ['figures/paintFigure.ts', 'figures/hero/HeroWeapon.ts', 'figures/hero/arms.ts'],
-    definition: { build, look },
-  };
+function jobsOfWeapon(plan: HeroPlan): ArtJob[] {
+  const { name, build, look } = plan;
   const map = { name, folder: 'n/w', actions: heroActions };
-  const screen = {
-    name: `${name}_ui`,
-    folder: 'n/w',
-    actions: standing(heroActions),
-    front: 0 as const,
-  };
   return [
     {
-      ...made,
+      ...madeFrom(plan),
       name: `${name}-weapon`,
       files: figureFiles(map),
       paint: () =>
@@ -167,15 +193,33 @@ function jobsOfWeapon({ name, build, look }: HeroPlan): ArtJob[] {
           figure: new HeroWeapon(new Cell(weaponRoom), build, look, true),
         }),
     },
-    {
-      ...made,
-      name: `${name}_ui-weapon`,
-      files: figureFiles(screen),
-      paint: () =>
-        paintFigure({
-          ...screen,
-          figure: new HeroWeapon(new Cell(weaponRoom, SCREEN_ZOOM), build, look, false),
-        }),
-    },
+    weaponOnScreen(plan),
   ];
+}
+
+function weaponOnScreen(plan: HeroPlan): ArtJob {
+  const { name, build, look } = plan;
+  const screen = {
+    name: `${name}_ui`,
+    folder: 'n/w',
+    actions: standing(heroActions),
+    front: 0 as const,
+  };
+  return {
+    ...madeFrom(plan),
+    name: `${name}_ui-weapon`,
+    files: figureFiles(screen),
+    paint: () =>
+      paintFigure({
+        ...screen,
+        figure: new HeroWeapon(new Cell(weaponRoom, SCREEN_ZOOM), build, look, false),
+      }),
+  };
+}
+
+function madeFrom({ build, look }: HeroPlan) {
+  return {
+    sources: ['figures/paintFigure.ts', 'figures/hero/HeroWeapon.ts', 'figures/hero/arms.ts'],
+    definition: { build, look },
+  };
 }

@@ -1,5 +1,5 @@
 import type { ArtJob } from '../job';
-import { granderJobs, heroes, weaponJobs } from './heroes';
+import { granderJobs, heroes, stanceJobs, weaponJobs } from './heroes';
 import { monsters } from './monsters';
 import { mountJobs } from './mounts';
 import { spiritJobs } from './spirits';
@@ -10,6 +10,7 @@ export const jobs: ArtJob[] = [
   ...[...heroes, ...monsters].flatMap(unitJobs),
   ...weaponJobs,
   ...granderJobs,
+  ...stanceJobs,
   ...spiritJobs,
   ...treasureJobs,
   ...mountJobs,

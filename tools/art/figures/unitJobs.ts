@@ -67,8 +67,8 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
 }
 
 /** Its head on a round ground: among the faces, and as the icon of a slot. */
-async function portrait(
-  { name, colour, create }: UnitPlan,
+export async function portrait(
+  { name, colour, create }: Pick<UnitPlan, 'name' | 'colour' | 'create'>,
   folder: 'f' | 'i',
   size: number,
 ): Promise<ArtFile> {

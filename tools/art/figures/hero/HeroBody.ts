@@ -44,7 +44,8 @@ const UPRIGHT: Point = [-0.8, -0.3, 0.65];
 export function heroAt(moment: Moment, build: Build, look: Look): Hero {
   const stance = moment.action === 'stand' ? build.stance : undefined;
   const pose = { ...heroPose(moment), ...stance };
-  if (look.weapon?.upright && pose.blade && moment.action !== 'attack') pose.blade = UPRIGHT;
+  const isUpright = look.weapon?.upright && !stance?.blade && moment.action !== 'attack';
+  if (isUpright && pose.blade) pose.blade = UPRIGHT;
   return { view: new View(moment.direction), pose, build, look };
 }
 

@@ -64,14 +64,19 @@ function paintEyeAndBrow(
   side: -1 | 1,
   narrow: number,
 ): void {
+  const { mood } = pose;
   const place = skull.at(side * 25, pose.downcast ? -17 : -11);
   const width = build.eyeWidth * narrow;
-  const height = build.eyeHeight;
+  const height = build.eyeHeight * (mood === 'stern' ? 0.72 : mood === 'proud' ? 0.84 : 1);
   const cheek = skull.at(side * 27, -33);
   oval(context, cheek, width * 1.05, 2.3, 'rgba(255,120,120,0.34)');
 
-  const brow = skull.at(side * 25, pose.downcast ? 1 : 9);
-  const slant = pose.downcast ? -2.6 : build.female ? 0.5 : 1.7;
+  // One brow of the proud is raised.
+  const raised =
+    mood === 'stern' ? 3 : mood === 'proud' && side > 0 ? 14 : mood === 'merry' ? 13 : 9;
+  const brow = skull.at(side * 25, pose.downcast ? 1 : raised);
+  const usual = build.female ? 0.5 : 1.7;
+  const slant = pose.downcast ? -2.6 : mood === 'stern' ? 3.6 : mood === 'merry' ? -1.6 : usual;
   trace(
     context,
     [
@@ -83,6 +88,12 @@ function paintEyeAndBrow(
   strokeLine(context, mix(look.hair, '#000000', 0.2), build.female ? 1.3 : 2);
 
   const eye = { place, width, height, colour: look.eyes, aside: view.sine * 0.9 };
+  if (mood === 'merry') {
+    context.beginPath();
+    context.arc(place.x, place.y + 2.4, width * 0.95, PI + 0.35, -0.35);
+    strokeLine(context, INK, 2.3);
+    return;
+  }
   if (pose.blink || pose.downcast) {
     paintClosedEye(context, eye);
     return;
@@ -111,8 +122,23 @@ function paintMouth(context: Context, { view, pose, look }: Hero, skull: Ball): 
     oval(context, { x: mouth.x, y: mouth.y + 1 }, 1.9 * narrow, 1.3, '#f0787c');
     return;
   }
+  if (pose.mood === 'merry') {
+    context.beginPath();
+    context.arc(mouth.x, mouth.y - 2.6, 4.6 * narrow, 0.1, PI - 0.1);
+    context.closePath();
+    context.fillStyle = '#c8404a';
+    context.fill();
+    strokeLine(context, line, 1.3);
+    return;
+  }
   context.beginPath();
-  if (pose.downcast) context.arc(mouth.x, mouth.y + 2.4, 3 * narrow, PI + 0.5, -0.5);
+  if (pose.mood === 'stern') {
+    context.moveTo(mouth.x - 3 * narrow, mouth.y + 0.6);
+    context.lineTo(mouth.x + 3 * narrow, mouth.y);
+  } else if (pose.mood === 'proud') {
+    context.moveTo(mouth.x - 3 * narrow, mouth.y + 0.4);
+    context.quadraticCurveTo(mouth.x + 2, mouth.y + 2.4, mouth.x + 4.4 * narrow, mouth.y - 2.4);
+  } else if (pose.downcast) context.arc(mouth.x, mouth.y + 2.4, 3 * narrow, PI + 0.5, -0.5);
   else context.arc(mouth.x, mouth.y - 2.2, 2.8 * narrow, 0.5, PI - 0.5);
   strokeLine(context, line, 1.5);
 }

@@ -28,6 +28,8 @@ export interface Pose {
   /** The way that the sword has just come; it leaves a crescent of light. */
   swing?: Swing;
   blink?: boolean;
+  /** What its face tells; a smile unless told. */
+  mood?: 'merry' | 'proud' | 'stern';
   /** The legs are bent at both sides of a mount. */
   astride?: boolean;
   shout?: boolean;
