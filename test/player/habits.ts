@@ -28,6 +28,8 @@ const {
 const { CHAT, FRIEND, ADD_FRIEND, FRIEND_LIST, GOD_RUNE, MARRIAGE, MARRIAGE_SEEKING, SHOP } =
   ScreenId;
 const buyIn = (shop: number): Habit => ({ screen: SHOP, of: SHOP, tab: shopTabs.indexOf(shop) });
+const DAILY = 1;
+const boxes = ['m_box0', 'm_box1', 'm_box2', 'm_box3'];
 const dungeon: Habit = { screen: FUBEN_MATERIALS, of: FUBEN_MATERIALS };
 
 /** What people do each day though no dot asks for it. */
@@ -48,9 +50,8 @@ export const habits: readonly Habit[] = [
   dungeon,
   dungeon,
   // Boxes that can be opened shake, without a dot.
-  ...['m_box0', 'm_box1', 'm_box2', 'm_box3'].map((button): Habit => {
-    return { screen: SEVEN_DAY_TARGET, of: SEVEN_DAY_TARGET, button };
-  }),
+  ...boxes.map((button): Habit => ({ screen: VITALITY, of: VITALITY, tab: DAILY, button })),
+  ...boxes.map((button): Habit => ({ screen: SEVEN_DAY_TARGET, of: SEVEN_DAY_TARGET, button })),
   { screen: CHAT, of: CHAT, button: 'm_btnSend', words: '大家好，一起变强！' },
   { screen: ADD_FRIEND, of: FRIEND, button: 'm_btnApply' },
   { screen: FRIEND_LIST, of: FRIEND, button: 'm_btnPass' },

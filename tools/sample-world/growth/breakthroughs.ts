@@ -40,7 +40,7 @@ const deeds: readonly ((stage: number, level: number) => Condition)[] = [
   (stage) => ({
     name: '击败个人首领',
     event: TaskEvent.PERSONAL_BOSS,
-    count: 4 * stage,
+    count: 2 * stage,
     screen: ScreenId.BOSS,
   }),
   (_, level) => ({

@@ -66,8 +66,12 @@ const ofVip = [
   ['守宝天龙', 'boss_07', 70],
 ] as const;
 const LEVELS = 8;
-/** Heroes who play ten minutes a day gain levels by night, and their growth comes after. */
-const HEAD_START = 6;
+/**
+ * As strong as which hero's match the boss for heroes of a level is. Who plays some minutes a day gains levels by night,
+ * while growth falls back: by six levels at first, and by twenty after a fortnight.
+ */
+const strengthFor = (level: number): number =>
+  Math.max(LEVELS, Math.min(level - 6, 14 + level / 2));
 /** The last nine leave a soul of a spirit pet, each of another kind. */
 const FIRST_WITH_SOUL = lone.length - SPIRIT_KINDS;
 const FIRST_SHARED_LEVEL = 20;
@@ -96,8 +100,8 @@ function addPersonalBosses(world: World): void {
     const map = 3101 + index;
     const reward = rewardAt(level);
     if (index >= FIRST_WITH_SOUL) reward.push([soulOf(index - FIRST_WITH_SOUL + 1), 1]);
-    const ownLevel = Math.max(LEVELS, level - HEAD_START);
-    addBoss(world, { id: map, name, figure, level: ownLevel, mapType: MapType.PERSONAL_BOSS });
+    const mapType = MapType.PERSONAL_BOSS;
+    addBoss(world, { id: map, name, figure, level: strengthFor(level), mapType });
     world.add('PersonalBOSS', {
       id: index + 1,
       lv: level,
