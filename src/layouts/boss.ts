@@ -6,7 +6,7 @@ import { Bar, bright, Card, c, GoldButton, g, heading, JadeButton, PanelTop, pan
 const tab = pages('personal', 'multi', 'world', 'vip');
 
 /** A lair by firelight: who lives there looks out of it. */
-const Lair = panelBg([0x5a2c38, 0x1e0f1c]);
+const Lair = panelBg([0x5a2c38, 0x1e0f1c], 'lair');
 export const personalItem = component({ w: 600, h: 156 })({
   ground: shape({ cover: true, fill: g.lacquer, line: g.rim, lineWidth: 3, radius: 16, shadow: 8 }),
   fire: shape({ x: 4, y: 4, w: 152, bottom: 4, fill: [0xf08a3a, 0x8a2424], radius: 13 }),

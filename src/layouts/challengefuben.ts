@@ -20,7 +20,24 @@ import {
 } from '#engine/ui/layout';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { disc, duskAbove, Glass, glow, metals, shade } from './kit';
-import { body, bright, Card, CloseButton, c, GoldButton, g, heading, JadeButton, PanelTop, panelBg, Slot, small, Tab, title } from './lib';
+import {
+  body,
+  bright,
+  Card,
+  CloseButton,
+  c,
+  GoldButton,
+  g,
+  heading,
+  headPicture,
+  JadeButton,
+  PanelTop,
+  panelBg,
+  Slot,
+  small,
+  Tab,
+  title,
+} from './lib';
 
 const tab = pages('tower', 'team', 'formation', 'defense');
 
@@ -138,7 +155,7 @@ export const ChallengeFuben = component({ w: 640, h: 1136 })({
   m_c1: tab,
   m_panelBg: ChallengeBg({ cover: true }),
   head: group({ x: 0, y: 0, right: 0, h: 116 })({
-    wood: shape({ cover: true, fill: g.night }),
+    ...headPicture('trials', 116),
     edge: shape({ x: 0, right: 0, bottom: 0, h: 4, fill: g.rim }),
   }),
   m_panelTop: PanelTop(),

@@ -126,7 +126,7 @@ const Help = button({ w: 64, h: 64 })({
 
 export const FubenMaterials = component({ w: 640, h: 1136 })({
   m_c1: tab,
-  m_panelBg: panelBg(g.mint)({ cover: true }),
+  m_panelBg: panelBg(g.mint, 'ruins')({ cover: true }),
   m_panelTop: PanelTop(),
   name: title('秘境', { x: 90, y: 30 }),
   // From the left, so that tabs that are still locked move nobody.

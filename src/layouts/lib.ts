@@ -98,12 +98,17 @@ export const PopupBg = component({ w: 560, h: 400 })({
   wood: shape({ cover: 4, fill: g.night, radius: 17 }),
   paper: shape({ x: 14, y: 70, right: 14, bottom: 14, fill: g.paper, line: c.rim, radius: 10 }),
 });
-/** The ground of a full screen: head down to y 112, below it paper in the feature's own colour. */
-export const panelBg = (paper: Paint) =>
+/** The foot of a wide picture behind a page's head, down to `y`. */
+export const headPicture = (name: string, y = 120) => ({
+  place: loader({ x: 0, right: 0, y: y - 360, h: 360, url: `resource/zhcn/p/banner/${name}.jpg` }),
+  dusk: shape({ x: 0, right: 0, y: -80, h: 190, fill: { color: c.shade, from: 'top' }, touch: false }),
+});
+/** The ground of a full screen: head down to y 112 with a place of its own, below it paper in the feature's own colour. */
+export const panelBg = (paper: Paint, place?: string) =>
   component({ w: 640, h: 1136 })({
     // Also under a phone's notch.
     m_bg: shape({ x: 0, y: -80, right: 0, bottom: 0, fill: g.night }),
-    lotus: icon(lotus, { w: 420, h: 420, center: 'x', y: -130, color: c.gold, alpha: 0.08 }),
+    ...(place ? headPicture(place) : { lotus: icon(lotus, { w: 420, h: 420, center: 'x', y: -130, color: c.gold, alpha: 0.08 }) }),
     edge: shape({ x: 0, y: 112, right: 0, bottom: 0, fill: [c.gold, c.bronze], radius: 24 }),
     paper: shape({ x: 0, y: 116, right: 0, bottom: 0, fill: paper, radius: 22 }),
     m_panelbg: loader({ cover: true }),

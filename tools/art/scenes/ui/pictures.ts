@@ -3,6 +3,7 @@ import { cast, drawing, drawings, portraits, scene, withCast } from '../pictureJ
 import { heroesSpeaking, type Speaker } from '../speakers';
 import { paintBanner } from './banner';
 import { banners } from './banners';
+import { goodsOwner, paintGoods } from './goods';
 import { heroFrames } from './heroFrames';
 import { paintLight } from './light';
 import { paintNobody } from './nobody';
@@ -30,6 +31,7 @@ export const uiPictures: ArtJob[] = [
   withCast(drawing('p/lib/nobody.png', 'ui/nobody', paintNobody), [], ['pet_02']),
   ...drawings('p/lib', 'ui/panel', panelPatterns),
   ...drawings('p/heroframe', 'ui/heroFrames', heroFrames),
+  withCast(drawing('p/bag/goods.png', 'ui/goods', paintGoods), goodsOwner, [goodsOwner]),
   drawing('p/firstcharge/minibg.png', 'ui/offer', paintOffer),
   ...Object.entries(banners).map(([name, banner]) =>
     withCast(
