@@ -208,14 +208,16 @@ export const levelPage = <const Level extends Children, const Price extends Chil
     cost: row({ x: 0, bottom: 96, w: 'full', h: 64, justify: 'between' })(cost),
     buttons: row({ x: 0, bottom: 26, w: 'full', justify: 'between' })(buttons),
   });
+/** The level at the bar's beginning, on a ground of its own: the bar glitters. */
+export const onBar = <const K extends Children>(level: K) =>
+  row({ x: -2, center: 'y', h: 28, pad: [0, 14], align: 'center' })({
+    plate: shape({ cover: true, fill: g.night, line: c.gold, lineWidth: 2, radius: 14 }),
+    ...level,
+  });
 /** What lies in such a tab, where a page has no names of its own for it: the bar, and a price. */
 export const mealBar = {
   m_effSp: holder({ cover: true }),
-  // The bar glitters.
-  level: row({ x: -2, center: 'y', h: 28, pad: [0, 14], align: 'center' })({
-    plate: shape({ cover: true, fill: g.night, line: c.gold, lineWidth: 2, radius: 14 }),
-    m_txtlevel: bright('', { size: 20, color: c.pale }),
-  }),
+  level: onBar({ m_txtlevel: bright('', { size: 20, color: c.pale }) }),
   m_txtProgress: bright('', { center: true }),
 };
 export const mealPrice = row({ gap: 10, h: 64, align: 'center' })({

@@ -4,7 +4,7 @@ import type { GameLayer } from '../layers/GameLayer';
 import { resizeMgr } from '../stage/ResizeMgr';
 
 /** Below the hero, between the hints to the goals and to the task. */
-const PLACE = { share: 0.5, bottom: 460 };
+const PLACE = { share: 0.57, bottom: 460 };
 const SCALE = 0.85;
 const FADE_MS = 200;
 const REST_MS = 1600;
