@@ -101,8 +101,8 @@ export const Role = component({ w: 640, h: 1136 })({
     figure: group({ x: 0, right: 0, center: 'y', h: 780 })({
       light: glow({ center: 'x', y: 60, w: 560, h: 560, alpha: 0.8 }),
       // Wide weapons and lights pass behind the gear.
-      shadow: shape({ center: 'x', y: 604, w: 210, h: 46, fill: c.ink, round: true, alpha: 0.4 }),
-      m_roleCon: holder({ center: 'x', y: 690, w: 1, h: 1, scale: 1.5 }),
+      shadow: shape({ center: 'x', y: 592, w: 210, h: 46, fill: c.ink, round: true, alpha: 0.4 }),
+      m_roleCon: holder({ center: 'x', y: 676, w: 1, h: 1, scale: 1.5 }),
       m_roleEquipList: list(RoleEquipItem, { x: 16, y: 78, w: 608, h: 512, flow: 'wrap', gap: 0, selects: false }),
       m_zdl: Power({ center: 'x', y: 4 }),
       m_master: RoleMaster({ center: 'x', y: 610 }),

@@ -44,6 +44,7 @@ export class BeastHead implements Layer {
       return;
     }
     this.paintMuzzle(context);
+    this.paintBarbels(context);
     for (const side of [-1, 1] as const) {
       this.paintEye(context, side);
       this.paintAntler(context, side);
@@ -135,6 +136,7 @@ export class BeastHead implements Layer {
     if (!this.view.fromBehind) this.paintPaleFace(context);
     if (look.markings === 'stripes') this.paintStripes(context);
     if (look.markings === 'patches') this.paintPatches(context);
+    if (look.markings === 'scales') this.paintScales(context);
     context.restore();
     ball.trace(context);
     strokeLine(context, this.line, 1.4);
@@ -179,6 +181,39 @@ export class BeastHead implements Layer {
           3,
         );
       }
+    }
+  }
+
+  /** Over brow and crown, and down the back of the head. */
+  private paintScales(context: Context): void {
+    for (const [row, up] of [80, 62, 44, 27].entries()) {
+      const count = 3 + 3 * row;
+      for (let scale = 0; scale < count; scale++) {
+        const side = (360 * (scale + (row % 2) / 2)) / count;
+        const { x, y, depth } = this.ball.at(side, up);
+        if (depth < 0.15) continue;
+        context.beginPath();
+        context.arc(x, y - 1, 3.4, 0.25, Math.PI - 0.25);
+        strokeLine(context, this.look.marks, 1.6);
+      }
+    }
+  }
+
+  /** Those of a dragon wave beside its mouth. */
+  private paintBarbels(context: Context): void {
+    const { antlers, blaze } = this.look;
+    if (!antlers || !blaze) return;
+    const sway = this.pose.tailTip;
+    for (const side of [-1, 1] as const) {
+      if (this.facing(side * 40) < 0.1) continue;
+      const root = this.ball.beyond(side * 24, -30, 1.3);
+      const bend = this.ball.beyond(side * 58, -46, 1.7);
+      const tip = this.ball.beyond(side * 84, -18, 1.95);
+      context.beginPath();
+      context.moveTo(root.x, root.y);
+      context.quadraticCurveTo(bend.x, bend.y + sway, tip.x, tip.y + sway * 2);
+      strokeLine(context, this.line, 4.6);
+      strokeLine(context, blaze[0], 2.4);
     }
   }
 

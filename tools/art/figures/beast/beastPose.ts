@@ -75,7 +75,7 @@ export function gallop(phase: number): BeastPose {
   return {
     ...trot(phase),
     rise: 0,
-    pitch: cos(phase) * 0.13,
+    pitch: cos(phase) * 0.09 + 0.02,
     neck: sin(phase) * 2,
     nod: sin(phase - 1) * 2.5,
     ears: 0.6,
