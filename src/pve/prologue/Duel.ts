@@ -6,42 +6,42 @@ import { type Beat, Fighter, Pose } from './Fighter';
 
 const { READY, STRIKE, OTHER } = Pose;
 const GROUND = 912;
-const ROUND_MS = 3400;
+const ROUND_MS = 2600;
 /** Until one sees more of them than of the picture before. */
 const ENTRANCE_MS = 1000;
 
 /** She dashes in and cuts, leaps back, and then over his blow. */
 const heroBeats: readonly Beat[] = [
   [0, 212, 0, 0, READY],
-  [560, 196, 0, -5, READY],
-  [700, 322, 34, 6, STRIKE],
-  [1040, 338, 0, 2, STRIKE],
-  [1240, 262, 84, -8, READY],
-  [1440, 204, 0, 0, READY],
-  [2060, 206, 0, 0, READY],
-  [2230, 226, 190, -10, OTHER],
-  [2620, 244, 214, 4, OTHER],
-  [2860, 208, 0, 0, READY],
+  [300, 196, 0, -5, READY],
+  [430, 322, 34, 6, STRIKE],
+  [740, 338, 0, 2, STRIKE],
+  [920, 262, 84, -8, READY],
+  [1100, 204, 0, 0, READY],
+  [1560, 206, 0, 0, READY],
+  [1730, 226, 190, -10, OTHER],
+  [2080, 244, 214, 4, OTHER],
+  [2300, 208, 0, 0, READY],
   [ROUND_MS, 212, 0, 0, READY],
 ];
 const demonBeats: readonly Beat[] = [
   [0, 446, 0, 0, OTHER],
-  [690, 442, 0, 0, OTHER],
-  [780, 486, 44, 17, OTHER],
-  [1080, 500, 0, 10, OTHER],
-  [1500, 462, 0, 0, OTHER],
-  [1640, 458, 0, 0, READY],
-  [2080, 470, 0, 5, READY],
-  [2200, 356, 0, -5, STRIKE],
-  [2640, 344, 0, -3, STRIKE],
-  [3000, 446, 0, 0, OTHER],
+  [425, 442, 0, 0, OTHER],
+  [510, 486, 44, 17, OTHER],
+  [790, 500, 0, 10, OTHER],
+  [1080, 462, 0, 0, OTHER],
+  [1200, 458, 0, 0, READY],
+  [1580, 470, 0, 5, READY],
+  [1700, 356, 0, -5, STRIKE],
+  [2100, 344, 0, -3, STRIKE],
+  [2380, 446, 0, 0, OTHER],
   [ROUND_MS, 446, 0, 0, OTHER],
 ];
 
 /** Each blow: when it hits and where, how its light lies across the screen, and its colour. */
 const blows = [
-  { time: 700, x: 400, y: 760, angle: -24, colour: 0xff9ad8 },
-  { time: 2200, x: 262, y: 800, angle: 14, colour: 0xff8a30 },
+  { time: 430, x: 400, y: 760, angle: -24, colour: 0xff9ad8 },
+  { time: 1700, x: 262, y: 800, angle: 14, colour: 0xff8a30 },
 ] as const;
 const CUT_MS = 420;
 const SHAKE = 13;

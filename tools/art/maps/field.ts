@@ -155,8 +155,8 @@ function lightUp(context: Context, clearing: Point): void {
   context.save();
   context.globalCompositeOperation = 'soft-light';
   const light = [
-    [0, 'rgba(255,255,255,.5)'],
-    [0.6, 'rgba(255,255,255,.3)'],
+    [0, 'rgba(255,255,255,.36)'],
+    [0.6, 'rgba(255,255,255,.22)'],
     [1, 'rgba(255,255,255,0)'],
   ] as const;
   glow(context, clearing, 350, light, 0.62);

@@ -35,7 +35,7 @@ const WAY = 118;
 const EDGE = 534;
 const VIEW = 677;
 /** Below the upper bars of the screen, as a share of the view. */
-const SUN = 0.5;
+const SUN = 0.54;
 /** On the rim of the floor, from its middle. */
 const guards: readonly Point[] = [
   [262, -94],
