@@ -55,7 +55,7 @@ export const fubenMaterialsItem = component({ w: 600, h: 180 })({
 });
 
 const quality = (level: keyof typeof rarity) =>
-  component({ w: 600, h: 164 })({
+  component({ w: 600, h: 184 })({
     rim: shape({ cover: true, fill: rarity[level], radius: 14, shadow: 6 }),
     place: loader({ cover: 5, crop: true, url: `resource/zhcn/p/materials/errand${Math.min(6, Math.max(2, level))}.png` }),
     dusk: shape({ cover: 5, fill: c.night, alpha: 0.22 }),
@@ -70,13 +70,13 @@ export const q5 = quality(5);
 export const q6 = quality(6);
 export const q7 = quality(7);
 
-export const YuanguItem = component({ w: 600, h: 164 })({
+export const YuanguItem = component({ w: 600, h: 184 })({
   m_quality: loader({ cover: true, url: 'ui://fubenmaterials/q4' }),
   m_txt_name: bright('', { x: 20, y: 11, size: 26 }),
   m_txt_time: bright('', { right: 20, y: 12, size: 24, markup: true }),
-  m_list: list(Slot, { x: 20, y: 62, w: 380, h: 88, flow: 'row', gap: 8 }),
-  m_btn_blue: JadeButton('派遣', { right: 18, y: 74, w: 160 }),
-  m_btn_btn: GoldButton('快速完成', { right: 18, y: 74, w: 160, show: false }),
+  m_list: list(Slot, { x: 20, y: 72, w: 380, h: 88, flow: 'row', gap: 8 }),
+  m_btn_blue: JadeButton('派遣', { right: 18, y: 90, w: 160 }),
+  m_btn_btn: GoldButton('快速完成', { right: 18, y: 90, w: 160, show: false }),
 });
 
 const chosen = pages('up', 'on');

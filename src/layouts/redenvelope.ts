@@ -66,7 +66,7 @@ export const RedEnvelopeItem = component({ w: 298, h: 330, pivot: [0.5, 0.5] })(
   m_c1: state,
   paper: shape({
     cover: true,
-    fill: state.pick(cover, { closed: [0xc98a78, 0xa06456] }),
+    fill: state.pick(cover, { closed: [0xa23a34, 0x6a1c22] }),
     line: state.pick(g.rim, { closed: c.rim }),
     lineWidth: 5,
     radius: 22,
@@ -78,7 +78,7 @@ export const RedEnvelopeItem = component({ w: 298, h: 330, pivot: [0.5, 0.5] })(
     right: 5,
     y: 5,
     h: 124,
-    fill: state.pick(flap, { closed: [0xdcab9b, 0xb97d6e] }),
+    fill: state.pick(flap, { closed: [0xb84c40, 0x86282a] }),
     line: state.pick(c.gold, { closed: c.rim }),
     lineWidth: 3,
     radius: 18,

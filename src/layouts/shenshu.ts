@@ -2,7 +2,7 @@
 
 import emblem from '@iconify-icons/game-icons/magic-swirl';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
-import { button, column, component, group, icon, list, loader, row, shape } from '#engine/ui/layout';
+import { button, column, component, group, icon, list, loader, motion, row, shape } from '#engine/ui/layout';
 import { choiceOnPicture, disc, Glass, glow, Power, SideButton, scenic, sheet } from './kit';
 import { body, bright, Card, c, GoldButton, g, heading, small } from './lib';
 
@@ -29,7 +29,8 @@ const seat = (size: number) =>
     title: bright('', { center: 'x', bottom: 6 }),
   });
 export const ShenShuBook = seat(100);
-const Art = seat(140);
+const Art = seat(180);
+const turn = motion({ loop: true, auto: true });
 
 export const ShenShuPart = component({ w: 572, h: 250 })({
   values: row({ center: 'x', y: 0, h: 104, gap: 7 })({
@@ -64,14 +65,22 @@ export const ShenShu = component({ w: 640, h: 1136 })({
   ...scenic('神术', { y: -80, bottom: 220 }),
   m_collectlist: list(ShenShuItem, { center: 'x', y: 116, w: 566, h: 150, flow: 'row', gap: 10 }),
   ring: group({ center: 'x', y: 290, w: 600, h: 470 })({
-    light: glow({ center: true, w: 520, h: 520 }),
-    circle: shape({ center: 'x', y: 50, w: 360, h: 360, line: c.gold, lineWidth: 3, round: true, alpha: 0.6 }),
-    m_center: Art({ center: 'x', y: 146 }),
+    turn,
+    light: glow({ center: true, w: 620, h: 620 }),
+    circle: loader({
+      center: 'x',
+      y: -24,
+      w: 520,
+      h: 520,
+      rotation: turn.keys([0, 0], [90, 360]),
+      url: 'resource/zhcn/p/lib/formation.png',
+    }),
+    m_center: Art({ center: 'x', y: 132 }),
     m_slot_0: ShenShuBook({ x: 60, y: 20 }),
     m_slot_1: ShenShuBook({ right: 60, y: 20 }),
     m_slot_2: ShenShuBook({ x: 60, y: 300 }),
     m_slot_3: ShenShuBook({ right: 60, y: 300 }),
-    plaque: group({ center: 'x', y: 84, w: 190, h: 42 })({
+    plaque: group({ center: 'x', y: 76, w: 190, h: 42 })({
       pane: Glass({ cover: true }),
       m_txtName: bright('', { center: true, size: 24, color: c.pale }),
     }),

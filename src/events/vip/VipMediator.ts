@@ -23,17 +23,22 @@ export class VipMediator extends screen('vip', 'Vip') {
   @d_dependProxy(ServiceId.VIP) service!: VipService;
   /** The level whose page shows. */
   private page = 0;
+  /** What that level brings. */
+  private rights: readonly string[] = [];
 
   private get levels(): readonly VIPCfg[] {
     return singleton(VIPDB).vipList;
   }
 
   override afterAllReady(): void {
-    const { m_btnLeft, m_btnRight, m_btnGet, m_btnCharge, m_list } = this.skin;
+    const { m_btnLeft, m_btnRight, m_btnGet, m_btnCharge, m_list, m_rights } = this.skin;
     m_btnLeft.onClick(() => this.showPage(this.page - 1));
     m_btnRight.onClick(() => this.showPage(this.page + 1));
     m_btnGet.onClick(() => this.service.getVipLevelReward_C2S(this.page));
     m_btnCharge.onClick(() => Core.charge(ScreenId.VIP));
+    m_rights.itemRenderer = (index, card) => {
+      card.m_txt.text = this.rights[index]!;
+    };
     m_list.itemRenderer = (index, slot) => {
       const gift = this.levels[this.page]!.vipitem[index]!;
       updateItemSlot(singleton(GoodsConfigParse).getItemVOByArr(gift), slot);
@@ -71,10 +76,11 @@ export class VipMediator extends screen('vip', 'Vip') {
 
   private showPage(level: number): void {
     this.page = level;
-    const { m_txtPage, m_txtDes, m_list, m_btnLeft, m_btnRight } = this.skin;
+    const { m_txtPage, m_rights, m_list, m_btnLeft, m_btnRight } = this.skin;
     const { des, vipitem } = this.levels[level]!;
     m_txtPage.text = level;
-    m_txtDes.text = des;
+    this.rights = des.split('\n');
+    m_rights.count = this.rights.length;
     m_list.count = vipitem.length;
     m_btnLeft.enabled = level > 0;
     m_btnRight.enabled = level + 1 < this.levels.length;

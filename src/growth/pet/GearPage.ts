@@ -31,6 +31,7 @@ export class GearPage implements PetPage {
   constructor(
     private readonly skin: PetSkin,
     private readonly service: PetService,
+    private readonly showLook: () => void,
   ) {
     const { m_equipList, m_btn_com } = skin;
     m_equipList.itemRenderer = (index, cell) => this.showCell(petSlots[index]!, cell);
@@ -50,6 +51,7 @@ export class GearPage implements PetPage {
   }
 
   show(): void {
+    this.showLook();
     this.refresh();
   }
 

@@ -46,7 +46,8 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
 
   override afterAllReady(): void {
     const { skin, _service } = this;
-    this.levelPage = new LevelPage(skin, _service, () => this.showLook(this.model.pet.cfg));
+    const showPet = () => this.showLook(this.model.pet.cfg);
+    this.levelPage = new LevelPage(skin, _service, showPet);
     this.looksPage = new LooksPage(skin, _service, (look) => this.showLook(look));
     this.unlocking.vavezReg('btn_allpeiyang', skin.m_btn_trainonce);
     this.unlocking.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
@@ -55,7 +56,7 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
     skin.m_btn_way.onClick(() => showItemWayByPanel(ScreenId.PET, 0));
     skin.m_txt_link.onClick(() => showItemWayByPanel(ScreenId.PET, GEAR_TAB));
     const tabs = [skin.m_btn1, skin.m_btn2, skin.m_btn3];
-    const pages = [this.levelPage, this.looksPage, new GearPage(skin, _service)];
+    const pages = [this.levelPage, this.looksPage, new GearPage(skin, _service, showPet)];
     this.setPages(skin.m_tab, tabs, pages);
   }
 
