@@ -1,3 +1,4 @@
+import type { HeroVO } from '#boot/account/HeroVO';
 import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
@@ -6,11 +7,13 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
+import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { PetDB } from '#tables/pet/PetDB';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import type { ConversationCfg } from '#tables/texts/ConversationCfg';
 import { DialogueConfigParse } from '#tables/texts/DialogueConfigParse';
+import { getRoleCloth } from '#world/units/looks';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -78,7 +81,7 @@ export class DialogueMediator extends screen('dialogue', 'Dialogue', { hasMaskSh
     const { m_txtName, m_npcIcon, m_bg, width } = this.skin;
     const { hero } = Core;
     const isHero = name === HERO;
-    const portrait = isHero ? (hero!.gender % 2 === 0 ? 'male' : 'female') : url;
+    const portrait = isHero ? portraitOf(hero!) : url;
     m_txtName.text = isHero ? hero!.name : name;
     m_npcIcon.url = getResUrl(`${ResPrefix.P}dialogue/${appendPNG(portrait)}`);
     m_npcIcon.x = (isHero ? PORTRAIT.left : width - PORTRAIT.width) + deviationX;
@@ -112,6 +115,12 @@ export class DialogueMediator extends screen('dialogue', 'Dialogue', { hasMaskSh
     timerUtil.remove(CHARACTER_MS, this.type, this);
     Global.clearCallLater(this.next, this);
   }
+}
+
+/** In the robe that it wears. */
+function portraitOf({ gender, clothesIllusion }: HeroVO): string {
+  if ($DD.Fashion[clothesIllusion]) return getRoleCloth(gender, clothesIllusion);
+  return gender % 2 === 0 ? 'male' : 'female';
 }
 
 function showFirstPet(): void {

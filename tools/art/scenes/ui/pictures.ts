@@ -57,6 +57,11 @@ function speakers(): Readonly<Record<string, Speaker>> {
   const others = [...cast.keys()].filter((name) => !name.startsWith('NA'));
   return {
     ...heroesSpeaking,
-    ...Object.fromEntries(others.map((name) => [name, { name, isMirrored: true }])),
+    ...Object.fromEntries(others.map((name) => [name, speaker(name)])),
   };
+}
+
+/** Whoever wears a robe is the hero. */
+function speaker(name: string): Speaker {
+  return name.startsWith('robe') ? { name, pose: { direction: 1 } } : { name, isMirrored: true };
 }
