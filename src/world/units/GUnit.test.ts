@@ -55,6 +55,30 @@ it('its name jumps along when it gets onto its mount, and comes down with it', (
   expect([rise > 100, unit.ui.y]).toEqual([true, Y]);
 });
 
+it('one sees its mount only while it sits on it', () => {
+  unit.ownerId = Core.hero!.id;
+  unit.changeMountCloth(1);
+  unit.flyTo([{ x: 20, y: 20 }], 0, undefined, true);
+  const seen = () => [unit.resDict.get('flysword')!.alpha, unit.resDict.get('flyfront')!.alpha];
+  stepFrames(200);
+  expect(seen()).toEqual([0, 0]);
+  stepFrames(210);
+  expect(seen()).toEqual([1, 1]);
+});
+
+it('breakthroughs light up its weapon, whichever it takes, and the ground', () => {
+  const shining = () => unit.resDict.get('shine')?.res?.key;
+  const lights = AniRender.runningAnis.size;
+  unit.setWeapon('NA10');
+  expect(shining()).toBeUndefined();
+  unit.showBreakthroughs(2);
+  expect([shining(), AniRender.runningAnis.size]).toEqual(['n/w/NA10', lights + 1]);
+  unit.setWeapon('blade_01_0');
+  expect(shining()).toBe('n/w/blade_01_0');
+  unit.showBreakthroughs(0);
+  expect([shining(), AniRender.runningAnis.size]).toEqual([undefined, lights]);
+});
+
 describe('walking', () => {
   it.each([
     ['a cell to the right', 64, 0, 256, 200, 2],

@@ -131,7 +131,8 @@ export function createPlayer(player: PlayerDTO): GUnit {
     ...placeOf(player.pos),
     mountRate: player.curMountID,
     titleId: player.titleid,
-    breakthroughs: player.xiuxianTitle,
+    // In a war of camps so many lights would hide who fights whom.
+    breakthroughs: MapManager.rules.hasPlainBars ? 0 : player.xiuxianTitle,
     name: getRealName(player.name),
     hp: curHp,
     maxHp: player.maxHp,
