@@ -1,6 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { InvitationStrip } from '#ui/alert/InvitationStrip';
 import { closePages } from '#world/turns';
 import { bed } from '../gameBed';
 import { beginWar } from './campWars';
@@ -10,11 +12,12 @@ beforeEach(beginWar);
 it('who uses a page while the camp is called is asked afterwards', async () => {
   toggle(ScreenId.BAG, 1);
   await bed.live(130_000);
-  expect([ScreenId.BAG, ScreenId.ALERT].map(bed.isOpen)).toEqual([true, false]);
+  const isAsked = () => singleton(InvitationStrip).isAsking;
+  expect([bed.isOpen(ScreenId.BAG), isAsked()]).toEqual([true, false]);
   // What else has waited comes before.
-  for (let page = 0; page < 5 && !bed.isOpen(ScreenId.ALERT); page++) {
+  for (let page = 0; page < 5 && !isAsked(); page++) {
     closePages();
     await bed.live(3000);
   }
-  expect(bed.isOpen(ScreenId.ALERT)).toBe(true);
+  expect(isAsked()).toBe(true);
 }, 120_000);
