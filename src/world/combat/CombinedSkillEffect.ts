@@ -53,10 +53,16 @@ export class CombinedSkillEffect {
     hero.addToContainer(m_hero.display);
     this.hero = hero;
     return new Promise((resolve) => {
-      hero.uModel.on(Events.TEXTURE_READY, () => {
-        if ([...hero.resDict.values()].every(({ texture }) => texture)) resolve();
-      });
-      Global.callLater(resolve, PATIENCE_MS);
+      const look = () => {
+        if ([...hero.resDict.values()].every(({ texture }) => texture)) done();
+      };
+      // The figure goes back to its pool, and must not take the listener along.
+      const done = () => {
+        hero.uModel.off(Events.TEXTURE_READY, look);
+        resolve();
+      };
+      hero.uModel.on(Events.TEXTURE_READY, look);
+      Global.callLater(done, PATIENCE_MS);
     });
   }
 
