@@ -2,7 +2,8 @@
 import padlock from '@iconify-icons/game-icons/padlock';
 import { component, icon, list, loader, pages, shape } from '#engine/ui/layout';
 import { disc } from './kit';
-import { CloseButton, c, GoldButton, g, heading, PopupBg, small, title } from './lib';
+import { CloseButton, c, GoldButton, g, heading, small, title } from './lib';
+import { HoursBg } from './parts/popups';
 
 const state = pages('waiting', 'open');
 const lock = pages('open', 'locked');
@@ -27,7 +28,7 @@ export const ActivityItem = component({ w: 532, h: 112 })({
 });
 
 export const ActivityTime = component({ w: 580, h: 800 })({
-  ground: PopupBg({ cover: true }),
+  ground: HoursBg({ cover: true }),
   name: title('限时活动', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
   m_list: list(ActivityItem, { x: 24, right: 24, y: 88, bottom: 28, gap: 10, virtual: true, selects: false }),

@@ -1,7 +1,8 @@
 // Package "bag"
 import { component, holder, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, footTabs, shade } from './kit';
-import { body, bright, CloseButton, c, GoldButton, g, PanelTop, PopupBg, PowerUp, slotParts, small, Tab, title } from './lib';
+import { body, bright, CloseButton, c, GoldButton, g, PanelTop, PowerUp, slotParts, small, Tab, title } from './lib';
+import { FurnaceBg } from './parts/popups';
 
 const tab = pages('props', 'equip', 'runes', 'gems');
 
@@ -89,7 +90,7 @@ export const Bag = component({ w: 640, h: 1136 })({
 
 export const recoveryItem = component({ w: 88, h: 122 })({ ...slotParts, m_txtName: body('', { center: 'x', y: 91, size: 18 }) });
 export const Recovery = component({ w: 560, h: 690 })({
-  m_tipsBg: PopupBg({ cover: true }),
+  m_tipsBg: FurnaceBg({ cover: true }),
   name: title('熔炼', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 8 }),
   m_txtDesc: small('', { x: 40, right: 40, y: 86, wrap: true, textAlign: 'center' }),

@@ -1,7 +1,8 @@
 // Package "bianqiang"
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, icon, list, loader, shape } from '#engine/ui/layout';
-import { CloseButton, c, JadeButton, PopupBg, title } from './lib';
+import { CloseButton, c, JadeButton, title } from './lib';
+import { StrengthBg } from './parts/popups';
 
 export const Way = button({ w: 464, h: 96 })({
   ground: shape({ cover: true, fill: [c.paper, c.sand], line: c.rim, lineWidth: 2, radius: 12 }),
@@ -11,7 +12,7 @@ export const Way = button({ w: 464, h: 96 })({
 
 /** Ways to grow stronger. */
 export const Bianqiang = component({ w: 560, flow: 'column', pad: [98, 48, 36, 48], gap: 24, align: 'center' })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: StrengthBg({ cover: true }),
   m_txt_title: title('我要变强', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 8 }),
   m_bianqianglist: list(Way, { w: 464, gap: 10, selects: false }),

@@ -1,7 +1,8 @@
 // Package "campfubenrank": what members have done to a boss of the abyss.
 import { component, list, loader, shape } from '#engine/ui/layout';
 import { nobodyHere } from './kit';
-import { body, CloseButton, c, g, heading, PopupBg, title } from './lib';
+import { body, CloseButton, c, g, heading, title } from './lib';
+import { FameBg } from './parts/popups';
 
 export { kuafupvprank1, kuafupvprank2, kuafupvprank3 } from './parts/placeMedals';
 
@@ -14,7 +15,7 @@ export const DamageRankItem = component({ w: 520, h: 68 })({
 });
 
 export const CampFubenRank = component({ w: 580, h: 760 })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: FameBg({ cover: true }),
   name: title('伤害排行', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   m_list: list(DamageRankItem, { x: 30, right: 30, y: 88, bottom: 90, gap: 8, virtual: true, selects: false }),

@@ -1,13 +1,14 @@
 // Package "campreputation"
 import { component, list, row, shape } from '#engine/ui/layout';
-import { body, bright, CloseButton, c, PopupBg, title } from './lib';
+import { body, bright, CloseButton, c, title } from './lib';
 import { Head, MemberRow, Second, Third } from './parts/campMembers';
+import { FameBg } from './parts/popups';
 
 export { Head, Second, Third };
 export const CampReputationItem = MemberRow;
 
 export const CampReputation = component({ w: 636, h: 900 })({
-  m_bg: PopupBg({ cover: true }),
+  m_bg: FameBg({ cover: true }),
   name: title('宗门声望', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
   m_txt_rankRule: body('', { center: 'x', y: 86, w: 580, size: 22, textAlign: 'center' }),

@@ -2,6 +2,7 @@
 import { column, component, group, list, loader, row, shape } from '#engine/ui/layout';
 import { Glass, glow, shade } from './kit';
 import { body, bright, CloseButton, c, GoldButton, g, heading, JadeButton, PopupBg, Slot, small, Tab, title } from './lib';
+import { FameBg } from './parts/popups';
 
 export const RankLine = component({ w: 190, h: 30 })({
   m_txtName: bright('', { x: 0, right: 0, center: 'y', size: 20 }),
@@ -41,7 +42,7 @@ export const CustomsRankItem = component({ w: 500, h: 60 })({
 });
 
 export const CustomsRank = component({ w: 560, h: 720 })({
-  ground: PopupBg({ cover: true }),
+  ground: FameBg({ cover: true }),
   name: title('通关排行', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   head: row({ x: 48, right: 48, y: 78, h: 32, justify: 'between' })({ who: small('名次'), how: small('通关') }),

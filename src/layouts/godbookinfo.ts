@@ -2,7 +2,7 @@
 
 import { button, component, group, list, loader, row, shape } from '#engine/ui/layout';
 import { Glass, glow, growth, NextLevel, ownPower, ToLeft, ToRight, WayButton } from './kit';
-import { body, bright, Card, CloseButton, c, GoldButton, PopupBg, title } from './lib';
+import { body, bright, Card, CloseButton, c, GoldButton, g, PopupBg, title } from './lib';
 
 export { NextLevel as GodBookNext };
 
@@ -26,7 +26,12 @@ export const GodBookInfo = component({ w: 630, h: 960 })({
   ground: PopupBg({ cover: true }),
   m_txt_name: title('', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
-  light: glow({ center: 'x', y: 60, w: 440, h: 400 }),
+  // Where the gods look down from
+  heaven: group({ x: 14, right: 14, y: 70, h: 356 })({
+    place: loader({ cover: true, crop: true, url: 'resource/zhcn/p/godbook/bg.jpg' }),
+    light: glow({ center: true, w: 560, h: 420 }),
+  }),
+  plate: shape({ center: 'x', y: 82, w: 244, h: 324, fill: g.midnight, line: g.rim, lineWidth: 4, radius: 16, shadow: 14 }),
   m_item: GodBookCard({ center: 'x', y: 88 }),
   m_leftBtn: ToLeft({ x: 36, y: 210 }),
   m_rightBtn: ToRight({ right: 36, y: 210 }),

@@ -1,6 +1,7 @@
 // Package "wanshazhenrank": who has felled most today, and what a rank brings.
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
-import { body, CloseButton, c, g, heading, PopupBg, Slot, small, Tab, title } from './lib';
+import { body, CloseButton, c, g, heading, Slot, small, Tab, title } from './lib';
+import { FameBg } from './parts/popups';
 
 const tab = pages('ranks', 'rewards');
 const ground = shape({ cover: true, fill: g.card, line: c.rim, radius: 12 });
@@ -23,7 +24,7 @@ export const PvpRewardItem2 = component({ w: 520, h: 112 })({
 
 export const WanshazhenRank = component({ w: 580, h: 820 })({
   m_c1: tab,
-  m_bg: PopupBg({ cover: true }),
+  m_bg: FameBg({ cover: true }),
   name: title('万杀阵排行', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 8, y: 4 }),
   tabs: row({ center: 'x', y: 86, gap: 12 })({

@@ -2,8 +2,12 @@
 // as the plain one has.
 import talk from '@iconify-icons/game-icons/conversation';
 import skull from '@iconify-icons/game-icons/fanged-skull';
+import flame from '@iconify-icons/game-icons/flame';
+import hourglass from '@iconify-icons/game-icons/hourglass';
 import lotus from '@iconify-icons/game-icons/lotus-flower';
+import muscle from '@iconify-icons/game-icons/muscle-up';
 import chest from '@iconify-icons/game-icons/open-treasure-chest';
+import cup from '@iconify-icons/game-icons/trophy-cup';
 import { component, group, icon, row, shape } from '#engine/ui/layout';
 import { crest, crested, glow } from '../kit';
 import { c, g, Rays } from '../lib';
@@ -12,6 +16,14 @@ import { c, g, Rays } from '../lib';
 export const FallenBg = crested(skull, g.slate, g.steel);
 /** Other players are in it. */
 export const PeopleBg = crested(talk, g.forest, g.mint);
+/** Who is ahead of whom. */
+export const FameBg = crested(cup, g.lacquer, g.straw);
+/** What begins when. */
+export const HoursBg = crested(hourglass, g.midnight, g.sky);
+/** Old gear goes into the fire. */
+export const FurnaceBg = crested(flame, g.wood, g.clay);
+/** Ways to grow. */
+export const StrengthBg = crested(muscle, g.teal, g.mint);
 
 /** What the hero gets: red lacquer and gold, and light that breaks out behind it. */
 export const RewardBg = component({ w: 560, h: 400 })({

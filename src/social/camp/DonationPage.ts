@@ -59,7 +59,7 @@ function showReward(card: Live<'camplobby', 'CampDonateItem'>, row: DonateReward
   const isReady = rewardSteak.call(singleton(CampModel), row.id);
   const [item] = singleton(GoodsConfigParse).getItemsByStr(row.rewards);
   updateItemSlot(item, card.m_slot);
-  card.m_txtProgress.text = `${donateValue}/${row.price}`;
+  card.m_txtProgress.text = `${formatCNNumber(donateValue)}/${row.price}`;
   card.m_txtProgress.color = isClaimed || isReady ? ENOUGH : TOO_LITTLE;
   card.m_geted.visible = isClaimed;
   card.m_btn_ok.visible = isReady;
