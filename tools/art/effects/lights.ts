@@ -151,7 +151,7 @@ export const lights: Readonly<Record<string, Light>> = {
       rankring2: { colour: '#b8dcff', flatness: FLATNESS, scale: 0.67 },
       rankring3: { colour: '#ffd04a', flatness: FLATNESS, scale: 0.74 },
       rankring4: { colour: '#cf8aff', flatness: FLATNESS, scale: 0.81 },
-      rankring5: { colour: '#ff7a4a', flatness: FLATNESS, scale: 0.88 },
+      rankring5: { colour: '#ff5a8a', flatness: FLATNESS, scale: 0.88 },
       rankring6: { colour: '#fff0a0', flatness: FLATNESS, scale: 0.95 },
     },
   ),
