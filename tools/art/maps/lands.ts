@@ -689,6 +689,7 @@ const lands = {
     texture: cracks('#ff7a2a', true),
     slabs: ['#a8acc0', '#7a7e98'],
     hasStreets: true,
+    isRuined: true,
     gap: 130,
     inlay: '#ff9a4a',
   }),
