@@ -33,8 +33,10 @@ const grid = { x: 35, w: 570, h: gridHeight, bottom: gridFoot, flow: 'wrap', vir
 /** A cabinet in the traveller's camp, with what was unpacked last on its top. */
 export const BagBg = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, right: 0, y: -80, bottom: GRID_TOP, crop: 'bottom', url: 'resource/zhcn/p/banner/travels.jpg' }),
-  above: duskAbove(130, 80),
   goods: loader({ center: 'x', bottom: GRID_TOP + 8, w: 640, h: 170, url: 'resource/zhcn/p/bag/goods.png' }),
+  // On short phones the head lies over the goods.
+  above: duskAbove(130, 80),
+  dusk: duskAbove(110, 80),
   wood: shape({ x: 0, right: 0, bottom: 0, h: GRID_TOP + 6, fill: g.wood }),
   top: shape({
     x: -6,
