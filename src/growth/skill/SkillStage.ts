@@ -8,13 +8,14 @@ import { pointPolarAdd } from '#framework/util/geometry';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { type EffectEntry, efDecode, efDecodeMulti } from '#world/combat/effectEntry';
 import { AniRender } from '#world/render/AniRender';
-import { UnitAction } from '#world/units/actions/UnitAction';
 import { ImageUnit } from '#world/units/ImageUnit';
 import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
+import { SkillPerformance } from './SkillPerformance';
 
 /** How much larger all is than on the map. */
 const ZOOM = 1.5;
 const REST_MS = 1400;
+const MOVEMENT_MS = 600;
 /** To the right, as one sees both face and blade. */
 const FACE = 1;
 const CHEST = -40;
@@ -29,6 +30,7 @@ const FLATNESS = 0.4;
 const FAN = [-16, 0, 16, 164, 180, 196];
 const FLIGHT = { way: 130, ms: 450 };
 const SHOWER_MS = 80;
+const FEET: Readonly<Point> = { x: 0, y: 0 };
 
 /** The hero on the round stage. It performs the chosen skill, rests, and begins again. */
 export class SkillStage {
@@ -46,6 +48,7 @@ export class SkillStage {
 
   leave(): void {
     Global.clearCallLater(this.perform, this);
+    Global.clearCallLater(this.shower, this);
     this.hero?.recycle();
     this.hero = this.skill = undefined;
   }
@@ -66,36 +69,38 @@ export class SkillStage {
     const { action, params, optype, atkEf, skillEf, areaEf } = this.skill!;
     const isBlow = optype === Spread.BLOWS;
     const movements = isBlow ? action : action.slice(0, 1);
-    const cast = new Cast(movements, (round) => {
-      if (isBlow) this.play(`${params[round]}_${FACE}`, { x: 0, y: 0 });
+    const performance = new SkillPerformance(movements, (round) => {
+      if (isBlow) this.play(`${params[round]}_${FACE}`, FEET);
     });
-    this.hero!.startUnitAction(cast, Global.now, true);
-    for (const { name } of efDecodeMulti(atkEf)) this.play(name, { x: 0, y: 0 }, 0);
+    this.hero!.startUnitAction(performance, Global.now, true);
+    for (const { name } of efDecodeMulti(atkEf)) this.play(name, FEET, 0);
+    Global.clearCallLater(this.shower, this);
     const [effect] = efDecodeMulti(skillEf.length > 0 ? skillEf : areaEf);
     if (effect) this.spread(effect);
     Global.clearCallLater(this.perform, this);
-    Global.callLater(this.perform, REST_MS + 600 * movements.length, this);
+    Global.callLater(this.perform, REST_MS + MOVEMENT_MS * movements.length, this);
   }
 
   private spread(effect: EffectEntry): void {
     const { optype, hitEf } = this.skill!;
-    const middle = { x: 0, y: 0 };
     if (optype === Spread.FAN) for (const angle of FAN) this.throw(effect.name, angle);
     else if (optype === Spread.FLIGHT) this.throw(effect.name, 0, efDecode(hitEf)?.name);
     else if (optype === Spread.RINGS) {
       for (const [radius, count] of RINGS) {
         for (let i = 0; i < count; i++) {
           const angle = (360 * i) / count;
-          this.play(effect.name, pointPolarAdd(middle, radius, FLATNESS * radius, angle), 0);
+          this.play(effect.name, pointPolarAdd(FEET, radius, FLATNESS * radius, angle), 0);
         }
       }
-    } else {
-      for (let i = 0; i < 2 * effect.count; i++) {
-        const radius = 60 + ((i * 47) % 90);
-        const place = pointPolarAdd(middle, radius, FLATNESS * radius, i * 137);
-        Global.callLater(this.play, i * SHOWER_MS, this, effect.name, place, 0);
-      }
-    }
+    } else this.shower(effect.name, 2 * effect.count);
+  }
+
+  /** One after another comes down, never two side by side. */
+  private shower(name: string, left: number): void {
+    if (left <= 0) return;
+    const radius = 60 + ((left * 47) % 90);
+    this.play(name, pointPolarAdd(FEET, radius, FLATNESS * radius, left * 137), 0);
+    Global.callLater(this.shower, SHOWER_MS, this, name, left - 1);
   }
 
   private throw(name: string, angle: number, hit?: string): void {
@@ -120,30 +125,5 @@ export class SkillStage {
     const parent = this.place.display;
     const order = childIdx === undefined ? {} : { childIdx };
     return AniRender.getAni(name, { parent, ...at, ...order, scale: ZOOM * 0.8, loop, play: true });
-  }
-}
-
-/** The movements of a skill, one after another. */
-class Cast extends UnitAction {
-  private round = 0;
-
-  constructor(
-    private readonly movements: readonly number[],
-    private readonly begun: (round: number) => void,
-  ) {
-    super();
-  }
-
-  override recycle = (): void => this.onRecycle();
-
-  override playAction(...args: Parameters<UnitAction['playAction']>): void {
-    this._action = this.movements[this.round];
-    super.playAction(...args);
-    this.begun(this.round);
-  }
-
-  override playComplete(): void {
-    this.round++;
-    this._isEnd = this.round >= this.movements.length;
   }
 }

@@ -11,7 +11,8 @@ import * as tips from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import * as ways from '#tables/screens/showItemWayByPanel';
 import { SkillService } from '#world/combat/SkillService';
-import { stepFrame } from '../../../test/frames';
+import { AniRender } from '#world/render/AniRender';
+import { stepFrame, stepFrames } from '../../../test/frames';
 import { own, push, sent, tap } from '../../../test/screenBed';
 import { openScreen, register } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
@@ -34,7 +35,7 @@ beforeEach(async () => {
     rows.add('Attribute', { id: 2, name: 'atk', describe: '攻击', parameter: 1, combatPower: 2 });
     for (const id of [PILL, SCROLL, SOUL]) rows.add('Item', { id, name: `材料${id}` });
     for (const id of ['1001', '1002', '1003']) {
-      rows.add('Skill', { id, name: `剑法${id}`, type: 1 });
+      rows.add('Skill', { id, name: `剑法${id}`, type: 1, areaEf: [['rain', 2]] });
       for (const level of [1, 2, 3]) {
         const row = { id: 10 * Number(id) + level, skillid: id, level, combatPower: 5 * level };
         rows.add('SkillUpgrade', { ...row, coin: 10 * level, formuleA: 0.29, formuleB: level });
@@ -111,6 +112,18 @@ it('a skill shows its next level and asks for it; one that the hero lacks tells 
   earn(9);
   tap(skin.m_btnLevelup);
   expect([tip.mock.lastCall, sent.length]).toEqual([[1001], 1]);
+});
+
+it('the chosen skill is performed with all that comes down, as long as its page shows', () => {
+  const getAni = vi.spyOn(AniRender, 'getAni');
+  const drops = () => getAni.mock.calls.filter(([name]) => name === 'rain').length;
+  tap(screen.skin.m_list.itemAt(1)!);
+  stepFrames(1000);
+  expect(drops()).toBe(4);
+  tap(screen.skin.m_btn2);
+  stepFrames(5000);
+  expect(drops()).toBe(4);
+  getAni.mockRestore();
 });
 
 it('opens on the first tab, or on the one that a link names', () => {
