@@ -57,15 +57,14 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
   override sleep(): void {
     super.sleep();
     toggle(ScreenId.MOUNT_TUNSHI, -1);
-    this.showFigure();
+    this.removeFigure();
   }
 
   // ---- the mount in the middle
 
   showFigure(id = 0): void {
     const { m_nameIcon } = this.skin;
-    this.figure?.recycle();
-    this.figure = undefined;
+    this.removeFigure();
     this.showPlace(id || Core.hero!.curMountID);
     const row = $DD.MountChange[id];
     if (!row) return;
@@ -74,6 +73,11 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
     this.placeFigure();
     m_nameIcon.visible = row.nameRes !== '';
     m_nameIcon.url = getResUrl(`p/mount/${row.nameRes}.png`);
+  }
+
+  private removeFigure(): void {
+    this.figure?.recycle();
+    this.figure = undefined;
   }
 
   private showPlace(id: number): void {
