@@ -130,6 +130,8 @@ export class BgAnimation {
     this.used.add(url);
     resources.getResByUrl(url, (texture: Texture | undefined) => {
       if (this.scene.stage) show(texture ?? null);
+      // The player has skipped the story meanwhile.
+      else resources.destroyRes(url);
     });
   }
 

@@ -72,6 +72,8 @@ export class BurntField {
 
   private showGate(picture: Texture | undefined): void {
     const { gate } = this;
+    // The player has skipped the battle meanwhile.
+    if (!gate.stage) resources.destroyRes(this.url);
     if (!gate.stage || !picture) return;
     gate.texture = picture;
     gate.x = GATE.x - picture.width / 2;
