@@ -61,7 +61,7 @@ export class CardReveal<C extends Card> {
     this.items = items;
     this.cards = cards;
     this.best = Math.max(LIT_FROM, ...items.map(({ rareLevel }) => rareLevel));
-    holdGainTips(true);
+    holdGainTips(this, true);
     for (const [index, card] of cards.entries()) {
       card.visible = index < items.length;
       card.m_face.visible = card.m_best.visible = false;
@@ -93,7 +93,7 @@ export class CardReveal<C extends Card> {
   /** The cards have told what lines would tell once more. */
   stop(): void {
     removeGainTips();
-    holdGainTips(false);
+    holdGainTips(this, false);
     Global.clearCallLater(this.turnNext, this);
     for (const card of this.cards) {
       Global.removeTweens(card);

@@ -27,7 +27,7 @@ export class ErrorTips {
   readonly lines: readonly Line[];
   private shown = 0;
   private kind: TipKind = 'system';
-  private areItemTipsHeld = false;
+  private readonly holders = new Set<object>();
   private readonly waiting: Record<TipKind, string[]> = { system: [], item: [] };
 
   constructor(private readonly parent: GameLayer) {
@@ -42,7 +42,7 @@ export class ErrorTips {
   /** A system tip takes the place of item tips. */
   show(text: string, kind: TipKind = 'system'): void {
     if (kind === 'system' && this.kind === 'item') this.removeLines();
-    if (this.shown === LINES || (kind === 'item' && this.areItemTipsHeld)) {
+    if (this.shown === LINES || (kind === 'item' && this.holders.size > 0)) {
       this.waiting[kind].push(text);
       return;
     }
@@ -55,11 +55,12 @@ export class ErrorTips {
     if (this.kind === 'item') this.removeLines();
   }
 
-  /** Those that come while they are held follow later. */
-  holdItemTips(hold: boolean): void {
-    this.areItemTipsHeld = hold;
+  /** Those that come while somebody holds them follow later. */
+  holdItemTips(holder: object, hold: boolean): void {
+    if (hold) this.holders.add(holder);
+    else this.holders.delete(holder);
     if (hold && this.kind === 'item') this.removeLines();
-    if (!hold && this.isEmpty) this.clear();
+    if (this.holders.size === 0 && this.isEmpty) this.clear();
   }
 
   get isEmpty(): boolean {
@@ -103,7 +104,7 @@ export class ErrorTips {
   private clear(): void {
     this.removeLines();
     const kind = this.waiting.system.length > 0 ? 'system' : 'item';
-    if (kind === 'item' && this.areItemTipsHeld) return;
+    if (kind === 'item' && this.holders.size > 0) return;
     for (const text of this.waiting[kind].splice(0, LINES)) this.show(text, kind);
   }
 

@@ -41,9 +41,9 @@ export const areTipsShown = (): boolean => tips?.isEmpty === false;
 /** Whether a message lies on it now. */
 export const isUnderTips = (display: DisplayObject): boolean => tips?.covers(display) ?? false;
 
-/** While something is shown on which no line may lie, gains wait. */
-export function holdGainTips(hold: boolean): void {
-  tips?.holdItemTips(hold);
+/** While something is shown on which no line may lie, gains wait. It names itself: several may show at once. */
+export function holdGainTips(holder: object, hold: boolean): void {
+  tips?.holdItemTips(holder, hold);
 }
 
 /** For screens that tell the gains themselves, and would lie under the lines. */

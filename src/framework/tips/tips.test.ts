@@ -99,15 +99,18 @@ describe('floating tips', () => {
     expect(lines()).toEqual([]);
   });
 
-  it('item tips wait while they are held, system tips do not', () => {
+  it('item tips wait while somebody holds them, system tips do not', () => {
+    const [popup, result] = [{}, {}];
     tips.show('+1', 'item');
-    tips.holdItemTips(true);
+    for (const holder of [popup, result]) tips.holdItemTips(holder, true);
     for (const text of ['+2', '+3']) tips.show(text, 'item');
     expect(lines()).toEqual([]);
     tips.show('no');
     stepFrames(1020);
     expect(lines()).toEqual([]);
-    tips.holdItemTips(false);
+    tips.holdItemTips(popup, false);
+    expect(lines()).toEqual([]);
+    tips.holdItemTips(result, false);
     expect(lines()).toEqual(['+2', '+3']);
   });
 

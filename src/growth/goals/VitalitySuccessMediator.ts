@@ -34,7 +34,7 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
   }
 
   override awake(): void {
-    holdGainTips(true);
+    holdGainTips(this, true);
     this.fill();
     this.figure ??= heroFigure(Core.hero!);
     this.figure.scale = FIGURE_SCALE;
@@ -47,7 +47,7 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
   }
 
   override sleep(): void {
-    holdGainTips(false);
+    holdGainTips(this, false);
     timerUtil.remove(1000, this.tick, this);
     Global.clearCallLater(this.playEffect, this);
     Global.clearCallLater(this.unroll, this);

@@ -71,7 +71,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   override awake(): void {
     this.seconds = SECONDS;
     removeGainTips();
-    holdGainTips(true);
+    holdGainTips(this, true);
     Core.unitEntity?.changeState(ControlState.WAIT);
     timerUtil.add(1000, this.count, this);
   }
@@ -199,7 +199,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   }
 
   override sleep(): void {
-    holdGainTips(false);
+    holdGainTips(this, false);
     timerUtil.remove(1000, this.count, this);
     Global.removeTweens(this.skin.m_chest);
     for (const slot of this.skin.m_rewards.children) Global.removeTweens(slot);

@@ -39,12 +39,12 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
   }
 
   override awake(): void {
-    holdGainTips(true);
+    holdGainTips(this, true);
   }
 
   /** What still waits shows with the next items. */
   override sleep(): void {
-    holdGainTips(false);
+    holdGainTips(this, false);
     Global.removeTweens(this.look);
     for (const slot of this.skin.m_list.children) Global.removeTweens(slot);
     this.isPlaying = false;

@@ -35,14 +35,14 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
   private figure: ImageUnit | undefined;
 
   override awake(): void {
-    holdGainTips(true);
+    holdGainTips(this, true);
     const glow = AniRender.getAni('guangci', { parent: this.skin.m_skill.display, play: true });
     if (glow) glow.display.blendMode = 'add';
   }
 
   /** Whatever hides the showcase also ends it. */
   override sleep(): void {
-    holdGainTips(false);
+    holdGainTips(this, false);
     this.isRunning = false;
     this.figure?.recycle();
     this.figure = undefined;
