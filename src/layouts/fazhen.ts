@@ -1,7 +1,7 @@
 // Package "fazhen": a formation of three treasures.
 
-import { button, component, group, loader, motion, numbered, row, shape } from '#engine/ui/layout';
-import { disc, Glass, glow, ownPower } from './kit';
+import { button, component, group, loader, numbered, row, shape } from '#engine/ui/layout';
+import { disc, Glass, glow, ownPower, turningCircle } from './kit';
 import { body, bright, CloseButton, c, GoldButton, g, JadeButton, PopupBg, Slot, small, title } from './lib';
 
 export const FazhenLight = component({ w: 34, h: 34 })({
@@ -22,8 +22,6 @@ const Add = button({ w: 88, h: 88 })({
 const card = { ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }) };
 const caption = { x: 16, y: 8 } as const;
 
-const turn = motion({ loop: true, auto: true });
-
 /** The corners of the triangle, from its top. */
 const corners = [
   { x: 232, y: 40 },
@@ -37,17 +35,9 @@ export const Fazhen = component({ w: 580, h: 860 })({
   m_txtName: title('', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
   stage: group({ x: 14, right: 14, y: 70, h: 364 })({
-    turn,
     night: shape({ cover: true, fill: g.dream, radius: 8 }),
     light: glow({ center: 'x', y: 0, w: 480, h: 364 }),
-    circle: loader({
-      center: 'x',
-      y: -6,
-      w: 376,
-      h: 376,
-      rotation: turn.keys([0, 0], [90, 360]),
-      url: 'resource/zhcn/p/lib/formation.png',
-    }),
+    circle: turningCircle({ y: -6, w: 376, h: 376 }),
     left: line(106, 170, 180, -49),
     right: line(266, 170, 180, 49),
     foot: line(150, 260, 252, 0),

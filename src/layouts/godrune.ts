@@ -2,8 +2,8 @@
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import rune from '@iconify-icons/game-icons/rune-stone';
-import { bar, button, component, group, icon, list, loader, motion, numbered, type Paint, pages, row, shape } from '#engine/ui/layout';
-import { disc, footTabs, Glass, glow, Power, SideButton, scenic, sheet } from './kit';
+import { bar, button, component, group, icon, list, loader, numbered, type Paint, pages, row, shape } from '#engine/ui/layout';
+import { disc, footTabs, Glass, glow, Power, SideButton, scenic, sheet, turningCircle } from './kit';
 import { AddButton, body, bright, Card, c, GoldButton, g, JadeButton, PowerUp, Slot, slotParts, small, Tab } from './lib';
 
 export { Power as RuneZdl };
@@ -43,7 +43,6 @@ export const RuneFodderName = component({ w: 100, h: 116 })({
 /** A large rune on the stage. */
 const ChosenRune = component({ w: 88, h: 88 })(slotParts);
 const chosenRune = { center: 'x', y: 42, scale: 2.1, pivot: [0.5, 0] } as const;
-const turn = motion({ loop: true, auto: true });
 
 /** Two lines of attributes, now and after the next step. */
 const gain = { size: 22, markup: true, leading: 2 } as const;
@@ -88,16 +87,8 @@ export const GodRune = component({ w: 640, h: 1136 })({
     bottom: tab.pick(90 + SHEET, { refine: 90 + REFINE }),
     show: tab.is('strengthen', 'refine'),
   })({
-    turn,
     light: glow({ center: 'x', y: -130, w: 540, h: 540 }),
-    circle: loader({
-      center: 'x',
-      y: -76,
-      w: 420,
-      h: 420,
-      rotation: turn.keys([0, 0], [90, 360]),
-      url: 'resource/zhcn/p/lib/formation.png',
-    }),
+    circle: turningCircle({ y: -76, w: 420, h: 420 }),
     disc: shape({ center: 'x', y: 10, w: 248, h: 248, ...disc }),
     m_selectEquip: ChosenRune({ ...chosenRune, show: tab.is('strengthen') }),
     m_selectRefineEquip: ChosenRune({ ...chosenRune, show: tab.is('refine') }),

@@ -13,6 +13,7 @@ import {
   type Light,
   list,
   loader,
+  motion,
   type Paint,
   pages,
   row,
@@ -49,6 +50,15 @@ export const glow = light({ color: c.pale, from: 'center' });
 export const shade = light({ color: c.shade, from: 'bottom' });
 /** Dark at the head of a page. What reaches from edge to edge begins behind the phone's notch. */
 export const duskAbove = (h: number, notch = 0) => light({ color: c.shade, from: 'top' })({ x: 0, y: -notch, right: 0, h: h + notch });
+
+/** A magic circle that turns behind something precious. */
+export const turningCircle = (place: { y: number; w: number; h: number }) => {
+  const spin = motion({ loop: true, auto: true });
+  return group({ center: 'x', ...place })({
+    spin,
+    circle: loader({ cover: true, touch: false, rotation: spin.keys([0, 0], [90, 360]), url: 'resource/zhcn/p/lib/formation.png' }),
+  });
+};
 
 /** Sparks that rise through a strip in turns while `motion` loops, each for so many seconds. */
 export const sparks = (motion: Motion, count: number, seconds: number, { w, h, ...place }: Place & { w: number; h: number }) =>

@@ -2,8 +2,8 @@
 
 import emblem from '@iconify-icons/game-icons/magic-swirl';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
-import { button, column, component, group, icon, list, loader, motion, row, shape } from '#engine/ui/layout';
-import { choiceOnPicture, disc, Glass, glow, Power, SideButton, scenic, sheet } from './kit';
+import { button, column, component, group, icon, list, loader, row, shape } from '#engine/ui/layout';
+import { choiceOnPicture, disc, Glass, glow, Power, SideButton, scenic, sheet, turningCircle } from './kit';
 import { body, bright, Card, c, GoldButton, g, heading, small } from './lib';
 
 const Paper = sheet(g.lilac, emblem);
@@ -30,7 +30,6 @@ const seat = (size: number) =>
   });
 export const ShenShuBook = seat(100);
 const Art = seat(180);
-const turn = motion({ loop: true, auto: true });
 
 export const ShenShuPart = component({ w: 572, h: 250 })({
   values: row({ center: 'x', y: 0, h: 104, gap: 7 })({
@@ -65,16 +64,8 @@ export const ShenShu = component({ w: 640, h: 1136 })({
   ...scenic('神术', { y: -80, bottom: 220 }),
   m_collectlist: list(ShenShuItem, { center: 'x', y: 116, w: 566, h: 150, flow: 'row', gap: 10 }),
   ring: group({ center: 'x', y: 290, w: 600, h: 470 })({
-    turn,
     light: glow({ center: true, w: 620, h: 620 }),
-    circle: loader({
-      center: 'x',
-      y: -24,
-      w: 520,
-      h: 520,
-      rotation: turn.keys([0, 0], [90, 360]),
-      url: 'resource/zhcn/p/lib/formation.png',
-    }),
+    circle: turningCircle({ y: -24, w: 520, h: 520 }),
     m_center: Art({ center: 'x', y: 132 }),
     m_slot_0: ShenShuBook({ x: 60, y: 20 }),
     m_slot_1: ShenShuBook({ right: 60, y: 20 }),
