@@ -14,12 +14,12 @@ import { BagType } from '#tables/items/BagType';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { popIn } from '#ui/popIn';
-import { AniRender } from '#world/render/AniRender';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { figure, heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { upperFeatures } from '#world/upperFeatures';
 import type { Fight } from './Fight';
+import { RewardChest } from './RewardChest';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -34,8 +34,6 @@ const FEW = 4;
 const LARGE = 1.4;
 /** The verdict comes first. */
 const REWARDS_AFTER_MS = 250;
-const SHAKE_MS = 60;
-const SHAKE = 8;
 /** Where the hero stands. */
 const TO_THE_LEFT = 7;
 
@@ -48,9 +46,11 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   private ways: readonly ResultCfg[] = [];
   private seconds = 0;
   private readonly winners: ImageUnit[] = [];
+  private chest!: RewardChest;
 
   override afterAllReady(): void {
-    const { m_btnOk, m_btnNext, m_btnBag, m_rewards, m_ways } = this.skin;
+    const { m_btnOk, m_btnNext, m_btnBag, m_chest, m_rewards, m_ways } = this.skin;
+    this.chest = new RewardChest(m_chest);
     m_btnOk.onClick(this.leave, this);
     m_btnNext.onClick(this.goOn, this);
     m_btnBag.onClick(() => {
@@ -93,9 +93,10 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     m_btnNext.visible = this.hasNext;
     if (this.hasNext) m_btnOk.title = '离开';
     this.clearWinners();
-    if (this.isWin) this.showWinners();
-    if (this.isWin) this.showRewards(rewards, fight.hasChest);
-    else this.showWays();
+    if (this.isWin) {
+      this.showWinners();
+      this.showRewards(rewards, fight.hasChest);
+    } else this.showWays();
     this.count();
     if (this.isWin) this.count();
   }
@@ -122,38 +123,13 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     this.rewards = rewards
       .slice(0, MOST_REWARDS)
       .sort((one, other) => isGear(other) - isGear(one) || other.rareLevel - one.rareLevel);
-    const { m_chest, m_rewards, m_txtWon } = this.skin;
+    const { m_rewards, m_txtWon } = this.skin;
     const { length } = this.rewards;
     m_rewards.count = length;
     m_rewards.scale = length <= FEW ? LARGE : 1;
     m_txtWon.text = length > 0 ? '获得奖励' : '这次没有收获';
-    m_chest.visible = hasChest && length > 0;
-    popIn(m_rewards.children, m_chest.visible ? this.openChest() : REWARDS_AFTER_MS);
-  }
-
-  /** Tells after how many milliseconds the chest gives away what it holds. */
-  private openChest(): number {
-    const { m_chest } = this.skin;
-    m_chest.pivot = [0.5, 0.5];
-    m_chest.scale = 1;
-    const shake = Global.getTween(m_chest).wait(REWARDS_AFTER_MS);
-    for (let times = 3; times-- > 0; ) {
-      shake.to({ rotation: SHAKE }, SHAKE_MS).to({ rotation: -SHAKE }, SHAKE_MS);
-    }
-    shake.to({ rotation: 0, scaleX: LARGE, scaleY: LARGE }, SHAKE_MS).call(this.emptyChest, this);
-    return REWARDS_AFTER_MS + 7 * SHAKE_MS;
-  }
-
-  private emptyChest(): void {
-    const { display, width, height } = this.skin.m_chest;
-    const { x, y } = display;
-    AniRender.getAni('powerup', {
-      parent: display.parent!,
-      x: x + width / 2,
-      y: y + height / 2,
-      play: true,
-    });
-    this.skin.m_chest.visible = false;
+    const opening = hasChest && length > 0 ? this.chest.open(REWARDS_AFTER_MS) : 0;
+    popIn(m_rewards.children, REWARDS_AFTER_MS + opening);
   }
 
   private showWays(): void {
@@ -201,7 +177,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   override sleep(): void {
     holdGainTips(this, false);
     timerUtil.remove(1000, this.count, this);
-    Global.removeTweens(this.skin.m_chest);
+    this.chest.hide();
     for (const slot of this.skin.m_rewards.children) Global.removeTweens(slot);
     Core.unitEntity?.changeState(ControlState.STANDBY);
     this.clearWinners();

@@ -12,6 +12,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { upperLayers } from '#framework/upperLayers';
 import { ResourceError } from '#framework/util/promisify';
 import { $DD } from '#tables/DD';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import * as turns from '#world/turns';
@@ -80,6 +81,7 @@ beforeEach(() => {
   useSteppedClock();
   DateUtils.initServerTime(Date.now());
   fillTables((rows) => {
+    rows.add('Item', { id: '7' });
     rows.add('Result', { id: 1, icon: 'equip', lvl: [1, 10], link: 304 });
     rows.add('Result', { id: 2, icon: 'skill', lvl: [11, 99], link: 16 });
     rows.add('Result', { id: 3, icon: 'mount', lvl: [1, 10], link: 336 });
@@ -205,6 +207,19 @@ it('an end that is no victory has words of its own, and the next victory its usu
     return result.skin.m_verdict.url.match(/\w+(?=\.png)/)?.[0];
   });
   expect(words).toEqual(['over', 'win']);
+});
+
+it('a lord leaves a chest, of which nothing is left after a loss however early the player has gone on', async () => {
+  const screen = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
+  const { m_chest } = screen.skin;
+  const lordFight = { ...duel, exit() {}, hasChest: true };
+  screen.showData(true, lordFight, [singleton(GoodsConfigParse).getItemVOByStr('7:1')!]);
+  expect(m_chest.visible).toBe(true);
+  stepFrames(300);
+  toggle(ScreenId.CUSTOMS_RESULT, -1);
+  toggle(ScreenId.CUSTOMS_RESULT, 1);
+  screen.showData(false, lordFight);
+  expect([m_chest.visible, m_chest.rotation]).toEqual([false, 0]);
 });
 
 it('behind a page that stays open a winner goes on after ten seconds', () => {
