@@ -25,17 +25,3 @@ it('moves what it is told to and what is close by, and leaves its edge where the
   expect(picture.node.texture).toBe(PixiTexture.EMPTY);
   picture.dispose();
 });
-
-it('swings as it is told to', () => {
-  const texture = new Texture(new PixiTexture({ source: PixiTexture.WHITE.source }));
-  const area = { x: 0, y: 0, width: 28, height: 28 };
-  const place = { x: 14, y: 14, halfWidth: 14, halfHeight: 14, rim: 10, dx: 6, dy: 0 };
-  const swing = (periods: number) => (periods < 1 ? 0 : -0.5);
-  const picture = new SwayingPicture(texture, area, [{ ...place, period: 400, swing }]);
-  const left = () => picture.node.geometry.positions[0];
-  picture.sway(300);
-  expect(left()).toBe(0);
-  picture.sway(500);
-  expect(left()).toBe(-3);
-  picture.dispose();
-});

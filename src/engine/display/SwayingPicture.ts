@@ -18,11 +18,7 @@ export interface Sway {
   period: number;
   /** How much later the outer end of cloth and hair follows, as a share of the period. */
   lag?: number;
-  /** Where it is after so many periods, from -1 to 1, if it doesn't swing evenly. */
-  swing?: (periods: number) => number;
 }
-
-const evenly = (periods: number): number => Math.sin(2 * Math.PI * periods);
 
 const CELL = 14;
 
@@ -94,10 +90,10 @@ class Pull {
 
   move(positions: Float32Array, now: number): void {
     const { points, strengths, delays } = this;
-    const { dx, dy, period, swing = evenly } = this.how;
+    const { dx, dy, period } = this.how;
     for (let index = 0; index < points.length; index++) {
       const at = points[index]!;
-      const way = strengths[index]! * swing(now / period - delays[index]!);
+      const way = strengths[index]! * Math.sin(2 * Math.PI * (now / period - delays[index]!));
       positions[at] = positions[at]! + way * dx;
       positions[at + 1] = positions[at + 1]! + way * dy;
     }
