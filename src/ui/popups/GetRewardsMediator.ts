@@ -1,3 +1,4 @@
+import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
@@ -27,6 +28,7 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
   private isPlaying = false;
   /** The share of the strip that shows, and its opacity. */
   private readonly look = { share: 0, alpha: 1 };
+  private readonly clip = { x: 0, y: -SWELL, width: 0, height: 0 };
 
   override afterAllReady(): void {
     this.skin.m_list.itemRenderer = (index, slot) => updateItemSlot(this.batch[index], slot);
@@ -79,12 +81,17 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
   /** The light behind the strip has no edge that could move with it. */
   private draw(): void {
     const { skin, look } = this;
-    const { m_halo, m_plate, m_caption, m_list } = skin;
     skin.alpha = look.alpha;
-    m_halo.alpha = look.share;
-    for (const { display, x, height } of [m_plate, m_caption, m_list]) {
-      const width = Math.max(0, skin.width * look.share - x);
-      display.mask = { x: 0, y: -SWELL, width, height: height + 2 * SWELL };
-    }
+    skin.m_halo.alpha = look.share;
+    this.wipe(skin.m_plate);
+    this.wipe(skin.m_caption);
+    this.wipe(skin.m_list);
+  }
+
+  private wipe({ display, x, height }: UIObject): void {
+    const { skin, look, clip } = this;
+    clip.width = Math.max(0, skin.width * look.share - x);
+    clip.height = height + 2 * SWELL;
+    display.mask = clip;
   }
 }
