@@ -18,6 +18,7 @@ import { MapManager } from '#world/map/MapManager';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
+import { isBossBarHigh } from './isBossBarHigh';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -25,13 +26,6 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Where no list of damage or rewards stands above the boss. */
-const withoutPanels: readonly number[] = [
-  MapType.STAGE,
-  MapType.PERSONAL_BOSS,
-  MapType.VIP_BOSS,
-  MapType.ADVENTURE,
-];
 /** Layers come in three colours, again and again. */
 const COLOURS = 3;
 const DEFAULT_LAYERS = 6;
@@ -66,8 +60,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.target = undefined;
     this.maxHp = this.shownHp = 0;
     this.showLayersLeft(DEFAULT_LAYERS);
-    const { mapType } = MapManager;
-    this.skin.m_place.page = withoutPanels.includes(mapType ?? 0) ? 'belowClock' : 'belowPanels';
+    this.skin.m_place.page = isBossBarHigh() ? 'belowClock' : 'belowPanels';
     this.skin.m_nuqi.visible = MapManager.rules.hasFury ?? false;
     this.updateNuqi(0);
     // Until there is a boss the face would be that of the last one.

@@ -1,7 +1,10 @@
 import { ticker } from '#engine/time/ticker';
 import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+import { isBossBarHigh } from '../main/isBossBarHigh';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -23,6 +26,11 @@ export class LabaMediator extends screen('mainui', 'Laba') {
     skin.m_laba.display.mask = { x: 0, y: 0, width, height };
   }
 
+  @d_interest(Events.MAP_ENTERED)
+  protected findPlace(): void {
+    this.skin.m_place.page = isBossBarHigh() ? 'belowBoss' : 'aboveBoss';
+  }
+
   showNotice(text: string): void {
     if (this.isPlaying) this.waiting.push(text);
     else this.play(text);
@@ -32,6 +40,7 @@ export class LabaMediator extends screen('mainui', 'Laba') {
     const { m_laba } = this.skin;
     const { m_txtNotice } = m_laba;
     this.isPlaying = true;
+    this.findPlace();
     m_txtNotice.text = text;
     m_txtNotice.x = m_laba.width;
     const way = m_laba.width + m_txtNotice.width;
