@@ -21,10 +21,7 @@ const packs: Record<string, string[]> = {
   ],
   // The bars that show after the story.
   main: [
-    ...named(
-      'zhcn/p/main',
-      'hero bag pet chat mail friend vip vitality firstcharge everycharge timelimitbag',
-    ),
+    ...named('zhcn/p/main', 'bag pet chat vip vitality firstcharge everycharge timelimitbag'),
     ...named('zhcn/i', 'experience coin ingot'),
     ...named('zhcn/font', 'power rolling normal_m', '.json'),
   ],
