@@ -35,6 +35,13 @@ export class ImageUnit extends Unit {
     this.removedFromScene();
   }
 
+  protected override $render(): void {
+    super.$render();
+    // A weapon that has loaded before its bearer must not hang in the air.
+    const weapon = this.resDict.get('weapon');
+    if (weapon) weapon.visible = !this.resDict.get('cloth')?.isComing;
+  }
+
   override onRecycle(): void {
     super.onRecycle();
     this.scale = 1;

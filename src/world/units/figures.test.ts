@@ -1,11 +1,16 @@
-import { beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { DisplayObject } from '#engine/display/DisplayObject';
+import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { $DD } from '#tables/DD';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import { createHero } from '../../../test/field';
+import { stepFrame, useSteppedClock } from '../../../test/frames';
 import { heroFigure } from './figures';
 
+Global.initTick();
 beforeEach(() => {
+  useSteppedClock();
   createHero();
   Core.hero!.name = '花知意';
 });
@@ -17,6 +22,8 @@ function keysOf(name?: string, level = 0): (string | undefined)[] {
   unit.recycle();
   return keys;
 }
+
+afterEach(() => void vi.useRealTimers());
 
 it('among others somebody stands in a way of its own, and its portrait is as its figure', () => {
   const robe = `${$DD.Fashion[1]!.url}_1`;
@@ -33,4 +40,17 @@ it('among others somebody stands in a way of its own, and its portrait is as its
 it("the player's own hero and grand looks are everywhere the same", () => {
   expect(keysOf('花知意')).toEqual(keysOf());
   expect(keysOf('甲', 3)).toEqual(keysOf(undefined, 3));
+});
+
+it('a weapon waits for its bearer', () => {
+  const unit = heroFigure({ gender: 1 });
+  const [cloth, weapon] = (['cloth', 'weapon'] as const).map((kind) => unit.resDict.get(kind)!);
+  unit.addToContainer(new DisplayObject());
+  vi.spyOn(cloth!, 'draw').mockReturnValue(true);
+  stepFrame();
+  expect(weapon!.visible).toBe(false);
+  cloth!.isComing = false;
+  stepFrame();
+  expect(weapon!.visible).toBe(true);
+  unit.recycle();
 });
