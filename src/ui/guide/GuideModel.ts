@@ -219,7 +219,7 @@ export class GuideModel {
     return next !== undefined && screenOf(next) === screen;
   }
 
-  /** To what the hero has just won or gained, and round the fight to what is there to be worn or used. */
+  /** To the welcome, to what the hero has just won, and round the fight to what is there to be worn or used. */
   private giveWay(): void {
     if (!this._tips || !this.step) return;
     const isOffered = singleton(BagProxy).isOffering && roundTheFight.includes(screenOf(this.step));
@@ -238,7 +238,12 @@ const roundTheFight: readonly number[] = [
 ];
 /** These come by themselves with each map. */
 const mainScreen: readonly number[] = [...roundTheFight, ScreenId.MINI_HERO];
-const news = [ScreenId.PETACTIVATION, ScreenId.FUNCTION_OPEN, ScreenId.CUSTOMS_RESULT];
+const news = [
+  ScreenId.WELCOME,
+  ScreenId.PETACTIVATION,
+  ScreenId.FUNCTION_OPEN,
+  ScreenId.CUSTOMS_RESULT,
+];
 
 const screenOf = ({ target }: GuideCfg): number => Number.parseInt(target, 10);
 
