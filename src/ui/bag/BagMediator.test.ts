@@ -21,3 +21,13 @@ it('a tab sorts what lies in its two bags together, the rarest first', async () 
   expect(new Set(rarities).size).toBeGreaterThan(2);
   expect(rarities).toEqual([...rarities].sort((a, b) => b - a));
 });
+
+it('fragments of one rune can be told apart by their names', async () => {
+  const { yun } = startPlaying([1050]);
+  for (const id of ['401041', '401042', '40104']) yun.item(id);
+  ask(1050, {});
+  const { skin } = await openScreen<BagMediator>(ScreenId.BAG);
+  skin.m_tab.index = 2;
+  const names = [0, 1, 2].map((index) => skin.m_txtList.itemAt(index)!.m_txtName.text);
+  expect(names.sort()).toEqual(['仙·玄甲纹', '玄甲纹残片一', '玄甲纹残片二']);
+});

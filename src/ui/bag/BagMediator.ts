@@ -191,7 +191,9 @@ const bagOfTab = (tab: number): BackpackCfg =>
 
 function captionOf({ cfg }: ItemVO): string {
   if (cfg instanceof EquipmentCfg) return getLimitDes(cfg.level, cfg.transmigration);
-  return cfg.name.slice(0, LONGEST_NAME);
+  // The frame tells the rarity that a rune's name starts with; which of its fragments this is stands at the end.
+  const name = cfg.name.length > LONGEST_NAME ? cfg.name.replace(/^.·/, '') : cfg.name;
+  return name.slice(0, LONGEST_NAME);
 }
 
 function showDot(part: UIComponent | Button, isDue: boolean): void {
