@@ -78,6 +78,17 @@ it('the opening and the first tasks end the same way, whatever happens to line a
   expect(site.errors).toEqual([]);
 }, 600_000);
 
+/** The numbers rise before the player's eyes. */
+async function hasCountedUp(game: GamePage): Promise<void> {
+  let last: string | undefined = '+0';
+  const hasStopped = async () => {
+    const before = last;
+    last = await game.text(ScreenId.OFFTIME, 'm_txtExp');
+    return last !== '+0' && last === before;
+  };
+  await expect.poll(hasStopped, { interval: 300, timeout: 20_000 }).toBe(true);
+}
+
 it('a phone that has slept for eight hours shows what the hero has earned, as after any absence', async () => {
   const eve = newUser();
   const game = await GamePage.open(site, eve, (page) => clock.lead(page));
@@ -86,6 +97,7 @@ it('a phone that has slept for eight hours shows what the hero has earned, as af
   await game.tap(ScreenId.WELCOME, 'm_btnStart');
   const report = async () => {
     await game.shows(ScreenId.OFFTIME, 'm_txtHours', '8');
+    await hasCountedUp(game);
     const texts = ['m_txtExp', 'm_txtCoin', 'm_txtNewLevel'].map((member) =>
       game.text(ScreenId.OFFTIME, member),
     );
