@@ -1,13 +1,15 @@
 import { coinsOf } from '#tables/balance/curve';
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
-import { BATTLE, GATES } from '#tools/art/maps/places';
+import { BATTLE, type Cell, GATES } from '#tools/art/maps/places';
 import { bossRow } from '../pve/bosses';
 import type { World } from '../World';
 
 const MAP = 3900;
 const BOSS_LEVEL = 40;
 const BUFF = 31;
+/** The upper gate is so near the map's edge that the boss's bar would hide who stands in it. */
+const BELOW_GATE: Cell = [GATES[1]![0], GATES[1]![1] + 7];
 /** In coins that monsters leave at the level of the boss, and boxes. */
 const prize = (coins: number, boxes: number): ItemCount[] => [
   ['10201', coins * coinsOf(BOSS_LEVEL)],
@@ -38,7 +40,7 @@ export function addCampWar(world: World): void {
     npc: MAP,
     npcPoint: BATTLE,
     bornPoint1: GATES[0],
-    bornPoint2: GATES[1],
+    bornPoint2: BELOW_GATE,
     bornPoint3: GATES[2],
     startDay1: [2, 5, 8, 11, 15],
     startDay2: [3, 6],
