@@ -108,8 +108,7 @@ it('a phone that has slept for eight hours shows what the hero has earned, as af
   local.gameServer.game.answer(sessionOf(eve)!, 1356, { text: '@ away 8h' });
   const away = await report();
   await game.page.evaluate((id) => window.game!.facade.toggle(id, -1), ScreenId.OFFTIME);
-  const isGone = () =>
-    expect.poll(() => sessionOf(eve) === undefined, { timeout: 20_000 }).toBe(true);
+  const isGone = () => expect.poll(() => sessionOf(eve) === undefined).toBe(true);
   await clock.sleep(game.page, 8 * HOUR, isGone);
   // The clock runs on while the page wakes.
   const asleep = await report();
