@@ -229,12 +229,14 @@ function freeCells(field: Battlefield, row: TribeBattleCfg): [number, number][] 
   const taken = [row.npcPoint, row.bornPoint1, row.bornPoint2, row.bornPoint3].map(
     ([x = 0, y = 0]) => ({ x, y }),
   );
+  // Further up, the boss's bar would hide who gathers.
+  const highest = Math.min(...taken.map(({ y }) => y));
   taken.push(...gatheringPoints.values());
   const isFree = (column: number, line: number) =>
     taken.every(({ x, y }) => Math.abs(x - column) > columns || Math.abs(y - line) > rows) &&
     [-1, 0, 1].every((aside) => map.getWalk(column + aside, line) > 0);
   const cells: [number, number][] = [];
-  for (let line = 0; line < map.rows; line++) {
+  for (let line = highest; line < map.rows; line++) {
     for (let column = 0; column < map.columns; column++) {
       if (isFree(column, line)) cells.push([column, line]);
     }
