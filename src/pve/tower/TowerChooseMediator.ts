@@ -10,6 +10,8 @@ const Road = { LEFT: 1, RIGHT: 2 } as const;
 const SECONDS = 5;
 const WHICH_ROAD = 2552;
 
+const anyRoad = (): number => (Math.random() < 0.5 ? Road.LEFT : Road.RIGHT);
+
 /** The road forks. Chance chooses when the player does not. */
 export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
   includeIn: [MapType.TOWER],
@@ -31,8 +33,10 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
     timerUtil.add(1000, this.tick, this);
   }
 
+  /** A page has taken its place: without a road the hero would wait for ever. */
   override sleep(): void {
     timerUtil.remove(1000, this.tick, this);
+    if (this.road === undefined) this.choose(anyRoad());
   }
 
   private showSeconds(): void {
@@ -43,7 +47,7 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
   private tick(): void {
     this.seconds--;
     if (this.seconds > 0) this.showSeconds();
-    else this.choose(this.road ?? (Math.random() < 0.5 ? Road.LEFT : Road.RIGHT));
+    else this.choose(this.road ?? anyRoad());
   }
 
   private choose(road: number): void {

@@ -117,6 +117,14 @@ it.each([
   expect(isShown(ScreenId.TOWER_CHOOSE)).toBe(false);
 });
 
+it('whoever opens a page at the fork goes on all the same', async () => {
+  goTo(MapType.TOWER);
+  singleton(Fights).enter(new TowerFight());
+  await openScreen(ScreenId.TOWER_CHOOSE);
+  toggle(ScreenId.TOWER_CHOOSE, -1);
+  expect(sent.filter(([cmd]) => cmd === 1833)).toHaveLength(1);
+});
+
 it.each([
   ['a new hero', 0, { curId: 0 }, 1, true],
   ['a hero who is reborn', 1, { curId: 0 }, 8, true],
