@@ -53,8 +53,7 @@ export class BodyMotion {
   /** When the blow hits, counted from its begin. */
   private landing = 1;
   private reach = 1;
-  /** A crowd does not breathe as one. */
-  private readonly breath = BREATH_MS * Math.random();
+  private readonly firstBreath: number;
   /** How far the body leaves its place. */
   x = 0;
   y = 0;
@@ -65,6 +64,11 @@ export class BodyMotion {
   lean = 0;
   /** How tall the body is for its size. */
   height = 1;
+
+  constructor(now = 0) {
+    // A crowd does not breathe as one.
+    this.firstBreath = now - BREATH_MS * Math.random();
+  }
 
   /** `reach` tells how much farther than others the body lunges. */
   strike(now: number, landing: number, reach: number): void {
@@ -110,8 +114,9 @@ export class BodyMotion {
       (ahead + back) * STRETCH -
       kneeling(now - this.drop - FALL_MS) -
       kneeling(now - this.start - LEAP_MS) +
-      (isHeavy ? HEAVY_BREATH : BREATH) * Math.sin(((now + this.breath) / BREATH_MS) * 2 * Math.PI);
-    if (isHeavy) this.stamp((now + this.breath) % STAMP_EVERY_MS);
+      (isHeavy ? HEAVY_BREATH : BREATH) *
+        Math.sin(((now - this.firstBreath) / BREATH_MS) * 2 * Math.PI);
+    if (isHeavy) this.stamp((now - this.firstBreath) % STAMP_EVERY_MS);
   }
 
   private stamp(ms: number): void {

@@ -13,11 +13,11 @@ const PIXELS_PER_MS = 0.4;
 const FARTHEST = { aside: 130, below: 90 } as const;
 const PASSING = 24;
 /** So often they look for room; in between they only walk there. */
-const LOOK_MS = 48;
+const LOOK_MS = 80;
 /** What is left of a way that nobody needs any more, from look to look. */
-const HOMEWARDS = 0.85;
+const HOMEWARDS = 0.8;
 /** One who has made way for somebody may come to stand before somebody else. */
-const ROUNDS = 3;
+const ROUNDS = 2;
 const WEIGHT = { boss: 0.2, other: 1 } as const;
 /** Who meets whom first matters a little: two side by side would tremble if their order changed with each pixel. */
 const SLACK = 16;
@@ -26,14 +26,15 @@ const DUEL = { near: 300, far: 520 } as const;
 /** The middle of the screen lies so far to the left of that of the camera's view. */
 const MIDDLE = -25;
 
-/** Somebody in a fight, where it finds room, and what a frame asks of it again and again. */
+/** Somebody in a fight, where it finds room on the screen, and what a look at it asks again and again. */
 interface Fighter {
   unit: GUnit;
-  aside: number;
-  below: number;
-  /** Where it stands on the map, and how high it is; 0 for those who are above the others' heads. */
   x: number;
   y: number;
+  /** How far that is from its place. */
+  aside: number;
+  below: number;
+  /** 0 for those who are above the others' heads. */
   height: number;
   weight: number;
 }
@@ -52,7 +53,7 @@ export class Elbowroom {
   add(unit: GUnit): void {
     if (this.placeOf(unit) >= 0) return;
     if (this.crowd.length === 0) tickMgr.add(this.arrange, this);
-    this.crowd.push({ unit, aside: 0, below: 0, x: 0, y: 0, height: 0, weight: 0 });
+    this.crowd.push({ unit, x: 0, y: 0, aside: 0, below: 0, height: 0, weight: 0 });
   }
 
   remove(unit: GUnit): void {
@@ -72,8 +73,8 @@ export class Elbowroom {
     this.last = now;
     for (const { unit, aside, below } of this.crowd) {
       unit.makeWay(
-        unit.aside + within(step, within(FARTHEST.aside, aside) - unit.aside),
-        unit.below + within(step, within(FARTHEST.below, below) - unit.below),
+        unit.aside + within(step, aside - unit.aside),
+        unit.below + within(step, below - unit.below),
       );
     }
   }
@@ -90,6 +91,11 @@ export class Elbowroom {
       isSettled = !this.partAll();
     }
     this.shareMiddle();
+    for (const fighter of this.crowd) {
+      const { unit, x, y } = fighter;
+      fighter.aside = within(FARTHEST.aside, x - unit.x);
+      fighter.below = within(FARTHEST.below, y - unit.y);
+    }
   }
 
   /** From left to right, so that each meets only its neighbours. Nearly all stand in that order since the last look. */
@@ -98,7 +104,7 @@ export class Elbowroom {
     for (let i = 1; i < crowd.length; i++) {
       const one = crowd[i]!;
       let j = i;
-      for (; j > 0 && place(crowd[j - 1]!) > place(one) + SLACK; j--) crowd[j] = crowd[j - 1]!;
+      for (; j > 0 && crowd[j - 1]!.x > one.x + SLACK; j--) crowd[j] = crowd[j - 1]!;
       crowd[j] = one;
     }
   }
@@ -110,8 +116,8 @@ export class Elbowroom {
     for (let i = 1; i < crowd.length; i++) {
       const one = crowd[i]!;
       if (one.height === 0) continue;
-      const reach = place(one) - HALF * (one.height + this.tallest) - SLACK;
-      for (let j = i - 1; j >= 0 && place(crowd[j]!) > reach; j--) {
+      const reach = one.x - HALF * (one.height + this.tallest) - SLACK;
+      for (let j = i - 1; j >= 0 && crowd[j]!.x > reach; j--) {
         if (part(one, crowd[j]!)) hasParted = true;
       }
     }
@@ -135,23 +141,19 @@ export class Elbowroom {
       boss = fighter;
     }
     if (!boss) return;
-    const middle = (boss.unit.x - x + boss.aside + hero.aside) / 2;
+    const middle = (boss.x + hero.x) / 2 - x;
     const share = Math.min(1, (DUEL.far - least) / (DUEL.far - DUEL.near));
     const way = share * (MIDDLE - middle);
-    for (const fighter of crowd) fighter.aside += way;
+    for (const fighter of crowd) fighter.x += way;
   }
 }
 
 const within = (limit: number, value: number): number => Math.max(-limit, Math.min(limit, value));
 
-const place = ({ x, aside }: Fighter): number => x + aside;
-
 function look(fighter: Fighter): void {
   const { unit } = fighter;
-  fighter.aside = HOMEWARDS * unit.aside;
-  fighter.below = HOMEWARDS * unit.below;
-  fighter.x = unit.x;
-  fighter.y = unit.y;
+  fighter.x = unit.x + HOMEWARDS * unit.aside;
+  fighter.y = unit.y + HOMEWARDS * unit.below;
   fighter.height = unit.flying || unit.floats ? 0 : unit.bodyHeight;
   fighter.weight = weightOf(unit);
 }
@@ -161,18 +163,18 @@ function part(one: Fighter, other: Fighter): boolean {
   const { height } = one;
   const { height: rivalHeight } = other;
   if (rivalHeight === 0) return false;
-  const down = one.y + one.below - other.y - other.below;
+  const down = one.y - other.y;
   const depth = DEPTH * (down > 0 ? height : rivalHeight);
   if (Math.abs(down) >= depth) return false;
   const width = HALF * (height + rivalHeight);
-  const right = one.x + one.aside - other.x - other.aside;
+  const right = one.x - other.x;
   if (Math.abs(right) >= width) return false;
   // Both as shares of the oval
   const x = right / width;
   const y = down / depth;
   const inside = 1 - x * x - y * y;
   if (inside <= 0) return false;
-  const between = one.x - other.x;
+  const between = one.unit.x - other.unit.x;
   const isPassing = Math.abs(between) > PASSING && between * right < 0;
   const first = one.unit.guid > other.unit.guid ? 1 : -1;
   // Who is about to pass another goes round it.
@@ -184,10 +186,10 @@ function part(one: Fighter, other: Fighter): boolean {
   const along = x * wayX + y * wayY;
   const push = Math.sqrt(along * along + inside) - along;
   const share = one.weight / (one.weight + other.weight);
-  one.aside += push * wayX * width * share;
-  one.below += push * wayY * depth * share;
-  other.aside -= push * wayX * width * (1 - share);
-  other.below -= push * wayY * depth * (1 - share);
+  one.x += push * wayX * width * share;
+  one.y += push * wayY * depth * share;
+  other.x -= push * wayX * width * (1 - share);
+  other.y -= push * wayY * depth * (1 - share);
   return true;
 }
 

@@ -21,7 +21,7 @@ const UP_AND_DOWN = 3;
 
 /** What a unit does with its body besides its actions: it lunges, bends back, leaps and falls, and the ground answers. */
 export class Gestures {
-  private readonly motion = new BodyMotion();
+  private readonly motion = new BodyMotion(Global.now);
 
   constructor(private readonly unit: GUnit) {}
 
@@ -91,14 +91,15 @@ export class Gestures {
   /** Moves the body on, with each frame. */
   move(): void {
     const { unit, motion } = this;
-    const { uModel, ui, body, scale } = unit;
+    const wasUp = motion.leapY < 0;
     motion.update(Global.now, unit.faceTo, unit.isBoss);
+    const { uModel, ui, body, scale } = unit;
     uModel.x = motion.x;
     uModel.y = motion.y;
     uModel.slant = motion.lean;
     uModel.scaleY = motion.height;
     // The jump onto the mount takes name and bar along by itself.
-    if (unit.flying) return;
+    if (unit.flying || !(wasUp || motion.leapY < 0)) return;
     ui.x = body.x + motion.leapX * scale;
     ui.y = unit.seenY + motion.leapY * scale;
   }

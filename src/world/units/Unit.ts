@@ -200,11 +200,12 @@ export class Unit implements RenderedUnit {
   }
 
   makeWay(aside: number, below: number): void {
-    if (aside === this._aside && below === this._below) return;
-    if (Math.round(below) !== Math.round(this._below)) layerTree.invalidateSort();
+    const isLower = Math.round(below) !== Math.round(this._below);
+    const isSeen = isLower || Math.round(aside) !== Math.round(this._aside);
     this._aside = aside;
     this._below = below;
-    this.checkPosition();
+    if (isLower) layerTree.invalidateSort();
+    if (isSeen) this.checkPosition();
   }
 
   /** Where the unit is seen. */
