@@ -4,30 +4,29 @@ import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { MapType } from '#tables/map/MapType';
 import { Fights } from '#ui/instance/Fights';
-import { TowerFight } from './TowerFight';
+import { Road, TowerFight } from './TowerFight';
 
-const Road = { LEFT: 1, RIGHT: 2 } as const;
 const SECONDS = 5;
 const WHICH_ROAD = 2552;
-
-const anyRoad = (): number => (Math.random() < 0.5 ? Road.LEFT : Road.RIGHT);
 
 /** The road forks. Chance chooses when the player does not. */
 export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
   includeIn: [MapType.TOWER],
 }) {
   private seconds = 0;
-  private road: number | undefined;
+
+  private get fight(): TowerFight | undefined {
+    return singleton(Fights).find(TowerFight);
+  }
 
   override afterAllReady(): void {
     const { m_btnLeft, m_btnRight, m_txtDesc } = this.skin;
     m_txtDesc.text = CodeUtil.getMsg(WHICH_ROAD);
-    m_btnLeft.onClick(() => this.choose(Road.LEFT));
-    m_btnRight.onClick(() => this.choose(Road.RIGHT));
+    m_btnLeft.onClick(() => this.fight?.choose(Road.LEFT));
+    m_btnRight.onClick(() => this.fight?.choose(Road.RIGHT));
   }
 
   override awake(): void {
-    this.road = undefined;
     this.seconds = SECONDS;
     this.showSeconds();
     timerUtil.add(1000, this.tick, this);
@@ -36,7 +35,8 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
   /** A page has taken its place: without a road the hero would wait for ever. */
   override sleep(): void {
     timerUtil.remove(1000, this.tick, this);
-    if (this.road === undefined) this.choose(anyRoad());
+    const { fight } = this;
+    if (fight && !fight.road) fight.choose();
   }
 
   private showSeconds(): void {
@@ -47,11 +47,6 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
   private tick(): void {
     this.seconds--;
     if (this.seconds > 0) this.showSeconds();
-    else this.choose(this.road ?? anyRoad());
-  }
-
-  private choose(road: number): void {
-    this.road = road;
-    singleton(Fights).find(TowerFight)?.choose(road);
+    else this.fight?.choose();
   }
 }

@@ -1,4 +1,5 @@
 import type { GameEvent } from '#engine/EventDispatcher';
+import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { getProxySync, toggle } from '#framework/core/Facade';
@@ -10,12 +11,19 @@ import type { CollectionDTO } from '#framework/net/messages.generated';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { MapType } from '#tables/map/MapType';
 import type { Fight } from '#ui/instance/Fight';
+import { isPageOpen, MOST_LOADING_MS } from '#world/turns';
 import { TowerProxy } from './TowerProxy';
+
+export const Road = { LEFT: 1, RIGHT: 2 } as const;
+
+const anyRoad = (): number => (Math.random() < 0.5 ? Road.LEFT : Road.RIGHT);
 
 /** One floor of the tower. Where the road forks the hero waits for the player's choice. */
 export class TowerFight implements Fight {
   readonly mapType = MapType.TOWER;
   readonly panels = [ScreenId.TOWER_TITLE, ScreenId.TOWER_CHOOSE];
+  /** Where the hero goes on from the fork. */
+  road: number | undefined;
   /** The player has chosen, and something lies on that road. */
   private collects = false;
 
@@ -44,10 +52,27 @@ export class TowerFight implements Fight {
     const { branch = 0, bornPoint1 } = singleton(TowerProxy).nextFloor ?? {};
     if (branch <= 1 || !bornPoint1) return;
     const [x, y] = bornPoint1;
-    Core.unitEntity?.walkToPos({ x: x!, y: y! }, () => toggle(ScreenId.TOWER_CHOOSE, 1));
+    Core.unitEntity?.walkToPos({ x: x!, y: y! }, () => this.askForRoad());
   }
 
-  choose(road: number): void {
+  /** Whoever has a page open keeps it. The panel may also never come, as when a page takes its place while it loads. */
+  private askForRoad(): void {
+    if (isPageOpen()) {
+      this.choose();
+      return;
+    }
+    toggle(ScreenId.TOWER_CHOOSE, 1);
+    Global.callLater(this.choose, MOST_LOADING_MS, this);
+  }
+
+  end(): void {
+    Global.clearCallLater(this.choose, this);
+  }
+
+  /** By chance, unless somebody has chosen before. */
+  choose(road = this.road ?? anyRoad()): void {
+    Global.clearCallLater(this.choose, this);
+    this.road = road;
     this.collects = true;
     getProxySync(ServiceId.TOWER)?.towerChoose_C2S(road);
   }

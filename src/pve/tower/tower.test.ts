@@ -1,7 +1,8 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { MapType } from '#tables/map/MapType';
@@ -117,11 +118,31 @@ it.each([
   expect(isShown(ScreenId.TOWER_CHOOSE)).toBe(false);
 });
 
-it('whoever opens a page at the fork goes on all the same', async () => {
+const panelNeverComes = () => {
+  const panel = facade.mm!.getCfg(ScreenId.TOWER_CHOOSE)!;
+  panel.close = 1;
+  onTestFinished(() => {
+    panel.close = 0;
+  });
+};
+
+it.each([
+  ['has a page open', () => toggle(ScreenId.TOWER, 1), () => {}],
+  ['opens a page', () => {}, () => toggle(ScreenId.TOWER, 1)],
+  ['sees no panel', panelNeverComes, () => {}],
+])('whoever %s at the fork goes on all the same', async (_, before, after) => {
+  for (const id of [ScreenId.TOWER, ScreenId.TOWER_CHOOSE]) {
+    await openScreen(id);
+    toggle(id, -1);
+  }
+  tower().curId = 2;
   goTo(MapType.TOWER);
+  Core.unitEntity = { walkToPos: (_: unknown, arrive: () => void) => arrive() } as never;
   singleton(Fights).enter(new TowerFight());
-  await openScreen(ScreenId.TOWER_CHOOSE);
-  toggle(ScreenId.TOWER_CHOOSE, -1);
+  before();
+  dispatch(Events.FUBEN_COUNTDOWN_CLOSED);
+  after();
+  stepFrames(12_000);
   expect(sent.filter(([cmd]) => cmd === 1833)).toHaveLength(1);
 });
 

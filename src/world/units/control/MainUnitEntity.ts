@@ -97,6 +97,10 @@ export class MainUnitEntity extends FighterEntity {
   private actStandby(now: number): void {
     const unit = this.unit!;
     if (unit.moving) return;
+    if (this.isExpected) {
+      this.goOnWalking();
+      return;
+    }
     const point = this.gatheringPoint;
     if (point) {
       this.gather(point);

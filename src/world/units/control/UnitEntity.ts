@@ -158,6 +158,17 @@ export abstract class UnitEntity {
     return true;
   }
 
+  /** Somebody waits for the unit at the end of its way. */
+  protected get isExpected(): boolean {
+    return this.onWalkEnd !== undefined;
+  }
+
+  /** A cast has come between. Where no way leads on, the unit has come as far as it can. */
+  protected goOnWalking(): void {
+    if (this.curWalkToPos) this.walkToPos(this.curWalkToPos, this.onWalkEnd);
+    else this.walkEnded();
+  }
+
   protected walkEnded(): void {
     const { onWalkEnd } = this;
     this.dropPath();

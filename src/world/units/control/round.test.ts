@@ -72,6 +72,20 @@ it('the hero walks around what stands in its way, and its pet comes along', () =
   expect(getDist(hero(), pet())).toBeLessThan(260);
 });
 
+it('a cast on the way does not keep the hero from where it is expected', () => {
+  enter();
+  stepFrames(1000);
+  const arrived = vi.fn();
+  const [x, y] = CLEARINGS[2];
+  const entity = Core.unitEntity!;
+  entity.target = undefined;
+  entity.walkToPos({ x, y }, arrived);
+  stepFrames(500);
+  entity.castEnded();
+  stepFrames(20_000);
+  expect(arrived).toHaveBeenCalledOnce();
+});
+
 it('the pet fights with what it has just learned', () => {
   let skills: SkillVO[] = [];
   upperFeatures.petVo = {
