@@ -96,6 +96,57 @@ it('a new player sees the old battle, also when the server falls meanwhile, and 
   expect(bed.server!.receivedOf(1003)).toHaveLength(1);
 });
 
+/** Files of this name come only when the function is called that this one gives. */
+function holdBack(name: string): () => void {
+  const { fetch } = globalThis;
+  let arrive!: () => void;
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  vi.stubGlobal('fetch', async (url: string) => {
+    if (url.includes(name)) await arrival;
+    return fetch(url);
+  });
+  return arrive;
+}
+
+/** The server is back after a fall, but not for this player. */
+async function refusePlayer(): Promise<void> {
+  bed.killServer();
+  bed.startServer({ 1001: () => ({ code: { ok: false, code: 1026 } }) });
+  await bed.watch(() => bed.isOpen(ScreenId.SERVER));
+}
+
+async function expectWayBack(): Promise<void> {
+  await bed.live(3000);
+  expect([bed.isOpen(ScreenId.SERVER), bed.isUncovered()]).toEqual([true, true]);
+  bed.startServer();
+  bed.tap(ScreenId.SERVER, 'm_btnStart');
+  await bed.until(isBack);
+}
+
+it('whom the server refuses during the story is back at the choice of servers, and the story is over', async () => {
+  bed.watchesStory = true;
+  await createRole();
+  await bed.watch(() => bed.steps.includes(21));
+  await bed.live(3000);
+  await refusePlayer();
+  expect(bed.steps).toContain(24);
+  await expectWayBack();
+});
+
+it('files that still load come without covering the choice of servers', async () => {
+  addRole();
+  const tablesArrive = holdBack('cfgs');
+  bed.startServer();
+  await bed.until(() => bed.isOpen(ScreenId.SERVER));
+  bed.tap(ScreenId.SERVER, 'm_btnStart');
+  await bed.until(() => bed.steps.includes(17));
+  await refusePlayer();
+  tablesArrive();
+  await expectWayBack();
+});
+
 it.each([
   ['skipped', false],
   ['seen', true],
@@ -152,15 +203,7 @@ it('who finds a hero on another server while role creation still loads plays it,
   const data = [1, 2].map((id) => ({ id, name: `${id}区`, ip: 'server', port: id }));
   const list = { data: { lastWorldIds: [2], servers: [{ name: '全部', data }] } };
   vi.spyOn(globalThis.platform!, 'requestServerList').mockResolvedValue(list);
-  const { fetch } = globalThis;
-  let namesArrive!: () => void;
-  const slowLine = new Promise<void>((arrive) => {
-    namesArrive = arrive;
-  });
-  vi.stubGlobal('fetch', async (url: string) => {
-    if (url.includes('namelib')) await slowLine;
-    return fetch(url);
-  });
+  const namesArrive = holdBack('namelib');
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.SERVER));
   bed.tap(ScreenId.SERVER, 'm_btnStart');

@@ -102,7 +102,6 @@ export class PreLoadUI implements ProgressReporter {
 
   onProgress(current: number, total: number): void {
     const { m_bar } = this.ui;
-    if (!this.ui.visible) this.setElementsNoDisplay(true);
     m_bar.max = total;
     m_bar.tweenTo(current, 0.1);
   }

@@ -17,6 +17,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { traceRelease } from '#framework/log/log';
+import { isShown } from '#framework/modules/isShown';
 import { startModules } from '#framework/modules/startModules';
 import { NameUtils } from '#framework/text/NameUtils';
 import { WordFilter } from '#framework/text/WordFilter';
@@ -215,12 +216,12 @@ export class PreLoader {
       this.secondBatch ??= this.persist(() => this.loadSecondBatch());
       await this.secondBatch;
     }
-    if (Core.isNewPlayer) {
+    // A connection that was lost meanwhile brings a role list of its own.
+    if (turn === this.turn && Core.isNewPlayer) {
       this.story ??= this.playStory();
       await this.story;
       if (!Core.isLogin) Global.callLater(this.showLoading, LONGEST_DARK_MS, this);
     }
-    // A connection that was lost meanwhile brings a role list of its own.
     if (turn === this.turn) {
       getProxySync(ServiceId.LOGIN)!.loadCompletedAllResourceTodoLogin();
     }
@@ -260,9 +261,9 @@ export class PreLoader {
     this.playedServer = Core.serverVO!.id;
   }
 
-  /** On a bad line the first map is long in coming after the story, and nothing else would show. */
+  /** On a bad line the first map is long in coming after the story, and nothing else would show but the choice of a server. */
   private showLoading(): void {
-    this.loadUI.setElementsNoDisplay(true);
+    if (!isShown(ScreenId.SERVER)) this.loadUI.setElementsNoDisplay(true);
   }
 
   hideLoading(): void {

@@ -14,6 +14,7 @@ import { MapService } from '#world/map/MapService';
 import { resMgr } from '#world/render/frames/ResMgr';
 import { AIManager } from '#world/units/ai/AIManager';
 import { FightController } from '#world/units/FightController';
+import { upperFeatures } from '#world/upperFeatures';
 import { HttpStep } from '../start/HttpStep';
 
 export const world: Feature = {
@@ -46,6 +47,7 @@ export const world: Feature = {
   },
 
   leftServer() {
+    upperFeatures.prologue?.storyOver();
     clearMap();
     if (Core.hero) singleton(FightController).discard(Core.hero.id);
     Core.unitEntity = undefined;
