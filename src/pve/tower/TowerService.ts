@@ -81,8 +81,10 @@ export class TowerService extends Service {
   }
 
   private towerChallenge_S2C({ data }: NetData<TowerChallenge_S2C_Msg>): void {
-    if (!this.checkSuccess(data)) return;
-    singleton(Fights).enter(new TowerFight());
+    const fights = singleton(Fights);
+    if (this.checkSuccess(data)) fights.enter(new TowerFight());
+    // Nothing is left to do on the floor that the hero has just cleared.
+    else fights.find(TowerFight)?.exit();
   }
 
   private towerChoose_S2C({ data }: NetData<TowerChoose_S2C_Msg>): void {
@@ -127,8 +129,9 @@ export class TowerService extends Service {
   }
 
   private sevenTowerChallenge_S2C({ data }: NetData<SevenTowerChallenge_S2C_Msg>): void {
-    if (!this.checkSuccess(data)) return;
-    singleton(Fights).enter(new SevenTowerFight());
+    const fights = singleton(Fights);
+    if (this.checkSuccess(data)) fights.enter(new SevenTowerFight());
+    else fights.find(SevenTowerFight)?.exit();
   }
 
   private sevenTowerResult_S2C({ data }: NetData<SevenTowerResult_S2C_Msg>): void {

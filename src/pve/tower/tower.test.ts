@@ -15,6 +15,7 @@ import { fillTables } from '../../../test/tables';
 import { ChallengeFubenMediator } from '../challenge/ChallengeFubenMediator';
 import { tower as feature } from './feature';
 import { floorLabel } from './floors';
+import { SevenTowerFight } from './SevenTowerFight';
 import { SevenTowerProxy } from './SevenTowerProxy';
 import type { TowerChooseMediator } from './TowerChooseMediator';
 import { TowerFight } from './TowerFight';
@@ -116,6 +117,19 @@ it.each([
   expect(new Set(roads)).toEqual(new Set([direction]));
   push(1833);
   expect(isShown(ScreenId.TOWER_CHOOSE)).toBe(false);
+});
+
+it.each([
+  ['the tower', MapType.TOWER, () => new TowerFight(), 1832, 1834],
+  ['the seven treasures', MapType.SEVEN_TOWER, () => new SevenTowerFight(), 1837, 1838],
+])('a hero of %s who may not go on comes home', (_, mapType, fight, challenge, exit) => {
+  const refusal = { code: { ok: false, code: 0 } };
+  push(challenge, refusal);
+  expect(sent).toEqual([]);
+  goTo(mapType);
+  singleton(Fights).enter(fight());
+  push(challenge, refusal);
+  expect(sent).toEqual([[exit, undefined]]);
 });
 
 const panelNeverComes = () => {
