@@ -192,6 +192,7 @@ it('whoever waits for the end of a maintenance sees it at a tap, and starts with
   expect(await tapStart()).toBe(1);
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   server.inMaintenance = 1;
+  expect(bed.skinOf(ScreenId.CREATE_ROLE).m_btnBack.visible).toBe(true);
   bed.tap(ScreenId.CREATE_ROLE, 'm_btnBack');
   await bed.until(() => bed.isOpen(ScreenId.SERVER));
   await bed.live(100);
@@ -230,7 +231,9 @@ it('a player who taps twice while the line is down gets one hero once it is back
 it('who does nothing gets a hero, but not without consent, and then no count-down stands still', async () => {
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
-  const { m_txtTips } = bed.skinOf(ScreenId.CREATE_ROLE);
+  const { m_txtTips, m_btnBack } = bed.skinOf(ScreenId.CREATE_ROLE);
+  // Nobody has chosen the server.
+  expect(m_btnBack.visible).toBe(false);
   const consent = () => bed.tap(ScreenId.CREATE_ROLE, 'm_checkBox');
   consent();
   expect(m_txtTips.visible).toBe(true);

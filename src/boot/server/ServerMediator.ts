@@ -64,8 +64,10 @@ export class ServerMediator extends screen('server', 'Server') {
     this.skin.m_loadBg.url = loadingPicture();
     this.riders!.show();
     this.playEntry();
+    // The choice may connect at once.
+    const isBack = Core.socket !== undefined;
     this.fill();
-    if (Core.socket) this.askAgain();
+    if (isBack) this.askAgain();
   }
 
   override sleep(): void {
