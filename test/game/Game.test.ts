@@ -199,6 +199,18 @@ it('whoever waits for the end of a maintenance sees it at a tap, and starts with
   expect(bed.skinOf(ScreenId.SERVER).m_info.m_txtStatus.text).toBe('维护');
 });
 
+it('whoever taps the start button again and again is on the way all the same', async () => {
+  const namesArrive = holdBack('namelib');
+  bed.startServer();
+  await bed.until(() => bed.sockets.length > 0);
+  bed.tap(ScreenId.SERVER, 'm_btnStart');
+  await bed.until(() => bed.steps.includes(18) && bed.skinOf(ScreenId.SERVER).m_info.touchable);
+  bed.tap(ScreenId.SERVER, 'm_btnStart');
+  namesArrive();
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  expect(bed.sockets).toHaveLength(1);
+});
+
 it('who finds a hero on another server while role creation still loads plays it, and makes none', async () => {
   addRole();
   const data = [1, 2].map((id) => ({ id, name: `${id}区`, ip: 'server', port: id }));

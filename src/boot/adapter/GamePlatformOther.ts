@@ -23,14 +23,14 @@ export class GamePlatformOther {
 
   /** Whether there is a reward to claim. Rejects with a text for the player. */
   async checkRegisterReward(uid: Id, server: Id): Promise<boolean> {
-    const url = operatorAddresses().checkRegRewardUrl ?? this.checkRegRewardUrl;
+    const url = operatorAddresses().checkRegRewardUrl || this.checkRegRewardUrl;
     const { code } = await askReward(url, { uid, server });
     return code === 1;
   }
 
   /** The service takes its time, so it is asked again for a minute. */
   async getRegisterReward(uid: Id, server: Id, name: string): Promise<boolean> {
-    const url = operatorAddresses().RegRewardUrl ?? this.regRewardUrl;
+    const url = operatorAddresses().RegRewardUrl || this.regRewardUrl;
     for (let retry = 0; ; retry++) {
       const { code } = await askReward(url, { uid, server, name });
       if (code === 1 || retry === RETRIES) return code === 1;

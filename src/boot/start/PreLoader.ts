@@ -59,6 +59,8 @@ export class PreLoader {
   private story: Promise<void> | undefined;
   /** Grows with each role list and each loss of the connection: only the newest list leads to a login. */
   private turn = 0;
+  /** The server to which the player is on the way: another tap on the start button would only begin anew. */
+  private destination: number | undefined;
   private isCreatingRole = false;
   /** The server of the role that has logged in. */
   private playedServer: number | undefined;
@@ -68,6 +70,7 @@ export class PreLoader {
     on(Events.ROLE_LIST_RECEIVED, this.roleListSuccessHandler, this);
     on(Events.ROLE_CREATED, this.createSuccess, this);
     on(Events.SOCKET_CLOSED, this.endTurn, this);
+    on(Events.RECONNECT_GIVEN_UP, this.endTurn, this);
     on(Events.LOGIN_COMPLETED, this.noteServer, this);
     once(Events.MINI_MAP_LOADED, fetchTheRest);
     on(Events.MINI_MAP_LOADED, this.closePreloadUI, this);
@@ -155,8 +158,10 @@ export class PreLoader {
   /** What the game holds belongs to the server that was played. */
   private selectedServerCompleted(): void {
     const { id } = Core.serverVO!;
+    if (id === this.destination) return;
     if (this.playedServer === undefined || this.playedServer === id) {
       this.endTurn();
+      this.destination = id;
       this.isCreatingRole = false;
       new PreConnect();
       return;
@@ -168,7 +173,7 @@ export class PreLoader {
   // ---- the role
 
   private roleListSuccessHandler(): void {
-    this.endTurn();
+    this.turn++;
     if (Core.isCurServerNewPlayer) this.openRoleCreation();
     else if (this.isCreatingRole) this.createSuccess();
     else {
@@ -181,16 +186,19 @@ export class PreLoader {
     if (this.isCreatingRole) return;
     const { turn } = this;
     HttpStep.send(18);
-    try {
-      const files = firstRoleFiles.map((path) => pictureArrived(getResUrl(path)));
-      await Promise.all([resources.loadGroup('createrole'), ...files]);
-    } catch {
-      // The choice of the server is on the screen, and its button leads here again.
-      if (turn === this.turn) showClientTips(NETWORK_FAULT);
-      return;
-    }
+    const files = firstRoleFiles.map((path) => pictureArrived(getResUrl(path)));
+    const isLoaded = await Promise.all([resources.loadGroup('createrole'), ...files]).then(
+      () => true,
+      () => false,
+    );
     // On a slow line the player may have chosen another server meanwhile, where a hero waits.
     if (turn !== this.turn) return;
+    this.destination = undefined;
+    if (!isLoaded) {
+      // The choice of the server is on the screen, and its button leads here again.
+      showClientTips(NETWORK_FAULT);
+      return;
+    }
     addFguiPackage('createrole');
     NameUtils.setNameLib(resources.getRes('namelib')!);
     this.isCreatingRole = true;
@@ -255,6 +263,7 @@ export class PreLoader {
 
   private endTurn(): void {
     this.turn++;
+    this.destination = undefined;
   }
 
   private noteServer(): void {
