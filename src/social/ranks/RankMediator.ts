@@ -33,8 +33,11 @@ export class RankMediator extends tabbedScreen('rank', 'Rank') {
     this.setPages(skin.m_page, m_TabList.children, [this.ranks, this.comparison]);
   }
 
-  /** Opens the list at a place in their order. The back button leads to the screen and page that are named. */
-  selectTabIndex(tab: number, from?: number, page?: number): void {
+  /**
+   * Opens the list at a place in their order. The back button leads to the screen that is named, on the page that it had unless
+   * another one is asked for.
+   */
+  selectTabIndex(tab: number, from?: number, page = this.view.modulePageIndex): void {
     this.view.preModuleId = from;
     this.view.modulePageIndex = page;
     this.setTab(RANKS);

@@ -42,14 +42,15 @@ it('another tab never shows the rows of the last one', async () => {
   expect(singleton(RankModel).ranks.has(RankList.GEMS)).toBe(true);
 });
 
-it('who comes for one list gets it half a second later', async () => {
+it('who comes for one list gets it half a second later, and goes back to the page it has come from', async () => {
   const screen = await openScreen<RankMediator>(ScreenId.RANK);
+  screen.view.modulePageIndex = 1;
   screen.selectTabIndex(6, ScreenId.CUSTOMS);
   expect(singleton(RankModel).ranks.has(RankList.STAGES)).toBe(false);
   stepFrame(600);
   stepFrame();
   expect(screen.skin.m_rank.count).toBe(10);
-  expect(screen.view.preModuleId).toBe(ScreenId.CUSTOMS);
+  expect([screen.view.preModuleId, screen.view.modulePageIndex]).toEqual([ScreenId.CUSTOMS, 1]);
   dispatch(Events.RELOGIN_DATA_READY);
   expect(screen.skin.m_tab.selectedIndex).toBe(6);
 });
