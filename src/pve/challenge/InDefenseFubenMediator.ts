@@ -54,7 +54,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     const { m_playList, m_buffList, m_btnHide, m_btnShow } = this.skin;
     m_playList.itemRenderer = (index, item) => {
       const { id, name, level, gender } = this.party.playList2[index]!;
-      item.m_head.url = getResUrl(getRoleHeadUrl(level, gender));
+      item.m_head.url = getResUrl(getRoleHeadUrl(level, gender, name));
       item.m_txtName.text = getRealName(name);
       item.m_txtZdl.text = `伤害：${this.party.playerDamageList.get(id)?.key ?? ''}`;
     };

@@ -55,7 +55,7 @@ export class CampBattleMediator extends screen('campbattle', 'CampBattle') {
     m_role.visible = roleDTO !== undefined;
     if (roleDTO) {
       m_role.m_txtName.text = roleDTO.name;
-      this.figure = heroFigure(roleDTO);
+      this.figure = heroFigure(roleDTO, roleDTO.name);
       this.figure.y = roleDTO.gender === 1 ? -50 : 0;
       this.figure.addToContainer(m_role.m_roleCon.display);
     }

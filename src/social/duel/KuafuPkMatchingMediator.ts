@@ -102,9 +102,9 @@ export class KuafuPkMatchingMediator extends screen('kuafupkmatching', 'KuafuPkM
     [head, name, power]: readonly [{ url: string }, { text: string }, { text: string }],
     duellist: Duellist | undefined,
   ): void {
-    const { level = 1, gender = 0, zhanli = 0 } = duellist ?? {};
-    head.url = duellist ? getResUrl(getRoleHeadUrl(level, gender)) : '';
-    name.text = duellist ? getRealName(duellist.name ?? '') : '';
+    const { level = 1, gender = 0, name: fullName = '', zhanli = 0 } = duellist ?? {};
+    head.url = duellist ? getResUrl(getRoleHeadUrl(level, gender, fullName)) : '';
+    name.text = duellist ? getRealName(fullName) : '';
     power.text = duellist ? `战力：${formatCNNumber(zhanli)}` : '';
   }
 }

@@ -39,7 +39,7 @@ export class MarriageProposalMediator extends screen('marriage', 'MarriagePropos
     const { m_playerIcon1, m_playerIcon2, m_txtName1, m_txtName2, m_list } = this.skin;
     m_playerIcon1.url = getResUrl(getRoleHeadUrl(level, gender));
     m_txtName1.text = realname;
-    m_playerIcon2.url = getResUrl(getRoleHeadUrl(wish.level ?? 1, wish.sex ?? 0));
+    m_playerIcon2.url = getResUrl(getRoleHeadUrl(wish.level ?? 1, wish.sex ?? 0, wish.name));
     m_txtName2.text = getRealName(wish.name ?? '');
     const { expend1, expend2 } = $DD.Marry[1]!;
     const price = singleton(GoodsConfigParse).getItemsByArr([
