@@ -31,7 +31,9 @@ export class RestoredTries {
       tries.use(player, plan.name);
       record.recoveryTime += HOUR;
     }
-    if (!mayHaveMore()) record.recoveryTime = 0;
+    // Also when somebody may have more than before, and has used nothing.
+    if (mayHaveMore()) record.recoveryTime ||= clock.now + HOUR;
+    else record.recoveryTime = 0;
     const { times, recoveryTime } = record;
     return { times, recoveryTime, replyCount: tries.used(player, plan.name) };
   }
@@ -39,7 +41,7 @@ export class RestoredTries {
   use(player: Player): void {
     const record = this.plan.record(player);
     record.times = Math.max(0, record.times - 1);
-    if (!record.recoveryTime) record.recoveryTime = this.game.clock.now + HOUR;
+    this.restore(player);
   }
 
   /** Whoever has bought more than that keeps it. */

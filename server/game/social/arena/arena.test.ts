@@ -81,6 +81,14 @@ it('midnight pays for the place, gives challenges back and tells of it', () => {
   expect(titles).toContain('竞技场排名奖励');
 });
 
+it('a higher VIP level leaves room for challenges, which come by the hour', () => {
+  expect(info()).toMatchObject({ challengeCount: 10, recoveryTime: 0 });
+  yun.player.role.vipLevel = 2;
+  info();
+  bed.pass(3 * HOUR, HOUR);
+  expect(info()).toMatchObject({ challengeCount: 12, recoveryTime: 0, replyCount: 2 });
+});
+
 it('two persons fight as two teams, hurt nobody at first, and whoever leaves has lost', () => {
   const ann = bed.join('安', 20);
   const results: unknown[] = [];
