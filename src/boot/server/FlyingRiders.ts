@@ -49,11 +49,11 @@ export class FlyingRiders {
     background.on('loaded', this.show, this);
   }
 
-  /** Once the picture is there. */
+  /** Once the picture is there. On a slow line it may come when the player has gone on. */
   show(): void {
     const { content } = this.background;
     this.hide();
-    if (!(content instanceof Bitmap) || !content.texture) return;
+    if (!(content instanceof Bitmap) || !content.texture || !content.stage) return;
     this.picture = content.addChild(new SwayingPicture(content.texture, AREA, sways));
     for (const glint of this.glints) this.picture.addChild(glint);
     tickMgr.add(this.ride, this);
