@@ -82,6 +82,20 @@ it('of many who strike at the same place each one can be seen, and they stand st
   }
 });
 
+it('where there is no room for all of them, they come to rest all the same', () => {
+  gather(...Array.from({ length: 24 }, (_, index) => fighter(index, 500 + (index % 5), 500)));
+  stepFrames(5000);
+  let way = 0;
+  for (let frame = 0; frame < 60; frame++) {
+    const before = crowd.map(seen);
+    stepFrames(16);
+    crowd.map(seen).forEach(({ x, y }, index) => {
+      way += Math.hypot(x - before[index]!.x, y - before[index]!.y);
+    });
+  }
+  expect(way / crowd.length).toBeLessThan(40);
+});
+
 it('whoever runs to the other side of its enemy goes round it', () => {
   const runner = fighter(2, 440, 500);
   gather(fighter(1, 500, 500), runner);

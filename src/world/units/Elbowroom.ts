@@ -9,16 +9,20 @@ const HALF = 0.6;
 const DEPTH = 1.05;
 /** Fighters are best told apart side by side: they rather make way to the left or right than up or down. */
 const UPRIGHT = 0.35;
-const PIXELS_PER_MS = 0.4;
 const FARTHEST = { aside: 130, below: 90 } as const;
 const PASSING = 24;
 /** So often they look for room; in between they only walk there. */
 const LOOK_MS = 80;
+/** How far they get until then, each by itself and all together. */
+const STEP = 32;
+const SHIFT = 12;
 /** What is left of a way that nobody needs any more, from look to look. */
 const HOMEWARDS = 0.8;
 /** One who has made way for somebody may come to stand before somebody else. */
 const ROUNDS = 2;
 const WEIGHT = { boss: 0.2, other: 1 } as const;
+/** Whoever is sent back where it has just come from, by one neighbour after the other, soon stands still between them. */
+const PACE = { slower: 0.5, faster: 1.1 } as const;
 /** Who meets whom first matters a little: two side by side would tremble if their order changed with each pixel. */
 const SLACK = 16;
 /** Within this distance hero and boss share the middle of the screen; from the farther one on they come towards it. */
@@ -31,9 +35,13 @@ interface Fighter {
   unit: GUnit;
   x: number;
   y: number;
-  /** How far that is from its place. */
+  /** How far from its place it goes until the next look. */
   aside: number;
   below: number;
+  /** The way there from where it is seen, and how much of it the fighter takes. */
+  wayX: number;
+  wayY: number;
+  pace: number;
   /** 0 for those who are above the others' heads. */
   height: number;
   weight: number;
@@ -48,12 +56,17 @@ export class Elbowroom {
   private readonly crowd: Fighter[] = [];
   private tallest = 0;
   private last = 0;
-  private nextLook = 0;
+  private nextLook = LOOK_MS;
+  /** How far to the right all stand, for the sake of hero and boss. */
+  private shift = 0;
 
   add(unit: GUnit): void {
     if (this.placeOf(unit) >= 0) return;
     if (this.crowd.length === 0) tickMgr.add(this.arrange, this);
-    this.crowd.push({ unit, x: 0, y: 0, aside: 0, below: 0, height: 0, weight: 0 });
+    if (unit.aside === 0) unit.makeWay(this.shift, 0);
+    const { aside, below } = unit;
+    const way = { wayX: 0, wayY: 0, pace: 1 };
+    this.crowd.push({ unit, x: 0, y: 0, aside, below, ...way, height: 0, weight: 0 });
   }
 
   remove(unit: GUnit): void {
@@ -68,34 +81,30 @@ export class Elbowroom {
 
   private arrange(): void {
     const { now } = Global;
-    if (now >= this.nextLook) this.findRoom();
-    const step = PIXELS_PER_MS * (now - this.last);
-    this.last = now;
+    const share = Math.min(1, (now - this.last) / (this.nextLook - this.last));
     for (const { unit, aside, below } of this.crowd) {
       unit.makeWay(
-        unit.aside + within(step, aside - unit.aside),
-        unit.below + within(step, below - unit.below),
+        unit.aside + share * (aside - unit.aside),
+        unit.below + share * (below - unit.below),
       );
     }
+    this.last = now;
+    if (now >= this.nextLook) this.findRoom();
   }
 
   private findRoom(): void {
     this.nextLook = Global.now + LOOK_MS;
     this.tallest = 0;
     for (const fighter of this.crowd) {
-      look(fighter);
+      look(fighter, this.shift);
       this.tallest = Math.max(this.tallest, fighter.height);
     }
     this.line();
     for (let round = 0, isSettled = false; round < ROUNDS && !isSettled; round++) {
       isSettled = !this.partAll();
     }
-    this.shareMiddle();
-    for (const fighter of this.crowd) {
-      const { unit, x, y } = fighter;
-      fighter.aside = within(FARTHEST.aside, x - unit.x);
-      fighter.below = within(FARTHEST.below, y - unit.y);
-    }
+    this.shift += within(SHIFT, this.findMiddle() - this.shift);
+    for (const fighter of this.crowd) setOut(fighter, this.shift);
   }
 
   /** From left to right, so that each meets only its neighbours. Nearly all stand in that order since the last look. */
@@ -124,12 +133,13 @@ export class Elbowroom {
     return hasParted;
   }
 
-  private shareMiddle(): void {
+  /** How far all have to move so that hero and boss share the middle. */
+  private findMiddle(): number {
     const { crowd } = this;
     const own = Core.unitEntity?.unit;
     let hero: Fighter | undefined;
     for (const fighter of crowd) if (fighter.unit === own) hero = fighter;
-    if (!hero) return;
+    if (!hero) return 0;
     const { x, y } = hero.unit;
     let boss: Fighter | undefined;
     let least: number = DUEL.far;
@@ -140,22 +150,32 @@ export class Elbowroom {
       least = distance;
       boss = fighter;
     }
-    if (!boss) return;
+    if (!boss) return 0;
     const middle = (boss.x + hero.x) / 2 - x;
     const share = Math.min(1, (DUEL.far - least) / (DUEL.far - DUEL.near));
-    const way = share * (MIDDLE - middle);
-    for (const fighter of crowd) fighter.x += way;
+    return within(FARTHEST.aside, share * (MIDDLE - middle));
   }
 }
 
 const within = (limit: number, value: number): number => Math.max(-limit, Math.min(limit, value));
 
-function look(fighter: Fighter): void {
+function look(fighter: Fighter, shift: number): void {
   const { unit } = fighter;
-  fighter.x = unit.x + HOMEWARDS * unit.aside;
+  fighter.x = unit.x + HOMEWARDS * (unit.aside - shift);
   fighter.y = unit.y + HOMEWARDS * unit.below;
   fighter.height = unit.flying || unit.floats ? 0 : unit.bodyHeight;
   fighter.weight = weightOf(unit);
+}
+
+/** Towards the room that it has found. */
+function setOut(fighter: Fighter, shift: number): void {
+  const { unit, x, y, wayX, wayY } = fighter;
+  fighter.wayX = within(STEP, shift + within(FARTHEST.aside, x - unit.x) - unit.aside);
+  fighter.wayY = within(STEP, within(FARTHEST.below, y - unit.y) - unit.below);
+  const isBack = wayX * fighter.wayX + wayY * fighter.wayY < -1;
+  fighter.pace = Math.min(1, fighter.pace * (isBack ? PACE.slower : PACE.faster));
+  fighter.aside = unit.aside + fighter.pace * fighter.wayX;
+  fighter.below = unit.below + fighter.pace * fighter.wayY;
 }
 
 /** Around each body lies an oval in which nobody else stands. Tells whether the two had to part. */

@@ -169,7 +169,7 @@ it('fighters make way for the hero and one another on the screen, and come back 
   expect(hero.body.x).toBe(hero.x);
   expect(Math.min(places[1]! - places[0]!, places[2]! - places[1]!)).toBeGreaterThan(70);
   others[0]!.y += 400;
-  stepFrames(2000);
+  stepFrames(3000);
   expect(others[0]!.body.x).toBe(others[0]!.x);
   for (const other of others) other.recycle();
 });

@@ -362,7 +362,8 @@ export class GUnit extends Unit {
   dead(): boolean {
     this.gestures.standStill();
     singleton(NameRoom).remove(this.title2!);
-    singleton(Elbowroom).remove(this);
+    // Nobody walks over the fallen hero, and the others stay where they are.
+    if (this.guid !== Core.hero?.id) singleton(Elbowroom).remove(this);
     return this.startUnitAction(recyclable(DeadAction), Global.now, true);
   }
 
