@@ -1,5 +1,5 @@
 import { EventDispatcher } from '../EventDispatcher';
-import { flows, type Placed, placeProps, type Size } from './arrange';
+import { flows, type Placed, placeProps, reachesAcross, type Size } from './arrange';
 import type { Group } from './Group';
 import type { Flow, Place } from './layout';
 import type { UIComponent } from './UIComponent';
@@ -94,6 +94,11 @@ export abstract class Part extends EventDispatcher implements Placed {
 
   get wraps(): boolean {
     return false;
+  }
+
+  /** What fills a page from side to side keeps its own parts to the page's column, too. */
+  get sideRoom(): number {
+    return reachesAcross(this.place) ? ((this.box ?? this.parent)?.sideRoom ?? 0) : 0;
   }
 
   /** Takes over what the box around the part does to its members. */

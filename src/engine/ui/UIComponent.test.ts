@@ -53,6 +53,37 @@ describe('places', () => {
     screen.setSize(300, 200);
     expect([screen.m_corner.x, screen.m_corner.y]).toEqual([290, 190]);
   });
+
+  it('of a wide page keep to its middle, but for what reaches from side to side', () => {
+    const Ground = component({ w: 200, h: 100 })({
+      m_goods: box({ x: 4 }),
+      m_sky: box({ x: -2, right: -2, w: undefined }),
+    });
+    const page = make(
+      component({ w: 200, h: 100 })({
+        m_ground: Ground({ cover: true }),
+        all: group({ cover: true })({ m_left: box({ x: 7 }), m_plain: box() }),
+        m_right: box({ right: 9 }),
+        m_panel: shape({ x: 20, right: 20, h: 10 }),
+        m_middle: box({ center: 'x' }),
+      }),
+    );
+    page.sideRoom = 50;
+    page.setSize(300, 100);
+    const { m_ground, m_left, m_plain, m_right, m_panel, m_middle } = page;
+    const { m_goods, m_sky } = m_ground;
+    const places = [m_ground, m_sky, m_goods, m_left, m_plain, m_right, m_panel, m_middle];
+    expect(places.map(({ x, width }) => [x, width])).toEqual([
+      [0, 300],
+      [-2, 304],
+      [54, 10],
+      [57, 10],
+      [50, 10],
+      [231, 10],
+      [70, 160],
+      [145, 10],
+    ]);
+  });
 });
 
 it('a small thing that hears taps takes all that a finger on it covers', () => {

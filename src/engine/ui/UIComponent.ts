@@ -43,6 +43,7 @@ export class UIComponent extends UIObject {
   /** The component's own size and flow, where nobody else says them. */
   frame: Readonly<Place & Flow> = {};
   private takesAllTouches = false;
+  private ownSideRoom = 0;
   /** What the last measuring has found. */
   private readonly arranged = {
     askedWidth: undefined as number | undefined,
@@ -102,6 +103,16 @@ export class UIComponent extends UIObject {
 
   // ---- layout
 
+  override get sideRoom(): number {
+    return this.parent ? super.sideRoom : this.ownSideRoom;
+  }
+  /** For a page that is wider than its design. */
+  override set sideRoom(value: number) {
+    if (value === this.ownSideRoom) return;
+    this.ownSideRoom = value;
+    this.invalidate();
+  }
+
   /** To be called when a part may need another place: only what can depend on it is placed anew. */
   invalidate(part?: Part): void {
     const stale = outdated.get(this);
@@ -155,7 +166,8 @@ export class UIComponent extends UIObject {
   /** Places the parts; a side that is not given becomes as long as they need. */
   protected layOut(width?: number, height?: number): Size {
     outdated.delete(this);
-    return arrange({ place: this.frame, members: this.parts }, width, height);
+    const { frame: place, parts: members, sideRoom } = this;
+    return arrange({ place, members, sideRoom }, width, height);
   }
 
   private layOutBoxes(boxes: Iterable<Group>): void {

@@ -37,6 +37,11 @@ export interface Placed {
   readonly wraps: boolean;
   /** The parts of a box; a component places its own. */
   readonly members?: readonly Placed[];
+  /**
+   * What lies on either side of the column in the middle of a wide page. Parts keep to the column, but for those that reach
+   * from side to side.
+   */
+  readonly sideRoom?: number;
   /** The size that the part takes by itself, or when it may be only so wide. */
   measure(width?: number): Size;
   put(x: number, y: number, width: number, height: number): void;
@@ -54,7 +59,7 @@ interface Arranged extends Size {
   spots: Spot[];
 }
 
-type Box = Pick<Placed, 'place'> & { readonly members: readonly Placed[] };
+type Box = Pick<Placed, 'place' | 'sideRoom'> & { readonly members: readonly Placed[] };
 
 /** Places all parts of a box. A side that is not given becomes as long as the content. */
 export function arrange(box: Box, width?: number, height?: number, x = 0, y = 0): Size {
@@ -79,9 +84,10 @@ function arrangeBox(box: Box, width?: number, height?: number): Arranged {
 
 // ---- by coordinates and edges
 
-function arrangeFree({ members }: Box, width?: number, height?: number): Arranged {
+function arrangeFree({ members, sideRoom }: Box, width?: number, height?: number): Arranged {
   if (width !== undefined && height !== undefined) {
-    return { width, height, spots: members.map((part) => spotOf(part, width, height)) };
+    const spots = members.map((part) => spotOf(part, width, height, sideRoom));
+    return { width, height, spots };
   }
   const loose = members.map((part) => spotOf(part, width ?? 0, height ?? 0));
   return arrangeFree(
@@ -91,10 +97,11 @@ function arrangeFree({ members }: Box, width?: number, height?: number): Arrange
   );
 }
 
-function spotOf(part: Placed, boxWidth: number, boxHeight: number): Spot {
+function spotOf(part: Placed, boxWidth: number, boxHeight: number, sideRoom = 0): Spot {
   const { place, fixed } = part;
-  const cover = place.cover === true ? 0 : place.cover || undefined;
-  const { x = cover, y = cover, right = cover, bottom = cover, center } = place;
+  const cover = coverOf(place);
+  const { y = cover, bottom = cover, center } = place;
+  const [x, right] = sidesOf(place, reachesAcross(place) ? 0 : sideRoom);
   const width = fixed.w ?? side(place.w, x, right, boxWidth);
   const height = fixed.h ?? side(place.h, y, bottom, boxHeight);
   const own = sizeOf(part, width, height);
@@ -108,6 +115,24 @@ function spotOf(part: Placed, boxWidth: number, boxHeight: number): Spot {
     height: size.height,
     inside: size.spots,
   };
+}
+
+const coverOf = ({ cover }: Place): number | undefined => (cover === true ? 0 : cover || undefined);
+
+/** Whether a part fills its box from side to side. */
+export function reachesAcross(place: Place): boolean {
+  const { x = coverOf(place), right = coverOf(place), w } = place;
+  return w === 'full' || (x !== undefined && x <= 0 && right !== undefined && right <= 0);
+}
+
+/** The distances from the box's left and right edge. */
+function sidesOf(place: Place, sideRoom: number): (number | undefined)[] {
+  const { x = coverOf(place), right = coverOf(place), center } = place;
+  if (sideRoom === 0) return [x, right];
+  const isLeft = right === undefined && center !== true && center !== 'x';
+  return [x ?? (isLeft ? 0 : undefined), right].map((distance) =>
+    distance === undefined ? undefined : distance + sideRoom,
+  );
 }
 
 function side(

@@ -190,7 +190,11 @@ export class AsyncPanel extends Panel implements IAsync {
 
   /** Before there is a map nothing else would show. */
   private waitForPictures(parts: readonly { alpha: number }[]): void {
-    if (Core.isLogin && this.data?.containerID === LayerId.MODAL_PANELS) this.pictures.start(parts);
+    if (Core.isLogin && this.isPage) this.pictures.start(parts);
+  }
+
+  private get isPage(): boolean {
+    return this.data?.containerID === LayerId.MODAL_PANELS;
   }
 
   private showPanelBg(): void {
@@ -211,7 +215,10 @@ export class AsyncPanel extends Panel implements IAsync {
     const fit = Math.min(width / DESIGN.width, height / DESIGN.height, 1);
     skin.scale = device.isMobile ? 1 : fit;
     if (this.isCentred) this.center();
-    else skin.setSize(width / skin.scaleX, height / skin.scaleY);
+    else {
+      if (this.isPage) skin.sideRoom = Math.max(0, width / skin.scaleX - DESIGN.width) >> 1;
+      skin.setSize(width / skin.scaleX, height / skin.scaleY);
+    }
     if (this.size?.width === width && this.size.height === height) return;
     this.size = { width, height };
     this.notifyObj?.onPanelSizeChanged(skin.width, skin.height);
