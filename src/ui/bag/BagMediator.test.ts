@@ -1,7 +1,10 @@
 import { expect, it } from 'vitest';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { petGearId } from '#tables/balance/growth';
+import { upperFeatures } from '#world/upperFeatures';
 import { ask, register, startPlaying } from '../../../test/playing';
 import { openScreen, registerScreen } from '../../../test/screens';
 import { BagMediator } from './BagMediator';
@@ -30,4 +33,20 @@ it('fragments of one rune can be told apart by their names', async () => {
   skin.m_tab.index = 2;
   const names = [0, 1, 2].map((index) => skin.m_txtList.itemAt(index)!.m_txtName.text);
   expect(names.sort()).toEqual(['仙·玄甲纹', '玄甲纹残片一', '玄甲纹残片二']);
+});
+
+it('a piece of the second set loses its arrow as soon as the hero wears a higher one', async () => {
+  const { yun } = startPlaying([1050]);
+  let tier = 0;
+  const getEquipByPart = () => (tier ? { cfg: { level: tier } } : undefined);
+  upperFeatures.godEquips = { getEquipByPart } as never;
+  yun.item('60102');
+  ask(1050, {});
+  const { skin } = await openScreen<BagMediator>(ScreenId.BAG);
+  skin.m_tab.index = 1;
+  const arrows = () => skin.m_txtList.children.filter(({ m_zdlUp }) => m_zdlUp.visible).length;
+  const before = arrows();
+  tier = 3;
+  dispatch(Events.GOD_EQUIP_CHANGED);
+  expect(arrows()).toBe(before - 1);
 });

@@ -111,6 +111,7 @@ export class BagMediator extends screen('bag', 'Bag') {
   }
 
   @d_interest(Events.EQUIPS_CHANGED)
+  @d_interest(Events.GOD_EQUIP_CHANGED)
   protected equipsChanged(): void {
     if (this.bag.id === BagType.EQUIPMENT) this.updateBagItem();
   }
