@@ -12,8 +12,9 @@ const LINES = 4;
 const LINE_HEIGHT = 42;
 /** What a line leaves free beside its text, at least. A longer text becomes smaller. */
 const MARGIN = 80;
-/** From the middle of the stage up to where the first line rests. */
+/** From the middle of the stage up to where the first line rests: above what the hero has got, while that shows. */
 const WAY = 120;
+const WAY_ABOVE_GAINS = 230;
 const RISE_MS = 500;
 const REST_MS = 500;
 /** Gains come with every fight: they are told in small letters, almost without a ground. */
@@ -88,7 +89,8 @@ export class ErrorTips {
     this.parent.addChild(line.display);
     if (kind === 'item') this.fadeIn(line);
     else line.alpha = 1;
-    Global.getTween(line).to({ y: line.y - WAY + place * LINE_HEIGHT }, RISE_MS);
+    const way = this.holders.size > 0 ? WAY_ABOVE_GAINS : WAY;
+    Global.getTween(line).to({ y: line.y - way + place * LINE_HEIGHT }, RISE_MS);
     // Each new line puts this off.
     Global.callLater(this.clear, RISE_MS + REST_MS, this);
   }
