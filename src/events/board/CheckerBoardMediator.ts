@@ -63,6 +63,7 @@ export class CheckerBoardMediator extends screen('checkerboard', 'CheckerBoard')
   override awake(): void {
     const { level, gender } = Core.hero!;
     this.skin.m_marker.m_head.url = getResUrl(getRoleHeadUrl(level, gender));
+    this.dice.rest();
     this.service.checkerBoardInfo_C2S();
     this.clock.start();
   }

@@ -1,7 +1,7 @@
 import type { Loader } from '#engine/ui/Loader';
 import { Global } from '#framework/clock/Global';
 import type { EntryDTO2 } from '#framework/net/messages.generated';
-import { BoardMove, endOfMove } from '#tables/event/boardMoves';
+import { BoardMove, DIE_FACES, endOfMove } from '#tables/event/boardMoves';
 
 const SHAKE_MS = 1000;
 /** How many pictures of the shaking die show in that time, and how many there are. */
@@ -26,6 +26,12 @@ export class DiceThrow {
     private readonly die: Loader,
     private readonly listener: Listener,
   ) {}
+
+  /** It lies there until the first throw, whatever has become of the last one. */
+  rest(): void {
+    this.show(`static${DIE_FACES}`);
+    this.die.visible = true;
+  }
 
   start(from: number, to: number, square: EntryDTO2 | undefined): void {
     const { listener } = this;

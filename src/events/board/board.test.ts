@@ -102,12 +102,12 @@ it('closing ends the walk; opened again, the token stands where it belongs', asy
   const skin = await open();
   type(`@ item ${boardDie} 3`);
   throwDie(skin, 4);
-  stepFrames(1500);
+  stepFrames(500);
   toggle(CHECKER_BOARD, -1);
   stepFrames(200);
   await open();
   stepFrames(100);
-  expect(squareUnder(skin)).toBe(7);
+  expect([squareUnder(skin), skin.m_dice.url]).toEqual([7, 'ui://checkerboard/static6']);
   stepFrames(3000);
   expect([squareUnder(skin), rewards.mock.calls.length]).toEqual([7, 0]);
 });
