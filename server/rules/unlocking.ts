@@ -26,6 +26,13 @@ export function stageToOpen(game: Game, player: Player, screen: number): number 
   return row?.limit === UnlockRule.STAGE && clearedStages(player) < row.value ? row.value : 0;
 }
 
+/** Whether the player has come far enough for a screen. */
+export function isOpenTo(game: Game, player: Player, screen: number): boolean {
+  const row = ruleOf(game, ({ panelId: [id, tab] }) => id === screen && tab === undefined);
+  const rule = row && rules[row.limit];
+  return !rule || rule.reached(player) >= row.value;
+}
+
 /**
  * Gives players something as soon as a screen opens, or when they are back from the fight that has opened it, where
  * nothing lies over the gift. Who was there before gets it with the next login. Whoever gives looks whether it is there

@@ -105,7 +105,7 @@ it('each day the events of the calendar are on, have something to show, and lose
   await bed.enterAsNewPlayer();
   await bed.live(3000);
   bed.type('@ stage 90');
-  bed.type('@ task 300');
+  bed.type('@ task 400');
   const found: string[] = [];
   for (let day = 1; day <= 15; day++) {
     bed.type(`@ day ${day}`);

@@ -37,7 +37,7 @@ const emptyLists = (screen: number): string[] =>
 it('an event that is open at midnight goes on or closes, and shows no empty list', async () => {
   await bed.enterAsNewPlayer();
   await bed.live(3000);
-  for (const line of ['@ stage 90', '@ task 300']) bed.type(line);
+  for (const line of ['@ stage 90', '@ task 400']) bed.type(line);
   const found: string[] = [];
   for (const [day, name] of nights) {
     const screen = ScreenId[name];

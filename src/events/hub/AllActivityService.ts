@@ -7,7 +7,6 @@ import { singleton } from '#framework/core/singleton';
 import type {
   ActivityDTO,
   AllActivityGetInfo_S2C_Msg,
-  EntryDTO7,
   Exchange_C2S_Msg,
   Exchange_S2C_Msg,
   ExchangeStateChange_S2C_Msg,
@@ -20,11 +19,9 @@ import type {
   RechargeStateChange_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { upperLayers } from '#framework/upperLayers';
 import { withoutGaps } from '#framework/values/lists';
 import { showClaimed, stateRank } from '../frame/rewards';
 import { AllActivityModel } from './AllActivityModel';
-import { topUpTabs } from './tabTypes';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -40,10 +37,6 @@ declare module '#framework/core/EventData' {
 
 /** Of the tabs that somebody taps quickly one after the other each is asked for. */
 const UNLIMITED = 0;
-
-/** Nobody is shown goals of top-ups before the cash desk opens. */
-const isOpen = ({ key = '' }: EntryDTO7): boolean =>
-  !topUpTabs.includes(key) || upperLayers.checkModuleOpenByPanelID(ScreenId.RECHARGE);
 
 const byProgress = (one: ActivityDTO, other: ActivityDTO): number =>
   stateRank(one) - stateRank(other) || (one.maxCount ?? 0) - (other.maxCount ?? 0);
@@ -87,7 +80,7 @@ export class AllActivityService extends Service {
 
   private allActivityGetInfo_S2C({ data }: NetData<AllActivityGetInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.model.tabs = withoutGaps(data.activityInfos).filter(isOpen);
+    this.model.tabs = withoutGaps(data.activityInfos);
     if (this.model.tabs.length === 0) toggle(ScreenId.ALL_ACTIVITY, -1);
     dispatch(Events.ALL_ACTIVITY_TABS_CHANGED);
   }

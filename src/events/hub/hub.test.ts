@@ -5,7 +5,6 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
-import { upperLayers } from '#framework/upperLayers';
 import { exchangeToken } from '#tables/balance/eventGifts';
 import { Badge } from '#ui/badges/badges';
 import { eventData } from '#ui/main/eventIcons';
@@ -32,6 +31,7 @@ beforeEach(() => {
   toggle(ALL_ACTIVITY, -1);
   rewards.mockClear();
   vi.spyOn(popups, 'showGetRewards').mockImplementation(rewards);
+  type('@ task 400');
   comeTo(1);
 });
 
@@ -70,14 +70,6 @@ it('a goal is claimed once, and its dots go out; what is open leads to where it 
   expect(m_tierList.itemAt(0)!.m_btnGo.title).toBe('前往充值');
   tap(m_tierList.itemAt(0)!.m_btnGo);
   expect(charge).toHaveBeenCalledExactlyOnceWith(ALL_ACTIVITY);
-});
-
-it('goals of top-ups wait for the cash desk', async () => {
-  vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockImplementation(
-    (screen) => screen !== ScreenId.RECHARGE,
-  );
-  const { skin } = await open();
-  expect(skin.m_tabList.count).toBe(2);
 });
 
 it('quick taps through the tabs end with the rows of the last one', async () => {

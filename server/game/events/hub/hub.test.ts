@@ -6,7 +6,10 @@ import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused } from '../../../../test/serverBed';
 
 useOwnServer();
-beforeEach(() => comeTo(1));
+beforeEach(() => {
+  yun.type('@ task 400');
+  comeTo(1);
+});
 
 function comeTo(day: number): void {
   yun.type(`@ day ${day}`);
@@ -33,6 +36,11 @@ it('a goal that is reached is told once, lights its tab, and is paid once', () =
   expect(tabs()).toContain('3:0');
   comeTo(4);
   expect(yun.ask(2263, { rewardid }).code).toEqual(refused(5051));
+});
+
+it('goals of top-ups wait for the cash desk', () => {
+  yun.type('@ task 230');
+  expect(tabs()).toEqual(['3:0', '49:0']);
 });
 
 it('draws count for the hub, in the treasure hunt and in the pavilion alike', () => {

@@ -3,9 +3,10 @@ import type { ActivityDTO, ExchangeDTO } from '#framework/net/messages.generated
 import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
+import { isOpenTo } from '#server/rules/unlocking';
 import { exchangeToken } from '#tables/balance/eventGifts';
 import { claimRefusals, type EventFeature, entriesOf, State, TimedEvent } from '../TimedEvent';
-import { EXCHANGE, type HubPlan, hubPlan, tabOf, WHEEL } from './hubTabs';
+import { asksForMoney, EXCHANGE, type HubPlan, hubPlan, tabOf, WHEEL } from './hubTabs';
 import { Wheel } from './Wheel';
 
 const { OVER } = claimRefusals.brief;
@@ -87,8 +88,11 @@ export const hub = (game: Game): EventFeature => {
     const run = event.run(player);
     told.set(player, possible(player));
     const tabs = run ? event.plan(run).tabs : [];
+    // Goals of top-ups would lead nowhere before the cash desk opens.
+    const mayPay = isOpenTo(game, player, ScreenId.RECHARGE);
+    const shown = tabs.filter((tab) => mayPay || !asksForMoney(tab));
     return {
-      activityInfos: tabs.map((key) => ({
+      activityInfos: shown.map((key) => ({
         key,
         value3: `tab${key}`,
         value4: Number(isDue(player, key)),

@@ -95,6 +95,9 @@ export interface HubPlan extends Plan {
 
 export const tabOf = (key: string): GoalTab | undefined => goalTabs[key];
 
+/** Its goals are reached at the cash desk. */
+export const asksForMoney = (key: string): boolean => goalTabs[key] === topUps;
+
 export function hubPlan(run: Run): HubPlan {
   const round = roundOf(run);
   const level = levelOfDay(run.first);
