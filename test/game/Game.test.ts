@@ -14,10 +14,12 @@ beforeEach(async () => {
   await bed.start();
 });
 
-/** A role from an earlier day. */
+/** A role from an earlier day, or from another phone. */
 function addRole(): void {
   const role = newRole({ id: 1e9, name: '云无尘' });
-  bed.store.putFirst({ userId: bed.account, serverId: 1, role, coin: 0, diamond: 0 });
+  const stored = { userId: bed.account, serverId: 1, role, coin: 0, diamond: 0 };
+  if (bed.server) bed.server.game.players.add(stored);
+  else bed.store.putFirst(stored);
 }
 
 async function createRole(): Promise<void> {
@@ -255,6 +257,19 @@ it('who does nothing gets a hero, but not without consent, and then no count-dow
   expect(m_txtTips.visible).toBe(true);
   bed.pass(31_000);
   await bed.until(isBack);
+});
+
+it('whose hero was made on another phone meanwhile finds it by way of the choice of servers', async () => {
+  bed.startServer();
+  await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
+  addRole();
+  bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await bed.until(() => bed.skinOf(ScreenId.CREATE_ROLE).m_btnBack.visible);
+  bed.tap(ScreenId.CREATE_ROLE, 'm_btnBack');
+  await bed.until(() => bed.isOpen(ScreenId.SERVER));
+  bed.tap(ScreenId.SERVER, 'm_btnStart');
+  await bed.until(isBack);
+  expect(bed.core.hero!.name).toBe('云无尘');
 });
 
 it('after a refused name the player has all the time for the next one, which counts at once', async () => {

@@ -85,7 +85,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     AniRender.recycleByGuid(this.effect);
     this.figure.hide();
     this.firstScene.stop();
-    this.forgetRequest();
+    this.request = undefined;
   }
 
   /** Shows the way to those who have looked around. */
@@ -181,16 +181,18 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     if (this.request && Core.isCurServerNewPlayer) this.login.loginCreate_C2S(this.request);
   }
 
-  /** A refusal leaves the player all the time he needs. */
+  /** A refusal leaves the player all the time he needs, and the way to another server, or to a hero made elsewhere. */
   @d_interest(Events.ROLE_CREATE_FAILED)
-  forgetRequest(): void {
+  refused(): void {
     this.request = undefined;
+    this.skin.m_btnBack.visible = true;
   }
 }
 
 const portrait = (gender: number): string => getResUrl(`f/NA1${gender}.png`);
 
 function goBack(): void {
+  Core.isAutoSelectServer = false;
   Core.socket!.cancelReconnect();
   Core.socket!.close();
   toggle(ScreenId.SERVER, 1);
