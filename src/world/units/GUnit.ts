@@ -97,6 +97,8 @@ export class GUnit extends Unit {
   readonly ui = new DepthSprite();
   /** What lies at the feet, under all units. */
   readonly halo = new DisplayObject();
+  /** How far name and bar are from their place, with a body that leaps. */
+  readonly lift = { x: 0, y: 0, alpha: 1 };
   readonly shadow = new UnitShadow();
   private hpbar: HpBar | undefined;
   private title2: UnitTitlePanel | undefined;
@@ -139,9 +141,15 @@ export class GUnit extends Unit {
 
   protected override checkPosition(): void {
     super.checkPosition();
-    const { ui, halo } = this;
-    halo.x = ui.x = this.body.x;
-    halo.y = ui.y = this.seenY;
+    this.halo.x = this.body.x;
+    this.halo.y = this.seenY;
+    this.placeHead();
+  }
+
+  placeHead(): void {
+    const { ui, lift } = this;
+    ui.x = this.body.x + lift.x;
+    ui.y = this.seenY + lift.y;
   }
 
   /** How much larger the unit is than drawn. */
@@ -261,6 +269,7 @@ export class GUnit extends Unit {
       part.x = part.y = 0;
       part.alpha = 1;
     }
+    this.lift.x = this.lift.y = 0;
     this.adjustDepth = 0;
   }
 

@@ -93,15 +93,16 @@ export class Gestures {
     const { unit, motion } = this;
     const wasUp = motion.leapY < 0;
     motion.update(Global.now, unit.faceTo, unit.isBoss);
-    const { uModel, ui, body, scale } = unit;
+    const { uModel, lift, scale } = unit;
     uModel.x = motion.x;
     uModel.y = motion.y;
     uModel.slant = motion.lean;
     uModel.scaleY = motion.height;
-    // The jump onto the mount takes name and bar along by itself.
-    if (unit.flying || !(wasUp || motion.leapY < 0)) return;
-    ui.x = body.x + motion.leapX * scale;
-    ui.y = unit.seenY + motion.leapY * scale;
+    if (wasUp || motion.leapY < 0) {
+      lift.x = motion.leapX * scale;
+      lift.y = motion.leapY * scale;
+    } else if (!unit.flying) return;
+    unit.placeHead();
   }
 
   /** Whatever the body was doing, it stands upright now. */

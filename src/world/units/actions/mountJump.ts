@@ -16,23 +16,11 @@ export function mountJump(unit: GUnit, duration: number, up: boolean): Bezier[] 
   const face = getMirrorFace(unit.faceTo);
   const distance = (gameEngine.stage!.height + 128) >> 1;
   const far = pointPolar(distance, distance, up ? faceToAngel2(face) : faceToAngel(face));
-  const { x, y, ui } = unit;
   unit.adjustDepth = JUMP_DEPTH;
+  const hop = [FEET, { x: 0, y: BEND }, FEET];
   const jumps = [...unit.resDict].map(([kind, part]) => {
-    if (mountParts.includes(kind))
-      return new Bezier(part, up ? [far, FEET] : [FEET, far], duration);
-    return new Bezier(part, [FEET, { x: 0, y: BEND }, FEET], duration);
+    if (!mountParts.includes(kind)) return new Bezier(part, hop, duration);
+    return new Bezier(part, up ? [far, FEET] : [FEET, far], duration);
   });
-  return [
-    ...jumps,
-    new Bezier(
-      ui,
-      [
-        { x, y },
-        { x, y: y + BEND },
-        { x, y },
-      ],
-      duration,
-    ),
-  ];
+  return [...jumps, new Bezier(unit.lift, hop, duration)];
 }
