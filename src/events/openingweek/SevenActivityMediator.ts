@@ -28,7 +28,7 @@ const times = {
 } as const;
 const LIST = 'races';
 /** Of a race's poster. */
-const MIDDLE = { x: 312, y: 81 };
+const MIDDLE = { x: 312, y: 74 };
 /** From this day on today's race stands at the foot of the list. */
 const LATE_DAY = 3;
 

@@ -51,7 +51,7 @@ function box(width: number, height: number, corner: number): Round {
 
 export const SLOT = box(84, 84, 11);
 export const BUTTON = box(192, 58, 14);
-export const POSTER = box(306, 75, 8);
+export const POSTER = box(306, 70, 8);
 
 /** Comets that run round a frame; the rarer the thing, the more of them, and the more it glitters. */
 export function runningLight(round: Round, colour: string, comets: number): EffectPainter {
