@@ -1,11 +1,12 @@
 import type { LiveOf } from '#engine/ui/layout';
 import { Events } from '#framework/core/Events';
-import { dispatch, facade, toggle } from '#framework/core/Facade';
+import { dispatch, facade } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { openPanel2 } from '#framework/modules/openPanel';
 import { showItemWay } from '#framework/modules/popups';
 import { screen } from '#framework/modules/screen';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -66,7 +67,7 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
       if (this.cost) showItemWay(this.cost);
     });
     skin.m_fateList.itemRenderer = (index, row) => showFate(this.god!.fate[index]!, row);
-    skin.m_fateList.onPartTap('m_btn_btn', () => toggle(ScreenId.TIANJI_GE, 1));
+    skin.m_fateList.onPartTap('m_btn_btn', () => openPanel2(ScreenId.TIANJI_GE));
   }
 
   /** Whoever comes by a link sees the first god. */
