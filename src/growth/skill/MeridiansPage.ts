@@ -12,8 +12,8 @@ import { SkillDB } from '#tables/skill/SkillDB';
 import { Badge } from '#ui/badges/badges';
 import { claimTap } from '#ui/claimTap';
 import { Cost } from '#ui/raising/Cost';
+import { PartEffects } from '#world/render/PartEffects';
 import { JingmaiProxy } from './JingmaiProxy';
-import { PartEffects } from './PartEffects';
 import type { SkillPage, SkillSkin } from './SkillPage';
 
 /** The first node of a tier's picture stands for this level. */

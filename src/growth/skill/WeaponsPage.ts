@@ -16,9 +16,9 @@ import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
 import { showCount } from '#ui/raising/Cost';
+import { PartEffects } from '#world/render/PartEffects';
 import { showAniEffect } from '#world/render/showAniEffect';
 import { CluesModel } from './CluesModel';
-import { PartEffects } from './PartEffects';
 import type { SkillPage, SkillSkin } from './SkillPage';
 
 const ITEM = 0xc85407;

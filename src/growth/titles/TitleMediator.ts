@@ -25,7 +25,7 @@ import { TitleDB } from '#tables/role/TitleDB';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
 import { tabbedScreen } from '#ui/tabbedScreen';
-import { showAniEffect } from '#world/render/showAniEffect';
+import { PartEffects } from '#world/render/PartEffects';
 import { canPay, canRaise, isMade, TitleModel, TitleState } from './TitleModel';
 import type { TitleService } from './TitleService';
 
@@ -53,8 +53,8 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   private readonly opened = new Set<TitleCfg>();
   /** Quick taps claim one title after another. Behind the last one the worn title comes under the finger. */
   private mayWear = true;
-  /** The effect that plays on each card, with its number. */
-  private readonly effects = new Map<Card, { key: string; guid: number }>();
+  /** The titles themselves, as they float over heads. */
+  private readonly effects = new PartEffects();
 
   private get sort(): number {
     return this.skin.m_c1.index + 1;
@@ -98,9 +98,10 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   // ---- tabs
 
   private foldCards(): void {
-    this.stopEffects();
     this.opened.clear();
+    // Cards that were still to be drawn are drawn first.
     this.skin.m_list.scrollTo(0);
+    this.effects.stop();
   }
 
   @d_interest(Events.TITLE_CONDITION_MET)
@@ -182,20 +183,8 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
     showDetail(title, card);
     showTime(title, card);
     showPrices(title, card);
-    this.play(title.effect, card);
-  }
-
-  private play(key: string, card: Card): void {
-    const running = this.effects.get(card);
-    if (running?.key === key) return;
-    if (running) showAniEffect(false, running.guid, '');
-    const options = { parent: card.m_effect.display, pos: EFFECT_PLACE, loop: -1 };
-    this.effects.set(card, { key, guid: showAniEffect(true, 0, key, options) });
-  }
-
-  private stopEffects(): void {
-    for (const { guid } of this.effects.values()) showAniEffect(false, guid, '');
-    this.effects.clear();
+    // The last cards may be drawn when the screen has closed.
+    if (this.page) this.effects.show(card.m_effect, title.effect, EFFECT_PLACE);
   }
 
   private readonly turnCard = (title: TitleCfg): void => {

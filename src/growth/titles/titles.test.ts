@@ -10,8 +10,9 @@ import { RankModel } from '#social/ranks/RankModel';
 import { RankService } from '#social/ranks/RankService';
 import { Badge } from '#ui/badges/badges';
 import { BagService } from '#ui/bag/BagService';
+import { AniRender } from '#world/render/AniRender';
 import { leaveWorld } from '../../../test/field';
-import { stepFrames } from '../../../test/frames';
+import { stepFrame, stepFrames } from '../../../test/frames';
 import { doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import { titles } from './feature';
@@ -74,6 +75,18 @@ it('the page asks anew who stands where: others have risen since the login', asy
     .rows.filter(({ limit }) => limit === TitleKind.RANK)
     .map(({ value }) => value[0]);
   expect(new Set(ranks.keys())).toEqual(new Set(lists));
+});
+
+it('whoever has left it far down finds all titles on their cards again, and a closed page plays nothing', async () => {
+  const { skin } = await openScreen<TitleMediator>(ScreenId.TITLE);
+  skin.m_list.scrollTo(skin.m_list.count - 1);
+  stepFrame();
+  toggle(ScreenId.TITLE, -1);
+  stepFrame();
+  expect(AniRender.runningAnis.size).toBe(0);
+  await openScreen(ScreenId.TITLE);
+  const cards = skin.m_list.children;
+  expect(AniRender.runningAnis.size).toBe(cards.length);
 });
 
 it('a title made from tokens is claimed, worn and raised until the bag is empty', async () => {
