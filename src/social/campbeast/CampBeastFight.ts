@@ -7,7 +7,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { MapType } from '#tables/map/MapType';
 import type { Fight } from '#ui/instance/Fight';
-import { showRevivePanel } from '#world/combat/revive';
+import { Fights } from '#ui/instance/Fights';
 import { CampCallBossModel } from './CampCallBossModel';
 
 /** The beast that all members of a camp fight together. */
@@ -31,7 +31,7 @@ export class CampBeastFight implements Fight {
   hasFallen(ms: number): void {
     const { cost, revivecd } = singleton(CampCallBossModel).curBoss;
     const [, more = 0] = revivecd.map(Number);
-    showRevivePanel(this, ScreenId.REVIVE_2, ms / 1000, cost, more, this.reviviedCount);
+    singleton(Fights).showRevival(ms / 1000 + more * this.reviviedCount, cost);
   }
 
   revive(yb: boolean): void {

@@ -8,7 +8,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { goOnWithout } from '#framework/modules/goOnWithout';
 import type { AlertParams } from '#framework/upperLayers';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { showRevivePanel } from '#world/combat/revive';
+import { isFallen, showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { mapRules } from '#world/map/mapRules';
 import { closePages, isPageOpen, MOST_LOADING_MS, showInTurn } from '#world/turns';
@@ -113,9 +113,21 @@ export class Fights {
 
   @d_interest(Events.HERO_DIED)
   protected offerRevival(): void {
+    const offer = this.isDecided ? undefined : this.current?.offerRevival?.();
+    if (offer) this.showRevival(offer.revivecd, offer.cost);
+  }
+
+  /** The panel also asks that the hero gets up when its time has come, so it is asked for until it is there. */
+  showRevival(seconds: number, cost: number): void {
     const fight = this.current;
-    const offer = this.isDecided ? undefined : fight?.offerRevival?.();
-    if (offer) showRevivePanel(fight!, ScreenId.REVIVE_2, offer.revivecd, offer.cost);
+    if (!fight || this.isDecided) return;
+    showRevivePanel(fight, ScreenId.REVIVE_2, seconds, cost);
+    const askAgain = () => {
+      if (this.current === fight && isFallen()) {
+        this.showRevival(seconds - MOST_LOADING_MS / 1000, cost);
+      }
+    };
+    goOnWithout(ScreenId.REVIVE_2, askAgain, MOST_LOADING_MS);
   }
 
   // ---- the end

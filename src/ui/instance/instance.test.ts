@@ -252,20 +252,28 @@ it.each([
   expect(duel.asked).toEqual([asked]);
 });
 
-it('the button that leaves a fight comes however long the line fails', async () => {
-  const load = vi.spyOn(resources, 'loadGroup').mockRejectedValue(new ResourceError('infuben'));
+it.each([
+  ['leaves a fight', ScreenId.IN_FUBEN, () => {}],
+  ['gets the hero up', ScreenId.REVIVE_2, () => dispatch(Events.HERO_DIED)],
+])('the button that %s comes however long the line fails', async (_, screen, begin) => {
+  Object.assign(duel, { mapType: MapType.MULTI_BOSS });
+  goTo(MapType.MULTI_BOSS);
+  await openScreen(screen);
+  toggle(screen, -1);
+  const load = vi.spyOn(resources, 'loadGroup').mockRejectedValue(new ResourceError('panel'));
   const live = async (seconds: number) => {
     for (; seconds > 0; seconds--) {
       stepFrames(1000);
       await new Promise((turn) => setImmediate(turn));
     }
   };
-  forget(ScreenId.IN_FUBEN);
-  fight();
+  forget(screen);
+  fights().enter(duel);
+  begin();
   await live(25);
   load.mockRestore();
   await live(10);
-  expect(isShown(ScreenId.IN_FUBEN)).toBe(true);
+  expect(isShown(screen)).toBe(true);
 });
 
 it('a fallen hero pays to rise at once, or waits and asks until it may', async () => {

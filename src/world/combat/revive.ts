@@ -19,23 +19,23 @@ export function askToRevive(): void {
 
 /** A unit has been revived, or the hero stands on another map. When it is alive, there is nothing left to ask. */
 export function withdrawOffer(): void {
-  if (!question || !Core.unitEntity?.unit?.hp) return;
+  if (!question || isFallen()) return;
   upperLayers.hideAlert(question);
   question = undefined;
 }
 
+export const isFallen = (): boolean => !Core.unitEntity?.unit?.hp;
+
 /**
  * Shows a screen where the player can wait, or pay to go on at once. The instance controller does what the player
- * chooses. Each revival before makes the wait longer.
+ * chooses.
  */
 export function showRevivePanel(
   instance: object,
   moduleId: number,
   seconds: number,
   cost: number,
-  moreSeconds = 0,
-  revivals = 0,
 ): void {
-  const time = DateUtils.serverTime + 1000 * (seconds + Math.max(0, moreSeconds) * revivals);
+  const time = DateUtils.serverTime + 1000 * seconds;
   mediatorExec(moduleId, false, 'showData', true, instance, cost, time);
 }
