@@ -3,11 +3,12 @@ import type { TenTimesRewardMediator } from '#events/draws/TenTimesRewardMediato
 import { HuntId, TreasureHuntModel } from '#events/draws/TreasureHuntModel';
 import { SevenDayTargetModel } from '#events/sevendaytarget/SevenDayTargetModel';
 import { Global } from '#framework/clock/Global';
-import { facade, mediatorExec } from '#framework/core/Facade';
+import { facade, mediatorExec, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { order } from '../order';
 import { waitFor } from '../waitFor';
 import { give, type Values } from './values';
 
@@ -50,6 +51,11 @@ const showRare = (id: number, huntId: number) =>
 /** What is sold, and events that are on for some days. */
 export const events: Values = {
   [ScreenId.VAVEZ_BUY]: () => mediatorExec(ScreenId.VAVEZ_BUY, false, 'buy', true, '11401'),
+  // The first one would come some seconds later.
+  [ScreenId.TIMELIMITBAG]: async () => {
+    await order('@ bag 2');
+    toggle(ScreenId.TIMELIMITBAG, 1);
+  },
   [ScreenId.TEN_TIMES_REWARD]: () => {
     showDrawn(tenOf(HuntId.TREASURE), () => {});
     return allTurned(ScreenId.TEN_TIMES_REWARD);
