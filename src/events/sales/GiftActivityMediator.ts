@@ -42,6 +42,7 @@ export class GiftActivityMediator extends screen('giftactivity', 'GiftActivity')
       const gift = this.gifts[index]!;
       const { serviceMaxCount = 0, serviceCount = 0 } = gift;
       showGift(gift, row);
+      row.m_txtLimit.visible = true;
       row.m_txtStock.text = `全服仅剩${serviceMaxCount - serviceCount}件`;
     };
     for (const list of [m_giftList, m_bigList]) {
