@@ -65,7 +65,8 @@ beforeEach(async () => {
   own(50);
   push(1502, {
     equipDto: [{ guid: 1, equipId: SWORD, slot: 1 }],
-    strongDto: parts.map((slot) => ({ slot, level: 0, star: 0 })),
+    // A server may leave out what is at its beginning.
+    strongDto: parts.slice(1).map((slot) => ({ slot, level: 0, star: 0 })),
   });
   toggle(ScreenId.EQUIP, -1);
   screen = await openScreen(ScreenId.EQUIP);

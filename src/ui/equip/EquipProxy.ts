@@ -3,6 +3,8 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { EquipDTO, EquipStrongDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
+import type { ItemCount } from '#tables/columns';
+import type { Table } from '#tables/DD';
 import { EquipDB } from '#tables/equipment/EquipDB';
 import { EquVO } from '#tables/equipment/EquVO';
 import { isReached } from '#tables/isReached';
@@ -22,6 +24,8 @@ export class EquipProxy {
   readonly slotEquips: Partial<Record<number, EquVO>> = {};
   /** How far each part has been strengthened. It stays when the piece changes. */
   strongData: Partial<Record<number, EquipStrongDTO>> = {};
+  /** The server has told of it. */
+  isForgingKnown = false;
   /** The masteries of strengthening and of stars. */
   strongLevel = 0;
   starLevel = 0;
@@ -71,22 +75,24 @@ export class EquipProxy {
   /** Some part can be strengthened. */
   updateEquipStrengthenSteak(): boolean {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.EQUIP)) return false;
-    const rows = singleton(EquipDB).equipStrengthenData;
-    return Object.values(this.strongData).some((part) => {
-      const next = rows[part!.slot!]?.[part!.level! + 1];
-      return next !== undefined && purse.canPay(readPrice(next.price));
-    });
+    const prices = this.nextPrices(singleton(EquipDB).equipStrengthenData, 'level');
+    return prices.some((price) => purse.canPay(price));
   }
 
   /** The first part that has room for stars can get one. */
   updateEquipStarSteak(): boolean {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.EQUIP, STAR_TAB)) return false;
-    const rows = singleton(EquipDB).equipStarsData;
-    for (const part of Object.values(this.strongData)) {
-      const next = rows[part!.slot!]?.[part!.star! + 1];
-      if (next) return purse.canPay(readPrice(next.price));
-    }
-    return false;
+    const [first] = this.nextPrices(singleton(EquipDB).equipStarsData, 'star');
+    return first !== undefined && purse.canPay(first);
+  }
+
+  /** From the first part on. Those that the server doesn't name are at their beginning. */
+  private nextPrices(rows: Table<Table<{ price: string }>>, step: 'level' | 'star'): ItemCount[] {
+    if (!this.isForgingKnown) return [];
+    return Object.entries(rows).flatMap(([part, levels]) => {
+      const next = levels![(this.strongData[Number(part)]?.[step] ?? 0) + 1];
+      return next ? [readPrice(next.price)] : [];
+    });
   }
 
   getSteak(): boolean {

@@ -66,7 +66,8 @@ export class EquipService extends Service {
   private getRoleEquip_S2C({ data }: NetData<GetRoleEquip_S2C_Msg>): void {
     const { strongLevel = 0, starLevel = 0, strongDto } = data;
     const strongData = indexBy(withoutGaps(strongDto), ({ slot }) => slot!);
-    Object.assign(singleton(EquipProxy), { strongLevel, starLevel, strongData });
+    const forging = { strongLevel, starLevel, strongData, isForgingKnown: true };
+    Object.assign(singleton(EquipProxy), forging);
     wear(withoutGaps(data.equipDto));
     dispatch(Events.EQUIP_STARS_LOADED);
     dispatch(Events.EQUIP_STRENGTHEN_LOADED);
