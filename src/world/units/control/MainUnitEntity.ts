@@ -224,7 +224,9 @@ export class MainUnitEntity extends FighterEntity {
     const target = singleton(FightController).getEntity(this.target);
     if (!target || target.hp <= 0 || getDist(unit, target) <= this.minRange) {
       this.dropPath();
-      unit.toStand();
+      // After somebody who walks away the unit strides on until its blow is ready: it would limp.
+      if (target?.moving) unit.moving = false;
+      else unit.toStand();
       this.changeState(ControlState.STANDBY);
       return false;
     }

@@ -72,6 +72,27 @@ it('the hero walks around what stands in its way, and its pet comes along', () =
   expect(getDist(hero(), pet())).toBeLessThan(260);
 });
 
+it('the hero strides after somebody who walks away, and does not limp', () => {
+  enter();
+  stepFrames(6000);
+  const wolf = singleton(FightController).getEntity(1)!;
+  wolf.speed = 180;
+  const { x, y } = wolf;
+  const way = { fromX: x, fromY: y, toX: x + 640, toY: y, faceTo: 2, mapID: FIELD };
+  line.push(1202, { id: 1, ...way });
+  stepFrames(400);
+  let stops = 0;
+  let isResting = false;
+  for (let frame = 0; frame < 90; frame++) {
+    const before = { x: hero().x, y: hero().y };
+    stepFrames(16);
+    const rests = getDist(before, hero()) === 0;
+    if (rests && !isResting) stops++;
+    isResting = rests;
+  }
+  expect(stops).toBeLessThan(5);
+});
+
 it('a cast on the way does not keep the hero from where it is expected', () => {
   enter();
   stepFrames(1000);
