@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HeroVO } from '#boot/account/HeroVO';
+import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
@@ -9,6 +10,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import * as tips from '#framework/tips/SystemTips';
 import type { AlertParams } from '#framework/upperLayers';
+import { ResourceError } from '#framework/util/promisify';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
@@ -244,4 +246,18 @@ it('the palace keeps the end that it knows, and settles once when the time is up
   expect(model.endTime).toBe(0);
   goTo(MapType.FIELD);
   expect(isShown(ScreenId.IN_PALACE)).toBe(false);
+});
+
+it('the way out of the palace comes however long the line fails', async () => {
+  (await openScreen(ScreenId.IN_PALACE)).destroyResSkin();
+  toggle(ScreenId.IN_PALACE, -1);
+  const load = vi.spyOn(resources, 'loadGroup').mockRejectedValue(new ResourceError('inpalace'));
+  push(1571, { endTime: DateUtils.serverTime + 60_000, bossNum: 0 });
+  goTo(MapType.ROUND_INSTANCE);
+  for (let second = 0; second < 35; second++) {
+    if (second === 25) load.mockRestore();
+    stepFrames(1000);
+    await new Promise((turn) => setImmediate(turn));
+  }
+  expect(isShown(ScreenId.IN_PALACE)).toBe(true);
 });

@@ -1,8 +1,10 @@
 import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
 import { MapType } from '#tables/map/MapType';
 import type { Fight } from '#ui/instance/Fight';
+import { Fights } from '#ui/instance/Fights';
 
 /** The treasure hunt in the palace. Its own panel has the time and the way out. */
 export class PalaceFight implements Fight {
@@ -12,6 +14,7 @@ export class PalaceFight implements Fight {
 
   begin(): void {
     toggle(ScreenId.IN_PALACE, 1);
+    singleton(Fights).insistOn(ScreenId.IN_PALACE, () => this.begin());
   }
 
   exit(): void {

@@ -104,11 +104,16 @@ export class Fights {
     const fight = this.current;
     if (!fight || MapManager.rules.hasNoExit) return;
     mediatorExec(ScreenId.IN_FUBEN, false, 'showData', true, fight, timeLimit);
-    // The player must be able to leave, so the button is asked for until it comes.
-    const askAgain = () => {
-      if (this.current === fight && !this.isDecided) this.showOverlay(timeLimit - MOST_LOADING_MS);
+    this.insistOn(ScreenId.IN_FUBEN, () => this.showOverlay(timeLimit - MOST_LOADING_MS));
+  }
+
+  /** For what has been asked for and must come, such as the way out: as long as it has not loaded it is asked for again. */
+  insistOn(id: number, askAgain: () => void): void {
+    const fight = this.current;
+    const ask = () => {
+      if (this.current === fight && !this.isDecided) askAgain();
     };
-    goOnWithout(ScreenId.IN_FUBEN, askAgain, MOST_LOADING_MS);
+    goOnWithout(id, ask, MOST_LOADING_MS);
   }
 
   @d_interest(Events.HERO_DIED)
@@ -122,12 +127,9 @@ export class Fights {
     const fight = this.current;
     if (!fight || this.isDecided) return;
     showRevivePanel(fight, ScreenId.REVIVE_2, seconds, cost);
-    const askAgain = () => {
-      if (this.current === fight && isFallen()) {
-        this.showRevival(seconds - MOST_LOADING_MS / 1000, cost);
-      }
-    };
-    goOnWithout(ScreenId.REVIVE_2, askAgain, MOST_LOADING_MS);
+    this.insistOn(ScreenId.REVIVE_2, () => {
+      if (isFallen()) this.showRevival(seconds - MOST_LOADING_MS / 1000, cost);
+    });
   }
 
   // ---- the end
