@@ -108,7 +108,10 @@ export abstract class Part extends EventDispatcher implements Placed {
     this.lookChanged();
   }
 
-  /** Takes a value from the layout; the place is the layout's again, even if code has written it. */
+  /**
+   * Takes a value from the layout; the place is the layout's again, even if code has written it. Code that places parts of
+   * a page says `x` this way: it counts from the part's box, which stands elsewhere on wide pages.
+   */
   setProp(prop: string, value: unknown): void {
     if (this.isPlaceProp(prop)) {
       this.ownPlace()[prop] = value;

@@ -111,7 +111,8 @@ export class MoreChargeMediator extends screen('morecharge', 'MoreCharge') {
       box.visible = row !== undefined;
       if (!row) continue;
       const isOpen = row.state === RewardState.CLAIMED;
-      box.x = ((index + 1) * (m_bar.width - MARGIN)) / rows.length - box.width / 2;
+      const way = ((index + 1) * (m_bar.width - MARGIN)) / rows.length;
+      box.setProp('x', way - box.width / 2);
       box.m_icon.url = getResUrl(`i/${isOpen ? 'chest1' : 'chest7'}.png`);
       box.m_txtDay.text = `连充${progress(row.curDay, row.day)}天`;
       box.isShowRedPoint(isDue(row));

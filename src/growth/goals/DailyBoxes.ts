@@ -22,7 +22,8 @@ export class DailyBoxes {
     this.buttons = [m_box0, m_box1, m_box2, m_box3];
     for (const [index, button] of this.buttons.entries()) {
       const { activityValue } = this.rewards[index]!;
-      button.x = m_pointBar.x + Math.floor((m_pointBar.width * activityValue) / MOST_POINTS) - 5;
+      const way = Math.floor((m_pointBar.width * activityValue) / MOST_POINTS);
+      button.setProp('x', m_pointBar.place.x! + way - 5);
       button.m_txtPoints.text = String(activityValue);
       button.m_item.onClick(() => this.claim(index));
     }

@@ -122,6 +122,15 @@ it('the day: the goal that is done comes first, its points open a box, and a new
   expect([first().m_state.page, told]).toEqual(['ready', []]);
 });
 
+it('the boxes of the day stand on their bar on wide pages, too', async () => {
+  const { skin } = await openScreen<VitalityMediator>(VITALITY);
+  const places = () => [skin.m_box0, skin.m_box3].map(({ x }) => x - skin.m_pointBar.x);
+  const before = places();
+  skin.sideRoom = 100;
+  skin.setSize(840, 1136);
+  expect([skin.m_pointBar.x, places()]).toEqual([130, before]);
+});
+
 it('the word of a breakthrough rises in the middle, and makes way for the title also after a long frame', async () => {
   const { skin } = await openScreen<VitalitySuccessMediator>(VITALITY_SUCCESS);
   stepFrame(3000);
