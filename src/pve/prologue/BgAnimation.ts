@@ -18,7 +18,7 @@ const PICTURES = 3;
 const LAST_FADE_MS = 1000;
 const READ_MS = 5000;
 const GROUND_HEIGHT = 353;
-const TEXT = { left: 19, height: 138 };
+const TEXT = { width: 602, height: 138 };
 
 /** Three pictures tell what was before. Under each a text writes itself; a tap shows it whole, the next one goes on. */
 export class BgAnimation {
@@ -121,8 +121,9 @@ export class BgAnimation {
     this.scene.y = -resizeMgr.offsetY;
     this.scene.hitArea = { x: 0, y: 0, width, height };
     for (const view of [this.behind, this.front]) view.fit(width, height);
+    this.ground.width = width;
     this.ground.y = height - GROUND_HEIGHT;
-    this.text.x = TEXT.left;
+    this.text.x = (width - TEXT.width) / 2;
     this.text.y = height - TEXT.height;
   }
 
