@@ -42,6 +42,13 @@ export abstract class PartyFight extends RobotFight {
     if (leader !== undefined && guids.includes(leader)) this.updateLearder(leader);
   }
 
+  /** Whoever leads may have gone while the map still opened. */
+  @d_interest(Events.FUBEN_COUNTDOWN_CLOSED)
+  protected missLeader(): void {
+    const leader = singleton(ChallengeFubenProxy).playList2[0]?.id;
+    if (leader !== undefined && !isStillThere(leader)) this.updateLearder(leader);
+  }
+
   /** The next person takes over, as the server has it, too. */
   private updateLearder(leftId: number): void {
     const party = singleton(ChallengeFubenProxy);

@@ -16,6 +16,7 @@ import { AlertMediator, Answer } from '#ui/alert/AlertMediator';
 import { InvitationStrip, type Question } from '#ui/alert/InvitationStrip';
 import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
+import { ElementEditer } from '#world/units/ElementEditer';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
@@ -180,6 +181,19 @@ it('when the leader leaves, the next person leads who is there, never a robot', 
   goTo(MapType.DEFENSE);
   dispatch(Events.PLAYERS_LEFT, [5]);
   expect(party().playList2.map(({ id }) => id)).toEqual([HERO, 2, 6, 5]);
+});
+
+it.each([
+  ['is there', [5], 5],
+  ['has gone while the map still opened', [], HERO],
+])('when the fight begins and its leader %s, somebody leads who is there', (_, there, leader) => {
+  party().playList2 = [member(5, false), member(HERO), member(2)] as never;
+  singleton(Fights).enter(new DefenseFight());
+  goTo(MapType.DEFENSE);
+  for (const id of there) singleton(ElementEditer).playerList.set(id, {} as never);
+  dispatch(Events.FUBEN_COUNTDOWN_CLOSED);
+  expect(party().playList2[0]!.id).toBe(leader);
+  singleton(ElementEditer).playerList.clear();
 });
 
 it('a defence asks before its leave button ends it, once there is something to lose', () => {
