@@ -98,6 +98,16 @@ it('a new player sees the old battle, also when the server falls meanwhile, and 
   expect(bed.server!.receivedOf(1003)).toHaveLength(1);
 });
 
+it('the old battle goes on without words when their file cannot be had', async () => {
+  const { resources } = await import('#engine/files/resources');
+  const { ResourceError } = await import('#framework/util/promisify');
+  bed.watchesStory = true;
+  await createRole();
+  await bed.watch(() => bed.steps.includes(21));
+  vi.spyOn(resources, 'loadGroup').mockRejectedValue(new ResourceError('dialogue'));
+  await bed.watch(() => bed.isOpen(ScreenId.CENTER));
+});
+
 /** Files of this name come only when the function is called that this one gives. */
 function holdBack(name: string): () => void {
   const { fetch } = globalThis;

@@ -9,6 +9,7 @@ import { singleton } from '#framework/core/singleton';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { traceRelease } from '#framework/log/log';
+import { goOnWithout } from '#framework/modules/goOnWithout';
 import { $DD } from '#tables/DD';
 import { MapLineDB } from '#tables/map/MapLineDB';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
@@ -47,6 +48,8 @@ const ARROW_AFTER_MS = 500;
 const SKILL_MS = 2000;
 const JOINT_ATTACK_MS = 4000;
 const FLIGHT_MS = 500;
+/** Words that have not come by then are left out. */
+const MOST_LOADING_MS = 5000;
 
 const unitOf = (guid: number): GUnit | undefined => singleton(FightController).getEntity(guid);
 
@@ -200,6 +203,7 @@ export class NewStory {
     ticker.callAtFrameEnd(() => {
       if (this.isOver) return;
       mediatorExec(ScreenId.DIALOGUE_2, false, 'startDialogue', true, text, guid, goOn, this, ms);
+      goOnWithout(ScreenId.DIALOGUE_2, goOn, MOST_LOADING_MS);
     }, this);
   }
 
