@@ -129,12 +129,14 @@ export class CaptureService extends Service {
   }
 
   private runeCaptureResult_S2C({ data }: NetData<RuneCaptureResult_S2C_Msg>): void {
-    const fight = singleton(Fights).find(CaptureFight);
+    const fights = singleton(Fights);
+    const fight = fights.find(CaptureFight);
     if (!this.checkSuccess(data) || !fight) return;
     fight.isDecided = true;
     const rewards = itemsOf(data.itemDTO);
     const won = this.hasPrey(rewards) ? CaptureResult.WON : CaptureResult.CONSOLED;
     this.showResult(data.suc ? won : CaptureResult.LOST, rewards, fight);
+    fights.leaveWithout(ScreenId.TREASURE_RESULT, fight);
   }
 
   private runeCaptureSweep_S2C({ data }: NetData<RuneCaptureSweep_S2C_Msg>): void {

@@ -103,10 +103,12 @@ export class KuafuPkService extends Service {
     model.score += integral - model.allSocre;
     model.allSocre = integral;
     dispatch(Events.CROSS_DUEL_INFO_CHANGED);
-    const fight = singleton(Fights).find(DuelFight);
+    const fights = singleton(Fights);
+    const fight = fights.find(DuelFight);
     if (!fight) return;
     fight.isDecided = true;
     toggle(ScreenId.KUAFU_PK_RESULT, 1);
+    fights.leaveWithout(ScreenId.KUAFU_PK_RESULT, fight);
   }
 
   private kuafuPkResultReward_S2C({ data }: NetData<KuafuPkResultReward_S2C_Msg>): void {

@@ -179,6 +179,14 @@ export class Fights {
     };
     showInTurn(show, () => isOver() || !isPageOpen() || Global.now >= longest);
   }
+
+  /** For a fight whose own panel tells how it has ended, and leads back: without that panel the hero goes by itself. */
+  leaveWithout(id: number, fight: Fight): void {
+    const leave = () => {
+      if (this.current === fight) fight.exit();
+    };
+    goOnWithout(id, leave, MOST_LOADING_MS);
+  }
 }
 
 function closePanels({ panels = [] }: Fight): void {
