@@ -12,5 +12,5 @@ export const Glow = component({ w: 600, h: 600 })({
 export const FunctionOpen = component({ w: 640, h: 1136 })({
   m_bg: loader({ center: true, w: 600, h: 600, url: 'ui://functionopen/Glow' }),
   m_icon: loader({ center: true, w: 96, h: 96 }),
-  m_name: bright('', { x: 20, y: 792, w: 600, textAlign: 'center', size: 36, bold: true, color: c.pale }),
+  m_name: bright('', { center: 'x', y: 792, w: 600, textAlign: 'center', size: 36, bold: true, color: c.pale }),
 });

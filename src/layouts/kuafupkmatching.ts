@@ -14,7 +14,7 @@ const power = { center: 'x', y: 296, w: 290, textAlign: 'center', size: 22 } as 
 
 export const KuafuPkMatching = component({ w: 640, h: 1136 })({
   m_meet: meet,
-  middle: group({ x: 0, center: 'y', w: 640, h: 640 })({
+  middle: group({ center: true, w: 640, h: 640 })({
     m_playerInfo: group({ x: 0, y: 120, w: 640, h: 370 })({
       m_left: group({ x: meet.keys([0, 0], [0.5, -330]), y: 0, w: 318, h: 370 })({
         sky: half(g.plate),

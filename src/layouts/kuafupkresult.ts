@@ -9,7 +9,7 @@ const turn = motion({ loop: true, auto: true });
 export const KuafuPkResult = component({ w: 640, h: 1136 })({
   m_state: end,
   turn,
-  middle: group({ x: 0, center: 'y', w: 640, h: 640 })({
+  middle: group({ center: true, w: 640, h: 640 })({
     rays: Rays({ center: 'x', y: -160, show: end.is('win'), rotation: turn.keys([0, 0], [30, 360]) }),
     light: glow({ center: 'x', y: -40, w: 640, h: 460, alpha: end.pick(1, { lose: 0.25 }) }),
     m_bg: loader({ center: 'x', y: 40, w: 600, h: 240 }),

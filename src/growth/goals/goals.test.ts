@@ -131,6 +131,12 @@ it('the boxes of the day stand on their bar on wide pages, too', async () => {
   expect([skin.m_pointBar.x, places()]).toEqual([130, before]);
 });
 
+it('what a breakthrough brings stands in the middle of wide stages, and is seen whole', async () => {
+  const { skin } = await openScreen<VitalitySuccessMediator>(VITALITY_SUCCESS);
+  skin.setSize(840, 1136);
+  expect([skin.m_content.x, skin.m_content.width]).toEqual([100, 640]);
+});
+
 it('the word of a breakthrough rises in the middle, and makes way for the title also after a long frame', async () => {
   const { skin } = await openScreen<VitalitySuccessMediator>(VITALITY_SUCCESS);
   stepFrame(3000);

@@ -26,8 +26,6 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Where its back is; all of it hangs below. */
-const FIGURE_Y = 380;
 /** They live in a stable. All others land on a terrace among the clouds. */
 const animals: readonly string[] = ['mount_04', 'mount_05', 'mount_06'];
 
@@ -70,7 +68,6 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
     if (!row) return;
     this.figure = figure(getmountClothUI(id));
     this.figure.addToContainer(this.skin.m_figure.display);
-    this.placeFigure();
     m_nameIcon.visible = row.nameRes !== '';
     m_nameIcon.url = getResUrl(`p/mount/${row.nameRes}.png`);
   }
@@ -84,16 +81,6 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
     const { pak = '' } = $DD.MountChange[id] ?? {};
     const place = animals.includes(pak) ? 'mountbg' : 'roost';
     this.skin.m_bg.url = getResUrl(`p/mount/${place}.jpg`);
-  }
-
-  override onPanelSizeChanged(): void {
-    this.placeFigure();
-  }
-
-  private placeFigure(): void {
-    if (!this.figure) return;
-    this.figure.x = this.skin.width / 2;
-    this.figure.y = FIGURE_Y;
   }
 
   private showAttributes(): void {

@@ -81,6 +81,13 @@ const tellAll = (changes: object) =>
   });
 const fed = (changes: object) => push(2422, { maxRate: 1, curLevel: 0, exp: 0, ...changes });
 
+it('the mount stands on its shadow on wide pages, too', () => {
+  const { skin } = screen;
+  skin.sideRoom = 100;
+  skin.setSize(840, 1136);
+  expect(skin.m_figure.x).toBe(420);
+});
+
 it('the level goes on from rank to rank', () => {
   const { skin } = screen;
   tellAll({ curLevel: 9, exp: 5 });
