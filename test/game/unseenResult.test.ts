@@ -23,20 +23,26 @@ async function capture(): Promise<void> {
   runes.runeCaptureEnter_C2S({ guid: guid!, name: '', sex: 0, templateId: FRAGMENT });
 }
 
-it('from fights without a leave button the hero also comes home when the panel with the result cannot be had', async () => {
+function breakThrough(): void {
+  bed.type('@ break');
+  getProxySync(ServiceId.ACHIEVE_GOALS)!.transmigrateEnter_C2S();
+}
+
+it('the hero comes home by itself when the panel that tells how its fight has ended cannot be had', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 60', '@ task 3010', '@ level 50', '@ duel']) bed.type(line);
   await bed.live(15_000);
-  const fights: [mapType: number, enter: () => unknown][] = [
-    [MapType.DUEL, () => singleton(DuelModel).startMatching()],
-    [MapType.ARENA_INSTANCE, capture],
+  const fights: [mapType: number, enter: () => unknown, end: string][] = [
+    [MapType.DUEL, () => singleton(DuelModel).startMatching(), '@ lose'],
+    [MapType.ARENA_INSTANCE, capture, '@ lose'],
+    [MapType.BREAKTHROUGH, breakThrough, '@ win'],
   ];
-  for (const [mapType, enter] of fights) {
+  for (const [mapType, enter, end] of fights) {
     await enter();
     await bed.watch(() => MapManager.mapType === mapType);
     const load = vi.spyOn(resources, 'loadGroup').mockRejectedValue(new ResourceError('result'));
     await bed.live(4000);
-    bed.type('@ lose');
+    bed.type(end);
     await bed.watch(() => MapManager.mapType === MapType.FIELD);
     load.mockRestore();
   }

@@ -174,6 +174,8 @@ export class AchieveGoalsService extends Service {
     fights.showOverlay();
     this.takeLevel(data);
     toggle(ScreenId.VITALITY_SUCCESS, 1);
+    const trial = fights.find(TrialFight);
+    if (trial) fights.leaveWithout(ScreenId.VITALITY_SUCCESS, trial);
     dispatch(Events.BREAKTHROUGH_CHANGED);
   }
 
