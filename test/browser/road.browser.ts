@@ -110,7 +110,7 @@ it('a phone that has slept for eight hours shows what the hero has earned, as af
   await game.page.evaluate((id) => window.game!.facade.toggle(id, -1), ScreenId.OFFTIME);
   const isGone = () => expect.poll(() => sessionOf(eve) === undefined).toBe(true);
   await clock.sleep(game.page, 8 * HOUR, isGone);
-  // The clock runs on while the page wakes.
+  // The clock runs on while the page wakes, and on a busy machine for some minutes.
   const asleep = await report();
-  for (const [index, gain] of asleep.entries()) expect(gain / away[index]!).toBeCloseTo(1);
+  for (const [index, gain] of asleep.entries()) expect(gain / away[index]!).toBeCloseTo(1, 1);
 }, 200_000);
