@@ -77,11 +77,16 @@ function help(context: SkillContext, caster: GUnit): void {
 function addByDistance(targets: GUnit[], unit: GUnit, centre: GUnit, most: number): void {
   const distance = getDist(unit, centre);
   let place = targets.length;
-  while (place > 0 && distances[place - 1]! > distance) place--;
-  if (place >= most) return;
-  targets.splice(place, 0, unit);
-  distances.splice(place, 0, distance);
-  if (targets.length > most) targets.pop();
+  if (place >= most) {
+    if (!(distances[place - 1]! > distance)) return;
+    place--;
+  }
+  for (; place > 0 && distances[place - 1]! > distance; place--) {
+    targets[place] = targets[place - 1]!;
+    distances[place] = distances[place - 1]!;
+  }
+  targets[place] = unit;
+  distances[place] = distance;
 }
 
 function chooseMainTarget({ skillCfg, mainTarget }: SkillContext, caster: GUnit) {
@@ -115,28 +120,31 @@ function least(valueOf: (unit: GUnit) => number): GUnit | undefined {
 }
 
 function getWillChecked(caster: GUnit, skill: SkillCfg): void {
-  const isDriven = singleton(EntityController).getEntity(caster.guid) !== undefined;
-  const stateType = isDriven ? singleton(AIManager).stateType : undefined;
+  const mayHit = judge(caster, skill);
   for (const unit of singleton(FightController).unitDict.values()) {
-    if (!unit.hasLeft && mayHit(caster, skill, unit, stateType)) candidates.push(unit);
+    if (!unit.hasLeft && mayHit(unit)) candidates.push(unit);
   }
 }
 
-function mayHit(
-  caster: GUnit,
-  { choose, damageType }: SkillCfg,
-  unit: GUnit,
-  stateType: number | undefined,
-): boolean {
-  if (caster.isMonster && caster.monsterCamp === WILD) return unit.type !== Domain.MONSTER;
-  if (caster.type === Domain.ARENA_PLAYER) return true;
+type Judge = (unit: GUnit) => boolean;
+
+/** Tells of each unit whether the skill may hit it. */
+function judge(caster: GUnit, { choose, damageType }: SkillCfg): Judge {
+  if (caster.isMonster && caster.monsterCamp === WILD) return isNoMonster;
+  if (caster.type === Domain.ARENA_PLAYER) return () => true;
+  const { team } = caster;
   if (choose === Choice.SELF) {
-    return unit === (damageType === DamageType.HELP ? ownerOf(caster) : caster);
+    const only = damageType === DamageType.HELP ? ownerOf(caster) : caster;
+    return (unit) => unit === only;
   }
-  const isAlly = unit.team === caster.team;
-  if (choose === Choice.ALLIES) return isAlly;
-  return choose === Choice.ENEMIES && !isAlly && isFoughtOn(stateType, unit);
+  if (choose === Choice.ALLIES) return (unit) => unit.team === team;
+  if (choose !== Choice.ENEMIES) return () => false;
+  const isFought = judgeEnemies(caster);
+  return (unit) => unit.team !== team && isFought(unit);
 }
+
+const isMonster: Judge = ({ type }) => type === Domain.MONSTER;
+const isNoMonster: Judge = ({ type }) => type !== Domain.MONSTER;
 
 /** In these states all who are no monsters belong to the party. */
 const monstersOnly: readonly (number | undefined)[] = [
@@ -146,12 +154,17 @@ const monstersOnly: readonly (number | undefined)[] = [
 ];
 
 /** Whom skills may hit depends on whom units go for on the present map. */
-function isFoughtOn(stateType: number | undefined, { type, guid, camp }: GUnit): boolean {
-  if (monstersOnly.includes(stateType)) return type === Domain.MONSTER;
-  if (stateType === AIState.ARENA_PLAYERS) return type === Domain.ARENA_PLAYER;
-  if (type === Domain.PET) return false;
-  if (stateType === AIState.ENEMIES) return type !== Domain.PLAYER || camp !== Core.hero?.camp;
-  return stateType === AIState.PLAYERS || guid !== Core.hero?.id;
+function judgeEnemies({ guid }: GUnit): Judge {
+  const isDriven = singleton(EntityController).getEntity(guid) !== undefined;
+  const stateType = isDriven ? singleton(AIManager).stateType : undefined;
+  if (monstersOnly.includes(stateType)) return isMonster;
+  if (stateType === AIState.ARENA_PLAYERS) return ({ type }) => type === Domain.ARENA_PLAYER;
+  const { id, camp } = Core.hero ?? {};
+  return (unit) => {
+    if (unit.type === Domain.PET) return false;
+    if (stateType === AIState.ENEMIES) return unit.type !== Domain.PLAYER || unit.camp !== camp;
+    return stateType === AIState.PLAYERS || unit.guid !== id;
+  };
 }
 
 const ownerOf = (unit: GUnit): GUnit => singleton(FightController).getEntity(unit.ownerId) ?? unit;

@@ -25,9 +25,13 @@ export class SkillVO {
     return distance <= this.cfg.distanceValid;
   }
 
+  isReady(now: number): boolean {
+    return now > this.readyTime;
+  }
+
   /** Starts the cooldown, unless one is still running. */
   cast(now: number): boolean {
-    if (now <= this.readyTime) return false;
+    if (!this.isReady(now)) return false;
     this.readyTime = now + this.cfg.cd1 + MARGIN_MS;
     return true;
   }

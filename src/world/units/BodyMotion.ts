@@ -114,8 +114,7 @@ export class BodyMotion {
       (ahead + back) * STRETCH -
       kneeling(now - this.drop - FALL_MS) -
       kneeling(now - this.start - LEAP_MS) +
-      (isHeavy ? HEAVY_BREATH : BREATH) *
-        Math.sin(((now - this.firstBreath) / BREATH_MS) * 2 * Math.PI);
+      (isHeavy ? HEAVY_BREATH : BREATH) * swell((now - this.firstBreath) / BREATH_MS);
     if (isHeavy) this.stamp((now - this.firstBreath) % STAMP_EVERY_MS);
   }
 
@@ -124,6 +123,12 @@ export class BodyMotion {
     this.lean += STAMP_LEAN * lift;
     this.height += STAMP_STRETCH * lift - STAMP_KNEEL * kneeling(ms - LIFT_MS - STAMP_MS);
   }
+}
+
+/** Up to 1, down to -1 and back with each breath: a sine would look the same, and take longer. */
+function swell(breaths: number): number {
+  const way = 1 - 2 * (breaths - Math.floor(breaths));
+  return 4 * way * (1 - Math.abs(way));
 }
 
 /** The longer the blow is drawn, the longer it takes to come back. */

@@ -13,6 +13,9 @@ const FARTHEST = { aside: 130, below: 90 } as const;
 const PASSING = 24;
 /** So often they look for room; in between they only walk there. */
 const LOOK_MS = 80;
+const LOOK_IN_CROWD_MS = 240;
+/** Nobody can watch each of so many. */
+const CROWD = 40;
 /** How far they get until then, each by itself and all together. */
 const STEP = 32;
 const SHIFT = 12;
@@ -53,6 +56,7 @@ interface Fighter {
  * unless it fights a boss, which would stand at the edge: then all move aside until the two have the middle between them.
  */
 export class Elbowroom {
+  isCrowded = false;
   private readonly crowd: Fighter[] = [];
   private tallest = 0;
   private last = 0;
@@ -93,7 +97,8 @@ export class Elbowroom {
   }
 
   private findRoom(): void {
-    this.nextLook = Global.now + LOOK_MS;
+    this.isCrowded = this.crowd.length > CROWD;
+    this.nextLook = Global.now + (this.isCrowded ? LOOK_IN_CROWD_MS : LOOK_MS);
     this.tallest = 0;
     for (const fighter of this.crowd) {
       look(fighter, this.shift);

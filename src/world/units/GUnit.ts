@@ -50,6 +50,8 @@ const BOSS_SEEN_THROUGH = 0.6;
  * stay in the cache.
  */
 const ASLEEP_MS = 200;
+/** In a crowd everybody moves with each second frame, one half after the other. Walking is smooth all the same. */
+const IN_CROWD_MS = 25;
 const figures: readonly number[] = [Domain.PLAYER, Domain.SPIRIT_PET, Domain.FABAO];
 /** Half the width of a body, by its height. */
 const HALF_BODY = 0.36;
@@ -107,11 +109,11 @@ export class GUnit extends Unit {
   readonly gestures = new Gestures(this);
   private auraGuid = 0;
   private _name = '';
-  /** When the unit moves on, should nobody see it. */
-  private wakeTime = 0;
+  private lastMoveTime = 0;
 
   override initialize(pst: string, setting: UnitSetting, hpBarKind: HpBarKind = ''): void {
     super.initialize(pst, setting);
+    this.lastMoveTime = this.guid % 2 ? Global.now : 0;
     if (setting.hasShadow) this.halo.addChild(this.shadow);
     this.shadow.side = this.sideOf(hpBarKind);
     this.createHead(setting, hpBarKind);
@@ -458,13 +460,23 @@ export class GUnit extends Unit {
 
   protected override $render(): void {
     const { now } = Global;
-    if (this.body.isFar && now < this.wakeTime && this.isOnlySeen) return;
-    this.wakeTime = now + ASLEEP_MS;
+    if (this.mayRest(now - this.lastMoveTime)) return;
+    this.lastMoveTime = now;
     super.$render();
     const cloth = this.resDict.get('cloth');
     this.showDefaultBody(cloth !== undefined && cloth.texture === null);
     this.uModel.alpha = this.hidesHero() ? this.seenThrough : 1;
     if (this.state === UnitState.LIVE) this.gestures.move();
+  }
+
+  /** Whether nobody would see it keep still until the next frame. */
+  private mayRest(ms: number): boolean {
+    if (ms < IN_CROWD_MS && singleton(Elbowroom).isCrowded && this.isOrdinary) return true;
+    return this.body.isFar && ms < ASLEEP_MS && this.isOnlySeen;
+  }
+
+  private get isOrdinary(): boolean {
+    return !this.isBoss && this.guid !== Core.hero?.id;
   }
 
   /** This client answers for the blows of the hero's side, and for those at it: they have to come in time. */

@@ -93,12 +93,13 @@ export class Gestures {
     const { unit, motion } = this;
     const wasUp = motion.leapY < 0;
     motion.update(Global.now, unit.faceTo, unit.isBoss);
-    const { uModel, lift, scale } = unit;
+    const { uModel } = unit;
     uModel.x = motion.x;
     uModel.y = motion.y;
     uModel.slant = motion.lean;
     uModel.scaleY = motion.height;
     if (wasUp || motion.leapY < 0) {
+      const { lift, scale } = unit;
       lift.x = motion.leapX * scale;
       lift.y = motion.leapY * scale;
     } else if (!unit.flying) return;

@@ -20,6 +20,12 @@ export const AIAutoFight = {
     return undefined;
   },
 
+  /** Whether it is worth finding out how far away the target is. */
+  isAnythingReady(skills: readonly SkillVO[], now: number): boolean {
+    for (const skill of skills) if (skill.isReady(now) && !skill.cfg.isGeneralAttack) return true;
+    return false;
+  },
+
   /** Anything but a plain blow; the last in the list is preferred. */
   getUseableSkill(skills: readonly SkillVO[], distance: number, now: number): SkillVO | undefined {
     for (let i = skills.length - 1; i >= 0; i--) {

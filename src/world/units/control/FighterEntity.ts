@@ -64,7 +64,7 @@ export abstract class FighterEntity extends UnitEntity {
 
   /** The plain blow goes on until something better is ready. */
   protected actAttacking(now: number): void {
-    if (now < this.lastCheckTime) return;
+    if (now < this.lastCheckTime || !AIAutoFight.isAnythingReady(this.skills, now)) return;
     const unit = this.unit!;
     const target = singleton(FightController).getEntity(this.target) ?? this.aiFind.start(unit);
     if (!target || target.hp <= 0) return;

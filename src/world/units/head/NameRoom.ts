@@ -4,7 +4,7 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { isUnderTips } from '#framework/tips/SystemTips';
 import { AttackText } from '../../combat/numbers/AttackText';
 
-const ROUND_MS = 100;
+const ROUND_MS = 150;
 /** Names that came back between two blows would flicker. */
 const REST_MS = 400;
 
@@ -64,10 +64,10 @@ export class NameRoom {
     if (this.isResting(plate)) return false;
     for (let i = 0; i < place; i++) {
       const other = this.plates[i]!;
-      if (isAway(other)) continue;
-      if (liesOnBody(plate, other)) return false;
-      const isTaken = other.visible || this.isResting(other);
-      if (isTaken && liesOnName(plate, other)) return false;
+      const isInTheWay =
+        liesOnBody(plate, other) ||
+        (liesOnName(plate, other) && (other.visible || this.isResting(other)));
+      if (isInTheWay && !isAway(other)) return false;
     }
     return true;
   }
