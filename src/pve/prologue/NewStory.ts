@@ -49,7 +49,7 @@ const SKILL_MS = 2000;
 const JOINT_ATTACK_MS = 4000;
 const FLIGHT_MS = 500;
 /** Words that have not come by then are left out. */
-const MOST_LOADING_MS = 5000;
+const PATIENCE_MS = 5000;
 
 const unitOf = (guid: number): GUnit | undefined => singleton(FightController).getEntity(guid);
 
@@ -203,7 +203,7 @@ export class NewStory {
     ticker.callAtFrameEnd(() => {
       if (this.isOver) return;
       mediatorExec(ScreenId.DIALOGUE_2, false, 'startDialogue', true, text, guid, goOn, this, ms);
-      goOnWithout(ScreenId.DIALOGUE_2, goOn, MOST_LOADING_MS);
+      goOnWithout(ScreenId.DIALOGUE_2, goOn, PATIENCE_MS);
     }, this);
   }
 

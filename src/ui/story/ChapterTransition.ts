@@ -27,7 +27,7 @@ const READ_AT_LEISURE_MS = 10_000;
 const LONGEST_WAY_MS = 5000;
 const FADE_MS = 1000;
 /** The dialogue has been asked for with the title. */
-const MOST_LOADING_MS = 5000;
+const PATIENCE_MS = 5000;
 
 const FIRST_STAGE = 1;
 
@@ -166,7 +166,7 @@ export class ChapterTransition {
     this.hide();
     $saveSet(LAST_CHAPTER, String(playId));
     mediatorExec(ScreenId.DIALOGUE, false, 'startDialogue', true, conversationId, true);
-    goOnWithout(ScreenId.DIALOGUE, letHeroFight, MOST_LOADING_MS);
+    goOnWithout(ScreenId.DIALOGUE, letHeroFight, PATIENCE_MS);
   }
 }
 
