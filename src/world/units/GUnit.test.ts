@@ -15,6 +15,7 @@ import { AniRender } from '../render/AniRender';
 import { UnitAction } from './actions/UnitAction';
 import { WalkAction } from './actions/WalkAction';
 import { Domain } from './Domain';
+import { Gestures } from './Gestures';
 import { GUnit } from './GUnit';
 import { NameRoom } from './head/NameRoom';
 import { NameColour } from './head/UnitTitlePanel';
@@ -312,6 +313,29 @@ it('only the body of the hero stays loaded', () => {
   unit.setCloth('monster_13');
   expect(Core.mainRoleUseRes).toBe('n/a/NA11');
   hero.recycle();
+});
+
+it('in a crowd half of them move with each frame, also after a long one', () => {
+  const move = vi.spyOn(Gestures.prototype, 'move');
+  const others = Array.from({ length: 60 }, (_, index) => {
+    const other = recyclable(GUnit);
+    other.guid = 1000 * (index + 1);
+    other.initialize('NA10', new UnitSetting());
+    return other;
+  });
+  const movesWithFrame = (ms: number) => {
+    move.mockClear();
+    stepFrame(ms);
+    return move.mock.calls.length;
+  };
+  stepFrames(500);
+  const all = others.length + 1;
+  expect(movesWithFrame(60)).toBe(all);
+  const [one, next] = [movesWithFrame(16), movesWithFrame(16)];
+  expect(one + next).toBe(all);
+  expect(Math.min(one, next)).toBeGreaterThan(0);
+  for (const other of others) other.recycle();
+  move.mockRestore();
 });
 
 it('hero and boss have the middle of the screen between them, whatever their places', () => {

@@ -50,7 +50,7 @@ const BOSS_SEEN_THROUGH = 0.6;
  * stay in the cache.
  */
 const ASLEEP_MS = 200;
-/** In a crowd everybody moves with each second frame, one half after the other. Walking is smooth all the same. */
+/** In a crowd everybody moves with each second frame, unless frames are longer than this. Walking is smooth all the same. */
 const IN_CROWD_MS = 25;
 const figures: readonly number[] = [Domain.PLAYER, Domain.SPIRIT_PET, Domain.FABAO];
 /** Half the width of a body, by its height. */
@@ -110,10 +110,11 @@ export class GUnit extends Unit {
   private auraGuid = 0;
   private _name = '';
   private lastMoveTime = 0;
+  /** In a crowd one half has its turn with this frame, the other with the next: no frame has to move them all. */
+  private hasTurn = Math.random() < 0.5;
 
   override initialize(pst: string, setting: UnitSetting, hpBarKind: HpBarKind = ''): void {
     super.initialize(pst, setting);
-    this.lastMoveTime = this.guid % 2 ? Global.now : 0;
     if (setting.hasShadow) this.halo.addChild(this.shadow);
     this.shadow.side = this.sideOf(hpBarKind);
     this.createHead(setting, hpBarKind);
@@ -460,6 +461,7 @@ export class GUnit extends Unit {
 
   protected override $render(): void {
     const { now } = Global;
+    this.hasTurn = !this.hasTurn;
     if (this.mayRest(now - this.lastMoveTime)) return;
     this.lastMoveTime = now;
     super.$render();
@@ -471,7 +473,8 @@ export class GUnit extends Unit {
 
   /** Whether nobody would see it keep still until the next frame. */
   private mayRest(ms: number): boolean {
-    if (ms < IN_CROWD_MS && singleton(Elbowroom).isCrowded && this.isOrdinary) return true;
+    const isLate = this.hasTurn || ms >= IN_CROWD_MS;
+    if (!isLate && singleton(Elbowroom).isCrowded && this.isOrdinary) return true;
     return this.body.isFar && ms < ASLEEP_MS && this.isOnlySeen;
   }
 
