@@ -96,9 +96,13 @@ it('where there is no room for all of them, they come to rest all the same', () 
   expect(way / crowd.length).toBeLessThan(40);
 });
 
-it('whoever runs to the other side of its enemy goes round it', () => {
+it.each([
+  ['alone with it', 0],
+  ['while many others fight', 60],
+])('whoever runs to the other side of its enemy goes round it, %s', (_, others) => {
   const runner = fighter(2, 440, 500);
-  gather(fighter(1, 500, 500), runner);
+  const away = Array.from({ length: others }, (_, index) => fighter(3 + index, 300 * index, 2000));
+  gather(fighter(1, 500, 500), runner, ...away);
   stepFrames(1000);
   let nearest = Number.POSITIVE_INFINITY;
   for (; runner.x < 560; runner.x += 4) {

@@ -13,8 +13,7 @@ const FARTHEST = { aside: 130, below: 90 } as const;
 const PASSING = 24;
 /** So often they look for room; in between they only walk there. */
 const LOOK_MS = 80;
-const LOOK_IN_CROWD_MS = 240;
-/** Nobody can watch each of so many. */
+/** Nobody can watch how each of so many moves. */
 const CROWD = 40;
 /** How far they get until then, each by itself and all together. */
 const STEP = 32;
@@ -98,7 +97,7 @@ export class Elbowroom {
 
   private findRoom(): void {
     this.isCrowded = this.crowd.length > CROWD;
-    this.nextLook = Global.now + (this.isCrowded ? LOOK_IN_CROWD_MS : LOOK_MS);
+    this.nextLook = Global.now + LOOK_MS;
     this.tallest = 0;
     for (const fighter of this.crowd) {
       look(fighter, this.shift);
