@@ -324,6 +324,13 @@ it('combat power rolls from digit to digit, and the banner closes by itself', as
   expect([modules[ScreenId.ZDL_UP]!.showState === 2, wheels()]).toEqual([false, []]);
 });
 
+it('on wide stages the digits of combat power stand on their band, too', async () => {
+  const banner = await openScreen<ZdlUpMediator>(ScreenId.ZDL_UP);
+  banner.skin.setSize(840, 1136);
+  banner.showZdlup(10, 95);
+  expect((banner as any).wheels[0].display.x).toBe(294);
+});
+
 describe('event icons', () => {
   it('show while there is something in them, also after an answer that came before the bar', async () => {
     const open = new Set<number>([ScreenId.ZERO_GIFT, ScreenId.UP_RANK, TO_COME]);
