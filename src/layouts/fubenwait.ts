@@ -1,5 +1,5 @@
 // Package "fubenwait": a word over the fight that is about to begin, and the lord who waits there.
-import { component, holder, loader, motion, shape } from '#engine/ui/layout';
+import { component, group, holder, loader, motion, shape } from '#engine/ui/layout';
 import { c, title } from './lib';
 
 const strike = motion({ auto: true, ease: 'out' });
@@ -12,9 +12,10 @@ const scale = strike.keys([0, 2.4], [0.2, 1], [1.3, 1], [1.5, 1.15]);
 export const Lord = component({ w: 640, h: 300 })({
   cross,
   band: shape({
-    x: cross.keys([0, 640], [0.2, -20], [1.3, -20], [1.5, -680]),
+    // From edge to edge of a tablet, too.
+    x: cross.keys([0, 900], [0.2, -230], [1.3, -230], [1.5, -1100]),
     y: 84,
-    w: 680,
+    w: 1100,
     h: 172,
     fill: [0x8c1f3a, 0x2a1030],
     line: c.gold,
@@ -33,7 +34,9 @@ export const Lord = component({ w: 640, h: 300 })({
 export const FubenWait = component({ w: 640, h: 1136 })({
   strike,
   // Below the fighters: the lord comes down from above.
-  m_lord: Lord({ x: 0, y: 700, touch: false, alpha }),
-  m_bossfuben: loader({ x: 270, y: 736, w: 370, h: 148, touch: false, url: picture('boss'), scale, alpha }),
+  m_lord: Lord({ center: 'x', y: 700, touch: false, alpha }),
+  word: group({ center: 'x', y: 736, w: 640, h: 148 })({
+    m_bossfuben: loader({ x: 270, y: 0, w: 370, h: 148, touch: false, url: picture('boss'), scale, alpha }),
+  }),
   m_tiaozhan: loader({ center: 'x', y: 330, w: 600, h: 240, touch: false, url: picture('challenge'), scale, alpha }),
 });

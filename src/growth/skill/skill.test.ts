@@ -126,6 +126,15 @@ it('the chosen skill is performed with all that comes down, as long as its page 
   getAni.mockRestore();
 });
 
+it('the hero stands above the paper on the low pages of tablets, too', () => {
+  const { skin } = screen;
+  const placeAt = (height: number) => {
+    screen.onPanelSizeChanged(640, height);
+    return skin.m_stage.y;
+  };
+  expect([1230, 1136, 1086].map(placeAt)).toEqual([548, 548, 498]);
+});
+
 it('opens on the first tab, or on the one that a link names', () => {
   const { m_c1 } = screen.skin;
   screen.setTab('1');

@@ -306,5 +306,7 @@ it('a lord drops in once, even if it comes after the hero, and its name crosses 
   for (let time = 0; time < 2; time++) dispatch(Events.MONSTERS_ENTERED, []);
   singleton(FightController).removeEntity(7);
   expect([...seen, m_lord.visible, m_lord.m_txtName.text]).toEqual([false, true, '黑风狼王']);
+  ready.skin.setSize(840, 1136);
+  expect(m_lord.x).toBe(100);
   expect(dropIn).toHaveBeenCalledOnce();
 });
