@@ -13,11 +13,12 @@ const FARTHEST = { aside: 130, below: 90 } as const;
 const PASSING = 24;
 /** So often they look for room; in between they only walk there. */
 const LOOK_MS = 80;
+const LOOK_IN_CROWD_MS = 160;
 /** Nobody can watch how each of so many moves. */
 const CROWD = 40;
-/** How far they get until then, each by itself and all together. */
-const STEP = 32;
-const SHIFT = 12;
+/** How far they get in a millisecond, each by itself and all together. */
+const SPEED = 0.4;
+const SHIFT_SPEED = 0.15;
 /** What is left of a way that nobody needs any more, from look to look. */
 const HOMEWARDS = 0.8;
 /** One who has made way for somebody may come to stand before somebody else. */
@@ -97,7 +98,8 @@ export class Elbowroom {
 
   private findRoom(): void {
     this.isCrowded = this.crowd.length > CROWD;
-    this.nextLook = Global.now + LOOK_MS;
+    const time = this.isCrowded ? LOOK_IN_CROWD_MS : LOOK_MS;
+    this.nextLook = Global.now + time;
     this.tallest = 0;
     for (const fighter of this.crowd) {
       look(fighter, this.shift);
@@ -107,8 +109,8 @@ export class Elbowroom {
     for (let round = 0, isSettled = false; round < ROUNDS && !isSettled; round++) {
       isSettled = !this.partAll();
     }
-    this.shift += within(SHIFT, this.findMiddle() - this.shift);
-    for (const fighter of this.crowd) setOut(fighter, this.shift);
+    this.shift += within(SHIFT_SPEED * time, this.findMiddle() - this.shift);
+    for (const fighter of this.crowd) setOut(fighter, this.shift, SPEED * time);
   }
 
   /** From left to right, so that each meets only its neighbours. Nearly all stand in that order since the last look. */
@@ -171,11 +173,11 @@ function look(fighter: Fighter, shift: number): void {
   fighter.weight = weightOf(unit);
 }
 
-/** Towards the room that it has found. */
-function setOut(fighter: Fighter, shift: number): void {
+/** Towards the room that it has found, so many pixels at most. */
+function setOut(fighter: Fighter, shift: number, most: number): void {
   const { unit, x, y, wayX, wayY } = fighter;
-  fighter.wayX = within(STEP, shift + within(FARTHEST.aside, x - unit.x) - unit.aside);
-  fighter.wayY = within(STEP, within(FARTHEST.below, y - unit.y) - unit.below);
+  fighter.wayX = within(most, shift + within(FARTHEST.aside, x - unit.x) - unit.aside);
+  fighter.wayY = within(most, within(FARTHEST.below, y - unit.y) - unit.below);
   const isBack = wayX * fighter.wayX + wayY * fighter.wayY < -1;
   fighter.pace = Math.min(1, fighter.pace * (isBack ? PACE.slower : PACE.faster));
   fighter.aside = unit.aside + fighter.pace * fighter.wayX;
