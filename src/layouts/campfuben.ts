@@ -31,7 +31,7 @@ export const CampFubenRankItem = component({ w: 196, h: 26 })({
 });
 
 export const CampFuben = component({ w: 640, h: 1136 })({
-  m_bg: loader({ x: 0, center: 'y', w: 640, h: 1500 }),
+  m_bg: loader({ x: 0, right: 0, center: 'y', h: 1500, crop: true }),
   below: shade({ x: 0, right: 0, bottom: 260, h: 260 }),
   above: duskAbove(190, 80),
   m_panelTop: PanelTop(),
