@@ -100,7 +100,7 @@ export const PopupBg = component({ w: 560, h: 400 })({
 });
 /** The foot of a wide picture behind a page's head, down to `y`. */
 export const headPicture = (name: string, y = 120) => ({
-  place: loader({ x: 0, right: 0, y: y - 360, h: 360, url: `resource/zhcn/p/banner/${name}.jpg` }),
+  place: loader({ x: 0, right: 0, y: y - 360, h: 360, crop: 'bottom', url: `resource/zhcn/p/banner/${name}.jpg` }),
   dusk: shape({ x: 0, right: 0, y: -80, h: 190, fill: { color: c.shade, from: 'top' }, touch: false }),
 });
 /** The ground of a full screen: head down to y 112 with a place of its own, below it paper in the feature's own colour. */
