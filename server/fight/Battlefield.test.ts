@@ -133,6 +133,14 @@ describe('a cast', () => {
   });
 });
 
+it('a client that strikes at where a monster no longer stands is told where it does', () => {
+  const monster = addMonster(5);
+  const { x, y } = monster.place.cellAt(time);
+  const told = records(cast(hero.id, monster.id), 1102);
+  expect(told).toMatchObject([{ monsterDTOs: [{ id: monster.id, x, y }] }]);
+  expect(records(cast(hero.id, addMonster(2).id), 1102)).toEqual([]);
+});
+
 it('energy rises with each cast that hits, until a cast with the pet takes it all', () => {
   const [near, far] = [addMonster(2), addMonster(9)];
   const told = (messages: Message[]) => records(messages, 1013).map(({ dto }) => dto);

@@ -26,16 +26,18 @@ export const casting: Handlers = {
     const cast = findCast(field, hero, request);
     const wait = cast?.attacker.getCooldown(cast.skill, field.now) ?? 0;
     const isReady = wait <= COOLDOWN_LEEWAY;
+    const isNear = cast !== undefined && isWithinReach(field, cast, request.targetId);
+    if (cast && !isNear) showWhereItStands(field, hero, request.targetId);
     if (!isReady && request.attackerId === hero.id) {
       field.tell(hero, 1303, { skillType: request.skillType, remainCd: Math.ceil(wait) });
     }
     const isAccepted =
-      cast?.attacker.isAlive &&
+      isNear &&
+      cast.attacker.isAlive &&
       !(cast.attacker instanceof Monster) &&
       !cast.attacker.isStunned(field.now) &&
       isReady &&
-      hero.canAfford(cast.skill) &&
-      isWithinReach(field, cast, request.targetId);
+      hero.canAfford(cast.skill);
     if (isAccepted) {
       cast.attacker.cast(cast.skill, field.now);
       if (cast.skill.isCombined) hero.setEnergy(field, 0);
@@ -126,6 +128,16 @@ function isWithinReach(
   if (!targetId) return true;
   const target = field.units.get(targetId);
   return target !== undefined && field.distance(attacker, target) <= skill.distanceValid + LEEWAY;
+}
+
+/**
+ * Clients that are on their way to a map don't see monsters walk there. The hero would strike at where one was, again and
+ * again.
+ */
+function showWhereItStands(field: Battlefield, hero: Hero, id: number | undefined): void {
+  const target = field.units.get(id ?? 0);
+  if (!(target instanceof Monster) || !target.isAlive || target.place.isWalking(field.now)) return;
+  field.tell(hero, 1102, { monsterDTOs: [target.toRecord(field.now)] });
 }
 
 /** The client also names dead units, friends and pets. */
