@@ -109,6 +109,8 @@ export class GUnit extends Unit {
   readonly gestures = new Gestures(this);
   private auraGuid = 0;
   private _name = '';
+  /** Nobody would see it do anything in this frame. */
+  isResting = false;
   private lastMoveTime = 0;
   /** In a crowd one half has its turn with this frame, the other with the next: no frame has to move them all. */
   private hasTurn = Math.random() < 0.5;
@@ -462,7 +464,8 @@ export class GUnit extends Unit {
   protected override $render(): void {
     const { now } = Global;
     this.hasTurn = !this.hasTurn;
-    if (this.mayRest(now - this.lastMoveTime)) return;
+    this.isResting = this.mayRest(now - this.lastMoveTime);
+    if (this.isResting) return;
     this.lastMoveTime = now;
     super.$render();
     const cloth = this.resDict.get('cloth');

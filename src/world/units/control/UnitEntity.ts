@@ -101,7 +101,8 @@ export abstract class UnitEntity {
 
   private onRender(): void {
     const { now } = Global;
-    if (!this.unit || this.unit.state === UnitState.DEAD || now < this.aiTime) return;
+    const { unit } = this;
+    if (!unit || unit.isResting || unit.state === UnitState.DEAD || now < this.aiTime) return;
     if (this.nextState !== undefined) this._state = this.nextState;
     this.nextState = undefined;
     this.stateHandler[this._state]?.call(this, now);
