@@ -44,7 +44,7 @@ export class RechargeMediator extends screen('recharge', 'Recharge') {
     };
     m_list.onItemTap((index) => buy(this.rows[index]!));
     for (const button of [m_btnLevel, m_btnVip]) {
-      button.onClick(() => toggle(ScreenId.VIP, 1, true, undefined, ScreenId.RECHARGE));
+      button.onClick(() => toggle(ScreenId.VIP, 1, true, ScreenId.RECHARGE));
     }
     for (const [id, card] of this.cards) {
       card.m_btnBuy.onClick(() => buyCard($DD.PrivilegeCard[id]!));

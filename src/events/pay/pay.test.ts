@@ -94,6 +94,22 @@ it('a row of the top-up page loses its bonus once it is bought', async () => {
   expect([skin.m_txtExp.text, skin.m_txtNeed.text]).toEqual(['max', 'VIP等级达到上限']);
 });
 
+it('the top-up page leads back to who has sent the player there, and not round in circles', async () => {
+  type('@ pay 1 1');
+  const back = ({ skin }: VipMediator | RechargeMediator) => tap(skin.m_panelTop.m_btnBack);
+  const vipPage = await openScreen<VipMediator>(VIP);
+  tap(vipPage.skin.m_btnCharge);
+  const topUps = await openScreen<RechargeMediator>(RECHARGE);
+  back(topUps);
+  expect([isShown(VIP), isShown(RECHARGE)]).toEqual([true, false]);
+  tap(vipPage.skin.m_btnCharge);
+  tap(topUps.skin.m_btnVip);
+  back(vipPage);
+  expect([isShown(VIP), isShown(RECHARGE)]).toEqual([false, true]);
+  back(topUps);
+  expect([isShown(VIP), isShown(RECHARGE)]).toEqual([false, false]);
+});
+
 it('the VIP page begins with the first gift that waits', async () => {
   type('@ vip 2');
   const { skin } = await openScreen<VipMediator>(VIP);

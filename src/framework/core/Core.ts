@@ -100,14 +100,17 @@ class ProcessState {
     return device.os !== 'Android' || version(agent, 'Android ') >= OLDEST_ANDROID;
   }
 
-  /** Opens the top-up screen, or the first top-up's offer while the player has never bought anything. */
-  charge(argument?: number): void {
+  /**
+   * Opens the top-up screen, or the first top-up's offer while the player has never bought anything. The way back leads to
+   * the screen that is named.
+   */
+  charge(from?: number): void {
     if (platformFlags().isWxIOS) return;
     const isFirst = this.firstChargeState === 0;
     if (!facade.hasMediator(isFirst ? ScreenId.FIRST_CHARGE : ScreenId.RECHARGE)) {
       upperLayers.tellNotOpen();
     } else if (isFirst) toggle(ScreenId.FIRST_CHARGE);
-    else toggle(ScreenId.RECHARGE, 1, true, undefined, argument);
+    else toggle(ScreenId.RECHARGE, 1, true, from);
   }
 }
 

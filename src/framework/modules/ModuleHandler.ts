@@ -54,6 +54,12 @@ export class ModuleHandler {
 
   private showMediator({ view }: Mediator, cfg: FunctionCfg, from?: number, page?: number): void {
     if (from !== SAME_WAY_BACK) {
+      const before = viewOf(from);
+      // Two screens that lead to one another would lead back in circles.
+      if (before?.preModuleId === cfg.id) {
+        before.preModuleId = view.preModuleId;
+        before.modulePageIndex = view.modulePageIndex;
+      }
       view.preModuleId = from;
       view.modulePageIndex = page;
     }
@@ -73,5 +79,6 @@ export class ModuleHandler {
   }
 }
 
-const tabOf = (id?: number): number | undefined =>
-  id === undefined ? undefined : facade.getMediatorSync<Mediator>(id)?.view?.panelIndex;
+const viewOf = (id?: number): Mediator['view'] | undefined =>
+  id === undefined ? undefined : facade.getMediatorSync<Mediator>(id)?.view;
+const tabOf = (id?: number): number | undefined => viewOf(id)?.panelIndex;
