@@ -1,6 +1,7 @@
 import { Bitmap } from '#engine/display/Bitmap';
 import type { Texture } from '#engine/display/Texture';
 import { resources } from '#engine/files/resources';
+import { platformFlags } from '#framework/core/platform';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
@@ -9,10 +10,11 @@ import { storyPicture } from './storyPicture';
 const FROM_RIGHT = 180;
 const TOP = 20;
 
-/** Leads past the story from its first second on. */
+/** Leads past the story from its first second on. Hosts of mini-games have their own menu in the right corner. */
 export class SkipButton {
   private readonly picture = new Bitmap();
-  private readonly url = storyPicture('jumpStory.png');
+  private readonly isAtLeft = platformFlags().iswx || platformFlags().isqq;
+  private readonly url = storyPicture(this.isAtLeft ? 'jumpStory-2.png' : 'jumpStory.png');
 
   constructor(private readonly onTap: () => void) {
     layerTree.getLayer(LayerId.TOP)!.addChild(this.picture);
@@ -26,7 +28,7 @@ export class SkipButton {
   }
 
   private fit(): void {
-    this.picture.x = resizeMgr.stage.width - FROM_RIGHT;
+    this.picture.x = this.isAtLeft ? 0 : resizeMgr.stage.width - FROM_RIGHT;
     this.picture.y = TOP;
   }
 

@@ -1,0 +1,20 @@
+import { expect, it, vi } from 'vitest';
+import { resources } from '#engine/files/resources';
+import { resetPlatformFlags } from '#framework/core/platform';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
+import { stage } from '../../../test/screens';
+import { SkipButton } from './SkipButton';
+
+it.each([
+  ['a page', 'web', stage.width - 180],
+  ['a host of mini-games, whose menu is in the other corner', 'qq', 0],
+])('on %s one can skip the story', (_, name, place) => {
+  vi.stubGlobal('qq', {});
+  vi.stubGlobal('platform', { name, isDev: false });
+  resetPlatformFlags();
+  vi.spyOn(resources, 'getResByUrl').mockImplementation(() => {});
+  const skip = new SkipButton(() => {});
+  expect(layerTree.getLayer(LayerId.TOP)!.children.at(-1)!.x).toBe(place);
+  skip.dispose();
+});
