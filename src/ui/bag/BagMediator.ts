@@ -9,6 +9,7 @@ import { screen } from '#framework/modules/screen';
 import { getLimitDes } from '#framework/tips/getLimitDes';
 import { $DD } from '#tables/DD';
 import { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
+import { EquVO } from '#tables/equipment/EquVO';
 import type { BackpackCfg } from '#tables/items/BackpackCfg';
 import { BagType } from '#tables/items/BagType';
 import type { ItemVO } from '#tables/items/ItemVO';
@@ -134,7 +135,7 @@ export class BagMediator extends screen('bag', 'Bag') {
     };
     m_txtList.itemRenderer = (index, cell) => {
       const item = this.items[index];
-      const isGear = item?.cfg instanceof EquipmentCfg;
+      const isGear = item instanceof EquVO;
       cell.m_txtName.text = item ? captionOf(item) : '';
       cell.m_txtCount.text = item && !isGear ? String(item.count) : '';
       cell.m_zdlUp.visible = item !== undefined && isGain(item);
