@@ -38,17 +38,17 @@ it('after a bag change each frame looks at one badge, in a fixed order, each onc
   dispatch(Events.BAG_CHANGED);
   dispatch(Events.FASHION_WORN);
   due.add(Badge.PALACE_FUBEN);
-  for (let frame = 1; frame <= 31; frame++) {
+  for (let frame = 1; frame <= 32; frame++) {
     stepFrame();
     expect(asked).toHaveLength(frame);
   }
   expect(asked).toEqual([
     104, 105, 106, 103, 6, 116, 130, 119, 135, 134, 161, 131, 132, 140, 141, 144, 146, 160, 147,
-    149, 11, 10, 151, 156, 159, 162, 138, 9, 163, 8, 145,
+    149, 11, 10, 151, 156, 159, 162, 138, 9, 163, 8, 153, 145,
   ]);
   expect(icons.filter(({ visible }) => visible)).toHaveLength(2);
   stepFrame();
-  expect(asked).toHaveLength(31);
+  expect(asked).toHaveLength(32);
 });
 
 it('a dot asks its badges by rising id until one is due', () => {

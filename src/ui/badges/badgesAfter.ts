@@ -149,7 +149,10 @@ export const badgesAfter: readonly (readonly [
     ],
   ],
   [[Events.EQUIPS_CHANGED], [Badge.EQUIP]],
-  [[Events.BAG_CHANGED, Events.EQUIPS_CHANGED], [Badge.GEM]],
+  [
+    [Events.BAG_CHANGED, Events.EQUIPS_CHANGED],
+    [Badge.GEM, Badge.BAG_RECYCLE],
+  ],
   [
     [Events.HERO_MONEY_CHANGED],
     [

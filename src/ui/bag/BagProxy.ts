@@ -222,6 +222,12 @@ export class BagProxy extends BagStore {
     return this.getItemListByType(bagType).some(({ guid }) => this.checkItemSteak(guid!));
   }
 
+  /** It is time to smelt, and there is something that the hero has no use for. */
+  getEquipRecoverySteak(): boolean {
+    if (this.checkBagIsRest(BagType.EQUIPMENT, FEW_CELLS)) return false;
+    return (this.getRecoveryEquipList() ?? []).length > 0;
+  }
+
   checkBagSteak(): boolean {
     for (let bagType = 1; bagType <= MOST_BAGS; bagType++) {
       if (this.checkBagTypeSteak(bagType)) return true;

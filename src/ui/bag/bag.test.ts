@@ -139,6 +139,14 @@ describe('smelting', () => {
     expect(sent).toEqual([[1070, { guidList: expect.arrayContaining([1, 11]) }]]);
   });
 
+  it('is called for by a red dot when room is short, and something is of no use', () => {
+    const swords = Array.from({ length: 11 }, (_, index) => entry(index + 1, BETTER_SWORD));
+    insert(...swords.slice(1));
+    expect(bag.getEquipRecoverySteak()).toBe(false);
+    insert(swords[0]!);
+    expect(bag.getEquipRecoverySteak()).toBe(true);
+  });
+
   it('without gear asks for nothing', () => {
     bag.yijianhuishou();
     expect(sent).toEqual([]);

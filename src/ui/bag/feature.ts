@@ -9,7 +9,10 @@ import { BagService } from './BagService';
 
 export const bag: Feature = {
   services: { [ServiceId.BAG]: BagService },
-  badges: { [Badge.BAG]: () => singleton(BagProxy).checkBagSteak() },
+  badges: {
+    [Badge.BAG_RECYCLE]: () => singleton(BagProxy).getEquipRecoverySteak(),
+    [Badge.BAG]: () => singleton(BagProxy).checkBagSteak(),
+  },
   screens: { [ScreenId.BAG]: 'BagMediator', [ScreenId.RECOVERY]: 'RecoveryMediator' },
   firstConnection: () => {
     upperFeatures.bagProxy = singleton(BagProxy);
