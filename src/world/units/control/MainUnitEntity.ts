@@ -246,7 +246,7 @@ export class MainUnitEntity extends FighterEntity {
   protected isFlightWorthwhile(target: GUnit): boolean {
     const { currentMap, mapId } = Core;
     if (currentMap?.hasFlyLine() || getDist(this.unit!, target) <= FAR) return false;
-    return singleton(MapLineDB).getMapLineCfg(mapId)?.canFly === 1;
+    return Boolean(singleton(MapLineDB).getMapLineCfg(mapId)?.canFly);
   }
 
   private flyTo(target: GUnit): void {
