@@ -9,6 +9,7 @@ import type { MainUnitEntity } from '#world/units/control/MainUnitEntity';
 import type { MiniPetUnitEntity } from '#world/units/control/MiniPetUnitEntity';
 import type { PetUnitEntity } from '#world/units/control/PetUnitEntity';
 import type { WSNet } from '../net/WSNet';
+import { systemInfo } from '../stage/systemInfo';
 import { DateUtils } from '../time/DateUtils';
 import { upperLayers } from '../upperLayers';
 import { facade, toggle } from './Facade';
@@ -90,12 +91,13 @@ class ProcessState {
 
   get isPlayEffectByDeviceOs(): boolean {
     const { iswx, isqq, isWxIOS } = platformFlags();
-    const agent = globalThis.navigator?.userAgent ?? '';
     if (iswx || isqq) {
+      const { system = '' } = systemInfo(iswx ? 'wx' : 'qq');
       return isWxIOS
-        ? version(agent, 'iOS ') >= OLDEST_IOS
-        : version(agent, 'Android ') >= OLDEST_ANDROID;
+        ? version(system, 'iOS ') >= OLDEST_IOS
+        : version(system, 'Android ') >= OLDEST_ANDROID;
     }
+    const agent = globalThis.navigator?.userAgent ?? '';
     if (device.os === 'iOS') return version(agent, 'iPhone OS ') >= OLDEST_IOS;
     return device.os !== 'Android' || version(agent, 'Android ') >= OLDEST_ANDROID;
   }

@@ -2,12 +2,13 @@ import { afterEach, assertType, beforeEach, describe, expect, it, vi } from 'vit
 import { faults } from '#engine/faults';
 import { ticker } from '#engine/time/ticker';
 import type { BagService } from '#ui/bag/BagService';
+import { Core } from './Core';
 import { Events } from './Events';
 import { dispatch, facade, getProxySync, proxyCall, proxyExec } from './Facade';
 import { d_dependProxy } from './FHost';
 import { d_interest } from './interests';
 import { Proxy } from './Proxy';
-import { PlatformFlags } from './platform';
+import { PlatformFlags, platformFlags, resetPlatformFlags } from './platform';
 import { RecyclablePool, recyclable } from './recyclable';
 import { ServiceId } from './ServiceId';
 import { singleton } from './singleton';
@@ -166,4 +167,24 @@ describe('registry', () => {
 it('the app build reports creation and login although its name sets no flag', () => {
   const flags = new PlatformFlags({ name: 'native', isDev: false });
   expect([flags.needReportCreate, flags.needReportLogin, flags.isWeb]).toEqual([true, true, false]);
+});
+
+describe('a mini-game host says itself how old its system is', () => {
+  afterEach(() => {
+    vi.unstubAllGlobals();
+    resetPlatformFlags();
+  });
+
+  it.each([
+    ['iOS 9.3', false],
+    ['iOS 10.0.1', true],
+    ['Android 6.0', false],
+    ['Android 12', true],
+  ])('with %s, rich effects: %s', (system, isOn) => {
+    vi.stubGlobal('platform', { name: 'wxgame', isDev: false });
+    vi.stubGlobal('wx', { getSystemInfoSync: () => ({ system }) });
+    resetPlatformFlags();
+    platformFlags().isWxIOS = system.startsWith('iOS');
+    expect(Core.isPlayEffectByDeviceOs).toBe(isOn);
+  });
 });

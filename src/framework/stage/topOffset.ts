@@ -1,19 +1,7 @@
 import { platformFlags } from '../core/platform';
 import { traceRelease } from '../log/log';
 import { upperLayers } from '../upperLayers';
-
-/** What mini-game hosts tell about the phone. */
-interface SystemInfo {
-  system?: string;
-  statusBarHeight?: number;
-  notchHeight?: number;
-  screenHeight?: number;
-  safeArea?: { top: number; height: number };
-}
-
-interface MiniGameHost {
-  getSystemInfoSync(): SystemInfo | string;
-}
+import { systemInfo } from './systemInfo';
 
 /** How much of the stage's top lies under the notch or the status bar, in stage pixels. */
 export function topOffset(stageHeight: number): number {
@@ -37,10 +25,4 @@ export function topOffset(stageHeight: number): number {
   const asksChannel =
     flags.isHuawei || flags.isVivo || flags.isBaidu || flags.isAndroidMicro || flags.isIOSMicro;
   return asksChannel ? upperLayers.getLiuHaiHeight() : 0;
-}
-
-function systemInfo(name: 'wx' | 'qq' | 'qg'): SystemInfo {
-  const host = (globalThis as Record<string, unknown>)[name] as MiniGameHost | undefined;
-  const info = host?.getSystemInfoSync() ?? {};
-  return typeof info === 'string' ? JSON.parse(info) : info;
 }
