@@ -15,6 +15,8 @@ export interface Page {
   readonly badges?: readonly number[];
   /** The player has turned to it, or a reconnect has brought new data. */
   show(): void;
+  /** While it shows. */
+  eachSecond?(): void;
   hide?(): void;
   bagChanged?(): void;
 }
@@ -80,6 +82,10 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
       }
       this.unlocking.awaken();
       this.setTab(this.getTabFirstPage());
+    }
+
+    override eachSecond(): void {
+      this.page?.eachSecond?.();
     }
 
     override sleep(): void {

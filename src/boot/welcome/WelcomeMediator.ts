@@ -1,4 +1,3 @@
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -11,7 +10,6 @@ import { HttpStep } from '../start/HttpStep';
 import { checkGetRegisterReward } from './registerReward';
 
 const BACKGROUND = 143;
-const SECOND = 1000;
 const PATIENCE = 10;
 const FIGURE_SCALE = 1.5;
 
@@ -33,19 +31,17 @@ export class WelcomeMediator extends screen('welcome', 'Welcome', { hasMaskShape
     this.figure ??= heroFigure(Core.hero!);
     this.figure.scale = FIGURE_SCALE;
     this.figure.addToContainer(this.skin.m_hero.display);
-    timerUtil.add(SECOND, this.tick, this);
     HttpStep.send(27);
   }
 
   override sleep(): void {
-    timerUtil.remove(SECOND, this.tick, this);
     this.figure?.recycle();
     this.figure = undefined;
     Core.unitEntity?.setAIDelay(0);
     HttpStep.send(28);
   }
 
-  private tick(): void {
+  override eachSecond(): void {
     if (--this._time <= 0) this.start();
   }
 

@@ -2,7 +2,6 @@ import type { GameEvent } from '#engine/EventDispatcher';
 import type { Button } from '#engine/ui/Button';
 import type { UITextField } from '#engine/ui/UITextField';
 import { Global } from '#framework/clock/Global';
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
@@ -28,7 +27,6 @@ import type { LotteryService } from './LotteryService';
 import { LotteryTicketModel } from './LotteryTicketModel';
 import { RollContainer } from './RollContainer';
 
-const SECOND = 1000;
 const REST_MS = 1000;
 const NO_DIAMONDS = 1002;
 /** Whoever doesn't want to be asked again is asked about no draw. */
@@ -84,14 +82,11 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
 
   override awake(): void {
     if (!this.group) this.groupId = this.model.groups[0]?.groupId;
-    // Whoever comes too late finds it closed again at once.
-    timerUtil.add(SECOND, this.tick, this);
     this.showGroups();
     this.askForGroup();
   }
 
   override sleep(): void {
-    timerUtil.remove(SECOND, this.tick, this);
     Global.clearCallLater(this.rest, this);
     this.ring.reset();
     this.isRolling = false;
@@ -147,7 +142,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     m_pool.visible = this.model.hasPool(group);
     this.showPrices();
     this.showWins();
-    this.tick();
+    this.eachSecond();
   }
 
   @d_interest(Events.LOTTERY_HISTORY_CHANGED)
@@ -166,7 +161,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     this.skin.m_txtPool.text = formatCNNumber(this.group.allMoney);
   }
 
-  private tick(): void {
+  override eachSecond(): void {
     const { group } = this;
     if (!group) {
       this.close();

@@ -1,5 +1,4 @@
 import type { Live } from '#engine/ui/ui';
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
@@ -14,8 +13,6 @@ import { ChargeDB } from '#tables/shop/ChargeDB';
 import { PayType } from '#tables/shop/PayType';
 import { showRewards } from '../frame/rewards';
 import { ChaozhiGiftModel } from './ChaozhiGiftModel';
-
-const SECOND = 1000;
 
 /** Packs for money, each with its own end. */
 export class ChaozhiGiftMediator extends screen('chaozhigift', 'ChaozhiGift', {
@@ -40,12 +37,7 @@ export class ChaozhiGiftMediator extends screen('chaozhigift', 'ChaozhiGift', {
   }
 
   override awake(): void {
-    timerUtil.add(SECOND, this.tick, this);
     this.refresh();
-  }
-
-  override sleep(): void {
-    timerUtil.remove(SECOND, this.tick, this);
   }
 
   @d_interest(Events.CHAOZHI_GIFT_CHANGED)
@@ -55,7 +47,7 @@ export class ChaozhiGiftMediator extends screen('chaozhigift', 'ChaozhiGift', {
     else this.skin.m_list.count = length;
   }
 
-  private tick(): void {
+  override eachSecond(): void {
     for (const [index, row] of this.skin.m_list.children.entries()) {
       showTimeLeft(row, this.shown[index]!);
     }

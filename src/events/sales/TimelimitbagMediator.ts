@@ -1,4 +1,3 @@
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { d_dependProxy } from '#framework/core/FHost';
@@ -15,7 +14,6 @@ import { showRewards } from '../frame/rewards';
 import { endOf, TimeLimitBagProxy } from './TimeLimitBagProxy';
 import type { TimeLimitBagService } from './TimeLimitBagService';
 
-const SECOND = 1000;
 const clock: CountdownFormat = { h: '{0}:', m: '{0}:', s: '{0}' };
 /** "VIP3解锁" */
 const VIP_OPENS = 4504;
@@ -37,12 +35,7 @@ export class TimelimitbagMediator extends screen('timelimitbag', 'Timelimitbag',
 
   override awake(): void {
     this.refresh();
-    timerUtil.add(SECOND, this.tick, this);
-    this.tick();
-  }
-
-  override sleep(): void {
-    timerUtil.remove(SECOND, this.tick, this);
+    this.eachSecond();
   }
 
   /** Another bag may have taken the place of this one. */
@@ -60,7 +53,7 @@ export class TimelimitbagMediator extends screen('timelimitbag', 'Timelimitbag',
     showRewards(skin.m_list, bag.rewards);
   }
 
-  private tick(): void {
+  override eachSecond(): void {
     const bag = this.bags.curTimeLimitBag;
     const left = bag ? endOf(bag) - DateUtils.serverTime : 0;
     if (left > 0) {

@@ -4,6 +4,7 @@ import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { Global } from '../clock/Global';
+import { timerUtil } from '../clock/timerUtil';
 import { Events } from '../core/Events';
 import { facade, off, on, toggle } from '../core/Facade';
 import { FHost } from '../core/FHost';
@@ -159,6 +160,9 @@ export class Mediator<Skin = UIComponent> extends FHost {
     this.awake();
   }
 
+  /** Each second while it is there. */
+  eachSecond(): void {}
+
   /** Each time it leaves the stage. */
   sleep(): void {}
 
@@ -232,12 +236,14 @@ export class Mediator<Skin = UIComponent> extends FHost {
     guard(this.awake, this);
     // The screen may have found nothing to show, and closed itself.
     if (!this._view.stage) return;
+    timerUtil.add(1000, this.eachSecond, this);
     this._view.awake();
     this.moduleHelp?.awaken();
   }
 
   private leaveStage(): void {
     off(Events.RELOGIN_DATA_READY, this.reconnected, this);
+    timerUtil.remove(1000, this.eachSecond, this);
     stopListening(this);
     guard(this.sleep, this);
     this._view.sleep();

@@ -1,5 +1,4 @@
 import { Global } from '#framework/clock/Global';
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -42,13 +41,10 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
     this.reveal();
     this.seconds = SECONDS;
     this.count();
-    timerUtil.remove(1000, this.tick, this);
-    timerUtil.add(1000, this.tick, this);
   }
 
   override sleep(): void {
     holdGainTips(this, false);
-    timerUtil.remove(1000, this.tick, this);
     Global.clearCallLater(this.playEffect, this);
     Global.clearCallLater(this.unroll, this);
     Global.removeTweens(this);
@@ -104,7 +100,7 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
     this.skin.m_content.display.mask = this.clip;
   }
 
-  private tick(): void {
+  override eachSecond(): void {
     this.seconds--;
     if (this.seconds <= 0) this.close();
     else this.count();

@@ -1,7 +1,6 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import type { LiveOf } from '#engine/ui/layout';
 import { Global } from '#framework/clock/Global';
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { d_dependProxy } from '#framework/core/FHost';
@@ -84,13 +83,11 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   override awake(): void {
     this.skin.m_bg.url = getResUrl('p/role/bg.jpg');
     super.awake();
-    timerUtil.add(1000, this.countDown, this);
     singleton(TitleModel).askForPlaces();
   }
 
   override sleep(): void {
     super.sleep();
-    timerUtil.remove(1000, this.countDown, this);
     Global.clearCallLater(this.letWear, this);
     this.letWear(true);
   }
@@ -147,7 +144,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
     this.showDots();
   }
 
-  private countDown(): void {
+  override eachSecond(): void {
     this.forEachCard(showTime);
   }
 

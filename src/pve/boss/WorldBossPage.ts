@@ -1,5 +1,4 @@
 import type { Live } from '#engine/ui/ui';
-import { timerUtil } from '#framework/clock/timerUtil';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -40,17 +39,15 @@ export class WorldBossPage implements Page {
     this.skin.m_bg3.url = getResUrl('p/boss/bossBg3.jpg');
     this.skin.m_figure3.url = getResUrl('p/boss/boss_06.png');
     showPreview(this.skin.m_list3, this.row.preview);
-    timerUtil.add(1000, this.tick, this);
     this.boundary = 0;
-    this.tick();
+    this.eachSecond();
   }
 
   hide(): void {
-    timerUtil.remove(1000, this.tick, this);
     this.skin.m_bg3.url = '';
   }
 
-  private tick(): void {
+  eachSecond(): void {
     const { bosses, row } = this;
     const { m_txtDesc3, m_txtTime3, m_btnStart3 } = this.skin;
     const boundary = bosses.getNextTime(row.bossTime);

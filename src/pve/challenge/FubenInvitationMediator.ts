@@ -43,12 +43,10 @@ export class FubenInvitationMediator extends screen('fubeninvitation', 'FubenInv
     this.updateAllFriendList();
     this.askForFriends();
     timerUtil.add(REFRESH_MS, this.askForFriends, this);
-    timerUtil.add(1000, this.tick, this);
   }
 
   override sleep(): void {
     timerUtil.remove(REFRESH_MS, this.askForFriends, this);
-    timerUtil.remove(1000, this.tick, this);
   }
 
   private askForFriends(): void {
@@ -58,10 +56,10 @@ export class FubenInvitationMediator extends screen('fubeninvitation', 'FubenInv
   @d_interest(Events.FRIEND_LIST_CHANGED)
   protected updateAllFriendList(): void {
     this.friends = singleton(FriendModel).friends.filter(({ isOnline }) => isOnline);
-    this.tick();
+    this.eachSecond();
   }
 
-  private tick(): void {
+  override eachSecond(): void {
     this.skin.m_list.count = this.friends.length;
     this.skin.m_txtEmpty.visible = this.friends.length === 0;
   }
@@ -76,6 +74,6 @@ export class FubenInvitationMediator extends screen('fubeninvitation', 'FubenInv
     this.party.invitingPlayerCD[id] = DateUtils.serverTime + INVITED_MS;
     this.party.isInvitation = true;
     getProxySync(ServiceId.CHALLENGE_FUBEN)?.invitingFriend_C2S({ ...chosenDungeon(), id });
-    this.tick();
+    this.eachSecond();
   }
 }

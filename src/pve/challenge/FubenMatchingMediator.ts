@@ -1,5 +1,4 @@
 import { tickMgr } from '#framework/clock/tickMgr';
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
@@ -53,14 +52,12 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
   }
 
   override awake(): void {
-    timerUtil.add(1000, this.tick, this);
     tickMgr.add(this.turn, this);
     // It closes the panel, and so ends all that, when the party has gone while the panel loaded.
     this.teamUpdateMembers();
   }
 
   override sleep(): void {
-    timerUtil.remove(1000, this.tick, this);
     tickMgr.remove(this.turn, this);
   }
 
@@ -75,14 +72,14 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
     m_btn.m_btnCancel.visible = this.isLeader;
     m_btn.m_btnExit.x = this.isLeader ? EXIT.BESIDE : EXIT.ALONE;
     m_txtState.text = this.isFull ? '匹配成功' : '小伙伴匹配中';
-    this.tick();
+    this.eachSecond();
   }
 
   private turn(): void {
     for (const { m_guanghuan } of this.skin.m_list.children) m_guanghuan.rotation += TURN;
   }
 
-  private tick(): void {
+  override eachSecond(): void {
     const { matchTimer, enterFubenTimer } = this.party;
     const now = DateUtils.serverTime;
     const { m_txtTips } = this.skin;

@@ -82,13 +82,11 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     this.skin.m_buffSp.visible = this.isDefense;
     this.skin.m_playList.count = this.party.playList2.length;
     timerUtil.add(500, this.tick, this);
-    timerUtil.add(1000, this.askForDamage, this);
     this.tick();
   }
 
   override sleep(): void {
     timerUtil.remove(500, this.tick, this);
-    timerUtil.remove(1000, this.askForDamage, this);
     Global.clearCallLater(this.hideTips, this);
     this.fight = undefined;
   }
@@ -99,7 +97,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     m_hide.visible = isFolded;
   }
 
-  private askForDamage(): void {
+  override eachSecond(): void {
     this.fight?.askForDamage();
   }
 

@@ -1,4 +1,3 @@
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
@@ -18,22 +17,17 @@ export class InWanshazhenMediator extends screen('inwanshazhen', 'InWanshazhen',
 
   override awake(): void {
     this.skin.m_btnReward.visible = false;
-    timerUtil.add(1000, this.tick, this);
     this.updateBoci();
-  }
-
-  override sleep(): void {
-    timerUtil.remove(1000, this.tick, this);
   }
 
   @d_interest(Events.KILL_FORMATION_WAVE_CHANGED)
   protected updateBoci(): void {
     this.skin.m_boci.m_txtBoci.text = String(singleton(FormationModel).wanshazhenBoci);
     this.secondsOfBanner = BANNER_SECONDS;
-    this.tick();
+    this.eachSecond();
   }
 
-  private tick(): void {
+  override eachSecond(): void {
     const left = singleton(FormationModel).wanshazhenOverTimer - DateUtils.serverTime;
     if (left > 0) this.skin.m_txtTime.text = formatCountDownTime(left);
     this.skin.m_boci.visible = this.secondsOfBanner > 0;

@@ -63,8 +63,8 @@ export class DispatchPage implements Page {
     m_yuangulist.count = this.model.taskList.length;
   }
 
-  /** Once a second. The rest of the board stays as it is. */
-  showTimes(): void {
+  /** The rest of the board stays as it is. */
+  eachSecond(): void {
     this.model.taskList.forEach((task, index) => {
       showTime(task, this.skin.m_yuangulist.itemAt(index));
     });

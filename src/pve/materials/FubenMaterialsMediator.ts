@@ -1,4 +1,3 @@
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import type { ScreenId } from '#framework/core/ScreenId';
@@ -28,21 +27,6 @@ export class FubenMaterialsMediator extends tabbedScreen('fubenmaterials', 'Fube
     this.unlocking.vavezReg('btn_enterPalace', skin.m_btn_enterPalace);
     const tabs = [skin.m_btn_0, skin.m_btn_1, skin.m_btn_2];
     this.setPages(skin.m_c1, tabs, [this.dungeons, this.board, this.palace]);
-  }
-
-  override awake(): void {
-    super.awake();
-    timerUtil.add(1000, this.tick, this);
-  }
-
-  override sleep(): void {
-    super.sleep();
-    timerUtil.remove(1000, this.tick, this);
-  }
-
-  private tick(): void {
-    if (this.page === this.board) this.board.showTimes();
-    if (this.page === this.palace) this.palace.showTime();
   }
 
   @d_interest(Events.MATERIAL_DUNGEONS_CHANGED)

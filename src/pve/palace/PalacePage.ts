@@ -51,11 +51,11 @@ export class PalacePage implements Page {
     m_txtRunning.visible = isRunning;
     m_btn_enterPalace.title = isRunning ? '继续寻宝' : '进入地宫';
     m_btn_enterPalace.isShowRedPoint(isRunning || purse.canPay(row.cost));
-    this.showTime();
+    this.eachSecond();
   }
 
   /** Who was cut off comes back for nothing. After a new start of the game only the server knows for how long. */
-  showTime(): void {
+  eachSecond(): void {
     const left = singleton(FubenPalaceModel).endTime - DateUtils.serverTime;
     const time = left > 0 ? `剩余${formatCountDownTime(left)}` : '寻宝进行中';
     this.skin.m_txtRunning.text = `${time}，免费返回`;

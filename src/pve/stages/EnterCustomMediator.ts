@@ -1,4 +1,3 @@
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
@@ -22,12 +21,6 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
     this.heldSeconds = 0;
     this.skin.m_txt_txt.text = String(SECONDS);
     this.giveWay();
-    timerUtil.remove(1000, this.tick, this);
-    timerUtil.add(1000, this.tick, this);
-  }
-
-  override sleep(): void {
-    timerUtil.remove(1000, this.tick, this);
   }
 
   @d_interest(Events.MODULE_OPENED)
@@ -36,7 +29,7 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
     this.skin.visible = !isStageTaken();
   }
 
-  private tick(): void {
+  override eachSecond(): void {
     this.giveWay();
     if (!this.skin.visible && this.heldSeconds++ < MOST_HELD_SECONDS) return;
     this.seconds--;

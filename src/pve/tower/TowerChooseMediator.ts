@@ -1,4 +1,3 @@
-import { timerUtil } from '#framework/clock/timerUtil';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { CodeUtil } from '#framework/tips/CodeUtil';
@@ -29,12 +28,10 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
   override awake(): void {
     this.seconds = SECONDS;
     this.showSeconds();
-    timerUtil.add(1000, this.tick, this);
   }
 
   /** A page has taken its place: without a road the hero would wait for ever. */
   override sleep(): void {
-    timerUtil.remove(1000, this.tick, this);
     const { fight } = this;
     if (fight && !fight.road) fight.choose();
   }
@@ -44,7 +41,7 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
   }
 
   /** Asks again each second until the reply closes the panel. A road that the player has tapped stays chosen. */
-  private tick(): void {
+  override eachSecond(): void {
     this.seconds--;
     if (this.seconds > 0) this.showSeconds();
     else this.fight?.choose();

@@ -1,5 +1,4 @@
 import type { Live } from '#engine/ui/ui';
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
@@ -97,7 +96,6 @@ export class ArenaPage implements Page {
   }
 
   hide(): void {
-    timerUtil.remove(1000, this.showRecovery, this);
     for (const figure of this.figures.values()) figure.recycle();
     this.figures.clear();
     this.skin.m_scrollBg.m_bg.url = '';
@@ -111,12 +109,10 @@ export class ArenaPage implements Page {
     const count = UBB.color(`${challengeCount}/${mostChallenges}`, BLUE);
     this.skin.m_txtCount.text = `挑战次数：${count}`;
     this.skin.m_txtRank.text = myRank > 0 ? String(myRank) : '未上榜';
-    timerUtil.remove(1000, this.showRecovery, this);
-    timerUtil.add(1000, this.showRecovery, this);
-    this.showRecovery();
+    this.eachSecond();
   }
 
-  private showRecovery(): void {
+  eachSecond(): void {
     const { replyCount, maxCount, recoveryTime } = this.arena;
     const left = recoveryTime - DateUtils.serverTime;
     let text = '';

@@ -1,4 +1,3 @@
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
@@ -38,12 +37,11 @@ export class CampCallBossMediator extends screen('campcallboss', 'CampCallBoss')
     m_txt_name.text = $DD.Monster[bossid]!.name;
     showPreview(m_rewardlist, preview);
     this.showState();
-    timerUtil.add(1000, this.showState, this);
     this.service.tribeCallBossInfo_C2S();
   }
 
-  override sleep(): void {
-    timerUtil.remove(1000, this.showState, this);
+  override eachSecond(): void {
+    this.showState();
   }
 
   @d_interest(Events.CAMP_BEAST_STATE_CHANGED)

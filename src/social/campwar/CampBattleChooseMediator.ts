@@ -1,4 +1,3 @@
-import { timerUtil } from '#framework/clock/timerUtil';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { MapType } from '#tables/map/MapType';
@@ -19,15 +18,10 @@ export class CampBattleChooseMediator extends screen('campbattlechoose', 'CampBa
   }
 
   override awake(): void {
-    timerUtil.add(1000, this.tick, this);
-    this.tick();
+    this.eachSecond();
   }
 
-  override sleep(): void {
-    timerUtil.remove(1000, this.tick, this);
-  }
-
-  private tick(): void {
+  override eachSecond(): void {
     const { automaticTime = 0 } = this.fight ?? {};
     this.skin.m_txtTime.text = automaticTime > 0 ? `随机倒计时：${automaticTime}秒` : '';
   }

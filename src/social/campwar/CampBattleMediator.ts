@@ -1,4 +1,3 @@
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
@@ -36,7 +35,6 @@ export class CampBattleMediator extends screen('campbattle', 'CampBattle') {
   }
 
   override sleep(): void {
-    timerUtil.remove(1000, this.tick, this);
     this.skin.m_bg.url = '';
     this.clearFigure();
   }
@@ -60,11 +58,10 @@ export class CampBattleMediator extends screen('campbattle', 'CampBattle') {
       this.figure.addToContainer(m_role.m_roleCon.display);
     }
     m_btnTiaozhan.enabled = isOpen;
-    timerUtil.add(1000, this.tick, this);
-    this.tick();
+    this.eachSecond();
   }
 
-  private tick(): void {
+  override eachSecond(): void {
     this.skin.m_txtTime.text = this.war.isOpen ? '活动已开始，请前往挑战' : nextWar();
   }
 }

@@ -49,14 +49,12 @@ export class InCampBattleMediator extends screen('incampbattle', 'InCampBattle',
     this.showOwn();
     this.showCamps();
     this.ask();
-    this.tick();
+    this.eachSecond();
     timerUtil.add(ASK_MS, this.ask, this);
-    timerUtil.add(1000, this.tick, this);
   }
 
   override sleep(): void {
     timerUtil.remove(ASK_MS, this.ask, this);
-    timerUtil.remove(1000, this.tick, this);
   }
 
   private fold(isFolded: boolean): void {
@@ -69,7 +67,7 @@ export class InCampBattleMediator extends screen('incampbattle', 'InCampBattle',
     getProxySync(ServiceId.CAMP_BATTLE)?.tribeBattleCampScore_C2S();
   }
 
-  private tick(): void {
+  override eachSecond(): void {
     const { m_txtTime, m_txtZhaohuan, m_btnZhaohuan } = this.skin;
     const { overTime, zhaohuanTimer } = this.war;
     const now = DateUtils.serverTime;

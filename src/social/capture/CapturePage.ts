@@ -1,5 +1,4 @@
 import type { Live } from '#engine/ui/ui';
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
@@ -75,17 +74,11 @@ export class CapturePage implements Page {
 
   show(): void {
     this.refresh();
-    timerUtil.remove(1000, this.showTime, this);
-    timerUtil.add(1000, this.showTime, this);
-    this.showTime();
+    this.eachSecond();
     getProxySync(ServiceId.RUNE)?.runeCaptureNoFightInfo_C2S();
   }
 
-  hide(): void {
-    timerUtil.remove(1000, this.showTime, this);
-  }
-
-  private showTime(): void {
+  eachSecond(): void {
     const left = this.model.noFightTime - DateUtils.serverTime;
     this.skin.m_txt_time.text = formatCountDownTime(left);
   }

@@ -1,4 +1,3 @@
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { mediatorExec } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
@@ -36,13 +35,7 @@ export class NoFightMediator extends screen('nofight', 'NoFight', { hasMaskShape
   }
 
   override awake(): void {
-    timerUtil.remove(1000, this.showTime, this);
-    timerUtil.add(1000, this.showTime, this);
     this.refresh();
-  }
-
-  override sleep(): void {
-    timerUtil.remove(1000, this.showTime, this);
   }
 
   @d_interest(Events.SHOP_CHANGED)
@@ -60,10 +53,10 @@ export class NoFightMediator extends screen('nofight', 'NoFight', { hasMaskShape
       part.m_btn_use.visible = count > 0;
       part.m_btn_buy.visible = count === 0;
     });
-    this.showTime();
+    this.eachSecond();
   }
 
-  private showTime(): void {
+  override eachSecond(): void {
     const left = singleton(TreasureModel).noFightTime - DateUtils.serverTime;
     this.skin.m_txt_title.text = left < 0 ? '当前状态：无保护' : '当前状态：免战保护中';
     this.skin.m_txt_time.text = formatCountDownTime(left);

@@ -1,6 +1,5 @@
 import { resources } from '#engine/files/resources';
 import type { Live } from '#engine/ui/ui';
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { d_dependProxy } from '#framework/core/FHost';
@@ -62,17 +61,11 @@ export class TreasureTargetMediator extends screen('treasuretarget', 'TreasureTa
 
   override awake(): void {
     this.skin.m_list.count = 0;
-    timerUtil.remove(1000, this.showRecovery, this);
-    timerUtil.add(1000, this.showRecovery, this);
     resources.getResAsync('namelib', (library) => {
       if (library) NameUtils.setNameLib(library);
       this.hasNames = true;
       this.refresh();
     });
-  }
-
-  override sleep(): void {
-    timerUtil.remove(1000, this.showRecovery, this);
   }
 
   setData(fragment: ItemCfg): void {
@@ -89,10 +82,10 @@ export class TreasureTargetMediator extends screen('treasuretarget', 'TreasureTa
     if (this.hasNames) m_list.count = targetDic.length;
     m_txt_count.text = `${jingli}/${mostEnergy}`;
     m_txt_count.color = jingli > 0 ? ENOUGH : NONE;
-    this.showRecovery();
+    this.eachSecond();
   }
 
-  private showRecovery(): void {
+  override eachSecond(): void {
     const { maxCount, recoveryTime, replyCount } = this.model;
     const left = recoveryTime - DateUtils.serverTime;
     let text = '';

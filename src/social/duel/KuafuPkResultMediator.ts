@@ -1,4 +1,3 @@
-import { timerUtil } from '#framework/clock/timerUtil';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -31,16 +30,10 @@ export class KuafuPkResultMediator extends screen('kuafupkresult', 'KuafuPkResul
     m_txtScore.text = `+${isWin ? win : fail}`;
     m_txtNum.text = String(doubleConsume);
     this.seconds = SECONDS;
-    timerUtil.remove(1000, this.tick, this);
-    timerUtil.add(1000, this.tick, this);
-    this.tick();
+    this.eachSecond();
   }
 
-  override sleep(): void {
-    timerUtil.remove(1000, this.tick, this);
-  }
-
-  private tick(): void {
+  override eachSecond(): void {
     this.skin.m_txtTime.text = `${this.seconds--}S后离开副本`;
     if (this.seconds === 0) this.leave();
   }

@@ -1,6 +1,5 @@
 import type { Live } from '#engine/ui/ui';
 import { tickMgr } from '#framework/clock/tickMgr';
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
@@ -45,13 +44,11 @@ export class MarriageMatchMediator extends screen('marriage', 'MarriageMatch', {
     this.showSpouse(false);
     this.seconds = SECONDS;
     this.showTime();
-    timerUtil.add(1000, this.count, this);
     tickMgr.add(this.turn, this);
   }
 
   override sleep(): void {
     Core.isMatching = false;
-    timerUtil.remove(1000, this.count, this);
     tickMgr.remove(this.turn, this);
   }
 
@@ -66,7 +63,7 @@ export class MarriageMatchMediator extends screen('marriage', 'MarriageMatch', {
     this.skin.m_txtTime.text = formatCountDownTime(1000 * this.seconds);
   }
 
-  private count(): void {
+  override eachSecond(): void {
     this.seconds--;
     this.showTime();
     if (this.seconds === COMES_AT) this.showSpouse(true);

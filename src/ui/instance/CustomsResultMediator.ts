@@ -1,5 +1,4 @@
 import { Global } from '#framework/clock/Global';
-import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -73,7 +72,6 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     removeGainTips();
     holdGainTips(this, true);
     Core.unitEntity?.changeState(ControlState.WAIT);
-    timerUtil.add(1000, this.count, this);
   }
 
   showData(
@@ -97,8 +95,8 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
       this.showWinners();
       this.showRewards(rewards, fight.hasChest);
     } else this.showWays();
-    this.count();
-    if (this.isWin) this.count();
+    this.eachSecond();
+    if (this.isWin) this.eachSecond();
   }
 
   /** The hero as it is dressed and armed today, with its pet. */
@@ -152,7 +150,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   }
 
   /** One second less. Below 0 the player has had its time. */
-  private count(): void {
+  override eachSecond(): void {
     if (this.seconds < 0) {
       if (this.hasNext) this.goOn();
       else this.leave();
@@ -176,7 +174,6 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
 
   override sleep(): void {
     holdGainTips(this, false);
-    timerUtil.remove(1000, this.count, this);
     this.chest.hide();
     for (const slot of this.skin.m_rewards.children) Global.removeTweens(slot);
     Core.unitEntity?.changeState(ControlState.STANDBY);
