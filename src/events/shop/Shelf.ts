@@ -46,7 +46,7 @@ export class Shelf {
 function showGoods(row: Row, goods: MallGoodsCfg): void {
   const item = singleton(GoodsConfigParse).getDaojuConfigByID(goods.itemId);
   const lack = lackFor(goods);
-  const isSold = goods.shopType === ShopId.MYSTERY && singleton(ShopProxy).boughtOf(goods) > 0;
+  const isSold = isOffer(goods) && singleton(ShopProxy).boughtOf(goods) > 0;
   updateItemSlot2(item, row.m_item, goods.num > 1 ? goods.num : 0);
   row.m_txtName.text = item?.name ?? goods.name;
   row.m_btnBuy.title = String(goods.moneyNum);
@@ -59,6 +59,10 @@ function showGoods(row: Row, goods: MallGoodsCfg): void {
   row.m_discount.m_txt.text = `${10 * goods.discount}折`;
   showLimit(row, goods);
 }
+
+/** What the mystery shop has is sold once, unless there is a limit that says otherwise. */
+const isOffer = ({ shopType, limitType }: MallGoodsCfg): boolean =>
+  shopType === ShopId.MYSTERY && limitType === LimitType.NONE;
 
 function showLimit({ m_txtLimit, m_txtUsual }: Row, goods: MallGoodsCfg): void {
   const { limitType, limitNum, moneyNum, discount } = goods;

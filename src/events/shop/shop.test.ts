@@ -1,12 +1,13 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { Events } from '#framework/core/Events';
+import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
 import { DAY, HOUR } from '#server/rules/Clock';
-import { ShopId } from '#tables/shop/ShopId';
+import { LimitType, ShopId } from '#tables/shop/ShopId';
 import * as alert from '#ui/alert/alert';
 import { BagService } from '#ui/bag/BagService';
 import type { ItemBuyMediator } from '#ui/items/ItemBuyMediator';
@@ -108,6 +109,23 @@ it('an offer is sold once; others come for a ticket or for diamonds, five times 
   expect(questions).toHaveLength(4);
   expect(questions[0]).toBe('是否确定花费30元宝刷新神秘商店？\r今日可刷新次数:4/5');
   expect(player.told).toEqual(['今日刷新次数已达上限']);
+});
+
+it('of an offer with a limit the hero may buy as many as that', async () => {
+  const { skin } = await openScreen<ShopMediator>(SHOP);
+  const [offer] = singleton(ShopProxy).shopData[ShopId.MYSTERY]!;
+  const limited = Object.assign(Object.create(offer!), { limitType: LimitType.DAILY, limitNum: 3 });
+  vi.spyOn(singleton(ShopProxy), 'shopData', 'get').mockReturnValue({
+    [ShopId.MYSTERY]: [limited],
+  });
+  singleton(ShopProxy).setBought({ mallId: String(limited.id), buyCount: 1 });
+  dispatch(Events.SHOP_CHANGED);
+  const { m_txtLimit, m_btnBuy, m_sold } = skin.m_list.itemAt(0)!;
+  expect([m_txtLimit.text, m_btnBuy.visible, m_sold.visible]).toEqual([
+    '今日限购 2/3',
+    true,
+    false,
+  ]);
 });
 
 it('a missing item is bought without a way to the shop', async () => {
