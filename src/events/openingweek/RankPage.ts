@@ -44,7 +44,7 @@ export class RankPage {
 
   get ownValue(): string {
     const { script, myValue } = this.model;
-    return script && `我的${substitute(script, `:${formatCNNumber(myValue)}`)}`;
+    return script && `我的${substitute(script, `:${myValue}`)}`;
   }
 
   get condition(): string {

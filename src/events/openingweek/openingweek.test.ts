@@ -68,6 +68,7 @@ it('from the list of days into one, a target claimed, a gift bought, and back', 
   expect(skin.m_c1.page).toBe('races');
   tap(m_raceList.itemAt(0)!);
   expect([skin.m_c1.page, skin.m_txtRank.text]).toEqual(['ranks', '我的排行:1']);
+  expect(skin.m_txtValue.text).toMatch(/^我的消耗.+:1000000$/);
 
   tap(m_tabList.itemAt(1)!);
   for (let index = 0; index < 10; index++) tap(m_targetList.itemAt(0)!.m_btnGet);
