@@ -6,8 +6,7 @@ import { singleton } from '#framework/core/singleton';
 import { excutePayWay } from '#framework/pay/excutePayWay';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
-import { ChargeDB } from '#tables/shop/ChargeDB';
-import { PayType } from '#tables/shop/PayType';
+import { FESTIVAL_CARD_ID, PayType } from '#tables/shop/PayType';
 import { tabbedScreen } from '#ui/tabbedScreen';
 import { EventClock } from '../frame/EventClock';
 import { BagPage } from './BagPage';
@@ -87,8 +86,7 @@ export class VQFestivalMeidator extends tabbedScreen('vqfestival', 'VQFestival')
 
   private buyCard(): void {
     const { cardRmb, cardName } = this.model;
-    const id = singleton(ChargeDB).getID(PayType.FESTIVAL_CARD, 1);
-    excutePayWay(cardRmb, id, `购买${cardName}`, PayType.FESTIVAL_CARD);
+    excutePayWay(cardRmb, FESTIVAL_CARD_ID, `购买${cardName}`, PayType.FESTIVAL_CARD);
   }
 
   @d_interest(Events.VQ_FESTIVAL_CARD_BOUGHT)

@@ -12,7 +12,7 @@ export class ChargeDB extends BaseDB {
     ({ index }) => index,
   );
 
-  getID(type: number, index: Id): Id {
+  private getID(type: number, index: Id): Id {
     return this.ids[type]?.[index]?.id ?? index;
   }
 

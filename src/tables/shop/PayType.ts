@@ -9,5 +9,8 @@ export const PayType = {
   FESTIVAL_CARD: 7,
 } as const;
 
+/** The operator's number of the double card, the same for every festival. */
+export const FESTIVAL_CARD_ID = 23;
+
 /** How many 元宝 one yuan is worth. */
 export const DIAMONDS_PER_YUAN = 10;

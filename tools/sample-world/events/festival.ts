@@ -1,6 +1,6 @@
 import { festival } from '#tables/balance/festival';
 import { MapType } from '#tables/map/MapType';
-import { PayType } from '#tables/shop/PayType';
+import { FESTIVAL_CARD_ID, PayType } from '#tables/shop/PayType';
 import type { MapId } from '#tools/art/maps/places';
 import { addMap } from '../maps';
 import { bossRow } from '../pve/bosses';
@@ -16,8 +16,6 @@ const beasts = [
 ] as const;
 /** It fights as one of the hero's level; this is only for who looks it up. */
 const LEVEL = 30;
-/** The operator's number of the card. */
-const CARD = 23;
 
 export function addFestival(world: World): void {
   beasts.forEach(([name, figure], index) => {
@@ -25,5 +23,5 @@ export function addFestival(world: World): void {
     world.add('Monster', bossRow({ id, name, figure, level: LEVEL, layers: 9 }));
     addMap(world, { id, resPath: GROUND, mapType: MapType.FESTIVAL_BOSS });
   });
-  world.add('PlatformIds', { id: CARD, type: PayType.FESTIVAL_CARD, index: 1 });
+  world.add('PlatformIds', { id: FESTIVAL_CARD_ID, type: PayType.FESTIVAL_CARD, index: 1 });
 }
