@@ -1,10 +1,9 @@
-import { Core } from '#framework/core/Core';
 import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { traceRelease } from '#framework/log/log';
 import { screen } from '#framework/modules/screen';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { BUSY, CLAIMED } from './registerReward';
+import { claimReward } from './claimReward';
 import type { WebKFOIconsMediator } from './WebKFOIconsMediator';
 
 /** The reward for players who have installed the client. */
@@ -24,13 +23,9 @@ export class FavoriteMicroPanelMediator extends screen('webkfo', 'FavoriteMicroP
   }
 
   private async claim(): Promise<void> {
-    const { id, realname } = Core.hero!;
-    const { other } = globalThis.platform!;
-    if (await other.getWeiDuanReward!(id, Core.serverVO!.id, realname)) {
-      getIcons()?.toggleShowFavoriteIcon(false);
-      this.close();
-      showClientTips(CLAIMED);
-    } else showClientTips(BUSY);
+    if (!(await claimReward('getWeiDuanReward'))) return;
+    getIcons()?.toggleShowFavoriteIcon(false);
+    this.close();
   }
 }
 

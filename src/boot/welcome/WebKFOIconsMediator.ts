@@ -6,7 +6,7 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { trace } from '#framework/log/log';
 import { screen } from '#framework/modules/screen';
-import { showClientTips } from '#framework/tips/SystemTips';
+import { authenticate, isProof } from './authenticate';
 
 /** Whether the player has proved who he is. */
 export const Authentication = { UNKNOWN: -1, MISSING: 0, DONE: 1 } as const;
@@ -57,8 +57,7 @@ export class WebKFOIconsMediator extends screen('webkfo', 'WebKFOIcons') {
     } else if (isProof(answer)) this.claim();
     else {
       this.setAuthentication(Authentication.MISSING);
-      if (isProof(await other.doAuthenticate!())) this.claim();
-      else showClientTips('尚未实名认证成功');
+      if (await authenticate()) this.claim();
     }
   }
 
@@ -72,6 +71,3 @@ export class WebKFOIconsMediator extends screen('webkfo', 'WebKFOIcons') {
     this.toggleShowAuthenticateIcon(status === Authentication.MISSING);
   }
 }
-
-export const isProof = ({ errcode }: { errcode: number }): boolean =>
-  errcode === 0 || errcode === 1;

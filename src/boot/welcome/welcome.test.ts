@@ -1,0 +1,37 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
+import { Core } from '#framework/core/Core';
+import { ScreenId } from '#framework/core/ScreenId';
+import { isShown } from '#framework/modules/isShown';
+import * as tips from '#framework/tips/SystemTips';
+import { stepFrame } from '../../../test/frames';
+import { tap } from '../../../test/screenBed';
+import { openScreen, register } from '../../../test/screens';
+import type { ServerVO } from '../server/ServerVO';
+import type { FavoriteMicroPanelMediator } from './FavoriteMicroPanelMediator';
+import { welcome } from './feature';
+
+await register(welcome);
+
+const getWeiDuanReward = vi.fn();
+
+beforeEach(() => {
+  Core.hero = { id: 9, realname: '云' } as HeroVO;
+  Core.serverVO = { id: 3 } as ServerVO;
+  vi.stubGlobal('platform', { other: { getWeiDuanReward } });
+});
+
+it.each([
+  ['is granted', () => Promise.resolve(true), '奖励已通过邮件发送，请查收', false],
+  ['is refused', () => Promise.resolve(false), '服务器繁忙，请稍后重试', true],
+  ['cannot be asked for', () => Promise.reject('offline'), '服务器繁忙，请稍后重试', true],
+])('the player hears when a reward of the channel %s', async (_, answer, text, stays) => {
+  const tell = vi.spyOn(tips, 'showClientTips').mockReturnValue();
+  getWeiDuanReward.mockImplementation(answer);
+  const { skin } = await openScreen<FavoriteMicroPanelMediator>(ScreenId.FAVORITE_MICRO_PANEL);
+  tap(skin.m_rewardBtn);
+  await vi.waitFor(() => expect(tell).toHaveBeenCalledWith(text));
+  stepFrame();
+  expect(getWeiDuanReward).toHaveBeenLastCalledWith(9, 3, '云');
+  expect(isShown(ScreenId.FAVORITE_MICRO_PANEL)).toBe(stays);
+});
