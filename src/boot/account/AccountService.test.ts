@@ -5,10 +5,14 @@ import { Events } from '#framework/core/Events';
 import { facade, off, on } from '#framework/core/Facade';
 import type { MoneyChange_S2C_Msg, RoleDTO } from '#framework/net/messages.generated';
 import { WSNet } from '#framework/net/WSNet';
+import type { MainUnitEntity } from '#world/units/control/MainUnitEntity';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { fillTables } from '../../../test/tables';
+import { ServerVO } from '../server/ServerVO';
+import type { ExternalParams } from '../start/ExternalParams';
 import { AccountService } from './AccountService';
 import { HeroVO } from './HeroVO';
+import * as map from './heroOnMap';
 
 const net = new WSNet();
 Global.initTick();
@@ -84,6 +88,17 @@ it('premium currency that is held back does not reach the next role', () => {
   hero.onRecycle();
   stepFrames(5100);
   expect(hero.diamond).toBe(0);
+});
+
+it("a partner's app hears of each level that its players reach", () => {
+  vi.spyOn(map, 'showLevelUp').mockReturnValue();
+  Core.unitEntity = { unit: { guid: 1 } } as MainUnitEntity;
+  Core.serverVO = new ServerVO();
+  Core.externalParams = { pid: 'quorla' } as ExternalParams;
+  const call = vi.fn();
+  vi.stubGlobal('ExternalInterface', { call });
+  push(1012, { roleId: 1, level: 5 });
+  expect(call).toHaveBeenCalledWith('dataReport', expect.stringContaining('"ROLE_LEVEL":"5"'));
 });
 
 describe('combat power', () => {

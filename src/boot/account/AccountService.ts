@@ -24,6 +24,7 @@ import type { NetData } from '#framework/net/NetData';
 import { Currency } from '#tables/items/Currency';
 import { showItemTips } from '#tables/items/showItemTips';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
+import { dataReport, RoleAction } from '../host/partnerApp';
 import { showGender, showHp, showLevelUp, showName, showNameOf } from './heroOnMap';
 
 declare module '#framework/core/ServiceClasses' {
@@ -71,6 +72,7 @@ export class AccountService extends Service {
     if (roleId !== Core.unitEntity?.unit?.guid) return;
     showLevelUp();
     Core.hero!.updataRoleLevel(level);
+    dataReport(RoleAction.LEVEL_UP);
   }
 
   private attributeChange_S2C({ data: { dto = {} } }: NetData<AttributeChange_S2C_Msg>): void {
