@@ -1,4 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { Events } from '#framework/core/Events';
+import { on } from '#framework/core/Facade';
 import '../../../test/field';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { stage } from '../../../test/screens';
@@ -11,12 +13,14 @@ afterEach(() => {
 it('keeps touches away until it has opened again, also when it closes twice', () => {
   useSteppedClock();
   const curtain = new MapEffect();
+  const finished = vi.fn();
+  on(Events.MAP_EFFECT_FINISHED, finished);
   const isClosed = () => stage.hitTest(300, 500) !== stage;
   curtain.show();
   stepFrames(1000);
   curtain.show();
   stepFrames(1550);
-  expect(isClosed()).toBe(true);
+  expect([isClosed(), finished.mock.calls.length]).toEqual([true, 0]);
   stepFrames(100);
-  expect(isClosed()).toBe(false);
+  expect([isClosed(), finished.mock.calls.length]).toEqual([false, 1]);
 });

@@ -3,6 +3,8 @@ import { Shape } from '#engine/display/Shape';
 import { quartIn } from '#engine/time/ease';
 import { getTween, removeTweens } from '#engine/time/Tween';
 import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { RAD_TO_DEG } from '#framework/values/numbers';
 import { AniRender } from '../render/AniRender';
@@ -50,7 +52,7 @@ export class MapEffect {
       .wait(CLOSE_MS)
       .call(this.cut, this)
       .wait(REST_MS + OPEN_MS)
-      .call(() => this.curtain.removedFromParent());
+      .call(this.end, this);
   }
 
   /** The edge rises to the right. */
@@ -75,5 +77,10 @@ export class MapEffect {
       play: true,
     });
     if (ani) ani.display.rotation = -Math.atan((2 * (height >> 3)) / width) * RAD_TO_DEG;
+  }
+
+  private end(): void {
+    this.curtain.removedFromParent();
+    dispatch(Events.MAP_EFFECT_FINISHED);
   }
 }
