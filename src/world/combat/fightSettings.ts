@@ -1,4 +1,4 @@
-/** What the player wants to see of fights; the settings screen writes it. */
+/** What the player wants to see of fights. */
 export const fightSettings = {
   /** The effects of skills of the hero, its followers and its opponents. */
   showSkillEffect: true,

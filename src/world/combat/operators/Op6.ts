@@ -29,8 +29,8 @@ export class Op6 extends EffectOperator {
 
   /** The first two parameters tell when, the others how far away the rows are. */
   private readDistances(): readonly number[] {
-    const { params } = this.context.skillCfg;
-    const distances = new Set(params.slice(2).map(Number).filter(Number.isInteger));
+    const given = this.context.skillCfg.params.slice(2).filter((value) => value !== '');
+    const distances = new Set(given.map(Number).filter(Number.isInteger));
     return distances.size > 0 ? [...distances] : DEFAULT_DISTANCES;
   }
 }

@@ -93,7 +93,7 @@ it.each([
     [100, 0],
     { 0: 2, 100: 2, 200: 2, 300: 2, 400: 2, 500: 2 },
   ],
-  ['row after row', 6, [['hit', 4]], [0, 300, 64, 64, 64.5, 128], { 0: 5, 300: 5 }],
+  ['row after row', 6, [['hit', 4]], [0, 300, 64, 64, 64.5, '', 128], { 0: 5, 300: 5 }],
   ['one batch at least', 7, [['dot', 3]], [100, 100, 100, 0], { 0: 3 }],
 ])('effects come %s', (_, type, skillEf, params, expected) => {
   cast(type, { skillEf: skillEf as never, params });
