@@ -15,8 +15,8 @@ beforeEach(async () => {
 });
 
 /** A role from an earlier day, or from another phone. */
-function addRole(): void {
-  const role = newRole({ id: 1e9, name: '云无尘' });
+function addRole(exp = 1): void {
+  const role = newRole({ id: 1e9, name: '云无尘', exp });
   const stored = { userId: bed.account, serverId: 1, role, coin: 0, diamond: 0 };
   if (bed.server) bed.server.game.players.add(stored);
   else bed.store.putFirst(stored);
@@ -96,6 +96,19 @@ it('a new player sees the old battle, also when the server falls meanwhile, and 
   await bed.until(isBack);
   bed.pass(5000);
   expect(bed.server!.receivedOf(1003)).toHaveLength(1);
+});
+
+it.each([
+  ['during the story sees it from the beginning', 0, true],
+  ['after the first monster plays on', 1, false],
+])('whoever has closed the page %s', async (_, exp, seesStory) => {
+  bed.watchesStory = true;
+  addRole(exp);
+  bed.startServer();
+  await bed.until(() => bed.isOpen(ScreenId.SERVER));
+  bed.tap(ScreenId.SERVER, 'm_btnStart');
+  await bed.watch(() => bed.steps.some((passed) => passed > 21));
+  expect(bed.steps.includes(22)).toBe(seesStory);
 });
 
 it('the old battle goes on without words when their file cannot be had', async () => {

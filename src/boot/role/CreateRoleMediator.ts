@@ -167,7 +167,6 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     const account = { userId: uid, pid, serverId: Core.serverVO!.id };
     const role = { name, job: '1', gender: this.gender, camp: '0' };
     this.request = { ...account, ...role, weixinadinfo: advertId, userType: 0 };
-    Core.newHeroGender = this.gender;
     // Else it would take half a name from whoever types another one after a refusal.
     this.endCountDown();
     // From now on the line belongs to the story.

@@ -33,6 +33,7 @@ import { ConfigDB } from '#tables/texts/ConfigDB';
 import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/frames/AniInfo';
 import { PstInfo } from '#world/render/frames/PstInfo';
+import type { HeroVO } from '../account/HeroVO';
 import { fetchLaterScreens } from '../laterScreens';
 import { FirstScene } from '../role/FirstScene';
 import { firstRoleFiles } from '../role/firstRole';
@@ -178,6 +179,7 @@ export class PreLoader {
     else if (this.isCreatingRole) this.createSuccess();
     else {
       toggle(ScreenId.SERVER, -1);
+      Core.isNewPlayer ||= !Core.isLogin && hasDoneNothing(Core.hero!);
       this.onStartLoadAfterConnected();
     }
   }
@@ -242,7 +244,7 @@ export class PreLoader {
       await playPrologue((step) => {
         HttpStep.send(step);
         // All that the battle needs is there by now.
-        if (step === StoryStep.BATTLE) new FirstScene().fetchFor(Core.newHeroGender);
+        if (step === StoryStep.BATTLE) new FirstScene().fetchFor(Core.hero!.gender);
       });
     } catch (fault) {
       faults.report(fault);
@@ -288,6 +290,9 @@ export class PreLoader {
     this.loadUI.removed();
   }
 }
+
+/** The page was closed during the story, which begins anew. */
+const hasDoneNothing = ({ level, exp }: HeroVO): boolean => level === 1 && exp === 0;
 
 function fetchTheRest(): void {
   loadTitleFont();

@@ -34,8 +34,6 @@ class ProcessState {
   /** A scene that the client runs alone: no skill, save or login messages go out. */
   isPveScene = false;
   isNewPlayer = false;
-  /** Of the hero that the player has just made; 1 is a woman. */
-  newHeroGender = 0;
   isCurServerNewPlayer = false;
   /** The next map change is the entry after the login. */
   isLoginEnterMap = true;

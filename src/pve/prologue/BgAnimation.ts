@@ -54,7 +54,7 @@ export class BgAnimation {
       this.fadeOut();
       return;
     }
-    this.load(storyScene(number, Core.newHeroGender), (texture) => {
+    this.load(storyScene(number, Core.hero!.gender), (texture) => {
       if (this.picture === number) this.crossFade(texture);
     });
     this.load(storyPicture(`storytxt${number}.png`), (texture) => {
@@ -68,7 +68,7 @@ export class BgAnimation {
   /** They are there when their picture comes. */
   private fetchFighters(): void {
     const { hero, demon } = this.duel;
-    this.load(storyFighter(Core.newHeroGender), (texture) => {
+    this.load(storyFighter(Core.hero!.gender), (texture) => {
       hero.pictures = texture;
     });
     this.load(storyPicture('demon.png'), (texture) => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import type { HeroVO } from '#boot/account/HeroVO';
 import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { getResUrl } from '#tables/getResUrl';
@@ -10,7 +11,7 @@ import { readCast } from './cast';
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  Core.newHeroGender = 0;
+  Core.hero = { gender: 0 } as HeroVO;
   fillTables((rows) => {
     const value = '1|unit|1|1,4|10001|4\r1|unit|2|0,2|10010|0\r1|talk|10010|来战|900';
     rows.add('Story', { id: 1, value, comment: '' });
@@ -22,7 +23,7 @@ beforeEach(() => {
 it('the hero of the old battle looks like the new one', () => {
   const looks = () => readCast().map(({ pst }) => pst);
   expect(looks()).toEqual(['hero_01', 'boss_06']);
-  Core.newHeroGender = 1;
+  Core.hero!.gender = 1;
   expect(looks()).toEqual(['hero_02', 'boss_06']);
 });
 

@@ -183,7 +183,7 @@ export class NewStory {
       camp: 3,
     }));
     singleton(ElementEditer).createMonsterDto(monsters);
-    if (firstId === HERO && Core.newHeroGender === 1) unitOf(HERO)?.changeCloth(HEROINE);
+    if (firstId === HERO && Core.hero!.gender === 1) unitOf(HERO)?.changeCloth(HEROINE);
     onEnd?.();
   }
 

@@ -15,7 +15,7 @@ export const readCast = (): Figure[] =>
     .flat()
     .filter(([word]) => word === 'unit')
     .map(([, monster, , firstId]) => {
-      const isHeroine = Number(firstId) === HERO && Core.newHeroGender === 1;
+      const isHeroine = Number(firstId) === HERO && Core.hero!.gender === 1;
       const look = isHeroine ? HEROINE : $DD.Monster[monster!]!.pak;
       return { folder: ResPrefix.Cloth + look, pst: look };
     });
