@@ -1,7 +1,7 @@
 import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
-import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';
+import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -53,9 +53,9 @@ export class MultiBossFight implements Fight {
 
   begin(): void {
     toggle(ScreenId.BOSS_FACE, 1);
-    mediatorExec(ScreenId.BOSS_DAMAGE_2, false, 'showData', true, this);
-    const description = '第一阵营可获得奖励';
-    mediatorExec(ScreenId.IN_FUBEN_REWARD, false, 'showData', true, this, description, 'zhenying');
+    const fights = singleton(Fights);
+    fights.showPanel(ScreenId.BOSS_DAMAGE_2, this);
+    fights.showPanel(ScreenId.IN_FUBEN_REWARD, this, '第一阵营可获得奖励', 'zhenying');
     this.tick();
     if (singleton(BossProxy).isFirstMultiBoss) this.callCompanions();
   }

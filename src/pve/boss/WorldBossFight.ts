@@ -1,6 +1,6 @@
 import type { UITextField } from '#engine/ui/UITextField';
 import { Global } from '#framework/clock/Global';
-import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';
+import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -15,6 +15,7 @@ import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
 import { hideAlert, showAlert } from '#ui/alert/alert';
 import type { Fight } from '#ui/instance/Fight';
+import { Fights } from '#ui/instance/Fights';
 import { showInTurn } from '#world/turns';
 import { BossProxy } from './BossProxy';
 
@@ -35,7 +36,7 @@ export class WorldBossFight implements Fight {
   constructor(private readonly overTimer: number) {}
 
   begin(): void {
-    mediatorExec(ScreenId.BOSS_DAMAGE_2, false, 'showData', true, this);
+    singleton(Fights).showPanel(ScreenId.BOSS_DAMAGE_2, this);
   }
 
   end(): void {

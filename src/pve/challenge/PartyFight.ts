@@ -1,13 +1,13 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { mediatorExec } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { Fights } from '#ui/instance/Fights';
 import { RobotFight } from '#ui/instance/RobotFight';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { leadsParty } from '#world/upperFeatures';
@@ -26,8 +26,8 @@ export abstract class PartyFight extends RobotFight {
 
   protected showPanels(rewards: readonly ItemCount[] = [], text: string, picture: string): void {
     this.setRewards(rewards);
-    mediatorExec(ScreenId.IN_DEFENSE_FUBEN, false, 'showData', true, this);
-    mediatorExec(ScreenId.IN_FUBEN_REWARD, false, 'showData', true, this, text, picture);
+    singleton(Fights).showPanel(ScreenId.IN_DEFENSE_FUBEN, this);
+    singleton(Fights).showPanel(ScreenId.IN_FUBEN_REWARD, this, text, picture);
     this.switchRobots(false);
   }
 

@@ -1,5 +1,5 @@
 import { Events } from '#framework/core/Events';
-import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
@@ -19,8 +19,8 @@ export class FormationFight implements Fight {
   wanshazhenIsOver = false;
 
   begin(): void {
-    toggle(ScreenId.IN_WANSHAZHEN, 1);
-    mediatorExec(ScreenId.IN_FUBEN_REWARD, false, 'showData', true, this, '', '', '第1波', false);
+    singleton(Fights).showPanel(ScreenId.IN_WANSHAZHEN);
+    singleton(Fights).showPanel(ScreenId.IN_FUBEN_REWARD, this, '', '', '第1波', false);
   }
 
   exit(): void {

@@ -1,4 +1,4 @@
-import { getProxySync, toggle } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -13,8 +13,7 @@ export class PalaceFight implements Fight {
   readonly verdict = 'over';
 
   begin(): void {
-    toggle(ScreenId.IN_PALACE, 1);
-    singleton(Fights).insistOn(ScreenId.IN_PALACE, () => this.begin());
+    singleton(Fights).showPanel(ScreenId.IN_PALACE);
   }
 
   exit(): void {

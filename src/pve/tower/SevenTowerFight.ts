@@ -1,4 +1,4 @@
-import { getProxySync, mediatorExec } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -6,6 +6,7 @@ import { $DD } from '#tables/DD';
 import type { SevenTreasuresTowerCfg } from '#tables/dungeon/SevenTreasuresTowerCfg';
 import { MapType } from '#tables/map/MapType';
 import type { Fight } from '#ui/instance/Fight';
+import { Fights } from '#ui/instance/Fights';
 import { SevenTowerProxy } from './SevenTowerProxy';
 
 /** One floor of the tower of seven treasures. */
@@ -15,7 +16,7 @@ export class SevenTowerFight implements Fight {
 
   begin(): void {
     const floor = `第${this.rowAfter?.cardnumbe ?? 1}层`;
-    mediatorExec(ScreenId.IN_FUBEN_REWARD, false, 'showData', true, this, '', '', floor, false);
+    singleton(Fights).showPanel(ScreenId.IN_FUBEN_REWARD, this, '', '', floor, false);
   }
 
   exit(): void {

@@ -11,6 +11,7 @@ import type { CollectionDTO } from '#framework/net/messages.generated';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { MapType } from '#tables/map/MapType';
 import type { Fight } from '#ui/instance/Fight';
+import { Fights } from '#ui/instance/Fights';
 import { isPageOpen, MOST_LOADING_MS } from '#world/turns';
 import { TowerProxy } from './TowerProxy';
 
@@ -28,7 +29,7 @@ export class TowerFight implements Fight {
   private collects = false;
 
   begin(): void {
-    toggle(ScreenId.TOWER_TITLE, 1);
+    singleton(Fights).showPanel(ScreenId.TOWER_TITLE);
   }
 
   exit(): void {

@@ -1,5 +1,5 @@
 import type { UITextField } from '#engine/ui/UITextField';
-import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -19,8 +19,8 @@ export class CampBeastFight implements Fight {
   reviviedCount = 0;
 
   begin(): void {
-    mediatorExec(ScreenId.BOSS_DAMAGE_2, false, 'showData', true, this);
-    toggle(ScreenId.IN_CAMP_CALL_BOSS, 1);
+    singleton(Fights).showPanel(ScreenId.BOSS_DAMAGE_2, this);
+    singleton(Fights).showPanel(ScreenId.IN_CAMP_CALL_BOSS);
   }
 
   exit(): void {

@@ -12,6 +12,7 @@ import type { TribeBattleCfg } from '#tables/camp/TribeBattleCfg';
 import { MapType } from '#tables/map/MapType';
 import { hideAlert, showAlert } from '#ui/alert/alert';
 import type { Fight } from '#ui/instance/Fight';
+import { Fights } from '#ui/instance/Fights';
 import { CollectionElementMgr } from '#world/gathering/CollectionElementMgr';
 import { findAttacker } from '#world/units/ai/AIFindTarget';
 import { AIManager } from '#world/units/ai/AIManager';
@@ -41,7 +42,7 @@ export class CampBattleFight implements Fight {
 
   begin(): void {
     if (this.longzhuGuid !== undefined) toggle(ScreenId.BOSS_FACE, 1);
-    toggle(ScreenId.IN_CAMP_BATTLE, 1);
+    singleton(Fights).showPanel(ScreenId.IN_CAMP_BATTLE);
     this.offerChoice();
   }
 

@@ -1,12 +1,14 @@
 import type { UITextField } from '#engine/ui/UITextField';
 import { Core } from '#framework/core/Core';
-import { getProxySync, mediatorExec } from '#framework/core/Facade';
+import { getProxySync } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { MapType } from '#tables/map/MapType';
 import type { MarryInstanceCfg } from '#tables/marriage/MarryInstanceCfg';
+import { Fights } from '#ui/instance/Fights';
 import { RobotFight } from '#ui/instance/RobotFight';
 
 /** The hero and the image of its spouse, side by side. */
@@ -21,7 +23,7 @@ export class CoupleFight extends RobotFight {
 
   begin(): void {
     this.overTimer = DateUtils.serverTime + 1000 * this.dungeon.mapTime;
-    mediatorExec(ScreenId.BOSS_DAMAGE_2, false, 'showData', true, this);
+    singleton(Fights).showPanel(ScreenId.BOSS_DAMAGE_2, this);
   }
 
   exit(): void {

@@ -15,7 +15,7 @@ import type { ItemVO } from '#tables/items/ItemVO';
  *      constructor(readonly timeLimit: number) {}
  *
  *      begin(): void {
- *        toggle(ScreenId.CAMP_RANKS, 1);
+ *        singleton(Fights).showPanel(ScreenId.CAMP_RANKS);
  *      }
  *      exit(): void {
  *        getProxySync(ServiceId.CAMP)?.campFubenExit_C2S();

@@ -4,6 +4,7 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { Events } from '#framework/core/Events';
 import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_interest, startListening, stopListening } from '#framework/core/interests';
+import type { ScreenArgs } from '#framework/core/ScreenClasses';
 import { ScreenId } from '#framework/core/ScreenId';
 import { goOnWithout } from '#framework/modules/goOnWithout';
 import type { AlertParams } from '#framework/upperLayers';
@@ -108,12 +109,18 @@ export class Fights {
   }
 
   /** For what has been asked for and must come, such as the way out: as long as it has not loaded it is asked for again. */
-  insistOn(id: number, askAgain: () => void): void {
+  private insistOn(id: number, askAgain: () => void): void {
     const fight = this.current;
     const ask = () => {
       if (this.current === fight && !this.isDecided) askAgain();
     };
     goOnWithout(id, ask, MOST_LOADING_MS);
+  }
+
+  /** For the fight's own panels. Those that have a `showData` get the rest with it. */
+  showPanel<Id extends number>(id: Id, ...data: ScreenArgs<Id, 'showData'>): void {
+    mediatorExec<number, string>(id, false, 'showData', true, ...data);
+    this.insistOn(id, () => this.showPanel(id, ...data));
   }
 
   @d_interest(Events.HERO_DIED)
