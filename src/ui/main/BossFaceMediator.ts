@@ -18,7 +18,6 @@ import { MapManager } from '#world/map/MapManager';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
-import { isBossBarHigh } from './isBossBarHigh';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -60,7 +59,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.target = undefined;
     this.maxHp = this.shownHp = 0;
     this.showLayersLeft(DEFAULT_LAYERS);
-    this.skin.m_place.page = isBossBarHigh() ? 'belowClock' : 'belowPanels';
+    this.skin.m_place.page = MapManager.rules.hasHighBossBar ? 'belowClock' : 'belowPanels';
     this.skin.m_nuqi.visible = MapManager.rules.hasFury ?? false;
     this.updateNuqi(0);
     // Until there is a boss the face would be that of the last one.

@@ -4,7 +4,7 @@ import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
-import { isBossBarHigh } from '../main/isBossBarHigh';
+import { MapManager } from '#world/map/MapManager';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -28,7 +28,7 @@ export class LabaMediator extends screen('mainui', 'Laba') {
 
   @d_interest(Events.MAP_ENTERED)
   protected findPlace(): void {
-    this.skin.m_place.page = isBossBarHigh() ? 'belowBoss' : 'aboveBoss';
+    this.skin.m_place.page = MapManager.rules.hasHighBossBar ? 'belowBoss' : 'aboveBoss';
   }
 
   showNotice(text: string): void {

@@ -61,6 +61,8 @@ export interface MapRules {
   listsRewards?: boolean;
   /** The bar at the top shows a boss, whomever the hero goes for. */
   keepsBossBar?: boolean;
+  /** That bar stands right below the clock: there is no list of damage or rewards above it. */
+  hasHighBossBar?: boolean;
   countsBossDamage?: boolean;
   /** The boss grows furious, and raises a shield that the player has to break. */
   hasFury?: boolean;
@@ -78,6 +80,7 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     opponents: AIState.INSTANCE_MONSTERS,
     readyKind: Ready.SHORT,
     keepsPages: true,
+    hasHighBossBar: true,
   },
   [MapType.INSTANCE]: { opponents: AIState.INSTANCE_MONSTERS },
   [MapType.ARENA]: {
@@ -96,7 +99,7 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     keepsBossBar: true,
     countsBossDamage: true,
   },
-  [MapType.PERSONAL_BOSS]: { readyKind: Ready.SHORT, hasFury: true },
+  [MapType.PERSONAL_BOSS]: { readyKind: Ready.SHORT, hasHighBossBar: true, hasFury: true },
   [MapType.DEFENSE]: {
     opponents: AIState.ATTACKERS,
     keepsOpponents: true,
@@ -149,7 +152,8 @@ export const mapRules: Partial<Record<number, MapRules>> = {
     marksRivals: true,
   },
   [MapType.KILL_FORMATION]: { readyKind: Ready.LONG, listsRewards: true },
-  [MapType.VIP_BOSS]: { readyKind: Ready.SHORT, hasFury: true },
+  [MapType.VIP_BOSS]: { readyKind: Ready.SHORT, hasHighBossBar: true, hasFury: true },
+  [MapType.ADVENTURE]: { hasHighBossBar: true },
   [MapType.COUPLE_DUNGEON]: {
     readyKind: Ready.LONG,
     movesRobots: () => false,
