@@ -1,6 +1,8 @@
 import type { Live } from '#engine/ui/ui';
 import { timerUtil } from '#framework/clock/timerUtil';
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
@@ -63,7 +65,8 @@ export class MultiBossPage implements Page {
   }
 
   /** The server has told how the bosses are. */
-  refresh(): void {
+  @d_interest(Events.MULTI_BOSS_INFO_CHANGED)
+  protected refresh(): void {
     const { m_txtTimes, m_multiList } = this.skin;
     m_txtTimes.text = `${this.bosses.times}/${bossSettings.multiTries}`;
     m_multiList.count = this.rows.length;
@@ -117,7 +120,8 @@ export class MultiBossPage implements Page {
 
   // ---- the tries that come back
 
-  updateBossRemainTimes(): void {
+  @d_interest(Events.MULTI_BOSS_TIMES_CHANGED)
+  protected updateBossRemainTimes(): void {
     const { replyCount, maxCount, recoveryTime } = this.bosses;
     const { m_txtTime, m_txtTimes } = this.skin;
     m_txtTimes.text = `${this.bosses.times}/${bossSettings.multiTries}`;

@@ -2,6 +2,7 @@ import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -69,7 +70,8 @@ export class PersonalBossPage implements Page {
     getProxySync(ServiceId.BOSS)?.personalBossGetInfo_C2S();
   }
 
-  refresh(): void {
+  @d_interest(Events.PERSONAL_BOSS_INFO_CHANGED)
+  protected refresh(): void {
     const { m_personalList } = this.skin;
     m_personalList.count = this.rows.length;
     const first = m_personalList.itemAt(0);

@@ -25,7 +25,6 @@ declare module '#framework/core/ScreenClasses' {
 export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'ChallengeFuben') {
   private panel!: PartyPanel;
   private team!: TeamPage;
-  private formation!: FormationPage;
   private defense!: DefensePage;
   /** What the panel of waiting companions was last opened or closed for. */
   private _isMatching = false;
@@ -38,7 +37,7 @@ export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'Chal
     const { skin } = this;
     this.panel = new PartyPanel(skin);
     this.team = new TeamPage(skin, this.panel);
-    this.formation = new FormationPage(skin, () => this.close());
+    const formation = new FormationPage(skin, () => this.close());
     this.defense = new DefensePage(skin, this.panel);
     const tower = new SevenTowerPage(skin, this.unlocking);
     skin.m_btnHelp1.onClick(() => {
@@ -50,7 +49,7 @@ export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'Chal
     this.unlocking.vavezReg('btnStart3', skin.m_btnStart3);
     this.unlocking.vavezReg('btn_Start', skin.m_team.m_matchBtn.m_btnStart);
     const tabs = [skin.m_btn1, skin.m_btn2, skin.m_btn3, skin.m_btn4];
-    this.setPages(skin.m_c1, tabs, [tower, this.team, this.formation, this.defense]);
+    this.setPages(skin.m_c1, tabs, [tower, this.team, formation, this.defense]);
   }
 
   override awake(): void {
@@ -118,27 +117,5 @@ export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'Chal
   protected netWorkClose(): void {
     this.party.leaveTeam();
     this.updateTeam();
-  }
-
-  // ---- what the server tells of the dungeons
-
-  @d_interest(Events.DEFENSE_DUNGEON_TIMES_CHANGED)
-  protected defenseFubenUpdateInfo(): void {
-    if (this.page === this.defense) this.defense.defenseFubenUpdateInfo();
-  }
-
-  @d_interest(Events.TEAM_DUNGEON_INFO_CHANGED)
-  protected teamFubenUpdateInfo(): void {
-    if (this.page === this.team) this.team.teamFubenUpdateInfo();
-  }
-
-  @d_interest(Events.KILL_FORMATION_INFO_CHANGED)
-  protected wanshazhenUpdateInfo(): void {
-    if (this.page === this.formation) this.formation.wanshazhenUpdateInfo();
-  }
-
-  @d_interest(Events.HERO_LEVEL_CHANGED)
-  protected refreshBossList(): void {
-    if (this.page === this.team) this.team.refreshBossList();
   }
 }

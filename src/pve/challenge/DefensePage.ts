@@ -1,4 +1,6 @@
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
@@ -37,7 +39,8 @@ export class DefensePage implements Page {
     this.skin.m_bg3.url = '';
   }
 
-  defenseFubenUpdateInfo(): void {
+  @d_interest(Events.DEFENSE_DUNGEON_TIMES_CHANGED)
+  protected defenseFubenUpdateInfo(): void {
     const { times = 0 } = singleton(ChallengeFubenProxy);
     const { m_txtTimes, m_btnMatching } = this.skin;
     m_txtTimes.text = `${times}/${singleton(ChallengeFubenDB).shouhuFuben!.max}`;

@@ -1,4 +1,6 @@
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { getLimitDes } from '#framework/tips/getLimitDes';
@@ -58,7 +60,8 @@ export class TeamPage implements Page {
     this.skin.m_bg1.url = this.skin.m_figure.url = '';
   }
 
-  refreshBossList(): void {
+  @d_interest(Events.HERO_LEVEL_CHANGED)
+  protected refreshBossList(): void {
     this.skin.m_bossList.count = this.rows.length;
   }
 
@@ -96,7 +99,8 @@ export class TeamPage implements Page {
     this.skin.m_bossList.selectedIndex = row ? this.rows.indexOf(row) : -1;
   }
 
-  teamFubenUpdateInfo(): void {
+  @d_interest(Events.TEAM_DUNGEON_INFO_CHANGED)
+  protected teamFubenUpdateInfo(): void {
     const { selected, party } = this;
     if (!selected) return;
     const { m_txtTimes, m_btnMatching } = this.skin;

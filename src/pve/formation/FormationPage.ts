@@ -1,4 +1,6 @@
+import { Events } from '#framework/core/Events';
 import { getProxySync, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -35,7 +37,8 @@ export class FormationPage implements Page {
     this.skin.m_bg2.url = '';
   }
 
-  wanshazhenUpdateInfo(): void {
+  @d_interest(Events.KILL_FORMATION_INFO_CHANGED)
+  protected wanshazhenUpdateInfo(): void {
     const { wanshazhenTries, wanshazhenTriesLeft } = singleton(FormationModel);
     this.skin.m_txtTimes2.text = `${wanshazhenTriesLeft}/${wanshazhenTries}`;
     this.skin.m_btnStart3.isShowRedPoint(wanshazhenTriesLeft > 0);

@@ -1,6 +1,8 @@
 import type { LiveOf } from '#engine/ui/layout';
 import type { Live } from '#engine/ui/ui';
+import { Events } from '#framework/core/Events';
 import { getProxySync, mediatorExec } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -51,6 +53,7 @@ export class DispatchPage implements Page {
     return materialSettings.freeRefreshes - this.model.freeCount;
   }
 
+  @d_interest(Events.ANCIENT_DISPATCH_CHANGED)
   show(): void {
     const { m_yuangulist, m_txt_count, m_btn_free, m_btn_all } = this.skin;
     const { dispatches, freeRefreshes, refreshPrice, betterPrice } = materialSettings;

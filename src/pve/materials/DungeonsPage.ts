@@ -2,6 +2,7 @@ import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
@@ -58,6 +59,8 @@ export class DungeonsPage implements Page {
     return singleton(FubenMaterialsModel);
   }
 
+  @d_interest(Events.MATERIAL_DUNGEONS_CHANGED)
+  @d_interest(Events.VIP_CHANGED)
   show(): void {
     const { m_list, m_txt_desc } = this.skin;
     m_txt_desc.text = CodeUtil.getMsg(Text.SWEEP, materialSettings.sweepLevel);

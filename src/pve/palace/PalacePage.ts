@@ -1,6 +1,8 @@
 import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
@@ -37,6 +39,8 @@ export class PalacePage implements Page {
     return singleton(FubenMaterialsDB).getCfg(Core.hero?.xiuxianTitle ?? 0);
   }
 
+  @d_interest(Events.PALACE_CHANGED)
+  @d_interest(Events.BAG_CHANGED)
   show(): void {
     const { row } = this;
     const { m_palace, m_list3, m_cost, m_txtCount, m_costIcon, m_txtRunning, m_btn_enterPalace } =
