@@ -1,6 +1,8 @@
 import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { getRealName } from '#framework/text/getRealName';
@@ -40,7 +42,10 @@ export class CouplePage implements Page {
     this.showIntimacy();
   }
 
-  showIntimacy(): void {
+  @d_interest(Events.INTIMACY_CHANGED)
+  @d_interest(Events.MARRIAGE_HOUSE_CHANGED)
+  @d_interest(Events.BAG_CHANGED)
+  protected showIntimacy(): void {
     const { skin } = this;
     const { intimacyLevel = 0, intimacyExp = 0 } = Core.hero!.dto ?? {};
     const row = $DD.Intimacy[intimacyLevel];

@@ -13,14 +13,12 @@ const Tab = { WALL: 0, COUPLE: 1 } as const;
 
 /** The wall where singles seek one another, and the couple. */
 export class MarriageMediator extends tabbedScreen('marriage', 'Marriage') {
-  private wall!: WallPage;
   private couple!: CouplePage;
 
   override afterAllReady(): void {
     const { skin } = this;
-    this.wall = new WallPage(skin);
     this.couple = new CouplePage(skin);
-    this.setPages(skin.m_c1, [skin.m_btn1, skin.m_btn2], [this.wall, this.couple]);
+    this.setPages(skin.m_c1, [skin.m_btn1, skin.m_btn2], [new WallPage(skin), this.couple]);
     skin.m_btn_marriage.onClick(() => this.setTab(Tab.WALL));
     for (const [button, screen] of [
       [skin.m_btnDivorce, ScreenId.MARRIAGE_DIVORCE],
@@ -50,18 +48,6 @@ export class MarriageMediator extends tabbedScreen('marriage', 'Marriage') {
     const tab = Core.hero!.dto ? Tab.COUPLE : Tab.WALL;
     if (this.skin.m_c1.index === tab) this.showPage();
     else this.setTab(tab);
-  }
-
-  @d_interest(Events.MARRIAGE_WALL_LOADED)
-  protected wallLoaded(): void {
-    if (this.page === this.wall) this.wall.refresh();
-  }
-
-  @d_interest(Events.INTIMACY_CHANGED)
-  @d_interest(Events.MARRIAGE_HOUSE_CHANGED)
-  @d_interest(Events.BAG_CHANGED)
-  protected lifeChanged(): void {
-    if (this.page === this.couple) this.couple.showIntimacy();
   }
 }
 

@@ -1,6 +1,8 @@
 import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
 import { getProxySync, mediatorExec, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -56,7 +58,8 @@ export class WallPage implements Page {
     this.refresh();
   }
 
-  refresh(): void {
+  @d_interest(Events.MARRIAGE_WALL_LOADED)
+  protected refresh(): void {
     const last = Math.max(0, Math.ceil(this.wishes.length / ON_A_PAGE) - 1);
     this.turned = clamp(this.turned, 0, last);
     const { m_txtPage, m_btnLeft, m_btnRight, m_list } = this.skin;

@@ -1,5 +1,7 @@
 import type { UITextField } from '#engine/ui/UITextField';
 import type { Live } from '#engine/ui/ui';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { Page } from '#ui/tabbedScreen';
@@ -20,7 +22,8 @@ export class ComparePage implements Page {
     singleton(RankModel).compareInfo();
   }
 
-  refresh(): void {
+  @d_interest(Events.RANK_CONTRAST_RECEIVED)
+  protected refresh(): void {
     this.skin.m_compareList.count = singleton(RankModel).comOtherRanks.length;
   }
 

@@ -1,6 +1,3 @@
-import type { GameEvent } from '#engine/EventDispatcher';
-import { Events } from '#framework/core/Events';
-import { d_interest } from '#framework/core/interests';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { tabbedScreen } from '#ui/tabbedScreen';
 import { ComparePage } from './ComparePage';
@@ -18,7 +15,6 @@ const RANKS = 0;
 /** Who is how far ahead, and what the hero lacks to the next one. */
 export class RankMediator extends tabbedScreen('rank', 'Rank') {
   private ranks!: RanksPage;
-  private comparison!: ComparePage;
 
   override afterAllReady(): void {
     const { skin } = this;
@@ -29,8 +25,7 @@ export class RankMediator extends tabbedScreen('rank', 'Rank') {
     m_TabList.count = tabs.length;
     m_TabList.onItemTap((index) => this.setTab(index));
     this.ranks = new RanksPage(skin);
-    this.comparison = new ComparePage(skin);
-    this.setPages(skin.m_page, m_TabList.children, [this.ranks, this.comparison]);
+    this.setPages(skin.m_page, m_TabList.children, [this.ranks, new ComparePage(skin)]);
   }
 
   /**
@@ -47,15 +42,5 @@ export class RankMediator extends tabbedScreen('rank', 'Rank') {
   protected override showPage(): void {
     this.skin.m_TabList.selectedIndex = this.skin.m_page.index;
     super.showPage();
-  }
-
-  @d_interest(Events.RANK_LIST_RECEIVED)
-  protected listReceived({ data: type }: GameEvent<number>): void {
-    if (this.page === this.ranks) this.ranks.received(type);
-  }
-
-  @d_interest(Events.RANK_CONTRAST_RECEIVED)
-  protected contrastReceived(): void {
-    this.comparison.refresh();
   }
 }

@@ -1,5 +1,8 @@
+import type { GameEvent } from '#engine/EventDispatcher';
 import type { Live } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import type { RankDTO } from '#framework/net/messages.generated';
 import { CodeUtil } from '#framework/tips/CodeUtil';
@@ -77,7 +80,8 @@ export class RanksPage implements Page {
     singleton(RankModel).requestSigleRank(this.list.id);
   }
 
-  received(type: number): void {
+  @d_interest(Events.RANK_LIST_RECEIVED)
+  protected received({ data: type }: GameEvent<number>): void {
     if (type === this.list.id) this.refresh();
   }
 
