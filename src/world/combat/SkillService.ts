@@ -178,7 +178,7 @@ export class SkillService extends Service {
     }
     const unit = getUnit(guid);
     if (unit) {
-      unit.updateHp(curHp, maxHp || unit.maxHp);
+      unit.updateHp(curHp ?? unit.hp, maxHp || unit.maxHp);
       if (unit.hp <= 0) die(unit);
       else if (unit.state === UnitState.DEAD) unit.state = UnitState.OFF_SCENE;
     }

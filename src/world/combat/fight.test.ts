@@ -3,6 +3,7 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
+import type { HpDTO } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
 import { Battlefield } from '#server/fight/Battlefield';
 import { Fighter } from '#server/fight/Fighter';
@@ -190,7 +191,7 @@ describe('the hero fights on', () => {
     expect(goesOn).toBe(true);
   });
 
-  it('after messages about what it does not know', () => {
+  it('after messages about what it does not know, or that tell only half', () => {
     const ok = { ok: true };
     const harm = { targetId: 404, type: 1, value: 5 };
     line.push(1301, { code: ok, attackerId: 404, skillType: '1001', targetId: hero.id });
@@ -199,6 +200,7 @@ describe('the hero fights on', () => {
     line.push(1302, { code: ok, attackerId: 404, skillType: '1001', harmDTO: [harm] });
     line.push(1302, { code: ok, attackerId: hero.id, skillType: '404', harmDTO: [harm] });
     line.push(1304, { dto: { guid: 404, curHp: 0 } });
+    line.push(1304, { dto: { guid: hero.id, maxHp: 9000 } as HpDTO });
     line.push(1311, {
       buffDTOs: [{ id: 1, templateId: 404, duration: 1, layer: 1, ownerId: 404 }],
     });
