@@ -127,9 +127,12 @@ it('a tap tells of the item itself, or of its template with the count', () => {
   expect(tap()).toBeUndefined();
 });
 
-it('off the stage a slot forgets what it held', () => {
-  updateItemSlot(item('10004'), slot);
+it('a slot that comes back to the stage still tells of what it shows', () => {
+  const rare = item('10004');
+  updateItemSlot(rare, slot);
   slot.display.removedFromParent();
+  expect(effects()).toEqual([]);
   stage.addChild(slot.display);
-  expect([effects(), tap()]).toEqual([[], undefined]);
+  expect(effects()).toEqual([[expect.any(Number), 'rareitem5']]);
+  expect(tap()).toEqual([rare, { count: 1, showBtn: true }]);
 });

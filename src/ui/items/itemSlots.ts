@@ -18,8 +18,6 @@ import { openItemTips, type TipsOptions } from './openItemTips';
  * - `itemBg` and `icon`: the frame, by rarity, and the picture, which takes the taps;
  * - `txtCount`: how many; `txtName`: the name; `txtZhuansheng`: the name in the colour of the rarity;
  * - `txt_count`: "3/5" of a cost, or "x5".
- *
- * Each time the slot comes onto the stage it has to be filled anew.
  */
 
 export interface SlotOptions extends Pick<TipsOptions, 'showBtn'> {
@@ -187,8 +185,8 @@ function showCount(row: ItemCfg | undefined, { txtCount }: SlotParts, count = 0)
 }
 
 /**
- * One that runs already goes on, so that lists can be filled again while they scroll. Off the stage it waits: a slot that
- * never comes there would never end it.
+ * One that runs already goes on, so that lists can be filled again while they scroll. Each time the slot comes onto the
+ * stage a new one begins: the last has ended with the way out, and one off the stage would never end.
  */
 function showEffect(slot: UIComponent, key: string | undefined): void {
   const content = contentOf(slot);
@@ -234,18 +232,12 @@ function contentOf(slot: UIComponent): Content {
     content = {};
     contents.set(slot, content);
     slot.on('addedToStage', light, slot);
-    slot.on('removedFromStage', forget, slot);
   }
   return content;
 }
 
 function light(this: UIComponent): void {
   showEffect(this, contentOf(this).light);
-}
-
-function forget(this: UIComponent): void {
-  showEffect(this, undefined);
-  contents.set(this, {});
 }
 
 const rowOf = (item: ItemVO | ItemCfg): ItemCfg => (item instanceof ItemVO ? item.cfg : item);
