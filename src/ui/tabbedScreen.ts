@@ -18,7 +18,6 @@ export interface Page {
   /** While it shows. */
   eachSecond?(): void;
   hide?(): void;
-  bagChanged?(): void;
 }
 
 const NO_TAB = -1;

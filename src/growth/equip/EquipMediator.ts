@@ -101,7 +101,6 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
-    this.page?.bagChanged?.();
     if (this.page?.isDue) this.showParts();
   }
 

@@ -1,5 +1,7 @@
 import type { LiveOf } from '#engine/ui/layout';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -45,7 +47,8 @@ export class GemPage implements EquipPage {
     this.bagChanged();
   }
 
-  bagChanged(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
     this.slots.forEach((slot, index) => {
       slot.m_up.visible = this.gems.getPartRedpoint(this.screen.part, index + 1) !== GemHint.NONE;
     });

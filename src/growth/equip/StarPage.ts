@@ -1,4 +1,6 @@
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -82,7 +84,8 @@ export class StarPage extends RisingPage<EquipmentStarsCfg> implements EquipPage
     this.bagChanged();
   }
 
-  bagChanged(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
     const { cost, perfectCost, skin } = this;
     cost.refresh();
     perfectCost.refresh();

@@ -1,4 +1,6 @@
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -60,7 +62,8 @@ export class StrengthenPage extends RisingPage<EquipmentStrengthenCfg> implement
     this.bagChanged();
   }
 
-  bagChanged(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
     this.cost.refresh();
     this.skin.m_btnQianghua.isShowRedPoint(
       this.cost.isCovered && this.nextOf(this.part) !== undefined,

@@ -1,4 +1,6 @@
+import { Events } from '#framework/core/Events';
 import { getProxySync, toggle } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -49,7 +51,9 @@ export class AchievementsPage implements Page {
     this.bar.close();
   }
 
-  refresh(): void {
+  @d_interest(Events.ACHIEVE_GOALS_CHANGED)
+  @d_interest(Events.HERO_LEVEL_CHANGED)
+  protected refresh(): void {
     const { goals } = this;
     this.rows.show(goals.getTaskList().map((chain) => goals.goalOf(chain)));
     this.showTier();
@@ -57,7 +61,8 @@ export class AchievementsPage implements Page {
   }
 
   /** The points have changed. */
-  runBar(): void {
+  @d_interest(Events.ACHIEVE_POINTS_CHANGED)
+  protected runBar(): void {
     this.showTier();
     this.bar.run(this.share);
   }

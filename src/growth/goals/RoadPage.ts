@@ -4,6 +4,7 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -91,7 +92,8 @@ export class RoadPage implements Page {
     Global.clearCallLater(tellGuide);
   }
 
-  refresh(): void {
+  @d_interest(Events.BREAKTHROUGH_CHANGED)
+  protected refresh(): void {
     const { skin, goals } = this;
     const { breakLevel, nextRows } = goals;
     const reached = singleton(AchieveGoalsDB).mainGoals[breakLevel]?.children ?? [];

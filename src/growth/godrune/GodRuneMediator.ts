@@ -20,14 +20,10 @@ const tabs = [
 export class GodRuneMediator extends tabbedScreen('godrune', 'GodRune') {
   @d_dependProxy(ServiceId.RUNE) _service!: RuneService;
   private wear!: WearPage;
-  private strengthen!: StrengthenPage;
-  private refine!: RefinePage;
 
   override afterAllReady(): void {
     const { skin, _service } = this;
     this.wear = new WearPage(skin, _service);
-    this.strengthen = new StrengthenPage(skin, _service);
-    this.refine = new RefinePage(skin, _service);
     this.unlocking.vavezReg('btn_equip', skin.m_btn_change);
     skin.m_TabList.itemRenderer = (index, button) => {
       const { name, check } = tabs[index]!;
@@ -36,7 +32,7 @@ export class GodRuneMediator extends tabbedScreen('godrune', 'GodRune') {
     };
     skin.m_TabList.onItemTap((index) => this.setTab(index));
     skin.m_TabList.count = tabs.length;
-    const pages = [this.wear, this.strengthen, this.refine];
+    const pages = [this.wear, new StrengthenPage(skin, _service), new RefinePage(skin, _service)];
     this.setPages(skin.m_c1, skin.m_TabList.children, pages);
   }
 
@@ -54,32 +50,11 @@ export class GodRuneMediator extends tabbedScreen('godrune', 'GodRune') {
     m_btnHelp.visible = this.page !== this.wear;
   }
 
-  // ---- what happens; only the page that shows is drawn
-
   @d_interest(Events.RUNES_CHANGED)
-  protected runesChanged(): void {
-    if (this.page === this.wear) this.showPage();
-  }
-
   @d_interest(Events.RUNE_STRENGTHENED)
-  protected runeStrengthened(): void {
-    if (this.page === this.strengthen) this.showPage();
-  }
-
   @d_interest(Events.RUNE_REFINED)
-  protected runeRefined(): void {
-    if (this.page === this.refine) this.showPage();
-  }
-
-  @d_interest(Events.RUNE_FODDER_CHOSEN)
-  protected fodderChosen(): void {
-    if (this.page === this.strengthen) this.strengthen.showFodder();
-  }
-
   @d_interest(Events.BAG_CHANGED)
-  protected bagChanged(): void {
-    if (this.page === this.wear) this.wear.show();
-    if (this.page === this.refine) this.refine.showCosts();
+  protected showDots(): void {
     this.skin.m_TabList.refresh();
   }
 }

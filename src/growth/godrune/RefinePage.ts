@@ -1,5 +1,7 @@
 import type { Live } from '#engine/ui/ui';
+import { Events } from '#framework/core/Events';
 import { mediatorExec } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -37,6 +39,7 @@ export class RefinePage implements Page {
     return singleton(GodRuneModel).curRune;
   }
 
+  @d_interest(Events.RUNE_REFINED)
   show(): void {
     const { skin } = this;
     const model = singleton(GodRuneModel);
@@ -67,7 +70,8 @@ export class RefinePage implements Page {
 
   // ---- the price
 
-  showCosts(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected showCosts(): void {
     const { m_costs, m_btn_cost, m_btn_refine } = this.skin;
     const model = singleton(GodRuneModel);
     const { rune } = this;

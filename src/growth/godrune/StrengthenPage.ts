@@ -1,6 +1,8 @@
 import type { LiveOf } from '#engine/ui/layout';
 import type { Live } from '#engine/ui/ui';
+import { Events } from '#framework/core/Events';
 import { mediatorExec } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -46,6 +48,7 @@ export class StrengthenPage implements Page {
     return singleton(GodRuneModel).curRune;
   }
 
+  @d_interest(Events.RUNE_STRENGTHENED)
   show(): void {
     const { skin } = this;
     const model = singleton(GodRuneModel);
@@ -61,7 +64,8 @@ export class StrengthenPage implements Page {
   }
 
   /** The grid, after the player has chosen. */
-  showFodder(): void {
+  @d_interest(Events.RUNE_FODDER_CHOSEN)
+  protected showFodder(): void {
     const { m_equiplist, m_txtList, m_btn_qianghua, m_btn_round } = this.skin;
     const model = singleton(GodRuneModel);
     const { rune } = this;

@@ -1,6 +1,8 @@
 import type { LiveOf } from '#engine/ui/layout';
 import type { Live } from '#engine/ui/ui';
+import { Events } from '#framework/core/Events';
 import { mediatorExec } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
@@ -44,6 +46,8 @@ export class WearPage implements Page {
     return [m_icon_0, m_icon_1, m_icon_2, m_icon_3, m_icon_4];
   }
 
+  @d_interest(Events.RUNES_CHANGED)
+  @d_interest(Events.BAG_CHANGED)
   show(): void {
     const { m_btn_change, m_proList, m_zdl } = this.skin;
     const model = singleton(GodRuneModel);

@@ -1,3 +1,5 @@
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
 import type { ItemCount } from '#tables/columns';
@@ -67,7 +69,8 @@ export class FlyPage implements Page {
     this.skin.m_light.visible = true;
   }
 
-  refresh(): void {
+  @d_interest(Events.MOUNT_FLY_CHANGED)
+  protected refresh(): void {
     const { skin, tier, row, next } = this;
     const isOpen = tier > 0;
     skin.m_txtStep.text = isOpen ? `当前属性（${tier}阶）` : '激活后属性';
@@ -83,7 +86,8 @@ export class FlyPage implements Page {
     this.bagChanged();
   }
 
-  bagChanged(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
     this.stones.forEach(({ slot, count, thread, add }, index) => {
       const [id, needed] = this.price[index]!;
       const isEnough = showCount(count, singleton(BagProxy).getItemCount(id), needed, colours);

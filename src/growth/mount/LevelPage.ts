@@ -1,5 +1,8 @@
+import type { GameEvent } from '#engine/EventDispatcher';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
 import { mediatorExec } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -41,6 +44,7 @@ export class LevelPage implements Page {
     return singleton(MountProxy);
   }
 
+  @d_interest(Events.MOUNT_LOADED)
   show(): void {
     const { curMountID } = Core.hero!;
     const { m_nameIcon, m_stageIcon, m_btnSelect, m_btnLonghun, m_btnFenghun } = this.skin;
@@ -80,13 +84,15 @@ export class LevelPage implements Page {
     this.showButtons();
   }
 
-  bagChanged(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
     if (this.skin.m_cost.visible) this.meals.cost.refresh();
     this.showButtons();
   }
 
   /** Pills make more of the level. */
-  ate(): void {
+  @d_interest(Events.MOUNT_DAN_USED)
+  protected ate(): void {
     this.showPower();
     this.showButtons();
   }
@@ -128,7 +134,8 @@ export class LevelPage implements Page {
 
   // ---- what the server answers
 
-  fed(levels: number): void {
+  @d_interest(Events.MOUNT_LEVEL_RESULT)
+  protected fed({ data: [, , levels] }: GameEvent<[boolean, boolean, number]>): void {
     const { mounts } = this;
     this.refresh();
     const { baoji, levelCfg, nextLevelCfg } = mounts;
@@ -137,7 +144,9 @@ export class LevelPage implements Page {
     this.meals.fed(this.share, this.meals.sweeps + levels, baoji, isHungry);
   }
 
-  stopRun(): void {
+  @d_interest(Events.MOUNT_LEVEL_FAILED)
+  @d_interest(Events.SOCKET_CLOSED)
+  protected stopRun(): void {
     this.meals.run.stop();
   }
 }

@@ -1,9 +1,6 @@
-import type { GameEvent } from '#engine/EventDispatcher';
 import { Core } from '#framework/core/Core';
-import { Events } from '#framework/core/Events';
 import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
-import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -33,22 +30,21 @@ const animals: readonly string[] = ['mount_04', 'mount_05', 'mount_06'];
 export class MountMediator extends tabbedScreen('mount', 'Mount') {
   @d_dependProxy(ServiceId.MOUNT) service!: MountService;
   override neverRecycle = true;
-  private levelPage!: LevelPage;
-  private skinPage!: SkinPage;
-  private flyPage!: FlyPage;
   private figure: ImageUnit | undefined;
 
   override afterAllReady(): void {
     const { m_btn1, m_btn2, m_btn3, m_btnShuxing, m_btn_way, m_btnLevelup, m_btnAuto } = this.skin;
-    this.levelPage = new LevelPage(this, this.service);
-    this.skinPage = new SkinPage(this, this.service);
-    this.flyPage = new FlyPage(this, this.service);
     this.unlocking.vavezReg('btn_close', this.skin.m_panelTop.m_btnClose);
     this.unlocking.vavezReg('btn_levelup', m_btnLevelup);
     this.unlocking.vavezReg('btn_auto', m_btnAuto);
     m_btnShuxing.onClick(this.showAttributes, this);
     m_btn_way.onClick(() => showItemWayByPanel(ScreenId.MOUNT, 0));
-    const pages = [this.levelPage, this.skinPage, this.flyPage];
+    const { service } = this;
+    const pages = [
+      new LevelPage(this, service),
+      new SkinPage(this, service),
+      new FlyPage(this, service),
+    ];
     this.setPages(this.skin.m_c1, [m_btn1, m_btn2, m_btn3], pages);
   }
 
@@ -86,45 +82,5 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
   private showAttributes(): void {
     const attributes = singleton(MountProxy).getMountAllProperty();
     mediatorExec(ScreenId.SHUXING_INFO, true, 'updateShuxing', true, attributes, '坐骑属性');
-  }
-
-  // ---- what happens: replies may come after their tab was left
-
-  @d_interest(Events.MOUNT_LOADED)
-  protected loaded(): void {
-    if (this.page === this.levelPage) this.levelPage.show();
-  }
-
-  @d_interest(Events.MOUNT_LEVEL_RESULT)
-  protected fed({ data }: GameEvent<[boolean, boolean, number]>): void {
-    if (this.page === this.levelPage) this.levelPage.fed(data[2]);
-  }
-
-  @d_interest(Events.MOUNT_LEVEL_FAILED)
-  @d_interest(Events.SOCKET_CLOSED)
-  protected stopRun(): void {
-    this.levelPage.stopRun();
-  }
-
-  @d_interest(Events.MOUNT_DAN_USED)
-  protected ate(): void {
-    if (this.page === this.levelPage) this.levelPage.ate();
-  }
-
-  @d_interest(Events.MOUNT_ACTIVATED)
-  @d_interest(Events.MOUNT_SKIN_RIDDEN)
-  @d_interest(Events.MOUNT_SKIN_STAR_UP)
-  protected skinsChanged(): void {
-    if (this.page === this.skinPage) this.skinPage.refresh();
-  }
-
-  @d_interest(Events.MOUNT_FLY_CHANGED)
-  protected flightChanged(): void {
-    if (this.page === this.flyPage) this.flyPage.refresh();
-  }
-
-  @d_interest(Events.BAG_CHANGED)
-  protected bagChanged(): void {
-    this.page?.bagChanged?.();
   }
 }

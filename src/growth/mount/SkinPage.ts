@@ -1,5 +1,7 @@
 import type { LiveOf } from '#engine/ui/layout';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
 import { getColorValueByIndex } from '#framework/text/colours';
@@ -98,8 +100,11 @@ export class SkinPage implements Page {
     entry.m_icon.url = `ui://mount/star${place <= lit ? colour : Math.max(colour - 1, 1)}`;
   }
 
-  /** After a star, a ride, and whenever the bag pays for more or less. */
-  refresh(): void {
+  @d_interest(Events.MOUNT_ACTIVATED)
+  @d_interest(Events.MOUNT_SKIN_RIDDEN)
+  @d_interest(Events.MOUNT_SKIN_STAR_UP)
+  @d_interest(Events.BAG_CHANGED)
+  protected refresh(): void {
     const { skin, star, selected, mounts } = this;
     const isOwned = star > 0;
     const hasNext = star < selected.limit;
@@ -137,10 +142,6 @@ export class SkinPage implements Page {
     m_stageIcon.url = `ui://mount/stage${this.mounts.huanhuaData[curMountID] ?? 1}`;
     m_huanhuaList.refresh();
     this.arrows.refresh();
-  }
-
-  bagChanged(): void {
-    this.refresh();
   }
 
   /** Calls the mount, or brings it its next star. */

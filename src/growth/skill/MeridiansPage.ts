@@ -1,4 +1,6 @@
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { appendPNG } from '#framework/util/resourceNames';
@@ -12,9 +14,10 @@ import { SkillDB } from '#tables/skill/SkillDB';
 import { Badge } from '#ui/badges/badges';
 import { claimTap } from '#ui/claimTap';
 import { Cost } from '#ui/raising/Cost';
+import type { Page } from '#ui/tabbedScreen';
 import { PartEffects } from '#world/render/PartEffects';
 import { JingmaiProxy } from './JingmaiProxy';
-import type { SkillPage, SkillSkin } from './SkillPage';
+import type { SkillSkin } from './SkillSkin';
 
 /** The first node of a tier's picture stands for this level. */
 const FIRST_NODE = 2;
@@ -24,7 +27,7 @@ const ORIGIN = { x: 156, y: 208 };
 const MIDDLE = { x: 14, y: 14 };
 
 /** The meridians: the course of the chosen one over the body, and its next step. */
-export class MeridiansPage implements SkillPage {
+export class MeridiansPage implements Page {
   readonly badges = [Badge.JINGMAI];
   private readonly lights = new PartEffects();
   private readonly cost: Cost;
@@ -65,7 +68,8 @@ export class MeridiansPage implements SkillPage {
     this.meridiansChanged();
   }
 
-  meridiansChanged(): void {
+  @d_interest(Events.JINGMAI_CHANGED)
+  protected meridiansChanged(): void {
     const { m_jiangmaiList, m_zdl } = this.skin;
     m_jiangmaiList.selectedIndex = this.chosen - 1;
     m_jiangmaiList.refresh();
@@ -98,7 +102,8 @@ export class MeridiansPage implements SkillPage {
     this.skin.m_btnLevelUp2.isShowRedPoint(singleton(JingmaiProxy).isAffordable(row));
   }
 
-  bagChanged(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
     const row = singleton(JingmaiProxy).getRow(this.chosen);
     if (row) this.showCost(row);
     this.skin.m_jiangmaiList.refresh();

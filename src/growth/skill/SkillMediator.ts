@@ -5,7 +5,6 @@ import { singleton } from '#framework/core/singleton';
 import { tabbedScreen } from '#ui/tabbedScreen';
 import { SkillModel } from '#world/combat/SkillModel';
 import { MeridiansPage } from './MeridiansPage';
-import type { SkillPage } from './SkillPage';
 import { SkillsPage } from './SkillsPage';
 import { WeaponsPage } from './WeaponsPage';
 
@@ -22,7 +21,6 @@ const STAGE_Y = 548;
 /** Skills, meridians and divine weapons. Each page is a class of its own, and only the one that shows hears of changes. */
 export class SkillMediator extends tabbedScreen('skill', 'Skill') {
   override neverRecycle = true;
-  declare protected page: SkillPage | undefined;
 
   override afterAllReady(): void {
     const { skin } = this;
@@ -44,43 +42,11 @@ export class SkillMediator extends tabbedScreen('skill', 'Skill') {
   }
 
   /** The first tab has something to do. */
-  private showDot(): void {
-    this.skin.m_btn1.isShowRedPoint(singleton(SkillModel).badgeHasAllUpdate());
-  }
-
   @d_interest(Events.SKILL_LIST_CHANGED)
   @d_interest(Events.SKILLS_UPGRADED)
   @d_interest(Events.HERO_LEVEL_CHANGED)
-  protected skillsChanged(): void {
-    this.page?.skillsChanged?.();
-    this.showDot();
-  }
-
   @d_interest(Events.HERO_MONEY_CHANGED)
-  protected moneyChanged(): void {
-    this.page?.moneyChanged?.();
-    this.showDot();
-  }
-
-  @d_interest(Events.BAG_CHANGED)
-  protected bagChanged(): void {
-    this.page?.bagChanged?.();
-  }
-
-  @d_interest(Events.JINGMAI_CHANGED)
-  protected meridiansChanged(): void {
-    this.page?.meridiansChanged?.();
-  }
-
-  @d_interest(Events.SHENWU_LOADED)
-  @d_interest(Events.SHENWU_CLUE_UNLOCKED)
-  @d_interest(Events.SHENWU_UPGRADED)
-  protected weaponsChanged(): void {
-    this.page?.weaponsChanged?.();
-  }
-
-  @d_interest(Events.SHENWU_ACTIVATED)
-  protected weaponActivated(): void {
-    this.page?.weaponActivated?.();
+  protected showDot(): void {
+    this.skin.m_btn1.isShowRedPoint(singleton(SkillModel).badgeHasAllUpdate());
   }
 }

@@ -1,5 +1,7 @@
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -12,8 +14,9 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
+import type { Page } from '#ui/tabbedScreen';
 import { SkillModel } from '#world/combat/SkillModel';
-import type { SkillPage, SkillSkin } from './SkillPage';
+import type { SkillSkin } from './SkillSkin';
 import { SkillStage } from './SkillStage';
 
 const Tip = { NO_COIN: 1001, HIGHEST_LEVEL: 2007, NOT_LEARNED: 2055 };
@@ -24,7 +27,7 @@ const INK = 0x1a1a1f;
 const RED = 0xee2a09;
 
 /** The skills that the hero casts by itself, and what raises them. */
-export class SkillsPage implements SkillPage {
+export class SkillsPage implements Page {
   private readonly curSkills: readonly SkillCfg[];
   private curSkillCfg: SkillCfg | undefined;
   private readonly stage: SkillStage;
@@ -66,7 +69,10 @@ export class SkillsPage implements SkillPage {
     this.stage.leave();
   }
 
-  skillsChanged(): void {
+  @d_interest(Events.SKILL_LIST_CHANGED)
+  @d_interest(Events.SKILLS_UPGRADED)
+  @d_interest(Events.HERO_LEVEL_CHANGED)
+  protected skillsChanged(): void {
     this.moneyChanged();
     const db = singleton(SkillDB);
     const power = Core.hero!.getSkillList().reduce(
@@ -76,7 +82,8 @@ export class SkillsPage implements SkillPage {
     this.skin.m_zdl.m_txtZdl.text = formatCNNumber(power);
   }
 
-  moneyChanged(): void {
+  @d_interest(Events.HERO_MONEY_CHANGED)
+  protected moneyChanged(): void {
     const { m_list, m_btnOneKey, m_txtMoney2 } = this.skin;
     m_list.count = this.curSkills.length;
     if (m_list.selectedIndex < 0) m_list.selectedIndex = 0;

@@ -1,4 +1,6 @@
+import { Events } from '#framework/core/Events';
 import { getProxySync } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
@@ -16,10 +18,11 @@ import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { claimTap } from '#ui/claimTap';
 import { showCount } from '#ui/raising/Cost';
+import type { Page } from '#ui/tabbedScreen';
 import { PartEffects } from '#world/render/PartEffects';
 import { showAniEffect } from '#world/render/showAniEffect';
 import { CluesModel } from './CluesModel';
-import type { SkillPage, SkillSkin } from './SkillPage';
+import type { SkillSkin } from './SkillSkin';
 
 const ITEM = 0xc85407;
 const GAIN = 0x029506;
@@ -29,7 +32,7 @@ const MIDDLE_OF_RING = { x: 220, y: 220 };
 const PLACES = [1, 2, 3, 4, 5, 6];
 
 /** The divine weapons: each is put together from clues, then raised. */
-export class WeaponsPage implements SkillPage {
+export class WeaponsPage implements Page {
   readonly badges = [Badge.CLUES];
   private readonly lights = new PartEffects();
   /** Of the weapon that shows. */
@@ -83,19 +86,24 @@ export class WeaponsPage implements SkillPage {
     this.skin.m_collectlist.selectedIndex = -1;
   }
 
-  weaponsChanged(): void {
+  @d_interest(Events.SHENWU_LOADED)
+  @d_interest(Events.SHENWU_CLUE_UNLOCKED)
+  @d_interest(Events.SHENWU_UPGRADED)
+  protected weaponsChanged(): void {
     const { m_collectlist, m_zdl } = this.skin;
     m_collectlist.count = this.model.weapons.length;
     m_zdl.m_txtZdl.text = formatCNNumber(this.model.getPower());
     this.showWeapon();
   }
 
-  bagChanged(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
     this.skin.m_collectlist.refresh();
     this.showWeapon();
   }
 
-  weaponActivated(): void {
+  @d_interest(Events.SHENWU_ACTIVATED)
+  protected weaponActivated(): void {
     this.weaponsChanged();
     showAniEffect(true, 0, 'wushangshenwu_2', {
       parent: this.skin.m_supremeInfo.display,

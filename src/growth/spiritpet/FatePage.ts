@@ -1,3 +1,5 @@
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import { showItemWay } from '#framework/modules/popups';
 import { CodeUtil } from '#framework/tips/CodeUtil';
@@ -78,7 +80,8 @@ export class FatePage implements Page {
     this.refresh();
   }
 
-  refresh(): void {
+  @d_interest(Events.SPIRIT_PET_FATE_UPGRADED)
+  protected refresh(): void {
     const { skin, group } = this;
     const { level } = group;
     const now = group.getLevelInfo();
@@ -130,7 +133,8 @@ export class FatePage implements Page {
       : CodeUtil.getMsg(RISES_WITH, name, next.level, ready, fabao.length, colour);
   }
 
-  bagChanged(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
     const { skin, group } = this;
     const next = group.getNextLevelInfo();
     if (next) this.cost.show(next.item.join(':'));

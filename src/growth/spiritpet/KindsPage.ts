@@ -1,6 +1,8 @@
 import type { LiveOf } from '#engine/ui/layout';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
 import { mediatorExec } from '#framework/core/Facade';
+import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -85,7 +87,10 @@ export class KindsPage implements Page {
     entry.m_badgeIcon.visible = this.spirits.getHuanhuaSteakByCfg(kind);
   }
 
-  refresh(): void {
+  @d_interest(Events.SPIRIT_PET_SKIN_ACTIVATED)
+  @d_interest(Events.SPIRIT_PET_DAN_USED)
+  @d_interest(Events.SPIRIT_PET_SKIN_ADVANCED)
+  protected refresh(): void {
     const { skin, spirits, selected, pill } = this;
     const { type } = selected;
     const stage = spirits.huanhuaInfo[type] ?? 0;
@@ -113,7 +118,8 @@ export class KindsPage implements Page {
     this.showFollower();
   }
 
-  showFollower(): void {
+  @d_interest(Events.SPIRIT_PET_SKIN_SHOWN)
+  protected showFollower(): void {
     const { m_huanhuazhong, m_btnhuanhua, m_list } = this.skin;
     const { type } = this.selected;
     const isShown = type === Core.hero!.spiritPetId;
@@ -123,7 +129,8 @@ export class KindsPage implements Page {
     m_list.refresh();
   }
 
-  bagChanged(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
     const { skin, spirits, selected, pill } = this;
     const hasNext = spirits.getNextStageCfg(selected.type) !== undefined;
     const isOwned = selected.type in spirits.huanhuaInfo;

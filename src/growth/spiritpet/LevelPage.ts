@@ -1,4 +1,7 @@
+import type { GameEvent } from '#engine/EventDispatcher';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { purse } from '#tables/purse';
@@ -37,6 +40,8 @@ export class LevelPage implements Page {
     return singleton(SpiritPetProxy);
   }
 
+  /** The first one may come while the screen is open. */
+  @d_interest(Events.SPIRIT_PET_LOADED)
   show(): void {
     this.skin.m_btnSelect.selected = this.isBuying;
     this.refresh();
@@ -86,7 +91,8 @@ export class LevelPage implements Page {
     }
   }
 
-  bagChanged(): void {
+  @d_interest(Events.BAG_CHANGED)
+  protected bagChanged(): void {
     if (this.spirits.levelCfg) this.meals.cost.refresh();
     this.showButtons();
   }
@@ -105,7 +111,8 @@ export class LevelPage implements Page {
 
   // ---- what the server answers
 
-  fed(levels: number): void {
+  @d_interest(Events.SPIRIT_PET_LEVEL_CHANGED)
+  protected fed({ data: levels }: GameEvent<number>): void {
     const { spirits } = this;
     this.refresh();
     const { baoji, nextLevelCfg } = spirits;
@@ -113,7 +120,9 @@ export class LevelPage implements Page {
     this.meals.fed(this.share, levels, baoji, nextLevelCfg !== undefined);
   }
 
-  stopRun(): void {
+  @d_interest(Events.SPIRIT_PET_LEVEL_FAILED)
+  @d_interest(Events.SOCKET_CLOSED)
+  protected stopRun(): void {
     this.meals.run.stop();
   }
 }

@@ -1,8 +1,5 @@
-import type { GameEvent } from '#engine/EventDispatcher';
-import { Events } from '#framework/core/Events';
 import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
-import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -29,22 +26,19 @@ declare module '#framework/core/ScreenClasses' {
 export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
   @d_dependProxy(ServiceId.SPIRIT_PET) service!: SpiritPetService;
   override neverRecycle = true;
-  private levelPage!: LevelPage;
-  private kindsPage!: KindsPage;
   private fatePage!: FatePage;
   private figure: ImageUnit | undefined;
   private shown: SpiritPetChangeCfg | undefined;
 
   override afterAllReady(): void {
     const { m_btn1, m_btn2, m_btn3, m_btnShuxing, m_btn_way, m_btnLevelUp } = this.skin;
-    this.levelPage = new LevelPage(this, this.service);
-    this.kindsPage = new KindsPage(this, this.service);
-    this.fatePage = new FatePage(this, this.service);
+    const { service } = this;
+    this.fatePage = new FatePage(this, service);
     this.unlocking.vavezReg('btn_close', this.skin.m_panelTop.m_btnClose);
     this.unlocking.vavezReg('btn_levelup', m_btnLevelUp);
     m_btnShuxing.onClick(this.showAttributes, this);
     m_btn_way.onClick(() => showItemWayByPanel(ScreenId.LINGCHONG, 0));
-    const pages = [this.levelPage, this.kindsPage, this.fatePage];
+    const pages = [new LevelPage(this, service), new KindsPage(this, service), this.fatePage];
     this.setPages(this.skin.m_c1, [m_btn1, m_btn2, m_btn3], pages);
   }
 
@@ -82,47 +76,6 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
       if (attributes[name]! > 1) attributes[name] = Math.round(attributes[name]!);
     }
     mediatorExec(ScreenId.SHUXING_INFO, true, 'updateShuxing', true, attributes, '灵宠属性');
-  }
-
-  // ---- what happens: replies may come after their tab was left
-
-  /** The first one may come while the screen is open. */
-  @d_interest(Events.SPIRIT_PET_LOADED)
-  protected loaded(): void {
-    if (this.page === this.levelPage) this.levelPage.show();
-  }
-
-  @d_interest(Events.SPIRIT_PET_LEVEL_CHANGED)
-  protected fed({ data }: GameEvent<number>): void {
-    if (this.page === this.levelPage) this.levelPage.fed(data);
-  }
-
-  @d_interest(Events.SPIRIT_PET_LEVEL_FAILED)
-  @d_interest(Events.SOCKET_CLOSED)
-  protected stopRun(): void {
-    this.levelPage.stopRun();
-  }
-
-  @d_interest(Events.SPIRIT_PET_SKIN_ACTIVATED)
-  @d_interest(Events.SPIRIT_PET_DAN_USED)
-  @d_interest(Events.SPIRIT_PET_SKIN_ADVANCED)
-  protected kindChanged(): void {
-    if (this.page === this.kindsPage) this.kindsPage.refresh();
-  }
-
-  @d_interest(Events.SPIRIT_PET_SKIN_SHOWN)
-  protected followerChanged(): void {
-    if (this.page === this.kindsPage) this.kindsPage.showFollower();
-  }
-
-  @d_interest(Events.SPIRIT_PET_FATE_UPGRADED)
-  protected fateChanged(): void {
-    if (this.page === this.fatePage) this.fatePage.refresh();
-  }
-
-  @d_interest(Events.BAG_CHANGED)
-  protected bagChanged(): void {
-    this.page?.bagChanged?.();
   }
 }
 

@@ -1,0 +1,3 @@
+import type { Live } from '#engine/ui/ui';
+
+export type SkillSkin = Live<'skill', 'Skill'>;
