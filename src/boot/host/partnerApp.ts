@@ -50,7 +50,7 @@ export function quorlaPay(
 }
 
 export function dataReport(action: (typeof RoleAction)[keyof typeof RoleAction]): void {
-  if (Core.externalParams!.pid !== PARTNER) return;
+  if (Core.externalParams?.pid !== PARTNER) return;
   const { id, name, camp, level, vipLevel, diamond } = Core.hero!;
   const { id: zoneId, name: zoneName } = Core.serverVO!;
   const isNew = action === RoleAction.CREATED;
