@@ -6,10 +6,13 @@ import type {
   UpRankDetailInfo_S2C_Msg,
 } from '#framework/net/messages.generated';
 import { withoutGaps } from '#framework/values/lists';
+import { formatCNNumber } from '#framework/values/numberTexts';
 import type { SevenMubiaoGroup } from './SevenMubiaoGroup';
 
 /** A race with its places, targets and sale, as the server last told of them. */
 export class RaceModel {
+  /** How the places say what somebody has reached. */
+  readonly writeValue: (value: number) => string = formatCNNumber;
   tabs: EntryDTO7[] = [];
   /** By place, or by range of places. */
   jingjiDetail: JinjieDetailInfoDTO[] = [];

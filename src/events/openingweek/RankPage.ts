@@ -1,6 +1,5 @@
 import type { JinjieDetailInfoDTO } from '#framework/net/messages.generated';
 import { UBB } from '#framework/text/UBB';
-import { formatCNNumber } from '#framework/values/numberTexts';
 import { substitute } from '#framework/values/texts';
 import { showRewards } from '../frame/rewards';
 import type { RaceModel } from './RaceModel';
@@ -35,7 +34,8 @@ export class RankPage {
   private describe({ val = 0, val2 = 0 }: JinjieDetailInfoDTO): string {
     const value = val2 || val;
     if (value === 0) return '';
-    return substitute(this.model.script, `:${UBB.color(formatCNNumber(value), GREEN)}`);
+    const { script, writeValue } = this.model;
+    return substitute(script, `:${UBB.color(writeValue(value), GREEN)}`);
   }
 
   show(): void {

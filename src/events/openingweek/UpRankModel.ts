@@ -5,6 +5,8 @@ import { SevenMubiaoGroup } from './SevenMubiaoGroup';
 
 /** The race that comes each week once the opening week is over. */
 export class UpRankModel extends RaceModel {
+  /** To the last digit: rivals are close. */
+  override readonly writeValue = String;
   /** The names of the title pictures. */
   jingjiBg = '';
   giftBg = '';

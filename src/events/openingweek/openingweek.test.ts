@@ -9,7 +9,8 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { Currency } from '#tables/items/Currency';
 import * as questions from '#ui/alert/alert';
 import { Badge } from '#ui/badges/badges';
-import { stepFrames } from '../../../test/frames';
+import { line } from '../../../test/field';
+import { stepFrame, stepFrames } from '../../../test/frames';
 import { ask, register, startPlaying, tap, type } from '../../../test/playing';
 import { isShown, openScreen, registerScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
@@ -127,6 +128,13 @@ it('the rank rush follows, and lights its dot for gifts that can be paid', async
   expect(isDue(Badge.UP_RANK)).toBe(true);
   const { skin } = await openScreen<UpRankMediator>(UP_RANK);
   expect([skin.m_rankList.count, skin.m_tabList.count]).toEqual([10, 3]);
+  line.push(2912, {
+    bg: '',
+    script: '战力{0}',
+    info: [{ rank: [1], roleName: '青', val: 1_234_567 }],
+  });
+  stepFrame();
+  expect(skin.m_rankList.itemAt(0)!.m_txtValue.text).toContain('1234567');
   tap(skin.m_tabList.itemAt(1)!);
   tap(skin.m_targetList.itemAt(0)!.m_btnGo);
   expect(told).toEqual(['领取条件未满足']);
