@@ -146,6 +146,11 @@ export class Game {
     return index;
   }
 
+  /** Any one of several, by chance; nothing of none. */
+  pick<T>(things: readonly T[]): T | undefined {
+    return things[Math.floor(this.random() * things.length)];
+  }
+
   // ---- running
 
   /** Lets time pass by itself. */

@@ -42,6 +42,13 @@ export class HeroStrength {
     return this.measure(player).power;
   }
 
+  /** Sorts players: those first who are about as strong as one. */
+  nearestTo(player: Player): (one: Player, other: Player) => number {
+    const own = this.powerOf(player);
+    const distance = (each: Player) => Math.abs(Math.log(this.powerOf(each) / own));
+    return (one, other) => distance(one) - distance(other);
+  }
+
   /** Somebody's hero has changed: it fights with that from now on, and its client learns of it. */
   refresh(player: Player): void {
     this.known.delete(player);

@@ -21,6 +21,15 @@ export class Players {
     return [...this.byId.values()];
   }
 
+  /** Those who are no neighbours. */
+  get persons(): Player[] {
+    return this.all.filter(({ isNeighbour }) => !isNeighbour);
+  }
+
+  get neighbours(): Player[] {
+    return this.all.filter(({ isNeighbour }) => isNeighbour);
+  }
+
   get online(): Player[] {
     return this.all.filter(({ session }) => session);
   }
@@ -31,7 +40,7 @@ export class Players {
 
   /** Neighbours don't mind a namesake: their names are drawn as those are that a new player is offered. */
   isNameTaken(name: string): boolean {
-    return this.all.some(({ role, isNeighbour }) => role.name === name && !isNeighbour);
+    return this.persons.some(({ role }) => role.name === name);
   }
 
   add(stored: StoredRole): Player {

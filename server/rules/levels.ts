@@ -15,6 +15,12 @@ export function requireVip({ role }: Player, level: number): void {
   if (role.vipLevel < level) refuse(Refusal.VIP_LEVEL);
 }
 
+/** Sorts players: those first whose level is nearest to one. */
+export const nearestInLevel =
+  (level: number) =>
+  ({ role: one }: Player, { role: other }: Player): number =>
+    Math.abs(one.level - level) - Math.abs(other.level - level);
+
 /** Adds experience. At the highest level it only heaps up. */
 export function learn(game: Game, player: Player, experience: number, isPickUp = false): void {
   const { role } = player;

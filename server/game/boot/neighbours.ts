@@ -43,7 +43,7 @@ const habits = roleRecord('habits', () => ({ pace: 0, wakesAt: 0, staysUpUntil: 
  */
 export const neighbours = (game: Game): ServerFeature => {
   game.strength.add(({ isNeighbour, role }) => (isNeighbour ? [growthOf(role.level)] : []));
-  const all = game.players.all.filter(({ isNeighbour }) => isNeighbour);
+  const all = game.players.neighbours;
   while (all.length < COUNT) all.push(settle(game, all.length));
 
   const live = () => {

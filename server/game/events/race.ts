@@ -59,15 +59,14 @@ export function competitorsIn(
   run: Run,
   scoreOf: (player: Player) => number,
 ): Standing[] {
-  const persons = game.players.all.filter(({ isNeighbour }) => !isNeighbour);
   return [
-    ...persons.map((player) => ({ player, value: scoreOf(player) })),
+    ...game.players.persons.map((player) => ({ player, value: scoreOf(player) })),
     ...rivalsOf(game, anHour, run),
   ];
 }
 
 function rivalsOf(game: Game, anHour: number, run: Run): Standing[] {
-  const neighbours = game.players.all.filter(({ isNeighbour }) => isNeighbour);
+  const { neighbours } = game.players;
   const days = daysPlayed(game.clock, run);
   return neighbours.slice(0, RIVALS).map((_, index) => {
     const player = neighbours[(run.first + STRIDE * index) % neighbours.length]!;

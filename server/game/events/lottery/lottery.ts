@@ -98,8 +98,7 @@ export const lottery = (game: Game): EventFeature => {
 
   /** Neighbours play, too, so that there is something to win. */
   game.clock.every(NEIGHBOUR_DRAWS_MS, () => {
-    const neighbours = players.all.filter(({ isNeighbour }) => isNeighbour);
-    const neighbour = neighbours[Math.floor(random() * neighbours.length)];
+    const neighbour = game.pick(players.neighbours);
     if (!neighbour || !event.run(neighbour)) return;
     draw(neighbour, POOL_GROUP, COST);
     tellPool();

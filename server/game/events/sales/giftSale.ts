@@ -102,8 +102,7 @@ export const giftSale = (game: Game): EventFeature => {
 
   /** Neighbours buy evenly while they play, as long as something is left. */
   const soldOf = ({ id, stock = 0 }: Gifts[number], run: Run): number => {
-    const persons = game.players.all.filter(({ isNeighbour }) => !isNeighbour);
-    const byPersons = persons.reduce(
+    const byPersons = game.players.persons.reduce(
       (sum, person) => sum + (event.offers(person).find((each) => each.id === id)?.bought ?? 0),
       0,
     );

@@ -145,7 +145,7 @@ export const encounters = (game: Game): ServerFeature => {
       /** "@ adventure 3" brings one of this kind. */
       adventure(player, kind = '') {
         const ofKind = rows.filter(({ pretype }) => !kind || pretype === Number(kind));
-        const row = ofKind[Math.floor(game.random() * ofKind.length)];
+        const row = game.pick(ofKind);
         if (!row) return `没有这种奇遇: ${kind}`;
         meet(player, row.id);
         return undefined;

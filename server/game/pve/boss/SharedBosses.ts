@@ -72,7 +72,7 @@ export class SharedBosses {
       if (!isFree || random() >= BEATEN) continue;
       // Somebody who has fought along may have been cut off.
       if (boss.fight?.damages.size) boss.fight.win();
-      else this.die(boss, this.camps[Math.floor(this.camps.length * random())]!);
+      else this.die(boss, this.game.pick(this.camps)!);
     }
   }
 }

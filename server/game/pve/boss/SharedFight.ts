@@ -4,6 +4,7 @@ import { Monster } from '#server/fight/Monster';
 import type { Unit } from '#server/fight/Unit';
 import type { Game } from '#server/Game';
 import type { Instance } from '#server/rules/Instance';
+import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { refuse } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
@@ -79,12 +80,11 @@ export class SharedFight {
 
   /** Neighbours of about the right strength come one after the other. */
   call(count: number, level: number, within: number, camp?: string): void {
-    const farFrom = ({ role }: Player) => Math.abs(role.level - level);
-    const free = this.game.players.all
-      .filter((each) => each.isNeighbour && this.game.maps.isOnField(each))
+    const free = this.game.players.neighbours
+      .filter((each) => this.game.maps.isOnField(each))
       .filter((each) => !this.called.has(each))
       .filter(({ role }) => !camp || role.camp === camp)
-      .sort((one, other) => farFrom(one) - farFrom(other));
+      .sort(nearestInLevel(level));
     free.slice(0, count).forEach((neighbour, index) => {
       this.called.add(neighbour);
       this.instance.after(((index + 1) * within) / count, () => {

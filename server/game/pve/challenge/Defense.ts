@@ -118,7 +118,7 @@ export class Defense {
   // ---- what helps her
 
   private addBuff(): void {
-    const id = buffs[Math.floor(this.game.random() * buffs.length)]!;
+    const id = this.game.pick(buffs)!;
     this.buffs[id] = (this.buffs[id] ?? 0) + 1;
     const buffList = [{ key: id, value: this.buffs[id] }];
     for (const player of this.fight.instance.players) player.push(1986, { buffList });

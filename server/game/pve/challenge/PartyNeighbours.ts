@@ -1,5 +1,6 @@
 import type { Game } from '#server/Game';
 import { MINUTE } from '#server/rules/Clock';
+import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { MapType } from '#tables/map/MapType';
 import { type Dungeon, PARTY_SIZE, type Party } from './Party';
@@ -32,10 +33,9 @@ export class PartyNeighbours {
 
   /** Those nearest to a player's level come first. */
   private find({ role }: Player): Player | undefined {
-    const farFrom = (player: Player) => Math.abs(player.role.level - role.level);
-    return this.game.players.all
-      .filter((each) => each.isNeighbour && !this.parties.of(each))
-      .sort((one, other) => farFrom(one) - farFrom(other))[0];
+    return this.game.players.neighbours
+      .filter((each) => !this.parties.of(each))
+      .sort(nearestInLevel(role.level))[0];
   }
 
   private after([least, most]: Span, action: () => void): void {

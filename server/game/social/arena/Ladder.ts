@@ -21,7 +21,7 @@ const record = worldRecord('arena', (game) => ({ holders: settle(game) }));
 /** Neighbours begin where they are as strong as the strangers around them. */
 function settle(game: Game): number[] {
   const strangers = Array.from({ length: PLACES }, (_, index) => index + 1);
-  const known = game.players.all.filter(({ isNeighbour }) => isNeighbour);
+  const known = game.players.neighbours;
   const levelOf = (id: number) => game.players.get(id)?.role.level ?? levelOfStranger(game, id);
   return [...known.map(({ id }) => id), ...strangers]
     .map((id) => ({ id, level: levelOf(id) }))

@@ -110,7 +110,7 @@ export const arena = (game: Game): ServerFeature => {
 
   /** Neighbours climb as players do, but nobody has to watch their fights. */
   clock.every(HOUR, () => {
-    for (const neighbour of players.all.filter(({ isNeighbour }) => isNeighbour)) {
+    for (const neighbour of players.neighbours) {
       const power = game.strength.powerOf(neighbour);
       const weaker = ladder
         .rivalsOf(neighbour)

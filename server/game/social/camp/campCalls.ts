@@ -31,6 +31,6 @@ export function callCamp({ players }: Game, caller: Player, call: Call): void {
 
 /** Somebody who lives here calls a player of the same camp. */
 export function callAsNeighbour({ players }: Game, player: Player, call: Call): void {
-  const caller = players.all.find((each) => each.isNeighbour && areOfOneCamp(each, player));
+  const caller = players.neighbours.find((each) => areOfOneCamp(each, player));
   if (caller) player.push(1358, describeCall(caller, call));
 }

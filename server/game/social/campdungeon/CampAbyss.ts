@@ -131,7 +131,7 @@ export class CampAbyss {
       const neighbours = membersOf(game, camp).filter(({ isNeighbour }) => isNeighbour);
       const chance = (neighbours.length * this.tries * MINUTE) / DAY;
       if (game.random() >= chance) continue;
-      const neighbour = neighbours[Math.floor(game.random() * neighbours.length)]!;
+      const neighbour = game.pick(neighbours)!;
       const boss = this.present(camp);
       const harm = this.expectedHarm(neighbour, this.rows[boss.id - 1]!);
       this.strike(neighbour, boss.id, harm);

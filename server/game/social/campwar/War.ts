@@ -6,6 +6,7 @@ import { Warrior } from '#server/fight/Warrior';
 import type { Game } from '#server/Game';
 import { wake } from '#server/game/boot/neighbours';
 import type { Instance } from '#server/rules/Instance';
+import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { refuse } from '#server/rules/refuse';
 import type { TribeBattleCfg } from '#tables/camp/TribeBattleCfg';
@@ -99,11 +100,10 @@ export class War {
     const { maps, players, clock } = this.game;
     const persons = players.online.filter(({ role }) => this.camps.has(role.camp));
     const level = persons.reduce((sum, { role }) => sum + role.level, 0) / persons.length || 0;
-    const farFrom = ({ role }: Player) => Math.abs(role.level - level);
-    const called = players.all
-      .filter((each) => each.isNeighbour && each.role.camp === camp && !maps.instanceOf(each))
+    const called = players.neighbours
+      .filter((each) => each.role.camp === camp && !maps.instanceOf(each))
       .filter((each) => !this.called.has(each))
-      .sort((one, other) => farFrom(one) - farFrom(other))
+      .sort(nearestInLevel(level))
       .slice(0, count);
     called.forEach((neighbour, index) => {
       this.called.add(neighbour);
@@ -217,7 +217,7 @@ export class War {
 
   private addPoint(): void {
     const cells = freeCells(this.instance.field, this.row);
-    const cell = cells[Math.floor(cells.length * this.game.random())];
+    const cell = this.game.pick(cells);
     if (cell) this.instance.addGatheringPoint(POINT, cell);
   }
 }

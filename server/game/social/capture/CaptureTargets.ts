@@ -69,14 +69,10 @@ export class CaptureTargets {
 
   private personsFor(player: Player, fragment: string): Player[] {
     const { players, strength } = this.game;
-    const own = strength.powerOf(player);
-    const distance = (each: Player) => Math.abs(Math.log(strength.powerOf(each) / own));
-    const others = players.all.filter((each) => each !== player);
-    const holders = others.filter((each) => !each.isNeighbour && this.canLose(each, fragment));
-    const neighbours = others
-      .filter(({ isNeighbour }) => isNeighbour)
-      .sort((one, other) => distance(one) - distance(other))
-      .slice(0, NEAREST);
+    const holders = players.persons.filter(
+      (each) => each !== player && this.canLose(each, fragment),
+    );
+    const neighbours = players.neighbours.sort(strength.nearestTo(player)).slice(0, NEAREST);
     return [...this.shuffle(holders), ...this.shuffle(neighbours)].slice(0, PERSONS);
   }
 

@@ -128,15 +128,14 @@ export const capture = (game: Game): ServerFeature => {
   /** Neighbours don't only wait to be attacked. */
   function sendRobber(victim: Player): boolean {
     const fragments = fragmentsOf(victim);
-    const robbers = players.all.filter(({ isNeighbour }) => isNeighbour);
-    const robber = robbers[Math.floor(game.random() * robbers.length)];
+    const robber = game.pick(players.neighbours);
     if (isProtected(victim) || fragments.length === 0 || !robber) return false;
-    rob(victim, robber, fragments[Math.floor(game.random() * fragments.length)]!);
+    rob(victim, robber, game.pick(fragments)!);
     return true;
   }
   clock.daily(ROBBERY.time, () => {
-    for (const player of players.all) {
-      if (!player.isNeighbour && game.random() < ROBBERY.chance) sendRobber(player);
+    for (const player of players.persons) {
+      if (game.random() < ROBBERY.chance) sendRobber(player);
     }
   });
 

@@ -1,4 +1,3 @@
-import { clamp } from '#framework/values/numbers';
 import type { Game } from '#server/Game';
 import { MINUTE } from '#server/rules/Clock';
 import { NO_CAMP } from '#server/rules/camps';
@@ -41,7 +40,7 @@ export class SmallTalk {
     this.game.clock.after(ms, () => {
       this.isPlanned = this.game.players.online.length > 0;
       if (!this.isPlanned) return;
-      this.talk(this.pick(channels)!);
+      this.talk(this.game.pick(channels)!);
       this.plan(this.between(SILENCE));
     });
   }
@@ -49,11 +48,11 @@ export class SmallTalk {
   /** Two of them exchange some lines. */
   talk(channel: number): void {
     const speakers = this.speakersIn(channel);
-    const first = this.pick(speakers);
-    const second = this.pick(speakers.filter((each) => each !== first));
+    const first = this.game.pick(speakers);
+    const second = this.game.pick(speakers.filter((each) => each !== first));
     if (!first || !second) return;
     let wait = 0;
-    for (const [place, line] of this.pick(talks)!.entries()) {
+    for (const [place, line] of this.game.pick(talks)!.entries()) {
       const speaker = place % 2 === 0 ? first : second;
       this.game.clock.after(wait, () => say(this.game, speaker, channel, line));
       wait += this.between(PAUSE);
@@ -63,7 +62,7 @@ export class SmallTalk {
   /** Most lines of a person find somebody who answers. */
   answer(player: Player, channel: number, text: string): void {
     const { game, answered } = this;
-    const speaker = this.pick(this.speakersIn(channel, player));
+    const speaker = this.game.pick(this.speakersIn(channel, player));
     if (!speaker || answered.has(player) || game.random() >= ANSWERED) return;
     answered.add(player);
     game.clock.after(this.between(PAUSE), () => {
@@ -74,9 +73,9 @@ export class SmallTalk {
 
   /** Somebody has done what few can. */
   praise(player: Player): void {
-    const speaker = this.pick(this.speakersIn(Channel.SERVER));
+    const speaker = this.game.pick(this.speakersIn(Channel.SERVER));
     if (!speaker) return;
-    const line = `恭喜${player.role.name}！${this.pick(praises)}`;
+    const line = `恭喜${player.role.name}！${this.game.pick(praises)}`;
     this.game.clock.after(this.between(PAUSE), () => say(this.game, speaker, Channel.SERVER, line));
   }
 
@@ -87,12 +86,12 @@ export class SmallTalk {
   }
 
   greeting(): string {
-    return this.pick(greetings)!;
+    return this.game.pick(greetings)!;
   }
 
   private answerTo(text: string): string {
     const [, replies] = answers.find(([topic]) => topic.test(text))!;
-    return this.pick(replies)!;
+    return this.game.pick(replies)!;
   }
 
   /** Neighbours who are there; in a camp's channel those of a camp of which somebody listens. */
@@ -100,16 +99,9 @@ export class SmallTalk {
     const { game } = this;
     const isMember = ({ role }: Player) => role.camp !== NO_CAMP;
     const { camp } = (listener ?? game.players.online.find(isMember))?.role ?? {};
-    return game.players.all.filter(
-      (each) =>
-        each.isNeighbour &&
-        isOnline(game, each) &&
-        (channel !== Channel.CAMP || each.role.camp === camp),
+    return game.players.neighbours.filter(
+      (each) => isOnline(game, each) && (channel !== Channel.CAMP || each.role.camp === camp),
     );
-  }
-
-  private pick<T>(things: readonly T[]): T | undefined {
-    return things[clamp(Math.floor(this.game.random() * things.length), 0, things.length - 1)];
   }
 
   private between({ least, most }: { least: number; most: number }): number {

@@ -108,7 +108,7 @@ export const chat = (game: Game): ServerFeature => {
 
       /** A friend among the neighbours has something to say. */
       whisper(player) {
-        const friend = players.all.find((each) => each.isNeighbour && areFriends(each, player));
+        const friend = players.neighbours.find((each) => areFriends(each, player));
         if (!friend) return '还没有邻居是好友: @ apply';
         whisper(friend, player, company.greeting());
       },

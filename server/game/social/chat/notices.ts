@@ -45,10 +45,10 @@ export const notices = (game: Game): ServerFeature => {
   };
 
   const tellOfNeighbour = () => {
-    const veterans = players.all.filter(
-      (each) => each.isNeighbour && isOnline(game, each) && clearedStages(each) >= REGION,
+    const veterans = players.neighbours.filter(
+      (each) => isOnline(game, each) && clearedStages(each) >= REGION,
     );
-    const hero = veterans[Math.floor(game.random() * veterans.length)];
+    const hero = game.pick(veterans);
     if (!hero) return;
     const lord = lordOf(Math.floor(clearedStages(hero) / REGION));
     if (game.random() < 0.5) tell(NoticeId.FALLEN_LORD, hero.role.name, lord);
@@ -93,7 +93,7 @@ export const notices = (game: Game): ServerFeature => {
           [NoticeId.CAMP_BEAST]: [],
           [NoticeId.DUELS]: [],
           [NoticeId.FIRST_PLACE]: [name, '战力榜'],
-          [NoticeId.WEDDING]: [name, players.all.find((each) => each.isNeighbour)?.role.name ?? ''],
+          [NoticeId.WEDDING]: [name, players.neighbours[0]?.role.name ?? ''],
           [NoticeId.TREASURE]: [name, rareGear(player)],
         };
         if (!tables.Notice[id]) return `没有这条公告: ${number}`;

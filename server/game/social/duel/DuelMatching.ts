@@ -7,6 +7,8 @@ const Refusal = { NO_OPPONENT: 3703, NOT_THE_FIRST: 3704 } as const;
 /** Who finds no other person so soon meets a neighbour. */
 const SEARCH_MS = { least: 3000, more: 5000 };
 const RETRY_MS = 1000;
+/** It is drawn from so many who are about as strong. */
+const NEAREST = 5;
 /** Clients show the two to each other, and the first one's asks for the fight. */
 const MEETING_MS = 10_000;
 
@@ -89,12 +91,9 @@ export class DuelMatching implements Matching {
 
   /** None while all sleep. */
   private neighbourFor(player: Player): Player | undefined {
-    const { maps, players, random, strength } = this.game;
-    const own = strength.powerOf(player);
-    const distance = (each: Player) => Math.abs(Math.log(strength.powerOf(each) / own));
-    const free = players.all.filter((each) => each.isNeighbour && maps.isOnField(each));
-    const nearest = free.sort((one, other) => distance(one) - distance(other)).slice(0, 5);
-    return nearest[Math.floor(random() * nearest.length)];
+    const { maps, players, strength } = this.game;
+    const free = players.neighbours.filter((each) => maps.isOnField(each));
+    return this.game.pick(free.sort(strength.nearestTo(player)).slice(0, NEAREST));
   }
 
   // ---- pairs

@@ -144,32 +144,25 @@ export const envelopes = (game: Game): ServerFeature => {
   // ---- neighbours
 
   const neighboursFor = (envelope: Envelope): Player[] =>
-    players.all.filter(
-      (each) =>
-        each.isNeighbour &&
-        isOnline(game, each) &&
-        isFor(each, envelope) &&
-        !hasTaken(each, envelope),
+    players.neighbours.filter(
+      (each) => isOnline(game, each) && isFor(each, envelope) && !hasTaken(each, envelope),
     );
-  const pick = (people: readonly Player[]): Player | undefined =>
-    people[Math.floor(game.random() * people.length)];
 
   const takeOn = (envelope: Envelope) => {
     const { sentAt, takers, shares } = envelope;
     const share = (clock.now - sentAt - Taking.FROM) / (Taking.UNTIL - Taking.FROM);
     const due = Math.ceil(share * (takers.length + shares.length));
     if (shares.length === 0 || takers.length >= due) return;
-    const taker = pick(neighboursFor(envelope));
+    const taker = game.pick(neighboursFor(envelope));
     if (taker) take(taker, envelope);
   };
   clock.every(Taking.EVERY, () => record(game).envelopes.forEach(takeOn));
 
   const giveAway = (type: number = EnvelopeType.WORLD, camp?: string) => {
-    const giver = pick(
-      players.all.filter(
-        (each) => each.isNeighbour && isOnline(game, each) && (!camp || each.role.camp === camp),
-      ),
+    const givers = players.neighbours.filter(
+      (each) => isOnline(game, each) && (!camp || each.role.camp === camp),
     );
+    const giver = game.pick(givers);
     if (giver) send(giver, type, GIFT.money, GIFT.count, wishes[giver.id % wishes.length]!);
   };
 

@@ -2,6 +2,7 @@ import type { EntryDTO, FriendsDTO } from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
 import type { Game, ServerFeature } from '#server/Game';
 import { MINUTE } from '#server/rules/Clock';
+import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
@@ -151,14 +152,13 @@ export const friends = (game: Game): ServerFeature => {
   };
 
   const strangersNear = (player: Player): Player[] => {
-    const distance = ({ role }: Player) => Math.abs(role.level - player.role.level);
     const strangers = players.all.filter(
       (each) => isOnline(game, each) && obstacleTo(player, each) === undefined,
     );
     const persons = strangers.filter(({ isNeighbour }) => !isNeighbour);
     const near = strangers
       .filter(({ isNeighbour }) => isNeighbour)
-      .sort((one, other) => distance(one) - distance(other))
+      .sort(nearestInLevel(player.role.level))
       .slice(0, NEAR);
     while (near.length > 0 && persons.length < RECOMMENDED) {
       persons.push(...near.splice(Math.floor(game.random() * near.length), 1));

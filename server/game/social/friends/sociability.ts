@@ -1,6 +1,7 @@
 import type { Game, ServerFeature } from '#server/Game';
 import { clearedStages } from '#server/game/pve/stages/stageLadder';
 import { MINUTE } from '#server/rules/Clock';
+import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import {
@@ -30,7 +31,6 @@ const attention = roleRecord('attention', () => ({
 /** Neighbours make friends as people do: they agree, return gifts, and now and then ask first. */
 export const sociability = (game: Game): ServerFeature => {
   const { players, clock } = game;
-  const neighbours = () => players.all.filter(({ isNeighbour }) => isNeighbour);
 
   const answer = (neighbour: Player) => {
     for (const applicant of applicantsOf(game, neighbour)) agree(game, neighbour, applicant);
@@ -39,13 +39,12 @@ export const sociability = (game: Game): ServerFeature => {
       if (friend && areFriends(neighbour, friend)) give(game, neighbour, friend);
     }
   };
-  clock.every(ANSWER_MS, () => neighbours().forEach(answer));
+  clock.every(ANSWER_MS, () => players.neighbours.forEach(answer));
 
   const approach = (player: Player) => {
-    const distance = ({ role }: Player) => Math.abs(role.level - player.role.level);
-    const [nearest] = neighbours()
+    const [nearest] = players.neighbours
       .filter((each) => isOnline(game, each) && obstacleTo(each, player) === undefined)
-      .sort((one, other) => distance(one) - distance(other));
+      .sort(nearestInLevel(player.role.level));
     if (nearest) apply(nearest, player);
   };
 

@@ -72,9 +72,7 @@ export const coupleTasks = (game: Game): ServerFeature => {
     );
     for (const row of missing) claim(neighbour, row);
   };
-  clock.every(FOLLOWING_MS, () => {
-    for (const each of players.all) if (each.isNeighbour) follow(each);
-  });
+  clock.every(FOLLOWING_MS, () => players.neighbours.forEach(follow));
 
   return {
     answers: {

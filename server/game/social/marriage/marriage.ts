@@ -1,6 +1,7 @@
 import type { MarriageSeekingDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
 import { MINUTE } from '#server/rules/Clock';
+import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { worldRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
@@ -58,8 +59,8 @@ export const marriage = (game: Game): ServerFeature => {
 
   const suits = (one: Player, other: Player) => one.role.gender !== other.role.gender;
   const freeNeighbours = () =>
-    players.all
-      .filter(({ isNeighbour, role }) => isNeighbour && !role.dto)
+    players.neighbours
+      .filter(({ role }) => !role.dto)
       .sort((one, other) => other.role.level - one.role.level);
 
   /** The strongest singles among the neighbours have a wish there. */
@@ -115,11 +116,8 @@ export const marriage = (game: Game): ServerFeature => {
 
   /** Somebody who is near the player's level takes up its wish. */
   const findSpouse = (player: Player): Player | undefined => {
-    const distance = ({ role }: Player) => Math.abs(role.level - player.role.level);
-    const [nearest] = freeNeighbours()
-      .filter((each) => suits(each, player))
-      .sort((one, other) => distance(one) - distance(other));
-    return nearest;
+    const suitors = freeNeighbours().filter((each) => suits(each, player));
+    return suitors.sort(nearestInLevel(player.role.level))[0];
   };
   clock.every(MINUTE, () => {
     for (const { id, time } of wall(game).wishes) {
