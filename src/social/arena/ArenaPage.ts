@@ -65,6 +65,7 @@ export class ArenaPage implements Page {
     list.itemRenderer = (index, row) => this.render(index, row);
     list.onPartTap('m_btnTiaozhan', (index) => this.challenge(this.rivals[index - 1]!));
     list.pane.on('scroll', this.placeRivals, this);
+    skin.on('resize', this.placeRivals, this);
     m_upBtn.onClick(() => list.pane.step(0, 1));
     m_downBtn.onClick(() => list.pane.step(0, -1));
     skin.m_btnAddCount.onClick(this.addChallenge, this);
@@ -166,10 +167,10 @@ export class ArenaPage implements Page {
     m_scrollBg.m_bg.y = CLIMB * clamp(contentY / way, -1, 0);
     const gate = m_scrollBg.m_bg.y + GATE.top;
     for (const row of list.children) {
-      const { m_role, m_ranker, m_card, y, height } = row;
+      const { m_role, m_ranker, m_card, y, width, height } = row;
       const scale = FARTHEST + (NEARER * (y + contentY)) / 1000;
       m_role.scale = scale;
-      m_card.x = m_ranker.x + FEET.x + BESIDE * scale;
+      m_card.x = Math.min(m_ranker.x + FEET.x + BESIDE * scale, width - m_card.width);
       m_card.y = height - CHEST * scale - m_card.height / 2;
       const feet = list.y + y + contentY + height;
       m_ranker.alpha = clamp((feet - gate) / GATE.height, 0, 1);

@@ -12,6 +12,8 @@ import { paintLandscape } from './landscape';
 export interface Stairway {
   width: number;
   height: number;
+  /** What wide pages show beyond the width, on the left and on the right. */
+  sides: number;
   sky: readonly [string, string, string];
   /** On the board of the gate at its upper end. */
   name: string;
@@ -20,10 +22,10 @@ export interface Stairway {
 }
 
 /** Broad stairs that climb through the clouds to a gate, over which a palace floats in the light. */
-export function paintStairway({ width, height, sky, name, top }: Stairway): Canvas {
+export function paintStairway({ width, height, sides, sky, name, top }: Stairway): Canvas {
   const random = seededRandom(6);
   const picture = paintLandscape({
-    width,
+    width: width + 2 * sides,
     height,
     sky,
     sun: [0.5, top * 0.72],
@@ -33,7 +35,7 @@ export function paintStairway({ width, height, sky, name, top }: Stairway): Canv
   const context = picture.getContext('2d');
   const clouds = { light: mix(sky[2], '#ffffff', 0.8), shade: mix(sky[1], '#ffffff', 0.25) };
   const bank = heapedCloud(random, width * 0.7, height * 0.14, clouds);
-  const [middle, summit] = [width / 2, height * top];
+  const [middle, summit] = [sides + width / 2, height * top];
   const nearness = (y: number) => (y - summit) / (height - summit);
   const half = (y: number) => width * (0.19 + 0.48 * nearness(y));
 

@@ -3,9 +3,15 @@ import { moods } from '../places/landscape';
 import { paintStairway } from '../places/stairway';
 import { paintClash } from './clash';
 
+const view = { width: 640, sides: 130 };
+
 /** The arena's ranks climb it; the page moves it more slowly than them. */
 export const paintArena = (): Canvas =>
-  paintStairway({ width: 640, height: 1800, sky: moods.dawn, name: '天下第一', top: 0.44 });
+  paintStairway({ ...view, height: 1800, sky: moods.dawn, name: '天下第一', top: 0.44 });
 
 export const paintDuel = (): Promise<Canvas> =>
-  paintClash(640, 1500, { name: 'robe_03_0', mood: 'night' }, { name: 'robe_01_1', mood: 'fire' });
+  paintClash(
+    { ...view, height: 1500 },
+    { name: 'robe_03_0', mood: 'night' },
+    { name: 'robe_01_1', mood: 'fire' },
+  );

@@ -66,16 +66,21 @@ const cave = (): Canvas =>
     },
   );
 
+/** Phones see the middle 640 of the mountain, tablets more of its sides. */
+const MOUNTAIN = 900;
+const MIDDLE = MOUNTAIN / 2;
+const [LEFT, RIGHT] = [MIDDLE - 188, MIDDLE + 188];
+
 /** The camp's mountain; the buttons of the page `Camp` lie on its places. */
 export async function paintCamp(): Promise<Canvas> {
   const beast = await dweller('boss_07', 230, 190);
   return paintMountain({
-    width: 640,
+    width: MOUNTAIN,
     height: 1500,
     sky: moods.day,
     ledges: [
       ledge(
-        320,
+        MIDDLE,
         505,
         [
           [-170, -22, pine(2), 0.8],
@@ -88,19 +93,19 @@ export async function paintCamp(): Promise<Canvas> {
           radiusX: 220,
           radiusY: 56,
           stairs: [
-            [320, 510],
-            [318, 620],
-            [322, 740],
+            [MIDDLE, 510],
+            [MIDDLE - 2, 620],
+            [MIDDLE + 2, 740],
           ],
         },
       ),
-      ledge(132, 718, [
+      ledge(LEFT, 718, [
         [-104, -16, pine(4), 0.7],
         [0, 0, pagoda(), 0.48],
         [96, 4, bush(GREEN, 3, '#ffd3e0'), 0.7],
       ]),
       ledge(
-        508,
+        RIGHT,
         718,
         [
           [96, -16, broadTree(BLOSSOM, 5), 0.6],
@@ -109,19 +114,19 @@ export async function paintCamp(): Promise<Canvas> {
         ],
         {
           stairs: [
-            [320, 730],
-            [310, 840],
-            [326, 960],
+            [MIDDLE, 730],
+            [MIDDLE - 10, 840],
+            [MIDDLE + 6, 960],
           ],
         },
       ),
-      ledge(132, 928, [
+      ledge(LEFT, 928, [
         [-92, -8, tent('#3f7fb8'), 0.6],
         [60, -10, tent('#d09a2a'), 0.6],
         [-16, 6, tent('#b3413a'), 0.72],
       ]),
       ledge(
-        508,
+        RIGHT,
         928,
         [
           [94, -14, crystals('#8fe8ff', '#2f6fc0'), 0.5],
@@ -129,14 +134,14 @@ export async function paintCamp(): Promise<Canvas> {
         ],
         {
           stairs: [
-            [320, 950],
-            [332, 1060],
-            [320, 1190],
+            [MIDDLE, 950],
+            [MIDDLE + 12, 1060],
+            [MIDDLE, 1190],
           ],
         },
       ),
       ledge(
-        132,
+        LEFT,
         1138,
         [
           [-92, -12, banner('青', '#2f7fb8'), 0.7],
@@ -148,7 +153,7 @@ export async function paintCamp(): Promise<Canvas> {
         { land: fire },
       ),
       ledge(
-        508,
+        RIGHT,
         1138,
         [
           [0, -6, cave(), 0.92],
@@ -158,13 +163,13 @@ export async function paintCamp(): Promise<Canvas> {
         {
           land: ghost,
           stairs: [
-            [320, 1180],
-            [312, 1270],
-            [320, 1420],
+            [MIDDLE, 1180],
+            [MIDDLE - 8, 1270],
+            [MIDDLE, 1420],
           ],
         },
       ),
-      ledge(320, 1390, [[0, -24, gate('山门'), 0.62]], { radiusX: 240, radiusY: 60 }),
+      ledge(MIDDLE, 1390, [[0, -24, gate('山门'), 0.62]], { radiusX: 240, radiusY: 60 }),
     ],
   });
 }

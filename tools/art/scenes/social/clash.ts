@@ -4,6 +4,12 @@ import { glow, line, type Point, polygon } from '../../maps/shapes';
 import { between, seededRandom } from '../../random';
 import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
+interface View {
+  width: number;
+  height: number;
+  /** What wide pages show beyond the width, on the left and on the right. */
+  sides: number;
+}
 interface Side {
   name: string;
   mood: Mood;
@@ -11,22 +17,22 @@ interface Side {
 
 /** Two who are about to fight, each in a light of its own, with a flash between them. */
 export async function paintClash(
-  width: number,
-  height: number,
+  { width, height, sides }: View,
   left: Side,
   right: Side,
 ): Promise<Canvas> {
   const random = seededRandom(9);
+  const fullWidth = width + 2 * sides;
   const ground = ({ mood }: Side, seed: number) =>
-    paintLandscape({ width, height, ...viewOf(mood), sun: [0.5, 0.3], seed });
+    paintLandscape({ width: fullWidth, height, ...viewOf(mood), sun: [0.5, 0.3], seed });
   const picture = ground(left, 4);
   const context = picture.getContext('2d');
   const edge: Point[] = Array.from({ length: 15 }, (_, index) => [
-    width * (0.74 - (index / 14) * 0.48) + (index % 2 ? 1 : -1) * between(random, 6, 22),
+    sides + width * (0.74 - (index / 14) * 0.48) + (index % 2 ? 1 : -1) * between(random, 6, 22),
     (height * index) / 14,
   ]);
   context.save();
-  polygon(context, ...edge, [width, height], [width, 0]);
+  polygon(context, ...edge, [fullWidth, height], [fullWidth, 0]);
   context.clip();
   context.drawImage(ground(right, 11), 0, 0);
   context.restore();
@@ -40,7 +46,7 @@ export async function paintClash(
     context.lineWidth = thickness;
     line(context, ...edge);
   }
-  glow(context, [width / 2, height / 2], width * 0.5, [
+  glow(context, [fullWidth / 2, height / 2], width * 0.5, [
     [0, 'rgba(255,250,220,.9)'],
     [0.2, 'rgba(255,230,150,.45)'],
     [1, 'rgba(255,210,120,0)'],
@@ -52,7 +58,7 @@ export async function paintClash(
   ] as const) {
     const zoom = await zoomInto(room, name, { direction });
     context.save();
-    context.translate(x * width, y * height);
+    context.translate(sides + x * width, y * height);
     if (x > 0.5) context.scale(-1, 1);
     await paintMember(context, name, { x: 0, y: 0 }, zoom, { direction });
     context.restore();
