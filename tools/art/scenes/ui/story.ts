@@ -224,11 +224,6 @@ export const storyTexts: Readonly<Record<string, () => Canvas>> = {
       context.fillStyle = shade;
       context.fillRect(0, 0, WIDTH, 353);
     }),
-  blackcurtain: () =>
-    paintCanvas(100, 100, (context) => {
-      context.fillStyle = '#000';
-      context.fillRect(0, 0, 100, 100);
-    }),
   burntgate: paintBurntGate,
   jumpStory: paintSkip,
   'jumpStory-2': paintSkip,
