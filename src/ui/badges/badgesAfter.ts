@@ -17,6 +17,7 @@ export const badgesAfter: readonly (readonly [
   [[Events.GOD_EQUIPS_LOADED, Events.GOD_EQUIP_CHANGED], [Badge.GOD_EQUIPS]],
   [[Events.SHENGTI_LOADED, Events.SHENGTI_UPGRADED], [Badge.SHENGTI]],
   [[Events.MATERIAL_DUNGEONS_CHANGED], [Badge.MATERIALS_FUBEN]],
+  [[Events.ANCIENT_DISPATCH_CHANGED], [Badge.YUANGU_FUBEN]],
   [[Events.MAIL_LIST_CHANGED], [Badge.MAIL]],
   [[Events.PET_ACTIVATED, Events.PET_EQUIP_CHANGED], [Badge.PET]],
   [[Events.CAMP_INFO_CHANGED, Events.CAMP_DONATION_CHANGED], [Badge.CAMP_DONATE_REWARD]],
