@@ -1,8 +1,9 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { toggle } from '#framework/core/Facade';
+import { getProxySync, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
 import { EntityController } from '#world/units/control/EntityController';
@@ -11,6 +12,7 @@ import { ControlState } from '#world/units/control/UnitEntity';
 import { Domain } from '#world/units/Domain';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
+import type { GUnit } from '#world/units/GUnit';
 import type { Fight } from './Fight';
 
 /** Fallen robots lie there for so long; those that stand still for longer than the other span have got stuck. */
@@ -60,6 +62,7 @@ export abstract class RobotFight implements Fight {
     unit?.updateHp(unit.maxHp, unit.maxHp);
     entity?.revived();
     unit?.revival();
+    if (unit && this.leads) tellPlace(unit);
     return entity as RobotEntity | undefined;
   }
 
@@ -103,3 +106,7 @@ export abstract class RobotFight implements Fight {
     }
   }
 }
+
+/** It fell on its way, which the server has seen it go on. Without this its blows would not reach anybody. */
+const tellPlace = ({ x, y, guid, faceTo }: GUnit): void =>
+  getProxySync(ServiceId.MAP)?.moveTo(x, y, x, y, guid, faceTo);

@@ -1,3 +1,4 @@
+import type { Point } from '#engine/geometry';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
@@ -16,6 +17,8 @@ export class RobotEntity extends MainUnitEntity {
   stateTimer = 0;
   protected override readonly aiFind = new AIRobotAutoFindTarget();
   private nextPose = 0;
+  /** Where its last blow has met it. That has thrown it back, maybe onto a rock. */
+  private fallPlace: Readonly<Point> | undefined;
 
   protected override get hasZuoqi(): boolean {
     return this.unit!.mountRate > 0;
@@ -41,6 +44,13 @@ export class RobotEntity extends MainUnitEntity {
   override died(): void {
     super.died();
     this.stateTimer = 0;
-    singleton(ElementEditer).robotReviveData.set(this.unit!.guid, DateUtils.serverTime);
+    const { x, y, guid } = this.unit!;
+    this.fallPlace = { x, y };
+    singleton(ElementEditer).robotReviveData.set(guid, DateUtils.serverTime);
+  }
+
+  override revived(): void {
+    super.revived();
+    if (this.fallPlace) this.unit!.standAt(this.fallPlace);
   }
 }
