@@ -6,6 +6,8 @@ import { growthLines } from '#tables/balance/growth';
 import { materialGroups, materialsOfDungeon } from '#tables/balance/materials';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { PoolShare } from '#tables/event/PoolShare';
+import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { identityCards } from '#tables/items/identityCards';
 import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { ShopId } from '#tables/shop/ShopId';
@@ -32,7 +34,7 @@ type Item = Omit<NewRow<'Item'>, 'url' | 'dropUrl'> & { picture: ItemPicture };
 
 const currencies: Item[] = [
   {
-    id: '10101',
+    id: Currency.DIAMOND,
     name: '元宝',
     describe: '可购买珍稀物品。',
     type: UseKind.DIAMONDS,
@@ -40,7 +42,7 @@ const currencies: Item[] = [
     picture: 'ingot',
   },
   {
-    id: '10201',
+    id: Currency.COIN,
     name: '金币',
     describe: '修炼技能与强化装备所需。',
     type: UseKind.COINS,
@@ -48,7 +50,7 @@ const currencies: Item[] = [
     picture: 'coin',
   },
   {
-    id: '10301',
+    id: Currency.EXPERIENCE,
     name: '经验',
     describe: '积满即可提升等级。',
     type: UseKind.EXPERIENCE,
@@ -56,7 +58,7 @@ const currencies: Item[] = [
     picture: 'experience',
   },
   {
-    id: '10401',
+    id: Currency.CONTRIBUTION,
     name: '宗门贡献',
     describe: '可在宗门商店兑换物品。',
     type: UseKind.POINTS,
@@ -64,7 +66,7 @@ const currencies: Item[] = [
     picture: 'contribution',
   },
   {
-    id: '10601',
+    id: Currency.ACTIVITY,
     name: '活跃度',
     describe: '完成每日目标获得，可领取活跃奖励。',
     type: UseKind.POINTS,
@@ -72,7 +74,7 @@ const currencies: Item[] = [
     picture: 'vitality',
   },
   {
-    id: '10701',
+    id: Currency.ARENA_POINTS,
     name: '竞技积分',
     describe: '可在竞技商店兑换物品。',
     type: UseKind.POINTS,
@@ -208,7 +210,7 @@ const things: Item[] = [
     getUrl: fromShop(ShopId.TREASURES),
   },
   {
-    id: '10002',
+    id: Gift.STONE,
     name: '强化石',
     describe: '强化装备的材料，熔炼装备可得。',
     getUrl: `bag:熔炼装备:${ScreenId.BAG}|${fromShop(ShopId.MALL)}`,
@@ -218,41 +220,41 @@ const things: Item[] = [
   },
   ...materials,
   {
-    id: '10003',
+    id: Chest.BRONZE,
     name: '青铜宝箱',
     describe: '打开后可获得金币与强化石。',
     type: UseKind.BOX,
     rareLevel: 3,
     picture: 'chest3',
     useDrop: [
-      ['10201', 1000],
-      ['10002', 5],
+      [Currency.COIN, 1000],
+      [Gift.STONE, 5],
     ],
     useBatch: true,
   },
   {
-    id: '10008',
+    id: Chest.SILVER,
     name: '白银宝箱',
     describe: '打开后可获得金币与大量强化石。',
     type: UseKind.BOX,
     rareLevel: 4,
     picture: 'chest4',
     useDrop: [
-      ['10201', 3000],
-      ['10002', 20],
+      [Currency.COIN, 3000],
+      [Gift.STONE, 20],
     ],
     useBatch: true,
   },
   {
-    id: '10009',
+    id: Chest.GOLD,
     name: '黄金宝箱',
     describe: '打开后可获得大量金币与强化石。',
     type: UseKind.BOX,
     rareLevel: 5,
     picture: 'chest5',
     useDrop: [
-      ['10201', 8000],
-      ['10002', 80],
+      [Currency.COIN, 8000],
+      [Gift.STONE, 80],
     ],
     useBatch: true,
   },
@@ -266,43 +268,43 @@ const things: Item[] = [
     useBatch: true,
   },
   {
-    id: '10011',
+    id: Gift.PILL,
     name: '聚灵丹',
     describe: '服下后获得经验。',
     type: UseKind.POTION,
     rareLevel: 3,
     picture: 'spiritpill',
-    useDrop: [['10301', 500]],
+    useDrop: [[Currency.EXPERIENCE, 500]],
     useBatch: true,
   },
   {
-    id: '10012',
+    id: Gift.COINS,
     name: '钱袋',
     describe: '打开后获得金币。',
     type: UseKind.POUCH,
     rareLevel: 3,
     picture: 'moneybag',
-    useDrop: [['10201', 2000]],
+    useDrop: [[Currency.COIN, 2000]],
     useBatch: true,
   },
   {
-    id: '10013',
+    id: Gift.SCROLL,
     name: '悟道卷轴',
     describe: '参悟后获得大量经验。',
     type: UseKind.SCROLL,
     rareLevel: 4,
     picture: 'scroll',
-    useDrop: [['10301', 5000]],
+    useDrop: [[Currency.EXPERIENCE, 5000]],
     useBatch: true,
   },
   {
-    id: '10014',
+    id: Gift.DIAMONDS,
     name: '元宝福袋',
     describe: '打开后获得元宝。',
     type: UseKind.CHOSEN,
     rareLevel: 5,
     picture: 'redenvelope',
-    useDrop: [['10101', 50]],
+    useDrop: [[Currency.DIAMOND, 50]],
     useBatch: true,
   },
   {
@@ -323,8 +325,8 @@ const things: Item[] = [
     rareLevel: 4,
     picture: 'chest2',
     useDrop: [
-      ['10201', 8000],
-      ['10002', 30],
+      [Currency.COIN, 8000],
+      [Gift.STONE, 30],
     ],
   },
   {
@@ -336,7 +338,7 @@ const things: Item[] = [
     condition: [1],
     rareLevel: 5,
     picture: 'gift',
-    useDrop: [['10009', 2]],
+    useDrop: [[Chest.GOLD, 2]],
     useBatch: true,
   },
   {
@@ -349,8 +351,8 @@ const things: Item[] = [
     rareLevel: 4,
     picture: 'greenbox',
     useDrop: [
-      ['10201', 10000],
-      ['10013', 2],
+      [Currency.COIN, 10000],
+      [Gift.SCROLL, 2],
     ],
     useBatch: true,
   },
@@ -364,8 +366,8 @@ const things: Item[] = [
     rareLevel: 6,
     picture: 'treasurebowl',
     useDrop: [
-      ['10201', 50000],
-      ['10002', 200],
+      [Currency.COIN, 50000],
+      [Gift.STONE, 200],
     ],
   },
   {
@@ -431,8 +433,8 @@ const things: Item[] = [
     rareLevel: 6,
     picture: 'chest6',
     useDrop: [
-      ['10201', 8000],
-      ['10002', 30],
+      [Currency.COIN, 8000],
+      [Gift.STONE, 30],
       ['12001', 2],
       ['12004', 3],
       ['12005', 4],
@@ -458,7 +460,7 @@ const things: Item[] = [
   ofCouples(house.material, '灵木', '修筑夫妻洞府所需。', 'spiritwood'),
   ofCouples(houseSkill.material, '锦书', '记着二人心意，可提升洞府技能。', 'loveletter'),
   {
-    id: '10007',
+    id: Gift.COMPASS,
     name: '寻宝罗盘',
     describe: '寻宝一次所需。',
     rareLevel: 4,
@@ -466,7 +468,7 @@ const things: Item[] = [
     getUrl: fromDailyGoals,
   },
   {
-    id: '10033',
+    id: Gift.LOT,
     name: '天机签',
     describe: '在天机阁求签一次所需。',
     rareLevel: 5,

@@ -1,5 +1,6 @@
 import { bossAt, coinsOf, experienceOf, monsterAt } from '#tables/balance/curve';
 import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
+import { Currency } from '#tables/items/Currency';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { NewRow } from './Rows';
 import {
@@ -64,8 +65,8 @@ function addMonster(world: World, field: Field, kind: 0 | 1): void {
     level,
     hp: monsterAt(level).hp,
     drop: [
-      ['10301', experienceOf(level)],
-      ['10201', coinsOf(level)],
+      [Currency.EXPERIENCE, experienceOf(level)],
+      [Currency.COIN, coinsOf(level)],
     ],
   });
 }
@@ -114,8 +115,8 @@ function boss(id: number, name: string, level: number): NewRow<'Monster'> {
     hp: bossAt(level).hp,
     hpNum: 3,
     drop: [
-      ['10301', 10 * experienceOf(level)],
-      ['10201', 10 * coinsOf(level)],
+      [Currency.EXPERIENCE, 10 * experienceOf(level)],
+      [Currency.COIN, 10 * coinsOf(level)],
     ],
   };
 }

@@ -1,5 +1,6 @@
 import { ScreenId as Screen } from '#framework/core/ScreenId';
 import { flightStones, growthLines as lines, sureStar, titleTokens } from '#tables/balance/growth';
+import { Gift } from '#tables/items/gifts';
 import { identityCards } from '#tables/items/identityCards';
 import { protections } from '#tables/rune/protections';
 import { fashions, treasures, weaponLooks } from './growth/lookNames';
@@ -34,8 +35,8 @@ const places: readonly [screen: number, tab: number, items: readonly string[]][]
   [Screen.MARRIAGE, 0, ['10005', '10006']],
   [Screen.MARRIAGE_HOUSE, 0, [lines.house.material, lines.houseSkill.material]],
   [Screen.SHOP, 0, ['11401']],
-  [Screen.TREASURE_HUNT, 0, ['10007']],
-  [Screen.TIANJI_GE, 0, ['10033']],
+  [Screen.TREASURE_HUNT, 0, [Gift.COMPASS]],
+  [Screen.TIANJI_GE, 0, [Gift.LOT]],
   [Screen.CHALLENGE_FUBEN, 0, ['10020']],
   [Screen.FUBEN_MATERIALS, 2, ['10031']],
   [Screen.ARENA, 2, Object.keys(protections)],

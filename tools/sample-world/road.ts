@@ -4,6 +4,8 @@ import { gemId } from '#tables/balance/gems';
 import { growthLines, starPrice } from '#tables/balance/growth';
 import { LAST_STAGE, levelOfStage } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { firstLooks } from './growth/lookNames';
 import { linkTo, type Place } from './linkTo';
@@ -114,7 +116,7 @@ const firstHour: readonly Step[] = [
     values: [fieldMonster(1, 1), 30],
     field: 1,
     startsAlone: true,
-    items: [['10011', 1]],
+    items: [[Gift.PILL, 1]],
   },
   {
     id: 80,
@@ -240,7 +242,7 @@ const firstHour: readonly Step[] = [
     values: [1],
     screen: ScreenId.CAMP_CREATE,
     // The first gift that a camp has for its members.
-    items: [['10201', 42000]],
+    items: [[Currency.COIN, 42000]],
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '三大宗门正在广收弟子', Arrow.ABOVE],
       [`${ScreenId.CAMP_CREATE}:btn_join`, '选定后即可加入', Arrow.ABOVE],
@@ -306,7 +308,7 @@ const firstHour: readonly Step[] = [
     values: [1],
     screen: ScreenId.VITALITY,
     tab: 0,
-    items: [['10008', 1]],
+    items: [[Chest.SILVER, 1]],
   },
 ];
 
@@ -336,7 +338,7 @@ function killTask(id: number, stage: number): Step {
     stage,
     event: TaskEvent.KILL_ANY,
     values: [kills],
-    items: [['10013', 1]],
+    items: [[Gift.SCROLL, 1]],
   };
 }
 
@@ -348,7 +350,7 @@ function smeltTask(id: number, stage: number): Step {
     event: TaskEvent.SMELT,
     values: [30],
     screen: ScreenId.BAG,
-    items: [['10008', 1]],
+    items: [[Chest.SILVER, 1]],
   };
 }
 
@@ -359,11 +361,11 @@ function taleOf(stage: number): (typeof tales)[number] {
 
 function taleTask(id: number, stage: number): Step {
   const { gift: _, ...tale } = taleOf(stage);
-  return { id, stage, ...tale, items: [['10008', 1]] };
+  return { id, stage, ...tale, items: [[Chest.SILVER, 1]] };
 }
 
 function stageTask(id: number, stage: number): Step {
-  const items: ItemCount[] = [['10012', 1]];
+  const items: ItemCount[] = [[Gift.COINS, 1]];
   return { id, name: `通关第${stage}关`, stage, event: TaskEvent.STAGE, values: [stage, 1], items };
 }
 

@@ -1,6 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { CLUES_OF_WEAPON, growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
+import { Gift } from '#tables/items/gifts';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { looksOfTales } from './growth/lookNames';
 import type { Place } from './linkTo';
@@ -84,7 +85,7 @@ export const tales: readonly Tale[] = [
   deed('引天雷入阵，闯1次万杀阵', TaskEvent.FORMATION, 1, ScreenId.CHALLENGE_FUBEN, 2),
   mount('蛟君留下好酒，唤来醉仙葫芦', 8),
 
-  { ...deed('百妖集真假难辨，去寻宝1次', TaskEvent.DRAW, 1, ScreenId.TREASURE_HUNT), gift: ['10007', 1] },
+  { ...deed('百妖集真假难辨，去寻宝1次', TaskEvent.DRAW, 1, ScreenId.TREASURE_HUNT), gift: [Gift.COMPASS, 1] },
   fox('只有真的你，把灵狐喂到40级', 40),
   weapon('摘下千张假面，执起芭蕉宝扇', fan),
 

@@ -107,7 +107,7 @@ interface Options {
  * export const hunt = (game: Game): EventFeature => {
  *   const event = new TimedEvent(game, ScreenId.HUNT, (run) => ({
  *     name: '猎妖大赛',
- *     targets: [{ measure: sumOf('killed'), goal: 500, reward: [['10003', 1]] }],
+ *     targets: [{ measure: sumOf('killed'), goal: 500, reward: [[Chest.BRONZE, 1]] }],
  *   }));
  *   return {
  *     event,

@@ -4,9 +4,8 @@ import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { stageToOpen } from '#server/rules/unlocking';
 import type { ItemCount } from '#tables/columns';
+import { Chest } from '#tables/items/gifts';
 import type { EventFeature } from './TimedEvent';
-
-const SMALL_CHEST = '10003';
 
 const settled = roleRecord('settledEvents', () => ({
   /** The first day whose events have not been settled yet. */
@@ -42,7 +41,7 @@ export const eventDays = (game: Game): ServerFeature => {
       tomorrow.length > 0 ? `明日预告：${tomorrow.join('、')}。` : '',
     ].filter(Boolean);
     if (lines.length === 0) return;
-    const goods: ItemCount[] = [[SMALL_CHEST, 1]];
+    const goods: ItemCount[] = [[Chest.BRONZE, 1]];
     sendMail(game, player, { title: '今日看点', content: lines.join('\n'), goods });
   };
   /** Once a day, to who is there: nobody comes back for a pile of old news. */

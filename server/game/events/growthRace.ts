@@ -10,6 +10,7 @@ import { levelOfDay, MINUTES_A_DAY } from '#tables/balance/levels';
 import { pieceOf } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { roundOff } from '#tools/sample-world/roundOff';
 import type { Run } from './calendar';
 import { reducedPrice, suppliesOf } from './supplies';
@@ -48,8 +49,6 @@ const sale = [
   { title: '豪华礼包', share: 1, tenths: 7, limit: 5 },
 ];
 
-const BOX = '10003';
-const SCROLL = '10013';
 /** Players set gems of many levels, so their number counts. */
 const GEMS_AN_HOUR = 4;
 
@@ -69,7 +68,7 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
   const targets = HOURS.map((hours, index) => {
     goal = Math.max(goal + 1, roundOff(hours * days * anHour));
     const share = (OF_GOALS * hours) / HOURS.reduce((sum, each) => sum + each);
-    const reward: ItemCount[] = [some(share, index / HOURS.length), [BOX, 1 + index]];
+    const reward: ItemCount[] = [some(share, index / HOURS.length), [Chest.BRONZE, 1 + index]];
     return { measure, goal, reward };
   });
   return {
@@ -89,7 +88,7 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
       anHour,
       places: places.map(({ to, share }, index) => ({
         to,
-        reward: [some(share), [BOX, 10 - 2 * index], [SCROLL, 5 - index]],
+        reward: [some(share), [Chest.BRONZE, 10 - 2 * index], [Gift.SCROLL, 5 - index]],
       })),
     },
   };

@@ -1,8 +1,9 @@
+import { Gift } from '#tables/items/gifts';
 import type { World } from '../World';
 import { drawPools } from './drawPools';
 
 /** What a draw of each hunt costs. */
-const tickets = ['10007', '10033'];
+const tickets = [Gift.COMPASS, Gift.LOT];
 
 export function addEvents(world: World): void {
   world.add('MoneyTree', {

@@ -1,6 +1,7 @@
 import { type GrowthName, growthLines } from '#tables/balance/growth';
 import { pieceOf } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
+import { Chest, Gift } from '#tables/items/gifts';
 import type { LoginGift } from '#tools/art/scenes/events/loginGifts';
 import { loginLooks } from '../growth/lookNames';
 import type { World } from '../World';
@@ -37,7 +38,7 @@ export function addLoginDays(world: World): void {
       type: shown ? Showcase.PICTURE : Showcase.ROBE,
       uri: shown ?? String(loginLooks.robe.id),
       pos: shown ? PLACE.picture : PLACE.robe,
-      reward: [gift, ['10003', 2 * day], ['10011', 2 * day], ['10012', day]],
+      reward: [gift, [Chest.BRONZE, 2 * day], [Gift.PILL, 2 * day], [Gift.COINS, day]],
     });
   });
 }

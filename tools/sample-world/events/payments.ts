@@ -2,6 +2,7 @@ import { redGearChest } from '#tables/balance/gear';
 import { cardGain } from '#tables/balance/sales';
 import type { ItemCount, Pair } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
 import type { World } from '../World';
 
@@ -12,7 +13,7 @@ const firstTopUps = [6, 30, 98, 198];
 
 /** What the cards bring: at once, each day, and by which share the hero earns more while it is away, and how many times as much signs and time online bring. */
 const cards = [
-  { name: '青莲卡', rmb: 0, now: 0, daily: 50, more: 0, gifts: 1, box: '10003' },
+  { name: '青莲卡', rmb: 0, now: 0, daily: 50, more: 0, gifts: 1, box: Chest.BRONZE },
   { name: '皓月卡', rmb: 30, now: 300, daily: 100, more: 0.1, gifts: 1, box: redGearChest },
   { name: '金龙卡', rmb: 98, now: 980, daily: 200, more: 0.2, gifts: 2, box: redGearChest },
 ];
@@ -34,9 +35,9 @@ export function addPayments(world: World): void {
     id: 10001,
     item: [
       [redGearChest, 3],
-      ['10009', 2],
-      ['10013', 2],
-      ['10201', 50000],
+      [Chest.GOLD, 2],
+      [Gift.SCROLL, 2],
+      [Currency.COIN, 50000],
     ],
     rebate: firstTopUps.map((rmb) => [rmb, DIAMONDS_PER_YUAN * rmb, DIAMONDS_PER_YUAN * rmb]),
     type: 3,

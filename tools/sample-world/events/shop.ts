@@ -4,6 +4,7 @@ import { growthLines } from '#tables/balance/growth';
 import { KILLS_A_MINUTE, levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
 import { pieceOf } from '#tables/balance/materials';
 import { dayPrice } from '#tables/balance/sales';
+import { Chest, Gift } from '#tables/items/gifts';
 import { identityCards } from '#tables/items/identityCards';
 import { MoneyKind } from '#tables/items/MoneyKind';
 import { LimitType, ShopId } from '#tables/shop/ShopId';
@@ -114,11 +115,11 @@ const once = { limitType: LimitType.LIFETIME, limitNum: 1 };
 
 const supplies: Goods[] = (
   [
-    ['10003', 2_000, 20],
-    ['10008', 6_000, 10],
-    ['10009', 18_000, 5],
-    ['10011', 1_500, 20],
-    ['10013', 15_000, 10],
+    [Chest.BRONZE, 2_000, 20],
+    [Chest.SILVER, 6_000, 10],
+    [Chest.GOLD, 18_000, 5],
+    [Gift.PILL, 1_500, 20],
+    [Gift.SCROLL, 15_000, 10],
   ] as const
 ).map(([itemId, moneyNum, limit]) => {
   return { itemId, num: 1, moneyType: MoneyKind.COINS, moneyNum, ...daily(limit) };
@@ -165,10 +166,10 @@ function forPoints(
   };
   return [
     row(token, count, TWO_WEEKS),
-    { ...row('10009', 1, 0.5), ...daily(2) },
-    { ...row('10008', 1, 0.2), ...daily(5) },
-    { ...row('10013', 1, 0.3), ...daily(3) },
-    { ...row('10011', 5, 0.2), ...daily(3) },
+    { ...row(Chest.GOLD, 1, 0.5), ...daily(2) },
+    { ...row(Chest.SILVER, 1, 0.2), ...daily(5) },
+    { ...row(Gift.SCROLL, 1, 0.3), ...daily(3) },
+    { ...row(Gift.PILL, 5, 0.2), ...daily(3) },
     ...lines.map((line): Goods => {
       const num = Math.max(1, Math.round(POINTS_SHARE * line.supply(LEVEL)));
       const days = (DAYS_FOR_A_SUPPLY * num) / line.supply(LEVEL);
@@ -204,9 +205,9 @@ const treasures: Goods[] = [
   treasure('12002', 1, 60, daily(2)),
   treasure('10031', 1, 50, daily(1)),
   treasure('10020', 1, 100, daily(1)),
-  treasure('10009', 5, 40, daily(1)),
-  treasure('10009', 20, 100, { ...daily(1), vipLevel: 1, discount: 0.6 }),
-  treasure('10009', 50, 200, { ...daily(1), vipLevel: 3, discount: 0.5 }),
+  treasure(Chest.GOLD, 5, 40, daily(1)),
+  treasure(Chest.GOLD, 20, 100, { ...daily(1), vipLevel: 1, discount: 0.6 }),
+  treasure(Chest.GOLD, 50, 200, { ...daily(1), vipLevel: 3, discount: 0.5 }),
   ...[growthLines.dragonSoul, growthLines.phoenixSoul, growthLines.lookPill].map((line) =>
     treasure(mainPiece(line), 3, Math.round(0.5 * worthOf(line, 3)), { ...once, discount: 0.5 }),
   ),

@@ -3,6 +3,7 @@ import { growthLines, soulOf } from '#tables/balance/growth';
 import { funds } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { weaponLooks } from '../growth/lookNames';
 import { mounts } from '../growth/mountNames';
 import type { NewRow } from '../Rows';
@@ -24,7 +25,7 @@ const SWORD_MAIDEN = '12018';
 const KIRIN = mounts[5]!.item;
 /** What the first four levels bring is what the first top-up promises with them. */
 const treats: Record<number, ItemCount[]> = {
-  0: [['10003', 2]],
+  0: [[Chest.BRONZE, 2]],
   1: [[redGearChest, 2]],
   2: [[redGearChest, 3]],
   3: [[soulOf(1), growthLines.spiritKind.price(1)]],
@@ -35,7 +36,7 @@ const treats: Record<number, ItemCount[]> = {
   ],
 };
 const laterTreats = (level: number): ItemCount[] => [
-  ['10009', level],
+  [Chest.GOLD, level],
   [growthLines.dragonSoul.material, level],
   [growthLines.phoenixSoul.material, level],
 ];

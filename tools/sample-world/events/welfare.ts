@@ -2,10 +2,9 @@ import { type GrowthName, growthLines } from '#tables/balance/growth';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import { pieceOf } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
+import { Chest, Gift } from '#tables/items/gifts';
 import type { World } from '../World';
 
-const COMPASS = '10007';
-const LOT = '10033';
 const MINUTE = 60;
 const DAYS = 30;
 /** Of what a day of play brings to a hero of this level. */
@@ -20,12 +19,12 @@ const some = (name: GrowthName): ItemCount => {
 /** A week of the calendar. With the boxes of the day it comes to ten draws in the pavilion. */
 const week: readonly ItemCount[] = [
   some('pet'),
-  [LOT, 1],
-  ['10011', 3],
+  [Gift.LOT, 1],
+  [Gift.PILL, 3],
   some('strengthen'),
-  [LOT, 1],
+  [Gift.LOT, 1],
   some('mount'),
-  [LOT, 2],
+  [Gift.LOT, 2],
 ];
 
 /**
@@ -33,12 +32,12 @@ const week: readonly ItemCount[] = [
  * claim. Two more draws of the treasure hunt lie among them.
  */
 const stays: readonly (readonly [minutes: number, reward: readonly ItemCount[]])[] = [
-  [5, [['10003', 1]]],
-  [15, [['10012', 1]]],
-  [30, [[COMPASS, 1]]],
-  [75, [['10008', 1]]],
-  [105, [['10013', 1]]],
-  [135, [[COMPASS, 1]]],
+  [5, [[Chest.BRONZE, 1]]],
+  [15, [[Gift.COINS, 1]]],
+  [30, [[Gift.COMPASS, 1]]],
+  [75, [[Chest.SILVER, 1]]],
+  [105, [[Gift.SCROLL, 1]]],
+  [135, [[Gift.COMPASS, 1]]],
 ];
 
 export function addWelfare(world: World): void {
@@ -50,9 +49,9 @@ export function addWelfare(world: World): void {
   });
   for (let level = 10; level <= MAX_LEVEL; level += 10) {
     const reward: ItemCount[] = [
-      [COMPASS, 2],
-      ['10009', Math.ceil(level / 30)],
-      ['10013', level / 10],
+      [Gift.COMPASS, 2],
+      [Chest.GOLD, Math.ceil(level / 30)],
+      [Gift.SCROLL, level / 10],
     ];
     world.add('LevelBag', { id: level / 10, level, reward });
   }

@@ -4,6 +4,8 @@ import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import { growthAt } from '#tables/balance/growthAt';
 import { levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
+import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { TaskEvent } from '#tables/task/TaskEvent';
@@ -98,9 +100,9 @@ export function addBreakthroughs(world: World): void {
         ...gainsAt('breakthrough', 1, stage),
         itemOrder: [
           [prizes[stage - 1]!, 1],
-          ['10101', stage <= 2 ? 200 * stage : 60 * stage],
+          [Currency.DIAMOND, stage <= 2 ? 200 * stage : 60 * stage],
           ['12034', 1],
-          ['10009', stage],
+          [Chest.GOLD, stage],
         ],
         transmigrateLv: stage,
         name2: `${stage}转`,

@@ -2,6 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { GoalPicture } from '#tools/art/icons/goals';
 import { linkTo } from '../linkTo';
@@ -19,7 +20,6 @@ interface DailyGoal extends Omit<GoalKind, 'screen'> {
 }
 
 const { pet, mount, star } = growthLines;
-const [SMALL_CHEST, CHEST, POTION, POUCH, SCROLL] = ['10003', '10008', '10011', '10012', '10013'];
 
 const skills = { event: TaskEvent.RAISE_SKILLS, screen: ScreenId.SKILL };
 const feeding = { event: TaskEvent.FEED_PET, screen: ScreenId.PET };
@@ -32,30 +32,30 @@ const drawing = { event: TaskEvent.DRAW, screen: ScreenId.TREASURE_HUNT };
  */
 // biome-ignore format: one line for each.
 const goals: readonly DailyGoal[] = [
-  { name: '登录游戏', event: TaskEvent.LOGIN, picture: 'login', count: 1, points: 10, reward: [SMALL_CHEST!, 1] },
-  { ...goalKinds.kill, picture: 'kill', count: 50, points: 10, reward: [POTION!, 2] },
-  { ...goalKinds.kill, picture: 'kill', count: 200, points: 10, reward: [POTION!, 4] },
-  { ...goalKinds.kill, picture: 'kill', count: 500, points: 20, reward: [SCROLL!, 1] },
+  { name: '登录游戏', event: TaskEvent.LOGIN, picture: 'login', count: 1, points: 10, reward: [Chest.BRONZE, 1] },
+  { ...goalKinds.kill, picture: 'kill', count: 50, points: 10, reward: [Gift.PILL, 2] },
+  { ...goalKinds.kill, picture: 'kill', count: 200, points: 10, reward: [Gift.PILL, 4] },
+  { ...goalKinds.kill, picture: 'kill', count: 500, points: 20, reward: [Gift.SCROLL, 1] },
   { ...goalKinds.smelt, picture: 'smelt', count: 5, points: 10, reward: [growthLines.strengthen.material, 20] },
   { ...goalKinds.smelt, picture: 'smelt', count: 20, points: 10, reward: [growthLines.strengthen.material, 60] },
-  { ...goalKinds.personalBoss, picture: 'personalboss', count: 1, points: 20, reward: [SMALL_CHEST!, 2] },
-  { ...goalKinds.personalBoss, picture: 'personalboss', count: 2, points: 20, reward: [CHEST!, 1] },
-  { ...skills, name: '升级技能#次', picture: 'skills', count: 5, points: 10, reward: [POUCH!, 2] },
+  { ...goalKinds.personalBoss, picture: 'personalboss', count: 1, points: 20, reward: [Chest.BRONZE, 2] },
+  { ...goalKinds.personalBoss, picture: 'personalboss', count: 2, points: 20, reward: [Chest.SILVER, 1] },
+  { ...skills, name: '升级技能#次', picture: 'skills', count: 5, points: 10, reward: [Gift.COINS, 2] },
   { ...feeding, name: '喂养红颜#次', picture: 'pet', count: 1, points: 10, reward: [pet.material, 5] },
-  { ...giving, name: '向#位好友送礼', picture: 'gift', count: 1, points: 10, reward: [POUCH!, 2] },
-  { ...drawing, name: '寻宝#次', picture: 'draw', count: 1, points: 10, reward: [SMALL_CHEST!, 2] },
+  { ...giving, name: '向#位好友送礼', picture: 'gift', count: 1, points: 10, reward: [Gift.COINS, 2] },
+  { ...drawing, name: '寻宝#次', picture: 'draw', count: 1, points: 10, reward: [Chest.BRONZE, 2] },
   { ...goalKinds.dungeon, picture: 'dungeon', count: 2, points: 10, reward: [mount.material, 5] },
-  { ...goalKinds.arena, picture: 'arena', count: 1, points: 5, reward: [POTION!, 4] },
+  { ...goalKinds.arena, picture: 'arena', count: 1, points: 5, reward: [Gift.PILL, 4] },
   { ...goalKinds.star, picture: 'star', count: 1, points: 5, reward: [star.material, 2] },
-  { ...goalKinds.multiBoss, picture: 'multiboss', count: 1, points: 10, reward: [CHEST!, 1] },
+  { ...goalKinds.multiBoss, picture: 'multiboss', count: 1, points: 10, reward: [Chest.SILVER, 1] },
 ];
 
 /** What the points of a day open. Each box shows one thing. */
 const boxes: readonly (readonly [points: number, reward: ItemCount])[] = [
   [30, [Currency.DIAMOND, 50]],
-  [60, ['10007', 3]],
-  [90, ['10033', 1]],
-  [120, ['10007', 5]],
+  [60, [Gift.COMPASS, 3]],
+  [90, [Gift.LOT, 1]],
+  [120, [Gift.COMPASS, 5]],
 ];
 
 export function addDailyGoals(world: World): void {

@@ -1,5 +1,7 @@
 import { titleTokens } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import type { GoalPicture } from '#tools/art/icons/goals';
 import { linkTo } from '../linkTo';
 import { levelFrom } from '../openings';
@@ -75,7 +77,7 @@ export function addGoals(world: World): void {
         itemOrder: [
           ...(treat ? [[treat, 1] as const] : []),
           [titleTokens[id % titleTokens.length]!, 2 + rank],
-          ['10101', 5 * (rank + 1)],
+          [Currency.DIAMOND, 5 * (rank + 1)],
         ],
       });
     }
@@ -107,4 +109,4 @@ function addChain(
 }
 
 const prizeOf = (goal: number): ItemCount =>
-  goal % 3 === 0 ? ['10009', Math.ceil(goal / 5)] : ['10101', goal];
+  goal % 3 === 0 ? [Chest.GOLD, Math.ceil(goal / 5)] : [Currency.DIAMOND, goal];

@@ -3,6 +3,8 @@ import { SPIRIT_KINDS, soulOf, sureStar } from '#tables/balance/growth';
 import { REGION, stageOfLevel } from '#tables/balance/levels';
 import { FIRST_MULTI_BOSS } from '#tables/boss/MultiplayerCfg';
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
@@ -121,8 +123,8 @@ function addMultiBosses(world: World): void {
     const [name, figure] = shared[index]!;
     const map = id === FIRST_MULTI_BOSS ? 3200 : 3200 + id;
     const reward = [...rewardAt(level), fragmentOf(index, 2 + Math.floor(index / 4))];
-    const camp: ItemCount[] = [['10008', 1]];
-    const ascription: ItemCount[] = [['10009', 1], fragmentOf(index, 5)];
+    const camp: ItemCount[] = [[Chest.SILVER, 1]];
+    const ascription: ItemCount[] = [[Chest.GOLD, 1], fragmentOf(index, 5)];
     addBoss(world, {
       id: map,
       name,
@@ -170,7 +172,7 @@ function addVipBosses(world: World): void {
       shield: SHIELD,
       blood: marks,
       icon: figure,
-      preview: [['10101', 30 * id], ['10009', id], ...rewardAt(level).slice(0, 2)],
+      preview: [[Currency.DIAMOND, 30 * id], [Chest.GOLD, id], ...rewardAt(level).slice(0, 2)],
     });
   });
 }
@@ -186,8 +188,8 @@ function addWorldBoss(world: World): void {
   const where = { mapType: MapType.WORLD_BOSS, ground: CRATER };
   addBoss(world, { ...boss, ...where, endurance: Endurance.WORLD });
   const reward: ItemCount[] = [
-    ['10009', 1],
-    ['10002', 100],
+    [Chest.GOLD, 1],
+    [Gift.STONE, 100],
   ];
   const kill: ItemCount[] = [['10019', 1]];
   world.add('Timeboss', {
@@ -198,9 +200,9 @@ function addWorldBoss(world: World): void {
     bossTime: [[WORLD_BOSS.hour, 0]],
     reward,
     kill,
-    camp1: [['10009', 2]],
-    camp2: [['10009', 1]],
-    camp3: [['10008', 2]],
+    camp1: [[Chest.GOLD, 2]],
+    camp2: [[Chest.GOLD, 1]],
+    camp3: [[Chest.SILVER, 2]],
     cost: 20,
     revivecd: 20,
     preview: [...kill, ...reward],
@@ -247,14 +249,14 @@ export const bossRow = ({
   hp: Math.round(endurance * bossAt(level).hp),
   hpNum: layers,
   skill: ['5001', '5004'],
-  drop: [['10301', 10 * experienceOf(level)]],
+  drop: [[Currency.EXPERIENCE, 10 * experienceOf(level)]],
 });
 
 /** How many breakthroughs a hero has behind it when it reaches a level. */
 const rebirthsAt = (level: number): number => Math.floor(stageOfLevel(level) / REGION);
 
 const rewardAt = (level: number): ItemCount[] => [
-  ['10002', 10 + 2 * level],
-  ['10201', 60 * coinsOf(level)],
-  ['10008', 1],
+  [Gift.STONE, 10 + 2 * level],
+  [Currency.COIN, 60 * coinsOf(level)],
+  [Chest.SILVER, 1],
 ];

@@ -1,6 +1,8 @@
 import { bossAt, coinsOf, heroAt, monsterAt } from '#tables/balance/curve';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { COURT, type MapId } from '#tools/art/maps/places';
@@ -113,9 +115,9 @@ function addDefense(world: World): void {
 
 /** All that a party gets that has stood this wave. */
 const rewardOfWave = (wave: number): ItemCount[] => [
-  ['10201', 20 * wave * coinsOf(levelOfWave(wave))],
+  [Currency.COIN, 20 * wave * coinsOf(levelOfWave(wave))],
   [growthLines.body.material, 2 * wave],
-  ['10008', Math.ceil(wave / 5)],
+  [Chest.SILVER, Math.ceil(wave / 5)],
 ];
 
 // ---- the kill formation
@@ -127,7 +129,7 @@ function addFormation(world: World): void {
   /** For each wave that is beaten. */
   const settlement: ItemCount[] = [
     [growthLines.meridian.material, 3],
-    ['10201', 3000],
+    [Currency.COIN, 3000],
   ];
   world.add('KillFormation', {
     id: 1,
@@ -236,12 +238,12 @@ function addTeamDungeon(world: World, index: number): void {
     map,
     reward: [
       [star.material, Math.round(star.supply() / 10)],
-      ['10201', 60 * coinsOf(level)],
-      ['10008', 1],
+      [Currency.COIN, 60 * coinsOf(level)],
+      [Chest.SILVER, 1],
       ['13703', 1],
       calls[index]!,
     ],
-    mvpReward: [['10009', 1], [star.material, 3], ['13704', 1], fragmentOf(index, 6)],
+    mvpReward: [[Chest.GOLD, 1], [star.material, 3], ['13704', 1], fragmentOf(index, 6)],
     max: 2,
     mapTime: 480,
     cost: 10,

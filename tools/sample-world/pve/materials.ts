@@ -6,6 +6,8 @@ import {
   materialsOfDungeon,
 } from '#tables/balance/materials';
 import type { ItemCount, Pair } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
 import type { World } from '../World';
@@ -26,28 +28,28 @@ const groups: Record<MaterialGroup, Group> = {
     guardian: '守炉火灵',
     figure: 'boss_04',
     ground: '1451',
-    more: ['10003', 1],
+    more: [Chest.BRONZE, 1],
   },
   body: {
     name: '淬体泉',
     guardian: '镇泉石灵',
     figure: 'boss_11',
     ground: '1452',
-    more: ['10011', 2],
+    more: [Gift.PILL, 2],
   },
   looks: {
     name: '霓裳阁',
     guardian: '织梦幽女',
     figure: 'boss_03',
     ground: '1453',
-    more: ['10008', 1],
+    more: [Chest.SILVER, 1],
   },
   companions: {
     name: '御兽谷',
     guardian: '踏雪灵虎',
     figure: 'boss_02',
     ground: '1454',
-    more: ['10012', 3],
+    more: [Gift.COINS, 3],
   },
   runes: {
     name: '符文窟',
@@ -61,7 +63,7 @@ const groups: Record<MaterialGroup, Group> = {
     guardian: '守经剑灵',
     figure: 'boss_09',
     ground: '1456',
-    more: ['10013', 1],
+    more: [Gift.SCROLL, 1],
   },
 };
 
@@ -99,7 +101,7 @@ function addFloor(world: World, group: MaterialGroup, type: number, floor: numbe
     free: MATERIAL_TRIES,
     cost: prices,
     mapId: map,
-    drop: [...materialsOfDungeon(group, level), more, ['10201', 60 * coinsOf(level)]],
+    drop: [...materialsOfDungeon(group, level), more, [Currency.COIN, 60 * coinsOf(level)]],
     bg: group,
     icon: `${group}_icon`,
     weekendDoub: true,
@@ -114,13 +116,13 @@ const errands: readonly [
   time: Pair,
   ...reward: ItemCount[],
 ][] = [
-  ['巡视山门', 2, 1, [0, 30], ['10003', 1]],
-  ['采集灵草', 2, 1, [1, 0], ['10011', 3]],
-  ['清扫古道', 2, 1, [1, 30], ['10012', 3]],
-  ['护送商队', 3, 1, [1, 0], ['10003', 2], ['10002', 20]],
-  ['驱散迷雾', 3, 2, [2, 0], ['10008', 1], ['12001', 3]],
-  ['寻访隐士', 3, 2, [3, 0], ['10013', 1], ['12004', 5]],
-  ['镇守灵脉', 3, 2, [4, 0], ['10008', 2], ['12005', 8]],
+  ['巡视山门', 2, 1, [0, 30], [Chest.BRONZE, 1]],
+  ['采集灵草', 2, 1, [1, 0], [Gift.PILL, 3]],
+  ['清扫古道', 2, 1, [1, 30], [Gift.COINS, 3]],
+  ['护送商队', 3, 1, [1, 0], [Chest.BRONZE, 2], [Gift.STONE, 20]],
+  ['驱散迷雾', 3, 2, [2, 0], [Chest.SILVER, 1], ['12001', 3]],
+  ['寻访隐士', 3, 2, [3, 0], [Gift.SCROLL, 1], ['12004', 5]],
+  ['镇守灵脉', 3, 2, [4, 0], [Chest.SILVER, 2], ['12005', 8]],
   ['讨伐妖巢', 4, 2, [2, 0], ['10031', 1]],
   ['探索遗迹', 4, 2, [4, 0], ['10031', 1], ['12001', 6]],
   ['修补封印', 4, 3, [6, 0], ['10031', 1], ['12004', 10]],
@@ -128,7 +130,7 @@ const errands: readonly [
   ['夺回圣物', 5, 3, [4, 0], ['10031', 1], ['12003', 4]],
   ['诛杀魔将', 5, 3, [8, 0], ['10031', 2], ['12007', 5]],
   ['重铸天柱', 6, 4, [6, 0], ['10031', 2], ['12006', 2]],
-  ['远征九幽', 6, 4, [8, 0], ['10031', 2], ['12002', 1], ['10009', 1]],
+  ['远征九幽', 6, 4, [8, 0], ['10031', 2], ['12002', 1], [Chest.GOLD, 1]],
 ];
 const RAREST = 6;
 

@@ -3,6 +3,8 @@ import { exchangeToken, hubStage } from '#tables/balance/eventGifts';
 import { gearId } from '#tables/balance/gear';
 import { LAST_STAGE, levelOfStage, REGION } from '#tables/balance/levels';
 import type { ItemCount, Pair } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { godPieceOf } from '../growth/godEquipment';
 import { mountPiecesOf } from '../growth/mountNames';
@@ -56,17 +58,16 @@ export function wavesBefore(stage: number): Pair[] {
 /** From here on the lords of regions guard what one proposes with. */
 const FIRST_RING = 2 * REGION;
 /** What they have heaped up, in pouches of 元宝. */
-const HOARD = '10014';
 
 /** What the tenth stages bring by turns. */
-const treats = ['10014', '10017', '10018', '10019'];
+const treats = [Gift.DIAMONDS, '10017', '10018', '10019'];
 
 /** What the hero gets for a stage besides that which its boss leaves. */
 export function rewardOf(stage: number): ItemCount[] {
   const level = levelOfStage(stage);
   const reward: ItemCount[] = [
-    ['10201', 20 * coinsOf(level)],
-    ['10301', 10 * experienceOf(level)],
+    [Currency.COIN, 20 * coinsOf(level)],
+    [Currency.EXPERIENCE, 10 * experienceOf(level)],
   ];
   // The first boss leaves the sword that makes the hero look into its bag.
   if (stage === 1) reward.push([gearId(1, 1, 4), 1]);
@@ -76,10 +77,10 @@ export function rewardOf(stage: number): ItemCount[] {
   const rune = firstRuneOf(stage);
   if (rune) reward.push([rune, 1]);
   reward.push(...mountPiecesOf(stage));
-  if (stage >= FIRST_RING && stage % REGION === 0) reward.push(['10005', 1], [HOARD, 3]);
+  if (stage >= FIRST_RING && stage % REGION === 0) reward.push(['10005', 1], [Gift.DIAMONDS, 3]);
   if (stage % STAGES_OF_FIELD === 0) {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
-    reward.push(['10008', 1], [treat, 1]);
+    reward.push([Chest.SILVER, 1], [treat, 1]);
   } else if (stage % 5 === 0) {
     // A chest with the key to it.
     reward.push(['10016', 1], ['10015', 1]);

@@ -4,6 +4,8 @@ import type { GrowthLine } from '#tables/balance/GrowthLine';
 import { growthLines } from '#tables/balance/growth';
 import { levelOfStage, MAX_LEVEL, REGION, stageOfLevel } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { FORK, type MapId } from '#tools/art/maps/places';
@@ -93,12 +95,12 @@ function addFloor(world: World, id: number): void {
     branch: isForked ? 2 : 1,
     bornPoint1: isForked ? FORK : [0, 0],
     drop: [
-      ['10201', 40 * coinsOf(level)],
-      ['10002', 10 + level],
+      [Currency.COIN, 40 * coinsOf(level)],
+      [Gift.STONE, 10 + level],
       ...(isLast ? [] : [materialAt(level, id, 0.05)]),
     ],
     specialdrop: isLast
-      ? [[SEVEN_TOWER_TOKEN, 1], ['10009', 1], materialAt(level, id, 0.25), ...companionsAt(id)]
+      ? [[SEVEN_TOWER_TOKEN, 1], [Chest.GOLD, 1], materialAt(level, id, 0.25), ...companionsAt(id)]
       : [],
     zuobiaoX: STEP * cave,
     zuobiaoY: heights[cave % heights.length]!,
@@ -128,7 +130,7 @@ function materialAt(level: number, turn: number, share: number): ItemCount {
       ? [[material, supply(level)]]
       : [],
   );
-  const [id, supply] = materials[turn % materials.length] ?? ['10003', 20];
+  const [id, supply] = materials[turn % materials.length] ?? [Chest.BRONZE, 20];
   return [id, Math.max(1, Math.round(share * supply))];
 }
 
@@ -156,8 +158,8 @@ function addSevenTower(world: World, rebirth: number): void {
       cardnumbe: floor,
       rebirth,
       mapId: id,
-      preview: [['10201', 30 * coinsOf(level)], materialAt(level, number, 0.04)],
-      drop: floor === SEVEN_FLOORS ? [['10009', 1 + rebirth]] : [],
+      preview: [[Currency.COIN, 30 * coinsOf(level)], materialAt(level, number, 0.04)],
+      drop: floor === SEVEN_FLOORS ? [[Chest.GOLD, 1 + rebirth]] : [],
     });
   }
 }

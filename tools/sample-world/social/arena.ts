@@ -1,4 +1,6 @@
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
 import type { World } from '../World';
@@ -36,8 +38,8 @@ const achievements = [
 ] as const;
 
 const prize = (coins: number, boxes: number): ItemCount[] => [
-  ['10201', coins],
-  boxes > 0 ? ['10009', boxes] : ['10008', 1],
+  [Currency.COIN, coins],
+  boxes > 0 ? [Chest.GOLD, boxes] : [Chest.SILVER, 1],
 ];
 
 export function addArena(world: World): void {

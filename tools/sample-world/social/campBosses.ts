@@ -1,6 +1,8 @@
 import { coinsOf } from '#tables/balance/curve';
 import { InspireKind } from '#tables/boss/InspireCfg';
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
 import { addMap } from '../maps';
@@ -39,7 +41,7 @@ function addAbyss(world: World): void {
     const id = index + 1;
     const map = FIRST_MAP + id;
     const level = levelInAbyss(id);
-    const coins = (minutes: number): ItemCount => ['10201', 25 * minutes * coinsOf(level)];
+    const coins = (minutes: number): ItemCount => [Currency.COIN, 25 * minutes * coinsOf(level)];
     world.add('Monster', bossRow({ id: map, name, figure, level, layers: 9 }));
     addMap(world, { id: map, resPath: ABYSS, mapType: MapType.CAMP_DUNGEON });
     world.add('Dungeons', {
@@ -49,13 +51,13 @@ function addAbyss(world: World): void {
       bossId: map,
       icon: figure,
       background: `abyss_${Math.ceil((DEPTHS * id) / abyss.length)}`,
-      itemOrder: [['10009', 1], ['10008', 2], coins(20)],
+      itemOrder: [[Chest.GOLD, 1], [Chest.SILVER, 2], coins(20)],
       damageRewards: [
-        [0, [['10008', 1], coins(5)]],
-        [0.03, [['10008', 2], coins(10)]],
-        [0.08, [['10009', 1], coins(15)]],
+        [0, [[Chest.SILVER, 1], coins(5)]],
+        [0.03, [[Chest.SILVER, 2], coins(10)]],
+        [0.08, [[Chest.GOLD, 1], coins(15)]],
       ],
-      KillRewards: [['10009', 2], coins(20)],
+      KillRewards: [[Chest.GOLD, 2], coins(20)],
     });
   });
 }
@@ -67,9 +69,12 @@ const INSPIRES = 5;
 const Money = { COINS: 1, DIAMONDS: 2 } as const;
 
 function addBeast(world: World): void {
-  const coins = (minutes: number): ItemCount => ['10201', 25 * minutes * coinsOf(BEAST_LEVEL)];
-  const reward: ItemCount[] = [['10009', 2], coins(30)];
-  const ascription: ItemCount[] = [['10009', 3]];
+  const coins = (minutes: number): ItemCount => [
+    Currency.COIN,
+    25 * minutes * coinsOf(BEAST_LEVEL),
+  ];
+  const reward: ItemCount[] = [[Chest.GOLD, 2], coins(30)];
+  const ascription: ItemCount[] = [[Chest.GOLD, 3]];
   const name = '镇宗雷龙';
   const beast = { id: BEAST, name, figure: 'boss_07', level: BEAST_LEVEL, layers: 9 };
   world.add('Monster', bossRow(beast));
@@ -86,7 +91,10 @@ function addBeast(world: World): void {
     revivecd: ['10', '5'],
   });
   [5, 4, 3, 2, 2, 1, 1, 1, 1, 1].forEach((count, index) => {
-    world.add('FactionsRanking', { id: index + 1, reward: [['10009', count], coins(5 * count)] });
+    world.add('FactionsRanking', {
+      id: index + 1,
+      reward: [[Chest.GOLD, count], coins(5 * count)],
+    });
   });
   addInspiration(world);
 }

@@ -1,5 +1,7 @@
 import { coinsOf } from '#tables/balance/curve';
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { MapType } from '#tables/map/MapType';
 import { BATTLE, type Cell, GATES } from '#tools/art/maps/places';
 import { bossRow } from '../pve/bosses';
@@ -12,18 +14,18 @@ const BUFF = 31;
 const BELOW_GATE: Cell = [GATES[1]![0], GATES[1]![1] + 7];
 /** In coins that monsters leave at the level of the boss, and boxes. */
 const prize = (coins: number, boxes: number): ItemCount[] => [
-  ['10201', coins * coinsOf(BOSS_LEVEL)],
-  ['10008', boxes],
+  [Currency.COIN, coins * coinsOf(BOSS_LEVEL)],
+  [Chest.SILVER, boxes],
 ];
 
 /** By what is placed, the camps or the heroes, and down to which place. */
 const prizes = [
-  [1, 1, [...prize(300, 2), ['10009', 2]]],
-  [1, 2, [...prize(200, 2), ['10009', 1]]],
+  [1, 1, [...prize(300, 2), [Chest.GOLD, 2]]],
+  [1, 2, [...prize(200, 2), [Chest.GOLD, 1]]],
   [1, 3, prize(150, 2)],
-  [2, 1, [['10009', 2]]],
-  [2, 3, [['10009', 1]]],
-  [2, 10, [['10008', 1]]],
+  [2, 1, [[Chest.GOLD, 2]]],
+  [2, 3, [[Chest.GOLD, 1]]],
+  [2, 10, [[Chest.SILVER, 1]]],
 ] as const;
 
 /** Three camps, each with its gate, a boss in the middle, and veins of spirit stone between. */

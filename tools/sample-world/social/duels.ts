@@ -1,5 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { ItemCount } from '#tables/columns';
+import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { MapType } from '#tables/map/MapType';
 import { NoticeId } from '#tables/texts/NoticeId';
 import type { MapId } from '#tools/art/maps/places';
@@ -18,10 +20,10 @@ const windows = [
 
 /** The day's score for each chest, with its coins and boxes. */
 const chests = [
-  [5, 10_000, '10008', 1],
-  [10, 20_000, '10008', 2],
-  [15, 30_000, '10009', 1],
-  [22, 50_000, '10009', 2],
+  [5, 10_000, Chest.SILVER, 1],
+  [10, 20_000, Chest.SILVER, 2],
+  [15, 30_000, Chest.GOLD, 1],
+  [22, 50_000, Chest.GOLD, 2],
 ] as const;
 
 /** The score that each takes. Who duels every day comes to the last one in about two months. */
@@ -41,8 +43,8 @@ const duelTiers = [
 const places = 10;
 
 const prize = (coins: number, boxes: number): ItemCount[] => [
-  ['10201', coins],
-  ['10009', boxes],
+  [Currency.COIN, coins],
+  [Chest.GOLD, boxes],
 ];
 
 export function addDuels(world: World): void {
@@ -58,7 +60,7 @@ export function addDuels(world: World): void {
   });
   chests.forEach(([integral, coins, box, count], index) => {
     const reward: ItemCount[] = [
-      ['10201', coins],
+      [Currency.COIN, coins],
       [box, count],
     ];
     world.add('Integral', { id: index + 1, integral, reward });

@@ -14,6 +14,7 @@ import {
   isBoardMove,
 } from '#tables/event/boardMoves';
 import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { leftByBosses } from '../leftByBosses';
 import { type EventFeature, entriesOf, type Plan, TimedEvent } from '../TimedEvent';
 
@@ -35,14 +36,14 @@ const moves: Readonly<Partial<Record<number, ItemCount>>> = {
   18: [BoardMove.GOTO, 10],
   21: [BoardMove.FORWARD, 2],
 };
-const FINISH: ItemCount = ['10009', 5];
+const FINISH: ItemCount = [Chest.GOLD, 5];
 /** In the order of the board, again and again. */
 const treasures: readonly ItemCount[] = [
-  ['10003', 3],
+  [Chest.BRONZE, 3],
   [Currency.COIN, 1000],
-  ['10011', 5],
-  ['10008', 1],
-  ['10013', 2],
+  [Gift.PILL, 5],
+  [Chest.SILVER, 1],
+  [Gift.SCROLL, 2],
 ];
 
 const board = roleRecord('diceBoard', () => ({ position: 0 }));

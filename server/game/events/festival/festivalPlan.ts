@@ -1,5 +1,6 @@
 import { festival as rules } from '#tables/balance/festival';
 import type { ItemCount } from '#tables/columns';
+import { Chest, Gift } from '#tables/items/gifts';
 import type { Run } from '../calendar';
 import type { Race } from '../race';
 import { type Measure, type Offer, type Plan, sumOf, type Target } from '../TimedEvent';
@@ -11,33 +12,32 @@ interface Festival extends Plan {
   race: Race;
 }
 
-const [BRONZE, SILVER, GOLDEN, SCROLL, POUCH] = ['10003', '10008', '10009', '10013', '10014'];
 /** What lanterns buy: the goods, the price and how often. */
 const bags: readonly (readonly [ItemCount, price: number, limit: number])[] = [
-  [[POUCH, 1], 60, 2],
+  [[Gift.DIAMONDS, 1], 60, 2],
   [['12002', 1], 50, 2],
-  [[GOLDEN, 1], 40, 3],
-  [[SCROLL, 2], 30, 3],
-  [[SILVER, 2], 25, 5],
-  [[BRONZE, 3], 15, 10],
+  [[Chest.GOLD, 1], 40, 3],
+  [[Gift.SCROLL, 2], 30, 3],
+  [[Chest.SILVER, 2], 25, 5],
+  [[Chest.BRONZE, 3], 15, 10],
 ];
 const fights = [1, 5, 10, 15, 20];
 const days = [2, 3, 4];
 
 /** In the order of `places`. */
 const totalRewards: readonly (readonly ItemCount[])[] = [
-  [[POUCH, 3], [GOLDEN, 5], [rules.money, 60]],
-  [[POUCH, 2], [GOLDEN, 4], [rules.money, 50]],
-  [[POUCH, 1], [GOLDEN, 3], [rules.money, 40]],
-  [[GOLDEN, 2], [rules.money, 30]],
-  [[GOLDEN, 1], [rules.money, 20]],
+  [[Gift.DIAMONDS, 3], [Chest.GOLD, 5], [rules.money, 60]],
+  [[Gift.DIAMONDS, 2], [Chest.GOLD, 4], [rules.money, 50]],
+  [[Gift.DIAMONDS, 1], [Chest.GOLD, 3], [rules.money, 40]],
+  [[Chest.GOLD, 2], [rules.money, 30]],
+  [[Chest.GOLD, 1], [rules.money, 20]],
 ]; // biome-ignore format: a line for each place
 export const dayRewards: readonly (readonly ItemCount[])[] = [
-  [[GOLDEN, 2], [rules.money, 20]],
-  [[GOLDEN, 1], [rules.money, 16]],
-  [[SILVER, 2], [rules.money, 12]],
-  [[SILVER, 1], [rules.money, 8]],
-  [[BRONZE, 2], [rules.money, 5]],
+  [[Chest.GOLD, 2], [rules.money, 20]],
+  [[Chest.GOLD, 1], [rules.money, 16]],
+  [[Chest.SILVER, 2], [rules.money, 12]],
+  [[Chest.SILVER, 1], [rules.money, 8]],
+  [[Chest.BRONZE, 2], [rules.money, 5]],
 ]; // biome-ignore format: a line for each place
 
 const harm = sumOf('harmedFestivalBoss');
@@ -71,7 +71,7 @@ export function festivalPlan(run: Run): Festival {
           measure: sumOf('foughtFestivalBoss'),
           goal,
           reward: [
-            [SILVER, 1 + index],
+            [Chest.SILVER, 1 + index],
             [rules.money, 5 * (index + 1)],
           ] satisfies ItemCount[],
         })),
@@ -82,7 +82,7 @@ export function festivalPlan(run: Run): Festival {
           measure: daysOfFights,
           goal,
           reward: [
-            [GOLDEN, goal - 1],
+            [Chest.GOLD, goal - 1],
             [rules.money, 5 * goal],
           ] satisfies ItemCount[],
         })),

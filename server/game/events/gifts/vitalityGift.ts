@@ -4,6 +4,7 @@ import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { levelOfDay } from '#tables/balance/levels';
 import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { suppliesOf } from '../supplies';
 import { type EventFeature, entriesOf, TimedEvent } from '../TimedEvent';
 
@@ -16,7 +17,11 @@ export const vitalityGift = (game: Game): EventFeature => {
     name: '活跃礼包',
     offers: [
       {
-        goods: [suppliesOf('star', levelOfDay(first), 0.3), ['10003', 3], [Currency.COIN, 50_000]],
+        goods: [
+          suppliesOf('star', levelOfDay(first), 0.3),
+          [Chest.BRONZE, 3],
+          [Currency.COIN, 50_000],
+        ],
         price: [[Currency.DIAMOND, PRICE]],
         limit: 1,
       },

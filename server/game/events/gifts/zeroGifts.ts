@@ -4,6 +4,7 @@ import { ok, refuse } from '#server/rules/refuse';
 import type { GrowthName } from '#tables/balance/growth';
 import { levelOfDay } from '#tables/balance/levels';
 import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { suppliesOf } from '../supplies';
 import { type EventFeature, entriesOf, TimedEvent } from '../TimedEvent';
 
@@ -20,7 +21,7 @@ export const zeroGifts = (game: Game): EventFeature => {
   const event = new TimedEvent(game, ScreenId.ZERO_GIFT, ({ first }) => ({
     name: '零元购返还',
     offers: gifts.map(({ price, vip, line, days }, index) => ({
-      goods: [suppliesOf(line, levelOfDay(first), days), ['10003', index + 1]],
+      goods: [suppliesOf(line, levelOfDay(first), days), [Chest.BRONZE, index + 1]],
       price: [[Currency.DIAMOND, price]],
       limit: 1,
       vip,

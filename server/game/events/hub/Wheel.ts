@@ -7,6 +7,7 @@ import { openingWeek } from '#tables/balance/eventGifts';
 import { levelOfDay } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import type { Run } from '../calendar';
 import { suppliesOf } from '../supplies';
 import { sumOf } from '../TimedEvent';
@@ -51,15 +52,15 @@ export class Wheel {
     const some = (place: number, days: number) =>
       suppliesOf(openingWeek[(first + place) % openingWeek.length]!, level, days);
     return [
-      ['10003', 5],
+      [Chest.BRONZE, 5],
       [Currency.COIN, 50_000],
-      ['10008', 3],
+      [Chest.SILVER, 3],
       some(0, 0.1),
-      ['10013', 3],
+      [Gift.SCROLL, 3],
       some(1, 0.15),
-      ['10009', 2],
+      [Chest.GOLD, 2],
       some(2, 0.25),
-      ['10009', 10],
+      [Chest.GOLD, 10],
       some(3, 1),
     ];
   }

@@ -4,6 +4,7 @@ import { levelOfDay } from '#tables/balance/levels';
 import { dayPrice } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { DIAMONDS_PER_YUAN } from '#tables/shop/PayType';
 import { type Run, roundOf } from '../calendar';
 import { suppliesOf } from '../supplies';
@@ -84,8 +85,6 @@ const rounds: readonly (readonly string[])[] = [
 
 /** What all goals of a tab that takes only play bring, as a share of what play brings meanwhile. */
 const OF_PLAY = 0.03;
-const BOX = '10003';
-const POUCH = '10012';
 
 export interface HubPlan extends Plan {
   tabs: readonly string[];
@@ -115,15 +114,19 @@ export function hubPlan(run: Run): HubPlan {
       const sum = goals.reduce((all, goal) => all + goal, 0);
       return goals.map((goal, index) => {
         const share = worth ? worth(goal) / dayPrice : (OF_PLAY * days * goal) / sum;
-        const reward: ItemCount[] = [some(place, share), [BOX, 2 + 2 * index], [POUCH, 1 + index]];
+        const reward: ItemCount[] = [
+          some(place, share),
+          [Chest.BRONZE, 2 + 2 * index],
+          [Gift.COINS, 1 + index],
+        ];
         return { tab, measure: measure!, goal, reward };
       });
     }),
     offers: [
-      { title: '白银宝箱', goods: [['10008', 1]], price: tokens(2), limit: 10 },
-      { title: '悟道卷轴', goods: [['10013', 1]], price: tokens(4), limit: 5 },
+      { title: '白银宝箱', goods: [[Chest.SILVER, 1]], price: tokens(2), limit: 10 },
+      { title: '悟道卷轴', goods: [[Gift.SCROLL, 1]], price: tokens(4), limit: 5 },
       { title: '修炼材料', goods: [some(tabs.length, 0.02)], price: tokens(6), limit: 3 },
-      { title: '黄金宝箱', goods: [['10009', 2]], price: tokens(10), limit: 5 },
+      { title: '黄金宝箱', goods: [[Chest.GOLD, 2]], price: tokens(10), limit: 5 },
     ],
   };
 }

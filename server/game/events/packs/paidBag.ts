@@ -3,6 +3,7 @@ import type { Game } from '#server/Game';
 import { redGearChest } from '#tables/balance/gear';
 import { bagPrice } from '#tables/balance/sales';
 import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
 import { type EventFeature, TimedEvent } from '../TimedEvent';
 import { describePacks, type PackEvent, packSeller, paidOnly } from './packs';
@@ -21,9 +22,9 @@ export const paidBag = (game: Game): EventFeature => {
         goods: [
           [Currency.DIAMOND, 2 * DIAMONDS_PER_YUAN * bagPrice],
           [redGearChest, 2],
-          ['10009', 2],
-          ['10003', 5],
-          ['10013', 2],
+          [Chest.GOLD, 2],
+          [Chest.BRONZE, 5],
+          [Gift.SCROLL, 2],
           [Currency.COIN, 100_000],
         ],
       },

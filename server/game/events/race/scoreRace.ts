@@ -5,6 +5,7 @@ import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { KILLS_A_MINUTE } from '#tables/balance/levels';
 import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { roundOff } from '#tools/sample-world/roundOff';
 import type { Run } from '../calendar';
 import { HOURS } from '../growthRace';
@@ -89,7 +90,6 @@ const TOO_FEW = 6301;
 const PLACES = 20;
 /** Who fights earns points all the time. */
 const TELL_MS = 2000;
-const [BRONZE_BOX, SILVER_BOX, GOLDEN_BOX] = ['10003', '10008', '10009'];
 
 /** While it is on, each day another race, with one goal after the other. */
 export const scoreRace = (game: Game): EventFeature => {
@@ -102,7 +102,7 @@ export const scoreRace = (game: Game): EventFeature => {
         measure: (_, player, run) => event.score(player, run),
         goal,
         reward: [
-          [BRONZE_BOX, 2 + index],
+          [Chest.BRONZE, 2 + index],
           [Currency.COIN, 5000 * (index + 1)],
         ],
       })),
@@ -110,11 +110,11 @@ export const scoreRace = (game: Game): EventFeature => {
         measure,
         anHour,
         places: [
-          { to: 1, reward: [[GOLDEN_BOX, 5]] },
-          { to: 2, reward: [[GOLDEN_BOX, 4]] },
-          { to: 3, reward: [[GOLDEN_BOX, 3]] },
-          { to: 10, reward: [[GOLDEN_BOX, 2]] },
-          { to: PLACES, reward: [[SILVER_BOX, 3]] },
+          { to: 1, reward: [[Chest.GOLD, 5]] },
+          { to: 2, reward: [[Chest.GOLD, 4]] },
+          { to: 3, reward: [[Chest.GOLD, 3]] },
+          { to: 10, reward: [[Chest.GOLD, 2]] },
+          { to: PLACES, reward: [[Chest.SILVER, 3]] },
         ],
       },
     };

@@ -7,13 +7,14 @@ import { openingWeek } from '#tables/balance/eventGifts';
 import { levelOfDay } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { grandTreasures } from '#tools/sample-world/events/grandTreasures';
 import { type Run, roundOf } from '../calendar';
 import { daysPlayed } from '../race';
 import { reducedPrice, suppliesOf } from '../supplies';
 import { type EventFeature, type Offer, type Plan, saleRefusals, TimedEvent } from '../TimedEvent';
 
-interface Gift extends Offer {
+interface GiftOffer extends Offer {
   tab: string;
   price: readonly [ItemCount];
   /** What it costs elsewhere, and how many tenths of that here. */
@@ -23,7 +24,7 @@ interface Gift extends Offer {
   stock?: number;
 }
 interface GiftPlan extends Plan {
-  offers: readonly Gift[];
+  offers: readonly GiftOffer[];
 }
 
 const tabs = ['1', '2', '3'] as const;
@@ -40,10 +41,10 @@ const TELL_MS = 5000;
 
 /** Boxes and scrolls with what they cost in the shops. */
 const boxes = [
-  { goods: ['10008', 10], fullPrice: 30, tenths: 5, limit: 5 },
-  { goods: ['10009', 10], fullPrice: 80, tenths: 5, limit: 3 },
-  { goods: ['10013', 3], fullPrice: 30, tenths: 6, limit: 3 },
-  { goods: ['10011', 20], fullPrice: 20, tenths: 4, limit: 3 },
+  { goods: [Chest.SILVER, 10], fullPrice: 30, tenths: 5, limit: 5 },
+  { goods: [Chest.GOLD, 10], fullPrice: 80, tenths: 5, limit: 3 },
+  { goods: [Gift.SCROLL, 3], fullPrice: 30, tenths: 6, limit: 3 },
+  { goods: [Gift.PILL, 20], fullPrice: 20, tenths: 4, limit: 3 },
 ] as const;
 /** Days of supplies; the larger, the dearer. */
 const materials = [

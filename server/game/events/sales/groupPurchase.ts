@@ -7,6 +7,7 @@ import { openingWeek } from '#tables/balance/eventGifts';
 import { levelOfDay } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import type { Run } from '../calendar';
 import { reducedPrice, suppliesOf } from '../supplies';
 import {
@@ -64,7 +65,7 @@ function planOf({ first }: Run): GroupPlan {
     name: '全民团购',
     offers: tiers.map(({ days, ...tier }, index) => ({
       ...tier,
-      goods: [some(index, days), ['10009', 1 + index]],
+      goods: [some(index, days), [Chest.GOLD, 1 + index]],
       price: [[Currency.DIAMOND, reducedPrice(days, tier.tenths)]],
     })),
     race: {
@@ -72,7 +73,7 @@ function planOf({ first }: Run): GroupPlan {
       anHour: POINTS_AN_HOUR,
       places: places.map(({ to, days, boxes }) => ({
         to,
-        reward: [some(0, days), ['10009', boxes]],
+        reward: [some(0, days), [Chest.GOLD, boxes]],
       })),
     },
   };

@@ -8,6 +8,7 @@ import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import type { GrowthName } from '#tables/balance/growth';
 import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { loginDays } from '../sevenlogin/sevenLogin';
 import { reducedPrice, suppliesOf } from '../supplies';
 import { entriesOf, saleRefusals } from '../TimedEvent';
@@ -82,7 +83,7 @@ export const limitedBags = (game: Game): ServerFeature => {
     [Asks.LOGIN_DAYS]: loginDays,
   };
   const goodsOf = ({ line, level, days }: Bag) =>
-    [suppliesOf(line, level, days), ['10009', Math.ceil(4 * days)]] as const;
+    [suppliesOf(line, level, days), [Chest.GOLD, Math.ceil(4 * days)]] as const;
   const startOf = ({ role }: Player): number => role.ctime ?? clock.opening;
   const isOpenTo = (player: Player, id: number): boolean =>
     offers(player).forced === id ||

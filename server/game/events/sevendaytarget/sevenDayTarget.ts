@@ -7,6 +7,7 @@ import { gearId, redGearChest } from '#tables/balance/gear';
 import { levelOfDay } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { PetDB } from '#tables/pet/PetDB';
 import { goalKinds } from '#tools/sample-world/growth/goalKinds';
 import { linkTo } from '#tools/sample-world/linkTo';
@@ -41,18 +42,15 @@ const POINTS = 10;
 const SAVED = 3;
 const DAYS = sevenDayGoals.length;
 const ALL_POINTS = POINTS * sevenDayGoals.flat().length;
-const SILVER_BOX = '10008';
-const GOLDEN_BOX = '10009';
-const SCROLL = '10013';
 
 type Prize = readonly [share: number, ...goods: ItemCount[]];
 
 /** The last one holds the best sword that a hero of the first week can wear. */
 const firstPrizes: readonly Prize[] = [
-  [0.2, [SILVER_BOX, 3]],
-  [0.45, [GOLDEN_BOX, 2]],
-  [0.7, [SCROLL, 5], [GOLDEN_BOX, 3]],
-  [0.95, [gearId(1, levelOfDay(DAYS - 1), 6), 1], [GOLDEN_BOX, 5]],
+  [0.2, [Chest.SILVER, 3]],
+  [0.45, [Chest.GOLD, 2]],
+  [0.7, [Gift.SCROLL, 5], [Chest.GOLD, 3]],
+  [0.95, [gearId(1, levelOfDay(DAYS - 1), 6), 1], [Chest.GOLD, 5]],
 ];
 
 /** What calls the companions whom the later weeks bring, piece by piece. */
@@ -60,10 +58,10 @@ const calls = ['12014', '12016', '12015', '12017', '12013', '12018'] as const;
 
 /** Ten pieces call a companion. A quarter of the goals is enough for them, as twenty minutes a day bring it by the weekend. */
 const laterPrizes = (call: string): readonly Prize[] => [
-  [0.05, [call, 2], [SILVER_BOX, 3]],
-  [0.12, [call, 3], [GOLDEN_BOX, 2]],
-  [0.25, [call, 5], [SCROLL, 3]],
-  [0.6, [redGearChest, 2], [GOLDEN_BOX, 5]],
+  [0.05, [call, 2], [Chest.SILVER, 3]],
+  [0.12, [call, 3], [Chest.GOLD, 2]],
+  [0.25, [call, 5], [Gift.SCROLL, 3]],
+  [0.6, [redGearChest, 2], [Chest.GOLD, 5]],
 ];
 
 const boxesOf = (prizes: readonly Prize[]): readonly Box[] =>
@@ -93,7 +91,7 @@ const opened = roleRecord('sevenDayBoxes', () => ({
 
 function rewardOf(day: number, goal: number): ItemCount {
   if (goal === SAVED) return [Currency.DIAMOND, 20];
-  return goal % 2 ? ['10003', 1 + day] : [Currency.COIN, 2000 * day * (goal + 2)];
+  return goal % 2 ? [Chest.BRONZE, 1 + day] : [Currency.COIN, 2000 * day * (goal + 2)];
 }
 
 /** Goals for each day of a hero's first week and of all later ones, and boxes for the points that they bring. */

@@ -4,6 +4,7 @@ import type { Player } from '#server/rules/Player';
 import { ok } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { type EventFeature, entriesOf, type Measure, TimedEvent } from '../TimedEvent';
 
 /** By what is paid a day, with the companion that the page shows off. */
@@ -38,8 +39,8 @@ export const consecutiveTopUps = (game: Game): EventFeature => {
         figure,
         reward: [
           [Currency.DIAMOND, 5 * yuan],
-          ['10009', chests],
-          ['10013', day],
+          [Chest.GOLD, chests],
+          [Gift.SCROLL, day],
         ] satisfies ItemCount[],
       })),
     ),

@@ -3,6 +3,7 @@ import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
+import { Chest, Gift } from '#tables/items/gifts';
 import { type EventFeature, entriesOf, State, sumOf, TimedEvent } from '../TimedEvent';
 
 /** In yuan: the smallest top-up is enough. */
@@ -17,9 +18,9 @@ export const dailyTopUp = (game: Game): EventFeature => {
         goal: A_DAY,
         reward: [
           [Currency.DIAMOND, 30],
-          ['10009', 1],
-          ['10003', 3],
-          ['10013', 1],
+          [Chest.GOLD, 1],
+          [Chest.BRONZE, 3],
+          [Gift.SCROLL, 1],
         ],
       },
     ],

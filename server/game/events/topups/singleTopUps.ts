@@ -3,6 +3,7 @@ import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { type EventFeature, entriesOf, sumOf, TimedEvent } from '../TimedEvent';
 
 /** What one purchase has to cost, to the yuan. */
@@ -16,8 +17,8 @@ export const singleTopUps = (game: Game): EventFeature => {
       goal: yuan,
       reward: [
         [Currency.DIAMOND, 3 * yuan],
-        ['10009', Math.ceil(yuan / 30)],
-        ['10003', Math.ceil(yuan / 10)],
+        [Chest.GOLD, Math.ceil(yuan / 30)],
+        [Chest.BRONZE, Math.ceil(yuan / 10)],
       ],
     })),
   }));

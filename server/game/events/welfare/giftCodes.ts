@@ -1,5 +1,6 @@
 import { DAY } from '#server/rules/Clock';
 import type { ItemCount } from '#tables/columns';
+import { Chest, Gift } from '#tables/items/gifts';
 
 interface GiftCode {
   goods: readonly ItemCount[];
@@ -12,16 +13,16 @@ export const giftCodes: Readonly<Partial<Record<string, GiftCode>>> = {
   XIANLU666: {
     lasts: 365 * DAY,
     goods: [
-      ['10007', 5],
-      ['10009', 1],
+      [Gift.COMPASS, 5],
+      [Chest.GOLD, 1],
     ],
   },
   YUNQI888: {
     lasts: 365 * DAY,
     goods: [
-      ['10033', 1],
-      ['10013', 2],
+      [Gift.LOT, 1],
+      [Gift.SCROLL, 2],
     ],
   },
-  KAIFU2020: { lasts: 0, goods: [['10003', 1]] },
+  KAIFU2020: { lasts: 0, goods: [[Chest.BRONZE, 1]] },
 };

@@ -2,7 +2,7 @@ import { lootOf } from '#server/fight/loot';
 import type { Game, ServerFeature } from '#server/Game';
 import { heldCards } from '#server/game/events/vip/privilegeCards';
 import { officeOf } from '#server/game/social/camp/campMembers';
-import { STONE, stonesOf } from '#server/game/ui/bag/smelting';
+import { stonesOf } from '#server/game/ui/bag/smelting';
 import { DAY, HOUR, MINUTE, readSpan } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
@@ -10,6 +10,7 @@ import { KILLS_A_MINUTE_AWAY } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { BagType } from '#tables/items/BagType';
 import { Currency } from '#tables/items/Currency';
+import { Gift } from '#tables/items/gifts';
 
 const SHORTEST_ABSENCE = 5 * MINUTE;
 const LONGEST_PAID = DAY;
@@ -86,7 +87,7 @@ export const income = (game: Game): ServerFeature => {
     const smelts = game.tables.VIP[player.role.vipLevel]?.isAutoRecover;
     const stones = smelts ? gear.reduce((sum, id) => sum + stonesOf(goods.getRow(id)!), 0) : 0;
     const things = kept.map((id): ItemCount => [id, 1]);
-    if (stones > 0) things.push([STONE, stones]);
+    if (stones > 0) things.push([Gift.STONE, stones]);
     const counts = [
       { key: Count.GEAR, value: String(kept.length) },
       { key: Count.OTHERS, value: String(stones) },

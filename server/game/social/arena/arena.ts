@@ -12,6 +12,7 @@ import { priceOfChallenge } from '#tables/arena/priceOfChallenge';
 import { coinsOf } from '#tables/balance/curve';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { sendMail } from '../mail/mail';
 import { PlayerFight } from '../PlayerFight';
@@ -32,7 +33,6 @@ const BOUGHT = 'arenaBought';
 const RECOVERIES = 131;
 /** In coins that monsters of the hero's level leave. */
 const Coins = { WON: 60, LOST: 20 } as const;
-const BOX = '10008';
 
 const mostOf = ({ role }: Player): number => loadTables().VIP[role.vipLevel]?.arenaMaxCount ?? 0;
 
@@ -128,7 +128,7 @@ export const arena = (game: Game): ServerFeature => {
     }
     const coins = (isWin ? Coins.WON : Coins.LOST) * coinsOf(player.role.level);
     const prize: ItemCount[] = [[Currency.COIN, coins]];
-    if (isWin) prize.push([BOX, 1]);
+    if (isWin) prize.push([Chest.SILVER, 1]);
     const itemDTO = givePrize(game, player, '竞技场', prize);
     player.push(1755, { isWin: Number(isWin), itemDTO, rank: ladder.placeOf(player) });
   }

@@ -11,6 +11,7 @@ import { coinsOf } from '#tables/balance/curve';
 import type { ItemCount } from '#tables/columns';
 import { BagType } from '#tables/items/BagType';
 import { Currency } from '#tables/items/Currency';
+import { Chest } from '#tables/items/gifts';
 import { UseKind } from '#tables/items/UseKind';
 import { priceOfEnergy } from '#tables/rune/priceOfEnergy';
 import { protections } from '#tables/rune/protections';
@@ -34,7 +35,6 @@ const PLACE = '神纹争夺';
 const BOUGHT = 'energyBought';
 /** What a purchase brings, and what a sweep takes at most. */
 const PACK = 5;
-const BOX = '10008';
 /** In coins that monsters of the hero's level leave. */
 const CONSOLATION = 10;
 /** When neighbours go out to take fragments, and how often that works. */
@@ -103,7 +103,7 @@ export const capture = (game: Game): ServerFeature => {
       if (!loser.isNeighbour) rob(loser, player, fragment);
       return [fragment, 1];
     }
-    if (game.random() < chances.extrProbability) return [BOX, 1];
+    if (game.random() < chances.extrProbability) return [Chest.SILVER, 1];
     return [Currency.COIN, CONSOLATION * coinsOf(player.role.level)];
   }
 

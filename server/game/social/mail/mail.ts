@@ -1,6 +1,5 @@
 import type { ItemDTO, MailDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
-import { STONE } from '#server/game/ui/bag/smelting';
 import { MINUTE } from '#server/rules/Clock';
 import { sumUp } from '#server/rules/Goods';
 import type { Player } from '#server/rules/Player';
@@ -8,6 +7,7 @@ import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
+import { Gift } from '#tables/items/gifts';
 
 const Refusal = { NO_ROOM: 1006, NO_MAIL: 2401, CLAIMED: 2402 } as const;
 const State = { NEW: 0, DONE: 1 } as const;
@@ -139,7 +139,7 @@ export const mail = (game: Game): ServerFeature => {
       /** "@ mails 100": so many with something in each. */
       mails(player, count = '100') {
         for (let number = 1; number <= Number(count); number++) {
-          const goods: ItemCount[] = [[STONE, 1]];
+          const goods: ItemCount[] = [[Gift.STONE, 1]];
           sendMail(game, player, { title: `飞鸽传书之${number}`, content: '请查收。', goods });
         }
       },
@@ -152,7 +152,7 @@ export const mail = (game: Game): ServerFeature => {
     },
 
     rich(player) {
-      const reward: ItemCount[] = [[STONE, 20]];
+      const reward: ItemCount[] = [[Gift.STONE, 20]];
       sendMail(game, player, { title: '系统奖励', content: '请查收。', goods: reward });
       sendMail(game, player, { title: '系统公告', content: '今日无事，宜修炼。' });
     },

@@ -1,9 +1,8 @@
 import type { Game, ServerFeature } from '#server/Game';
 import { ok } from '#server/rules/refuse';
 import { BagType } from '#tables/items/BagType';
+import { Gift } from '#tables/items/gifts';
 import type { ItemCfg } from '#tables/items/ItemCfg';
-
-export const STONE = '10002';
 
 /** How many stones a piece of gear becomes. */
 export const stonesOf = ({ rareLevel, level }: ItemCfg): number =>
@@ -24,7 +23,7 @@ export const smelting = ({ goods, deeds }: Game): ServerFeature => ({
       const rows = smelted.map(({ itemId }) => goods.getRow(itemId!)!);
       for (const { rareLevel } of rows) deeds.report(player, 'smelted', rareLevel);
       const stones = rows.reduce((sum, row) => sum + stonesOf(row), 0);
-      return { ...ok, items: stones > 0 ? goods.give(player, [[STONE, stones]]) : [] };
+      return { ...ok, items: stones > 0 ? goods.give(player, [[Gift.STONE, stones]]) : [] };
     },
   },
 });
