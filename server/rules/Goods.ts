@@ -193,15 +193,15 @@ export class Goods {
 
   // ---- taking
 
-  /** Refuses the request when something of a price is missing. */
-  demand(player: Player, cost: readonly ItemCount[]): void {
+  /** Refuses the request when something of a price is missing, which some features say in words of their own. */
+  demand(player: Player, cost: readonly ItemCount[], refusal?: number): void {
     const lacking = this.findLacking(player, cost);
-    if (lacking) refuse(this.refusalFor(lacking));
+    if (lacking) refuse(refusal ?? this.refusalFor(lacking));
   }
 
   /** Takes a price as a whole, or refuses the request. */
-  take(player: Player, cost: readonly ItemCount[]): void {
-    this.demand(player, cost);
+  take(player: Player, cost: readonly ItemCount[], refusal?: number): void {
+    this.demand(player, cost, refusal);
     const sums = sumUp(cost);
     const changed: EntryDTO8[] = [];
     const removed: number[] = [];

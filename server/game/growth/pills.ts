@@ -23,10 +23,10 @@ export function eatPills(game: Game, player: Player, count: number, pills: Pills
   const [item, each] = pills.price;
   const price: ItemCount = [item, count * each];
   const all = (eaten[kind] ?? 0) + count;
-  if (count < 1 || all > most || !game.goods.has(player, [price])) refuse(refusal);
+  if (count < 1 || all > most) refuse(refusal);
   const take = () => {
     eaten[kind] = all;
   };
-  takeStep(game, player, { price, deed, key: kind, take });
+  takeStep(game, player, { price, refusal, deed, key: kind, take });
   return all;
 }

@@ -11,6 +11,8 @@ export interface Step {
   deed: Deed;
   /** What is raised. */
   key: string | number;
+  /** Says that the price is missing, if not as everywhere. */
+  refusal?: number;
   /** Notes the new level. */
   take(): void;
 }
@@ -31,7 +33,7 @@ export function takeSteps(game: Game, player: Player, next: () => Step | undefin
   let price: readonly ItemCount[] = [];
   for (let step = next(), isFirst = true; step; step = next(), isFirst = false) {
     const whole = [...price, ...itemsOf(step)];
-    if (isFirst) goods.demand(player, whole);
+    if (isFirst) goods.demand(player, whole, step.refusal);
     else if (!goods.has(player, whole)) break;
     price = whole;
     step.take();

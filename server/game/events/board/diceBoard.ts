@@ -90,7 +90,7 @@ export const diceBoard = (game: Game): EventFeature => {
         const { squares } = event.plan(run);
         const token = board(player);
         if (token.position === BOARD_SQUARES) refuse(Refusal.AT_END);
-        if (!goods.has(player, [[boardDie, 1]])) refuse(Refusal.NO_DIE);
+        goods.demand(player, [[boardDie, 1]], Refusal.NO_DIE);
         const face = 1 + Math.floor(game.random() * DIE_FACES);
         const position = Math.min(BOARD_SQUARES, token.position + face);
         const [reward] = entriesOf([squares[position - 1]!]);
@@ -107,10 +107,8 @@ export const diceBoard = (game: Game): EventFeature => {
       2833: (player) => {
         if (!event.run(player)) refuse(Refusal.CLOSED);
         const token = board(player);
-        const price: ItemCount[] = [[Currency.DIAMOND, RESET_COST]];
         if (token.position === 0) refuse(Refusal.AT_START);
-        if (!goods.has(player, price)) refuse(Refusal.POOR);
-        goods.take(player, price);
+        goods.take(player, [[Currency.DIAMOND, RESET_COST]], Refusal.POOR);
         token.position = 0;
         return { ...ok, position: 0 };
       },

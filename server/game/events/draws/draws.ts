@@ -47,9 +47,7 @@ export const treasureHunts = (game: Game): ServerFeature => {
       2142: (player, { type, funcId }) => {
         const { itemCost } = tables.TreasureHunt[funcId + 1] ?? refuse(Refusal.COUNT);
         if (type !== 1 && type !== EVERY) refuse(Refusal.COUNT);
-        const price: ItemCount[] = [[itemCost[0], type * itemCost[1]]];
-        if (!goods.has(player, price)) refuse(Refusal.TICKETS);
-        goods.take(player, price);
+        goods.take(player, [[itemCost[0], type * itemCost[1]]], Refusal.TICKETS);
         // The best comes last, as players turn over one after the other.
         const won = Array.from({ length: type }, () => draw(player, funcId)).sort(
           ([one], [other]) => rarityOf(one) - rarityOf(other),

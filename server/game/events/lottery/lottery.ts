@@ -17,7 +17,6 @@ import { leftByBosses } from '../leftByBosses';
 import { claimRefusals, type EventFeature, entriesOf, TimedEvent } from '../TimedEvent';
 import { COST, cardGroups, POOL_GROUP } from './cardGroups';
 
-const NO_DIAMONDS = 1002;
 const TEN = 10;
 const CARDS_A_DAY = 3;
 
@@ -76,10 +75,7 @@ export const lottery = (game: Game): EventFeature => {
     const price = count === 1 ? group?.cost : group?.cost10;
     if (!price) return refuse(claimRefusals.brief.OVER);
     const cards: ItemCount[] = [[SCRATCH_CARD, count]];
-    const money: ItemCount[] = [[Currency.DIAMOND, price]];
-    const cost = goods.has(player, cards) ? cards : money;
-    if (!goods.has(player, cost)) refuse(NO_DIAMONDS);
-    goods.take(player, cost);
+    goods.take(player, goods.has(player, cards) ? cards : [[Currency.DIAMOND, price]]);
     const won = Array.from({ length: count }, () => draw(player, id, price / count));
     goods.give(
       player,

@@ -21,12 +21,6 @@ export const moneyTree = ({ clock, goods, random, tables, tries }: Game): Server
     lastShake: tree(player).lastShake,
   });
 
-  function pay(player: Player, count: number): void {
-    const price = [[Currency.DIAMOND, stepPrice(buyCost, count)]] as const;
-    if (!goods.has(player, price)) refuse(Refusal.NO_DIAMONDS);
-    goods.take(player, price);
-  }
-
   /** How many times as much it brings. */
   function drawTimes(): number {
     let luck = random();
@@ -45,7 +39,10 @@ export const moneyTree = ({ clock, goods, random, tables, tries }: Game): Server
         const isFree = record.lastShake + SECOND * cd <= clock.now;
         if (!isFree && !useYuanbao) refuse(Refusal.COOLING);
         if (isFree) record.lastShake = clock.now;
-        else pay(player, count);
+        else {
+          const price = stepPrice(buyCost, count);
+          goods.take(player, [[Currency.DIAMOND, price]], Refusal.NO_DIAMONDS);
+        }
         tries.use(player, SHAKE);
         const times = drawTimes();
         const coin = times * money;

@@ -146,9 +146,7 @@ export const shop = (game: Game): ServerFeature => {
 
   function sell(player: Player, row: MallGoodsCfg, count: number): number {
     const { itemId, num, moneyType, moneyNum, shopType } = row;
-    const price = [[currencyOf[moneyType]!, count * moneyNum]] as const;
-    if (!goods.has(player, price)) refuse(Refusal.TOO_DEAR);
-    goods.take(player, price);
+    goods.take(player, [[currencyOf[moneyType]!, count * moneyNum]], Refusal.TOO_DEAR);
     goods.give(player, [[itemId, count * num]]);
     const offer = basket(player).offers.find(({ id }) => id === row.id);
     if (shopType === ShopId.MYSTERY) {

@@ -57,11 +57,11 @@ export const godEquipment = (game: Game): ServerFeature => {
         const tier = tierOf(player, part) + 1;
         const { expend: price } =
           game.index(GodEquipsDB).getCfg(part, tier) ?? refuse(Refusal.HIGHEST_TIER);
-        if (!goods.has(player, [price])) refuse(Refusal.FRAGMENTS);
         const take = () => {
           worn(player)[part] = tier;
         };
-        takeStep(game, player, { price, deed: 'forged', key: part, take });
+        const refusal = Refusal.FRAGMENTS;
+        takeStep(game, player, { price, refusal, deed: 'forged', key: part, take });
         return { ...ok, artifact: describe(rowOf(part, tier)) };
       },
 

@@ -23,7 +23,7 @@ const levels = roleRecord(
 
 /** The lights in which the hero's body is hardened. */
 export const holyBody = (game: Game): ServerFeature => {
-  const { goods, strength } = game;
+  const { strength } = game;
   const rowOf = (type: number, level: number): ShengtiCfg | undefined =>
     game.index(ShengtiDB).getCfg(type, level);
   const listOf = (player: Player) => ({ shengtiList: entriesOf(levels(player)) });
@@ -39,11 +39,11 @@ export const holyBody = (game: Game): ServerFeature => {
       2722: (player, { type }) => {
         const level = (levels(player)[type] ?? 0) + 1;
         const { cost: price } = rowOf(type, level) ?? refuse(Refusal.HIGHEST_LEVEL);
-        if (!goods.has(player, [price])) refuse(Refusal.MATERIAL);
         const take = () => {
           levels(player)[type] = level;
         };
-        takeStep(game, player, { price, deed: 'raisedBody', key: type, take });
+        const refusal = Refusal.MATERIAL;
+        takeStep(game, player, { price, refusal, deed: 'raisedBody', key: type, take });
         return { ...ok, shengti: { key: type, value: level } };
       },
     },

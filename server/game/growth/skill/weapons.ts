@@ -3,10 +3,9 @@ import type { Game, ServerFeature } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { entriesOf, roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
-import type { ItemCount } from '#tables/columns';
 import { SkillDB } from '#tables/skill/SkillDB';
 import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
-import { type Step, takeStep } from '../raising';
+import { takeStep } from '../raising';
 
 const Refusal = {
   UNKNOWN: 4301,
@@ -26,7 +25,7 @@ const progress = roleRecord('weapons', () => ({
 
 /** The divine weapons: clues are unlocked one by one, then the weapon is raised. */
 export const weapons = (game: Game): ServerFeature => {
-  const { goods, tables } = game;
+  const { tables } = game;
   const groups = Object.values(game.index(SkillDB).cluesTypeList) as SupremeGroupCfg[];
   const groupOf = (id: number) =>
     groups.find(({ supremeID }) => supremeID === id) ?? refuse(Refusal.UNKNOWN);
@@ -46,19 +45,14 @@ export const weapons = (game: Game): ServerFeature => {
     ];
   });
 
-  /** The weapons have a refusal of their own for a price that is short. */
-  function pay(player: Player, price: ItemCount, step: Omit<Step, 'price'>): void {
-    if (price[0] && !goods.has(player, [price])) refuse(Refusal.TOO_FEW_ITEMS);
-    takeStep(game, player, { price, ...step });
-  }
-
   function raise(player: Player, { supremeID, levelDic }: SupremeGroupCfg, level: number) {
-    const { expend } = levelDic[level] ?? refuse(Refusal.HIGHEST_LEVEL);
+    const { expend: price } = levelDic[level] ?? refuse(Refusal.HIGHEST_LEVEL);
     const { levels } = progress(player);
     const take = () => {
       levels[supremeID] = level;
     };
-    pay(player, expend, { deed: 'raisedWeapon', key: supremeID, take });
+    const refusal = Refusal.TOO_FEW_ITEMS;
+    takeStep(game, player, { price, refusal, deed: 'raisedWeapon', key: supremeID, take });
     return { ...ok, shenwuId: supremeID, level };
   }
 
@@ -67,10 +61,16 @@ export const weapons = (game: Game): ServerFeature => {
       2621: (player) => infoOf(player),
 
       2622: (player, { clueId }) => {
-        const { expend } = tables.Clues[clueId] ?? refuse(Refusal.UNKNOWN);
+        const { expend: price } = tables.Clues[clueId] ?? refuse(Refusal.UNKNOWN);
         const { clues } = progress(player);
         if (clues.includes(clueId)) refuse(Refusal.ALREADY_ACTIVE);
-        pay(player, expend, { deed: 'unlockedClue', key: clueId, take: () => clues.push(clueId) });
+        takeStep(game, player, {
+          price,
+          refusal: Refusal.TOO_FEW_ITEMS,
+          deed: 'unlockedClue',
+          key: clueId,
+          take: () => clues.push(clueId),
+        });
         return { ...ok, clueId };
       },
 

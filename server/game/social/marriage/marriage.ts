@@ -150,7 +150,7 @@ export const marriage = (game: Game): ServerFeature => {
         if (player.role.dto) refuse(Refusal.MARRIED);
         if (other?.role.dto) refuse(Refusal.OTHER_MARRIED);
         if (!other || !wishOf(other) || !suits(player, other)) return refuse(Refusal.NO_WISH);
-        if (!goods.has(player, terms.expend1)) refuse(Refusal.RING);
+        goods.demand(player, terms.expend1, Refusal.RING);
         const price: ItemCount[] = [...terms.expend1, [Currency.DIAMOND, terms.expend2]];
         goods.take(player, price);
         wed(player, other);
