@@ -1,8 +1,7 @@
 import type { EntryDTO4 } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
+import { SECOND } from '#server/rules/Clock';
 import type { Player } from './Player';
-
-const SECOND = 1000;
 
 /** Tells players how they get on with goals: only what has changed, and at most once a second, as kills come fast. */
 export class GoalNews {

@@ -4,7 +4,7 @@ import type { Game } from '#server/Game';
 import { givePrize } from '#server/game/pve/givePrize';
 import { openSoloFight } from '#server/game/pve/soloFight';
 import { sendMail } from '#server/game/social/mail/mail';
-import { MINUTE } from '#server/rules/Clock';
+import { MINUTE, SECOND } from '#server/rules/Clock';
 import type { Instance } from '#server/rules/Instance';
 import type { Player } from '#server/rules/Player';
 import { toRank } from '#server/rules/ranking';
@@ -132,7 +132,7 @@ export const festival = (game: Game): EventFeature => {
     const fight: Try = {
       harm: 0,
       instance: openSoloFight(maps, id, (isWin) => settle(player, isWin), {
-        timeLimit: 1000 * rules.seconds + GRACE_MS,
+        timeLimit: SECOND * rules.seconds + GRACE_MS,
         harmed: (_, __, target, value) => {
           if (target === beast) fight.harm += value;
         },

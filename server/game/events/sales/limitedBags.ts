@@ -2,7 +2,7 @@ import type { TimeLimitBagDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
 import { onlineToday } from '#server/game/growth/titles/onlinePlate';
 import { taskOf } from '#server/game/pve/tasks/tasks';
-import { DAY, HOUR } from '#server/rules/Clock';
+import { DAY, HOUR, SECOND } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
@@ -79,7 +79,7 @@ export const limitedBags = (game: Game): ServerFeature => {
   const reached: Readonly<Record<Ask, (player: Player) => number>> = {
     [Asks.TASK]: taskOf,
     [Asks.LEVEL]: ({ role }) => role.level,
-    [Asks.SECONDS_ONLINE]: (player) => onlineToday(game, player) / 1000,
+    [Asks.SECONDS_ONLINE]: (player) => onlineToday(game, player) / SECOND,
     [Asks.LOGIN_DAYS]: loginDays,
   };
   const goodsOf = ({ line, level, days }: Bag) =>
@@ -100,7 +100,7 @@ export const limitedBags = (game: Game): ServerFeature => {
         bg: 'bg',
         vip: bag.vip ?? 0,
         condition: id === forced ? [] : bag.asks.map(([key, value]) => ({ key, value })),
-        buyTime: (bag.hours * HOUR) / 1000,
+        buyTime: (bag.hours * HOUR) / SECOND,
         buyNumber: LIMIT,
         rewards: entriesOf(goodsOf(bag)),
         buyCost: reducedPrice(bag.days, bag.tenths),

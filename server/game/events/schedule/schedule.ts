@@ -1,4 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
+import { SECOND } from '#server/rules/Clock';
 import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
 import { takesPlace } from '#tables/event/takesPlace';
 import { NoticeId } from '#tables/texts/NoticeId';
@@ -11,7 +12,7 @@ export const schedule = (game: Game): ServerFeature => {
   const ended = new Map<number, number>();
 
   const startOf = ({ time }: ActivityTimeCfg) => clock.startOf(clock.day) + time.time;
-  const endOf = (activity: ActivityTimeCfg) => startOf(activity) + 1000 * activity.lastTime;
+  const endOf = (activity: ActivityTimeCfg) => startOf(activity) + SECOND * activity.lastTime;
   const isRunning = (activity: ActivityTimeCfg) =>
     takesPlace(activity, clock.day, new Date(clock.now).getDay()) &&
     startOf(activity) <= clock.now &&

@@ -1,4 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
+import { SECOND } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
@@ -6,7 +7,6 @@ import { Currency } from '#tables/items/Currency';
 import { stepPrice } from '#tables/stepPrice';
 
 const Refusal = { NO_SHAKES: 4801, COOLING: 4802, NO_DIAMONDS: 4803 } as const;
-const SECOND = 1000;
 const SHAKE = 'moneyTree';
 
 /** When the last free shake was. */

@@ -1,5 +1,6 @@
 import type { MallDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
+import { SECOND } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
@@ -27,7 +28,6 @@ const Refusal = {
   CHANGED: 2509,
 } as const;
 
-const SECOND = 1000;
 /** How many things the mystery shop has at a time. */
 const OFFERS = 8;
 const RENEWAL = 'mysteryShop';

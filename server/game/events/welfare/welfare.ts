@@ -1,7 +1,7 @@
 import type { Game, ServerFeature } from '#server/Game';
 import { onlineToday, stayOnline } from '#server/game/growth/titles/onlinePlate';
 import { sendMail } from '#server/game/social/mail/mail';
-import { readSpan } from '#server/rules/Clock';
+import { readSpan, SECOND } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
@@ -21,7 +21,6 @@ const Refusal = {
   CODE_EXPIRED: 3408,
 } as const;
 const State = { OPEN: 0, CLAIMED: 1, READY: 2 } as const;
-const SECOND = 1000;
 
 const hall = roleRecord('welfare', (player) => ({
   /** The day of the server on which the calendar began. */

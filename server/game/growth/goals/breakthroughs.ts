@@ -3,6 +3,7 @@ import { clamp } from '#framework/values/numbers';
 import { Hero } from '#server/fight/Hero';
 import type { Game, ServerFeature } from '#server/Game';
 import { openSoloFight } from '#server/game/pve/soloFight';
+import { SECOND } from '#server/rules/Clock';
 import { GoalNews } from '#server/rules/GoalNews';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
@@ -13,8 +14,6 @@ import { type TransmigrateGoalsCfg, TrialKind } from '#tables/task/TransmigrateG
 
 const Refusal = { NOT_DONE: 2703, NOT_IN_TRIAL: 2704 } as const;
 const State = { OPEN: 1, MET: 2 } as const;
-
-const SECOND = 1000;
 
 const journal = roleRecord('breakthroughs', () => ({
   /** Conditions that developers have declared met. */

@@ -1,9 +1,8 @@
 import type { Game, ServerFeature } from '#server/Game';
-import { HOUR, MINUTE } from '#server/rules/Clock';
+import { HOUR, MINUTE, SECOND } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 
-const SECOND = 1000;
 const TIME_TO_PLATE = 30 * MINUTE;
 const PLATE_LASTS = HOUR;
 

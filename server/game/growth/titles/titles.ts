@@ -1,7 +1,7 @@
 import type { TitleDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
 import { nextElection } from '#server/game/social/camp/campMembers';
-import { HOUR, readSpan } from '#server/rules/Clock';
+import { HOUR, readSpan, SECOND } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { roleRecord } from '#server/rules/records';
@@ -16,7 +16,6 @@ const Refusal = { NOT_EARNED: 3509, NOT_OWNED: 3511, UNKNOWN: 3512, OWNED: 3513 
 /** What a title asks for. The last two are never claimed: they come by themselves. */
 const givenUnasked: readonly number[] = [TitleAsks.REBIRTH, TitleAsks.DEED];
 
-const SECOND = 1000;
 /** Titles of the rank lists go after a week. */
 const LASTS = 7 * 24 * HOUR;
 

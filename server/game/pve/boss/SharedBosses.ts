@@ -1,5 +1,5 @@
 import type { Game } from '#server/Game';
-import { MINUTE } from '#server/rules/Clock';
+import { MINUTE, SECOND } from '#server/rules/Clock';
 import { FIRST_MULTI_BOSS, type MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import type { SharedFight } from './SharedFight';
 
@@ -25,7 +25,7 @@ export class SharedBosses {
     this.all = (Object.values(game.tables.Multiplayer) as MultiplayerCfg[])
       .filter(({ id }) => id !== FIRST_MULTI_BOSS)
       .map((row) => ({ row, returnsAt: 0, camp: '' }));
-    game.clock.every(1000, () => this.bringBack());
+    game.clock.every(SECOND, () => this.bringBack());
     game.clock.every(MINUTE, () => this.beatSome());
   }
 
@@ -42,7 +42,7 @@ export class SharedBosses {
   }
 
   die(boss: SharedBoss, camp: string): void {
-    boss.returnsAt = this.game.clock.now + 1000 * boss.row.bosscd;
+    boss.returnsAt = this.game.clock.now + SECOND * boss.row.bosscd;
     boss.camp = camp;
     boss.fight?.instance.close();
     boss.fight = undefined;

@@ -3,6 +3,7 @@ import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
 import type { Unit } from '#server/fight/Unit';
 import type { Game } from '#server/Game';
+import { SECOND } from '#server/rules/Clock';
 import type { Instance } from '#server/rules/Instance';
 import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
@@ -182,7 +183,7 @@ export class SharedFight {
     }
     const { seconds, moreSeconds = 0 } = this.plan;
     const count = this.falls.get(player)?.count ?? 0;
-    const risesAt = this.game.clock.now + 1000 * (seconds + count * moreSeconds);
+    const risesAt = this.game.clock.now + SECOND * (seconds + count * moreSeconds);
     this.falls.set(player, { count: count + 1, risesAt });
     this.plan.fallen?.(player);
   }

@@ -1,4 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
+import { SECOND } from '#server/rules/Clock';
 import { requireCamp } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
@@ -17,7 +18,7 @@ const ARRIVAL_MS = 60_000;
 export const worldBoss = (game: Game): ServerFeature => {
   const { maps, goods, deeds, clock, tables } = game;
   const row = tables.Timeboss[1]!;
-  const boundary = () => nextBoundary(clock.now, row.bossTime, 1000 * row.mapTime);
+  const boundary = () => nextBoundary(clock.now, row.bossTime, SECOND * row.mapTime);
   let fight: SharedFight | undefined;
   /** The opening, by its end, whose boss is beaten. */
   let beaten = 0;
@@ -102,7 +103,7 @@ export const worldBoss = (game: Game): ServerFeature => {
       /** Ten seconds before the world boss comes. */
       bosshour(player) {
         let { time, isOpen } = boundary();
-        if (isOpen) ({ time } = nextBoundary(time, row.bossTime, 1000 * row.mapTime));
+        if (isOpen) ({ time } = nextBoundary(time, row.bossTime, SECOND * row.mapTime));
         game.skip(player, time - 10_000 - clock.now);
       },
     },

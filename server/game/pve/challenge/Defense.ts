@@ -1,6 +1,7 @@
 import type { Monster } from '#server/fight/Monster';
 import { showBuff } from '#server/fight/shield';
 import type { Game } from '#server/Game';
+import { SECOND } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { refuse } from '#server/rules/refuse';
 import type { GuardmonsterCfg } from '#tables/dungeon/GuardmonsterCfg';
@@ -67,7 +68,7 @@ export class Defense {
     }
     if (wave % WAVES_A_BUFF === 0) this.addBuff();
     if (!this.rowOf(wave + 1)) return;
-    instance.after(1000 * this.game.tables.Guard[1]!.brushcd, () => {
+    instance.after(SECOND * this.game.tables.Guard[1]!.brushcd, () => {
       if (this.wave === wave) this.nextWave();
     });
   }
@@ -131,7 +132,7 @@ export class Defense {
     if (left < 0 || !this.defended || instance.isOver) refuse(Refusal.NONE_LEFT);
     if (this.game.clock.now < this.buffsReadyAt) refuse(Refusal.COOLING);
     this.buffs[id] = left;
-    this.buffsReadyAt = this.game.clock.now + 1000 * this.game.tables.Guard[1]!.buffCd;
+    this.buffsReadyAt = this.game.clock.now + SECOND * this.game.tables.Guard[1]!.buffCd;
     this.help(this.defended, id);
     return left;
   }

@@ -4,6 +4,7 @@ import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
 import type { Unit } from '#server/fight/Unit';
 import type { Game } from '#server/Game';
+import { SECOND } from '#server/rules/Clock';
 import type { Attributes } from '#server/rules/HeroStrength';
 import type { Instance, InstancePlan } from '#server/rules/Instance';
 import type { Player } from '#server/rules/Player';
@@ -38,13 +39,13 @@ export class PartyFight {
     const { map, mapTime, revivecd, cleared, fallen, left, timeOut } = plan;
     this.instance = game.maps.open(map, {
       isParty: true,
-      timeLimit: 1000 * mapTime,
+      timeLimit: SECOND * mapTime,
       timeOut,
       cleared,
       left,
       harmed: (_, attacker, target, value) => this.count(attacker, target, value),
       fallen: (instance, unit, slayer) => {
-        if (unit instanceof Hero) this.risesAt.set(unit.id, game.clock.now + 1000 * revivecd);
+        if (unit instanceof Hero) this.risesAt.set(unit.id, game.clock.now + SECOND * revivecd);
         fallen?.(instance, unit, slayer);
       },
     });

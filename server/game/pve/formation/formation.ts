@@ -1,6 +1,7 @@
 import { Hero } from '#server/fight/Hero';
 import type { Game, ServerFeature } from '#server/Game';
 import { sendMail } from '#server/game/social/mail/mail';
+import { SECOND } from '#server/rules/Clock';
 import type { Instance } from '#server/rules/Instance';
 import type { Player } from '#server/rules/Player';
 import { rankPlayers } from '#server/rules/ranking';
@@ -78,7 +79,7 @@ export const formation = (game: Game): ServerFeature => {
 
   function open(player: Player): void {
     const instance = maps.open(row.map, {
-      timeLimit: 1000 * row.time,
+      timeLimit: SECOND * row.time,
       timeOut: () => settle(player),
       cleared: () => nextWave(player),
       fallen: (_, unit) => (unit instanceof Hero ? fall(player) : run.score++),

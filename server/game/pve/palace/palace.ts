@@ -1,6 +1,6 @@
 import { Monster } from '#server/fight/Monster';
 import type { Game, ServerFeature } from '#server/Game';
-import { MINUTE } from '#server/rules/Clock';
+import { MINUTE, SECOND } from '#server/rules/Clock';
 import { sumUp } from '#server/rules/Goods';
 import type { Instance } from '#server/rules/Instance';
 import type { Player } from '#server/rules/Player';
@@ -48,7 +48,7 @@ export const palace = (game: Game): ServerFeature => {
     mailPrize(game, player, '地宫寻宝', settle(player));
     player.push(1570, describe(player));
   }
-  clock.every(1000, () => players.online.forEach(settleAlone));
+  clock.every(SECOND, () => players.online.forEach(settleAlone));
 
   function open(player: Player, { mapId, bossReward }: PalaceCfg): void {
     const instance = maps.open(mapId, {

@@ -1,6 +1,7 @@
 import type { Game } from '#server/Game';
 import { joinPet } from '#server/game/growth/pet/petGrowth';
 import { sendMail } from '#server/game/social/mail/mail';
+import { SECOND } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { GIVING_WAY, hasOutgrown } from '#tables/balance/levels';
 import type { Pair } from '#tables/columns';
@@ -26,7 +27,7 @@ export function enterStage(game: Game, player: Player, row: CustomsCfg): number 
     if (result) win(game, player, row);
     else player.push(1406, { result });
   };
-  const fight = openSoloFight(game.maps, row.mapId, finish, { timeLimit: 1000 * seconds });
+  const fight = openSoloFight(game.maps, row.mapId, finish, { timeLimit: SECOND * seconds });
   fight.addMonsters(boss, { count });
   fight.enter(player);
   return seconds;

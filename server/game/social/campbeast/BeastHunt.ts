@@ -3,7 +3,7 @@ import { harmOf } from '#server/fight/harm';
 import type { Game } from '#server/Game';
 import { wake } from '#server/game/boot/neighbours';
 import { SharedFight } from '#server/game/pve/boss/SharedFight';
-import { MINUTE } from '#server/rules/Clock';
+import { MINUTE, SECOND } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { bossAt } from '#tables/balance/curve';
 import { InspireKind } from '#tables/boss/InspireCfg';
@@ -39,7 +39,7 @@ export class BeastHunt {
       seconds,
       moreSeconds,
       won,
-      fallen: (player) => player.push(2179, { reviveTime: 1000 * seconds }),
+      fallen: (player) => player.push(2179, { reviveTime: SECOND * seconds }),
       harmBonus: (hero) => this.bonusOf(hero),
     });
     this.fight.call(neighbours.length, STRONGEST, ARRIVAL_MS, camp);

@@ -5,6 +5,7 @@ import type { Unit } from '#server/fight/Unit';
 import { Warrior } from '#server/fight/Warrior';
 import type { Game } from '#server/Game';
 import { wake } from '#server/game/boot/neighbours';
+import { SECOND } from '#server/rules/Clock';
 import type { Instance } from '#server/rules/Instance';
 import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
@@ -194,7 +195,7 @@ export class War {
     const player = this.instance.playerOf(unit);
     if (driver) this.add(this.instance.playerOf(driver), this.row.pkPoint);
     if (unit.hasClient) {
-      this.risesAt.set(player, this.game.clock.now + 1000 * this.row.revivecd);
+      this.risesAt.set(player, this.game.clock.now + SECOND * this.row.revivecd);
     } else this.instance.after(NEIGHBOURS_RISE_MS, () => this.rise(unit));
   }
 

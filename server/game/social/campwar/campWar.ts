@@ -1,5 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
-import { MINUTE } from '#server/rules/Clock';
+import { MINUTE, SECOND } from '#server/rules/Clock';
 import { requireCamp } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { worldRecord } from '#server/rules/records';
@@ -50,7 +50,7 @@ export const campWar = (game: Game): ServerFeature => {
 
   function begin(): void {
     const start = startOf(clock.day);
-    const end = start + 1000 * row.lastTime;
+    const end = start + SECOND * row.lastTime;
     if (war || !isWarDay(clock.day) || clock.now < start || clock.now >= end) return;
     const begun = new War(game, row, end);
     war = begun;
