@@ -14,10 +14,6 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** On tablets the page is lower than on phones: there the hero steps back, or the paper below would hide its feet. */
-const PHONE_HEIGHT = 1136;
-const STAGE_Y = 548;
-
 /** Skills, meridians and divine weapons. Each page is a class of its own, and only the one that shows hears of changes. */
 export class SkillMediator extends tabbedScreen('skill', 'Skill') {
   override neverRecycle = true;
@@ -30,10 +26,6 @@ export class SkillMediator extends tabbedScreen('skill', 'Skill') {
     this.unlocking.vavezReg('btn_btnLevelUp2', m_btnLevelUp2);
     const pages = [new SkillsPage(skin), new MeridiansPage(skin), new WeaponsPage(skin)];
     this.setPages(skin.m_c1, [m_btn1, m_btn2, m_btn3], pages);
-  }
-
-  override onPanelSizeChanged(_width: number, height: number): void {
-    this.skin.m_stage.y = Math.min(STAGE_Y, STAGE_Y + height - PHONE_HEIGHT);
   }
 
   protected override showPage(): void {

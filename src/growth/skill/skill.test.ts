@@ -129,7 +129,7 @@ it('the chosen skill is performed with all that comes down, as long as its page 
 it('the hero stands above the paper on the low pages of tablets, too', () => {
   const { skin } = screen;
   const placeAt = (height: number) => {
-    screen.onPanelSizeChanged(640, height);
+    skin.setSize(640, height);
     return skin.m_stage.y;
   };
   expect([1230, 1136, 1086].map(placeAt)).toEqual([548, 548, 498]);
