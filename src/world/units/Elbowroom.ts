@@ -56,13 +56,16 @@ interface Fighter {
  * unless it fights a boss, which would stand at the edge: then all move aside until the two have the middle between them.
  */
 export class Elbowroom {
-  isCrowded = false;
   private readonly crowd: Fighter[] = [];
   private tallest = 0;
   private last = 0;
   private nextLook = LOOK_MS;
   /** How far to the right all stand, for the sake of hero and boss. */
   private shift = 0;
+
+  get isCrowded(): boolean {
+    return this.crowd.length > CROWD;
+  }
 
   add(unit: GUnit): void {
     if (this.placeOf(unit) >= 0) return;
@@ -97,7 +100,6 @@ export class Elbowroom {
   }
 
   private findRoom(): void {
-    this.isCrowded = this.crowd.length > CROWD;
     const time = this.isCrowded ? LOOK_IN_CROWD_MS : LOOK_MS;
     this.nextLook = Global.now + time;
     this.tallest = 0;

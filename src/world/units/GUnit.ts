@@ -545,5 +545,6 @@ export class GUnit extends Unit {
     this.speed = DEFAULT_SPEED;
     this.moving = false;
     this.flying = false;
+    this.isResting = false;
   }
 }
