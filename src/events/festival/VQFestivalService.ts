@@ -4,7 +4,6 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { showGetRewards } from '#framework/modules/popups';
 import type {
   VQFestivalBossChallenge_S2C_Msg,
   VQFestivalBossExit_S2C_Msg,
@@ -23,6 +22,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { withoutGaps } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
+import { showGoods } from '#ui/items/showGoods';
 import { onField } from '#world/map/onField';
 import { showClaimed } from '../frame/rewards';
 import { FestivalFight } from './FestivalFight';
@@ -128,7 +128,7 @@ export class VQFestivalService extends Service {
       return;
     }
     this.model.hasCard = true;
-    showGetRewards(singleton(GoodsConfigParse).getItemsByArr([[this.model.cardId, 1]]));
+    showGoods([[this.model.cardId, 1]]);
     dispatch(Events.VQ_FESTIVAL_CARD_BOUGHT);
   }
 
@@ -173,7 +173,7 @@ export class VQFestivalService extends Service {
   private bossResult_S2C({ data }: NetData<VQFestivalBossResult_S2C_Msg>): void {
     const { result, curHp = 0, maxHp = 0, itemDTO, count = 0 } = data;
     Object.assign(this.model, { bossCurHp: curHp, bossMaxHp: maxHp, myCount: count });
-    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(withoutGaps(itemDTO));
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(itemDTO);
     const fights = singleton(Fights);
     if (fights.find(FestivalFight)) fights.showResult(result, rewards);
   }

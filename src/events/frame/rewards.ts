@@ -1,11 +1,9 @@
 import type { List } from '#engine/ui/List';
 import type { UIComponent } from '#engine/ui/UIComponent';
-import { singleton } from '#framework/core/singleton';
-import { showGetRewards } from '#framework/modules/popups';
 import type { EntryDTO2, EntryDTO6 } from '#framework/net/messages.generated';
 import { getResUrl } from '#tables/getResUrl';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { showPreview } from '#ui/instance/showPreview';
+import { showGoods } from '#ui/items/showGoods';
 
 type Entries = readonly (EntryDTO2 | EntryDTO6 | null | undefined)[];
 
@@ -38,5 +36,4 @@ const countsOf = (entries: Entries = []) =>
 export const showRewards = <Slot extends UIComponent>(list: List<Slot>, entries?: Entries): void =>
   showPreview(list, countsOf(entries));
 
-export const showClaimed = (entries?: Entries): void =>
-  showGetRewards(singleton(GoodsConfigParse).getItemsByArr(countsOf(entries)));
+export const showClaimed = (entries?: Entries): void => showGoods(countsOf(entries));

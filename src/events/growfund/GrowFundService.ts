@@ -3,7 +3,6 @@ import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { showGetRewards } from '#framework/modules/popups';
 import type {
   JijinBuy_S2C_Msg,
   JijinChange_S2C_Msg,
@@ -12,8 +11,8 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { GrowFundDB } from '#tables/shop/GrowFundDB';
+import { showGoods } from '#ui/items/showGoods';
 import { GrowFundModel } from './GrowFundModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -61,7 +60,7 @@ export class GrowFundService extends Service {
     const row = singleton(GrowFundDB).fun[data.id];
     if (row) {
       row.state = 1;
-      showGetRewards(singleton(GoodsConfigParse).getItemsByArr(row.reward));
+      showGoods(row.reward);
     }
     dispatch(Events.GROW_FUND_REWARD_CHANGED);
   }

@@ -17,6 +17,7 @@ import type { NetData } from '#framework/net/NetData';
 import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { GongNengDB } from '#tables/screens/GongNengDB';
+import { showGoods } from '#ui/items/showGoods';
 import { RainEffect } from '#world/map/RainEffect';
 import { firstCharge } from './firstCharge';
 import { RecharegeProxy } from './RecharegeProxy';
@@ -51,7 +52,7 @@ export class FirstChargeService extends Service {
   }
 
   private chargeStateUpdate_S2C({ data }: NetData<ChargeStateUpdate_S2C_Msg>): void {
-    showGetRewards(singleton(GoodsConfigParse).getItemsByArr(firstCharge()?.item ?? []));
+    showGoods(firstCharge()?.item ?? []);
     this.setState(data.chargeState);
     if (data.chargeState === DONE) toggle(ScreenId.FIRST_CHARGE, -1);
   }

@@ -3,7 +3,6 @@ import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { showGetRewards } from '#framework/modules/popups';
 import type {
   PrivilegeCardActivate_C2S_Msg,
   PrivilegeCardActivate_S2C_Msg,
@@ -13,7 +12,7 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { showGoods } from '#ui/items/showGoods';
 import { VipCardModel } from './VipCardModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -58,7 +57,7 @@ export class VipCardService extends Service {
   private privilegeCardReceive_S2C({ data }: NetData<PrivilegeCardReceive_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { reward = [] } = $DD.PrivilegeCard[data.privilegeCard?.id ?? 0] ?? {};
-    showGetRewards(singleton(GoodsConfigParse).getItemsByArr(reward));
+    showGoods(reward);
     this.cardChanged(data);
   }
 

@@ -4,7 +4,6 @@ import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { showGetRewards } from '#framework/modules/popups';
 import type {
   GetVipInfo_S2C_Msg,
   GetVipLevelReward_S2C_Msg,
@@ -13,7 +12,7 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { withVipBosses } from '#pve/boss/withVipBosses';
 import { $DD } from '#tables/DD';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { showGoods } from '#ui/items/showGoods';
 import { VipProxy } from './VipProxy';
 
 declare module '#framework/core/ServiceClasses' {
@@ -60,7 +59,7 @@ export class VipService extends withVipBosses(Service) {
     const { vipLevel = 0 } = data;
     const proxy = singleton(VipProxy);
     proxy.vipLevelReward = [...proxy.vipLevelReward, vipLevel];
-    showGetRewards(singleton(GoodsConfigParse).getItemsByArr($DD.VIP[vipLevel]?.vipitem ?? []));
+    showGoods($DD.VIP[vipLevel]?.vipitem ?? []);
     dispatch(Events.VIP_LEVEL_GIFT_CLAIMED);
   }
 }

@@ -4,7 +4,6 @@ import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { showGetRewards } from '#framework/modules/popups';
 import type {
   JihuomaReward_S2C_Msg,
   LevelBagInfo_S2C_Msg,
@@ -20,10 +19,9 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { withoutGaps } from '#framework/values/lists';
-import type { ItemCount } from '#tables/columns';
 import { WelfareDB } from '#tables/event/WelfareDB';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { multiplied } from '#tables/items/multiplied';
+import { showGoods } from '#ui/items/showGoods';
 import { showClaimed } from '../frame/rewards';
 import { VipCardModel } from '../vip/VipCardModel';
 import { WelfareModel } from './WelfareModel';
@@ -71,7 +69,7 @@ export class WelfareService extends Service {
     const { signCount, otherSignCount } = data;
     Object.assign(this.model, { signCount, otherSignCount, state: 1 });
     const day = singleton(WelfareDB).cells[signCount];
-    if (day) showGoods([day.reward], singleton(VipCardModel).getCardInfo()?.signin);
+    if (day) showGoods(multiplied([day.reward], singleton(VipCardModel).getCardInfo()?.signin));
     dispatch(Events.SIGNIN_CLAIMED);
   }
 
@@ -98,7 +96,7 @@ export class WelfareService extends Service {
     if (!this.checkSuccess(data) || !data.infoDTO) return;
     this.model.takeOnline([data.infoDTO]);
     const gift = singleton(WelfareDB).online[data.infoDTO.key ?? ''];
-    if (gift) showGoods(gift.reward, singleton(VipCardModel).getCardInfo()?.online);
+    if (gift) showGoods(multiplied(gift.reward, singleton(VipCardModel).getCardInfo()?.online));
     dispatch(Events.ONLINE_REWARD_CHANGED);
   }
 
@@ -138,7 +136,3 @@ export class WelfareService extends Service {
     showClientTips('恭喜成功领取礼包，礼包将通过邮件发放');
   }
 }
-
-/** Privilege cards bring more. */
-const showGoods = (goods: readonly ItemCount[], times = 1): void =>
-  showGetRewards(singleton(GoodsConfigParse).getItemsByArr(multiplied(goods, times)));

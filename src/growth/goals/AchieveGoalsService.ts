@@ -5,7 +5,6 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { showGetRewards } from '#framework/modules/popups';
 import type {
   GetAchieveGoalsInfo_S2C_Msg,
   GetAchieveGoalsReward_C2S_Msg,
@@ -24,11 +23,10 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
-import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { Fights } from '#ui/instance/Fights';
+import { showGoods } from '#ui/items/showGoods';
 import { ControlState } from '#world/units/control/UnitEntity';
 import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { TrialFight } from './TrialFight';
@@ -183,6 +181,3 @@ export class AchieveGoalsService extends Service {
     if (this.checkSuccess(data)) dispatch(Events.BREAKTHROUGH_CHANGED);
   }
 }
-
-const showGoods = (goods: readonly ItemCount[]): void =>
-  showGetRewards(singleton(GoodsConfigParse).getItemsByArr(goods));

@@ -3,7 +3,6 @@ import { dispatch } from '#framework/core/Facade';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { showGetRewards } from '#framework/modules/popups';
 import type {
   GetActivityReward_C2S_Msg,
   GetActivityReward_S2C_Msg,
@@ -17,8 +16,8 @@ import type { NetData } from '#framework/net/NetData';
 import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { Currency } from '#tables/items/Currency';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { multiplied } from '#tables/items/multiplied';
+import { showGoods } from '#ui/items/showGoods';
 import { VitalityModel } from './VitalityModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -82,7 +81,7 @@ export class VitalityService extends Service {
         [Currency.COIN, goal.coin],
       ] as const;
       const goods = [...goal.itemOrder, ...points.filter(([, count]) => count > 0)];
-      showGetRewards(singleton(GoodsConfigParse).getItemsByArr(goods));
+      showGoods(goods);
     }
     dispatch(Events.DAILY_TASK_CLAIMED);
   }
@@ -98,7 +97,7 @@ export class VitalityService extends Service {
     this.model.rewardIds.push(data.rewardId);
     const times = $DD.PrivilegeCard[DOUBLING_CARD]?.state ? 2 : 1;
     const goods = multiplied($DD.DailyGoalsReward[data.rewardId]?.itemOrder ?? [], times);
-    showGetRewards(singleton(GoodsConfigParse).getItemsByArr(goods));
+    showGoods(goods);
     dispatch(Events.ACTIVITY_REWARD_CLAIMED);
   }
 

@@ -92,7 +92,7 @@ export class AdventureService extends Service {
 
   private adventureReault_S2C({ data }: NetData<AdventureReault_S2C_Msg>): void {
     if (data.win) this.adventure.finish();
-    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO ?? []);
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO);
     singleton(Fights).showResult(data.win, rewards);
   }
 

@@ -106,7 +106,7 @@ export class BossService extends Service {
       tries[id] = (tries[id] ?? 0) + 1;
       dispatch(Events.PERSONAL_BOSS_INFO_CHANGED);
     }
-    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO ?? []);
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO);
     singleton(Fights).showResult(data.win, rewards);
   }
 
@@ -168,7 +168,7 @@ export class BossService extends Service {
     fight.bossIsDead = true;
     this.bosses.isFirstMultiBoss = false;
     this.multiBossGetInfo_C2S();
-    fights.showResult(true, singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []));
+    fights.showResult(true, singleton(GoodsConfigParse).getItemsByItemDTOs(data.items));
   }
 
   private multiBossExit_S2C({ data }: NetData<MultiBossExit_S2C_Msg>): void {

@@ -61,7 +61,7 @@ export const withVipBosses = (Base: typeof Service) =>
 
     private vipBossResult_S2C({ data }: NetData<VipBossResult_S2C_Msg>): void {
       if (data.win) this.setTimes(this.bosses.vipBossTimes + 1);
-      const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []);
+      const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items);
       singleton(Fights).showResult(data.win ?? false, rewards);
     }
   };

@@ -259,7 +259,7 @@ export class ChallengeFubenService extends Service {
     party.times = (party.times ?? 0) - 1;
     dispatch(Events.DEFENSE_DUNGEON_TIMES_CHANGED);
     // However few waves the party has stood, it has won something.
-    fights.showResult(true, singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO ?? []));
+    fights.showResult(true, singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO));
   }
 
   private defenseFubenNext_S2C({ data: { id } }: NetData<DefenseFubenNext_S2C_Msg>): void {

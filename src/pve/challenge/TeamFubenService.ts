@@ -88,7 +88,7 @@ export class TeamFubenService extends Service {
       teamFubenInfo[id] = { key: id, value: clears + 1 };
       dispatch(Events.TEAM_DUNGEON_INFO_CHANGED);
     }
-    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO ?? []);
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO);
     fights.showResult(data.win, rewards);
   }
 

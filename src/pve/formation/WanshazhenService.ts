@@ -86,7 +86,7 @@ export class WanshazhenService extends Service {
     const fights = singleton(Fights);
     const fight = fights.find(FormationFight);
     if (fight) fight.wanshazhenIsOver = true;
-    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []);
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items);
     fights.showResult(rewards.length > 0, rewards);
     this.killFormationFubenGetInfo_C2S();
   }

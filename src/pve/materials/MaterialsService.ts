@@ -49,7 +49,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-const itemsOf = (items: readonly ItemDTO[] = []): ItemVO[] =>
+const itemsOf = (items?: readonly ItemDTO[]): ItemVO[] =>
   singleton(GoodsConfigParse)
     .getItemsByItemDTOs(items)
     .filter((item) => item !== undefined);

@@ -138,7 +138,7 @@ export class TowerService extends Service {
     const { sevenTower } = this;
     sevenTower.sevenTowerID = data.fubenId ?? 0;
     dispatch(Events.SEVEN_TOWER_CHANGED);
-    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []);
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items);
     const { floorsCleared } = sevenTower;
     singleton(Fights).showResult(
       data.isWin,

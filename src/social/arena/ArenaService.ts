@@ -4,7 +4,6 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { showGetRewards } from '#framework/modules/popups';
 import type {
   ArenaAchievementReward_S2C_Msg,
   ArenaToFight_S2C_Msg,
@@ -19,6 +18,7 @@ import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { Fights } from '#ui/instance/Fights';
+import { showGoods } from '#ui/items/showGoods';
 import { ArenaFight } from './ArenaFight';
 import { ArenaProxy } from './ArenaProxy';
 
@@ -123,7 +123,7 @@ export class ArenaService extends Service {
     this.arena.myRank = data.rank;
     if (isWin) this.getArenaInfo_C2S();
     this.arenaUpdateUsableCount_C2S();
-    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO ?? []);
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO);
     singleton(Fights).showResult(isWin, rewards);
   }
 
@@ -141,7 +141,7 @@ export class ArenaService extends Service {
     const id = data.rewardID!;
     arena.pvpRewardList = [...arena.pvpRewardList, id];
     const { item = [] } = $DD.ArenaAchievementReward[id] ?? {};
-    showGetRewards(singleton(GoodsConfigParse).getItemsByArr(item));
+    showGoods(item);
     dispatch(Events.ARENA_ACHIEVEMENT_CLAIMED);
   }
 }

@@ -22,6 +22,7 @@ import { withoutGaps } from '#framework/values/lists';
 import { CampDB } from '#tables/camp/CampDB';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
+import { showGoods } from '#ui/items/showGoods';
 import { onField } from '#world/map/onField';
 import { CampDungeonFight } from './CampDungeonFight';
 import { CampDungeonModel } from './CampDungeonModel';
@@ -99,7 +100,7 @@ export const withCampDungeon = (Base: typeof Service) =>
       const row = singleton(CampDB).getDungeons(id);
       if (!row) return;
       row.state = state;
-      showGetRewards(singleton(GoodsConfigParse).getItemsByArr(row.itemOrder));
+      showGoods(row.itemOrder);
       dispatch(Events.CAMP_DUNGEON_BOSS_CHANGED, id);
     }
 
@@ -123,7 +124,7 @@ export const withCampDungeon = (Base: typeof Service) =>
       const { result, boss, itemDTO, count = 0 } = data;
       if (boss) this.dungeon.setBoss(boss);
       this.dungeon.setTriesUsed(count);
-      const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(withoutGaps(itemDTO));
+      const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(itemDTO);
       const fights = singleton(Fights);
       if (fights.find(CampDungeonFight)) fights.showResult(result, rewards);
       dispatch(Events.CAMP_DUNGEON_CHANGED);
@@ -141,7 +142,7 @@ export const withCampDungeon = (Base: typeof Service) =>
 
     private tribeBossKilledReward_S2C({ data }: NetData<TribeBossKilledReward_S2C_Msg>): void {
       if (!this.checkSuccess(data)) return;
-      const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(withoutGaps(data.itemDTO));
+      const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO);
       onField(() => showGetRewards(rewards));
     }
   };

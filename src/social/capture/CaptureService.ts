@@ -173,5 +173,5 @@ export class CaptureService extends Service {
 
 const itemsOf = (records: RuneCaptureResult_S2C_Msg['itemDTO']): ItemVO[] =>
   singleton(GoodsConfigParse)
-    .getItemsByItemDTOs(withoutGaps(records))
+    .getItemsByItemDTOs(records)
     .filter((item) => item !== undefined);

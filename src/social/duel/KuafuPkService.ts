@@ -4,7 +4,6 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { showGetRewards } from '#framework/modules/popups';
 import type {
   KuafuPkEnter_S2C_Msg,
   KuafuPkGetInfo_S2C_Msg,
@@ -15,8 +14,8 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { $DD } from '#tables/DD';
-import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
+import { showGoods } from '#ui/items/showGoods';
 import { DuelFight } from './DuelFight';
 import { DuelModel } from './DuelModel';
 
@@ -81,7 +80,7 @@ export class KuafuPkService extends Service {
     toggle(ScreenId.KUAFU_PK_DAY_REWARD, -1);
     dispatch(Events.CROSS_DUEL_REWARD_CLAIMED);
     const { reward = [] } = $DD.Integral[data.rewardID] ?? {};
-    showGetRewards(singleton(GoodsConfigParse).getItemsByArr(reward));
+    showGoods(reward);
   }
 
   /** Only one of the two has asked; both are told. */

@@ -35,7 +35,7 @@ export class MailGiftMediator extends screen('mailgift', 'MailGift', { hasMaskSh
   showMail(mail: MailDTO): void {
     const { m_txtTitle, m_txtContent, m_list, m_btnOk, m_done } = this.skin;
     this.mail = mail;
-    this.goods = singleton(GoodsConfigParse).getItemsByItemDTOs(mail.itemDTO ?? []);
+    this.goods = singleton(GoodsConfigParse).getItemsByItemDTOs(mail.itemDTO);
     m_txtTitle.text = mail.title ?? '';
     m_txtContent.text = mail.content ?? '';
     m_btnOk.visible = isNew(mail);

@@ -44,6 +44,7 @@ import { withoutGaps } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
+import { showGoods } from '#ui/items/showGoods';
 import { CoupleFight } from './CoupleFight';
 import { MarriageProxy, TaskState } from './MarriageProxy';
 
@@ -186,7 +187,7 @@ export class MarriageService extends Service {
     const row = $DD.MarryTask[data.taskId ?? 0];
     if (!this.checkSuccess(data) || !row) return;
     const value = this.marriage.taskData[row.id]?.value ?? row.completeEventConfig[0];
-    showGetRewards(singleton(GoodsConfigParse).getItemsByArr(row.reward));
+    showGoods(row.reward);
     this.marriage.updateTasks([{ key: row.id, state: TaskState.CLAIMED, value }]);
   }
 
@@ -284,7 +285,7 @@ export class MarriageService extends Service {
       this.marriage.fubenCount--;
       dispatch(Events.MARRIAGE_DUNGEON_CHANGED);
     }
-    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items ?? []);
+    const rewards = singleton(GoodsConfigParse).getItemsByItemDTOs(data.items);
     singleton(Fights).showResult(data.isWin, rewards);
   }
 

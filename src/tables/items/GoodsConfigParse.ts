@@ -1,4 +1,5 @@
 import type { EquipDTO, ItemDTO, RuneDTO } from '#framework/net/messages.generated';
+import { withoutGaps } from '#framework/values/lists';
 import { copyto } from '#framework/values/objects';
 import { BaseDB } from '../BaseDB';
 import type { ItemCount } from '../columns';
@@ -90,8 +91,8 @@ export class GoodsConfigParse extends BaseDB {
     return cfg && filled(createItem(cfg), record);
   }
 
-  getItemsByItemDTOs(records: readonly ItemDTO[]): (ItemVO | undefined)[] {
-    return records.map((record) => this.getItemVOByItemDTO(record));
+  getItemsByItemDTOs(records?: readonly (ItemDTO | null)[]): (ItemVO | undefined)[] {
+    return withoutGaps(records).map((record) => this.getItemVOByItemDTO(record));
   }
 
   /** What the hero or the pet wears. */

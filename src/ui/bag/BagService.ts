@@ -243,7 +243,7 @@ function isTakenOff(item: ItemVO): boolean {
   return item instanceof GodRuneVO && upperFeatures.godRuneModel?.isWorn(item) === true;
 }
 
-function showGains(records: readonly ItemDTO[] = []): void {
+function showGains(records?: readonly ItemDTO[]): void {
   removeGainTips();
   showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(records));
 }
