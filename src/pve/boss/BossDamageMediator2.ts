@@ -16,6 +16,7 @@ import { MarriageProxy } from '#social/marriage/MarriageProxy';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { MapType } from '#tables/map/MapType';
 import type { Fight } from '#ui/instance/Fight';
+import { fold, letFold } from '#ui/instance/folding';
 import { BossDamageProxy } from '#world/combat/BossDamageProxy';
 import { BossProxy } from './BossProxy';
 import { campDamageText, leadingCamp } from './campDamage';
@@ -37,20 +38,19 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   private players: readonly EntryDTO5[] = [];
 
   override afterAllReady(): void {
-    const { m_playList, m_btnHide, m_btnShow, m_btnZhaohuan } = this.skin;
+    const { m_playList, m_btnZhaohuan } = this.skin;
     m_playList.itemRenderer = (index, row) => {
       const player = this.players[index]!;
       row.m_txtRank.text = String(index + 1);
       row.m_txtName.text = getRealName(player.value2 ?? '');
       row.m_txtDamage.text = `伤害：${damageOf(player)}`;
     };
-    m_btnHide.onClick(() => this.fold(true));
-    m_btnShow.onClick(() => this.fold(false));
+    letFold(this.skin);
     m_btnZhaohuan.onClick(this.callCamp, this);
   }
 
   override awake(): void {
-    this.fold(false);
+    fold(this.skin, false);
     this.skin.m_txtCamp.visible = true;
   }
 
@@ -66,12 +66,6 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
     m_btnZhaohuan.visible = m_txtZhaohuan.visible = fight instanceof MultiBossFight;
     this.showPlayers([]);
     timerUtil.add(1000, this.tick, this);
-  }
-
-  private fold(isFolded: boolean): void {
-    const { m_show, m_hide, m_btnHide } = this.skin;
-    m_show.visible = m_btnHide.visible = !isFolded;
-    m_hide.visible = isFolded;
   }
 
   private tick(): void {

@@ -16,6 +16,7 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { MapType } from '#tables/map/MapType';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
+import { fold, letFold } from '#ui/instance/folding';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { DefenseFight } from './DefenseFight';
 import type { PartyFight } from './PartyFight';
@@ -51,7 +52,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
   }
 
   override afterAllReady(): void {
-    const { m_playList, m_buffList, m_btnHide, m_btnShow } = this.skin;
+    const { m_playList, m_buffList } = this.skin;
     m_playList.itemRenderer = (index, item) => {
       const { id, name, level, gender } = this.party.playList2[index]!;
       item.m_head.url = getResUrl(getRoleHeadUrl(level, gender, name));
@@ -68,12 +69,11 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
       item.m_txtTime.text = wait > 0 ? String(Math.trunc(wait / 1000)) : '';
     };
     m_buffList.onItemTap((index) => this.useBuff(index));
-    m_btnHide.onClick(() => this.fold(true));
-    m_btnShow.onClick(() => this.fold(false));
+    letFold(this.skin);
   }
 
   override awake(): void {
-    this.fold(false);
+    fold(this.skin, false);
     this.skin.m_buffTips.visible = false;
   }
 
@@ -89,12 +89,6 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     timerUtil.remove(500, this.tick, this);
     Global.clearCallLater(this.hideTips, this);
     this.fight = undefined;
-  }
-
-  private fold(isFolded: boolean): void {
-    const { m_show, m_hide, m_btnHide } = this.skin;
-    m_show.visible = m_btnHide.visible = !isFolded;
-    m_hide.visible = isFolded;
   }
 
   override eachSecond(): void {

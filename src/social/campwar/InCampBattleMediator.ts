@@ -14,6 +14,7 @@ import { CampDB } from '#tables/camp/CampDB';
 import { warSettings } from '#tables/camp/warSettings';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
+import { fold, letFold } from '#ui/instance/folding';
 import { CampModel } from '../camp/CampModel';
 import { callCamp } from '../chat/callCamp';
 import { CampBattleProxy } from './CampBattleProxy';
@@ -32,9 +33,8 @@ export class InCampBattleMediator extends screen('incampbattle', 'InCampBattle',
   }
 
   override afterAllReady(): void {
-    const { m_btnHide, m_btnShow, m_btnChoose, m_btnZhaohuan } = this.skin;
-    m_btnHide.onClick(() => this.fold(true));
-    m_btnShow.onClick(() => this.fold(false));
+    const { m_btnChoose, m_btnZhaohuan } = this.skin;
+    letFold(this.skin);
     m_btnChoose.onClick(() => toggle(ScreenId.CAMP_BATTLE_CHOOSE, 1));
     m_btnZhaohuan.onClick(() => {
       const request = { type: CALL_TO_WAR, fubenId: 0 };
@@ -45,7 +45,7 @@ export class InCampBattleMediator extends screen('incampbattle', 'InCampBattle',
   override awake(): void {
     const { isHead } = singleton(CampModel);
     this.skin.m_btnZhaohuan.visible = this.skin.m_txtZhaohuan.visible = isHead;
-    this.fold(false);
+    fold(this.skin, false);
     this.showOwn();
     this.showCamps();
     this.ask();
@@ -55,12 +55,6 @@ export class InCampBattleMediator extends screen('incampbattle', 'InCampBattle',
 
   override sleep(): void {
     timerUtil.remove(ASK_MS, this.ask, this);
-  }
-
-  private fold(isFolded: boolean): void {
-    const { m_show, m_hide, m_btnHide } = this.skin;
-    m_show.visible = m_btnHide.visible = !isFolded;
-    m_hide.visible = isFolded;
   }
 
   private ask(): void {
