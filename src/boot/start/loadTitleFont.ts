@@ -1,8 +1,7 @@
 import { Download } from '#engine/files/Download';
 import { resources } from '#engine/files/resources';
 import { type TitleFontFile, titleFont } from '#engine/ui/titleFont';
-import { singleton } from '#framework/core/singleton';
-import { ConfigUtils } from '#tables/ConfigUtils';
+import { getResUrl } from '#tables/getResUrl';
 
 const FILE = 'font/titles.json';
 
@@ -10,7 +9,7 @@ const FILE = 'font/titles.json';
 export async function loadTitleFont(): Promise<void> {
   if (!globalThis.FontFace) return;
   await Download.lineIsFree();
-  const url = singleton(ConfigUtils).getResUrl(FILE);
+  const url = getResUrl(FILE);
   const use = (file: TitleFontFile | undefined) => file && titleFont.use(file);
   resources.getResByUrl<TitleFontFile>(url, use, undefined, 'json');
 }

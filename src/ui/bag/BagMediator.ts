@@ -13,7 +13,7 @@ import { EquVO } from '#tables/equipment/EquVO';
 import type { BackpackCfg } from '#tables/items/BackpackCfg';
 import { BagType } from '#tables/items/BagType';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { showAniEffect } from '#world/render/showAniEffect';
+import { PartEffects } from '#world/render/PartEffects';
 import { Badge } from '../badges/badges';
 import { isGain } from '../items/isGain';
 import { iconOf } from '../items/itemSlots';
@@ -48,8 +48,7 @@ const guests: Partial<Record<number, number>> = {
 export class BagMediator extends screen('bag', 'Bag') {
   override neverRecycle = true;
   private items: ItemVO[] = [];
-  /** The light that runs in a cell. */
-  private readonly lights = new Map<UIComponent, { guid: number; rarity: number }>();
+  private readonly lights = new PartEffects();
 
   override afterAllReady(): void {
     const { skin } = this;
@@ -77,7 +76,7 @@ export class BagMediator extends screen('bag', 'Bag') {
   }
 
   override sleep(): void {
-    for (const cell of this.lights.keys()) this.showLight(cell, 0);
+    this.lights.stop();
     toggle(ScreenId.RECOVERY, -1);
   }
 
@@ -125,7 +124,8 @@ export class BagMediator extends screen('bag', 'Bag') {
       cell.m_itemBg.url = `ui://lib/itembg${this.items[index]?.rareLevel || 1}`;
     };
     m_effList.itemRenderer = (index, cell) => {
-      this.showLight(cell, this.items[index]?.rareLevel ?? 0);
+      const { rareLevel = 0 } = this.items[index] ?? {};
+      this.lights.show(cell, rareLevel < RARE ? undefined : `rareitem${rareLevel}`, FRAME_CENTRE);
     };
     m_iconList.itemRenderer = (index, cell) => {
       const item = this.items[index];
@@ -140,20 +140,6 @@ export class BagMediator extends screen('bag', 'Bag') {
       cell.m_txtCount.text = item && !isGear ? String(item.count) : '';
       cell.m_zdlUp.visible = item !== undefined && isGain(item);
     };
-  }
-
-  /** A light goes on while its cell gets something as rare. */
-  private showLight(cell: UIComponent, rarity: number): void {
-    const running = this.lights.get(cell);
-    if (running?.rarity === rarity) return;
-    if (running) showAniEffect(false, running.guid, '');
-    this.lights.delete(cell);
-    if (rarity < RARE) return;
-    const guid = showAniEffect(true, 0, `rareitem${rarity}`, {
-      parent: cell.display,
-      pos: FRAME_CENTRE,
-    });
-    this.lights.set(cell, { guid, rarity });
   }
 
   private followPictures(): void {

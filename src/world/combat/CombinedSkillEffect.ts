@@ -4,11 +4,10 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { on } from '#framework/core/Facade';
-import { singleton } from '#framework/core/singleton';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
-import { ConfigUtils } from '#tables/ConfigUtils';
+import { getResUrl } from '#tables/getResUrl';
 import { gameEngine } from '../render/view/GameEngine';
 import { heroFigure } from '../units/figures';
 import type { ImageUnit } from '../units/ImageUnit';
@@ -91,5 +90,4 @@ export class CombinedSkillEffect {
   }
 }
 
-const pictureOf = (name: string): string =>
-  singleton(ConfigUtils).getResUrl(`${ResPrefix.P}${appendPNG(name)}`);
+const pictureOf = (name: string): string => getResUrl(`${ResPrefix.P}${appendPNG(name)}`);

@@ -5,8 +5,7 @@ import type { Rectangle } from '#engine/geometry';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
-import { singleton } from '#framework/core/singleton';
-import { ConfigUtils } from '#tables/ConfigUtils';
+import { getResUrl } from '#tables/getResUrl';
 import { MapLayer } from '../render/view/MapLayer';
 import { MapInfo } from './MapInfo';
 
@@ -17,7 +16,7 @@ export class MapMiniLayer extends MapLayer {
   miniUrl = '';
 
   override enter({ resPath, width, height }: MapInfo): void {
-    const url = singleton(ConfigUtils).getResUrl(`${MapInfo.RootPath}${resPath}/mini.jpg`);
+    const url = getResUrl(`${MapInfo.RootPath}${resPath}/mini.jpg`);
     if (url !== this.miniUrl) this.release();
     Core.isLoadCompleteMiniMap = false;
     this.miniUrl = url;

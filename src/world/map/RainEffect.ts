@@ -1,9 +1,8 @@
 import { GravityParticles, type ParticleConfig } from '#engine/display/GravityParticles';
 import type { Texture } from '#engine/display/Texture';
 import { resources } from '#engine/files/resources';
-import { singleton } from '#framework/core/singleton';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
-import { ConfigUtils } from '#tables/ConfigUtils';
+import { getResUrl } from '#tables/getResUrl';
 
 const CONFIG = 'p/rain/rain.json';
 
@@ -23,7 +22,7 @@ class Rain {
     this.stop();
     const { current } = this;
     const [config, texture] = await Promise.all([
-      resources.whenThere<ParticleConfig>(singleton(ConfigUtils).getResUrl(CONFIG), 'json'),
+      resources.whenThere<ParticleConfig>(getResUrl(CONFIG), 'json'),
       typeof picture === 'string' ? resources.whenThere<Texture>(picture, 'image') : picture,
     ]);
     if (config && texture && current === this.current) this.start(texture, config, options);

@@ -4,8 +4,7 @@ import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { off, once } from '#framework/core/Facade';
-import { singleton } from '#framework/core/singleton';
-import { ConfigUtils } from '#tables/ConfigUtils';
+import { getResUrl } from '#tables/getResUrl';
 import { type CachedPicture, resMgr } from '../render/frames/ResMgr';
 
 /** A piece of the ground. */
@@ -22,7 +21,7 @@ export class TileMap extends Bitmap implements CachedPicture {
     private readonly targetHeight: number,
   ) {
     super();
-    this.url = singleton(ConfigUtils).getResUrl(resID);
+    this.url = getResUrl(resID);
   }
 
   /** The whole map shows from afar first, so tiles wait for that picture. One that has failed may be tried again. */

@@ -1,12 +1,11 @@
-import { singleton } from '#framework/core/singleton';
 import { ResPrefix } from '#framework/util/resourceNames';
-import { ConfigUtils } from '#tables/ConfigUtils';
+import { getResUrl } from '#tables/getResUrl';
 import { Image } from '../render/Image';
 
 /** Stands where a unit is whose own pictures are still on their way. */
 export class UnitDefaultBody extends Image {
   show(): void {
-    const url = singleton(ConfigUtils).getResUrl(`${ResPrefix.O}o_defaultbody.png`);
+    const url = getResUrl(`${ResPrefix.O}o_defaultbody.png`);
     this.load(url, this.centre, this);
   }
 

@@ -1,8 +1,7 @@
 import type { Texture } from '#engine/display/Texture';
 import type { TextureRegion } from '#engine/display/TextureRegion';
 import { resources } from '#engine/files/resources';
-import { singleton } from '#framework/core/singleton';
-import { ConfigUtils } from '#tables/ConfigUtils';
+import { getResUrl } from '#tables/getResUrl';
 import { FileRequest } from './FileRequest';
 import { type CachedPicture, resMgr } from './ResMgr';
 import { sheetScaleOf } from './sheetScale';
@@ -16,7 +15,7 @@ export class SplitUnitRes implements CachedPicture {
   private isDisposed = false;
 
   private constructor(private readonly resID: string) {
-    this.url = singleton(ConfigUtils).getResUrl(resID);
+    this.url = getResUrl(resID);
     this.request = new FileRequest<Texture>(this.url, 'image', (picture) => this.take(picture));
   }
 

@@ -1,7 +1,6 @@
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
-import { singleton } from '#framework/core/singleton';
-import { ConfigUtils } from '#tables/ConfigUtils';
+import { getResUrl } from '#tables/getResUrl';
 import { Animation } from '../Animation';
 import type { ResBitmap } from '../ResBitmap';
 import { FileRequest } from './FileRequest';
@@ -31,7 +30,7 @@ export class UnitRes {
     readonly key: string,
     private readonly subPackage: SubPackage,
   ) {
-    const url = singleton(ConfigUtils).getResUrl(`${key}/${DATA_JSON}`);
+    const url = getResUrl(`${key}/${DATA_JSON}`);
     this.request = new FileRequest<FrameData>(url, 'json', (data) => this.decodeData(data));
   }
 

@@ -2,9 +2,8 @@ import { DisplayObject } from '#engine/display/DisplayObject';
 import { RenderTexture } from '#engine/display/RenderTexture';
 import { TextureRegion } from '#engine/display/TextureRegion';
 import { recyclable } from '#framework/core/recyclable';
-import { singleton } from '#framework/core/singleton';
 import { getDropUri } from '#framework/util/resourceNames';
-import { ConfigUtils } from '#tables/ConfigUtils';
+import { getResUrl } from '#tables/getResUrl';
 import { Image } from '../../render/Image';
 import { DropSheetImage } from './DropSheetImage';
 import { MaxRectsBinPack } from './MaxRectsBinPack';
@@ -50,7 +49,7 @@ export class DropSheet {
   private async add(key: string): Promise<void> {
     const icon = Image.get();
     try {
-      await icon.loadAsync(singleton(ConfigUtils).getResUrl(getDropUri(key)));
+      await icon.loadAsync(getResUrl(getDropUri(key)));
       this.regions.set(key, this.draw(icon));
     } catch (error) {
       icon.recycle();
