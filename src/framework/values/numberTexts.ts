@@ -35,6 +35,9 @@ export function formatCNNumber(value: number, threshold = 1_000_000): string {
   return `${Math.floor(value / 1e4)}万`;
 }
 
+/** The same where there is less room. */
+export const formatBriefly = (value: number): string => formatCNNumber(value, 100_000);
+
 /** The same for everything above ten thousand, with decimals. */
 export function $formatNumber(value: number, digits = 0): string {
   if (value > 1e8) return `${(value / 1e8).toFixed(digits)}亿`;

@@ -2,7 +2,7 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
-import { formatCNNumber } from '#framework/values/numberTexts';
+import { formatBriefly } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 
 declare module '#framework/core/ScreenClasses' {
@@ -18,7 +18,6 @@ const REST_MS = 3000;
 const FADE_MS = 300;
 
 const MINUTES = 60;
-const SHORT_FROM = 100_000;
 const PER_HOUR = '<font color="#2A343F">/h</font>';
 
 /** Unrolls when the hero has come to a better field, and says how much more it earns there. */
@@ -75,5 +74,4 @@ export class GuajiMediator extends screen('guaji', 'Guaji', { hideByClieckOutSel
   }
 }
 
-const anHour = (aMinute: number): string =>
-  formatCNNumber(Math.round(MINUTES * aMinute), SHORT_FROM);
+const anHour = (aMinute: number): string => formatBriefly(Math.round(MINUTES * aMinute));

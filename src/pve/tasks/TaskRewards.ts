@@ -2,7 +2,7 @@ import type { GameEvent } from '#engine/EventDispatcher';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { ui } from '#engine/ui/ui';
 import { singleton } from '#framework/core/singleton';
-import { formatCNNumber } from '#framework/values/numberTexts';
+import { formatBriefly } from '#framework/values/numberTexts';
 import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
@@ -11,7 +11,6 @@ import { MoneyBar } from '#ui/money/MoneyBar';
 
 const STEP = 130;
 const MOST = 2;
-const SHORT_FROM = 100_000;
 
 /** What a task brings, in a short row: coins and experience before things. */
 export class TaskRewards {
@@ -63,5 +62,5 @@ const stop = (tap: GameEvent): void => tap.stop();
 
 function showAmount(counter: MoneyBar, amount: number): void {
   counter.skin.visible = amount > 0;
-  counter.update(`x${formatCNNumber(amount, SHORT_FROM)}`);
+  counter.update(`x${formatBriefly(amount)}`);
 }

@@ -8,7 +8,7 @@ import { platformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
 import { $getSet, $saveSet } from '#framework/core/savedSettings';
 import { screen } from '#framework/modules/screen';
-import { formatCNNumber } from '#framework/values/numberTexts';
+import { formatBriefly, formatCNNumber } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 import type { OfflineIncomeCfg } from '#tables/dungeon/OfflineIncomeCfg';
 import { getResUrl } from '#tables/getResUrl';
@@ -23,7 +23,6 @@ import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { openScreen } from './openScreen';
 
 const MINUTES = 60;
-const SHORT_FROM = 100_000;
 const FRAMES = 6;
 /** The first frames belong to the fight. */
 const SETTLED_MS = 1000;
@@ -33,8 +32,6 @@ function report(): ChannelReport {
   const { id: roleId, realname: nickName, level } = Core.hero!;
   return { roleId, nickName, sid: Core.serverVO!.id, level };
 }
-
-const short = (amount: number): string => formatCNNumber(amount, SHORT_FROM);
 
 /** The hero at the top of the main screen: who it is, how strong, and what it owns and earns. */
 export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
@@ -136,8 +133,8 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
   @d_interest(Events.HERO_MONEY_CHANGED)
   private showPurse(): void {
     const { coin, diamond } = Core.hero!;
-    this.skin.m_txt_coin.text = short(coin);
-    this.skin.m_txt_diamond.text = short(diamond);
+    this.skin.m_txt_coin.text = formatBriefly(coin);
+    this.skin.m_txt_diamond.text = formatBriefly(diamond);
   }
 
   /** In an instance the hero goes on earning what the map brings that it came from. Only stages tell which that was. */
@@ -150,8 +147,8 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     if (!income) return;
     const { m_txt_preExp, m_txt_hcoin, m_txt_hexp } = this.skin;
     m_txt_preExp.text = `第${income.name}关`;
-    m_txt_hcoin.text = `${short(MINUTES * income.coin)}/h`;
-    m_txt_hexp.text = `${short(MINUTES * income.exp)}/h`;
+    m_txt_hcoin.text = `${formatBriefly(MINUTES * income.coin)}/h`;
+    m_txt_hexp.text = `${formatBriefly(MINUTES * income.exp)}/h`;
   }
 
   // ---- music

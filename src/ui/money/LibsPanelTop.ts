@@ -7,7 +7,7 @@ import { Events } from '#framework/core/Events';
 import { facade, off, on, toggle } from '#framework/core/Facade';
 import { recyclable } from '#framework/core/recyclable';
 import { ScreenId } from '#framework/core/ScreenId';
-import { formatCNNumber } from '#framework/values/numberTexts';
+import { formatBriefly } from '#framework/values/numberTexts';
 import { Currency } from '#tables/items/Currency';
 import { addCounter, removeCounter } from './counters';
 
@@ -17,7 +17,6 @@ const sources: Partial<Record<string, number>> = {
   [Currency.ARENA_POINTS]: ScreenId.ARENA,
   [Currency.CONTRIBUTION]: ScreenId.CAMP,
 };
-const SHORT_FROM = 100_000;
 
 interface Skin extends UIComponent {
   m_icon1?: Loader;
@@ -70,9 +69,9 @@ export class LibsPanelTop {
     if (m_btnAdd2) m_btnAdd2.visible = facade.hasMediator(ScreenId.RECHARGE);
     const { moneyMaps = {}, diamond = 0 } = Core.hero ?? {};
     if (m_icon1) m_icon1.url = `ui://libbasic/${this.currency}`;
-    if (m_txtMoney) m_txtMoney.text = short(moneyMaps[this.currency]?.count ?? 0);
+    if (m_txtMoney) m_txtMoney.text = formatBriefly(moneyMaps[this.currency]?.count ?? 0);
     if (m_icon2) m_icon2.url = `ui://libbasic/${Currency.DIAMOND}`;
-    if (m_txtYuanbao) m_txtYuanbao.text = short(diamond);
+    if (m_txtYuanbao) m_txtYuanbao.text = formatBriefly(diamond);
   }
 
   private getCurrency(): void {
@@ -84,5 +83,3 @@ export class LibsPanelTop {
     Core.charge();
   }
 }
-
-const short = (amount: number): string => formatCNNumber(amount, SHORT_FROM);
