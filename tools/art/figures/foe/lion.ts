@@ -1,4 +1,5 @@
 import type { Kind } from './Foe';
+import { fourLegs } from './fourLegs';
 import type { Shades } from './Model';
 
 const stone: Shades = ['#f0f4ff', '#a8b4cc', '#56608c'];
@@ -13,12 +14,7 @@ export const lion: Kind = {
   reach: [14, 44, 34],
   build(model) {
     const { phase, strike } = model.pose;
-    for (const [side, forward] of [
-      [-1, 1],
-      [1, 1],
-      [-1, -1],
-      [1, -1],
-    ] as const) {
+    for (const [side, forward] of fourLegs) {
       const [step, up] = model.step(-side * forward, 9, 6);
       const strikes = side < 0 && forward > 0;
       const lift = up + (strikes ? Math.max(0, -strike) * 30 : 0);

@@ -1,5 +1,6 @@
 import { strokeLine } from '../../common/shapes';
 import type { Kind } from './Foe';
+import { fourLegs } from './fourLegs';
 import type { Shades } from './Model';
 
 const skin: Shades = ['#c8f0b0', '#5ab08a', '#24606a'];
@@ -14,12 +15,7 @@ export const turtle: Kind = {
   reach: [0, 46, 34],
   build(model) {
     const { phase, strike } = model.pose;
-    for (const [side, forward] of [
-      [-1, 1],
-      [1, 1],
-      [-1, -1],
-      [1, -1],
-    ] as const) {
+    for (const [side, forward] of fourLegs) {
       const [step, lift] = model.step(-side * forward, 6, 4);
       model.limb(
         [
