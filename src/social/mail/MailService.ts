@@ -10,6 +10,7 @@ import type {
   OneKeyDelete_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { showClientTips } from '#framework/tips/SystemTips';
 import { withoutGaps } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MailModel } from './MailModel';
@@ -20,7 +21,12 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
+const NO_ROOM = 1006;
+
 export class MailService extends Service {
+  /** How many mails are asked for. */
+  private wanted = 0;
+
   override onRegister(): void {
     super.onRegister();
     this.onReply(1701, this.getMailInfo_S2C);
@@ -34,7 +40,7 @@ export class MailService extends Service {
   }
 
   getMailItems_C2S(request: GetMailItems_C2S_Msg): void {
-    this.ask(1702, request);
+    if (this.ask(1702, request)) this.wanted = request.mailIds?.length ?? 0;
   }
 
   oneKeyDelete_C2S(): void {
@@ -49,6 +55,7 @@ export class MailService extends Service {
   private getMailItems_S2C({ data }: NetData<GetMailItems_S2C_Msg>): void {
     const isClaimed = this.checkSuccess(data);
     const claimed = singleton(MailModel).update(isClaimed ? withoutGaps(data.mailDTO) : []);
+    if (isClaimed && claimed.length < this.wanted) showClientTips(NO_ROOM);
     const goods = claimed.flatMap(({ itemDTO }) => itemDTO ?? []);
     if (goods.length > 0) showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(goods));
   }

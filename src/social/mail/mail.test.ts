@@ -7,6 +7,7 @@ import { singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
 import * as popups from '#framework/modules/popups';
 import type { MailDTO } from '#framework/net/messages.generated';
+import * as systemTips from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { stepFrames } from '../../../test/frames';
 import { push, sent, tap } from '../../../test/screenBed';
@@ -68,6 +69,18 @@ it('claims one mail or all, and shows what was in it', async () => {
   expect(rewards.mock.calls[0]![0]).toMatchObject([{ itemId: ORE, count: 3 }]);
   expect([ids(), singleton(MailModel).getMailSteak()]).toEqual([[2, 3, 1], false]);
   expect(rewards).toHaveBeenCalledTimes(1);
+});
+
+it('tells of a full bag when only some of all mails could be claimed', async () => {
+  vi.spyOn(popups, 'showGetRewards').mockImplementation(() => {});
+  const tips = vi.spyOn(systemTips, 'showClientTips');
+  push(1701, { mailDTO: [mail(1, 0, 100, 3), mail(2, 0, 200, 3)] });
+  const { skin } = await openScreen<MailMediator>(ScreenId.MAIL);
+  for (const mailId of [1, 2]) {
+    tap(skin.m_btn_get);
+    push(1702, { mailDTO: [{ mailId, type: 1 }] });
+  }
+  expect(tips.mock.calls).toEqual([[1006]]);
 });
 
 it('a mail opens with its goods, and closes when it is claimed', async () => {
