@@ -60,7 +60,8 @@ export class LunXunMediator extends screen('lunxun', 'LunXun') {
   @d_interest(Events.LUNXUN_LOADED)
   protected updateAll(): void {
     const { skin, model } = this;
-    skin.m_titlePicture.url = getResUrl(`${ResPrefix.P}dailyadvanced/${appendPNG(model.bg)}`);
+    const picture = `${ResPrefix.P}dailyadvanced/${appendPNG(model.bg)}`;
+    skin.m_titlePicture.url = model.bg && getResUrl(picture);
     skin.m_txtLabel.text = model.label;
     skin.m_txtNext.text = model.nextlabel || '敬请期待';
     skin.m_txtRule.text = model.rule;

@@ -117,8 +117,10 @@ export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape
       const card = PrivilegeCard?.[id];
       showBonus(box, card?.max, Number(card?.line), cardIds.includes(id));
     }
-    const leader = Leader?.[1];
-    showBonus(m_camp, leader?.name, leader?.income, position === 1);
+    // Lower offices bring something, too. Who has none is shown the highest.
+    const held = Leader?.[position ?? 0];
+    const office = held?.income ? held : Leader?.[1];
+    showBonus(m_camp, office?.name, office?.income, office === held);
   }
 
   @d_interest(Events.VIP_CHANGED)

@@ -25,6 +25,9 @@ beforeEach(() => {
     rows.add('OfflineIncome', { id: NEW, coin: 30, exp: 2000 });
     rows.add('OfflineIncome', { id: HIDDEN, noShow: true });
     rows.add('PrivilegeCard', { id: 1, max: '月卡', line: 0.07 });
+    rows.add('Leader', { id: 1, name: '宗主', income: 0.2 });
+    rows.add('Leader', { id: 2, name: '副宗主', income: 0.1 });
+    rows.add('Leader', { id: 5, name: '弟子', income: 0 });
     rows.add('VIP', { id: 0, offlineIncome: [8] });
   });
   Core.hero = new HeroVO();
@@ -80,7 +83,16 @@ it('the report adds up what came while the player was away', async () => {
   expect([skin.m_card2.visible, skin.m_txtVip.text]).toEqual([false, '8小时']);
   expect(skin.m_txtRise.text).toBe('提升2级');
   expect(skin.m_arrow.visible).toBe(true);
-  report.showData({ beforeLevel: 9, afterLevel: 9 });
+  const office = (position?: number) => {
+    report.showData({ beforeLevel: 9, afterLevel: 9, position });
+    return [skin.m_camp.m_txtName.text, skin.m_camp.m_txtShare.text, skin.m_camp.m_mark.visible];
+  };
+  expect([office(1), office(2), office(5), office()]).toEqual([
+    ['宗主', '+20%', true],
+    ['副宗主', '+10%', true],
+    ['宗主', '+20%', false],
+    ['宗主', '+20%', false],
+  ]);
   expect([skin.m_txtLevel.text, skin.m_txtRise.text]).toEqual(['角色等级 Lv.9', '']);
   expect([skin.m_arrow.visible, skin.m_txtNewLevel.visible]).toEqual([false, false]);
 });
