@@ -16,7 +16,7 @@ export interface CardPlace {
 /** To the left, as after a swipe to the left, or to the right. */
 type Direction = 1 | -1;
 
-const [LEFT, CENTER, RIGHT] = [0, 1, 2];
+const [LEFT, CENTER, RIGHT] = [0, 1, 2] as const;
 const SHORTEST_SWIPE = 20;
 /** Out of sight, on either side of a page. */
 const OUTSIDE = { left: -260, right: 805 };

@@ -41,11 +41,11 @@ test('a light becomes a glow that takes any colour, and the white in its midst',
   const sheet = await loadImage(file!.data as Buffer);
   const context = createCanvas(sheet.width, sheet.height).getContext('2d');
   context.drawImage(sheet, 0, 0);
-  const colourAt = ([[x, y, anchorX, anchorY]]: number[][], away: number) => {
+  const colourAt = ([[x, y, anchorX, anchorY] = []]: number[][], away: number) => {
     const place = [x! + anchorX! + away, y! + anchorY!].map((it) => it * EFFECT_SCALE);
     return [...context.getImageData(place[0]!, place[1]!, 1, 1).data];
   };
-  const [glow, core] = rectangles[0];
+  const [glow, core] = rectangles[0]!;
   const white = [255, 255, 255, 255];
   expect([colourAt(glow, 12), colourAt(core, 0)]).toEqual([white, white]);
   expect(colourAt(glow, 0)[3]).toBe(0);

@@ -99,5 +99,5 @@ function topple(body: DisplayObject, degrees: number): void {
 
 function goHome(heroId: number): void {
   const cell = MapManager.rules.birthCell?.() ?? Core.currentMap?.birthPoint;
-  if (cell) getProxySync(ServiceId.MAP)?.teleportTo(heroId, cell[0], cell[1]);
+  if (cell) getProxySync(ServiceId.MAP)?.teleportTo(heroId, cell[0]!, cell[1]!);
 }
