@@ -3,7 +3,7 @@ import { d_interest } from '#framework/core/interests';
 import { purse } from '#tables/purse';
 import { CItemParser } from './CItemParser';
 
-/** The same, told as soon as the bag holds enough. */
+/** With enough of an item in the bag, told as soon as it is there. */
 export class CTitleItemParser extends CItemParser {
   @d_interest(Events.BAG_CHANGED)
   update(): void {

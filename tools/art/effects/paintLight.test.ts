@@ -41,7 +41,8 @@ test('a light becomes a glow that takes any colour, and the white in its midst',
   const sheet = await loadImage(file!.data as Buffer);
   const context = createCanvas(sheet.width, sheet.height).getContext('2d');
   context.drawImage(sheet, 0, 0);
-  const colourAt = ([[x, y, anchorX, anchorY] = []]: number[][], away: number) => {
+  const colourAt = ([frame]: number[][], away: number) => {
+    const [x, y, anchorX, anchorY] = frame!;
     const place = [x! + anchorX! + away, y! + anchorY!].map((it) => it * EFFECT_SCALE);
     return [...context.getImageData(place[0]!, place[1]!, 1, 1).data];
   };
