@@ -57,6 +57,7 @@ import { addDuels } from './social/duels';
 import { addMarriage } from './social/marriage';
 import { addRanks } from './social/ranks';
 import { World } from './World';
+import { addWaysToGet } from './waysToGet';
 
 /** One file a feature. */
 const features: ((world: World) => void)[] = [
@@ -93,6 +94,7 @@ const features: ((world: World) => void)[] = [
   addDailyGoals,
   addBreakthroughs,
   addOpenings,
+  addWaysToGet,
   addForecasts,
   addShop,
   addPayments,

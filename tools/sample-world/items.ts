@@ -87,6 +87,7 @@ const currencies: Item[] = [
 export const fromMonsters = `customs:闯关击败妖怪:${ScreenId.CUSTOMS}`;
 export const fromMonstersAndDungeons = `${fromMonsters}|fubenmaterials:挑战秘境:${ScreenId.FUBEN_MATERIALS}`;
 export const fromBreakthroughs = `vitality:境界突破:${ScreenId.VITALITY}:setTab:0`;
+export const fromSmelting = `bag:熔炼装备:${ScreenId.BAG}|${fromShop(ShopId.MALL)}`;
 const fromTasks = `customs:主线任务:${ScreenId.CUSTOMS}`;
 const fromLogins = `sevenlogin:登录有礼:${ScreenId.SEVEN_LOGIN}`;
 const fromDailyGoals = `vitality:每日目标:${ScreenId.VITALITY}:setTab:1`;
@@ -213,7 +214,7 @@ const things: Item[] = [
     id: Gift.STONE,
     name: '强化石',
     describe: '强化装备的材料，熔炼装备可得。',
-    getUrl: `bag:熔炼装备:${ScreenId.BAG}|${fromShop(ShopId.MALL)}`,
+    getUrl: fromSmelting,
     type: UseKind.MATERIAL,
     rareLevel: 2,
     picture: 'ore',

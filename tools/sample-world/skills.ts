@@ -1,4 +1,3 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { coinsAt } from '#tables/balance/curve';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import { COMPANION_SKILL } from '#tables/boss/MultiplayerCfg';
@@ -344,12 +343,6 @@ const HIT: Skill['hitEf'] = ['hit', 4, 1];
 const HARM = { damageType: 1, choose: 3, mainTarget: 2 };
 
 export function addSkills(world: World): void {
-  // Skills come with the hero's levels.
-  world.add('FunctionUrl', {
-    id: ScreenId.SKILL,
-    functionId: [ScreenId.SKILL, 0],
-    getUrl: `customs:挑战关卡:${ScreenId.CUSTOMS}`,
-  });
   for (const skill of skills) {
     // Flashes on the hero, whom many strike at once, would hide it.
     const flash = skill.type === Kind.MONSTER ? {} : { hitEf: HIT };

@@ -51,11 +51,6 @@ export function addDivineArts(world: World): void {
       addBook(world, type, place + 1, book);
     });
   });
-  world.add('FunctionUrl', {
-    id: 10 * ScreenId.SHEN_SHU,
-    functionId: [ScreenId.SHEN_SHU],
-    getUrl: fromMonsters,
-  });
 }
 
 function addBook(world: World, type: number, type1: number, name: string): void {

@@ -1,9 +1,7 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { GEM_SLOTS } from '#tables/balance/gems';
 import { growthLines, masteries, starChance, starPrice, sureStar } from '#tables/balance/growth';
 import { MasteryType } from '#tables/equipment/MasteryType';
-import { fromMonsters } from '../items';
 import type { World } from '../World';
 
 const { strengthen, star } = growthLines;
@@ -33,11 +31,6 @@ export function addForging(world: World): void {
     }
   }
   addMasteries(world);
-  const { EQUIP } = ScreenId;
-  const fromSmelting = world.get('Item', strengthen.material)!.getUrl;
-  [fromSmelting, fromMonsters, fromMonsters].forEach((getUrl, tab) => {
-    world.add('FunctionUrl', { id: 10 * EQUIP + tab, functionId: [EQUIP, tab], getUrl });
-  });
 }
 
 /** A part's gems count together. */

@@ -1,8 +1,6 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { flightStones, growthLines } from '#tables/balance/growth';
 import type { LevelCost, Pair } from '#tables/columns';
-import { fromMonstersAndDungeons } from '../items';
 import type { World } from '../World';
 import { mealOf } from './mealOf';
 import { mounts } from './mountNames';
@@ -63,14 +61,6 @@ export function addMounts(world: World): void {
         mountFlight.price(tier) / flightStones.length,
       ]),
       ...gainsAt('mountFlight', 1, tier),
-    });
-  }
-  for (const tab of [0, 1, 2]) {
-    const id = 10 * ScreenId.MOUNT + tab;
-    world.add('FunctionUrl', {
-      id,
-      functionId: [ScreenId.MOUNT, tab],
-      getUrl: fromMonstersAndDungeons,
     });
   }
 }

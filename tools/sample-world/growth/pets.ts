@@ -1,10 +1,9 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines, petGearId } from '#tables/balance/growth';
 import { PIECES_FOR_NEXT } from '#tables/pet/composing';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { type PetId, petNames } from '#tools/art/scenes/growth/petNames';
-import { fromMonsters, fromMonstersAndDungeons } from '../items';
+import { fromMonsters } from '../items';
 import type { World } from '../World';
 import { mealOf } from './mealOf';
 
@@ -137,7 +136,6 @@ export function addPets(world: World): void {
     });
   });
   addGear(world);
-  addDoors(world);
 }
 
 function addGear(world: World): void {
@@ -162,17 +160,5 @@ function addGear(world: World): void {
   for (let tier = 1; tier <= petGear.steps; tier++) {
     const effectNum = Math.round(100 * ENERGY_OF_TIER * tier) / 100;
     world.add('PetMaster', { id: tier, effectNum, EquipmentLevel: tier, masterLevel: tier });
-  }
-}
-
-/** The page itself opens when the fox joins the hero. */
-function addDoors(world: World): void {
-  for (const tab of [0, 2]) {
-    const id = 10 * ScreenId.PET + tab;
-    world.add('FunctionUrl', {
-      id,
-      functionId: [ScreenId.PET, tab],
-      getUrl: fromMonstersAndDungeons,
-    });
   }
 }

@@ -65,11 +65,9 @@ export function addRunes(world: World): void {
     for (let rarity = LOWEST; rarity <= HIGHEST; rarity++) addRune(world, index + 1, rarity);
   });
   addMaterials(world);
-  const screen = ScreenId.GOD_RUNE;
-  world.add('FunctionUrl', { id: 10 * screen, functionId: [screen, 0], getUrl: fromBosses });
 }
 
-const fromBosses = `arena:神纹争夺:${ScreenId.ARENA}:setTab:2|boss:多人首领:${ScreenId.BOSS}:setTab:1|challengefuben:组队副本:${ScreenId.CHALLENGE_FUBEN}:setTab:1`;
+export const fromBosses = `arena:神纹争夺:${ScreenId.ARENA}:setTab:2|boss:多人首领:${ScreenId.BOSS}:setTab:1|challengefuben:组队副本:${ScreenId.CHALLENGE_FUBEN}:setTab:1`;
 
 function addRune(world: World, part: number, rarity: number): void {
   const id = runeId(part, rarity);

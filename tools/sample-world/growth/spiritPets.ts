@@ -1,8 +1,6 @@
-import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { growthLines } from '#tables/balance/growth';
 import type { Pair } from '#tables/columns';
-import { fromMonstersAndDungeons } from '../items';
 import type { World } from '../World';
 import { mealOf } from './mealOf';
 import { SPIRITS_OF_GROUP, spiritGroups, spirits } from './spiritNames';
@@ -52,14 +50,6 @@ export function addSpiritPets(world: World): void {
     });
   }
   spiritGroups.forEach(addGroup(world));
-  for (const tab of [0, 1, 2]) {
-    const id = 10 * ScreenId.LINGCHONG + tab;
-    world.add('FunctionUrl', {
-      id,
-      functionId: [ScreenId.LINGCHONG, tab],
-      getUrl: fromMonstersAndDungeons,
-    });
-  }
 }
 
 const addGroup =

@@ -1,0 +1,28 @@
+import { ScreenId as Screen } from '#framework/core/ScreenId';
+import { fromBosses } from './growth/runes';
+import { fromMonsters, fromMonstersAndDungeons, fromSmelting } from './items';
+import type { World } from './World';
+
+const fromStages = `customs:挑战关卡:${Screen.CUSTOMS}`;
+
+/** What a page offers to whoever lacks something there: the screen, its tabs and the ways. */
+const pages: readonly [screen: number, tabs: readonly number[], ways: string][] = [
+  [Screen.EQUIP, [0], fromSmelting],
+  [Screen.EQUIP, [1, 2], fromMonsters],
+  // Skills come with the hero's levels.
+  [Screen.SKILL, [0], fromStages],
+  [Screen.MOUNT, [0, 1, 2], fromMonstersAndDungeons],
+  // The page itself opens when the fox joins the hero.
+  [Screen.PET, [0, 2], fromMonstersAndDungeons],
+  [Screen.LINGCHONG, [0, 1, 2], fromMonstersAndDungeons],
+  [Screen.GOD_RUNE, [0], fromBosses],
+  [Screen.SHEN_SHU, [0], fromMonsters],
+];
+
+export function addWaysToGet(world: World): void {
+  for (const [screen, tabs, getUrl] of pages) {
+    for (const tab of tabs) {
+      world.add('FunctionUrl', { id: 10 * screen + tab, functionId: [screen, tab], getUrl });
+    }
+  }
+}
