@@ -72,6 +72,14 @@ export type Deed =
   | 'wokeGod' // its id
   | 'wore'; // a piece of gear's rarity
 
+/** For whoever counts bosses of all kinds. */
+export const bossDeeds: readonly Deed[] = [
+  'beatPersonalBoss',
+  'beatMultiBoss',
+  'beatVipBoss',
+  'beatWorldBoss',
+];
+
 /** How often, by the deed alone and by the deed with its key: "killed" and "killed:101". */
 type Counts = Partial<Record<string, number>>;
 

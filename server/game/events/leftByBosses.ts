@@ -1,4 +1,5 @@
 import type { Game } from '#server/Game';
+import { bossDeeds } from '#server/rules/Deeds';
 import type { Player } from '#server/rules/Player';
 import type { TimedEvent } from './TimedEvent';
 
@@ -15,6 +16,5 @@ export function leftByBosses(
     tries.use(player, name);
     goods.give(player, [[item, 1]]);
   };
-  for (const deed of ['beatPersonalBoss', 'beatMultiBoss', 'beatVipBoss', 'beatWorldBoss'] as const)
-    deeds.listen(deed, bring);
+  for (const deed of bossDeeds) deeds.listen(deed, bring);
 }

@@ -1,4 +1,5 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import { bossDeeds } from '#server/rules/Deeds';
 import { exchangeToken, openingWeek } from '#tables/balance/eventGifts';
 import { levelOfDay } from '#tables/balance/levels';
 import { dayPrice } from '#tables/balance/sales';
@@ -48,7 +49,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
   4: {
     name: '击败首领{0}次',
     rule: `首领皆可，多打多得。${byMail}`,
-    measure: sumOf(['beatPersonalBoss', 'beatMultiBoss', 'beatWorldBoss', 'beatVipBoss']),
+    measure: sumOf(bossDeeds),
     goals: [2, 5, 10, 20],
     openPanel: String(ScreenId.BOSS),
   },

@@ -1,6 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { DailyTargetDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
+import { bossDeeds } from '#server/rules/Deeds';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { KILLS_A_MINUTE } from '#tables/balance/levels';
@@ -42,7 +43,7 @@ const kinds: readonly Kind[] = [
     label: '伏魔大赛',
     rule: '每击败一次首领，获得1积分。',
     picture: 'bosses',
-    measure: sumOf(['beatPersonalBoss', 'beatMultiBoss', 'beatVipBoss', 'beatWorldBoss']),
+    measure: sumOf(bossDeeds),
     anHour: 5,
   },
   {
