@@ -63,7 +63,9 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
   for (const id in protections) taken.add(id);
   // Others have every fragment of a rune.
   for (const { compose = [] } of world.of('GodRune')) for (const id of compose) given.add(id);
-  if (world.of('DailyGoals').length > 0) given.add(Currency.ACTIVITY);
+  // No table names them where they are earned.
+  for (const points of [Currency.ACTIVITY, Currency.CONTRIBUTION, Currency.ARENA_POINTS])
+    given.add(points);
   for (const { value } of world.of('Config')) taken.add(value.split(':')[0]!);
   for (const { conditionType, condition } of items) {
     if (conditionType === BoxCondition.ITEM) taken.add(String(condition[0]));
