@@ -12,7 +12,6 @@ import { Realm } from '#server/fight/Realm';
 import { newRole } from '#server/game/boot/newRole';
 import { $DD } from '#tables/DD';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
-import { Line } from '#tools/fight/Line';
 import { askForCast } from '#world/combat/askForCast';
 import { SkillService } from '#world/combat/SkillService';
 import { MapSceneService } from '#world/map/MapSceneService';
@@ -20,6 +19,7 @@ import { MapService } from '#world/map/MapService';
 import { FACE_POS } from '#world/render/FaceToUtils';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
+import { Line } from './Line';
 
 const MAP = 1001;
 const CLEARING = { x: 27, y: 21 };
