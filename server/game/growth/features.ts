@@ -9,7 +9,7 @@ export { godBook } from './godbook/godBook';
 export { godEquipment } from './godequips/godEquipment';
 export { runeForging } from './godrune/runeForging';
 export { runes } from './godrune/runes';
-export { growth } from './growth';
+export { growthCommands } from './growthCommands';
 export { holyBody } from './holybody/holyBody';
 export { fashions } from './looks/fashions';
 export { treasures } from './looks/treasures';

@@ -17,7 +17,7 @@ function runesOf(game: Game, days: number): ItemCount[] {
 }
 
 /** What developers need to see a hero at any point of its growth. */
-export const growth = (game: Game): ServerFeature => ({
+export const growthCommands = (game: Game): ServerFeature => ({
   commands: {
     /** "@ grow 7" gives what a week brings to each line at the hero's level. */
     grow(player, days = '1') {
