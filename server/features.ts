@@ -1,10 +1,10 @@
 import { type Feature, Game } from './Game';
 import * as boot from './game/boot/features';
-import { neighbours } from './game/boot/neighbours';
 import * as events from './game/events/features';
 import * as growth from './game/growth/features';
 import * as pve from './game/pve/features';
 import * as social from './game/social/features';
+import { neighbours } from './game/social/neighbours';
 import * as ui from './game/ui/features';
 import { shareTables } from './rules/tables';
 import type { Store } from './store/Store';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { Store } from '#server/store/Store';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
 

@@ -1,6 +1,6 @@
 import type { Game } from '#server/Game';
-import { dress } from '#server/game/boot/neighbours';
 import { newRole } from '#server/game/boot/newRole';
+import { dress } from '#server/game/social/neighbours';
 import { Player } from '#server/rules/Player';
 import { stageOfLevel } from '#tables/balance/levels';
 

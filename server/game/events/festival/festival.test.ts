@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { hurt, settle } from '#server/fight/harm';
 import { Monster } from '#server/fight/Monster';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import type { Calendar } from '#server/rules/Clock';
 import { festival as rules } from '#tables/balance/festival';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';

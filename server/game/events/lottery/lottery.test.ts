@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { Currency } from '#tables/items/Currency';
 import { SCRATCH_CARD } from '#tools/sample-world/items';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';

@@ -3,7 +3,7 @@ import { features } from '#server/features';
 import { Hero } from '#server/fight/Hero';
 import { hurt, settle } from '#server/fight/harm';
 import { Monster } from '#server/fight/Monster';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, type TestPlayer } from '../../../../test/serverBed';
 

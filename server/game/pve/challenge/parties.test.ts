@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Fighter } from '#server/fight/Fighter';
 import { Monster } from '#server/fight/Monster';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import type { ItemCount } from '#tables/columns';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, type TestPlayer } from '../../../../test/serverBed';

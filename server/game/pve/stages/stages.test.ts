@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { MailDTO } from '#framework/net/messages.generated';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
 
 let bed: ServerBed;

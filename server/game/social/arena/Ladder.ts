@@ -1,5 +1,5 @@
 import type { Game } from '#server/Game';
-import { nameOf } from '#server/game/boot/neighbours';
+import { nameOf } from '#server/game/social/neighbours';
 import { DAY } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { worldRecord } from '#server/rules/records';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
 

@@ -1,8 +1,8 @@
 import type { Hero } from '#server/fight/Hero';
 import { harmOf } from '#server/fight/harm';
 import type { Game } from '#server/Game';
-import { wake } from '#server/game/boot/neighbours';
 import { SharedFight } from '#server/game/pve/boss/SharedFight';
+import { wake } from '#server/game/social/neighbours';
 import { MINUTE, SECOND } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { bossAt } from '#tables/balance/curve';

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
 

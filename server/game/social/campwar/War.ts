@@ -4,7 +4,7 @@ import type { Monster } from '#server/fight/Monster';
 import type { Unit } from '#server/fight/Unit';
 import { Warrior } from '#server/fight/Warrior';
 import type { Game } from '#server/Game';
-import { wake } from '#server/game/boot/neighbours';
+import { wake } from '#server/game/social/neighbours';
 import { SECOND } from '#server/rules/Clock';
 import type { Instance } from '#server/rules/Instance';
 import { nearestInLevel } from '#server/rules/levels';

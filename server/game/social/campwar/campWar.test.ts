@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Monster } from '#server/fight/Monster';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { GATES } from '#tools/art/maps/places';
 import { seededRandom } from '#tools/art/random';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';

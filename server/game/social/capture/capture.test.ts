@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Fighter } from '#server/fight/Fighter';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { MapType } from '#tables/map/MapType';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, type TestPlayer } from '../../../../test/serverBed';

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Fighter } from '#server/fight/Fighter';
 import { Hero } from '#server/fight/Hero';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { Currency } from '#tables/items/Currency';
 import { MapType } from '#tables/map/MapType';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';

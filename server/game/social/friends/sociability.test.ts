@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 
 useOwnServer(20, [...features, neighbours]);

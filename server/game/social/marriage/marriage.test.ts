@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { growthLines } from '#tables/balance/growth';
 import { MarriageDB } from '#tables/marriage/MarriageDB';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';

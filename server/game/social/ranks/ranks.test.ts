@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/boot/neighbours';
+import { neighbours } from '#server/game/social/neighbours';
 import { DAY } from '#server/rules/Clock';
 import { RankList } from '#tables/arena/RankList';
 import { refused, ServerBed } from '../../../../test/serverBed';

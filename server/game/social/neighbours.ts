@@ -1,5 +1,6 @@
 import { Brain } from '#server/fight/Brain';
 import type { Game, ServerFeature } from '#server/Game';
+import { newRole } from '#server/game/boot/newRole';
 import { petGrowth } from '#server/game/growth/pet/petGrowth';
 import { titleAt } from '#server/game/growth/titles/titles';
 import { DAY, HOUR, MINUTE } from '#server/rules/Clock';
@@ -15,7 +16,6 @@ import { MountDB } from '#tables/mount/MountDB';
 import { PetDB } from '#tables/pet/PetDB';
 import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
 import { nameParts } from '#tools/sample-world/words';
-import { newRole } from './newRole';
 
 const COUNT = 40;
 /** They have played for some days when the server opens to the first person. */
