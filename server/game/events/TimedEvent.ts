@@ -357,5 +357,6 @@ export class TimedEvent<P extends Plan = Plan> {
   }
 }
 
-export const entriesOf = (goods: readonly ItemCount[]): EntryDTO6[] =>
+/** As clients read them in events. */
+export const describeGoods = (goods: readonly ItemCount[]): EntryDTO6[] =>
   goods.map(([key, value]) => ({ key, value }));

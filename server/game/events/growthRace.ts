@@ -14,7 +14,7 @@ import { Chest, Gift } from '#tables/items/gifts';
 import { roundOff } from '#tools/sample-world/roundOff';
 import type { Run } from './calendar';
 import { reducedPrice, suppliesOf } from './supplies';
-import { entriesOf, type Offer, type Plan, sumOf, type TimedEvent } from './TimedEvent';
+import { describeGoods, type Offer, type Plan, sumOf, type TimedEvent } from './TimedEvent';
 
 /** A race in one line of growth, with its goals and a sale of what the line asks for. */
 export interface GrowthRace extends Plan {
@@ -114,7 +114,7 @@ export function describePlaces(
       roleName: player?.role.name,
       viplevel: player?.role.vipLevel,
       val: value,
-      reward: entriesOf(places.find(({ to }) => last <= to)?.reward ?? []),
+      reward: describeGoods(places.find(({ to }) => last <= to)?.reward ?? []),
     };
   });
 }
@@ -124,7 +124,7 @@ export const describeTargets = (targets: ReturnType<Races['targets']>): MubiaoDe
     id,
     conditions: goal,
     state,
-    reward: entriesOf(reward),
+    reward: describeGoods(reward),
   }));
 
 export const describeOffers = (offers: ReturnType<Races['offers']>, bg: string): GiftDTO[] =>

@@ -16,7 +16,7 @@ import {
 import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
 import { leftByBosses } from '../leftByBosses';
-import { type EventFeature, entriesOf, type Plan, TimedEvent } from '../TimedEvent';
+import { describeGoods, type EventFeature, type Plan, TimedEvent } from '../TimedEvent';
 
 interface Board extends Plan {
   /** The first one is what lies on square 1. */
@@ -68,7 +68,7 @@ export const diceBoard = (game: Game): EventFeature => {
     if (!run) return { ...ok, endTime: 0 };
     return {
       ...ok,
-      rewards: entriesOf(event.plan(run).squares),
+      rewards: describeGoods(event.plan(run).squares),
       cost: { key: boardDie, value: 1 },
       resetCost: RESET_COST,
       startTime: game.clock.startOf(run.first),
@@ -93,7 +93,7 @@ export const diceBoard = (game: Game): EventFeature => {
         goods.demand(player, [[boardDie, 1]], Refusal.NO_DIE);
         const face = 1 + Math.floor(game.random() * DIE_FACES);
         const position = Math.min(BOARD_SQUARES, token.position + face);
-        const [reward] = entriesOf([squares[position - 1]!]);
+        const [reward] = describeGoods([squares[position - 1]!]);
         const end = endOfMove(position, reward);
         // Only who walks on to the end of a move takes what lies there.
         const isEmpty = isBoardMove(reward) && reward!.key !== BoardMove.FORWARD;
@@ -101,7 +101,7 @@ export const diceBoard = (game: Game): EventFeature => {
         goods.take(player, [[boardDie, 1]]);
         token.position = end;
         goods.give(player, won, { waitsForShow: true });
-        return { ...ok, position, reward, rewards: entriesOf(won) };
+        return { ...ok, position, reward, rewards: describeGoods(won) };
       },
 
       2833: (player) => {

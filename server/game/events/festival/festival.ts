@@ -17,7 +17,7 @@ import { MapType } from '#tables/map/MapType';
 import { PayType } from '#tables/shop/PayType';
 import type { Run } from '../calendar';
 import { type Race, rewardOfPlace, type Standing, standingsOf } from '../race';
-import { type EventFeature, entriesOf, TimedEvent } from '../TimedEvent';
+import { describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 import { FestivalBoss, harmOfTry } from './FestivalBoss';
 import { dayRewards, festivalPlan, raceFor } from './festivalPlan';
 
@@ -101,7 +101,7 @@ export const festival = (game: Game): EventFeature => {
         conditions: goal,
         state,
         curCount: claimed,
-        reward: entriesOf(reward),
+        reward: describeGoods(reward),
         myval: value,
         txt,
       })),
@@ -281,7 +281,7 @@ function describePlaces(standings: readonly Standing[], { places }: Race) {
       rank: from === to ? [to] : [from, to],
       roleName: player && nameWithServer(player),
       val2: value,
-      reward: entriesOf(reward),
+      reward: describeGoods(reward),
     };
   });
 }

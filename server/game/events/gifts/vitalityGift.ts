@@ -6,7 +6,7 @@ import { levelOfDay } from '#tables/balance/levels';
 import { Currency } from '#tables/items/Currency';
 import { Chest } from '#tables/items/gifts';
 import { suppliesOf } from '../supplies';
-import { type EventFeature, entriesOf, TimedEvent } from '../TimedEvent';
+import { describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 
 const BOUGHT = 5902;
 const PRICE = 120;
@@ -47,7 +47,7 @@ export const vitalityGift = (game: Game): EventFeature => {
           activity: pointsOf(player),
           cost: PRICE,
           tip: '每1点活跃值抵扣1元宝',
-          reward: entriesOf(offer.goods),
+          reward: describeGoods(offer.goods),
         };
       },
 

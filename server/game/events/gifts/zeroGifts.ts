@@ -6,7 +6,7 @@ import { levelOfDay } from '#tables/balance/levels';
 import { Currency } from '#tables/items/Currency';
 import { Chest } from '#tables/items/gifts';
 import { suppliesOf } from '../supplies';
-import { type EventFeature, entriesOf, TimedEvent } from '../TimedEvent';
+import { describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 
 const Refusal = { VIP: 1010, BOUGHT: 5902 } as const;
 
@@ -48,7 +48,7 @@ export const zeroGifts = (game: Game): EventFeature => {
             id: Number(id),
             icon: `gift${index + 1}`,
             price: yuanbao,
-            gift: entriesOf(goods),
+            gift: describeGoods(goods),
             vipLevel: vip,
             linkPanel: '',
             reward: yuanbao,

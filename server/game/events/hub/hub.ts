@@ -5,7 +5,7 @@ import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { isOpenTo } from '#server/rules/unlocking';
 import { exchangeToken } from '#tables/balance/eventGifts';
-import { claimRefusals, type EventFeature, entriesOf, State, TimedEvent } from '../TimedEvent';
+import { claimRefusals, describeGoods, type EventFeature, State, TimedEvent } from '../TimedEvent';
 import { asksForMoney, EXCHANGE, type HubPlan, hubPlan, tabOf, WHEEL } from './hubTabs';
 import { Wheel } from './Wheel';
 
@@ -49,8 +49,8 @@ export const hub = (game: Game): EventFeature => {
       bg: 'exchange',
       explain: '击败关卡首领可得伏妖令，未用完的下期仍可使用。',
       rule: title,
-      consume: entriesOf(price),
-      reward: entriesOf(goods),
+      consume: describeGoods(price),
+      reward: describeGoods(goods),
       maxCount: limit,
       count: bought,
       state: Number(bought < limit && game.goods.has(player, price)),
@@ -117,7 +117,7 @@ export const hub = (game: Game): EventFeature => {
             endTime: event.endTime(player),
             curCount: Math.min(value, goal),
             maxCount: goal,
-            reward: entriesOf(reward),
+            reward: describeGoods(reward),
             name,
             openPanel,
           }),
@@ -151,7 +151,7 @@ export const hub = (game: Game): EventFeature => {
             bg: 'wheel',
             name: '每充值{0}元，可抽奖一次',
             endTime: event.endTime(player),
-            reward: entriesOf(wheel.prizes(run)),
+            reward: describeGoods(wheel.prizes(run)),
           },
           type: Number(WHEEL),
           money: wheel.price,

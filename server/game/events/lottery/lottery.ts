@@ -14,7 +14,7 @@ import { shareOfPool } from '#tables/event/PoolShare';
 import { Currency } from '#tables/items/Currency';
 import { SCRATCH_CARD } from '#tools/sample-world/items';
 import { leftByBosses } from '../leftByBosses';
-import { claimRefusals, type EventFeature, entriesOf, TimedEvent } from '../TimedEvent';
+import { claimRefusals, describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 import { COST, cardGroups, POOL_GROUP } from './cardGroups';
 
 const TEN = 10;
@@ -117,7 +117,7 @@ export const lottery = (game: Game): EventFeature => {
           cost10,
           costItem: { key: SCRATCH_CARD, value: 1 },
           ...(cost10 && { costItem2: { key: SCRATCH_CARD, value: TEN } }),
-          rewards: entriesOf(slots.map(({ goods: prize }) => prize)),
+          rewards: describeGoods(slots.map(({ goods: prize }) => prize)),
           endTime: event.endTime(player),
           history: record.history[groupid] ?? [],
           totalYb: record.pool,
@@ -131,7 +131,7 @@ export const lottery = (game: Game): EventFeature => {
 
       2675: (player, { groupid }) => {
         const won = buy(player, groupid, TEN);
-        return { ...ok, groupid, rewards: entriesOf(won.map(({ prize }) => prize)) };
+        return { ...ok, groupid, rewards: describeGoods(won.map(({ prize }) => prize)) };
       },
     },
 

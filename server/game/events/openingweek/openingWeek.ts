@@ -7,7 +7,7 @@ import { openingWeek as lines } from '#tables/balance/eventGifts';
 import type { GrowthName } from '#tables/balance/growth';
 import type { Run } from '../calendar';
 import { describeOffers, describePlaces, describeTargets, growthRace } from '../growthRace';
-import { claimRefusals, type EventFeature, entriesOf, TimedEvent } from '../TimedEvent';
+import { claimRefusals, describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 
 /** The picture over places. */
 const VICTORS = 'opening';
@@ -60,7 +60,7 @@ export const openingWeek = (game: Game): EventFeature => {
           const run = { first: each.day, last: each.day };
           const [first] = event.standings(run);
           const [best] = event.plan(run).race.places;
-          const reward = entriesOf(best!.reward);
+          const reward = describeGoods(best!.reward);
           return { ...each, roleName: first?.player.role.name, reward, bg: VICTORS };
         }),
       }),

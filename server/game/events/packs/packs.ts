@@ -2,7 +2,7 @@ import type { ChargeBagDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import type { Seller } from '#server/rules/Seller';
-import { entriesOf, type Offer, type Plan, type TimedEvent } from '../TimedEvent';
+import { describeGoods, type Offer, type Plan, type TimedEvent } from '../TimedEvent';
 
 /** Something that is sold once for real money. */
 export interface Pack extends Offer {
@@ -35,7 +35,7 @@ export const describePacks = (game: Game, event: PackEvent, player: Player): Cha
       bagName: name,
       explain,
       money: rmb,
-      reward: entriesOf(goods),
+      reward: describeGoods(goods),
       state: Math.min(1, bought),
       endTime: game.clock.startOf(end),
     }))

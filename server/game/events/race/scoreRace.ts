@@ -11,8 +11,8 @@ import { roundOff } from '#tools/sample-world/roundOff';
 import type { Run } from '../calendar';
 import { HOURS } from '../growthRace';
 import {
+  describeGoods,
   type EventFeature,
-  entriesOf,
   type Measure,
   State,
   sumOf,
@@ -129,7 +129,7 @@ export const scoreRace = (game: Game): EventFeature => {
   const describeTarget = (player: Player): DailyTargetDTO => {
     const { goal, reward, state } = currentTarget(player);
     const isDone = Number(state === State.CLAIMED);
-    return { rule: '积分达到{0}', score: goal, reward: entriesOf(reward), state: isDone };
+    return { rule: '积分达到{0}', score: goal, reward: describeGoods(reward), state: isDone };
   };
 
   const describePlaces = (run: Run) => {
@@ -142,7 +142,7 @@ export const scoreRace = (game: Game): EventFeature => {
         rank: index + 1,
         roleName: player?.role.name,
         score: value,
-        reward: entriesOf(reward),
+        reward: describeGoods(reward),
       };
     });
   };

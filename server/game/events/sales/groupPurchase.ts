@@ -11,8 +11,8 @@ import { Chest } from '#tables/items/gifts';
 import type { Run } from '../calendar';
 import { reducedPrice, suppliesOf } from '../supplies';
 import {
+  describeGoods,
   type EventFeature,
-  entriesOf,
   type Offer,
   type Plan,
   sumOf,
@@ -97,7 +97,7 @@ export const groupPurchase = (game: Game): EventFeature => {
     if (!run) return { serverWealth: 0, userWealth: 0, userRank: 0, startTime: 0, endTime: 0 };
     const { race } = event.plan(run);
     const [rankRewards1, rankRewards2, rankRewards3, rankRewards4, rankRewards5] = race!.places.map(
-      ({ reward }) => entriesOf(reward),
+      ({ reward }) => describeGoods(reward),
     );
     return {
       groupPurchase: event.offers(player).map((tier) => ({
@@ -108,7 +108,7 @@ export const groupPurchase = (game: Game): EventFeature => {
         need: tier.need,
         discount: tier.tenths,
         limitNum: tier.limit,
-        rewards: entriesOf(tier.goods),
+        rewards: describeGoods(tier.goods),
         cost: tier.price[0][1],
         buyCount: tier.bought,
       })),
@@ -150,7 +150,7 @@ export const groupPurchase = (game: Game): EventFeature => {
         const tier = event.offers(player).find((each) => each.id === String(id));
         if (tier && wealthOf(event.run(player)!) < tier.need) refuse(TOO_POOR);
         const buyCount = event.buy(player, String(id));
-        return { ...ok, id, buyCount, rewards: entriesOf(tier!.goods) };
+        return { ...ok, id, buyCount, rewards: describeGoods(tier!.goods) };
       },
     },
 

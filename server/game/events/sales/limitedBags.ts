@@ -11,7 +11,7 @@ import { Currency } from '#tables/items/Currency';
 import { Chest } from '#tables/items/gifts';
 import { loginDays } from '../sevenlogin/sevenLogin';
 import { reducedPrice, suppliesOf } from '../supplies';
-import { entriesOf, saleRefusals } from '../TimedEvent';
+import { describeGoods, saleRefusals } from '../TimedEvent';
 
 const VIP_LEVEL = 1010;
 /** What a bag waits for, as clients number it. */
@@ -102,7 +102,7 @@ export const limitedBags = (game: Game): ServerFeature => {
         condition: id === forced ? [] : bag.asks.map(([key, value]) => ({ key, value })),
         buyTime: (bag.hours * HOUR) / SECOND,
         buyNumber: LIMIT,
-        rewards: entriesOf(goodsOf(bag)),
+        rewards: describeGoods(goodsOf(bag)),
         buyCost: reducedPrice(bag.days, bag.tenths),
         boughtCount: bought[id] ?? 0,
         startTime: startOf(player),

@@ -14,8 +14,8 @@ import { linkTo } from '#tools/sample-world/linkTo';
 import type { Run } from '../calendar';
 import {
   claimRefusals,
+  describeGoods,
   type EventFeature,
-  entriesOf,
   type Measure,
   type Plan,
   State,
@@ -150,11 +150,11 @@ export const sevenDayTarget = (game: Game): EventFeature => {
         if (!run) return {};
         return {
           targets: event.targets(player).map(({ id, name, day, linkPanel, reward, state }) => {
-            return { id, name, day, linkPanel, score: POINTS, item: entriesOf(reward), state };
+            return { id, name, day, linkPanel, score: POINTS, item: describeGoods(reward), state };
           }),
           box: event.plan(run).boxes.map(({ id, score, item }) => {
             const state = openedIn(player, run).includes(id) ? State.CLAIMED : State.OPEN;
-            return { id, score, item: entriesOf(item), state };
+            return { id, score, item: describeGoods(item), state };
           }),
           score: pointsOf(player),
           day: DAYS,

@@ -5,7 +5,7 @@ import { ok } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
-import { type EventFeature, entriesOf, type Measure, TimedEvent } from '../TimedEvent';
+import { describeGoods, type EventFeature, type Measure, TimedEvent } from '../TimedEvent';
 
 /** By what is paid a day, with the companion that the page shows off. */
 const tiers = [
@@ -65,7 +65,7 @@ export const consecutiveTopUps = (game: Game): EventFeature => {
             day: goal,
             curDay: value,
             state,
-            reward: entriesOf(reward),
+            reward: describeGoods(reward),
             bg: 'bg',
             icon: `title${yuan}`,
             bg2: '',

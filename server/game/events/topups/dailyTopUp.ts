@@ -4,7 +4,7 @@ import type { Player } from '#server/rules/Player';
 import { ok } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
-import { type EventFeature, entriesOf, State, sumOf, TimedEvent } from '../TimedEvent';
+import { describeGoods, type EventFeature, State, sumOf, TimedEvent } from '../TimedEvent';
 
 /** In yuan: the smallest top-up is enough. */
 const A_DAY = 6;
@@ -34,7 +34,7 @@ export const dailyTopUp = (game: Game): EventFeature => {
     answers: {
       2511(player) {
         const [target] = event.targets(player);
-        const reward = entriesOf(target?.reward ?? []);
+        const reward = describeGoods(target?.reward ?? []);
         const config = { money: A_DAY, reward, bg: 'bg', icon: 'chest' };
         return { state: stateOf(player), config: target && config };
       },

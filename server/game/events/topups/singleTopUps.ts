@@ -4,7 +4,7 @@ import type { Player } from '#server/rules/Player';
 import { ok } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
 import { Chest } from '#tables/items/gifts';
-import { type EventFeature, entriesOf, sumOf, TimedEvent } from '../TimedEvent';
+import { describeGoods, type EventFeature, sumOf, TimedEvent } from '../TimedEvent';
 
 /** What one purchase has to cost, to the yuan. */
 const prices = [30, 98, 198];
@@ -35,7 +35,7 @@ export const singleTopUps = (game: Game): EventFeature => {
         list: event.targets(player).map(({ id, goal, state, reward }) => ({
           id: String(id),
           state,
-          reward: entriesOf(reward),
+          reward: describeGoods(reward),
           explain: `单笔充值${goal}元`,
           bagName: '',
           money: goal,

@@ -7,6 +7,7 @@ import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { WelfareDB } from '#tables/event/WelfareDB';
 import { multiplied } from '#tables/items/multiplied';
+import { describeGoods } from '../TimedEvent';
 import { heldCards } from '../vip/privilegeCards';
 import { giftCodes } from './giftCodes';
 
@@ -128,7 +129,7 @@ export const welfare = (game: Game): ServerFeature => {
         codes.push(name);
         const content = '感谢您的支持，请查收礼包。';
         sendMail(game, player, { title: '礼包码奖励', content, goods: code.goods });
-        return { ...ok, infoDTO: code.goods.map(([key, value]) => ({ key, value })) };
+        return { ...ok, infoDTO: describeGoods(code.goods) };
       },
     },
 
