@@ -124,6 +124,13 @@ export class Clock {
   }
 }
 
+/** The Monday's midnight before a time. */
+export function weekOf(time: number): number {
+  const day = new Date(time);
+  const sinceMonday = (day.getDay() + 6) % 7;
+  return new Date(day.getFullYear(), day.getMonth(), day.getDate() - sinceMonday).getTime();
+}
+
 function midnightOf(time: number): number {
   return new Date(time).setHours(0, 0, 0, 0);
 }

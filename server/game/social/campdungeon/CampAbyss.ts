@@ -1,6 +1,6 @@
 import { harmOf } from '#server/fight/harm';
 import type { Game } from '#server/Game';
-import { DAY, HOUR, MINUTE } from '#server/rules/Clock';
+import { DAY, HOUR, MINUTE, weekOf } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { worldRecord } from '#server/rules/records';
 import { bossAt } from '#tables/balance/curve';
@@ -25,13 +25,6 @@ const ladders = worldRecord('campDungeon', () => ({
   /** Those whom each camp has reached, the present one last. */
   camps: {} as Partial<Record<string, AbyssBoss[]>>,
 }));
-
-/** The Monday's midnight before a time. */
-export function weekOf(time: number): number {
-  const day = new Date(time);
-  const sinceMonday = (day.getDay() + 6) % 7;
-  return new Date(day.getFullYear(), day.getMonth(), day.getDate() - sinceMonday).getTime();
-}
 
 /** How far the camps have come down this week. Neighbours use their tries, too. */
 export class CampAbyss {

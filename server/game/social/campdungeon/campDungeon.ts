@@ -1,6 +1,6 @@
 import type { Game, ServerFeature } from '#server/Game';
 import { givePrize } from '#server/game/pve/givePrize';
-import { MINUTE } from '#server/rules/Clock';
+import { MINUTE, weekOf } from '#server/rules/Clock';
 import { NO_CAMP, requireCamp } from '#server/rules/camps';
 import { sumUp } from '#server/rules/Goods';
 import type { Instance } from '#server/rules/Instance';
@@ -13,7 +13,7 @@ import type { DungeonsCfg } from '#tables/camp/DungeonsCfg';
 import { MapType } from '#tables/map/MapType';
 import { membersOf, tellCamp } from '../camp/campMembers';
 import { sendMail } from '../mail/mail';
-import { type AbyssBoss, CampAbyss, weekOf } from './CampAbyss';
+import { type AbyssBoss, CampAbyss } from './CampAbyss';
 
 const Refusal = {
   CLOSED: 3031,

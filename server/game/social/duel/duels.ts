@@ -1,6 +1,6 @@
 import { isWithin } from '#framework/time/isWithin';
 import type { Game, ServerFeature } from '#server/Game';
-import { DAY, MINUTE } from '#server/rules/Clock';
+import { weekOf } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { KuafuPkDB } from '#tables/arena/KuafuPkDB';
@@ -188,11 +188,3 @@ export const duels = (game: Game): ServerFeature => {
 };
 
 const personsOf = (players: readonly Player[]) => players.filter((each) => !each.isNeighbour);
-
-/** The Monday with which the week of a time begins, in days. */
-function weekOf(time: number): number {
-  const date = new Date(time);
-  const monday = date.getDate() - ((date.getDay() + 6) % 7);
-  const midnight = new Date(date.getFullYear(), date.getMonth(), monday);
-  return Math.floor((midnight.getTime() - midnight.getTimezoneOffset() * MINUTE) / DAY);
-}
