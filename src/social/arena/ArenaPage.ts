@@ -11,8 +11,6 @@ import type { RankDTO } from '#framework/net/messages.generated';
 import { getRealName } from '#framework/text/getRealName';
 import { UBB } from '#framework/text/UBB';
 import { DateUtils } from '#framework/time/DateUtils';
-import { formatCountDownTime } from '#framework/time/formatCountDownTime';
-import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { clamp } from '#framework/values/numbers';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -26,10 +24,11 @@ import { heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { ArenaProxy } from './ArenaProxy';
 import { buyChallenge } from './buyChallenge';
+import { recoveryText } from './recoveryText';
 
 type Rival = Live<'arena', 'ArenaRankerItem'>;
 
-const Text = { NO_CHALLENGES: 8001, RECOVERY: 8052 } as const;
+const NO_CHALLENGES = 8001;
 const BLUE = 0x78bbff;
 /** Tabs of the ranks and the shop. */
 const RANKS = 7;
@@ -114,12 +113,7 @@ export class ArenaPage implements Page {
   }
 
   eachSecond(): void {
-    const { replyCount, maxCount, recoveryTime } = this.arena;
-    const left = recoveryTime - DateUtils.serverTime;
-    let text = '';
-    if (replyCount >= maxCount) text = '今日恢复次数已达上限';
-    else if (left > 0) text = CodeUtil.getMsg(Text.RECOVERY, formatCountDownTime(left));
-    this.skin.m_txtTimer.text = text;
+    this.skin.m_txtTimer.text = recoveryText(this.arena);
   }
 
   private addChallenge(): void {
@@ -195,6 +189,6 @@ export class ArenaPage implements Page {
     const { challengeCount, purchasesLeft } = this.arena;
     if (challengeCount > 0) getProxySync(ServiceId.ARENA)?.arenaToFight_C2S(guid);
     else if (purchasesLeft > 0) buyChallenge();
-    else showClientTips(Text.NO_CHALLENGES);
+    else showClientTips(NO_CHALLENGES);
   }
 }

@@ -12,8 +12,6 @@ import type { CaptureTargetDTO } from '#framework/net/messages.generated';
 import { drawName } from '#framework/text/drawName';
 import { getRealName } from '#framework/text/getRealName';
 import { NameUtils } from '#framework/text/NameUtils';
-import { DateUtils } from '#framework/time/DateUtils';
-import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
@@ -24,6 +22,7 @@ import type { ItemCfg } from '#tables/items/ItemCfg';
 import { getRoleHeadUrl } from '#tables/role/getRoleHeadUrl';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { checkMapType } from '#world/map/checkMapType';
+import { recoveryText } from '../arena/recoveryText';
 import { buyEnergy } from './buyEnergy';
 import { TreasureModel } from './TreasureModel';
 
@@ -34,7 +33,7 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const SWEEP_VIP = 76;
-const Text = { SWEEP_VIP: 4504, RECOVERY: 8052 } as const;
+const SWEEP_NEEDS_VIP = 4504;
 const SWEEP_ENERGY = 5;
 const ENOUGH = 0x128902;
 const NONE = 0xce1203;
@@ -86,12 +85,7 @@ export class TreasureTargetMediator extends screen('treasuretarget', 'TreasureTa
   }
 
   override eachSecond(): void {
-    const { maxCount, recoveryTime, replyCount } = this.model;
-    const left = recoveryTime - DateUtils.serverTime;
-    let text = '';
-    if (replyCount >= maxCount) text = '今日恢复次数已达上限';
-    else if (left > 0) text = CodeUtil.getMsg(Text.RECOVERY, formatCountDownTime(left));
-    this.skin.m_txt_time.text = text;
+    this.skin.m_txt_time.text = recoveryText(this.model);
   }
 
   private showTarget(
@@ -122,7 +116,7 @@ export class TreasureTargetMediator extends screen('treasuretarget', 'TreasureTa
 
   private sweep(target: CaptureTargetDTO): void {
     const level = ConfigDB.getNumber(SWEEP_VIP);
-    if (Core.hero!.vipLevel < level) showClientTips(CodeUtil.getMsg(Text.SWEEP_VIP, level));
+    if (Core.hero!.vipLevel < level) showClientTips(CodeUtil.getMsg(SWEEP_NEEDS_VIP, level));
     else if (this.model.jingli < SWEEP_ENERGY) buyEnergy();
     else this.service.runeCaptureSweep_C2S(this.requestFor(target));
   }
