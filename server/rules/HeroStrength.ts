@@ -9,7 +9,7 @@ import type { Player } from './Player';
 export type Attributes = Required<Strength>;
 
 /** What one feature adds to a hero: attributes, and combat power that comes from none of them. */
-export type Gain = Partial<Attributes> & { power?: number };
+type Gain = Partial<Attributes> & { power?: number };
 
 /** Of someone without any strength. */
 export const noAttributes = Object.fromEntries(

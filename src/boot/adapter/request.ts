@@ -31,7 +31,7 @@ export async function askJson({ url, method = 'GET', ...body }: Sent): Promise<a
   return response.json();
 }
 
-export function withQuery(url: string, pairs: Pairs): string {
+function withQuery(url: string, pairs: Pairs): string {
   const query = Object.entries(pairs).map(([key, value]) => `${key}=${encode(value)}`);
   return `${url}${url.includes('?') ? '&' : '?'}${query.join('&')}`;
 }

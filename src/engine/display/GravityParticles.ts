@@ -5,7 +5,7 @@ import { DisplayObject } from './DisplayObject';
 import type { Texture } from './Texture';
 
 /** A value drawn for each particle: the middle, and how far it may lie from there. */
-export type Spread = readonly [middle: number, spread: number];
+type Spread = readonly [middle: number, spread: number];
 
 export interface ParticleConfig {
   /** How many are in the air at once. */

@@ -5,7 +5,7 @@ export interface ColorMatrix {
   readonly matrix: readonly number[];
 }
 
-export interface Blur {
+interface Blur {
   readonly blurX: number;
   readonly blurY: number;
 }

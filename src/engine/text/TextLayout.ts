@@ -49,7 +49,7 @@ export function fontOf(style: TextStyle, run: RunStyle = {}): string {
 }
 
 /** How wide a text is on one line. */
-export function measureText(text: string, style: TextStyle, run?: RunStyle): number {
+function measureText(text: string, style: TextStyle, run?: RunStyle): number {
   pen ??= createCanvas(1, 1).getContext('2d')!;
   pen.font = fontOf(style, run);
   const { width } = pen.measureText(text);

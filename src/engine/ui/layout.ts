@@ -104,7 +104,7 @@ export interface Flow {
   justify?: 'start' | 'center' | 'end' | 'between' | 'around';
 }
 
-export interface ComponentProps {
+interface ComponentProps {
   /** The component takes taps where none of its parts does. */
   opaque?: boolean;
 }

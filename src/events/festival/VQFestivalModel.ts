@@ -18,7 +18,7 @@ import type { MonsterCfg } from '#tables/map/MonsterCfg';
 const FIRST_UI = '20201022';
 
 /** What everybody has done to the boss, and the hero among them. */
-export class HarmRanks {
+class HarmRanks {
   places: JinjieDetailInfoDTO[] = [];
   /** 0 for none. */
   ownPlace = 0;

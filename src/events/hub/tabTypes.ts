@@ -1,6 +1,6 @@
 /** What the server calls the tabs that are more than goals with a gift. */
 export const WHEEL = '5';
-export const EXCHANGE = '49';
+const EXCHANGE = '49';
 /** Their goals are reached with top-ups. */
 export const topUpTabs: readonly string[] = ['1', '2'];
 /** Its goals are reached with draws. */

@@ -5,7 +5,7 @@ import type { Seller } from '#server/rules/Seller';
 import { describeGoods, type Offer, type Plan, type TimedEvent } from '../TimedEvent';
 
 /** Something that is sold once for real money. */
-export interface Pack extends Offer {
+interface Pack extends Offer {
   name: string;
   explain: string;
   /** In yuan. */
