@@ -1,11 +1,9 @@
 import type { Battlefield } from './Battlefield';
 import { strikeAlone } from './casting';
-import type { Hero } from './Hero';
+import { HERO_SPEED, type Hero } from './Hero';
 import { Monster } from './Monster';
 import { pursue } from './pursuit';
 import type { Unit } from './Unit';
-
-export const SPEED = 256;
 
 /** Plays a hero that has no client: it goes for the nearest monster, as a player's hero does, or else for its opponent. */
 export class Brain {
@@ -20,7 +18,7 @@ export class Brain {
       this.enemy = this.findEnemy(field, hero);
     }
     const { enemy } = this;
-    const skill = enemy && pursue(field, hero, enemy, hero.row.skill, SPEED);
+    const skill = enemy && pursue(field, hero, enemy, hero.row.skill, HERO_SPEED);
     if (skill) strikeAlone(field, hero, skill, enemy);
   }
 

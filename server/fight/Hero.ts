@@ -15,6 +15,8 @@ import type { Realm } from './Realm';
 import { skillsOf } from './skills';
 import { Unit } from './Unit';
 
+/** Also of those who follow it. */
+export const HERO_SPEED = 256;
 /** An idle hero does not lie on the ground for ever. */
 const REVIVAL_MS = 10_000;
 /** A fight is over when nobody has struck for so long. */

@@ -1,8 +1,8 @@
 import type { CollectionDTO } from '#framework/net/messages.generated';
 import { grid2Map } from '#world/map/cells';
 import type { Battlefield } from './Battlefield';
-import { Brain, SPEED } from './Brain';
-import { Hero } from './Hero';
+import { Brain } from './Brain';
+import { HERO_SPEED, Hero } from './Hero';
 import { Monster } from './Monster';
 import { approach } from './pursuit';
 import type { Unit } from './Unit';
@@ -58,7 +58,7 @@ export class Warrior extends Brain {
     const { x, y } = hero.place.at(now);
     if (Math.hypot(goal.x - x, goal.y - y) > REACH) {
       this.doneAt = 0;
-      approach(field, hero, goal, SPEED);
+      approach(field, hero, goal, HERO_SPEED);
     } else if (!this.doneAt) this.doneAt = now + GATHERING_MS;
     else if (now >= this.doneAt) {
       field.gather(hero, point.guid);

@@ -8,6 +8,9 @@ import type { Unit } from './Unit';
 
 export const HarmKind = { HIT: 1, MISS: 2, CRITICAL: 3, POISON: 5 } as const;
 
+/** How much of its harm a blow does where heroes fight one another: equals then fight for half a minute. */
+export const SHARE_AMONG_HEROES = 0.4;
+
 /** One blow at one target. */
 export function strike(
   realm: Realm,

@@ -1,12 +1,11 @@
 import type { Point } from '#engine/geometry';
 import { map2Grid } from '#world/map/cells';
 import type { Battlefield } from './Battlefield';
-import type { Hero } from './Hero';
+import { HERO_SPEED, type Hero } from './Hero';
 import { Monster } from './Monster';
 import type { Handlers } from './messages';
 import type { Unit } from './Unit';
 
-const SPEED = 256;
 const NOTHING_TO_SAY = 0;
 
 /** How heroes and those who follow them get about. The others on the map see it. */
@@ -17,7 +16,7 @@ export const moving: Handlers = {
     const from = { x: move.fromX, y: move.fromY };
     const to = { x: move.toX, y: move.toY };
     if (!isOnMap(field, map2Grid({ ...from })) || !isOnMap(field, map2Grid({ ...to }))) return;
-    unit.place.walk(from, to, SPEED, field.now);
+    unit.place.walk(from, to, HERO_SPEED, field.now);
     field.tellAll(1202, move, hero);
   },
 

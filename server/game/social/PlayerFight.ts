@@ -1,3 +1,4 @@
+import { SHARE_AMONG_HEROES } from '#server/fight/harm';
 import type { Game } from '#server/Game';
 import type { Instance } from '#server/rules/Instance';
 import type { Player } from '#server/rules/Player';
@@ -5,8 +6,6 @@ import type { Player } from '#server/rules/Player';
 const TIME_LIMIT = 90_000;
 /** So long after the last one has come nobody is hurt: maps open and countdowns end at different moments. */
 const PEACE_MS = 3000;
-/** Heroes strike for monsters, which endure more. With this, equals fight for half a minute. */
-const HARM_SHARE = 0.4;
 /** Neighbours stay so long after the end. */
 const REST_MS = 9000;
 
@@ -41,7 +40,7 @@ export class PlayerFight {
     const { sides, isImage } = plan;
     this.instance = game.maps.open(plan.map, {
       petsStay: true,
-      harmShare: HARM_SHARE,
+      harmShare: SHARE_AMONG_HEROES,
       timeLimit: TIME_LIMIT,
       timeOut: () => this.lose(this.weaker),
       fallen: (_, unit) => this.lose(sides.find(({ id }) => id === unit.id)!),

@@ -4,6 +4,7 @@ import { Monster } from '#server/fight/Monster';
 import type { Unit } from '#server/fight/Unit';
 import type { Game } from '#server/Game';
 import { SECOND } from '#server/rules/Clock';
+import { teamOfCamp } from '#server/rules/camps';
 import type { Instance } from '#server/rules/Instance';
 import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
@@ -16,8 +17,6 @@ const MOST_RANKS = 20;
 const NEIGHBOURS_RISE_MS = 10_000;
 /** How long they stand around the fallen boss. */
 const NEIGHBOURS_REST_MS = 10_000;
-/** The boss has a team of its own, and so has each camp. */
-const FIRST_CAMP = 10;
 
 interface SharedPlan {
   map: number;
@@ -76,7 +75,7 @@ export class SharedFight {
   enter(player: Player): void {
     if (!player.isNeighbour) this.participants.add(player);
     this.falls.delete(player);
-    this.instance.enter(player, { team: FIRST_CAMP + Number(player.role.camp) });
+    this.instance.enter(player, { team: teamOfCamp(player) });
   }
 
   /** Neighbours of about the right strength come one after the other. */

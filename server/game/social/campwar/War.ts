@@ -1,11 +1,13 @@
 import type { Battlefield } from '#server/fight/Battlefield';
 import { Hero } from '#server/fight/Hero';
+import { SHARE_AMONG_HEROES } from '#server/fight/harm';
 import type { Monster } from '#server/fight/Monster';
 import type { Unit } from '#server/fight/Unit';
 import { Warrior } from '#server/fight/Warrior';
 import type { Game } from '#server/Game';
 import { wake } from '#server/game/social/neighbours';
 import { SECOND } from '#server/rules/Clock';
+import { teamOfCamp } from '#server/rules/camps';
 import type { Instance } from '#server/rules/Instance';
 import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
@@ -15,8 +17,6 @@ import { Currency } from '#tables/items/Currency';
 
 /** The client asks each second, and needs no reason. */
 const NOT_YET = 0;
-/** Heroes strike for monsters, which endure more. With this, equals fight for half a minute. */
-const HARM_SHARE = 0.4;
 const NEIGHBOURS = 6;
 const ARRIVAL_MS = 30_000;
 const NEIGHBOURS_RISE_MS = 12_000;
@@ -29,8 +29,6 @@ const POINTS = 8;
 const NEXT_POINT_MS = 10_000;
 /** Between two gathering points, and around the boss, in cells. */
 const ROOM = { columns: 3, rows: 5 } as const;
-/** The boss has a team of its own, and so has each camp. */
-const FIRST_CAMP = 10;
 
 /** What a camp has reached together. */
 interface Camp {
@@ -65,7 +63,7 @@ export class War {
     this.instance = game.maps.open(row.map, {
       lasts: true,
       petsStay: true,
-      harmShare: HARM_SHARE,
+      harmShare: SHARE_AMONG_HEROES,
       harmBonus: (hero) => this.bonusOf(this.instance.playerOf(hero).role.camp),
       harmed: (_, attacker, target, value) => {
         if (target === this.boss && attacker.driver) this.wound(attacker.driver, value);
@@ -75,7 +73,7 @@ export class War {
     });
     const fighters = [...this.camps.keys()].flatMap((camp) => this.call(camp, ARRIVAL_MS));
     const force = fighters.reduce((sum, each) => sum + game.strength.of(each).atk, 0);
-    const hp = Math.round(HARM_SHARE * ATTACKERS * BOSS_SECONDS * force);
+    const hp = Math.round(SHARE_AMONG_HEROES * ATTACKERS * BOSS_SECONDS * force);
     [this.boss] = this.instance.addMonsters(row.npc, { cells: [row.npcPoint], hp }) as [Monster];
     for (let point = 0; point < POINTS; point++) this.addPoint();
   }
@@ -83,11 +81,10 @@ export class War {
   // ---- coming and going
 
   enter(player: Player): void {
-    const { camp } = player.role;
     if (!this.scores.has(player)) this.scores.set(player, 0);
     const cell = this.gateOf(player);
     const brain = player.isNeighbour ? new Warrior() : undefined;
-    this.instance.enter(player, { team: FIRST_CAMP + Number(camp), cell, brain });
+    this.instance.enter(player, { team: teamOfCamp(player), cell, brain });
     player.after(() => this.tellScore(player));
   }
 
