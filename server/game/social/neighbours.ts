@@ -1,7 +1,7 @@
 import { Brain } from '#server/fight/Brain';
 import type { Game, ServerFeature } from '#server/Game';
 import { newRole } from '#server/game/boot/newRole';
-import { petGrowth } from '#server/game/growth/pet/petGrowth';
+import { FIRST_PET, petGrowth } from '#server/game/growth/pet/petGrowth';
 import { titleAt } from '#server/game/growth/titles/titles';
 import { DAY, HOUR, MINUTE } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
@@ -83,7 +83,7 @@ function settle(game: Game, index: number): Player {
     serverId: 0,
     isNeighbour: true,
     role,
-    petId: 101,
+    petId: FIRST_PET,
     coin: 0,
     diamond: 0,
   });

@@ -9,18 +9,15 @@ import type { MountChangeCfg } from '#tables/mount/MountChangeCfg';
 import { MountDB } from '#tables/mount/MountDB';
 import type { MountDevelopCfg } from '#tables/mount/MountDevelopCfg';
 import { mountLevelAttributes } from '#tables/mount/mountAttributes';
+import { levelOfRank } from '#tables/mount/mountRanks';
 import { mostPillsAt, nextLimitAfter } from '#tables/pillLimits';
 import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 
-const LEVELS_OF_RANK = 10;
 /** Rows of `MountDevelop`. */
 export const LONGHUN = 1;
 export const FENGHUN = 2;
-
-/** The level as players count it, in which a rank begins. */
-export const levelOfRank = (rank: number): number => LEVELS_OF_RANK * (rank - 1) + 1;
 
 /** What the hero rides, how far it has grown, and what can be done for it. */
 export class MountProxy {

@@ -8,11 +8,12 @@ import { UBB } from '#framework/text/UBB';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { accMul } from '#framework/values/numberTexts';
 import type { MountDevelopCfg } from '#tables/mount/MountDevelopCfg';
+import { levelOfRank } from '#tables/mount/mountRanks';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import { PillMediator } from '#ui/raising/PillMediator';
-import { LONGHUN, levelOfRank, MountProxy } from './MountProxy';
+import { LONGHUN, MountProxy } from './MountProxy';
 import type { MountService } from './MountService';
 
 declare module '#framework/core/ScreenClasses' {

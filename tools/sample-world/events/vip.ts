@@ -5,7 +5,7 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { Chest } from '#tables/items/gifts';
 import { weaponLooks } from '../growth/lookNames';
-import { mounts } from '../growth/mountNames';
+import { mounts, PIECES_OF_CALL } from '../growth/mountNames';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
 
@@ -19,8 +19,6 @@ const UNLIMITED = -1;
 /** Free lines a day in each channel. */
 const linesAt = (level: number): number => (level === LAST ? UNLIMITED : 10 + 10 * level);
 
-/** So many pieces call a companion or a mount. */
-const PIECES = 10;
 const SWORD_MAIDEN = '12018';
 const KIRIN = mounts[5]!.item;
 /** What the first four levels bring is what the first top-up promises with them. */
@@ -30,8 +28,8 @@ const treats: Record<number, ItemCount[]> = {
   2: [[redGearChest, 3]],
   3: [[soulOf(1), growthLines.spiritKind.price(1)]],
   4: [
-    [SWORD_MAIDEN, PIECES],
-    [KIRIN, PIECES],
+    [SWORD_MAIDEN, PIECES_OF_CALL],
+    [KIRIN, PIECES_OF_CALL],
     [weaponLooks[7]!.item, 1],
   ],
 };

@@ -1,3 +1,4 @@
+import { REGION } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import type { ItemPicture } from '#tools/art/icons/items';
 
@@ -13,9 +14,8 @@ interface MountName {
   stage: number;
 }
 
-const PIECES = 10;
-/** The last stage of each region. */
-const EVERY = 30;
+/** So many pieces call a companion or a mount. */
+export const PIECES_OF_CALL = 10;
 
 const names = [
   ['青霄剑', '剑匣'],
@@ -36,9 +36,9 @@ export const mounts: readonly MountName[] = names.map(([name, call], index) => (
   item: String(14300 + Math.max(1, index)),
   call,
   picture: `mount${index + 1}` as ItemPicture,
-  stage: EVERY * index,
+  stage: REGION * index,
 }));
 
 /** What a stage's boss leaves towards a mount. */
 export const mountPiecesOf = (boss: number): ItemCount[] =>
-  mounts.filter(({ stage }) => stage === boss).map(({ item }) => [item, PIECES]);
+  mounts.filter(({ stage }) => stage === boss).map(({ item }) => [item, PIECES_OF_CALL]);

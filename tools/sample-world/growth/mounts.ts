@@ -1,14 +1,13 @@
 import { gainsAt } from '#tables/balance/gains';
 import { flightStones, growthLines } from '#tables/balance/growth';
 import type { LevelCost, Pair } from '#tables/columns';
+import { levelInRank, rankOf } from '#tables/mount/mountRanks';
 import type { World } from '../World';
 import { mealOf } from './mealOf';
-import { mounts } from './mountNames';
+import { mounts, PIECES_OF_CALL } from './mountNames';
 
 const { mount, mountSkin, dragonSoul, phoenixSoul, mountFlight } = growthLines;
 
-const LEVELS_OF_RANK = 10;
-const PIECES = 10;
 /** How many pills of a kind it eats from which rank on. */
 const pillLimits: Pair[] = [
   [1, 5],
@@ -19,11 +18,10 @@ const pillLimits: Pair[] = [
 
 export function addMounts(world: World): void {
   for (let step = 1; step <= mount.steps; step++) {
-    const rate = Math.ceil(step / LEVELS_OF_RANK);
     world.add('Mount', {
       id: step,
-      rate,
-      level: (step - 1) % LEVELS_OF_RANK,
+      rate: rankOf(step),
+      level: levelInRank(step),
       ...gainsAt('mount', 1, step),
       exp: mealOf(mount.price(step)),
       // The last level needs no more food.
@@ -41,7 +39,7 @@ export function addMounts(world: World): void {
       face: figure,
       pst: figure,
       pak: figure,
-      activation: [item, PIECES],
+      activation: [item, PIECES_OF_CALL],
       limit: mountSkin.steps,
       // Each star gives as much again.
       ...gainsAt('mountSkin', index + 1, 1),

@@ -1,3 +1,4 @@
+import { REGION } from '#tables/balance/levels';
 import type { World } from '../World';
 
 interface Chapter {
@@ -126,13 +127,12 @@ export const chapters: readonly Chapter[] = [
   },
 ];
 
-const STAGES_OF_CHAPTER = 30;
 /** Not beside a new field: the dialogue would close what tells of its income. */
 const FIRST_CHAPTER_STAGE = 3;
 
 /** What of a chapter stands on the row of the stage that it opens with. */
 export function chapterBefore(stage: number): object {
-  const number = (stage - FIRST_CHAPTER_STAGE) / STAGES_OF_CHAPTER + 1;
+  const number = (stage - FIRST_CHAPTER_STAGE) / REGION + 1;
   if (!Number.isInteger(number)) return {};
   return { playId: number, conversationId: number, playUrl: `text${number}` };
 }

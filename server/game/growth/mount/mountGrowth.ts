@@ -4,8 +4,7 @@ import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { entriesOf, roleRecord } from '#server/rules/records';
 import { ok } from '#server/rules/refuse';
 import { MountDB } from '#tables/mount/MountDB';
-
-const LEVELS_OF_RANK = 10;
+import { levelInRank, rankOf } from '#tables/mount/mountRanks';
 
 /** The kinds of pills that mounts eat, as rows of `MountDevelop`. */
 export const [DRAGON, PHOENIX] = [1, 2] as const;
@@ -25,9 +24,6 @@ export const mountGrowth = roleRecord(
   }),
   ({ stars }, player) => putUnknownAside(player, 'mounts.stars', stars, 'MountChange'),
 );
-
-export const rankOf = (level: number): number => Math.ceil(level / LEVELS_OF_RANK);
-export const levelInRank = (level: number): number => (level - 1) % LEVELS_OF_RANK;
 
 export const hasMount = ({ role }: Player): boolean => role.curMountID > 0;
 

@@ -6,6 +6,7 @@ import { giveWith } from '#server/rules/unlocking';
 import { growthLines } from '#tables/balance/growth';
 import { MountDB } from '#tables/mount/MountDB';
 import { mountLevelAttributes } from '#tables/mount/mountAttributes';
+import { levelInRank, rankOf } from '#tables/mount/mountRanks';
 import { mostPillsAt } from '#tables/pillLimits';
 import { RoleDB } from '#tables/role/RoleDB';
 import { TaskEvent } from '#tables/task/TaskEvent';
@@ -17,10 +18,8 @@ import {
   describeMounts,
   giveFirstMount,
   hasMount,
-  levelInRank,
   mountGrowth,
   PHOENIX,
-  rankOf,
   ride,
 } from './mountGrowth';
 

@@ -10,7 +10,7 @@ import { PetDB } from '#tables/pet/PetDB';
 import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
 
 /** The fox. */
-const FIRST_PET = 101;
+export const FIRST_PET = 101;
 const FULL_ENERGY = 100;
 
 /** How a player's pet has grown. Which of its looks it has on says `petId` of the stored role. */
