@@ -25,7 +25,7 @@ export const counters: Readonly<Record<string, Counter>> = {
   mall: { mood: 'day', place: 'market', keeper: 'NA11' },
   arena: { mood: 'dawn', place: 'duel', keeper: 'robe_01_0' },
   camp: { mood: 'snow', place: 'camp', keeper: 'NA10' },
-  treasure: { mood: 'dusk', place: 'vault', keeper: 'pet_04' },
+  treasure: { mood: 'dusk', place: 'vault', keeper: 'robe_04_1' },
 };
 
 export async function paintCounter({ mood, place, keeper }: Counter): Promise<Canvas> {
