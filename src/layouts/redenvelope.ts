@@ -57,7 +57,7 @@ export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
       url: 'resource/zhcn/i/redenvelope.png',
     }),
     word: bright('抢红包', { center: 'x', bottom: 0, size: 22, color: c.pale }),
-  })({ x: 94, y: 320 }),
+  })({ x: 208, y: 320 }),
 });
 
 // ---- all of them
