@@ -55,12 +55,13 @@ afterEach(() => {
   forgetSingletons();
 });
 
-it('fills all tables; the shops change with the running ones', () => {
+it('fills all tables; the shops are there before the running ones and stay with them', () => {
   expect(Object.keys($DD).sort()).toEqual([...tableNames, 'ani', 'maps', 'pst'].sort());
   expect(ConfigDB.getValue(0)).toBe('1.0.0');
-  expect(Object.keys($DD.Mall)).toHaveLength(1);
+  const shops = $DD.Mall;
+  expect(Object.values(shops).map((shop) => shop!.position)).toEqual([2, 1, 3, 4, 5]);
   singleton(DataParser).forRunning('running');
-  expect(Object.values($DD.Mall).map((shop) => shop!.position)).toEqual([2, 1, 3, 4, 5]);
+  expect($DD.Mall).toEqual(shops);
 });
 
 it('the bars of all bosses can fall: their layers come in groups of three', () => {

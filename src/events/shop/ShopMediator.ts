@@ -1,4 +1,3 @@
-import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
@@ -6,7 +5,6 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { Currency } from '#tables/items/Currency';
 import { ShopId } from '#tables/shop/ShopId';
@@ -23,7 +21,6 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const CAMP_TAB = 3;
-const PATIENCE_MS = 500;
 
 /** What one pays with in most cases; diamonds stand beside it anyway. */
 const moneyOf: Partial<Record<number, string>> = {
@@ -59,12 +56,6 @@ export class ShopMediator extends tabbedScreen('shop', 'Shop') {
   @d_interest(Events.MYSTERY_SHOP_REFRESHED)
   protected shopChanged(): void {
     this.showPage();
-  }
-
-  /** Their rows are the last to come after a login. */
-  protected override showPage(): void {
-    if ($DD.Mall[ShopId.MYSTERY]) super.showPage();
-    else if (this.page) Global.callLater(this.showPage, PATIENCE_MS, this);
   }
 
   private showGoods(): void {

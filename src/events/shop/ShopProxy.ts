@@ -13,7 +13,7 @@ const MOST_AT_ONCE = 999;
 const isForPoints = ({ moneyType }: MallGoodsCfg): boolean =>
   moneyType === MoneyKind.ARENA_POINTS || moneyType === MoneyKind.CONTRIBUTION;
 
-/** What the shops sell, and what the hero has bought there. The tables are read anew: shops come only with the login. */
+/** What the shops sell, and what the hero has bought there. Tables are read anew: the shops load once more after the login. */
 export class ShopProxy {
   /** What is bought of goods with a limit and of the mystery shop's offers, by the goods' id. */
   shopLimitData: Partial<Record<number, CommodityDTO>> = {};

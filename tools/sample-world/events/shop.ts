@@ -53,12 +53,12 @@ const renewal = {
   refreshLimit: 5,
 } satisfies Partial<NewRow<'Mall'>>;
 
-/** The shops. Those that the client shows come after the login, in place of the archive's. */
+/** The shops. They come once more after the login, but a player may open them before that. */
 export function addShop(world: World): void {
-  world.add('Mall', { id: ShopId.MALL, position: 1 });
   for (const id of Object.values(ShopId)) {
     const position = shopTabs.indexOf(id) + 1;
-    world.running.add('Mall', { id, position, ...(id === ShopId.MYSTERY && renewal) });
+    const shop = { id, position, ...(id === ShopId.MYSTERY && renewal) };
+    for (const tables of [world, world.running]) tables.add('Mall', shop);
   }
 
   // Where an item is sold twice, quick purchases take the later row.
