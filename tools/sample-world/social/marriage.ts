@@ -110,7 +110,7 @@ function addHouse(world: World): void {
         url,
         name,
         level,
-        describe: `洞府每一级，使${word}增加${gain}`,
+        describe: `${word}随洞府等级提升，满级时增加${Math.round(gain * house.steps)}`,
         houesrLevel: opens + 2 * (level - 1),
         cost: [LETTER, houseSkill.price(level)],
         [attribute]: gain,
