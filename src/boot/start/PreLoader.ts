@@ -49,6 +49,8 @@ import { readTables } from './tables';
 const MOST_TRIES = 11;
 const LONGEST_DARK_MS = 1500;
 const BOOT_PICTURE = 'resource/loading_new.jpg';
+/** On the device: the name of the last hero who knows the story. */
+const STORY_SEEN_BY = 'storySeenBy';
 
 /** The road from the loading screen to the hero's login. Every step that fails can be tried again by the player. */
 export class PreLoader {
@@ -179,7 +181,7 @@ export class PreLoader {
     else if (this.isCreatingRole) this.createSuccess();
     else {
       toggle(ScreenId.SERVER, -1);
-      Core.isNewPlayer ||= !Core.isLogin && hasDoneNothing(Core.hero!);
+      if (!Core.isLogin) Core.isNewPlayer = hasDoneNothing(Core.hero!);
       this.onStartLoadAfterConnected();
     }
   }
@@ -237,8 +239,11 @@ export class PreLoader {
     }
   }
 
-  /** Whoever cannot see it plays all the same. */
+  /** Whoever cannot see it plays all the same. Nobody has to see it twice. */
   private async playStory(): Promise<void> {
+    const { other } = globalThis.platform!;
+    const { name } = Core.hero!;
+    if (other.getLocalStorage(STORY_SEEN_BY) === name) return;
     try {
       this.hideLoading();
       await playPrologue((step) => {
@@ -246,6 +251,7 @@ export class PreLoader {
         // All that the battle needs is there by now.
         if (step === StoryStep.BATTLE) new FirstScene().fetchFor(Core.hero!.gender);
       });
+      other.setLocalStorage(STORY_SEEN_BY, name);
     } catch (fault) {
       faults.report(fault);
       Core.isPveScene = false;
@@ -291,7 +297,7 @@ export class PreLoader {
   }
 }
 
-/** The page was closed during the story, which begins anew. */
+/** The page was closed before the first monster fell. */
 const hasDoneNothing = ({ level, exp }: HeroVO): boolean => level === 1 && exp === 0;
 
 function fetchTheRest(): void {
