@@ -24,7 +24,7 @@ interface Actor {
 
 /** A ledge on which somebody waits, as large as the page allows. */
 export async function paintLair(
-  place: Omit<Mountain, 'width' | 'height'>,
+  place: Omit<Mountain, 'width' | 'height'> & { width?: number },
   actors: readonly Actor[],
 ): Promise<Canvas> {
   const picture = paintMountain({ width: 640, height: 1500, ...place });
@@ -167,14 +167,19 @@ export const paintBattlefield = (): Promise<Canvas> =>
     [],
   );
 
+/** Phones see the middle 640 of the trial, tablets more of its sides. */
+const TRIAL = 900;
+const MIDDLE = TRIAL / 2;
+
 /** The couple before the spirit that wants to part them. */
 export const paintTrial = (): Promise<Canvas> =>
   paintLair(
     {
+      width: TRIAL,
       sky: ['#1a1040', '#7a2f6a', '#ff9ab0'],
       light: '#e0b0e8',
       behind: (context) =>
-        glow(context, [320, 560], 330, [
+        glow(context, [MIDDLE, 560], 330, [
           [0, 'rgba(255,190,200,1)'],
           [0.66, 'rgba(255,120,150,.9)'],
           [0.7, 'rgba(255,110,150,.3)'],
@@ -182,7 +187,7 @@ export const paintTrial = (): Promise<Canvas> =>
         ]),
       ledges: [
         {
-          centre: [320, 880],
+          centre: [MIDDLE, 880],
           radiusX: 340,
           radiusY: 120,
           depth: 420,
@@ -195,9 +200,9 @@ export const paintTrial = (): Promise<Canvas> =>
       ],
     },
     [
-      { name: 'boss_09', x: 320, y: 840, height: 470 },
-      { name: 'groom', x: 190, y: 975, height: 230, pose: { direction: 3 } },
-      { name: 'bride', x: 450, y: 975, height: 230, pose: { direction: 3 } },
+      { name: 'boss_09', x: MIDDLE, y: 840, height: 470 },
+      { name: 'groom', x: MIDDLE - 130, y: 975, height: 230, pose: { direction: 3 } },
+      { name: 'bride', x: MIDDLE + 130, y: 975, height: 230, pose: { direction: 3 } },
     ],
   );
 
