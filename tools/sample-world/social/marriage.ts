@@ -110,7 +110,7 @@ function addHouse(world: World): void {
         url,
         name,
         level,
-        describe: `${word}随洞府等级提升，满级时增加${Math.round(gain * house.steps)}`,
+        describe: `${word}随洞府等级增加，最多${Math.round(gain * house.steps)}`,
         houesrLevel: opens + 2 * (level - 1),
         cost: [LETTER, houseSkill.price(level)],
         [attribute]: gain,
