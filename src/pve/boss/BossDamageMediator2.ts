@@ -90,8 +90,11 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
 
   private showOwn(players: readonly EntryDTO5[]): void {
     const own = players.find(({ value }) => value === Core.hero!.id);
-    const damage = own ? damageOf(own) : 0;
-    this.skin.m_txtSelf.text = damage > 0 ? `我的伤害:${damage}` : '未上榜';
+    const damages = singleton(BossDamageProxy);
+    // The server also knows what the hero did before it left and came back.
+    damages.selfDamage = Math.max(damages.selfDamage, own ? damageOf(own) : 0);
+    if (own && damages.selfDamage > 0) this.selfDamaged();
+    else this.skin.m_txtSelf.text = '未上榜';
   }
 
   @d_interest(Events.MULTI_BOSS_DAMAGE_CHANGED)

@@ -1,12 +1,17 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Core } from '#framework/core/Core';
+import { Events } from '#framework/core/Events';
+import { dispatch } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { DateUtils } from '#framework/time/DateUtils';
+import type { BossDamageMediator2 } from '#pve/boss/BossDamageMediator2';
+import { boss } from '#pve/boss/feature';
 import { MapType } from '#tables/map/MapType';
 import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
+import { BossDamageProxy } from '#world/combat/BossDamageProxy';
 import { line } from '../../../test/field';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { register, startPlaying } from '../../../test/playing';
@@ -17,9 +22,9 @@ import type { CampCallBossMediator } from './CampCallBossMediator';
 import { CampCallBossModel } from './CampCallBossModel';
 import { campBeast } from './feature';
 
-const { CAMP_CALL_BOSS, CAMP_BUFFER, REVIVE_2 } = ScreenId;
+const { BOSS_DAMAGE_2, CAMP_CALL_BOSS, CAMP_BUFFER, REVIVE_2 } = ScreenId;
 
-await register(instance, campBeast);
+await register(instance, boss, campBeast);
 
 let model: CampCallBossModel;
 
@@ -85,4 +90,14 @@ it('inspiration counts for one evening', async () => {
   model.worldBossOverTimer += 86_400_000;
   enterFight();
   expect(model.damageBonus).toBe(0);
+});
+
+it('whoever leaves the beast and comes back goes on from the damage it has done before', async () => {
+  tellState('2');
+  enterFight();
+  const { skin } = await openScreen<BossDamageMediator2>(BOSS_DAMAGE_2);
+  push(2176, { playerList: [{ value: Core.hero!.id, key: 900 }] });
+  singleton(BossDamageProxy).selfDamage += 100;
+  dispatch(Events.SELF_BOSS_DAMAGE_CHANGED);
+  expect(skin.m_txtSelf.text).toBe('我的伤害:1000');
 });
