@@ -87,6 +87,7 @@ export class RechargeMediator extends screen('recharge', 'Recharge') {
     m_txtExp.text = next ? `${vipExp}/${next.rmb}` : 'max';
   }
 
+  @d_interest(Events.PRIVILEGE_CARDS_LOADED)
   @d_interest(Events.PRIVILEGE_CARD_CHANGED)
   protected showCards(): void {
     for (const [id, card] of this.cards) showCard(card, id);

@@ -94,6 +94,15 @@ it('a row of the top-up page loses its bonus once it is bought', async () => {
   expect([skin.m_txtExp.text, skin.m_txtNeed.text]).toEqual(['max', 'VIP等级达到上限']);
 });
 
+it('a card on the top-up page counts as bought as soon as the server tells of it', async () => {
+  type('@ pay 2 1');
+  singleton(VipCardModel).initData();
+  const { m_btnBuy } = (await openScreen<RechargeMediator>(RECHARGE)).skin.m_card1;
+  expect(m_btnBuy.enabled).toBe(true);
+  ask(2401, {});
+  expect(m_btnBuy.enabled).toBe(false);
+});
+
 it('the top-up page leads back to who has sent the player there, and not round in circles', async () => {
   type('@ pay 1 1');
   const back = ({ skin }: VipMediator | RechargeMediator) => tap(skin.m_panelTop.m_btnBack);
