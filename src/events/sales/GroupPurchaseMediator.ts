@@ -48,7 +48,6 @@ export class GroupPurchaseMediator extends tabbedScreen('grouppurchase', 'GroupP
 
   @d_interest(Events.GROUP_PURCHASE_LOADED)
   protected loaded(): void {
-    this.setTab(0);
     this.showHead();
     this.clock.tick();
   }

@@ -98,6 +98,8 @@ it('the packs of the group open with its wealth, and their dot follows the purse
   expect(rows().itemAt(0)!.m_txtCount.text).toContain(']0[');
 
   tap(skin.m_btn1);
+  ask(2871, {});
+  expect(skin.m_c1.index).toBe(1);
   expect([skin.m_rankList.count, skin.m_rankList.itemAt(4)!.m_txtName.text]).toEqual([
     20,
     '虚位以待',
