@@ -266,9 +266,10 @@ export class ChallengeFubenService extends Service {
     const { party } = this;
     const now = DateUtils.serverTime;
     party.curBoci = id;
-    party.nextBociTime = now + 1000 * $DD.Guard[1]!.brushcd;
-    party.bociTishiTime = now + WAVE_MS;
     const wave = $DD.Guardmonster[id];
+    const isLast = wave && !$DD.Guardmonster[id + 1];
+    party.nextBociTime = isLast ? 0 : now + 1000 * $DD.Guard[1]!.brushcd;
+    party.bociTishiTime = now + WAVE_MS;
     if (wave) {
       singleton(Fights).find(DefenseFight)?.setRewards(wave.reward);
       dispatch(Events.INSTANCE_REWARDS_CHANGED);

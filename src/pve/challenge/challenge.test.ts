@@ -196,6 +196,15 @@ it.each([
   singleton(ElementEditer).playerList.clear();
 });
 
+it('no wave is announced after the last one', () => {
+  const waves = Object.keys($DD.Guardmonster).map(Number);
+  const isNextDue = (id: number) => {
+    push(1984, { id, t: true });
+    return party().nextBociTime > 0;
+  };
+  expect([1, Math.max(...waves)].map(isNextDue)).toEqual([true, false]);
+});
+
 it('a defence asks before its leave button ends it, once there is something to lose', () => {
   push(1981);
   goTo(MapType.DEFENSE);
