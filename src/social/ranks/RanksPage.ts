@@ -55,6 +55,7 @@ export class RanksPage implements Page {
   hide(): void {
     Global.clearCallLater(this.ask, this);
     this.leaders.clear();
+    this.skin.m_rank.count = 0;
     this.skin.m_tab.selectedIndex = NONE;
   }
 

@@ -69,3 +69,9 @@ it('compares aspect by aspect', async () => {
   expect(rows.map(({ m_up }) => m_up.visible)).toEqual([true, false, true]);
   expect(rows[0]!.m_up.x).toBeLessThan(rows[2]!.m_up.x);
 });
+
+it('who leaves as the ranks come leaves no rows behind', async () => {
+  const { skin } = await openScreen<RankMediator>(ScreenId.RANK);
+  toggle(ScreenId.RANK, -1);
+  expect(skin.m_rank.children).toEqual([]);
+});
