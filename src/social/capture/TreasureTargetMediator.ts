@@ -2,9 +2,10 @@ import { resources } from '#engine/files/resources';
 import type { Live } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
+import { mediatorExec } from '#framework/core/Facade';
 import { d_dependProxy } from '#framework/core/FHost';
 import { d_interest } from '#framework/core/interests';
-import type { ScreenId } from '#framework/core/ScreenId';
+import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
@@ -24,7 +25,7 @@ import { ConfigDB } from '#tables/texts/ConfigDB';
 import { checkMapType } from '#world/map/checkMapType';
 import { recoveryText } from '../arena/recoveryText';
 import { buyEnergy } from './buyEnergy';
-import { TreasureModel } from './TreasureModel';
+import { CAPTURE_TAB, TreasureModel } from './TreasureModel';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -50,10 +51,12 @@ export class TreasureTargetMediator extends screen('treasuretarget', 'TreasureTa
   }
 
   override afterAllReady(): void {
-    const { m_list, m_btn_add, m_btn_ok } = this.skin;
+    const { m_list, m_btnClose, m_btn_add, m_btn_ok } = this.skin;
     m_list.itemRenderer = (index, row) => this.showTarget(row, this.model.targetDic[index]!);
     m_list.onPartTap('m_btn_one', (index) => this.attack(this.model.targetDic[index]!));
     m_list.onPartTap('m_btn_five', (index) => this.sweep(this.model.targetDic[index]!));
+    // The way back from the top-up page leads here alone.
+    m_btnClose.onClick(() => mediatorExec(ScreenId.ARENA, false, 'setTab', true, CAPTURE_TAB));
     m_btn_add.onClick(buyEnergy);
     m_btn_ok.onClick(() => this.service.runeCaptureTargetInfo_C2S());
   }

@@ -9,15 +9,20 @@ import { RuneService } from '#growth/godrune/RuneService';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagService } from '#ui/bag/BagService';
 import { register, startPlaying, tap, type } from '../../../test/playing';
-import { openScreen } from '../../../test/screens';
+import { isShown, openScreen } from '../../../test/screens';
+import type { ArenaMediator } from '../arena/ArenaMediator';
 import { capture } from './feature';
+import { CAPTURE_TAB } from './TreasureModel';
 import type { TreasureTargetMediator } from './TreasureTargetMediator';
 
-const { TREASURE_TARGET, TREASURE_RESULT } = ScreenId;
+const { ARENA, TREASURE_TARGET, TREASURE_RESULT } = ScreenId;
 const FRAGMENT = '401041';
 
 await register(
-  { services: { [ServiceId.BAG]: BagService, [ServiceId.RUNE]: RuneService } },
+  {
+    services: { [ServiceId.BAG]: BagService, [ServiceId.RUNE]: RuneService },
+    screens: { [ARENA]: 'ArenaMediator' },
+  },
   capture,
 );
 
@@ -31,7 +36,7 @@ beforeEach(() => {
   Core.hero!.vipLevel = 10;
 });
 afterEach(() => {
-  for (const id of [TREASURE_TARGET, TREASURE_RESULT]) toggle(id, -1);
+  for (const id of [ARENA, TREASURE_TARGET, TREASURE_RESULT]) toggle(id, -1);
 });
 
 it('who has used energy sees when more of it comes back', async () => {
@@ -42,4 +47,11 @@ it('who has used energy sees when more of it comes back', async () => {
   tap(m_list.itemAt(0)!.m_btn_five);
   expect(m_txt_count.text).not.toBe('20/20');
   expect(m_txt_time.text).not.toBe('');
+});
+
+it('who has come back from the top-up page to the targets alone closes them into the arena', async () => {
+  const { m_btnClose } = (await openScreen<TreasureTargetMediator>(TREASURE_TARGET)).skin;
+  tap(m_btnClose);
+  const { skin } = await openScreen<ArenaMediator>(ARENA);
+  expect([isShown(TREASURE_TARGET), skin.m_c1.index]).toEqual([false, CAPTURE_TAB]);
 });
