@@ -1,3 +1,5 @@
+import { facade } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -13,6 +15,7 @@ import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { withoutGaps } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { showInTurn } from '#world/turns';
 import { MailModel } from './MailModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -22,6 +25,8 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const NO_ROOM = 1006;
+/** The strip with what the hero has got is gone, or was not needed. */
+const areGainsRead = () => !facade.mm?.open?.some(({ id }) => id === ScreenId.GET_REWARDS);
 
 export class MailService extends Service {
   /** How many mails are asked for. */
@@ -55,9 +60,11 @@ export class MailService extends Service {
   private getMailItems_S2C({ data }: NetData<GetMailItems_S2C_Msg>): void {
     const isClaimed = this.checkSuccess(data);
     const claimed = singleton(MailModel).update(isClaimed ? withoutGaps(data.mailDTO) : []);
-    if (isClaimed && claimed.length < this.wanted) showClientTips(NO_ROOM);
     const goods = claimed.flatMap(({ itemDTO }) => itemDTO ?? []);
     if (goods.length > 0) showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(goods));
+    if (isClaimed && claimed.length < this.wanted) {
+      showInTurn(() => showClientTips(NO_ROOM), areGainsRead);
+    }
   }
 
   private oneKeyDelete_S2C({ data }: NetData<OneKeyDelete_S2C_Msg>): void {

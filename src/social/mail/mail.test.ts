@@ -21,6 +21,7 @@ import { MailModel } from './MailModel';
 const ORE = '10002';
 await register(feature);
 registerScreen(ScreenId.ALERT);
+registerScreen(ScreenId.GET_REWARDS);
 
 beforeEach(() => {
   fillTables((rows) => {
@@ -71,7 +72,9 @@ it('claims one mail or all, and shows what was in it', async () => {
   expect(rewards).toHaveBeenCalledTimes(1);
 });
 
-it('tells of a full bag when only some of all mails could be claimed', async () => {
+it('tells of a full bag when only some of all mails could be claimed, once the gains are read', async () => {
+  const strip = modules[ScreenId.GET_REWARDS]!;
+  strip.showState = ModuleState.SHOWN;
   vi.spyOn(popups, 'showGetRewards').mockImplementation(() => {});
   const tips = vi.spyOn(systemTips, 'showClientTips');
   push(1701, { mailDTO: [mail(1, 0, 100, 3), mail(2, 0, 200, 3)] });
@@ -80,6 +83,9 @@ it('tells of a full bag when only some of all mails could be claimed', async () 
     tap(skin.m_btn_get);
     push(1702, { mailDTO: [{ mailId, type: 1 }] });
   }
+  expect(tips).not.toHaveBeenCalled();
+  strip.showState = ModuleState.HIDDEN;
+  stepFrames(1000);
   expect(tips.mock.calls).toEqual([[1006]]);
 });
 
