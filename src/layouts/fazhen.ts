@@ -1,7 +1,7 @@
 // Package "fazhen": a formation of three treasures.
 
 import { button, component, group, loader, numbered, row, shape } from '#engine/ui/layout';
-import { disc, Glass, glow, ownPower, turningCircle } from './kit';
+import { disc, glow, ownPower, turningCircle } from './kit';
 import { body, bright, CloseButton, c, GoldButton, g, JadeButton, PopupBg, Slot, small, title } from './lib';
 
 export const FazhenLight = component({ w: 34, h: 34 })({
@@ -62,8 +62,8 @@ export const Fazhen = component({ w: 580, h: 860 })({
     }),
   }),
   condition: group({ x: 30, right: 30, y: 622, h: 46 })({
-    pane: Glass({ cover: true }),
-    m_txt_jinjie: bright('', { center: true, markup: true }),
+    pane: shape({ cover: true, fill: g.brass, line: c.night, radius: 16 }),
+    m_txt_jinjie: bright('', { center: true, size: 24, markup: true, spacing: 1 }),
     m_txtMax: bright('已达到最高阶', { center: true, color: c.live }),
   }),
   m_cost: FazhenCost({ center: 'x', y: 678 }),
