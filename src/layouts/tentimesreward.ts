@@ -36,7 +36,7 @@ export const TenTimesReward = component({ w: 632, h: 580 })({
   }),
   // What comes alone has the whole room.
   m_lone: LoneCard({ center: true, scale: 1.65, pivot: [0.5, 0.5] }),
-  lower: row({ center: 'x', y: 288, gap: 8 })({
+  lower: row({ center: 'x', y: 302, gap: 8 })({
     m_card5: RewardCard(),
     m_card6: RewardCard(),
     m_card7: RewardCard(),

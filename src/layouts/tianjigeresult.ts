@@ -36,7 +36,7 @@ export const TianjigeResult = component({ w: 632, h: 580 })({
     m_card3: GodCard(),
     m_card4: GodCard(),
   }),
-  lower: row({ center: 'x', y: 288, gap: 8 })({
+  lower: row({ center: 'x', y: 302, gap: 8 })({
     m_card5: GodCard(),
     m_card6: GodCard(),
     m_card7: GodCard(),
