@@ -84,15 +84,15 @@ export const Vitality = component({ w: 640, h: 1136 })({
   name: title('目标', { x: 90, y: 30 }),
 
   road: group({ x: 0, right: 0, y: 112, bottom: 96, show: page.is('0') })({
-    // On higher stages the hero stands in the middle of the room over the sheet.
+    // In the middle of the room over the sheet. On the low pages of tablets the hero's feet stay above it.
     scene: group({ x: 0, right: 0, y: 0, bottom: 392 })({
-      hero: group({ center: true, w: 640, h: 536 })({
+      hero: group({ center: true, w: 640, h: 'full', maxH: 536 })({
         turn,
         halo,
         rays: Rays({ center: 'x', y: -60, scale: 1.05, rotation: turn.keys([0, 0], [50, 360]), alpha: 0.8 }),
         sun: glow({ center: 'x', y: -10, w: 480, h: 540, alpha: halo.keys([0, 0.7], [1.6, 1], [3.2, 0.7]) }),
-        m_future: holder({ x: 320, y: 500, w: 1, h: 1, alpha: halo.keys([0, 0.55], [1.6, 0.85], [3.2, 0.55]) }),
-        m_hero: holder({ x: 320, y: 500, w: 1, h: 1 }),
+        m_future: holder({ x: 320, bottom: 35, w: 1, h: 1, alpha: halo.keys([0, 0.55], [1.6, 0.85], [3.2, 0.55]) }),
+        m_hero: holder({ x: 320, bottom: 35, w: 1, h: 1 }),
         m_current: CurrentStage({ x: 10, y: 130 }),
         m_next: NextStage({ right: 10, y: 60 }),
       }),
