@@ -1,5 +1,5 @@
 // Package "bag"
-import { component, holder, list, loader, pages, row, shape } from '#engine/ui/layout';
+import { column, component, holder, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, footTabs, shade } from './kit';
 import { body, bright, CloseButton, c, GoldButton, g, PanelTop, PowerUp, slotParts, small, Tab, title } from './lib';
 import { FurnaceBg } from './parts/popups';
@@ -33,8 +33,11 @@ const grid = { x: 35, w: 570, h: gridHeight, bottom: gridFoot, flow: 'wrap', vir
 /** A cabinet in the traveller's camp, with what was unpacked last on its top. */
 export const BagBg = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, right: 0, y: -80, bottom: GRID_TOP, crop: 'bottom', url: 'resource/zhcn/p/banner/travels.jpg' }),
-  goods: loader({ center: 'x', bottom: GRID_TOP + 8, w: 640, h: 170, url: 'resource/zhcn/p/bag/goods.png' }),
-  // On short phones the head lies over the goods.
+  // On short phones and tablets the goods sink behind the cabinet: above it the page's head would cover them.
+  room: column({ x: 0, right: 0, y: 56, bottom: GRID_TOP + 8 })({
+    air: holder({ w: 1, h: 0, grow: 1 }),
+    goods: loader({ w: 640, h: 170, url: 'resource/zhcn/p/bag/goods.png' }),
+  }),
   above: duskAbove(130, 80),
   dusk: duskAbove(110, 80),
   wood: shape({ x: 0, right: 0, bottom: 0, h: GRID_TOP + 6, fill: g.wood }),
