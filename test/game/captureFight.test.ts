@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
@@ -17,26 +17,25 @@ it('the last piece of a rune is fought for, and the rune composed', async () => 
   const bag = singleton(BagProxy);
   const model = singleton(TreasureModel);
   const missing = '401041';
-  for (let fight = 0; bag.getItemCountByItemID(missing) === 0; fight++) {
-    expect(fight).toBeLessThan(20);
-    mediatorExec(ScreenId.ARENA, false, 'setTab', true, 2);
-    await bed.live(2000);
-    const page = bed.skinOf(ScreenId.ARENA);
-    page.m_list
-      .itemAt(model.findTreasure().findIndex(({ id }) => id === '40104'))
-      .display.bubble('tap');
-    page.m_com.m_item0.display.bubble('tap');
-    await bed.live(2000);
-    expect(model.targetDic).toHaveLength(5);
-    bed.skinOf(ScreenId.TREASURE_TARGET).m_list.itemAt(4).m_btn_one.display.bubble('tap');
-    await bed.watch(() => MapManager.mapType === MapType.ARENA_INSTANCE);
-    await bed.live(6000);
-    bed.type('@ win');
-    await bed.watch(() => bed.isOpen(ScreenId.TREASURE_RESULT));
-    await bed.watch(() => MapManager.mapType === MapType.FIELD);
-    await bed.live(2000);
-    expect(bed.isOpen(ScreenId.ARENA)).toBe(true);
-  }
+  mediatorExec(ScreenId.ARENA, false, 'setTab', true, 2);
+  await bed.live(2000);
+  const page = bed.skinOf(ScreenId.ARENA);
+  page.m_list
+    .itemAt(model.findTreasure().findIndex(({ id }) => id === '40104'))
+    .display.bubble('tap');
+  page.m_com.m_item0.display.bubble('tap');
+  await bed.live(2000);
+  expect(model.targetDic).toHaveLength(5);
+  bed.skinOf(ScreenId.TREASURE_TARGET).m_list.itemAt(4).m_btn_one.display.bubble('tap');
+  await bed.watch(() => MapManager.mapType === MapType.ARENA_INSTANCE);
+  await bed.live(6000);
+  vi.spyOn(bed.server!.game, 'random').mockReturnValue(0);
+  bed.type('@ win');
+  await bed.watch(() => bed.isOpen(ScreenId.TREASURE_RESULT));
+  await bed.watch(() => MapManager.mapType === MapType.FIELD);
+  await bed.live(2000);
+  expect(bed.isOpen(ScreenId.ARENA)).toBe(true);
+  expect(bag.getItemCountByItemID(missing)).toBe(1);
   const before = bag.getItemCountByItemID('40104');
   bed.tap(ScreenId.ARENA, 'm_btn_hecheng');
   await bed.live(1000);
