@@ -30,11 +30,14 @@ import { hero } from '#server/game/boot/hero';
 import { login } from '#server/game/boot/login';
 import { GameServer } from '#server/sockets/GameServer';
 import { type Saved, Store } from '#server/store/Store';
+import { seededRandom } from '#tools/art/random';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames, useSteppedClock } from './frames';
 
 // Nothing is drawn, so nobody would ever empty the library's lists of what has moved.
 RenderGroup.prototype.onChildUpdate = () => {};
+// What happens by chance happens in each run: a hero with bad luck would fail a test now and then.
+Math.random = seededRandom(1);
 
 const MOST_FRAMES = 5000;
 /** In seconds. */
