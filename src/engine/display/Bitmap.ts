@@ -83,7 +83,8 @@ export class Bitmap extends DisplayObject implements TextureUser {
     if (texture === PixiTexture.EMPTY) return undefined;
     if (this.repeats) return new TilingSprite({ texture });
     const grid = this.shown?.scale9Grid;
-    if (!grid) return undefined;
+    // A grid as large as the picture has no borders to preserve.
+    if (!grid || (grid.width === texture.width && grid.height === texture.height)) return undefined;
     return new NineSliceSprite({
       texture,
       leftWidth: grid.x,

@@ -24,6 +24,7 @@ export class UIShape extends Painted<Required<ShapeProps>> {
       cut: 0,
       round: false,
       shadow: 0,
+      whole: false,
       ...look,
     });
   }
@@ -42,8 +43,9 @@ export class UIShape extends Painted<Required<ShapeProps>> {
     const edge = Math.max(look.radius, look.cut) + look.lineWidth + look.shadow + 1;
     const least = 2 * edge + MIDDLE;
     const flat = typeof look.fill === 'number' && typeof look.line === 'number';
-    const width = look.round ? fullWidth : Math.min(fullWidth, least);
-    const height = look.round || !flat ? fullHeight : Math.min(fullHeight, least);
+    const isWhole = look.round || look.whole;
+    const width = isWhole ? fullWidth : Math.min(fullWidth, least);
+    const height = isWhole || !flat ? fullHeight : Math.min(fullHeight, least);
     const key = `shape ${JSON.stringify(look)} ${width} ${height}`;
     const margin = look.shadow;
     const drawing = useDrawing(key, { width, height, margin }, (pen) =>

@@ -171,6 +171,8 @@ export interface ShapeProps {
   round?: boolean;
   /** How far a soft shadow reaches. */
   shadow?: number;
+  /** Whether the shape is painted in its full size instead of stretched from a small picture. Faster for many small shapes. */
+  whole?: boolean;
 }
 
 export interface IconProps {

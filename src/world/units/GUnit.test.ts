@@ -223,9 +223,8 @@ describe('over the head', () => {
 
   it('the bar follows the hit points and stands over a larger head', () => {
     const { m_points } = bar();
-    const full = m_points.width;
     unit.updateHp(25, 50);
-    expect([m_points.width, m_points.visible]).toEqual([full / 2, true]);
+    expect([m_points.scaleX, m_points.visible]).toEqual([0.5, true]);
     stepFrame();
     expect(bar().display.y).toBe(unit.headY);
     unit.updateHp(-5, 0);

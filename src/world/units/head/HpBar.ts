@@ -8,8 +8,6 @@ type Bar = Live<'libbasic', 'Mbar'>;
 
 /** Bars that no unit shows, by kind. */
 const spare: Record<HpBarKind, Bar[]> = { '': [], 1: [], 2: [] };
-/** Between the points and the end of the bar, on both sides. */
-const RIM = 4;
 
 /** The hit points over a unit's head. */
 export class HpBar {
@@ -40,8 +38,8 @@ export class HpBar {
   }
 
   update(current: number, max: number): void {
-    const { m_points, width } = this.bar;
-    m_points.width = Math.ceil((width - RIM) * Math.min(1, current / max));
+    const { m_points } = this.bar;
+    m_points.scaleX = Math.min(1, current / max);
     m_points.visible = current > 0;
     this.isEmpty = current <= 0;
     this.visible = this.isWanted;
