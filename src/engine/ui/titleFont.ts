@@ -1,3 +1,4 @@
+import { strToU8 } from 'fflate';
 import type { TextRun } from '../text/markup';
 import type { UITextField } from './UITextField';
 
@@ -33,7 +34,7 @@ class TitleFont {
   }
 
   async use({ letters, font }: TitleFontFile): Promise<void> {
-    const bytes = Uint8Array.from(atob(font), (letter) => letter.charCodeAt(0));
+    const bytes = strToU8(atob(font), true);
     document.fonts.add(await new FontFace('Titles', bytes).load());
     this.letters = new Set([...letters, ' ', '\n', '\r']);
     for (const title of this.waiting) title.write();
