@@ -1,11 +1,14 @@
 import { SoundChannel } from './SoundChannel';
 
+/** Sample rate of the music files, in hertz. The device's own rate would double the memory of a decoded track. */
+const SAMPLE_RATE = 24_000;
+
 let context: AudioContext | undefined;
 
 /** Browsers keep quiet until the player has touched the page; what was asked for before starts then. */
 function audio(): AudioContext {
   if (!context) {
-    const made = new AudioContext();
+    const made = new AudioContext({ sampleRate: SAMPLE_RATE });
     const wake = () => {
       if (made.state !== 'running') made.resume().catch(() => {});
     };
