@@ -17,21 +17,20 @@ export async function fetchWhole(url: string | URL, options: RequestInit = {}): 
   const stopWatching = afterSilence(() => control.abort());
   try {
     const response = await fetch(url, { ...options, signal: control.signal });
-    const pieces = await receive(response);
-    return new Response(pieces.length > 0 ? new Blob(pieces) : null, response);
+    // The caller reads the copy. Collecting the pieces in a blob would double the time that a phone spends on a file.
+    const whole = response.clone();
+    await receive(response);
+    return whole;
   } finally {
     stopWatching();
   }
 }
 
-async function receive({ body }: Response): Promise<BlobPart[]> {
-  const pieces: BlobPart[] = [];
+async function receive({ body }: Response): Promise<void> {
   const reader = body?.getReader();
-  for (let piece = await reader?.read(); piece && !piece.done; piece = await reader!.read()) {
-    pieces.push(piece.value);
+  while (reader && !(await reader.read()).done) {
     globalThis.receivedPieces = (globalThis.receivedPieces ?? 0) + 1;
   }
-  return pieces;
 }
 
 /** Counts seconds that have passed while the page was awake, so that no sleep of the device looks like a dead line. */
