@@ -1,3 +1,4 @@
+import { Ticker } from 'pixi.js';
 import { device } from './device';
 import type { DisplayObject } from './display/DisplayObject';
 import { redrawRenderTextures } from './display/RenderTexture';
@@ -41,9 +42,18 @@ export async function startEngine(
   followWindow();
   lifecycle.watch(document);
   ticker.drawing.add(() => draw(stage));
+  followTicker();
   ticker.start();
   stage.addChild(new Entry());
   return stage;
+}
+
+/** Runs the clean-up tasks of PixiJS in our own frames. Its own ticker would wake the page a second time in each frame. */
+function followTicker(): void {
+  const { system } = Ticker;
+  system.autoStart = false;
+  system.stop();
+  ticker.drawing.add(() => system.update());
 }
 
 /** PixiJS uploads its textures again, but believes that some are still in their places. */
