@@ -22,7 +22,7 @@ import { layerTree } from '#framework/layers/LayerTree';
 import type { Mediator } from '#framework/modules/Mediator';
 import { ModuleState } from '#framework/modules/ModuleState';
 import { installProcessors } from '#framework/resource/installProcessors';
-import { packages } from '#layouts/index';
+import { packages } from '#layouts/packages.generated';
 import { createGame } from '#server/features';
 import { type ServerFeature, Game as ServerGame } from '#server/Game';
 import { connection } from '#server/game/boot/connection';

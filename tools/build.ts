@@ -14,7 +14,11 @@ import { writeVersion } from './site/version';
 const root = fileURLToPath(new URL('..', import.meta.url));
 
 /** What the screens' packages share is there from the start: a web view never asks again for a module that has failed. */
-const engine = { name: 'engine', test: /node_modules|src\/(engine|layouts)\//, minShareCount: 2 };
+const engine = {
+  name: 'engine',
+  test: /node_modules|src\/(engine|layouts)\/|\.layout\.ts$/,
+  minShareCount: 2,
+};
 /** What the game's two scripts share. */
 const framework = { name: 'framework', test: /src\//, minShareCount: 2 };
 

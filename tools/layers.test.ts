@@ -20,6 +20,8 @@ it.each([
   ['world/File.ts', "import { formatText } from '#platform-framework/loose';", []],
   ['world/mail/File.ts', "const boss = await import('#boot/Game');", ['#boot/Game']],
   ['world/File.ts', "import '#boot/Game';", ['#boot/Game']],
+  ['social/mail/mail.layout.ts', "import { MailModel } from './MailModel';", ['./MailModel']],
+  ['social/mail/mail.layout.ts', "import { item } from '#ui/items/itemtip.layout';", []],
   ['ui/File.ts', "import.meta.glob('../**/*.ts');", ['import.meta.glob']],
   ['boot/File.ts', "import.meta.glob('../**/*.ts');", []],
   ['server/game/File.ts', "import { Bag } from '#ui/bag/Bag';", ['#ui/bag/Bag']],

@@ -48,7 +48,9 @@ export function forbiddenImports(path: string, source: string): string[] {
   });
 }
 
-const topFolder = (path: string): string => path.split(/[\\/]/)[0]!;
+/** Returns the first folder of a path. Layouts count as `layouts` in every folder. */
+const topFolder = (path: string): string =>
+  /\.layout(\.ts)?$/.test(path) ? 'layouts' : path.split(/[\\/]/)[0]!;
 
 /** One line for each forbidden import. */
 export const checkLayers = (): string[] => ['src', 'server'].flatMap(faultsBelow);

@@ -2,12 +2,14 @@
 import { fileURLToPath } from 'node:url';
 import { Workshop } from './art/Workshop';
 import { writeGameFiles } from './game-files/write';
+import { listLayouts } from './layouts';
 import { generateMessages } from './messages';
 import { writeSampleWorld } from './sample-world/write';
 
 /** All but the pictures: their names and measures are known before anybody paints them. */
 export async function prepareTables(): Promise<Workshop> {
   generateMessages();
+  listLayouts();
   const workshop = await Workshop.open();
   writeTables();
   return workshop;
@@ -15,6 +17,7 @@ export async function prepareTables(): Promise<Workshop> {
 
 export async function prepare(): Promise<void> {
   generateMessages();
+  listLayouts();
   const workshop = await Workshop.open();
   await workshop.paintAll();
   // Last, since only painting shows whether the committed measures still hold.

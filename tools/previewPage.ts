@@ -9,7 +9,7 @@ import { titleFont } from '#engine/ui/titleFont';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { ui } from '#engine/ui/ui';
 import { installProcessors } from '#framework/resource/installProcessors';
-import { packages as layouts } from '#layouts/index';
+import { packages as layouts } from '#layouts/packages.generated';
 
 const [packageName = '', componentName = '', page] = location.hash.slice(1).split('/');
 const ROWS = 12;

@@ -39,16 +39,18 @@ function showAnswer({ data }: NetData<GmCommand_S2C_Msg>): void {
 }
 
 /** Only their names are needed. */
-const files = Object.keys(import.meta.glob('/src/**/*Me*ator*.ts'));
+const files = Object.keys(import.meta.glob(['/src/**/*Me*ator*.ts', '/src/**/*.layout.ts']));
+const pathOf = (name: string) => files.find((file) => file.endsWith(`/${name}.ts`))?.slice(1);
 
-/** What each screen that shows does and looks like: "ScreenId.BAG = 5  src/ui/bag/BagMediator.ts  src/layouts/bag.ts". */
+/** The files of each screen that shows: "ScreenId.BAG = 5  src/ui/bag/BagMediator.ts  src/ui/bag/bag.layout.ts". */
 function listScreens(): void {
   for (const [name, id] of Object.entries(ScreenId)) {
     if (!isShown(id)) continue;
     const { constructor, view } = facade.getMediatorSync(id) as Mediator;
-    const code = files.find((file) => file.endsWith(`/${constructor.name}.ts`));
     const { uiPkgName } = view as AsyncPanel;
-    console.log(`ScreenId.${name} = ${id}  ${code?.slice(1)}  src/layouts/${uiPkgName}.ts`);
+    console.log(
+      `ScreenId.${name} = ${id}  ${pathOf(constructor.name)}  ${pathOf(`${uiPkgName}.layout`)}`,
+    );
   }
 }
 

@@ -7,7 +7,7 @@ it('a UI package whose file did not arrive can be loaded again', async () => {
     const page = await site.open('test/browser/blank.html');
     const answers = ['abort', 'abort', 'continue'] as const;
     let requests = 0;
-    await page.route('**/src/layouts/dialogue.ts*', (route) => route[answers[requests++]!]());
+    await page.route('**/dialogue.layout.ts*', (route) => route[answers[requests++]!]());
     await page.evaluate(`
       import('/src/framework/resource/VQBinaryProcessor.ts')
         .then((module) => { window.processor = new module.VQBinaryProcessor(); })`);

@@ -2,7 +2,7 @@ import type { LiveOf } from '#engine/ui/layout';
 import type { PanelSettings } from '#framework/modules/AsyncPanel';
 import type { Mediator } from '#framework/modules/Mediator';
 import { screen } from '#framework/modules/screen';
-import { packages as gamePackages } from '#layouts/index';
+import { packages as gamePackages } from '#layouts/packages.generated';
 
 /** The page's own UI packages. */
 export const packages = {

@@ -6,6 +6,7 @@ import { Session } from '#server/sockets/Session';
 import { FileClaim } from '#server/store/FileClaim';
 import { Store } from '#server/store/Store';
 import type { Workshop } from '#tools/art/Workshop';
+import { watchLayouts } from '#tools/layouts';
 import { gamePage } from './gamePage';
 import { LocalGame } from './LocalGame';
 import { paintedOnDemand } from './paintedOnDemand';
@@ -20,7 +21,7 @@ export async function play(prepared: Promise<Workshop>): Promise<void> {
   const game = new LocalGame({ isPublic }, store);
   const site = await createServer({
     server: { host: isPublic, warmup: { clientFiles: ['src/boot/{main,features}.ts'] } },
-    plugins: [paintedOnDemand(prepared), gamePage, game.plugin],
+    plugins: [paintedOnDemand(prepared), gamePage, game.plugin, watchLayouts],
   });
   await site.listen();
   const painting = (await prepared).paintInBackground();

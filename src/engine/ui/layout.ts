@@ -1,9 +1,10 @@
 /**
  * The words that layout files are written in. How to write a screen:
  *
- * 1. `src/layouts/mail.ts` is the UI package "mail", with a line in `src/layouts/index.ts`. Each export is a component:
+ * 1. `src/social/mail/mail.layout.ts` is the UI package "mail". The compiler knows a new package once `npm start` or a test has
+ *    run. Each export is a component:
  *    `export const Mail = component({ w: 640, h: 1136 })({ m_list: list(mailItem, { … }), … });`
- * 2. Start from the parts and text styles of `lib.ts`; colours come from there, too.
+ * 2. Start from the parts and text styles of `src/layouts/lib.ts`; colours come from there, too.
  * 3. A key `m_…` becomes a member, at whatever depth it stands: `skin.m_list`. Other keys only name the part.
  * 4. Place parts by distances from the edges (`x y right bottom center cover`), or let a `row` or `column` do it.
  * 5. Tabs: `const tab = pages('inbox', 'sent')` is a child (`m_c1: tab`); buttons take `turns: tab.is('sent')`, parts

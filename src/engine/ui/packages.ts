@@ -8,7 +8,7 @@ export interface PackageUser {
   packageChanged(): void;
 }
 
-/** "ui://boss/Boss" is the export `Boss` of the layout file `boss.ts`. */
+/** "ui://boss/Boss" is the export `Boss` of the layout file `boss.layout.ts`. */
 const address = /^ui:\/\/([^/]+)\/(.+)$/;
 
 /** The UI packages that have arrived, and which of them are in use. */

@@ -1,4 +1,4 @@
-import type { packages as layouts } from '#layouts/index';
+import type { packages as layouts } from '#layouts/packages.generated';
 import { ticker } from '../time/ticker';
 import { Button } from './Button';
 import { Clip } from './Clip';

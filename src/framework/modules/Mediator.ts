@@ -55,8 +55,8 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    for it with `getProxySync(ServiceId.MAIL)?.oneKeyDelete_C2S()`. An event that carries something says what in
  *    `EventData.ts`, and the compiler checks both ends.
  *
- * 3. Draw the screen in the layout file of its package (`src/layouts/mail.ts`), and list a new package in
- *    `src/layouts/index.ts`. The head of `src/engine/ui/layout.ts` tells how.
+ * 3. Describe the screen in `mail.layout.ts`, which is the UI package "mail". The head of `src/engine/ui/layout.ts`
+ *    explains the format.
  * 4. Write its class. `screen` knows the component's `m_` members; the package loads when the screen first opens.
  *
  *    ```ts

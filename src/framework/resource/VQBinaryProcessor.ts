@@ -1,9 +1,9 @@
 import type { Processor, ResourceEntry, ResourceManager } from '#engine/files/ResourceManager';
 import { type PackageItems, packages } from '#engine/ui/packages';
-import { packages as layouts } from '#layouts/index';
+import { packages as layouts } from '#layouts/packages.generated';
+import { startPackages } from '#layouts/startPackages';
 import { ResourceError } from '../util/promisify';
 import { importAgain } from './importAgain';
-import { startPackages } from './startPackages';
 
 type Import = () => Promise<PackageItems>;
 

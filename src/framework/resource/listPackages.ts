@@ -1,5 +1,5 @@
 import { resources } from '#engine/files/resources';
-import { packages } from '#layouts/index';
+import { packages } from '#layouts/packages.generated';
 
 /** Makes each UI package a resource and a group of its name, for the game's own code knows best which there are. */
 export function listPackages(): void {

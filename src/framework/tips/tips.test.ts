@@ -2,13 +2,13 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { Stage } from '#engine/display/Stage';
 import { TextField } from '#engine/text/TextField';
 import { packages } from '#engine/ui/packages';
-import * as layout from '#layouts/errortips';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { Global } from '../clock/Global';
 import { GameLayer } from '../layers/GameLayer';
 import { resizeMgr } from '../stage/ResizeMgr';
 import { CodeUtil } from './CodeUtil';
 import { ErrorTips } from './ErrorTips';
+import * as layout from './errortips.layout';
 
 describe('the text of a result code', () => {
   CodeUtil.regMsgDict({ 1005: '很抱歉,所需物品不足', 6057: '{0}级', 2852: '{0}邀请你进入{1}' });

@@ -10,7 +10,6 @@ import { screen } from '#framework/modules/screen';
 import { UBB } from '#framework/text/UBB';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { ShenShuBook, ShenShuItem } from '#layouts/shenshu';
 import type { ShenjueCfg } from '#tables/body/ShenjueCfg';
 import { ShenShuDB } from '#tables/body/ShenShuDB';
 import type { ShenShuGroup } from '#tables/body/ShenShuGroup';
@@ -24,6 +23,7 @@ import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { BOOKS, ShenShuModel } from './ShenShuModel';
 import type { ShenShuService } from './ShenShuService';
+import type { ShenShuBook, ShenShuItem } from './shenshu.layout';
 
 const INK = 0x1a1a1f;
 const GREEN = 0x178103;

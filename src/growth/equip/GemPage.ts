@@ -6,13 +6,13 @@ import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { GemItem } from '#layouts/equip';
 import { GemDB } from '#tables/equipment/GemDB';
 import { GemHint } from '#tables/equipment/getGemHint';
 import { Badge } from '#ui/badges/badges';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { iconOf, updateRoundSlot } from '#ui/items/itemSlots';
 import type { EquipPage, EquipScreen, EquipSkin } from './EquipPage';
+import type { GemItem } from './equip.layout';
 import type { GemService } from './GemService';
 
 const Text = { NOTHING_TO_RAISE: 4001, HELP: 4002 } as const;

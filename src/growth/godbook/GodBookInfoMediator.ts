@@ -10,7 +10,6 @@ import { openPanel2 } from '#framework/modules/openPanel';
 import { showItemWay } from '#framework/modules/popups';
 import { screen } from '#framework/modules/screen';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { GodBookFateItem } from '#layouts/godbookinfo';
 import { $DD } from '#tables/DD';
 import { GodBookDB } from '#tables/godbook/GodBookDB';
 import type { GodBookFateCfg } from '#tables/godbook/GodBookFateCfg';
@@ -25,6 +24,7 @@ import { claimTap } from '#ui/claimTap';
 import { showCount } from '#ui/raising/Cost';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { GodBookService } from './GodBookService';
+import type { GodBookFateItem } from './godbookinfo.layout';
 import { powerOf } from './powerOf';
 import { showCard } from './showCard';
 

@@ -6,10 +6,10 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { GodBookItem } from '#layouts/godbook';
 import { GodBookDB } from '#tables/godbook/GodBookDB';
 import type { GodbookCfg } from '#tables/godbook/GodbookCfg';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
+import type { GodBookItem } from './godbook.layout';
 import { powerOf } from './powerOf';
 import { showCard } from './showCard';
 

@@ -13,7 +13,6 @@ import { UBB } from '#framework/text/UBB';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { GodEquipItem, GodEquipPiece } from '#layouts/godequips';
 import type { ArtifactCfg } from '#tables/equipment/ArtifactCfg';
 import { GodEquipsDB } from '#tables/equipment/GodEquipsDB';
 import { MasteryType } from '#tables/equipment/MasteryType';
@@ -27,6 +26,7 @@ import { EquipProxy } from '#ui/equip/EquipProxy';
 import { iconOf, updateItemSlot2, updateNeedSlot } from '#ui/items/itemSlots';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { GodEquipsService } from './GodEquipsService';
+import type { GodEquipItem, GodEquipPiece } from './godequips.layout';
 
 const INK = 0x1a1a1f;
 const Text = { TOP: 5201, SHORT: 5202, NO_WAY: 5205, GOD_EQUIPMENT: 4255 } as const;

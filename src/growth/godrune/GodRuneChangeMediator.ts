@@ -6,13 +6,13 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { GodRuneChangeItem } from '#layouts/godrunechange';
 import { BagType } from '#tables/items/BagType';
 import { REFINABLE } from '#tables/rune/devouring';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { GodRuneModel } from './GodRuneModel';
+import type { GodRuneChangeItem } from './godrunechange.layout';
 import { levelsOf } from './levelsOf';
 
 declare module '#framework/core/ScreenClasses' {

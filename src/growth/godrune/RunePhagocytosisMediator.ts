@@ -8,13 +8,13 @@ import { UBB } from '#framework/text/UBB';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { remove } from '#framework/values/lists';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { RunePhagocytosisItem } from '#layouts/godrunephagocytosis';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { getDevourExp } from '#tables/rune/devouring';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { confirm } from '#ui/alert/confirm';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { GodRuneModel } from './GodRuneModel';
+import type { RunePhagocytosisItem } from './godrunephagocytosis.layout';
 import { levelsOf } from './levelsOf';
 import { MOST_FODDER } from './StrengthenPage';
 

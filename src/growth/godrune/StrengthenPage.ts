@@ -8,7 +8,6 @@ import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { remove } from '#framework/values/lists';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { RuneFodderItem } from '#layouts/godrune';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { grownBy } from '#tables/rune/devouring';
 import type { GodRuneVO } from '#tables/rune/GodRuneVO';
@@ -16,6 +15,7 @@ import { updateItemSlot } from '#ui/items/itemSlots';
 import type { Page } from '#ui/tabbedScreen';
 import { attributesOf, currentLine, gainLine, TOP_LINE, valueOf } from './attributeLines';
 import { GodRuneModel, RuneCheck } from './GodRuneModel';
+import type { RuneFodderItem } from './godrune.layout';
 import type { RuneService } from './RuneService';
 
 /** How many things a rune devours at once. */

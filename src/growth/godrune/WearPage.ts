@@ -8,13 +8,13 @@ import { singleton } from '#framework/core/singleton';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { RuneSlot } from '#layouts/godrune';
 import { attributesIn } from '#tables/role/attributesIn';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
 import { updateRoundSlot } from '#ui/items/itemSlots';
 import { openItemTips } from '#ui/items/openItemTips';
 import type { Page } from '#ui/tabbedScreen';
 import { GodRuneModel, RUNE_PARTS, RuneCheck } from './GodRuneModel';
+import type { RuneSlot } from './godrune.layout';
 import type { RuneService } from './RuneService';
 
 const WHERE_TO_GET = 4501;

@@ -7,7 +7,6 @@ import { showItemWay } from '#framework/modules/popups';
 import { getColorValueByIndex } from '#framework/text/colours';
 import { UBB } from '#framework/text/UBB';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { MountSkinItem, MountStar } from '#layouts/mount';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { MountChangeCfg } from '#tables/mount/MountChangeCfg';
@@ -24,6 +23,7 @@ import type { Page } from '#ui/tabbedScreen';
 import { MountProxy } from './MountProxy';
 import type { MountScreen, MountSkin } from './MountScreen';
 import type { MountService } from './MountService';
+import type { MountSkinItem, MountStar } from './mount.layout';
 
 const STARS = 10;
 const PALE = 0.45;

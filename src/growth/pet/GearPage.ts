@@ -2,7 +2,6 @@ import type { LiveOf } from '#engine/ui/layout';
 import { singleton } from '#framework/core/singleton';
 import { UBB } from '#framework/text/UBB';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { PetEquipItem } from '#layouts/pet';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { petSlots } from '#tables/pet/composing';
 import type { PetEquipVO } from '#tables/pet/PetEquipVO';
@@ -12,6 +11,7 @@ import { showCount } from '#ui/raising/Cost';
 import { PetModel } from './PetModel';
 import type { PetPage, PetSkin } from './PetPage';
 import type { PetService } from './PetService';
+import type { PetEquipItem } from './pet.layout';
 
 const GREEN = 0x029506;
 const RED = 0xc01e04;

@@ -4,7 +4,6 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { appendItemUrl } from '#framework/util/resourceNames';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { PetSkillItem } from '#layouts/pet';
 import { getResUrl } from '#tables/getResUrl';
 import { PetDB } from '#tables/pet/PetDB';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
@@ -14,6 +13,7 @@ import { Feeding } from '#ui/raising/Feeding';
 import { PetModel } from './PetModel';
 import type { PetPage, PetSkin } from './PetPage';
 import type { PetService } from './PetService';
+import type { PetSkillItem } from './pet.layout';
 
 /** Feeding: the pet's level, what it brings, and the skills that it opens. */
 export class LevelPage implements PetPage {

@@ -5,7 +5,6 @@ import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { appendItemUrl } from '#framework/util/resourceNames';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { PetLookItem } from '#layouts/pet';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
@@ -18,6 +17,7 @@ import { showCount } from '#ui/raising/Cost';
 import { PetModel } from './PetModel';
 import type { PetPage, PetSkin } from './PetPage';
 import type { PetService } from './PetService';
+import type { PetLookItem } from './pet.layout';
 
 const RED = 0xc01e04;
 /** Of pictures of what the player lacks. */

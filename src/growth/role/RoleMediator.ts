@@ -16,7 +16,6 @@ import { getLimitDes } from '#framework/tips/getLimitDes';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { formatCNNumber, NumberToChinese } from '#framework/values/numberTexts';
-import type { RoleEquipItem } from '#layouts/role';
 import { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
 import { getResUrl } from '#tables/getResUrl';
 import { Badge, getBadgeDic } from '#ui/badges/badges';
@@ -30,6 +29,7 @@ import type { ImageUnit } from '#world/units/ImageUnit';
 import type { GodEquipsService } from '../godequips/GodEquipsService';
 import type { ShengtiService } from '../holybody/ShengtiService';
 import { masteries } from '../master/masteries';
+import type { RoleEquipItem } from './role.layout';
 
 /** What the doors lead to, in their order. */
 const features = [

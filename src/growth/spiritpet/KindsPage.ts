@@ -6,7 +6,6 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { LingchongItem } from '#layouts/lingchong';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -23,6 +22,7 @@ import { Cost } from '#ui/raising/Cost';
 import { ListArrows } from '#ui/raising/ListArrows';
 import type { Page } from '#ui/tabbedScreen';
 import type { LingchongScreen, LingchongSkin } from './LingchongScreen';
+import type { LingchongItem } from './lingchong.layout';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 

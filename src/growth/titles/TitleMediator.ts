@@ -13,7 +13,6 @@ import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
-import type { TitleItem } from '#layouts/title';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { attributesIn } from '#tables/role/attributesIn';
@@ -27,6 +26,7 @@ import { tabbedScreen } from '#ui/tabbedScreen';
 import { PartEffects } from '#world/render/PartEffects';
 import { canPay, canRaise, isMade, TitleModel, TitleState } from './TitleModel';
 import type { TitleService } from './TitleService';
+import type { TitleItem } from './title.layout';
 
 type Card = LiveOf<typeof TitleItem>;
 

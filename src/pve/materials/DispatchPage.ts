@@ -9,7 +9,6 @@ import { singleton } from '#framework/core/singleton';
 import type { AncientDTO } from '#framework/net/messages.generated';
 import { UBB } from '#framework/text/UBB';
 import { DateUtils } from '#framework/time/DateUtils';
-import type { YuanguItem } from '#layouts/fubenmaterials';
 import { $DD } from '#tables/DD';
 import { finishingPrice } from '#tables/dungeon/finishingPrice';
 import { materialSettings } from '#tables/dungeon/materialSettings';
@@ -19,6 +18,7 @@ import { showPreview } from '#ui/instance/showPreview';
 import type { Page } from '#ui/tabbedScreen';
 import { dispatchState, State } from './dispatchState';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
+import type { YuanguItem } from './fubenmaterials.layout';
 
 const MINUTE = 60_000;
 /** Which errands the new board shows. */

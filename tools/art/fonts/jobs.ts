@@ -1,9 +1,12 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { layoutFiles } from '#tools/layouts';
 import { sourceFolder } from '../folders';
 import type { ArtJob } from '../job';
 
-const LAYOUTS = '../../src/layouts';
+const SOURCE = '../../src';
+/** Shared parts of layouts contain titles as well. */
+const PARTS = `${SOURCE}/layouts/parts`;
 const FONT = 'font/titles.json';
 
 export const jobs: ArtJob[] = [
@@ -12,9 +15,9 @@ export const jobs: ArtJob[] = [
     sources: [
       'fonts/titleFont.ts',
       '../sample-world/index.ts',
-      ...readdirSync(join(sourceFolder, LAYOUTS))
-        .filter((name) => name.endsWith('.ts'))
-        .map((file) => `${LAYOUTS}/${file}`),
+      `${SOURCE}/layouts/kit.ts`,
+      ...readdirSync(join(sourceFolder, PARTS)).map((file) => `${PARTS}/${file}`),
+      ...layoutFiles().map((file) => `${SOURCE}/${file}`),
     ],
     files: [FONT],
     async paint() {

@@ -7,7 +7,7 @@ import { Motion } from '#engine/ui/Motion';
 import { Pages } from '#engine/ui/Pages';
 import { isComponent } from '#engine/ui/packages';
 import type { TitleFontFile } from '#engine/ui/titleFont';
-import { packages } from '#layouts/index';
+import { layoutFiles } from '#tools/layouts';
 import { createWorld } from '../../sample-world/index';
 import { BRUSH_FILE } from '../common/fonts';
 import { lettersOf } from './lettersOf';
@@ -54,7 +54,7 @@ function names(): string[] {
 }
 
 async function titles(): Promise<string[]> {
-  const layouts = await Promise.all(Object.values(packages).map((load) => load()));
+  const layouts = await Promise.all(layoutFiles().map((file) => import(`../../../src/${file}`)));
   const items = layouts.flatMap((layout) => Object.values(layout)).filter(isComponent);
   const found: string[] = [];
   const seen = new Set<Children>();

@@ -1,0 +1,70 @@
+// Package "tianjige"
+import { component, group, holder, list, loader, motion, numbered, row, shape } from '#engine/ui/layout';
+import { DrawOnce, DrawTen, Glass, glow, scenic, shade } from '#layouts/kit';
+import { bright, c, power, rarity, Slot } from '#layouts/lib';
+
+/** Grounds of the featured cards, by rarity. */
+const ground = (fill: readonly [number, number]) =>
+  component({ w: 116, h: 116 })({
+    disc: shape({ cover: 4, fill, line: [c.white, c.bronze], lineWidth: 4, round: true, shadow: 8 }),
+  });
+export const itembg1 = ground(rarity[1]);
+export const itembg2 = ground(rarity[2]);
+export const itembg3 = ground(rarity[3]);
+export const itembg4 = ground(rarity[4]);
+export const itembg5 = ground(rarity[5]);
+export const itembg6 = ground(rarity[6]);
+export const itembg7 = ground(rarity[7]);
+export const HotItem = component({ w: 116, h: 148 })({
+  m_bg: loader({ x: 0, y: 0, w: 116, h: 116 }),
+  m_icon: loader({ x: 20, y: 20, w: 76, h: 76 }),
+  m_txtName: bright('', { x: 0, bottom: 0, w: 116, size: 18, textAlign: 'center' }),
+});
+
+const LAP = 17;
+const middle = 270;
+/** On the inner ring: a place for each of the eight. */
+const star = (i: number) => ({
+  x: middle - 44 + Math.sin((i * Math.PI) / 4) * 208,
+  y: middle - 44 - Math.cos((i * Math.PI) / 4) * 208,
+  pivot: [0.5, 0.5] as const,
+});
+const upright = motion({ loop: true, auto: true });
+export const StarRing = component({ w: 540, h: 540, pivot: [0.5, 0.5] })({
+  upright,
+  ring: loader({ cover: 62, url: 'resource/zhcn/p/tianjige/orbit.png' }),
+  ...numbered('m_item', 0, 7, (i) => Slot({ ...star(i), rotation: upright.keys([0, 0], [LAP, 360]) })),
+});
+export const HouseRing = component({ w: 700, h: 700, pivot: [0.5, 0.5] })({
+  ring: loader({ cover: true, url: 'resource/zhcn/p/tianjige/mansions.png' }),
+});
+
+const turn = motion({ loop: true, auto: true });
+/** The rings reach as high as the head, which stands above them so that its buttons hear taps. */
+const { m_panelTop, ...sky } = scenic('天机阁', { y: -80, bottom: 0, url: 'resource/zhcn/p/tianjige/bg.jpg' });
+export const TianjiGe = component({ w: 640, h: 1136 })({
+  turn,
+  ...sky,
+  middle: group({ x: 0, right: 0, y: 118, bottom: 366 })({
+    sky: group({ center: true, w: 700, h: 652 })({
+      light: glow({ center: true, w: 640, h: 640 }),
+      m_houses: HouseRing({ center: true, rotation: turn.keys([0, 0], [LAP, 360]) }),
+      m_stars: StarRing({ center: true, rotation: turn.keys([0, 0], [LAP, -360]) }),
+      core: glow({ center: true, w: 330, h: 330 }),
+      globe: loader({ center: true, w: 330, h: 330, url: 'resource/zhcn/p/tianjige/globe.png', touch: false }),
+      m_core: holder({ center: true, w: 1, h: 1 }),
+    }),
+  }),
+  below: shade({ x: 0, right: 0, bottom: 0, h: 460 }),
+  bonus: group({ center: 'x', bottom: 348, w: 400, h: 60 })({
+    plate: Glass({ cover: true }),
+    words: row({ center: true, gap: 8 })({
+      before: bright('再抽', { size: 24 }),
+      m_txtBonus: power('10'),
+      after: bright('次必得神仙卡', { size: 24 }),
+    }),
+  }),
+  m_list: list(HotItem, { x: 14, right: 14, bottom: 180, h: 148, flow: 'row', gap: 46, virtual: true, loop: true }),
+  buttons: row({ center: 'x', bottom: 34, gap: 28 })({ m_btn1: DrawOnce('抽一次'), m_btn2: DrawTen('抽十次') }),
+  m_panelTop,
+});
