@@ -23,7 +23,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'unit',
-          include: ['{src,server,tools,test/game}/**/*.test.ts'],
+          include: ['{src,server,content,tools,test/game}/**/*.test.ts'],
           globalSetup: 'test/prepare.ts',
           setupFiles: ['test/setup.ts'],
           // Only a hang should fail, not a busy machine.

@@ -1,7 +1,10 @@
-/** The client's side of a fight without a page: the sample world, the services, a line on which somebody may answer. */
+/** The client's side of a fight without a page: tables, services, and a connection that the test may answer. */
 
 import { HeroVO } from '#boot/account/HeroVO';
 import { world as feature } from '#boot/world/feature';
+import { decodeRows } from '#content/decodeRows';
+import { createWorld } from '#content/index';
+import { tableNames } from '#content/Rows';
 import { resources } from '#engine/files/resources';
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
@@ -14,9 +17,6 @@ import type { RoleDTO } from '#framework/net/messages.generated';
 import { newRole } from '#server/game/boot/newRole';
 import { $DD } from '#tables/DD';
 import { AniConfigParser, MapConfigParser, PstConfigParser } from '#tables/descriptors';
-import { decodeRows } from '#tools/sample-world/decodeRows';
-import { createWorld } from '#tools/sample-world/index';
-import { tableNames } from '#tools/sample-world/Rows';
 import { Line } from '#tools/world-gallery/Line';
 import { SkillService } from '#world/combat/SkillService';
 import { MapInfo } from '#world/map/MapInfo';

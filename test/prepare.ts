@@ -1,7 +1,7 @@
 import type { TestProject } from 'vitest/node';
 import { prepare, prepareTables } from '../tools/prepare';
 
-/** Nobody has to remember what a fresh clone lacks, or that a row of the sample world has changed. */
+/** Generates all files before the tests, so that they also run on a fresh clone or after a change of `content/`. */
 export async function setup({ name }: TestProject): Promise<void> {
   await (name === 'browser' ? prepare() : prepareTables());
 }

@@ -1,7 +1,7 @@
+import { decodeRows } from '#content/decodeRows';
+import { Rows, tableNames } from '#content/Rows';
 import { forgetSingletons } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
-import { decodeRows } from '#tools/sample-world/decodeRows';
-import { Rows, tableNames } from '#tools/sample-world/Rows';
 
 /** Gives a test tables of its own: `fillTables((rows) => rows.add('Monster', { id: 101 }))`. The others are empty. */
 export function fillTables(fill: (rows: Rows) => void): void {

@@ -26,7 +26,8 @@ it.each([
   ['boot/File.ts', "import.meta.glob('../**/*.ts');", []],
   ['server/game/File.ts', "import { Bag } from '#ui/bag/Bag';", ['#ui/bag/Bag']],
   ['server/game/File.ts', "import { MapInfo } from '#world/map/MapInfo';", []],
-  ['server/game/File.ts', "import { createWorld } from '#tools/sample-world/index';", []],
+  ['server/game/File.ts', "import { createWorld } from '#content/index';", []],
+  ['server/game/File.ts', "import { random } from '#tools/art/random';", ['#tools/art/random']],
   ['world/File.ts', "type Screen = import('#boot/Game').Game;", []],
 ])('%s may not hold "%s"', (folder, source, faults) => {
   expect(forbiddenImports(folder, source)).toEqual(faults);

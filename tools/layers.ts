@@ -1,6 +1,7 @@
 /**
- * Holds the line between the folders of `src`: each imports only what stands to its left. The server has no screens.
- * `import type` and `import('#world/Unit').Unit` are free, because they vanish from the build.
+ * Checks the imports between the folders of `src/`: each folder imports only what is to its left. The server may use
+ * `content/` and the folders up to `world`, but no screen and no tool. `import type` and `import('#world/Unit').Unit` are
+ * free, because they vanish from the build.
  */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
@@ -28,12 +29,16 @@ const sharedByBothBuilds = ['fetchWhole', 'loose', 'pageStorage'].map(
 /** Whether a file of one folder may use code of another. */
 function mayImport(from: string, to: string): boolean {
   if (from === to) return true;
-  if (from === 'server') return to !== 'layouts' && (rank.get(to) ?? 0) <= rank.get('world')!;
+  if (from === 'server') return to === 'content' || canServerUse(to);
   if (from === 'platform-framework' || to === 'platform-framework') return false;
   if (to === 'layouts' || from.endsWith('.ts')) return true;
   if (from === 'layouts') return to === 'engine';
   return (rank.get(to) ?? Number.POSITIVE_INFINITY) <= (rank.get(from) ?? -1);
 }
+
+/** Returns whether the server may import from a folder of `src/`. */
+const canServerUse = (folder: string): boolean =>
+  (rank.get(folder) ?? Number.POSITIVE_INFINITY) <= rank.get('world')!;
 
 /** The imports of one file that its folder may not have. */
 export function forbiddenImports(path: string, source: string): string[] {
@@ -50,7 +55,7 @@ export function forbiddenImports(path: string, source: string): string[] {
 
 /** Returns the first folder of a path. Layouts count as `layouts` in every folder. */
 const topFolder = (path: string): string =>
-  /\.layout(\.ts)?$/.test(path) ? 'layouts' : path.split(/[\\/]/)[0]!;
+  /\.layout(\.ts)?$/.test(path) ? 'layouts' : path.replace(/^src[\\/]/, '').split(/[\\/]/)[0]!;
 
 /** One line for each forbidden import. */
 export const checkLayers = (): string[] => ['src', 'server'].flatMap(faultsBelow);

@@ -1,10 +1,10 @@
 /** Makes everything that is generated rather than committed, in the order of need. */
 import { fileURLToPath } from 'node:url';
+import { writeContent } from '#content/write';
 import { Workshop } from './art/Workshop';
 import { writeGameFiles } from './game-files/write';
 import { listLayouts } from './layouts';
 import { generateMessages } from './messages';
-import { writeSampleWorld } from './sample-world/write';
 
 /** All but the pictures: their names and measures are known before anybody paints them. */
 export async function prepareTables(): Promise<Workshop> {
@@ -25,7 +25,7 @@ export async function prepare(): Promise<void> {
 }
 
 function writeTables(): void {
-  writeSampleWorld();
+  writeContent();
   writeGameFiles();
 }
 

@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { decodeRows } from '#content/decodeRows';
+import { createWorld } from '#content/index';
 import type { Point } from '#engine/geometry';
 import type { GoodsDTO } from '#framework/net/messages.generated';
 import { newRole } from '#server/game/boot/newRole';
 import { MonsterType } from '#tables/map/MonsterCfg';
-import { decodeRows } from '#tools/sample-world/decodeRows';
-import { createWorld } from '#tools/sample-world/index';
 import { MapInfo, type MapRow } from '#world/map/MapInfo';
 import { Battlefield } from './Battlefield';
 import { Hero } from './Hero';

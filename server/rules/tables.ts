@@ -1,12 +1,12 @@
+import { decodeRows } from '#content/decodeRows';
+import { createWorld } from '#content/index';
+import { tableNames } from '#content/Rows';
 import { $DD, type TableKey, type Tables } from '#tables/DD';
-import { decodeRows } from '#tools/sample-world/decodeRows';
-import { createWorld } from '#tools/sample-world/index';
-import { tableNames } from '#tools/sample-world/Rows';
 import { MapInfo, type MapRow } from '#world/map/MapInfo';
 
 let tables: Tables | undefined;
 
-/** The sample world as a client knows it after its login, decoded once for all servers of the process. */
+/** Returns the tables as a client has them after its login. They are decoded once for all servers of the process. */
 export function loadTables(): Tables {
   if (tables) return tables;
   const world = createWorld();

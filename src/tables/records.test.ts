@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { NewRow, TableName } from '#tools/sample-world/Rows';
+import type { NewRow, TableName } from '#content/Rows';
 import { fillTables } from '../../test/tables';
 import { $DD } from './DD';
 

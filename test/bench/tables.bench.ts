@@ -1,6 +1,7 @@
 import '../navigator';
 import { readdirSync } from 'node:fs';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import { columnsOf, type TableName, tableNames } from '#content/Rows';
 import { resources } from '#engine/files/resources';
 import { forgetSingletons, singleton } from '#framework/core/singleton';
 import { BaseDB } from '#tables/BaseDB';
@@ -9,7 +10,6 @@ import { DataParser } from '#tables/DataParser';
 import { $DD } from '#tables/DD';
 import { recordClasses } from '#tables/recordClasses';
 import { initData } from '#tables/registry';
-import { columnsOf, type TableName, tableNames } from '#tools/sample-world/Rows';
 import { medianTimes } from './medianTimes';
 
 const ROUNDS = 25;

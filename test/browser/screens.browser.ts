@@ -226,7 +226,7 @@ it('a locked button says how to unlock it, and whatever a level unlocks is there
   expect([await isSeen('m_bag'), await isSeen('m_pet')]).toEqual([true, true]);
 });
 
-it('the shared popups open with what the sample world has', async () => {
+it('the shared popups open with the content of the game', async () => {
   const faults = site.errors.length;
   for (const name of await page.evaluate(() => frame.popups)) {
     const id = await page.evaluate((name) => frame.openPopup(name), name);

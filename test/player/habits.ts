@@ -1,6 +1,6 @@
+import { shopTabs } from '#content/events/fromShop';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ShopId } from '#tables/shop/ShopId';
-import { shopTabs } from '#tools/sample-world/events/fromShop';
 
 export interface Habit {
   screen: number;

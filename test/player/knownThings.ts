@@ -1,12 +1,12 @@
+import { fashions, treasures, weaponLooks } from '#content/growth/lookNames';
+import { mounts } from '#content/growth/mountNames';
+import { spirits } from '#content/growth/spiritNames';
+import { openings, placeOf } from '#content/openings';
+import { fieldOfStage } from '#content/regions';
 import type { Game } from '#server/Game';
 import type { EventFeature } from '#server/game/events/TimedEvent';
 import type { Player } from '#server/rules/Player';
 import { divineWeapons } from '#tools/art/scenes/growth/weapons';
-import { fashions, treasures, weaponLooks } from '#tools/sample-world/growth/lookNames';
-import { mounts } from '#tools/sample-world/growth/mountNames';
-import { spirits } from '#tools/sample-world/growth/spiritNames';
-import { openings, placeOf } from '#tools/sample-world/openings';
-import { fieldOfStage } from '#tools/sample-world/regions';
 
 /** What a player has come across by now, by kind and name. */
 export function knownThings(game: Game, player: Player): string[] {

@@ -1,3 +1,6 @@
+import { bossOfStage, harmOfBoss } from '#content/monsters';
+import { rewardOf, wavesBefore } from '#content/pve/stages';
+import { fieldOfStage } from '#content/regions';
 import {
   bossAt,
   experienceAt,
@@ -34,9 +37,6 @@ import {
 import { cardGain } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
-import { bossOfStage, harmOfBoss } from '#tools/sample-world/monsters';
-import { rewardOf, wavesBefore } from '#tools/sample-world/pve/stages';
-import { fieldOfStage } from '#tools/sample-world/regions';
 import { keen, type Player } from './players';
 
 /** As the fight's own tests show: blows that strike in a second, seconds between two blows of a boss. */

@@ -1,12 +1,13 @@
 /** Prints how a hero fares over its first weeks, as the rules of balance have it. */
+
+import { decodeRows } from '#content/decodeRows';
+import { createWorld } from '#content/index';
 import { singleton } from '#framework/core/singleton';
 import { growthLines } from '#tables/balance/growth';
 import { MINUTES_A_DAY } from '#tables/balance/levels';
 import { $DD } from '#tables/DD';
 import { RoleDB } from '#tables/role/RoleDB';
 import { prepareTables } from '../prepare';
-import { decodeRows } from '../sample-world/decodeRows';
-import { createWorld } from '../sample-world/index';
 import { Diary } from './Diary';
 import { Life } from './Life';
 import { brief, keen, type Player } from './players';

@@ -1,7 +1,7 @@
 import { copyFileSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import { VERSION } from '#content/settings';
 import type { ResourceConfig } from '#engine/files/ResourceManager';
-import { VERSION } from '#tools/sample-world/settings';
 
 const folder = fileURLToPath(new URL('../../resource/', import.meta.url));
 const here = fileURLToPath(new URL('.', import.meta.url));

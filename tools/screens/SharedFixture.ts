@@ -49,7 +49,7 @@ class SharedFixture extends fixture('fixtureShared', 'Shared') {
 
 /** One button shows while it is locked. Two others come a level later, both at once. */
 function addRules(): void {
-  // The sample world has rules of its own for these buttons.
+  // The game's content has rules of its own for these buttons.
   for (const row of Object.values($DD.FunctionOpen)) {
     if (row!.functionId[0] === ids.main) delete $DD.FunctionOpen[row!.id];
   }

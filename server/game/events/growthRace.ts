@@ -1,3 +1,4 @@
+import { roundOff } from '#content/roundOff';
 import type {
   GiftDTO,
   JinjieDetailInfoDTO,
@@ -11,7 +12,6 @@ import { pieceOf } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
-import { roundOff } from '#tools/sample-world/roundOff';
 import type { Run } from './calendar';
 import { reducedPrice, suppliesOf } from './supplies';
 import { describeGoods, type Offer, type Plan, sumOf, type TimedEvent } from './TimedEvent';

@@ -1,3 +1,4 @@
+import { nameParts } from '#content/words';
 import { Brain } from '#server/fight/Brain';
 import type { Game, ServerFeature } from '#server/Game';
 import { newRole } from '#server/game/boot/newRole';
@@ -15,7 +16,6 @@ import { FashionDB } from '#tables/looks/FashionDB';
 import { MountDB } from '#tables/mount/MountDB';
 import { PetDB } from '#tables/pet/PetDB';
 import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
-import { nameParts } from '#tools/sample-world/words';
 
 const COUNT = 40;
 /** They have played for some days when the server opens to the first person. */

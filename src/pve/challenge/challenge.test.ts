@@ -1,5 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HeroVO } from '#boot/account/HeroVO';
+import { decodeRows } from '#content/decodeRows';
+import { createWorld } from '#content/index';
+import { tableNames } from '#content/Rows';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
@@ -9,9 +12,6 @@ import type { AlertParams } from '#framework/upperLayers';
 import { friends } from '#social/friends/feature';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
-import { decodeRows } from '#tools/sample-world/decodeRows';
-import { createWorld } from '#tools/sample-world/index';
-import { tableNames } from '#tools/sample-world/Rows';
 import { AlertMediator, Answer } from '#ui/alert/AlertMediator';
 import { InvitationStrip, type Question } from '#ui/alert/InvitationStrip';
 import { Fights } from '#ui/instance/Fights';

@@ -14,7 +14,7 @@ export const jobs: ArtJob[] = [
     name: 'titles',
     sources: [
       'fonts/titleFont.ts',
-      '../sample-world/index.ts',
+      '../../content/index.ts',
       `${SOURCE}/layouts/kit.ts`,
       ...readdirSync(join(sourceFolder, PARTS)).map((file) => `${PARTS}/${file}`),
       ...layoutFiles().map((file) => `${SOURCE}/${file}`),

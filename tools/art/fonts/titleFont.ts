@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import subsetFont from 'subset-font';
+import { createWorld } from '#content/index';
 import { ByPage } from '#engine/ui/ByPage';
 import type { Children, Def } from '#engine/ui/layout';
 import { Motion } from '#engine/ui/Motion';
@@ -8,7 +9,6 @@ import { Pages } from '#engine/ui/Pages';
 import { isComponent } from '#engine/ui/packages';
 import type { TitleFontFile } from '#engine/ui/titleFont';
 import { layoutFiles } from '#tools/layouts';
-import { createWorld } from '../../sample-world/index';
 import { BRUSH_FILE } from '../common/fonts';
 import { lettersOf } from './lettersOf';
 

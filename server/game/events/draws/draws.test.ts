@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
+import { drawPools } from '#content/events/drawPools';
 import { features } from '#server/features';
 import { drawFrom } from '#server/rules/drawFrom';
 import { Store } from '#server/store/Store';
-import { drawPools } from '#tools/sample-world/events/drawPools';
 import { refused, ServerBed, TestPlayer } from '../../../../test/serverBed';
 
 const COMPASS = '10007';

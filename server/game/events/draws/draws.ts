@@ -1,3 +1,4 @@
+import { drawPools, type Prize } from '#content/events/drawPools';
 import type { Game, ServerFeature } from '#server/Game';
 import { drawFrom } from '#server/rules/drawFrom';
 import type { Player } from '#server/rules/Player';
@@ -5,7 +6,6 @@ import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { gearId, gearParts, type Rarity } from '#tables/balance/gear';
 import type { ItemCount } from '#tables/columns';
-import { drawPools, type Prize } from '#tools/sample-world/events/drawPools';
 
 const Refusal = { COUNT: 1009, TICKETS: 5101 } as const;
 /** Each tenth draw is at least this rare. */

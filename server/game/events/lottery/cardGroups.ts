@@ -1,6 +1,6 @@
+import { HUNT_CHEST } from '#content/items';
 import type { ItemCount } from '#tables/columns';
 import { PoolShare } from '#tables/event/PoolShare';
-import { HUNT_CHEST } from '#tools/sample-world/items';
 
 interface Slot {
   goods: ItemCount;

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
+import { SCRATCH_CARD } from '#content/items';
 import { features } from '#server/features';
 import { neighbours } from '#server/game/social/neighbours';
 import { Currency } from '#tables/items/Currency';
-import { SCRATCH_CARD } from '#tools/sample-world/items';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
 
 const DAY = 86_400_000;

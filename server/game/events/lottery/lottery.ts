@@ -1,3 +1,4 @@
+import { SCRATCH_CARD } from '#content/items';
 import { escapeMarkup } from '#engine/text/markup';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Replies } from '#framework/net/messages.generated';
@@ -12,7 +13,6 @@ import type { Reply } from '#server/sockets/Session';
 import type { ItemCount } from '#tables/columns';
 import { shareOfPool } from '#tables/event/PoolShare';
 import { Currency } from '#tables/items/Currency';
-import { SCRATCH_CARD } from '#tools/sample-world/items';
 import { leftByBosses } from '../leftByBosses';
 import { claimRefusals, describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 import { COST, cardGroups, POOL_GROUP } from './cardGroups';

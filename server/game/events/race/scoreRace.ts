@@ -1,3 +1,4 @@
+import { roundOff } from '#content/roundOff';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { DailyTargetDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
@@ -7,7 +8,6 @@ import { ok, refuse } from '#server/rules/refuse';
 import { KILLS_A_MINUTE } from '#tables/balance/levels';
 import { Currency } from '#tables/items/Currency';
 import { Chest } from '#tables/items/gifts';
-import { roundOff } from '#tools/sample-world/roundOff';
 import type { Run } from '../calendar';
 import { HOURS } from '../growthRace';
 import {

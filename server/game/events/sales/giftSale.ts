@@ -1,3 +1,4 @@
+import { grandTreasures } from '#content/events/grandTreasures';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { GiftDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
@@ -8,7 +9,6 @@ import { levelOfDay } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
-import { grandTreasures } from '#tools/sample-world/events/grandTreasures';
 import { type Run, roundOf } from '../calendar';
 import { daysPlayed } from '../race';
 import { reducedPrice, suppliesOf } from '../supplies';

@@ -1,4 +1,4 @@
-import type { goalKinds } from '#tools/sample-world/growth/goalKinds';
+import type { goalKinds } from '#content/growth/goalKinds';
 
 export type Goal = readonly [kind: keyof typeof goalKinds, count: number];
 

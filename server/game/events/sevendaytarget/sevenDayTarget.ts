@@ -1,3 +1,5 @@
+import { goalKinds } from '#content/growth/goalKinds';
+import { linkTo } from '#content/linkTo';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
@@ -9,8 +11,6 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
 import { PetDB } from '#tables/pet/PetDB';
-import { goalKinds } from '#tools/sample-world/growth/goalKinds';
-import { linkTo } from '#tools/sample-world/linkTo';
 import type { Run } from '../calendar';
 import {
   claimRefusals,

@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { holyBodies } from '#tools/sample-world/growth/holyBody';
+import { holyBodies } from '#content/growth/holyBody';
 import { writeWords } from '../../common/brush';
 import { type Context, paintCanvas, silhouette } from '../../common/canvas';
 import { fade, mix } from '../../common/colours';

@@ -1,5 +1,5 @@
-import { mounts } from '#tools/sample-world/growth/mountNames';
-import { spirits } from '#tools/sample-world/growth/spiritNames';
+import { mounts } from '#content/growth/mountNames';
+import { spirits } from '#content/growth/spiritNames';
 import type { ArtJob } from '../../job';
 import {
   drawing,

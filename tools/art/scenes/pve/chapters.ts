@@ -1,5 +1,5 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { chapters } from '#tools/sample-world/pve/chapters';
+import { chapters } from '#content/pve/chapters';
 import { GOLDEN, SILVER, writeWords } from '../../common/brush';
 import { paintCanvas } from '../../common/canvas';
 import { gradient } from '../../common/shapes';

@@ -8,7 +8,7 @@ import resultTexts from './result-texts.json';
 import { VERSION } from './settings';
 import { bannedWords, nameParts } from './words';
 
-const folder = fileURLToPath(new URL('../../resource/config/', import.meta.url));
+const folder = fileURLToPath(new URL('../resource/config/', import.meta.url));
 
 /** All files come from beside the page. */
 const game: GameConfig = {
@@ -38,7 +38,7 @@ export function worldFiles(): Record<string, string | Uint8Array> {
   };
 }
 
-export function writeSampleWorld(): void {
+export function writeContent(): void {
   mkdirSync(folder, { recursive: true });
   for (const [name, content] of Object.entries(worldFiles())) writeFileSync(folder + name, content);
 }
