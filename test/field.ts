@@ -1,6 +1,5 @@
 /** The client's side of a fight without a page: tables, services, and a connection that the test may answer. */
 
-import { HeroVO } from '#boot/account/HeroVO';
 import { world as feature } from '#boot/world/feature';
 import { decodeRows } from '#content/decodeRows';
 import { createWorld } from '#content/index';
@@ -19,6 +18,7 @@ import { $DD } from '#tables/DD';
 import { AniConfigParser, MapConfigParser, PstConfigParser } from '#tables/descriptors';
 import { Line } from '#tools/world-gallery/Line';
 import { SkillService } from '#world/combat/SkillService';
+import { HeroVO } from '#world/HeroVO';
 import { MapInfo } from '#world/map/MapInfo';
 import { MapSceneService } from '#world/map/MapSceneService';
 import { MapService } from '#world/map/MapService';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { throwError } from '#framework/log/log';
+import type { HeroVO } from '#world/HeroVO';
 import { fillTables } from '../../test/tables';
 import { ShenShuDB } from './body/ShenShuDB';
 import { FubenMaterialsDB } from './dungeon/FubenMaterialsDB';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
+import type { HeroVO } from '#world/HeroVO';
 import type { ItemCount } from './columns';
 import { Currency } from './items/Currency';
 import { purse } from './purse';

@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { upperLayers } from '#framework/upperLayers';
+import type { HeroVO } from '#world/HeroVO';
 import { openScreen, registerScreen } from '../../test/screens';
 import { fillTables } from '../../test/tables';
 import { tabbedScreen } from './tabbedScreen';

@@ -1,7 +1,7 @@
-import { ServerInfoVO } from '#boot/server/ServerInfoVO';
 import type { Button } from '#engine/ui/Button';
 import { Core } from '#framework/core/Core';
 import { facade, type HostClass, toggle } from '#framework/core/Facade';
+import { ServerInfoVO } from '#framework/core/ServerInfoVO';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';

@@ -1,5 +1,5 @@
 /** The frame of all screens at work: `screens.html`. Its test reaches in through `window.frame`. */
-import type { HeroVO } from '#boot/account/HeroVO';
+
 import { findScreen } from '#boot/laterScreens';
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { Shape } from '#engine/display/Shape';
@@ -15,6 +15,7 @@ import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { initSystemTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { registerAlert } from '#ui/alert/alert';
+import type { HeroVO } from '#world/HeroVO';
 import { gameEngine } from '#world/render/view/GameEngine';
 import { loadGameFiles } from '../loadGameFiles';
 import { FriendsFixture, MailFixture, ShopFixture, TrialFixture } from './features';

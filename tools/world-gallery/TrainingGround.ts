@@ -1,4 +1,3 @@
-import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { facade, once } from '#framework/core/Facade';
@@ -14,6 +13,7 @@ import { $DD } from '#tables/DD';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { askForCast } from '#world/combat/askForCast';
 import { SkillService } from '#world/combat/SkillService';
+import { HeroVO } from '#world/HeroVO';
 import { MapSceneService } from '#world/map/MapSceneService';
 import { MapService } from '#world/map/MapService';
 import { FACE_POS } from '#world/render/FaceToUtils';

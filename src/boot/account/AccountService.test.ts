@@ -3,15 +3,15 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { facade, off, on } from '#framework/core/Facade';
+import { ServerVO } from '#framework/core/ServerVO';
 import type { MoneyChange_S2C_Msg, RoleDTO } from '#framework/net/messages.generated';
 import { WSNet } from '#framework/net/WSNet';
+import { HeroVO } from '#world/HeroVO';
 import type { MainUnitEntity } from '#world/units/control/MainUnitEntity';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { fillTables } from '../../../test/tables';
-import { ServerVO } from '../server/ServerVO';
 import type { ExternalParams } from '../start/ExternalParams';
 import { AccountService } from './AccountService';
-import { HeroVO } from './HeroVO';
 import * as map from './heroOnMap';
 
 const net = new WSNet();

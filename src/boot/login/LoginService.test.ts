@@ -2,8 +2,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { Global } from '#framework/clock/Global';
 import type { MarriedPeopleDTO } from '#framework/net/messages.generated';
 import { WSNet } from '#framework/net/WSNet';
+import { HeroVO } from '#world/HeroVO';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
-import { HeroVO } from '../account/HeroVO';
 import { afterLoginSteps } from './afterLogin';
 import { LoginService } from './LoginService';
 

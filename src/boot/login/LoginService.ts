@@ -6,6 +6,7 @@ import { dispatch, mediatorExec, on, once, toggle } from '#framework/core/Facade
 import { platformFlags } from '#framework/core/platform';
 import { reloadPage } from '#framework/core/reloadPage';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServerInfoVO } from '#framework/core/ServerInfoVO';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
@@ -24,11 +25,10 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { DataParser } from '#tables/DataParser';
-import { HeroVO } from '../account/HeroVO';
+import { HeroVO } from '#world/HeroVO';
 import { advertId, getLaunchChannelID } from '../host/miniGameHost';
 import { PlatformInterface } from '../host/PlatformInterface';
 import { dataReport, RoleAction } from '../host/partnerApp';
-import { ServerInfoVO } from '../server/ServerInfoVO';
 import { untilDone } from '../start/files';
 import { HttpStep } from '../start/HttpStep';
 import { plainText } from '../start/serverList';

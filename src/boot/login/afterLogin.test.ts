@@ -1,6 +1,6 @@
 import '../features';
 import { expect, it } from 'vitest';
-import { HeroVO } from '../account/HeroVO';
+import { HeroVO } from '#world/HeroVO';
 import { features } from '../steps';
 import { afterLoginSteps } from './afterLogin';
 import { dailySteps } from './daily';

@@ -1,5 +1,5 @@
 import { ServiceId } from '#framework/core/ServiceId';
-import type { HeroVO } from '../account/HeroVO';
+import type { HeroVO } from '#world/HeroVO';
 import type { RequestStep } from './RequestQueue';
 
 const campSteps: RequestStep[] = [

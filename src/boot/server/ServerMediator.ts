@@ -4,6 +4,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import type { ScreenId } from '#framework/core/ScreenId';
+import type { ServerGroup, ServerVO } from '#framework/core/ServerVO';
 import { screen } from '#framework/modules/screen';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { showClientTips } from '#framework/tips/SystemTips';
@@ -12,7 +13,6 @@ import { coverStage } from '../start/coverStage';
 import { loadingPicture } from '../start/PreLoadUI';
 import { requestServerList } from '../start/serverList';
 import { FlyingRiders } from './FlyingRiders';
-import type { ServerGroup, ServerVO } from './ServerVO';
 import { lastServer, serverGroups, stateOf, stateTexts } from './serverChoice';
 
 declare module '#framework/core/ScreenClasses' {

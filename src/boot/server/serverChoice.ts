@@ -1,6 +1,6 @@
 import { Core } from '#framework/core/Core';
+import type { ServerGroup, ServerVO } from '#framework/core/ServerVO';
 import { looseEquals } from '#platform-framework/loose';
-import type { ServerGroup, ServerVO } from './ServerVO';
 
 const HISTORY = '历史服务器';
 

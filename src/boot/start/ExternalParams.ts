@@ -1,4 +1,4 @@
-import type { ServerGroup, ServerVO } from '../server/ServerVO';
+import type { ServerGroup, ServerVO } from '#framework/core/ServerVO';
 
 /** What the page, the channel and the server list say about the player's account. */
 export interface ExternalParams {

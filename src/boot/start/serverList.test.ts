@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
-import { ServerVO } from '../server/ServerVO';
+import { ServerVO } from '#framework/core/ServerVO';
 import { lastServer, serverGroups, stateOf } from '../server/serverChoice';
 import { createExternalParams, setExternalParams } from './createExternalParams';
 import { requestServerList } from './serverList';

@@ -1,7 +1,7 @@
 import { Core } from '#framework/core/Core';
+import { type ServerGroup, ServerVO } from '#framework/core/ServerVO';
 import { traceRelease } from '#framework/log/log';
 import type { ServerListReply } from '../adapter/GamePlatform';
-import { type ServerGroup, ServerVO } from '../server/ServerVO';
 import { settings } from '../settings';
 
 /** Asks the gate for the servers, and gives its notice, if there is one. */

@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { ScreenId } from '#framework/core/ScreenId';
+import type { ServerVO } from '#framework/core/ServerVO';
 import { isShown } from '#framework/modules/isShown';
 import * as tips from '#framework/tips/SystemTips';
+import type { HeroVO } from '#world/HeroVO';
 import { stepFrame } from '../../../test/frames';
 import { tap } from '../../../test/screenBed';
 import { openScreen, register } from '../../../test/screens';
-import type { ServerVO } from '../server/ServerVO';
 import type { FavoriteMicroPanelMediator } from './FavoriteMicroPanelMediator';
 import { welcome } from './feature';
 

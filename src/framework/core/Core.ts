@@ -1,8 +1,6 @@
-import type { HeroVO } from '#boot/account/HeroVO';
-import type { ServerInfoVO } from '#boot/server/ServerInfoVO';
-import type { ServerVO } from '#boot/server/ServerVO';
 import type { ExternalParams } from '#boot/start/ExternalParams';
 import { device } from '#engine/device';
+import type { HeroVO } from '#world/HeroVO';
 import type { MapInfo } from '#world/map/MapInfo';
 import type { FabaoUnitEntity } from '#world/units/control/FabaoUnitEntity';
 import type { MainUnitEntity } from '#world/units/control/MainUnitEntity';
@@ -15,6 +13,8 @@ import { upperLayers } from '../upperLayers';
 import { facade, toggle } from './Facade';
 import { platformFlags } from './platform';
 import { ScreenId } from './ScreenId';
+import type { ServerInfoVO } from './ServerInfoVO';
+import type { ServerVO } from './ServerVO';
 
 /** Older systems stutter when effects play. */
 const OLDEST_IOS = 10;

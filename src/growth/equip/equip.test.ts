@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, toggle } from '#framework/core/Facade';
@@ -13,6 +12,7 @@ import { getGemHint } from '#tables/equipment/getGemHint';
 import { BagService } from '#ui/bag/BagService';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { EquipService } from '#ui/equip/EquipService';
+import type { HeroVO } from '#world/HeroVO';
 import { stepFrames } from '../../../test/frames';
 import { loseLine, push, sent } from '../../../test/screenBed';
 import { openScreen, registerScreen } from '../../../test/screens';

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, toggle } from '#framework/core/Facade';
@@ -8,6 +7,7 @@ import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
+import { HeroVO } from '#world/HeroVO';
 import { FightController } from '#world/units/FightController';
 import * as figures from '#world/units/figures';
 import type { GUnit } from '#world/units/GUnit';

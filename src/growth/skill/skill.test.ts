@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, mediatorExec, toggle } from '#framework/core/Facade';
@@ -11,6 +10,7 @@ import * as tips from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import * as ways from '#tables/screens/showItemWayByPanel';
 import { SkillService } from '#world/combat/SkillService';
+import { HeroVO } from '#world/HeroVO';
 import { AniRender } from '#world/render/AniRender';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { own, push, sent, tap } from '../../../test/screenBed';

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -10,6 +9,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import { holdings } from '#tables/holdings';
 import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
+import { HeroVO } from '#world/HeroVO';
 import * as figures from '#world/units/figures';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { own, push, sent, tap } from '../../../test/screenBed';

@@ -1,5 +1,4 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { VipService } from '#events/vip/VipService';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
@@ -17,6 +16,7 @@ import { MapType } from '#tables/map/MapType';
 import * as alert from '#ui/alert/alert';
 import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
+import type { HeroVO } from '#world/HeroVO';
 import { AniInfo } from '#world/render/frames/AniInfo';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import { decodeRows } from '#content/decodeRows';
 import { createWorld } from '#content/index';
 import { tableNames } from '#content/Rows';
@@ -16,6 +15,7 @@ import { AlertMediator, Answer } from '#ui/alert/AlertMediator';
 import { InvitationStrip, type Question } from '#ui/alert/InvitationStrip';
 import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
+import { HeroVO } from '#world/HeroVO';
 import { ElementEditer } from '#world/units/ElementEditer';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrames, useSteppedClock } from '../../../test/frames';

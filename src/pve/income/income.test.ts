@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { CodeUtil } from '#framework/tips/CodeUtil';
+import { HeroVO } from '#world/HeroVO';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { isShown, openScreen, registerOn } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -17,6 +16,7 @@ import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import * as alert from '#ui/alert/alert';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { instance } from '#ui/instance/feature';
+import { HeroVO } from '#world/HeroVO';
 import { MapManager } from '#world/map/MapManager';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { push, sent, tap } from '../../../test/screenBed';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { getResUrl } from '#tables/getResUrl';
+import type { HeroVO } from '#world/HeroVO';
 import { resMgr } from '#world/render/frames/ResMgr';
 import * as files from '#world/units/figureFiles';
 import { fillTables } from '../../../test/tables';

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, off, on, toggle } from '#framework/core/Facade';
@@ -13,6 +12,7 @@ import { MapType } from '#tables/map/MapType';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { GuideModel } from '#ui/guide/GuideModel';
 import { instance } from '#ui/instance/feature';
+import { HeroVO } from '#world/HeroVO';
 import { MapManager } from '#world/map/MapManager';
 import { MapService } from '#world/map/MapService';
 import { AIManager } from '#world/units/ai/AIManager';

@@ -1,5 +1,4 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, toggle } from '#framework/core/Facade';
@@ -8,6 +7,7 @@ import { singleton } from '#framework/core/singleton';
 import { MapType } from '#tables/map/MapType';
 import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
+import type { HeroVO } from '#world/HeroVO';
 import { stepFrames } from '../../../test/frames';
 import { push, sent } from '../../../test/screenBed';
 import { goTo, isShown, openScreen, register, registerScreen } from '../../../test/screens';

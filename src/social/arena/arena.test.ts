@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -8,6 +7,7 @@ import * as tips from '#framework/tips/SystemTips';
 import { ArenaDB } from '#tables/arena/ArenaDB';
 import { priceOfChallenge } from '#tables/arena/priceOfChallenge';
 import * as dialogue from '#ui/alert/confirm';
+import type { HeroVO } from '#world/HeroVO';
 import { push, sent, tap } from '../../../test/screenBed';
 import { openScreen, register, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';

@@ -1,13 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
-import { ServerInfoVO } from '#boot/server/ServerInfoVO';
 import { Core } from '#framework/core/Core';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServerInfoVO } from '#framework/core/ServerInfoVO';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
 import { Office } from '#tables/camp/Office';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
+import type { HeroVO } from '#world/HeroVO';
 import { stepFrames } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
 import { goTo, openScreen, register } from '../../../test/screens';

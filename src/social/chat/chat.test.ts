@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
@@ -11,6 +10,7 @@ import { WordFilter } from '#framework/text/WordFilter';
 import { DateUtils } from '#framework/time/DateUtils';
 import * as tips from '#framework/tips/SystemTips';
 import * as alert from '#ui/alert/confirm';
+import type { HeroVO } from '#world/HeroVO';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { commands, loseLine, push, sent, tap } from '../../../test/screenBed';
 import { openScreen, register } from '../../../test/screens';

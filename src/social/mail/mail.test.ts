@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -9,6 +8,7 @@ import * as popups from '#framework/modules/popups';
 import type { MailDTO } from '#framework/net/messages.generated';
 import * as systemTips from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
+import type { HeroVO } from '#world/HeroVO';
 import { stepFrames } from '../../../test/frames';
 import { push, sent, tap } from '../../../test/screenBed';
 import { modules, openScreen, register, registerScreen } from '../../../test/screens';

@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, off, on } from '#framework/core/Facade';
@@ -7,6 +6,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { ItemDTO } from '#framework/net/messages.generated';
 import * as tips from '#framework/tips/SystemTips';
+import type { HeroVO } from '#world/HeroVO';
 import { stepFrames } from '../../../test/frames';
 import { push, sent } from '../../../test/screenBed';
 import { registerScreen } from '../../../test/screens';

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { TextField } from '#engine/text/TextField';
 import { Core } from '#framework/core/Core';
@@ -11,6 +10,7 @@ import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { HeroVO } from '#world/HeroVO';
 import { MapManager } from '#world/map/MapManager';
 import { AniRender } from '#world/render/AniRender';
 import { AniInfo } from '#world/render/frames/AniInfo';

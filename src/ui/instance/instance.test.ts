@@ -1,5 +1,4 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -15,6 +14,7 @@ import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
+import type { HeroVO } from '#world/HeroVO';
 import * as turns from '#world/turns';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';

@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, toggle } from '#framework/core/Facade';
@@ -9,6 +8,7 @@ import * as tips from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
 import * as alerts from '#ui/alert/alert';
+import type { HeroVO } from '#world/HeroVO';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { push, sent } from '../../../test/screenBed';

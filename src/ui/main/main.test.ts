@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import { ui } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -11,6 +10,7 @@ import * as tips from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
+import { HeroVO } from '#world/HeroVO';
 import { MapManager } from '#world/map/MapManager';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';

@@ -1,6 +1,5 @@
 /** What the main screen shows as the hero unlocks it. */
 import { beforeEach, expect, it, vi } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade } from '#framework/core/Facade';
@@ -8,6 +7,7 @@ import { resetPlatformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
 import { DateUtils } from '#framework/time/DateUtils';
 import { $DD } from '#tables/DD';
+import { HeroVO } from '#world/HeroVO';
 import { stepFrame, useSteppedClock } from '../../../test/frames';
 import { openScreen, registerOn } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { UIComponent } from '#engine/ui/UIComponent';
 import { ui } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade } from '#framework/core/Facade';
+import type { HeroVO } from '#world/HeroVO';
 import { stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { LibsPanelTop } from './LibsPanelTop';

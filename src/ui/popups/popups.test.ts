@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { UIObject } from '#engine/ui/UIObject';
 import { Core } from '#framework/core/Core';
 import { facade, toggle } from '#framework/core/Facade';
@@ -10,6 +9,7 @@ import { layerTree } from '#framework/layers/LayerTree';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
+import type { HeroVO } from '#world/HeroVO';
 import { showActivation } from '#world/showActivation';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import {

@@ -1,8 +1,8 @@
 import { afterEach, expect, it } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { Core } from '#framework/core/Core';
 import { $DD } from '#tables/DD';
+import type { HeroVO } from '#world/HeroVO';
 import { AniRender } from '#world/render/AniRender';
 import { resMgr } from '#world/render/frames/ResMgr';
 import type { Image } from '#world/render/Image';

@@ -1,4 +1,3 @@
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Global } from '#framework/clock/Global';
 import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
@@ -13,6 +12,7 @@ import { PetDB } from '#tables/pet/PetDB';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import type { ConversationCfg } from '#tables/texts/ConversationCfg';
 import { DialogueConfigParse } from '#tables/texts/DialogueConfigParse';
+import type { HeroVO } from '#world/HeroVO';
 import { getRoleCloth } from '#world/units/looks';
 
 declare module '#framework/core/ScreenClasses' {

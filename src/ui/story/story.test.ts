@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { Texture } from '#engine/display/Texture';
 import { resources } from '#engine/files/resources';
@@ -11,6 +10,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { MapType } from '#tables/map/MapType';
+import { HeroVO } from '#world/HeroVO';
 import { MapManager } from '#world/map/MapManager';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';

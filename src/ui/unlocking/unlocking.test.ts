@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { UIObject } from '#engine/ui/UIObject';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -10,6 +9,7 @@ import * as tips from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import type { HeroVO } from '#world/HeroVO';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { openScreen, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';

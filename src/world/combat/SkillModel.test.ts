@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
-import { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { upperLayers } from '#framework/upperLayers';
 import { fillTables } from '../../../test/tables';
+import { HeroVO } from '../HeroVO';
 import { SkillModel } from './SkillModel';
 
 const skill = (skillType: string, level = 1) => ({ skillType, level });

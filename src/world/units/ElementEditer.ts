@@ -1,4 +1,3 @@
-import type { HeroVO } from '#boot/account/HeroVO';
 import type { Point } from '#engine/geometry';
 import { removeTweens } from '#engine/time/Tween';
 import { Core } from '#framework/core/Core';
@@ -14,6 +13,7 @@ import type {
 import { $DD } from '#tables/DD';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillVO } from '../combat/SkillVO';
+import type { HeroVO } from '../HeroVO';
 import { grid2Map } from '../map/cells';
 import { MapManager } from '../map/MapManager';
 import { gameEngine } from '../render/view/GameEngine';

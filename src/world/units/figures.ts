@@ -1,8 +1,8 @@
-import type { HeroVO } from '#boot/account/HeroVO';
 import { recyclable } from '#framework/core/recyclable';
 import { stanceOf } from '#tables/role/stanceOf';
 import { ImageUnit } from '#world/units/ImageUnit';
 import { getRoleClothUI, getRolePstUI, getRoleWeaponUI } from '#world/units/looks';
+import type { HeroVO } from '../HeroVO';
 
 /** Without clothes and a weapon of their own all heroes of a gender look alike. */
 export type HeroLook = Pick<HeroVO, 'gender'> &

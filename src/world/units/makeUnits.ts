@@ -1,4 +1,3 @@
-import type { HeroVO } from '#boot/account/HeroVO';
 import type { Point } from '#engine/geometry';
 import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
@@ -13,6 +12,7 @@ import { getRealName } from '#framework/text/getRealName';
 import { $DD } from '#tables/DD';
 import { type MonsterCfg, MonsterType } from '#tables/map/MonsterCfg';
 import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
+import type { HeroVO } from '../HeroVO';
 import { cellOf, grid2Map } from '../map/cells';
 import { MapManager } from '../map/MapManager';
 import { getFaceTo8$ } from '../render/FaceToUtils';

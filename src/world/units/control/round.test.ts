@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { HeroVO } from '#boot/account/HeroVO';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
@@ -10,6 +9,7 @@ import { $DD } from '#tables/DD';
 import { createHero, leaveWorld, line } from '../../../../test/field';
 import { stepFrames, useSteppedClock } from '../../../../test/frames';
 import { SkillVO } from '../../combat/SkillVO';
+import type { HeroVO } from '../../HeroVO';
 import { map2Grid } from '../../map/cells';
 import { upperFeatures } from '../../upperFeatures';
 import { FightController } from '../FightController';

@@ -7,7 +7,7 @@ import { copyto } from '#framework/values/objects';
 import { Currency } from '#tables/items/Currency';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-import type { SkillVO } from '#world/combat/SkillVO';
+import type { SkillVO } from './combat/SkillVO';
 
 /** The player's hero. The account service keeps it current; nearly every screen reads it. */
 export class HeroVO implements RoleDTO {

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { ServerInfoVO } from './ServerInfoVO';
+import { ServerInfoVO } from '#framework/core/ServerInfoVO';
 
 const opening = new Date(2026, 4, 20, 9);
 const info = new ServerInfoVO();

@@ -1,6 +1,6 @@
-import type { ServerInfoDTO } from '#framework/net/messages.generated';
-import { DateUtils } from '#framework/time/DateUtils';
-import { isWithin } from '#framework/time/isWithin';
+import type { ServerInfoDTO } from '../net/messages.generated';
+import { DateUtils } from '../time/DateUtils';
+import { isWithin } from '../time/isWithin';
 
 const DAY = 86_400_000;
 const MINUTE = 60_000;
