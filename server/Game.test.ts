@@ -73,28 +73,31 @@ it('what one feature cannot tell of a hero is missing, and all else counts', () 
 it('a deed that one feature cannot count is done all the same, and the others count it', () => {
   const bed = new ServerBed([]);
   const { player } = bed.join();
-  const { deeds } = bed.game;
+  const { actionCounter } = bed.game;
   const heard = vi.fn();
-  deeds.listen('killed', () => {
+  actionCounter.listen('killed', () => {
     throw new Error('no such monster');
   });
-  deeds.listen('killed', heard);
+  actionCounter.listen('killed', heard);
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
-  deeds.report(player, 'killed', 101);
+  actionCounter.report(player, 'killed', 101);
   expect([heard, report].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
 it('deeds count by key or in all, for ever or since a day', () => {
   const bed = new ServerBed([]);
   const { player } = bed.join();
-  const { deeds, clock } = bed.game;
+  const { actionCounter, clock } = bed.game;
   const heard = vi.fn();
-  deeds.listen('killed', heard);
-  deeds.report(player, 'killed', 101, 3);
+  actionCounter.listen('killed', heard);
+  actionCounter.report(player, 'killed', 101, 3);
   bed.pass(DAY, DAY);
-  deeds.report(player, 'killed', 102);
+  actionCounter.report(player, 'killed', 102);
   expect(heard.mock.calls[0]).toEqual([player, '101', 3]);
-  expect([deeds.count(player, 'killed'), deeds.count(player, 'killed', 101)]).toEqual([4, 3]);
-  const since = (day: number) => deeds.count(player, 'killed', '', day);
+  expect([
+    actionCounter.count(player, 'killed'),
+    actionCounter.count(player, 'killed', 101),
+  ]).toEqual([4, 3]);
+  const since = (day: number) => actionCounter.count(player, 'killed', '', day);
   expect([since(clock.day), since(1)]).toEqual([1, 4]);
 });

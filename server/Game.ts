@@ -2,8 +2,8 @@ import { faults, guard } from '#engine/faults';
 import type { Messages, Replies, Requests } from '#framework/net/messages.generated';
 import type { BaseDB } from '#tables/BaseDB';
 import type { Tables } from '#tables/DD';
+import { ActionCounter } from './rules/ActionCounter';
 import { Clock } from './rules/Clock';
-import { Deeds } from './rules/Deeds';
 import { Goals } from './rules/Goals';
 import { Goods } from './rules/Goods';
 import { HeroStrength } from './rules/HeroStrength';
@@ -51,7 +51,7 @@ export interface ServerFeature {
    * tells the client.
    */
   raises?: Record<string, (player: Player, level: number) => void>;
-  /** What it sells for real money, by `PayType`. `Deeds` tells of each purchase: 'toppedUp'. */
+  /** What it sells for real money, by `PayType`. `ActionCounter` reports each purchase: 'toppedUp'. */
   sells?: { readonly [payType: number]: Seller };
   /** How players find opponents for it, by map type. They ask as they do for the companions of a party. */
   matches?: { readonly [mapType: number]: Matching };
@@ -98,7 +98,7 @@ export class Game {
   readonly clock: Clock;
   readonly players: Players;
   readonly goods: Goods;
-  readonly deeds: Deeds;
+  readonly actionCounter: ActionCounter;
   readonly goals: Goals;
   readonly strength: HeroStrength;
   readonly maps: Maps;
@@ -118,8 +118,8 @@ export class Game {
     this.clock = new Clock(calendar(this), now);
     this.players = new Players(store);
     this.goods = new Goods(this);
-    this.deeds = new Deeds(this.clock);
-    this.goals = new Goals(this.deeds);
+    this.actionCounter = new ActionCounter(this.clock);
+    this.goals = new Goals(this.actionCounter);
     this.strength = new HeroStrength(this);
     this.maps = new Maps(this);
     this.features = features.map((feature) => feature(this));

@@ -3,8 +3,8 @@ import * as boot from './game/boot/features';
 import * as events from './game/events/features';
 import * as growth from './game/growth/features';
 import * as pve from './game/pve/features';
+import { bots } from './game/social/bots';
 import * as social from './game/social/features';
-import { neighbours } from './game/social/neighbours';
 import * as ui from './game/ui/features';
 import { shareTables } from './rules/tables';
 import type { Store } from './store/Store';
@@ -21,7 +21,7 @@ export const features: readonly Feature[] = [
 ];
 
 /** The game with those who live in it. What features do is easier to test without them. */
-export function createGame(store?: Store, inhabitants: readonly Feature[] = [neighbours]): Game {
+export function createGame(store?: Store, inhabitants: readonly Feature[] = [bots]): Game {
   shareTables();
   return new Game(store, [...features, ...inhabitants]);
 }

@@ -9,7 +9,7 @@ import { GamePlatform } from '#boot/adapter/GamePlatform';
 import { PlatUserData } from '#boot/adapter/PlatUserData';
 import { Game } from '#boot/Game';
 import '#boot/features';
-import { fetchLaterScreens } from '#boot/laterScreens';
+import { loadDeferredScreens } from '#boot/laterScreens';
 import { Stage } from '#engine/display/Stage';
 import { Texture } from '#engine/display/Texture';
 import { faults } from '#engine/faults';
@@ -123,7 +123,7 @@ class GameBed {
       layouts[name] = () => layout;
     }
     await Promise.all(Object.values(layouts).map((load) => load()));
-    await fetchLaterScreens();
+    await loadDeferredScreens();
   }
 
   private furnishPage(): void {

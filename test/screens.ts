@@ -43,7 +43,7 @@ for (const name of ['lib', 'libbasic']) {
 }
 
 /** The class that a feature lists by its name. */
-facade.findScreen = async (className) => {
+facade.loadScreenClass = async (className) => {
   const path = readdirSync(source, { recursive: true, encoding: 'utf8' }).find(
     (each) => basename(each) === `${className}.ts`,
   );
@@ -53,7 +53,7 @@ facade.findScreen = async (className) => {
 /** Gives a screen its row, and registers its class if there is one. */
 export async function registerScreen(id: number, layer = 8700, type?: HostClass | string) {
   modules[id] = { id, close: 0, type: 0, containerID: layer } as FunctionCfg;
-  if (typeof type === 'string') type = await facade.findScreen(type);
+  if (typeof type === 'string') type = await facade.loadScreenClass(type);
   if (type) facade.registerInlineMediator(type, id);
 }
 

@@ -1,7 +1,7 @@
 import { coinsOf } from '#tables/balance/curve';
 import type { GrowthLine } from '#tables/balance/GrowthLine';
 import { growthLines } from '#tables/balance/growth';
-import { KILLS_A_MINUTE, levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
+import { KILLS_PER_MINUTE, levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
 import { pieceOf } from '#tables/balance/materials';
 import { dayPrice } from '#tables/balance/sales';
 import { Chest, Gift } from '#tables/items/gifts';
@@ -133,7 +133,7 @@ function materials(): Goods[] {
   const rows = lines
     .filter((line) => typeof line.material === 'string' && line.supply(LEVEL) > 1 / DAILY_SHARE)
     .map((line): Goods => {
-      const minute = KILLS_A_MINUTE * coinsOf(Math.max(FIRST_LEVEL, levelOfStage(line.opens)));
+      const minute = KILLS_PER_MINUTE * coinsOf(Math.max(FIRST_LEVEL, levelOfStage(line.opens)));
       return {
         itemId: mainPiece(line),
         num: Math.round(DAILY_SHARE * line.supply(LEVEL)),

@@ -2,7 +2,7 @@ import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { gridWidth } from '#world/map/cells';
 import type { Battlefield } from './Battlefield';
 import { Hero } from './Hero';
-import { settle, strike } from './harm';
+import { hitTarget, resolveHits } from './harm';
 import { Monster } from './Monster';
 import type { Handlers } from './messages';
 import { poison } from './poison';
@@ -85,10 +85,10 @@ function land(
   listeners: readonly Hero[] = field.find(Hero),
 ): void {
   const share = shareOf(field, attacker);
-  const harmDTO = targets.map((target) => strike(field.realm, attacker, skill, target, share));
+  const harmDTO = targets.map((target) => hitTarget(field.realm, attacker, skill, target, share));
   const record = { code: ok, attackerId: attacker.id, skillType: skill.id, targetIds, harmDTO };
   for (const listener of listeners) field.tell(listener, 1302, record);
-  const wounded = settle(field, attacker, harmDTO);
+  const wounded = resolveHits(field, attacker, harmDTO);
   if (attacker instanceof Hero && wounded.length > 0 && !skill.isCombined) {
     attacker.setEnergy(field, attacker.energy + (attacker.pet?.energy ?? 0));
   }

@@ -6,33 +6,33 @@ import type { Battlefield } from './Battlefield';
 import type { Realm } from './Realm';
 import type { Unit } from './Unit';
 
-export const HarmKind = { HIT: 1, MISS: 2, CRITICAL: 3, POISON: 5 } as const;
+export const DamageKind = { HIT: 1, MISS: 2, CRITICAL: 3, POISON: 5 } as const;
 
 /** How much of its harm a blow does where heroes fight one another: equals then fight for half a minute. */
 export const SHARE_AMONG_HEROES = 0.4;
 
 /** One blow at one target. */
-export function strike(
+export function hitTarget(
   realm: Realm,
   attacker: Unit,
   skill: SkillCfg,
   target: Unit,
   share = 1,
 ): HarmDTO {
-  if (target.isShielded(realm.now())) return hurt(target, HarmKind.HIT, 0);
+  if (target.isShielded(realm.now())) return applyDamage(target, DamageKind.HIT, 0);
   const luck = realm.random();
   const { strength: strong } = attacker;
   const { strength: weak } = target;
   const misses = missChance(strong, weak);
-  if (luck < misses) return { targetId: target.id, type: HarmKind.MISS, value: 0 };
+  if (luck < misses) return { targetId: target.id, type: DamageKind.MISS, value: 0 };
   const upgrade = realm.getUpgrade(skill.id, attacker.getSkillLevel(skill.id));
   const { formuleA, formuleB } = upgrade ?? { formuleA: 1, formuleB: 0 };
   const isCritical = luck < misses + criticalChance(strong, weak);
   const force = Math.max(1, strong.atk * formuleA + formuleB - weak.def);
   const value = share * force * (0.9 + 0.2 * realm.random()) * harmFactor(strong, weak, isCritical);
-  return hurt(
+  return applyDamage(
     target,
-    isCritical ? HarmKind.CRITICAL : HarmKind.HIT,
+    isCritical ? DamageKind.CRITICAL : DamageKind.HIT,
     Math.max(1, Math.round(value)),
   );
 }
@@ -41,7 +41,7 @@ export function strike(
 const BLOWS_A_SECOND = 2;
 
 /** What an attacker does to a target in a second, on an average. */
-export const harmOf = (attacker: Strength, target: Strength): number =>
+export const damagePerSecond = (attacker: Strength, target: Strength): number =>
   BLOWS_A_SECOND * Math.max(1, attacker.atk - target.def);
 
 const missChance = ({ hit }: Strength, { dodge }: Strength): number =>
@@ -62,13 +62,13 @@ function harmFactor(
 /** From -1 to 1; small numbers say little. */
 const advantage = (one: number, other: number): number => (one - other) / (one + other + 100);
 
-export function hurt(target: Unit, type: number, value: number): HarmDTO {
+export function applyDamage(target: Unit, type: number, value: number): HarmDTO {
   target.hp = Math.max(0, target.hp - value);
   return { targetId: target.id, type, value, dead: Number(!target.isAlive) };
 }
 
 /** What follows from harm, once the clients know of it. Returns whom it has hurt. */
-export function settle(
+export function resolveHits(
   field: Battlefield,
   attacker: Unit,
   harms: readonly Readonly<HarmDTO>[],

@@ -1,6 +1,6 @@
 import type { BuffCfg } from '#tables/map/BuffCfg';
 import type { Battlefield } from './Battlefield';
-import { HarmKind, hurt, settle } from './harm';
+import { applyDamage, DamageKind, resolveHits } from './harm';
 import type { Unit } from './Unit';
 
 /** Hurts the target again and again for as long as the poison lasts. Two poisons do not add up. */
@@ -14,9 +14,9 @@ export function poison(field: Battlefield, attacker: Unit, target: Unit, buff: B
   const bite = () => {
     if (target.poison !== id) return;
     if (target.isAlive && !field.isPeaceful) {
-      const harmDTO = hurt(target, HarmKind.POISON, value);
+      const harmDTO = applyDamage(target, DamageKind.POISON, value);
       field.tellAll(1314, { attacker: attacker.id, harmDTO });
-      settle(field, attacker, [harmDTO]);
+      resolveHits(field, attacker, [harmDTO]);
     }
     if (target.isAlive && field.now < end) field.after(interval, bite);
     else cure(field, target);

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { Store } from '#server/store/Store';
 import { ServerBed, type TestPlayer } from '../../test/serverBed';
 
@@ -56,7 +56,7 @@ const refused: Refused[] = [
 
 it.each(refused)('%s: refused, and nothing has changed', (_, code, ask, line = '@ help') => {
   const store = new Store();
-  const bed = new ServerBed([...features, neighbours], store);
+  const bed = new ServerBed([...features, bots], store);
   const [leader, yun] = [bed.join('安然', 90), bed.join('云起', 90)];
   for (const text of ['@ camp 1', '@ rich', '@ gods', line]) yun.type(text);
   leader.ask(1971, team);

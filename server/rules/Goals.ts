@@ -1,6 +1,6 @@
 import { guard } from '#engine/faults';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import type { Deed, Deeds } from './Deeds';
+import type { ActionCounter, CountedAction } from './ActionCounter';
 import type { Player } from './Player';
 
 /** What rows of tasks and goals ask for. */
@@ -12,7 +12,7 @@ interface Asked {
 /** How far a player is with an event, with the values of the row that asks for it. */
 interface Measure {
   /** What brings the player on. */
-  deed: Deed;
+  deed: CountedAction;
   /** What the deed is done to; anything unless told. */
   key?(values: readonly number[]): number;
   /** For what the hero is or has. Without it the deeds are counted. */
@@ -28,7 +28,7 @@ export class Goals {
   private readonly measures = new Map<number, Measure>();
   private readonly listeners: Listener[] = [];
 
-  constructor(private readonly deeds: Deeds) {
+  constructor(private readonly deeds: ActionCounter) {
     this.measure(TaskEvent.KILL, {
       deed: 'killed',
       key: ([monster]) => monster!,
@@ -71,7 +71,7 @@ export class Goals {
   }
 
   /** What brings players on with an event. */
-  deedOf(event: number): Deed | undefined {
+  deedOf(event: number): CountedAction | undefined {
     return this.measures.get(event)?.deed;
   }
 

@@ -5,7 +5,7 @@ import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemCfg } from '#tables/items/ItemCfg';
 import { UseKind } from '#tables/items/UseKind';
-import { learn } from './levels';
+import { addExperience } from './levels';
 import type { Player } from './Player';
 import { roleRecord, worldRecord } from './records';
 import { refuse } from './refuse';
@@ -103,7 +103,7 @@ export class Goods {
     this.store(player, things, options);
     this.tellMoney(player, sums, options);
     const experience = sums.get(Currency.EXPERIENCE);
-    if (experience) learn(this.game, player, experience, options.isPickUp);
+    if (experience) addExperience(this.game, player, experience, options.isPickUp);
     this.tellListeners(player, sums.keys());
     return received;
   }
@@ -216,7 +216,7 @@ export class Goods {
     this.tellMoney(player, sums);
     this.tellListeners(player, sums.keys());
     for (const [id, count] of sums) {
-      if (count > 0) this.game.deeds.report(player, 'spent', id, count);
+      if (count > 0) this.game.actionCounter.report(player, 'spent', id, count);
     }
   }
 

@@ -91,7 +91,7 @@ it('gives the hero what it picks up, and levels with it', () => {
   expect(yun.received.map(({ cmd }) => cmd).filter((cmd) => news.includes(cmd))).toEqual(news);
   expect(yun.told(1011)).toEqual([{ exp: drops[0]!.count - 1, level: 3, isPickUp: true }]);
   expect(yun.told(1300)[0]!.skillDTO).toHaveLength(2);
-  expect(bed.game.deeds.count(yun.player, 'killed')).toBe(1);
+  expect(bed.game.actionCounter.count(yun.player, 'killed')).toBe(1);
   yun.received.length = 0;
   expect(yun.ask(1206, { guids }).guids).toBeUndefined();
 });

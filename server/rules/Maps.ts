@@ -3,7 +3,7 @@ import type { Replies } from '#framework/net/messages.generated';
 import { Battlefield, type FieldRules, fightCommands } from '#server/fight/Battlefield';
 import { Brain } from '#server/fight/Brain';
 import { Hero } from '#server/fight/Hero';
-import { HarmKind, hurt, settle } from '#server/fight/harm';
+import { applyDamage, DamageKind, resolveHits } from '#server/fight/harm';
 import type { Message } from '#server/fight/messages';
 import { Realm } from '#server/fight/Realm';
 import { populate } from '#server/fight/spawning';
@@ -41,10 +41,10 @@ export class Maps implements ServerFeature {
       const { hero, field } = this.presences.get(player.id) ?? {};
       if (!hero || !field) return;
       const enemies = field.find(Unit).filter(({ team, isAlive }) => isAlive && team !== hero.team);
-      settle(
+      resolveHits(
         field,
         hero,
-        enemies.map((enemy) => hurt(enemy, HarmKind.HIT, enemy.hp)),
+        enemies.map((enemy) => applyDamage(enemy, DamageKind.HIT, enemy.hp)),
       );
       this.flush(field);
     },
@@ -52,7 +52,7 @@ export class Maps implements ServerFeature {
     lose: (player: Player): void => {
       const { hero, field } = this.presences.get(player.id) ?? {};
       if (!hero || !field) return;
-      settle(field, hero, [hurt(hero, HarmKind.HIT, hero.hp)]);
+      resolveHits(field, hero, [applyDamage(hero, DamageKind.HIT, hero.hp)]);
       this.flush(field);
     },
   };
@@ -67,10 +67,10 @@ export class Maps implements ServerFeature {
   private consequences: (() => void)[] = [];
 
   constructor(private readonly game: Game) {
-    const { players, strength, deeds } = game;
+    const { players, strength, actionCounter } = game;
     this.realm = new Realm(game.tables, () => game.clock.now, game.random, {
       attributesOf: ({ role }) => strength.of(players.get(role.id)!),
-      killed: (_, hero, { row }) => deeds.report(players.get(hero.id)!, 'killed', row.id),
+      killed: (_, hero, { row }) => actionCounter.report(players.get(hero.id)!, 'killed', row.id),
       found: (hero, goods) => this.afterwards(() => this.pickUp(hero, goods)),
     });
     strength.listen((player) => this.refresh(player));
@@ -148,8 +148,8 @@ export class Maps implements ServerFeature {
   ): void {
     player.after(() => {
       // Neighbours fight whoever is there, and not the group that they have on their field.
-      if (player.isNeighbour) this.left(player);
-      const presence = player.isNeighbour
+      if (player.isBot) this.left(player);
+      const presence = player.isBot
         ? this.awaken(player, brain ?? new Brain())
         : this.presences.get(player.id);
       if (!presence || instance.isClosed) return;

@@ -22,7 +22,7 @@ export class Player {
     return this.stored.rebirth ?? 0;
   }
 
-  get isNeighbour(): boolean {
+  get isBot(): boolean {
     return this.stored.isNeighbour === true;
   }
 

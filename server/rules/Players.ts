@@ -1,6 +1,6 @@
 import type { Store, StoredRole } from '#server/store/Store';
-import { mendRole } from './mendRole';
 import { Player } from './Player';
+import { repairRole } from './repairRole';
 
 /** Followers and summoned units have ids between those of two roles. */
 const FIRST_ID = 1_000_000_000;
@@ -12,7 +12,7 @@ export class Players {
 
   constructor(private readonly store: Store) {
     for (const stored of store.roles) {
-      mendRole(stored);
+      repairRole(stored);
       this.byId.set(stored.role.id, new Player(stored));
     }
   }
@@ -23,11 +23,11 @@ export class Players {
 
   /** Those who are no neighbours. */
   get persons(): Player[] {
-    return this.all.filter(({ isNeighbour }) => !isNeighbour);
+    return this.all.filter(({ isBot }) => !isBot);
   }
 
-  get neighbours(): Player[] {
-    return this.all.filter(({ isNeighbour }) => isNeighbour);
+  get bots(): Player[] {
+    return this.all.filter(({ isBot }) => isBot);
   }
 
   get online(): Player[] {

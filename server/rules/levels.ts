@@ -22,7 +22,12 @@ export const nearestInLevel =
     Math.abs(one.level - level) - Math.abs(other.level - level);
 
 /** Adds experience. At the highest level it only heaps up. */
-export function learn(game: Game, player: Player, experience: number, isPickUp = false): void {
+export function addExperience(
+  game: Game,
+  player: Player,
+  experience: number,
+  isPickUp = false,
+): void {
   const { role } = player;
   const roles = game.index(RoleDB);
   const before = role.level;
@@ -50,5 +55,5 @@ function rise(game: Game, player: Player): void {
   const { id, name, level } = player.role;
   player.push(1012, { roleId: id, roleName: name, level });
   game.strength.refresh(player);
-  game.deeds.report(player, 'reachedLevel', level);
+  game.actionCounter.report(player, 'reachedLevel', level);
 }

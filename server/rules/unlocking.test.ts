@@ -2,14 +2,14 @@ import { expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import { features } from '#server/features';
 import { ServerBed } from '../../test/serverBed';
-import { giveWith } from './unlocking';
+import { giveOnUnlock } from './unlocking';
 
 it.each([
   ['a level', ScreenId.TITLE, '@ level 9', '@ level 10'],
   ['a task', ScreenId.HUANWU, '@ task 120', '@ task 125'],
 ])('a gift comes with a screen that opens by %s', (_, screen, before, then) => {
   const give = vi.fn();
-  const yun = new ServerBed([...features, (game) => giveWith(game, screen, give)]).join();
+  const yun = new ServerBed([...features, (game) => giveOnUnlock(game, screen, give)]).join();
   yun.type(before);
   expect(give).not.toHaveBeenCalled();
   yun.type(then);
@@ -18,7 +18,10 @@ it.each([
 
 it('who was past it before the gift was made gets it with the next login', () => {
   const give = vi.fn();
-  const yun = new ServerBed([...features, (game) => giveWith(game, ScreenId.TITLE, give)]).join();
+  const yun = new ServerBed([
+    ...features,
+    (game) => giveOnUnlock(game, ScreenId.TITLE, give),
+  ]).join();
   yun.type('@ level 10');
   yun.leave();
   give.mockClear();

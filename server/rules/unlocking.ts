@@ -3,11 +3,11 @@ import { clearedStages } from '#server/game/pve/stages/stageLadder';
 import { taskOf } from '#server/game/pve/tasks/tasks';
 import type { FunctionOpenCfg } from '#tables/screens/FunctionOpenCfg';
 import { UnlockRule } from '#tables/screens/UnlockRule';
-import type { Deed } from './Deeds';
+import type { CountedAction } from './ActionCounter';
 import type { Player } from './Player';
 
 /** What brings players on with each rule, and how far they are. */
-const rules: Partial<Record<number, { deed: Deed; reached(player: Player): number }>> = {
+const rules: Partial<Record<number, { deed: CountedAction; reached(player: Player): number }>> = {
   [UnlockRule.LEVEL]: { deed: 'reachedLevel', reached: ({ role }) => role.level },
   [UnlockRule.MAIN_TASK]: { deed: 'reachedTask', reached: taskOf },
   [UnlockRule.STAGE]: { deed: 'clearedStage', reached: clearedStages },
@@ -36,9 +36,9 @@ export function isOpenTo(game: Game, player: Player, screen: number): boolean {
 /**
  * Gives players something as soon as a screen opens, or when they are back from the fight that has opened it, where
  * nothing lies over the gift. Who was there before gets it with the next login. Whoever gives looks whether it is there
- * already: `...giveWith(game, ScreenId.MOUNT, give)` in the feature.
+ * already: `...giveOnUnlock(game, ScreenId.MOUNT, give)` in the feature.
  */
-export function giveWith(
+export function giveOnUnlock(
   game: Game,
   screen: number,
   give: (player: Player) => void,
@@ -51,7 +51,7 @@ export function giveWith(
   const check = (player: Player): void => {
     if (reached(player) >= value) give(player);
   };
-  game.deeds.listen(deed, (player) => {
+  game.actionCounter.listen(deed, (player) => {
     if (game.maps.isOnField(player)) check(player);
   });
   return { entered: check, returned: check };

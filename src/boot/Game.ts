@@ -25,7 +25,7 @@ import { PreRegiest } from './PreRegiest';
 import { ServerMediator } from './server/ServerMediator';
 import { settings } from './settings';
 import { createExternalParams, setExternalParams } from './start/createExternalParams';
-import { loadResourceConfig, ROOT, untilDone } from './start/files';
+import { loadResourceConfig, ROOT, retryUntilDone } from './start/files';
 import { HttpStep } from './start/HttpStep';
 import { PreLoader } from './start/PreLoader';
 import { NETWORK_FAULT } from './start/PreLoadUI';
@@ -55,7 +55,7 @@ export class Game extends DisplayObject {
     once(Events.FIRST_BATCH_LOADED, () => clearTimeout(watchdog));
     setResourceRoots();
     setExternalInterfaces();
-    await untilDone('request default res', () => loadResourceConfig());
+    await retryUntilDone('request default res', () => loadResourceConfig());
     this.initgame2(this.stage!);
   }
 

@@ -2,7 +2,7 @@ import { guard } from '#engine/faults';
 import { facade, type HostClass } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { badgeManage } from '#ui/badges/BadgeManage';
-import { findScreen } from './laterScreens';
+import { loadScreenClass } from './laterScreens';
 import { HttpStep } from './start/HttpStep';
 import { features } from './steps';
 
@@ -17,7 +17,7 @@ export class PreRegiest {
     for (const id of Object.values(ServiceId)) {
       if (services[id]) guard(facade.registerInlineProxy, facade, [services[id], id]);
     }
-    facade.findScreen = findScreen;
+    facade.loadScreenClass = loadScreenClass;
     for (const { screens, badges } of features) {
       for (const [id, type] of Object.entries(screens ?? {})) {
         facade.registerInlineMediator(type, Number(id));

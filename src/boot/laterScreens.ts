@@ -1,6 +1,6 @@
 import type { HostClass } from '#framework/core/Facade';
 import { importAgain } from '#framework/resource/importAgain';
-import { untilDone } from './start/files';
+import { retryUntilDone } from './start/files';
 
 type Script = typeof import('./screens');
 
@@ -8,14 +8,14 @@ let load = (): Promise<Script> => import('./screens');
 let arrival: Promise<Script> | undefined;
 
 /** Begins to fetch the code of the screens that are not there from the start. It comes in one file. */
-export function fetchLaterScreens(): Promise<Script> {
+export function loadDeferredScreens(): Promise<Script> {
   arrival ??= fetchAtLast();
   return arrival;
 }
 
 /** For the facade: the class of a screen that its feature lists by name. */
-export async function findScreen(className: string): Promise<HostClass> {
-  const { screens } = await fetchLaterScreens();
+export async function loadScreenClass(className: string): Promise<HostClass> {
+  const { screens } = await loadDeferredScreens();
   const type = screens[className];
   if (!type) throw new Error(`There is no screen "${className}".`);
   return type;
@@ -23,7 +23,7 @@ export async function findScreen(className: string): Promise<HostClass> {
 
 async function fetchAtLast(): Promise<Script> {
   let script!: Script;
-  await untilDone('screens', async () => {
+  await retryUntilDone('screens', async () => {
     script = await load().catch((error) => {
       load = importAgain(load, error);
       throw error;

@@ -1,7 +1,7 @@
 import { mediatorCall, mediatorExec } from '#framework/core/Facade';
 import type { ScreenArgs } from '#framework/core/ScreenClasses';
 import { ScreenId } from '#framework/core/ScreenId';
-import { isMainScreenFree, showInTurn } from './turns';
+import { isMainScreenFree, queueOverlay } from './turns';
 
 type Gain = ScreenArgs<typeof ScreenId.PETACTIVATION, 'showActivation'>;
 
@@ -10,5 +10,5 @@ export function showActivation(...gain: Gain): void {
   const show = () => mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, ...gain);
   // While the screen loaded, a page may have come, which it would close.
   const showIfFree = () => (isMainScreenFree() ? show() : showActivation(...gain));
-  showInTurn(() => mediatorCall(ScreenId.PETACTIVATION, showIfFree));
+  queueOverlay(() => mediatorCall(ScreenId.PETACTIVATION, showIfFree));
 }

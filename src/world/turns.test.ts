@@ -6,7 +6,7 @@ import { MapType } from '#tables/map/MapType';
 import { stepFrame, stepFrames, useSteppedClock } from '../../test/frames';
 import { modules, registerScreen } from '../../test/screens';
 import { MapManager } from './map/MapManager';
-import { coveringScenes, isPageOpen, isStageTaken, showInTurn } from './turns';
+import { coveringScenes, isPageOpen, isViewCovered, queueOverlay } from './turns';
 
 const [PAGE, CARD, STRIP] = [5, 312, 10];
 registerScreen(PAGE, 8700);
@@ -19,7 +19,7 @@ const open = (id: number, isOpen: boolean) => {
   modules[id]!.showState = isOpen ? ModuleState.SHOWN : ModuleState.HIDDEN;
 };
 const showCard = (name: string) =>
-  showInTurn(() => {
+  queueOverlay(() => {
     seen.push(name);
     open(CARD, true);
   });
@@ -89,12 +89,12 @@ it.each([
   ['the power banner', ScreenId.ZDL_UP, ModuleState.SHOWN, 0, false, false],
 ])('%s: is it a page, does it take the stage', (_, id, showState, age, isPage, isTaking) => {
   Object.assign(modules[id]!, { showState, askedAt: Global.now - age });
-  expect([isPageOpen(), isStageTaken()]).toEqual([isPage, isTaking]);
+  expect([isPageOpen(), isViewCovered()]).toEqual([isPage, isTaking]);
   open(id, false);
 });
 
 it('a story takes the stage, too', () => {
   coveringScenes.add(coveringScenes);
-  expect(isStageTaken()).toBe(true);
+  expect(isViewCovered()).toBe(true);
   coveringScenes.clear();
 });

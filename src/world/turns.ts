@@ -41,7 +41,7 @@ export const coveringScenes = new Set<object>();
 const MIDDLE = [LayerId.MODAL_PANELS, LayerId.OVER_PANELS, LayerId.TOP];
 
 /** Whether a page, a question, a gain or a story takes the middle of the stage, or will do so as soon as it has loaded. */
-export const isStageTaken = (): boolean =>
+export const isViewCovered = (): boolean =>
   coveringScenes.size > 0 || hasScreenOn(facade.mm?.open?.filter(isThereSoon), MIDDLE);
 
 const isThereSoon = ({ showState, askedAt = 0 }: FunctionCfg): boolean =>
@@ -53,7 +53,7 @@ const hasScreenOn = (screens: readonly FunctionCfg[] = [], layers: readonly numb
 
 /** Fights hide the main screen, and end with a popup of their own. On the way to one it is no longer free. */
 export const isMainScreenFree = (): boolean =>
-  (MapManager.mapType ?? MapType.FIELD) <= MapType.FIELD && !isBetweenMaps() && !isStageTaken();
+  (MapManager.mapType ?? MapType.FIELD) <= MapType.FIELD && !isBetweenMaps() && !isViewCovered();
 
 const isBetweenMaps = (): boolean =>
   getProxySync(ServiceId.MAP)?.isChangeMapEffectCompleted === false;
@@ -62,7 +62,7 @@ const isBetweenMaps = (): boolean =>
  * For what comes by itself and would lie over something: shows it at once, or when the player has nothing else before him.
  * One thing at a time, in the order in which they came.
  */
-export function showInTurn(show: () => void, mayShow = isMainScreenFree): void {
+export function queueOverlay(show: () => void, mayShow = isMainScreenFree): void {
   waiting.push({ show, mayShow, mightShow: mayShow() });
   if (!isLooking) look();
 }

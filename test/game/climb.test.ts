@@ -4,9 +4,9 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { $getSet } from '#framework/core/savedSettings';
 import { singleton } from '#framework/core/singleton';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
-import { ladder } from '#server/game/pve/stages/stageLadder';
+import { stageProgress } from '#server/game/pve/stages/stageLadder';
 import { HOUR } from '#server/rules/Clock';
-import { LAST_CHAPTER } from '#world/map/untoldChapter';
+import { LAST_CHAPTER } from '#world/map/unseenChapter';
 import { closePages } from '#world/turns';
 import { bed } from '../gameBed';
 
@@ -46,7 +46,7 @@ it('the hero climbs on behind an open bag, and hears each chapter, also the one 
 
   const connections = bed.sockets.length;
   player!.session!.close();
-  Object.assign(ladder(player!), { next: THIRD_CHAPTER + 2, waves: 0 });
+  Object.assign(stageProgress(player!), { next: THIRD_CHAPTER + 2, waves: 0 });
   clock.skip(12 * HOUR);
   await bed.until(() => bed.sockets.length > connections && players.online.length > 0);
   await bed.live(30_000);

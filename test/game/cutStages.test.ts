@@ -6,7 +6,7 @@ import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
-import { LAST_CHAPTER } from '#world/map/untoldChapter';
+import { LAST_CHAPTER } from '#world/map/unseenChapter';
 import { bed } from '../gameBed';
 
 /** A new chapter begins after it. */
@@ -58,7 +58,7 @@ it('a line that is cut at any moment of a stage costs no reward and no chapter, 
   await bed.live(3000);
   const [player] = game.players.online;
   let kills = 0;
-  game.deeds.listen('killed', (killer) => {
+  game.actionCounter.listen('killed', (killer) => {
     if (killer === player) kills++;
   });
 

@@ -20,7 +20,7 @@ it('page and server begin anew after each of the first tasks, and the road goes 
     await bed.start();
     bed.startWholeServer();
     // Whoever has done a task before it comes hands it in at once: the player hardly sees it, but the server does.
-    bed.server!.game.deeds.listen('reachedTask', (_, id) => reached.push(id));
+    bed.server!.game.actionCounter.listen('reachedTask', (_, id) => reached.push(id));
     if (saved.roles.length === 0) await bed.createRole();
     else {
       await bed.until(() => bed.isOpen(ScreenId.SERVER));

@@ -3,7 +3,7 @@ import { facade } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { Fighter } from '#server/fight/Fighter';
-import { HarmKind, hurt, settle } from '#server/fight/harm';
+import { applyDamage, DamageKind, resolveHits } from '#server/fight/harm';
 import type { Unit } from '#server/fight/Unit';
 import { MapType } from '#tables/map/MapType';
 import { FightController } from '#world/units/FightController';
@@ -28,7 +28,7 @@ it('a robot that falls on its way gets up there, and the server knows', async ()
   await bed.until(() => field.find(Fighter).some(isWalking));
   const robot: Fighter = field.find(Fighter).find(isWalking);
   const unit = singleton(FightController).getEntity(robot.id)!;
-  settle(field, robot, [hurt(robot, HarmKind.HIT, robot.hp)]);
+  resolveHits(field, robot, [applyDamage(robot, DamageKind.HIT, robot.hp)]);
   game.maps.flush(field);
   await bed.watch(() => unit.hp === 0);
   while (unit.hp === 0) await bed.live(16);

@@ -113,6 +113,6 @@ function standing(day: number): string {
   const money = Object.entries(Currency)
     .filter(([, id]) => id !== Currency.EXPERIENCE)
     .map(([name, id]) => `${game.goods.count(player, id)} ${name.toLowerCase()}`);
-  const spent = game.deeds.count(player, 'spent', Currency.DIAMOND, day, day);
+  const spent = game.actionCounter.count(player, 'spent', Currency.DIAMOND, day, day);
   return `level ${level}, power ${power}, stage ${stage}, VIP ${vipLevel}, ${money.join(', ')}, ${spent} diamond spent`;
 }

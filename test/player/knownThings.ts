@@ -22,7 +22,7 @@ export function knownThings(game: Game, player: Player): string[] {
   const events = game.features
     .filter((feature): feature is EventFeature => 'event' in feature)
     .flatMap(({ event }) => {
-      const run = event.run(player);
+      const run = event.findRun(player);
       return run?.first === clock.day ? [event.plan(run)] : [];
     });
   return [

@@ -12,7 +12,7 @@ export interface Player {
 }
 
 /** The one for whom the law of growth is made. */
-export const keen: Player = {
+export const activePlayer: Player = {
   minutesOn: () => MINUTES_A_DAY,
   onFields: 1,
   minutesAway: MINUTES_A_NIGHT,
@@ -20,7 +20,7 @@ export const keen: Player = {
 };
 
 /** Comes as the tireless player of `npm run play` does: for an hour at first, then four times a day for some minutes. */
-export const brief: Player = {
+export const casualPlayer: Player = {
   minutesOn: (day) => (day === 1 ? 60 : 22),
   onFields: 0.35,
   minutesAway: 150,

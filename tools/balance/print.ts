@@ -8,9 +8,9 @@ import { MINUTES_A_DAY } from '#tables/balance/levels';
 import { $DD } from '#tables/DD';
 import { RoleDB } from '#tables/role/RoleDB';
 import { prepareTables } from '../prepare';
-import { Diary } from './Diary';
-import { Life } from './Life';
-import { brief, keen, type Player } from './players';
+import { ProgressLog } from './ProgressLog';
+import { activePlayer, casualPlayer, type Player } from './players';
+import { SimulatedPlayer } from './SimulatedPlayer';
 
 await prepareTables();
 decodeRows(createWorld(), ['Role', 'Attribute'], $DD);
@@ -26,7 +26,7 @@ const names = new Map([
 /** By line, as there are more of them than columns fit on a screen. */
 const steps: Record<string, Record<string, number>> = {};
 const hero: Record<string, Record<string, string | number>> = {};
-const life = new Life();
+const life = new SimulatedPlayer();
 while (life.minute < Math.max(...names.keys())) {
   life.playMinute();
   const name = names.get(life.minute);
@@ -49,13 +49,13 @@ console.table(steps);
 
 /** `npm run play` tells how the last two fare in the game itself. */
 const players: Record<string, Player> = {
-  'four hours a day': keen,
-  'twenty minutes': brief,
-  'twenty minutes and 30 yuan': { ...brief, hasCard: true },
+  'four hours a day': activePlayer,
+  'twenty minutes': casualPlayer,
+  'twenty minutes and 30 yuan': { ...casualPlayer, hasCard: true },
 };
 const fortnight: Record<string, string | number>[] = Array.from({ length: 15 }, () => ({}));
 for (const [name, player] of Object.entries(players)) {
-  const life = new Life(player);
+  const life = new SimulatedPlayer(player);
   for (const day of fortnight.slice(1)) {
     life.playDay();
     const power = roles.caculateZDLObj(life.strength);
@@ -65,7 +65,7 @@ for (const [name, player] of Object.entries(players)) {
 console.log('\nA fortnight, by how much is played and paid');
 console.table(Object.fromEntries(Object.entries(fortnight).slice(1)));
 
-const diary = new Diary(Math.max(...days));
+const diary = new ProgressLog(Math.max(...days));
 const pause = diary.longestPause;
 const end = diary.firstToEnd;
 console.log('\nThe law of growth');

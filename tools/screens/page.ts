@@ -1,6 +1,6 @@
 /** The frame of all screens at work: `screens.html`. Its test reaches in through `window.frame`. */
 
-import { findScreen } from '#boot/laterScreens';
+import { loadScreenClass } from '#boot/laterScreens';
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { Shape } from '#engine/display/Shape';
 import { startEngine } from '#engine/startEngine';
@@ -34,7 +34,7 @@ class Ground extends DisplayObject {
 }
 
 function registerScreens(): void {
-  facade.findScreen = findScreen;
+  facade.loadScreenClass = loadScreenClass;
   registerAlert();
   const screens: [number, HostClass][] = [
     [ids.main, MainFixture],

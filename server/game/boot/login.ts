@@ -42,7 +42,7 @@ export const login = (game: Game): ServerFeature => ({
 
     1003: (session, { roleId }) => {
       const player = game.players.get(roleId);
-      const isOwn = player?.stored.userId === session.userId && !player.isNeighbour;
+      const isOwn = player?.stored.userId === session.userId && !player.isBot;
       if (!player || !isOwn) refuse(Refusal.LOGIN_FAILED);
       const { session: before } = player;
       if (before) {

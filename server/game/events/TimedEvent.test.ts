@@ -2,9 +2,9 @@ import { beforeEach, expect, it } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Game } from '#server/Game';
 import { gmConsole } from '#server/game/boot/gmConsole';
-import { ladder } from '#server/game/pve/stages/stageLadder';
+import { stageProgress } from '#server/game/pve/stages/stageLadder';
+import { bots } from '#server/game/social/bots';
 import { mail } from '#server/game/social/mail/mail';
-import { neighbours } from '#server/game/social/neighbours';
 import { type Calendar, DAY, HOUR, MINUTE } from '#server/rules/Clock';
 import { ok } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
@@ -49,16 +49,16 @@ const hunt = (game: Game): EventFeature => {
   };
 };
 
-const features = [mail, eventDays, hunt, neighbours, gmConsole];
+const features = [mail, eventDays, hunt, bots, gmConsole];
 useOwnServer(1, features);
 beforeEach(() => {
   reached = [];
-  ladder(yun.player).next = 30;
+  stageProgress(yun.player).next = 30;
   yun.type('@ day 8');
   yun.login();
 });
 
-const kill = (count: number) => bed.game.deeds.report(yun.player, 'killed', 101, count);
+const kill = (count: number) => bed.game.actionCounter.report(yun.player, 'killed', 101, count);
 const event = () => bed.game.features.find((each): each is EventFeature => 'event' in each)!.event;
 const claim = (id: number) => yun.ask(2914, { id }).code;
 const buy = (id: string) => yun.ask(2917, { id });
@@ -87,7 +87,7 @@ it('sells as often as it says, for the price it says', () => {
 });
 
 it('four hours of play a day bring place 5, and too little none', () => {
-  const run = event().run(yun.player)!;
+  const run = event().findRun(yun.player)!;
   const placeAfter = (kills: number) => {
     kill(kills);
     return event().placeOf(yun.player, run);
@@ -105,7 +105,7 @@ it('each run that has ended sends one mail, also when the server was off that ni
   const { store } = bed.game;
   (store.world.calendar as Calendar).shift += 5 * DAY;
   const next = new ServerBed(features, store);
-  const [player] = next.game.players.all.filter(({ isNeighbour }) => !isNeighbour);
+  const [player] = next.game.players.all.filter(({ isBot }) => !isBot);
   const again = new TestPlayer(next.game, player!);
   const mails = () =>
     again
@@ -130,7 +130,7 @@ it('tells each morning what has begun, and what will tomorrow', () => {
     return yun.ask(1701, {}).mailDTO!.find(({ title }) => title === '今日看点')?.content;
   };
   expect([14, 15].map(newsOn)).toEqual(['明日预告：第15天猎妖。', '今日开启：第15天猎妖。']);
-  ladder(yun.player).next = 29;
+  stageProgress(yun.player).next = 29;
   expect(newsOn(21)).toBe('明日预告：第22天猎妖（通关29关后开启）。');
 });
 

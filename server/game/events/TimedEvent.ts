@@ -1,7 +1,7 @@
 import type { EntryDTO6, Requests } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
 import { sendMail } from '#server/game/social/mail/mail';
-import type { Deed, Deeds } from '#server/rules/Deeds';
+import type { ActionCounter, CountedAction } from '#server/rules/ActionCounter';
 import type { Player } from '#server/rules/Player';
 import { roleRecord, worldRecord } from '#server/rules/records';
 import { refuse } from '#server/rules/refuse';
@@ -11,13 +11,16 @@ import { competitorsIn, type Race, rewardOfPlace, type Standing, standingsOf } f
 
 /** How far a player has come in a run. */
 export interface Measure {
-  (deeds: Deeds, player: Player, run: Run): number;
+  (deeds: ActionCounter, player: Player, run: Run): number;
   /** What brings players on; it may be anything unless told. */
-  deeds?: readonly Deed[];
+  deeds?: readonly CountedAction[];
 }
 
 /** Counts deeds from the first day of a run to its last: `sumOf('killed')`, `sumOf('spent', '10002')`. */
-export function sumOf(deed: Deed | readonly Deed[], key?: string | number): Measure {
+export function sumOf(
+  deed: CountedAction | readonly CountedAction[],
+  key?: string | number,
+): Measure {
   const all = [deed].flat();
   const measure: Measure = (deeds, player, { first, last }) =>
     all.reduce((sum, each) => sum + deeds.count(player, each, key, first, last), 0);
@@ -138,17 +141,18 @@ export class TimedEvent<P extends Plan = Plan> {
     private readonly makePlan: (run: Run) => P,
     private readonly options: Options = {},
   ) {
-    if (options.reached) game.deeds.listenToAll((player, deed) => this.tellReached(player, deed));
+    if (options.reached)
+      game.actionCounter.listenToAll((player, deed) => this.tellReached(player, deed));
   }
 
   // ---- runs
 
   /** The run on a day, today unless told. Some events begin for each player with its role. */
-  run(player: Player, day = this.game.clock.day): Run | undefined {
+  findRun(player: Player, day = this.game.clock.day): Run | undefined {
     const { clock } = this.game;
-    const arrival = clock.dayOf(player.role.ctime ?? clock.opening);
+    const creationDay = clock.dayOf(player.role.ctime ?? clock.opening);
     const weekday = new Date(clock.startOf(day)).getDay();
-    const run = calendar[this.screen]?.({ day, arrival, weekday });
+    const run = calendar[this.screen]?.({ day, creationDay, weekday });
     return (
       run ?? (extraDays(this.game)[this.screen] === day ? { first: day, last: day } : undefined)
     );
@@ -156,7 +160,7 @@ export class TimedEvent<P extends Plan = Plan> {
 
   /** It is on, or was until last midnight: only then clients may hear that there is nothing, as some close its icon for good. */
   isKnown(player: Player): boolean {
-    return Boolean(this.run(player) ?? this.run(player, this.game.clock.day - 1));
+    return Boolean(this.findRun(player) ?? this.findRun(player, this.game.clock.day - 1));
   }
 
   plan(run: Run): P {
@@ -168,7 +172,7 @@ export class TimedEvent<P extends Plan = Plan> {
 
   /** When the present run ends; 0 without one. */
   endTime(player: Player): number {
-    const run = this.run(player);
+    const run = this.findRun(player);
     return run ? this.game.clock.startOf(run.last + 1) : 0;
   }
 
@@ -192,7 +196,7 @@ export class TimedEvent<P extends Plan = Plan> {
    * In the order of the plan, all or those that a deed brings nearer. What was reached in a past run is claimed: it has come
    * by mail.
    */
-  targets(player: Player, run = this.run(player), deed?: Deed) {
+  targets(player: Player, run = this.findRun(player), deed?: CountedAction) {
     if (!run) return [];
     const { claimed, isReached } = this.deals(player, run);
     const { day } = this.game.clock;
@@ -203,7 +207,7 @@ export class TimedEvent<P extends Plan = Plan> {
       const moves = !deed || (target.measure.deeds?.includes(deed) ?? true);
       if (!moves || run.first + (target.waits ?? 0) > day) return [];
       const id = IDS * run.first + index;
-      const value = isReached ? target.goal : target.measure(this.game.deeds, player, run);
+      const value = isReached ? target.goal : target.measure(this.game.actionCounter, player, run);
       const times = claimed.filter((each) => each === id).length;
       const reached = isOver || times >= most ? State.CLAIMED : State.READY;
       const left = value < target.goal ? 0 : most - times;
@@ -219,7 +223,7 @@ export class TimedEvent<P extends Plan = Plan> {
   /** Gives the reward of a target and returns its new state. */
   claim(player: Player, id: number): number {
     const { refusals = claimRefusals.brief } = this.options;
-    const run = this.run(player);
+    const run = this.findRun(player);
     const first = Math.floor(id / IDS);
     if (!run || first < run.first) refuse(refusals.OVER);
     if (first > run.first) refuse(refusals.AHEAD);
@@ -236,7 +240,7 @@ export class TimedEvent<P extends Plan = Plan> {
     this.told.set(player, new Set(this.readyIds(player)));
   }
 
-  private tellReached(player: Player, deed: Deed): void {
+  private tellReached(player: Player, deed: CountedAction): void {
     const told = this.told.get(player);
     if (!told || !player.session) return;
     for (const id of this.readyIds(player, deed)) {
@@ -246,15 +250,15 @@ export class TimedEvent<P extends Plan = Plan> {
     }
   }
 
-  private readyIds(player: Player, deed?: Deed): number[] {
-    return this.targets(player, this.run(player), deed).flatMap(({ id, state }) =>
+  private readyIds(player: Player, deed?: CountedAction): number[] {
+    return this.targets(player, this.findRun(player), deed).flatMap(({ id, state }) =>
       state === State.READY ? [id] : [],
     );
   }
 
   // ---- offers
 
-  offers(player: Player, run = this.run(player)) {
+  offers(player: Player, run = this.findRun(player)) {
     if (!run) return [];
     const offers = (this.plan(run).offers ?? []) as readonly OfferOf<P>[];
     const { bought } = this.deals(player, run);
@@ -267,7 +271,7 @@ export class TimedEvent<P extends Plan = Plan> {
   /** Takes the price, gives the goods, and returns how many the player has bought by now. */
   buy(player: Player, id: string): number {
     const refusals = { ...saleRefusals, ...this.options.sale };
-    const run = this.run(player);
+    const run = this.findRun(player);
     const first = Math.floor(Number(id) / IDS);
     if (!run || first < run.first) refuse(refusals.OVER);
     if (first > run.first) refuse(refusals.AHEAD);
@@ -281,7 +285,7 @@ export class TimedEvent<P extends Plan = Plan> {
   handOver(player: Player, id: string): number {
     const offer = this.offers(player).find((each) => each.id === id);
     if (!offer) return 0;
-    this.deals(player, this.run(player)!).bought[id] = offer.bought + 1;
+    this.deals(player, this.findRun(player)!).bought[id] = offer.bought + 1;
     this.game.goods.give(player, offer.goods);
     return offer.bought + 1;
   }
@@ -290,7 +294,7 @@ export class TimedEvent<P extends Plan = Plan> {
 
   /** How far the player is in the race of a run. */
   score(player: Player, run: Run): number {
-    const done = this.plan(run).race?.measure(this.game.deeds, player, run) ?? 0;
+    const done = this.plan(run).race?.measure(this.game.actionCounter, player, run) ?? 0;
     return done + this.deals(player, run).score;
   }
 
@@ -318,17 +322,17 @@ export class TimedEvent<P extends Plan = Plan> {
 
   /** As if nothing had been claimed or bought in this run. */
   startAnew(player: Player): void {
-    const run = this.run(player);
+    const run = this.findRun(player);
     if (run) delete deals(player)[`${this.screen}:${run.first}`];
   }
 
   reachAll(player: Player): void {
-    const run = this.run(player);
+    const run = this.findRun(player);
     if (run) this.deals(player, run).isReached = true;
   }
 
   addScore(player: Player, score: number): void {
-    const run = this.run(player);
+    const run = this.findRun(player);
     if (run) this.deals(player, run).score += score;
   }
 
@@ -336,7 +340,7 @@ export class TimedEvent<P extends Plan = Plan> {
 
   /** Mails what is left when a run has ended with this day. Whoever calls it sees to it that each day comes once. */
   settle(player: Player, day: number): void {
-    const run = this.run(player, day);
+    const run = this.findRun(player, day);
     if (run) this.options.dayEnded?.(player, run, day);
     if (run?.last !== day) return;
     const { name, race } = this.plan(run);

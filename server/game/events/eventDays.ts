@@ -18,12 +18,12 @@ const settled = roleRecord('settledEvents', () => ({
 export const eventDays = (game: Game): ServerFeature => {
   const all = (): EventFeature[] =>
     game.features.filter((feature): feature is EventFeature => 'event' in feature);
-  const running = (player: Player) => all().filter(({ event }) => event.run(player));
+  const running = (player: Player) => all().filter(({ event }) => event.findRun(player));
   /** What a day brings that the one before did not have, by name, and what it still waits for. */
   const newOn = (player: Player, day: number): string[] => {
     const eventsOn = (on: number) =>
       all().flatMap(({ event }) => {
-        const run = event.run(player, on);
+        const run = event.findRun(player, on);
         return run ? [{ name: event.plan(run).name, screen: event.screen }] : [];
       });
     const before = eventsOn(day - 1).map(({ name }) => name);
@@ -66,7 +66,7 @@ export const eventDays = (game: Game): ServerFeature => {
 
     /** A server that was off for some days ends them all now, in their order. */
     newDay(player) {
-      if (player.isNeighbour) return;
+      if (player.isBot) return;
       const record = settled(player);
       for (const { day } = game.clock; record.day < day; record.day++) {
         for (const { event } of all()) event.settle(player, record.day);
@@ -80,7 +80,7 @@ export const eventDays = (game: Game): ServerFeature => {
       events: (player) =>
         running(player)
           .map(({ event }) => {
-            const run = event.run(player)!;
+            const run = event.findRun(player)!;
             return `${event.screen} ${event.plan(run).name}: ${run.first}-${run.last}`;
           })
           .join('\n'),

@@ -66,10 +66,10 @@ export function competitorsIn(
 }
 
 function rivalsOf(game: Game, anHour: number, run: Run): Standing[] {
-  const { neighbours } = game.players;
+  const { bots } = game.players;
   const days = daysPlayed(game.clock, run);
-  return neighbours.slice(0, RIVALS).map((_, index) => {
-    const player = neighbours[(run.first + STRIDE * index) % neighbours.length]!;
+  return bots.slice(0, RIVALS).map((_, index) => {
+    const player = bots[(run.first + STRIDE * index) % bots.length]!;
     const hours = 5 - (index + 1) / 5;
     return { player, value: Math.round(hours * days * anHour) };
   });

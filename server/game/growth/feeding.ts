@@ -1,6 +1,6 @@
 import { clamp } from '#framework/values/numbers';
 import type { Game } from '#server/Game';
-import type { Deed } from '#server/rules/Deeds';
+import type { CountedAction } from '#server/rules/ActionCounter';
 import type { Player } from '#server/rules/Player';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
@@ -31,7 +31,7 @@ export interface Meal {
   experience: number;
   /** What is missing is bought. */
   isAuto: boolean;
-  deed: Deed;
+  deed: CountedAction;
   /** The experience that fills a level; nothing at the top. */
   need(level: number): number | undefined;
 }
@@ -41,12 +41,12 @@ export interface Meal {
  * Returns how often the meal has counted when that is more than once, or 0, as the replies say it.
  */
 export function feed(game: Game, player: Player, companion: Companion, meal: Meal): number {
-  const { goods, deeds, strength, random } = game;
+  const { goods, actionCounter, strength, random } = game;
   goods.take(player, meal.isAuto ? withPurchase(game, player, meal.price) : [meal.price]);
   const times = rollTimes(random());
   companion.exp += meal.experience * Math.max(1, times);
   climb(companion, meal.need);
-  deeds.report(player, meal.deed);
+  actionCounter.report(player, meal.deed);
   player.after(() => strength.refresh(player));
   return times;
 }

@@ -1,5 +1,5 @@
 import type { Game } from '#server/Game';
-import type { Deed } from '#server/rules/Deeds';
+import type { CountedAction } from '#server/rules/ActionCounter';
 import type { Player } from '#server/rules/Player';
 import { refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
@@ -13,7 +13,7 @@ interface Pills {
   most: number;
   /** What one costs. */
   price: ItemCount;
-  deed: Deed;
+  deed: CountedAction;
   refusal: number;
 }
 

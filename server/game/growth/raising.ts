@@ -1,5 +1,5 @@
 import type { Game } from '#server/Game';
-import type { Deed } from '#server/rules/Deeds';
+import type { CountedAction } from '#server/rules/ActionCounter';
 import type { Player } from '#server/rules/Player';
 import type { ItemCount } from '#tables/columns';
 import { readPrice } from '#tables/items/readPrice';
@@ -8,7 +8,7 @@ import { readPrice } from '#tables/items/readPrice';
 export interface Step {
   /** As rows have it: "10002:5", an item and its count, or several of these. Empty when the step is free. */
   price: string | ItemCount | readonly ItemCount[];
-  deed: Deed;
+  deed: CountedAction;
   /** What is raised. */
   key: string | number;
   /** Says that the price is missing, if not as everywhere. */
@@ -29,7 +29,7 @@ export function takeStep(game: Game, player: Player, step: Step): void {
  * hero's new strength comes after it.
  */
 export function takeSteps(game: Game, player: Player, next: () => Step | undefined): void {
-  const { goods, deeds, strength } = game;
+  const { goods, actionCounter, strength } = game;
   let price: readonly ItemCount[] = [];
   for (let step = next(), isFirst = true; step; step = next(), isFirst = false) {
     const whole = [...price, ...itemsOf(step)];
@@ -37,7 +37,7 @@ export function takeSteps(game: Game, player: Player, next: () => Step | undefin
     else if (!goods.has(player, whole)) break;
     price = whole;
     step.take();
-    deeds.report(player, step.deed, step.key);
+    actionCounter.report(player, step.deed, step.key);
   }
   goods.take(player, price);
   player.after(() => strength.refresh(player));

@@ -55,7 +55,7 @@ export const spareCalls = (game: Game): ServerFeature => {
   }
 
   goods.listen((player, ids) => {
-    if (player.isNeighbour || ![...ids].some((id) => calls.has(id))) return;
+    if (player.isBot || ![...ids].some((id) => calls.has(id))) return;
     player.after(() => exchange(player, ids));
   });
 

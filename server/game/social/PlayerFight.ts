@@ -90,7 +90,7 @@ export class PlayerFight {
   private sendHome(): void {
     const { maps } = this.game;
     for (const player of this.plan.sides) {
-      if (player.isNeighbour && maps.instanceOf(player) === this.instance) maps.left(player);
+      if (player.isBot && maps.instanceOf(player) === this.instance) maps.left(player);
     }
   }
 }

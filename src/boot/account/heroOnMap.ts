@@ -3,7 +3,7 @@ import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { getRealName } from '#framework/text/getRealName';
 import { AniController, Place } from '#world/combat/AniController';
-import { exalt } from '#world/combat/exalt';
+import { highlightUnit } from '#world/combat/highlightUnit';
 import { FightController } from '#world/units/FightController';
 import { NameColour } from '#world/units/head/UnitTitlePanel';
 import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
@@ -11,7 +11,7 @@ import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
 export function showLevelUp(): void {
   const unit = Core.unitEntity?.unit;
   if (!unit) return;
-  exalt(unit);
+  highlightUnit(unit);
   AniController.playAniByType(Place.FEET, 'upgrade', unit);
   // What happens on the ground and the numbers of the fight pass under the word.
   AniController.playAniByType(Place.HEAD, 'upgradeword', unit);

@@ -29,7 +29,7 @@ import { HeroVO } from '#world/HeroVO';
 import { advertId, getLaunchChannelID } from '../host/miniGameHost';
 import { PlatformInterface } from '../host/PlatformInterface';
 import { dataReport, RoleAction } from '../host/partnerApp';
-import { untilDone } from '../start/files';
+import { retryUntilDone } from '../start/files';
 import { HttpStep } from '../start/HttpStep';
 import { plainText } from '../start/serverList';
 import { runSteps } from '../steps';
@@ -231,7 +231,7 @@ function openMainScreen(): void {
 async function loadRunningCfgs(): Promise<void> {
   const parser = singleton(DataParser);
   if (parser.isFinished) return;
-  await untilDone('running', () => loadResource('running'));
+  await retryUntilDone('running', () => loadResource('running'));
   parser.forRunning('running');
 }
 

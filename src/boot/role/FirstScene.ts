@@ -1,7 +1,7 @@
 import { ResPrefix } from '#framework/util/resourceNames';
 import { $DD } from '#tables/DD';
 import { MapInfo } from '#world/map/MapInfo';
-import { arrival, sheetsOf } from '#world/units/figureFiles';
+import { sheetsOf, whenLoaded } from '#world/units/figureFiles';
 import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
 import { readTables } from '../start/tables';
 
@@ -32,7 +32,7 @@ export class FirstScene {
   private async fetchAll(gender: number, paths: readonly string[]): Promise<void> {
     for (const path of paths) {
       if (this.gender !== gender) return;
-      await arrival(path);
+      await whenLoaded(path);
     }
   }
 }

@@ -34,11 +34,17 @@ import type { HeroVO } from '#world/HeroVO';
 import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/frames/AniInfo';
 import { PstInfo } from '#world/render/frames/PstInfo';
-import { fetchLaterScreens } from '../laterScreens';
+import { loadDeferredScreens } from '../laterScreens';
 import { FirstScene } from '../role/FirstScene';
 import { firstRoleFiles } from '../role/firstRole';
 import { featuresArrived } from '../steps';
-import { addFguiPackage, loadAhead, loadResourceConfig, pictureArrived, untilDone } from './files';
+import {
+  addFguiPackage,
+  loadAhead,
+  loadResourceConfig,
+  pictureArrived,
+  retryUntilDone,
+} from './files';
 import { HttpStep } from './HttpStep';
 import { loadTitleFont } from './loadTitleFont';
 import { PreConnect } from './PreConnect';
@@ -85,12 +91,12 @@ export class PreLoader {
   private async initRES(): Promise<void> {
     // The boot page may wait for the same picture in vain, and nobody should wait with it.
     const picture = pictureArrived(BOOT_PICTURE);
-    await untilDone('PREUI', () => resources.loadGroup('preloader'));
+    await retryUntilDone('PREUI', () => resources.loadGroup('preloader'));
     await picture;
     const config = singleton(ConfigUtils);
     config.setData(resources.getRes('game')!);
     Core.domain = config.domain;
-    await untilDone('default res', () => loadResourceConfig(`?v=${Date.now()}`));
+    await retryUntilDone('default res', () => loadResourceConfig(`?v=${Date.now()}`));
     this.loadUI = new PreLoadUI();
     HttpStep.send(12);
     loadAhead('firstbatch', 'server');
@@ -302,5 +308,5 @@ const hasDoneNothing = ({ level, exp }: HeroVO): boolean => level === 1 && exp =
 
 function fetchTheRest(): void {
   loadTitleFont();
-  fetchLaterScreens();
+  loadDeferredScreens();
 }

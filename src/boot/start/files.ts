@@ -21,7 +21,7 @@ export async function loadResourceConfig(stamp = ''): Promise<void> {
 }
 
 /** Tries until it works, once a second: for steps so early that nothing can be shown, and for those that nobody sees. */
-export async function untilDone(what: string, step: () => Promise<void>): Promise<void> {
+export async function retryUntilDone(what: string, step: () => Promise<void>): Promise<void> {
   for (;;) {
     try {
       return await step();

@@ -10,7 +10,7 @@ import type {
   CheckerBoardInfo_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { CheckerBoardProxy } from './CheckerBoardProxy';
 
 declare module '#framework/core/ServiceClasses' {
@@ -49,7 +49,7 @@ export class CheckerBoardService extends Service {
     const { model } = this;
     Object.assign(model, { resetCost, startTime, endTime, position });
     model.cost = data.cost ?? undefined;
-    model.rewards = withoutGaps(data.rewards);
+    model.rewards = withoutNulls(data.rewards);
     if (endTime === 0) toggle(ScreenId.CHECKER_BOARD, -1);
     dispatch(Events.CHECKERBOARD_LOADED);
   }
@@ -59,7 +59,7 @@ export class CheckerBoardService extends Service {
     const { model } = this;
     model.position = data.position ?? 0;
     model.reward = data.reward ?? undefined;
-    model.rewardsGeted = withoutGaps(data.rewards);
+    model.rewardsGeted = withoutNulls(data.rewards);
     dispatch(Events.CHECKERBOARD_ROLLED);
   }
 

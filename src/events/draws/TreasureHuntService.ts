@@ -10,7 +10,7 @@ import type {
   TreasureHuntGetConfig_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { isResultComing, showDrawn, showGods } from './results';
 import { HuntId, TreasureHuntModel } from './TreasureHuntModel';
@@ -68,15 +68,17 @@ export class TreasureHuntService extends Service {
       return;
     }
     const goods = singleton(GoodsConfigParse);
-    const cards = withoutGaps(data.rewards).flatMap((each) => goods.getItemVOByItemDTO(each) ?? []);
+    const cards = withoutNulls(data.rewards).flatMap(
+      (each) => goods.getItemVOByItemDTO(each) ?? [],
+    );
     if (data.funcId === HuntId.PAVILION) showGods(cards);
     else showDrawn(cards, () => this.try10Times());
     this.count(data);
   }
 
   private treasureHuntGetConfig_S2C({ data }: NetData<TreasureHuntGetConfig_S2C_Msg>): void {
-    const best = withoutGaps(data.cfgs).filter(({ show }) => show === 1);
-    const records = best.flatMap(({ items }) => withoutGaps(items));
+    const best = withoutNulls(data.cfgs).filter(({ show }) => show === 1);
+    const records = best.flatMap(({ items }) => withoutNulls(items));
     const hunt = this.model.hunt(data.funcId);
     const goods = singleton(GoodsConfigParse);
     hunt.listHotReward = records.flatMap((each) => goods.getItemVOByItemDTO(each) ?? []);

@@ -6,8 +6,8 @@ import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { readPrice } from '#tables/items/readPrice';
+import { acceptTap } from '#ui/acceptTap';
 import { confirm } from '#ui/alert/confirm';
-import { claimTap } from '#ui/claimTap';
 import { iconOf, updateItemSlot } from '#ui/items/itemSlots';
 import { openItemTips } from '#ui/items/openItemTips';
 import type { Page } from '#ui/tabbedScreen';
@@ -38,7 +38,7 @@ export class BagPage implements Page {
       row.m_txtPrice.text = `${model.userMoney}/${price}`;
       row.m_txtPrice.color = model.userMoney >= price ? ENOUGH : TOO_FEW;
     };
-    m_bagList.onPartTap('m_btnBuy', (index) => claimTap() && this.buy(index));
+    m_bagList.onPartTap('m_btnBuy', (index) => acceptTap() && this.buy(index));
     m_bagList.onPartTap(
       'm_txtPrice',
       () => this.money && openItemTips(this.money, { showWay: true }),

@@ -9,7 +9,7 @@ import type {
   VQFestivalTargetInfoDTO,
 } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -27,7 +27,7 @@ class HarmRanks {
   first: RankDTO | undefined;
 
   take({ info, myRank = 0, myValue = 0, firstInfo }: VQFestivalRank_S2C_Msg): void {
-    this.places = withoutGaps(info);
+    this.places = withoutNulls(info);
     this.ownPlace = myRank;
     this.ownHarm = myValue;
     this.first = firstInfo;

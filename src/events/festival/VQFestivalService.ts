@@ -19,7 +19,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
 import { showGoods } from '#ui/items/showGoods';
@@ -104,7 +104,7 @@ export class VQFestivalService extends Service {
   }
 
   private targetInfo_S2C({ data }: NetData<VQFestivalTargetInfo_S2C_Msg>): void {
-    this.model.targetDatas = withoutGaps(data.info);
+    this.model.targetDatas = withoutNulls(data.info);
     dispatch(Events.VQ_FESTIVAL_TARGETS_CHANGED);
   }
 
@@ -139,7 +139,7 @@ export class VQFestivalService extends Service {
   }
 
   private getBag_S2C({ data }: NetData<VQFestivalGetBag_S2C_Msg>): void {
-    this.model.bagDatas = withoutGaps(data.items);
+    this.model.bagDatas = withoutNulls(data.items);
     dispatch(Events.VQ_FESTIVAL_BAGS_LOADED);
   }
 

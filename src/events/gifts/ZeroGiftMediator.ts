@@ -6,7 +6,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { ZeroGiftDTO } from '#framework/net/messages.generated';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { getResUrl } from '#tables/getResUrl';
 import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -64,7 +64,7 @@ export class ZeroGiftMediator extends screen('zerogift', 'ZeroGift', { hasMaskSh
     m_tab.selectedIndex = this.tab;
     m_tab.scrollTo(this.tab);
     const { icon, gift, price, reward, state, vipLevel } = this.gifts[this.tab]!;
-    const goods = withoutGaps(gift);
+    const goods = withoutNulls(gift);
     m_picture.url = getResUrl(`p/zerogift/${icon}_big.png`);
     showRewards(m_list, goods);
     m_nameList.itemRenderer = (index, item) => {

@@ -10,7 +10,7 @@ import type {
   JijinGetInfo_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { GrowFundDB } from '#tables/shop/GrowFundDB';
 import { showGoods } from '#ui/items/showGoods';
 import { GrowFundModel } from './GrowFundModel';
@@ -47,7 +47,7 @@ export class GrowFundService extends Service {
   }
 
   private jijinGetInfo_S2C({ data }: NetData<JijinGetInfo_S2C_Msg>): void {
-    this.model.typeData = withoutGaps(data.types);
+    this.model.typeData = withoutNulls(data.types);
     // The rows may still tell of another role.
     for (const row of Object.values(singleton(GrowFundDB).fun)) {
       row!.state = Number(data.ids?.includes(row!.id) ?? false);

@@ -19,7 +19,7 @@ import type {
   RechargeStateChange_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { showClaimed, stateRank } from '../frame/rewards';
 import { AllActivityModel } from './AllActivityModel';
 
@@ -80,7 +80,7 @@ export class AllActivityService extends Service {
 
   private allActivityGetInfo_S2C({ data }: NetData<AllActivityGetInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.model.tabs = withoutGaps(data.activityInfos);
+    this.model.tabs = withoutNulls(data.activityInfos);
     if (this.model.tabs.length === 0) toggle(ScreenId.ALL_ACTIVITY, -1);
     dispatch(Events.ALL_ACTIVITY_TABS_CHANGED);
   }
@@ -89,7 +89,7 @@ export class AllActivityService extends Service {
 
   private rechargeInfo_S2C({ data }: NetData<RechargeInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    const items = withoutGaps(data.items);
+    const items = withoutNulls(data.items);
     if (items.length === 0) {
       toggle(ScreenId.ALL_ACTIVITY, -1);
       return;
@@ -127,7 +127,7 @@ export class AllActivityService extends Service {
   // ---- exchanges
 
   private getExchangeInfo_S2C({ data }: NetData<GetExchangeInfo_S2C_Msg>): void {
-    const exchanges = withoutGaps(data.exchangeList);
+    const exchanges = withoutNulls(data.exchangeList);
     if (exchanges.length === 0) {
       toggle(ScreenId.ALL_ACTIVITY, -1);
       return;

@@ -6,8 +6,8 @@ import type { ExchangeDTO } from '#framework/net/messages.generated';
 import { UBB } from '#framework/text/UBB';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getResUrl } from '#tables/getResUrl';
+import { acceptTap } from '#ui/acceptTap';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
-import { claimTap } from '#ui/claimTap';
 import type { Page } from '#ui/tabbedScreen';
 import { RewardState, showRewards } from '../frame/rewards';
 import { AllActivityModel } from './AllActivityModel';
@@ -38,7 +38,7 @@ export class ExchangePage implements Page {
     };
     m_exchangeList.onPartTap(
       'm_btnExchange',
-      (index) => claimTap() && this.exchange(this.exchanges[index]!),
+      (index) => acceptTap() && this.exchange(this.exchanges[index]!),
     );
   }
 

@@ -10,7 +10,7 @@ import type { ActivityDTO } from '#framework/net/messages.generated';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { substitute } from '#framework/values/texts';
 import { getResUrl } from '#tables/getResUrl';
-import { claimTap } from '#ui/claimTap';
+import { acceptTap } from '#ui/acceptTap';
 import type { Page } from '#ui/tabbedScreen';
 import { goalPages, heapOf, showRewards } from '../frame/rewards';
 import { AllActivityModel } from './AllActivityModel';
@@ -35,9 +35,9 @@ export class TierPage implements Page {
       row.m_btnGet.isShowRedPoint();
       showRewards(row.m_list, reward);
     };
-    m_tierList.onPartTap('m_btnGo', (index) => claimTap() && this.go(this.tiers[index]!));
+    m_tierList.onPartTap('m_btnGo', (index) => acceptTap() && this.go(this.tiers[index]!));
     m_tierList.onPartTap('m_btnGet', (index) => {
-      if (claimTap()) service.rechargeGetReward_C2S({ rewardid: this.tiers[index]!.id ?? '' });
+      if (acceptTap()) service.rechargeGetReward_C2S({ rewardid: this.tiers[index]!.id ?? '' });
     });
   }
 

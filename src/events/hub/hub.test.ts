@@ -49,7 +49,7 @@ const isDue = () => hub.badges![Badge.ALL_ACTIVITY]!();
 const won = () => rewards.mock.lastCall![0].map((item) => `${item!.cfg.id}:${item!.count}`);
 
 it('a goal is claimed once, and its dots go out; what is open leads to where it is reached', async () => {
-  bed.game.deeds.report(yun.player, 'killed', 101, 400);
+  bed.game.actionCounter.report(yun.player, 'killed', 101, 400);
   tell();
   expect([isDue(), eventData.get(ALL_ACTIVITY)!()]).toEqual([true, true]);
   const { skin } = await open();

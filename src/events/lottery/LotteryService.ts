@@ -13,7 +13,7 @@ import type {
   pushTotalYb_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { isResultComing, showDrawn } from '../draws/results';
 import { LotteryGroup } from './LotteryGroup';
@@ -76,7 +76,7 @@ export class LotteryService extends Service {
   // ---- what there is
 
   private getLotteryAllGroup_S2C({ data }: NetData<GetLotteryAllGroup_S2C_Msg>): void {
-    this.model.groups = withoutGaps(data.group).map(
+    this.model.groups = withoutNulls(data.group).map(
       ({ key = '', value = '' }) => new LotteryGroup(key, value),
     );
     dispatch(Events.LOTTERY_GROUPS_CHANGED);
@@ -92,8 +92,8 @@ export class LotteryService extends Service {
       group.cost10 = data.cost10 ?? 0;
       group.costItem1 = data.costItem ?? undefined;
       group.costItem10 = data.costItem2 ?? undefined;
-      group.data = withoutGaps(data.rewards);
-      group.history = withoutGaps(data.history);
+      group.data = withoutNulls(data.rewards);
+      group.history = withoutNulls(data.history);
       group.allMoney = data.totalYb ?? 0;
     }
     dispatch(Events.LOTTERY_GROUPS_CHANGED);
@@ -117,7 +117,7 @@ export class LotteryService extends Service {
     if (!model.group(data.groupid)) return;
     model.curGroupId = data.groupid!;
     const goods = singleton(GoodsConfigParse);
-    const cards = withoutGaps(data.rewards).flatMap(
+    const cards = withoutNulls(data.rewards).flatMap(
       ({ key = '', value = 0 }) => goods.getItemVOByArr([key, value]) ?? [],
     );
     showDrawn(cards, () => this.lottery10times());

@@ -5,7 +5,7 @@ import type {
   JinjieDetailInfoDTO,
   UpRankDetailInfo_S2C_Msg,
 } from '#framework/net/messages.generated';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { SevenMubiaoGroup } from './SevenMubiaoGroup';
 
@@ -28,7 +28,7 @@ export class RaceModel {
   gift: GiftDTO[] = [];
 
   takeRanking(data: JinjieDetailInfo_S2C_Msg | UpRankDetailInfo_S2C_Msg): void {
-    this.jingjiDetail = withoutGaps(data.info);
+    this.jingjiDetail = withoutNulls(data.info);
     this.rank = data.myRank ?? 0;
     this.myValue = data.myValue2 || (data.myValue ?? 0);
     this.label = data.label ?? '';

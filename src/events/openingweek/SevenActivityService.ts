@@ -22,7 +22,7 @@ import type {
   SevenActivityGetInfo_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { SevenActivityModel } from './SevenActivityModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -86,7 +86,7 @@ export class SevenActivityService extends Service {
 
   private sevenActivityGetInfo_S2C({ data }: NetData<SevenActivityGetInfo_S2C_Msg>): void {
     const { model } = this;
-    model.tabs = withoutGaps(data.activityInfos);
+    model.tabs = withoutNulls(data.activityInfos);
     model.setRewards(data.rewardTypes ?? []);
     if (model.tabs.length === 0) toggle(ScreenId.SEVEN_ACTIVITY, -1);
     this.jinjieSimpleInfo_C2S();
@@ -97,7 +97,7 @@ export class SevenActivityService extends Service {
   // ---- races
 
   private jinjieSimpleInfo_S2C({ data }: NetData<JinjieSimpleInfo_S2C_Msg>): void {
-    this.model.jingji = withoutGaps(data.info);
+    this.model.jingji = withoutNulls(data.info);
     dispatch(Events.SEVEN_ACTIVITY_RACES_LOADED);
   }
 
@@ -110,7 +110,7 @@ export class SevenActivityService extends Service {
 
   private mubiaoSimpleInfo_S2C({ data }: NetData<MubiaoSimpleInfo_S2C_Msg>): void {
     const { model } = this;
-    model.mubiao = withoutGaps(data.info).sort((one, other) => one.day - other.day);
+    model.mubiao = withoutNulls(data.info).sort((one, other) => one.day - other.day);
     model.rule = data.rule ?? '';
     dispatch(Events.SEVEN_ACTIVITY_TARGET_SUMMARY_LOADED);
   }
@@ -139,7 +139,7 @@ export class SevenActivityService extends Service {
 
   private mubiaoBag_S2C({ data }: NetData<MubiaoBag_S2C_Msg>): void {
     this.model.curGiftDay = data.day ?? 0;
-    this.model.gift = withoutGaps(data.items);
+    this.model.gift = withoutNulls(data.items);
     dispatch(Events.SEVEN_ACTIVITY_GIFT_CHANGED);
   }
 

@@ -1,5 +1,5 @@
 import type { MubiaoDetailInfoDTO } from '#framework/net/messages.generated';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { byState, RewardState, showClaimed } from '../frame/rewards';
 
 /** The targets of a race, with how far the hero has come. */
@@ -16,7 +16,7 @@ export class SevenMubiaoGroup {
   isReward = false;
 
   take(targets: readonly (MubiaoDetailInfoDTO | null)[] | undefined): void {
-    this.dtos = withoutGaps(targets);
+    this.dtos = withoutNulls(targets);
     this.sort();
   }
 

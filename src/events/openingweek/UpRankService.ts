@@ -15,7 +15,7 @@ import type {
   UpRankMubiaoGetAward_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { UpRankModel } from './UpRankModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -66,7 +66,7 @@ export class UpRankService extends Service {
 
   private upRankGetInfo_S2C({ data }: NetData<UpRankGetInfo_S2C_Msg>): void {
     const { model } = this;
-    model.tabs = withoutGaps(data.activityInfos);
+    model.tabs = withoutNulls(data.activityInfos);
     model.group.isReward = (data.rewardTypes ?? []).length > 0;
     if (model.tabs.length === 0) toggle(ScreenId.UP_RANK, -1);
     this.upRankMubiaoDetailInfo_C2S();
@@ -101,7 +101,7 @@ export class UpRankService extends Service {
 
   private upRankMubiaoBag_S2C({ data }: NetData<UpRankMubiaoBag_S2C_Msg>): void {
     this.model.giftBg = data.bg;
-    this.model.gift = withoutGaps(data.items);
+    this.model.gift = withoutNulls(data.items);
     dispatch(Events.UPRANK_GIFT_CHANGED);
   }
 

@@ -10,7 +10,7 @@ import type {
   ScoreChange_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { showClaimed } from '../frame/rewards';
 import { LunXunModel } from './LunXunModel';
 
@@ -48,7 +48,7 @@ export class LunXunService extends Service {
       const { bg = '', targets, myRank = 0, limitmsg = '', rule = '' } = data;
       const { label = '', nextlabel = '', sorce = 0, sorce2 } = data;
       Object.assign(model, { bg, myRank, limitmsg, rule, label, nextlabel });
-      model.advance = withoutGaps(data.advance);
+      model.advance = withoutNulls(data.advance);
       model.targets = targets ?? undefined;
       model.sorce = sorce2 || sorce;
     }

@@ -14,7 +14,7 @@ import type {
   SaveGiftInfo_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { GiftActivityModel } from './GiftActivityModel';
 import { giftOf } from './giftOf';
 
@@ -54,14 +54,14 @@ export class GiftActivityService extends Service {
 
   private giftActivityGetInfo_S2C({ data }: NetData<GiftActivityGetInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.model.tabs = withoutGaps(data.activityInfos);
+    this.model.tabs = withoutNulls(data.activityInfos);
     this.model.gifts.clear();
     dispatch(Events.GIFT_ACTIVITY_TABS_CHANGED);
   }
 
   private saveGiftInfo_S2C({ data }: NetData<SaveGiftInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    const gifts = withoutGaps(data.items);
+    const gifts = withoutNulls(data.items);
     this.model.gifts.set(data.type, gifts);
     this.model.curTitle = gifts[0];
     dispatch(Events.GIFT_ACTIVITY_GIFTS_LOADED);

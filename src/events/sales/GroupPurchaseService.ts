@@ -11,7 +11,7 @@ import type {
   GroupPurchaseInfo_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { showClaimed } from '../frame/rewards';
 import { GroupPurchaseModel } from './GroupPurchaseModel';
 
@@ -46,8 +46,8 @@ export class GroupPurchaseService extends Service {
     const { code: _, groupPurchase, ranks, ...rest } = data;
     // What the reply leaves out is empty from now on.
     Object.assign(this.model, new GroupPurchaseModel(), rest, {
-      groupPurchase: withoutGaps(groupPurchase),
-      ranks: withoutGaps(ranks),
+      groupPurchase: withoutNulls(groupPurchase),
+      ranks: withoutNulls(ranks),
     });
     if (this.model.endTime === 0) toggle(ScreenId.GROUP_PURCHASE, -1);
     dispatch(Events.GROUP_PURCHASE_LOADED);

@@ -5,8 +5,8 @@ import { singleton } from '#framework/core/singleton';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { substitute } from '#framework/values/texts';
 import { Currency } from '#tables/items/Currency';
+import { acceptTap } from '#ui/acceptTap';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
-import { claimTap } from '#ui/claimTap';
 import type { Page } from '#ui/tabbedScreen';
 import { green, red } from '../frame/progress';
 import { showRewards } from '../frame/rewards';
@@ -41,7 +41,7 @@ export class PackPage implements Page {
     };
     m_tierList.onPartTap('m_btnBuy', (index) => {
       const { id } = this.model.groupPurchase[index]!;
-      if (claimTap() && !getBagIsFull(true)) this.service.groupPurchase_Buy_C2S({ id });
+      if (acceptTap() && !getBagIsFull(true)) this.service.groupPurchase_Buy_C2S({ id });
     });
   }
 

@@ -11,7 +11,7 @@ import type {
   TimeLimitBagInfo_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { showClaimed } from '../frame/rewards';
 import { TimeLimitBagProxy } from './TimeLimitBagProxy';
 
@@ -49,7 +49,7 @@ export class TimeLimitBagService extends Service {
 
   private timeLimitBagInfo_S2C({ data }: NetData<TimeLimitBagInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.bags.timeLimitBagDTO = withoutGaps(data.timeLimitBagDTO);
+    this.bags.timeLimitBagDTO = withoutNulls(data.timeLimitBagDTO);
     this.bags.checkCurTimeLimitBag();
     dispatch(Events.TIME_LIMIT_BAGS_CHANGED);
   }

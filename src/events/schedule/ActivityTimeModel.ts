@@ -8,7 +8,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { writeNotice } from '#social/chat/writeNotice';
 import { $DD } from '#tables/DD';
 import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
-import { takesPlace } from '#tables/event/takesPlace';
+import { isScheduledOn } from '#tables/event/isScheduledOn';
 
 const SECOND = 1000;
 export const ActivityState = { AHEAD: -1, OPEN: 0, OVER: 1 } as const;
@@ -38,7 +38,7 @@ export class ActivityTimeModel {
       });
     }
     this.activitys = this.allActivity
-      .filter((activity) => takesPlace(activity, day, weekday))
+      .filter((activity) => isScheduledOn(activity, day, weekday))
       .sort((one, other) => one.startTime - other.startTime);
     if (this.activitys.length > 0) timerUtil.add(SECOND, this.check, this);
   }

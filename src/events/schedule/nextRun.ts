@@ -3,7 +3,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { NumberToChinese } from '#framework/values/numberTexts';
 import { zeroize } from '#framework/values/texts';
 import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
-import { FIRST_DAYS, takesPlace } from '#tables/event/takesPlace';
+import { FIRST_DAYS, isScheduledOn } from '#tables/event/isScheduledOn';
 import { ActivityState } from './ActivityTimeModel';
 
 /** Whoever looks so far ahead has seen all lists. */
@@ -16,7 +16,7 @@ const dateIn = (days: number): Date => {
   return date;
 };
 const isOnIn = (activity: ActivityTimeCfg, days: number): boolean =>
-  takesPlace(activity, Core.serverInfoVO!.getKaifuDay() + days, dateIn(days).getDay());
+  isScheduledOn(activity, Core.serverInfoVO!.getKaifuDay() + days, dateIn(days).getDay());
 
 /** What is over doesn't open again on the same day, and what isn't on today was never open. */
 export const isOpenNow = (activity: ActivityTimeCfg): boolean =>

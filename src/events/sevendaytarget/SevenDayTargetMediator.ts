@@ -12,7 +12,7 @@ import { clamp } from '#framework/values/numbers';
 import { NumberToChinese } from '#framework/values/numberTexts';
 import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
 import { PetDB } from '#tables/pet/PetDB';
-import { claimTap } from '#ui/claimTap';
+import { acceptTap } from '#ui/acceptTap';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '#ui/showcase/createUIAvatar';
 import { goalPages, RewardState, showRewards, stateRank } from '../frame/rewards';
 import { SevenDayTargetModel } from './SevenDayTargetModel';
@@ -62,9 +62,9 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
       row.m_btnGet.isShowRedPoint(state === RewardState.READY);
       showRewards(row.m_list, item?.slice(0, 1));
     };
-    m_list.onPartTap('m_btnGo', (index) => claimTap() && this.goFor(this.targets[index]!));
+    m_list.onPartTap('m_btnGo', (index) => acceptTap() && this.goFor(this.targets[index]!));
     m_list.onPartTap('m_btnGet', (index) => {
-      if (claimTap()) this.service.sevTarget_Reward_C2S({ id: this.targets[index]!.id });
+      if (acceptTap()) this.service.sevTarget_Reward_C2S({ id: this.targets[index]!.id });
     });
   }
 

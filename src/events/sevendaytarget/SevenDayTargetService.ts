@@ -13,7 +13,7 @@ import type {
   SevTargetInfo_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { RewardState } from '../frame/rewards';
 import { SevenDayTargetModel } from './SevenDayTargetModel';
 
@@ -53,8 +53,8 @@ export class SevenDayTargetService extends Service {
     model.day = data.day ?? 0;
     model.allScore = data.allscore ?? 0;
     model.score = data.score ?? 0;
-    model.box = withoutGaps(data.box);
-    model.takeTargets(withoutGaps(data.targets));
+    model.box = withoutNulls(data.box);
+    model.takeTargets(withoutNulls(data.targets));
     if (model.box.length === 0) toggle(ScreenId.SEVEN_DAY_TARGET, -1);
     dispatch(Events.SEVEN_DAY_TARGET_CHANGED);
   }

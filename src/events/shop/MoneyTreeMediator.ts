@@ -9,9 +9,9 @@ import { createColorHtml } from '#framework/text/html';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { formatCNNumber } from '#framework/values/numberTexts';
+import { acceptTap } from '#ui/acceptTap';
 import { confirm } from '#ui/alert/confirm';
 import { Badge } from '#ui/badges/badges';
-import { claimTap } from '#ui/claimTap';
 import { CritLabel } from '#ui/raising/CritLabel';
 import { MoneyTreeProxy } from './MoneyTreeProxy';
 import type { MoneyTreeService } from './MoneyTreeService';
@@ -85,7 +85,7 @@ export class MoneyTreeMediator extends screen('moneytree', 'MoneyTree') {
   }
 
   private shake(): void {
-    if (!claimTap()) return;
+    if (!acceptTap()) return;
     const { isCooling, price } = this.tree;
     const shake = () => this.service.shake_C2S(isCooling);
     const question = `是否确定花费${price}元宝使用摇钱树？`;

@@ -14,8 +14,8 @@ import { readPrice } from '#tables/items/readPrice';
 import { purse } from '#tables/purse';
 import { ShopId } from '#tables/shop/ShopId';
 import { stepPrice } from '#tables/stepPrice';
+import { acceptTap } from '#ui/acceptTap';
 import { confirm } from '#ui/alert/confirm';
-import { claimTap } from '#ui/claimTap';
 import { iconOf } from '#ui/items/itemSlots';
 import type { Page } from '#ui/tabbedScreen';
 import { inkFor } from './ink';
@@ -79,7 +79,7 @@ export class MysteryPage implements Page {
   }
 
   private renew(): void {
-    if (!claimTap()) return;
+    if (!acceptTap()) return;
     const { refreshLimit, refreshItem } = this.shop;
     const left = refreshLimit - this.proxy.replyCount;
     const ask = () => getProxySync(ServiceId.SHOP)!.refreshStore_C2S();

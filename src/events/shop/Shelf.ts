@@ -9,8 +9,8 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { currencyOf, MoneyKind } from '#tables/items/MoneyKind';
 import type { MallGoodsCfg } from '#tables/shop/MallGoodsCfg';
 import { LimitType, ShopId } from '#tables/shop/ShopId';
+import { acceptTap } from '#ui/acceptTap';
 import { confirm } from '#ui/alert/confirm';
-import { claimTap } from '#ui/claimTap';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
 import { inkFor } from './ink';
 import { ShopProxy } from './ShopProxy';
@@ -34,7 +34,7 @@ export class Shelf {
       this.shown.set(row, goods);
       showGoods(row, goods);
     };
-    list.onPartTap('m_btnBuy', (_, row) => claimTap() && buy(this.shown.get(row)!));
+    list.onPartTap('m_btnBuy', (_, row) => acceptTap() && buy(this.shown.get(row)!));
   }
 
   show(goods: readonly MallGoodsCfg[] = []): void {

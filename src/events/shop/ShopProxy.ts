@@ -1,5 +1,5 @@
 import type { CommodityDTO } from '#framework/net/messages.generated';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD, type Table } from '#tables/DD';
 import { groupBy, indexBy } from '#tables/grouping';
 import { currencyOf, MoneyKind } from '#tables/items/MoneyKind';
@@ -46,9 +46,9 @@ export class ShopProxy {
   }
 
   setOffers(records: readonly (CommodityDTO | null)[] = []): void {
-    const offers = withoutGaps(records);
+    const offers = withoutNulls(records);
     for (const offer of offers) this.setBought(offer);
-    this.offers = withoutGaps(offers.map(({ mallId }) => $DD.MallGoods[mallId] ?? null));
+    this.offers = withoutNulls(offers.map(({ mallId }) => $DD.MallGoods[mallId] ?? null));
   }
 
   setBought(record: CommodityDTO): void {

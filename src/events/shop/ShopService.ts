@@ -13,7 +13,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { DateUtils } from '#framework/time/DateUtils';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -62,13 +62,13 @@ export class ShopService extends Service {
 
   /** At midnight it comes unasked. */
   private getMall_S2C({ data }: NetData<GetMall_S2C_Msg>): void {
-    const shops = withoutGaps(data.mallDTO);
+    const shops = withoutNulls(data.mallDTO);
     const mystery = shops[1];
     if (!mystery) return;
     const { shop } = this;
     shop.shopLimitData = {};
     for (const { type, commDTO, currencyValue } of shops) {
-      for (const record of withoutGaps(commDTO)) shop.setBought(record);
+      for (const record of withoutNulls(commDTO)) shop.setBought(record);
       setPoints(type, currencyValue);
     }
     shop.setOffers(mystery.commDTO);

@@ -10,7 +10,7 @@ import type {
   PrivilegeCardReceive_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { showGoods } from '#ui/items/showGoods';
 import { VipCardModel } from './VipCardModel';
@@ -45,7 +45,7 @@ export class VipCardService extends Service {
     if (!this.checkSuccess(data)) return;
     const model = singleton(VipCardModel);
     model.initData();
-    for (const card of withoutGaps(data.privilegeCard)) model.update(card);
+    for (const card of withoutNulls(data.privilegeCard)) model.update(card);
     dispatch(Events.PRIVILEGE_CARDS_LOADED);
   }
 

@@ -8,8 +8,8 @@ import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import type { LevelBagCfg } from '#tables/event/LevelBagCfg';
 import { WelfareDB } from '#tables/event/WelfareDB';
+import { acceptTap } from '#ui/acceptTap';
 import { Badge } from '#ui/badges/badges';
-import { claimTap } from '#ui/claimTap';
 import { showPreview } from '#ui/instance/showPreview';
 import type { Page } from '#ui/tabbedScreen';
 import { GiftState } from './WelfareModel';
@@ -41,7 +41,7 @@ export class LevelPage implements Page {
   }
 
   private claim(bag: LevelBagCfg): void {
-    if (bag.state === GiftState.CLAIMED || !claimTap()) return;
+    if (bag.state === GiftState.CLAIMED || !acceptTap()) return;
     if (isReached(bag)) getProxySync(ServiceId.WELFARE)?.levelBagReward_C2S({ rewardId: bag.id });
     else showClientTips('等级不足，无法领取');
   }

@@ -8,8 +8,8 @@ import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showClientTips } from '#framework/tips/SystemTips';
 import type { OnlineCfg } from '#tables/event/OnlineCfg';
 import { WelfareDB } from '#tables/event/WelfareDB';
+import { acceptTap } from '#ui/acceptTap';
 import { Badge } from '#ui/badges/badges';
-import { claimTap } from '#ui/claimTap';
 import { showPreview } from '#ui/instance/showPreview';
 import type { Page } from '#ui/tabbedScreen';
 import { GiftState, WelfareModel } from './WelfareModel';
@@ -71,7 +71,7 @@ export class OnlinePage implements Page {
   }
 
   private claim({ id, state }: OnlineCfg): void {
-    if (state === GiftState.CLAIMED || !claimTap()) return;
+    if (state === GiftState.CLAIMED || !acceptTap()) return;
     if (state === GiftState.OPEN) showClientTips('领取时间没到');
     else getProxySync(ServiceId.WELFARE)?.signInTimeReward_C2S({ rewardId: id });
   }

@@ -18,7 +18,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { WelfareDB } from '#tables/event/WelfareDB';
 import { multiplied } from '#tables/items/multiplied';
 import { showGoods } from '#ui/items/showGoods';
@@ -87,7 +87,7 @@ export class WelfareService extends Service {
     if (!this.checkSuccess(data)) return;
     this.model.oldTime = data.dayOnlineTime ?? 0;
     Core.serverInfoVO!.onlineTime = data.onlineTime ?? 0;
-    this.model.takeStay(withoutGaps(data.infoDTO));
+    this.model.takeStay(withoutNulls(data.infoDTO));
     dispatch(Events.ONLINE_REWARDS_LOADED);
     dispatch(Events.ONLINE_REWARD_CHANGED);
   }
@@ -112,7 +112,7 @@ export class WelfareService extends Service {
 
   private levelBagInfo_S2C({ data }: NetData<LevelBagInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.model.takeLevels(withoutGaps(data.infoDTO));
+    this.model.takeLevels(withoutNulls(data.infoDTO));
     dispatch(Events.LEVEL_BAGS_CHANGED);
   }
 

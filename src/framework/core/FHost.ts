@@ -49,7 +49,7 @@ export class FHost implements Host {
   /** Called by the registry right after the constructor. */
   checkInject(): void {
     for (const [field, serviceId] of Object.entries(injectionsOf(this))) {
-      const proxy = facade.obtainProxy(serviceId);
+      const proxy = facade.getOrCreateProxy(serviceId);
       if (proxy) this.getProxyCallback(proxy, field);
     }
   }

@@ -16,23 +16,23 @@ export interface Host extends IAsync {
   onRemove(): void;
 }
 
-/** Opens and closes the screens. */
+/** The part of the screen manager that is available through `facade.mm`. */
 export type ModuleManager = Pick<Manager, 'init' | 'toggle' | 'isModuleOpened' | 'getCfg'> &
   Partial<Pick<Manager, 'open' | 'shown'>>;
 
 export type HostClass<T extends Host = Host> = new (id: number) => T;
 
 interface Entry {
-  /** The name of a class whose code is still to come. */
+  /** A class, or the name of one whose code isn't loaded yet. */
   type: HostClass | string;
   name: number;
   host?: Host;
 }
 
-/** The event bus through which the features talk, and the registry of services and screens by id. */
+/** The event bus between features, and the registry of services and screens by id. */
 export class Facade extends EventDispatcher {
-  /** Fetches the class of a screen that was registered by its name. */
-  findScreen: (className: string) => Promise<HostClass> = (className) =>
+  /** Loads the class of a screen that was registered by name. Set at start-up. */
+  loadScreenClass: (className: string) => Promise<HostClass> = (className) =>
     Promise.reject(new Error(`There is no screen "${className}".`));
   private readonly _proxys = new Map<number, Entry>();
   private readonly _mediators = new Map<number, Entry>();
@@ -47,14 +47,14 @@ export class Facade extends EventDispatcher {
     this._mm = manager;
   }
 
-  /** Makes the service at once, unless `deferred` leaves that to the first request. */
+  /** Registers a service and creates it at once, or on first use if `deferred` is set. */
   registerInlineProxy(type: HostClass, id: number, deferred = false): void {
     const entry: Entry = { type, name: id };
     this._proxys.set(id, entry);
-    if (!deferred) hostOf(entry);
+    if (!deferred) getOrCreateHost(entry);
   }
 
-  /** A screen is made when it is first asked for, and so may its code come then. */
+  /** Registers a screen, which is created on first use. If `type` is a name, the code of the class is loaded then, too. */
   registerInlineMediator(type: HostClass | string, id: number): void {
     this._mediators.set(id, { type, name: id });
   }
@@ -65,27 +65,27 @@ export class Facade extends EventDispatcher {
     receiver?: unknown,
     ...args: unknown[]
   ): void {
-    whenReady(this._proxys.get(id), callback, receiver, args);
+    callWhenReady(this._proxys.get(id), callback, receiver, args);
   }
 
   getMediator(id: number, callback: Function, receiver?: unknown, ...args: unknown[]): void {
     const entry = this._mediators.get(id);
     if (typeof entry?.type !== 'string') {
-      whenReady(entry, callback, receiver, args);
+      callWhenReady(entry, callback, receiver, args);
       return;
     }
-    this.findScreen(entry.type)
+    this.loadScreenClass(entry.type)
       .then((type) => {
         entry.type = type;
-        whenReady(entry, callback, receiver, args);
+        callWhenReady(entry, callback, receiver, args);
       })
       .catch((error) => faults.report(error));
   }
 
-  /** The service, made if need be, whether it is ready or not. */
-  obtainProxy(id: number): Host | undefined {
+  /** Returns the service even if it isn't ready yet. */
+  getOrCreateProxy(id: number): Host | undefined {
     const entry = this._proxys.get(id);
-    return entry && hostOf(entry);
+    return entry && getOrCreateHost(entry);
   }
 
   getProxySync<Id extends number>(id: Id): ServiceOf<Id> | undefined {
@@ -101,11 +101,12 @@ export class Facade extends EventDispatcher {
   }
 
   /**
-   * Shows the screen first; a new callback each time, so that requests never merge. The screen is asked for at once, so that
-   * a page which is tapped while it loads takes its place.
+   * Opens the screen and calls back once it is ready, unless it has been closed or refused by then. The screen is opened
+   * before its code has loaded, so that another one which the player taps in the meantime replaces it.
    */
   getMediatorShow(id: number, callback: Function, receiver?: unknown, ...args: unknown[]): void {
     this.toggle(id, 1);
+    // A new function each time: waiting twice with the same callback would keep only the last arguments.
     this.getMediator(id, (mediator: Host) => {
       if (this.isOpen(id)) callback.call(receiver, mediator, ...args);
     });
@@ -149,15 +150,18 @@ export class Facade extends EventDispatcher {
     if (!show || this.isOpen(id)) this.callMethod(host, method, args);
   }
 
-  /** False when the map refuses the screen, say. Its methods are left alone then: no `sleep` would end what they begin. */
+  /**
+   * Returns whether the screen is shown or about to be. If it isn't, for example because the map doesn't allow it, none of
+   * its methods may be called: `sleep` would never run to undo what they start.
+   */
   private isOpen(id: number): boolean {
     const state = this._mm?.getCfg(id)?.showState;
     return state === ModuleState.OPENING || state === ModuleState.SHOWN;
   }
 }
 
-/** Injects after the constructor, or the subclass's own fields would wipe what was put into them. */
-function hostOf(entry: Entry): Host {
+/** Injects services only after the constructor, because field initialisers of the subclass would overwrite them. */
+function getOrCreateHost(entry: Entry): Host {
   if (entry.host) return entry.host;
   const host = new (entry.type as HostClass)(entry.name);
   entry.host = host;
@@ -167,14 +171,14 @@ function hostOf(entry: Entry): Host {
   return host;
 }
 
-function whenReady(
+function callWhenReady(
   entry: Entry | undefined,
   callback: Function,
   receiver: unknown,
   args: unknown[],
 ): void {
   if (!entry) return;
-  const host = hostOf(entry);
+  const host = getOrCreateHost(entry);
   if (host.isReady) {
     callback.call(receiver, host, ...args);
     return;
@@ -192,14 +196,14 @@ function removeEntry(entries: Map<number, Entry>, id: number): Host | undefined 
 
 export const facade = new Facade();
 
-// What features call instead of the facade itself.
+// Features use these functions rather than the facade itself.
 export const proxyCall = facade.getProxy.bind(facade);
 export const getProxySync = facade.getProxySync.bind(facade);
 export const mediatorCall = facade.getMediator.bind(facade);
 export const toggle = facade.toggle.bind(facade);
 export const hasListen = facade.hasListen.bind(facade);
 
-/** Calls a method of a service that is perhaps still to come or not ready yet. */
+/** Calls a method of a service as soon as it is ready. */
 export function proxyExec<Id extends number, Method extends ServiceMethod<Id>>(
   id: Id,
   method: Method,
@@ -208,7 +212,7 @@ export function proxyExec<Id extends number, Method extends ServiceMethod<Id>>(
   facade.executeProxy(id, method, ...args);
 }
 
-/** Calls a method of a screen, which is shown first if `show` says so: `mediatorExec(ScreenId.MAIL, false, 'setTab', true, 2)`. */
+/** Calls a method of a screen, and opens the screen first if `show` is set: `mediatorExec(ScreenId.MAIL, false, 'setTab', true, 2)`. */
 export function mediatorExec<Id extends number, Method extends ScreenMethod<Id>>(
   id: Id,
   tip: boolean,

@@ -9,7 +9,7 @@ export const SORT_DEFAULT: Readonly<Record<string, unknown>> = Object.freeze({
 });
 
 /** A record that arrives empty counts as none, so a list of records may hold gaps. */
-export const withoutGaps = <T>(list: readonly (T | null)[] = []): T[] =>
+export const withoutNulls = <T>(list: readonly (T | null)[] = []): T[] =>
   list.filter((entry) => entry !== null);
 
 /** Makes the target an element by element copy. */

@@ -9,7 +9,7 @@ import type {
   GetAbilityInfo_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { ShenShuDB } from '#tables/body/ShenShuDB';
 import { $DD } from '#tables/DD';
 
@@ -33,7 +33,7 @@ export class ShenShuService extends Service {
 
   private getAbilityInfo_S2C({ data }: NetData<GetAbilityInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    for (const { key, value } of withoutGaps(data.shenshuLevel)) setArtLevel(key, value);
+    for (const { key, value } of withoutNulls(data.shenshuLevel)) setArtLevel(key, value);
     for (const id of data.shenjueIds ?? []) setBook(id);
     dispatch(Events.SHENSHU_CHANGED);
   }

@@ -22,7 +22,7 @@ import type {
   TransmigrateResult_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { Currency } from '#tables/items/Currency';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { Fights } from '#ui/instance/Fights';
@@ -76,7 +76,7 @@ export class AchieveGoalsService extends Service {
     if (!this.checkSuccess(data)) return;
     this.goals.rewardIds = data.rewardIds ?? [];
     this.goals.jindu = data.jindu ?? 0;
-    this.goals.takeGoals(withoutGaps(data.taskList));
+    this.goals.takeGoals(withoutNulls(data.taskList));
     dispatch(Events.ACHIEVE_GOALS_CHANGED);
   }
 
@@ -92,7 +92,7 @@ export class AchieveGoalsService extends Service {
 
   private scheduleAchieveGoals_S2C({ data }: NetData<ScheduleAchieveGoals_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    if (this.goals.takeGoals(withoutGaps(data.taskList))) dispatch(Events.ACHIEVE_GOALS_CHANGED);
+    if (this.goals.takeGoals(withoutNulls(data.taskList))) dispatch(Events.ACHIEVE_GOALS_CHANGED);
   }
 
   private getAchieveGoalsReward_S2C({ data }: NetData<GetAchieveGoalsReward_S2C_Msg>): void {
@@ -131,7 +131,7 @@ export class AchieveGoalsService extends Service {
     level,
     taskList,
   }: Pick<GetTransmigrateInfo_S2C_Msg, 'level' | 'taskList'>): void {
-    this.goals.takeLevel(level, withoutGaps(taskList));
+    this.goals.takeLevel(level, withoutNulls(taskList));
     Core.unitEntity?.unit?.showBreakthroughs(Core.hero!.xiuxianTitle);
   }
 
@@ -143,7 +143,7 @@ export class AchieveGoalsService extends Service {
   }
 
   private scheduleTransmigrate_S2C({ data }: NetData<ScheduleTransmigrate_S2C_Msg>): void {
-    this.goals.takeConditions(withoutGaps(data.taskList));
+    this.goals.takeConditions(withoutNulls(data.taskList));
     dispatch(Events.BREAKTHROUGH_CHANGED);
   }
 

@@ -1,7 +1,7 @@
 import type { ItemCount } from '#tables/columns';
 import { getResUrl } from '#tables/getResUrl';
 import type { Goal } from '#tables/task/Goal';
-import { claimTap } from '#ui/claimTap';
+import { acceptTap } from '#ui/acceptTap';
 import { showPreview } from '#ui/instance/showPreview';
 import { GoalState } from './AchieveGoalsModel';
 import { goalAction } from './goalAction';
@@ -46,7 +46,7 @@ export class GoalRows<G extends ShownGoal> {
     for (const button of ['m_btnGo', 'm_btnGet'] as const) {
       list.onPartTap(button, (index) => {
         const goal = this.goals[index]!;
-        if (claimTap()) goalAction(goal, () => handIn(goal));
+        if (acceptTap()) goalAction(goal, () => handIn(goal));
       });
     }
   }

@@ -13,7 +13,7 @@ import type {
   ScheduleDailyTask_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { Currency } from '#tables/items/Currency';
 import { multiplied } from '#tables/items/multiplied';
@@ -64,7 +64,7 @@ export class VitalityService extends Service {
     if (!this.checkSuccess(data)) return;
     this.model.rewardIds = data.rewardIds ?? [];
     this.model.activity = data.activity ?? 0;
-    this.model.reset(withoutGaps(data.taskList));
+    this.model.reset(withoutNulls(data.taskList));
     dispatch(Events.DAILY_TASKS_CHANGED);
   }
 
@@ -88,7 +88,7 @@ export class VitalityService extends Service {
 
   private scheduleDailyTask_S2C({ data }: NetData<ScheduleDailyTask_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.model.takeProgress(withoutGaps(data.taskList));
+    this.model.takeProgress(withoutNulls(data.taskList));
     dispatch(Events.DAILY_TASK_PROGRESS_CHANGED);
   }
 

@@ -19,8 +19,8 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemCfg } from '#tables/items/ItemCfg';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
+import { acceptTap } from '#ui/acceptTap';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { claimTap } from '#ui/claimTap';
 import { showCount } from '#ui/raising/Cost';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { GodBookService } from './GodBookService';
@@ -58,10 +58,10 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     skin.m_leftBtn.onClick(() => this.setData(this.gods[this.index - 1]!));
     skin.m_rightBtn.onClick(() => this.setData(this.gods[this.index + 1]!));
     skin.m_btn_jihuo.onClick(() => {
-      if (claimTap()) godBookService.activateGod_C2S({ godId: this.god!.id });
+      if (acceptTap()) godBookService.activateGod_C2S({ godId: this.god!.id });
     });
     skin.m_btn_jinjie.onClick(() => {
-      if (claimTap()) godBookService.upgradeGod_C2S({ godId: this.god!.id });
+      if (acceptTap()) godBookService.upgradeGod_C2S({ godId: this.god!.id });
     });
     skin.m_btnWay.onClick(() => {
       if (this.cost) showItemWay(this.cost);

@@ -10,7 +10,7 @@ import type {
   UpgradeGod_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 
 declare module '#framework/core/ServiceClasses' {
@@ -33,7 +33,7 @@ export class GodBookService extends Service {
   }
 
   private getGodBookInfo_S2C({ data }: NetData<GetGodBookInfo_S2C_Msg>): void {
-    for (const { key, value } of withoutGaps(data.godList)) setLevel(key, value);
+    for (const { key, value } of withoutNulls(data.godList)) setLevel(key, value);
     dispatch(Events.GOD_BOOK_CHANGED);
   }
 

@@ -20,8 +20,8 @@ import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { attributesIn } from '#tables/role/attributesIn';
+import { acceptTap } from '#ui/acceptTap';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { claimTap } from '#ui/claimTap';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { iconOf, updateItemSlot2, updateNeedSlot } from '#ui/items/itemSlots';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
@@ -141,7 +141,7 @@ export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
   // ---- what the player does
 
   private improve(): void {
-    if (!claimTap()) return;
+    if (!acceptTap()) return;
     const { part, gear } = this;
     if (gear.findBetter(part)) gear.artifactReplace_C2S({ slot: part });
     else if (gear.getStatus(part)) gear.artifactUpgrade_C2S({ slot: part });

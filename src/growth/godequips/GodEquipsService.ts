@@ -14,7 +14,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { upperLayers } from '#framework/upperLayers';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { EquVO } from '#tables/equipment/EquVO';
 import { GodEquipsDB } from '#tables/equipment/GodEquipsDB';
 import { BagType } from '#tables/items/BagType';
@@ -51,7 +51,7 @@ export class GodEquipsService extends Service {
     if (!this.checkSuccess(data)) return;
     this._partDict = {};
     this.isKnown = true;
-    for (const record of withoutGaps(data.artifactList)) this.wear(record);
+    for (const record of withoutNulls(data.artifactList)) this.wear(record);
     dispatch(Events.GOD_EQUIPS_LOADED);
   }
 

@@ -14,7 +14,7 @@ import type {
   RuneDTO,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { CaptureService } from '#social/capture/CaptureService';
 import { GodRuneModel } from './GodRuneModel';
 
@@ -66,11 +66,11 @@ export class RuneService extends CaptureService {
   }
 
   private oneKeyReplace_S2C({ data }: NetData<OneKeyReplace_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.wear(withoutGaps(data.dto));
+    if (this.checkSuccess(data)) this.wear(withoutNulls(data.dto));
   }
 
   private getRoleRune_S2C({ data }: NetData<GetRoleRune_S2C_Msg>): void {
-    this.wear(withoutGaps(data.dto));
+    this.wear(withoutNulls(data.dto));
   }
 
   private wear(runes: readonly RuneDTO[] = []): void {

@@ -12,7 +12,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { upperLayers } from '#framework/upperLayers';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { ShengtiDB } from '#tables/body/ShengtiDB';
 import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
@@ -44,7 +44,7 @@ export class ShengtiService extends Service {
   private getShengtiInfo_S2C({ data }: NetData<GetShengtiInfo_S2C_Msg>): void {
     this._infos = {};
     this.isKnown = true;
-    for (const entry of withoutGaps(data.shengtiList)) this.setLevel(entry);
+    for (const entry of withoutNulls(data.shengtiList)) this.setLevel(entry);
     dispatch(Events.SHENGTI_LOADED);
   }
 

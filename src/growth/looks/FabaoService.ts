@@ -20,7 +20,7 @@ import type {
   PushFabaoUse_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { FashionDB } from '#tables/looks/FashionDB';
 import { showActivation } from '#world/showActivation';
@@ -55,8 +55,8 @@ export class FabaoService extends Service {
 
   /** What the hero wears has come with its role. */
   private fabaoGetInfo_S2C({ data }: NetData<FabaoGetInfo_S2C_Msg>): void {
-    singleton(FabaoModel).takeInfo(withoutGaps(data.fashionInfo), withoutGaps(data.danInfo));
-    for (const formation of withoutGaps(data.fzInfo)) setFormation(formation);
+    singleton(FabaoModel).takeInfo(withoutNulls(data.fashionInfo), withoutNulls(data.danInfo));
+    for (const formation of withoutNulls(data.fzInfo)) setFormation(formation);
     dispatch(Events.FABAO_LOADED);
   }
 

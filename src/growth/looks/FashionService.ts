@@ -17,7 +17,7 @@ import type {
   PushFashionUse_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
@@ -48,7 +48,7 @@ export class FashionService extends Service {
 
   /** What the hero wears has come with its role. */
   private fashionGetInfo_S2C({ data }: NetData<FashionGetInfo_S2C_Msg>): void {
-    singleton(FashionProxy).takeInfo(withoutGaps(data.fashionInfo), withoutGaps(data.danInfo));
+    singleton(FashionProxy).takeInfo(withoutNulls(data.fashionInfo), withoutNulls(data.danInfo));
     dispatch(Events.FASHION_LOADED);
   }
 

@@ -16,8 +16,8 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemCfg } from '#tables/items/ItemCfg';
 import { attributesIn } from '#tables/role/attributesIn';
 import { RoleDB } from '#tables/role/RoleDB';
+import { acceptTap } from '#ui/acceptTap';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { claimTap } from '#ui/claimTap';
 import { updateItemSlot2 } from '#ui/items/itemSlots';
 import type { LookLevels, LookRow } from '#ui/looks/LookLevels';
 import { lineOf } from '#ui/looks/lookLines';
@@ -171,7 +171,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
   // ---- what the player does
 
   private use(): void {
-    if (!claimTap()) return;
+    if (!acceptTap()) return;
     const look = this.look!;
     if (this.levels.isOwned(look)) this.wear(look.id === this.worn ? 0 : look.id);
     else if (countOf(look) > 0) this.activate(look.id);

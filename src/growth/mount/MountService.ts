@@ -22,7 +22,7 @@ import type {
   updateMountRate_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { MountDB } from '#tables/mount/MountDB';
 import { showActivation } from '#world/showActivation';
@@ -64,7 +64,7 @@ export class MountService extends Service {
     hero.maxMountRate = maxRate;
     Object.assign(mounts, { curLevel, exp, longhunCount, fenghunCount, flyLevel: fzLv });
     mounts.isGetMountData = true;
-    for (const { key = 0, value = 0 } of withoutGaps(data.huanhuaInfo))
+    for (const { key = 0, value = 0 } of withoutNulls(data.huanhuaInfo))
       mounts.huanhuaData[key] = value;
     showOnMap(hero.id, curMountId);
     dispatch(Events.MOUNT_FLY_CHANGED);

@@ -14,9 +14,9 @@ import { MountDB } from '#tables/mount/MountDB';
 import { purse } from '#tables/purse';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
+import { acceptTap } from '#ui/acceptTap';
 import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { claimTap } from '#ui/claimTap';
 import { showCount } from '#ui/raising/Cost';
 import { ListArrows } from '#ui/raising/ListArrows';
 import type { Page } from '#ui/tabbedScreen';
@@ -146,7 +146,7 @@ export class SkinPage implements Page {
 
   /** Calls the mount, or brings it its next star. */
   private raise(): void {
-    if (!claimTap()) return;
+    if (!acceptTap()) return;
     const { mounts, service, star, selected } = this;
     const { id: mountId } = selected;
     const cost = mounts.getStarCost(selected);

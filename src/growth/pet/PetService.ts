@@ -18,7 +18,7 @@ import type {
   PetUpgrade_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { PetModel } from './PetModel';
 import { showNewPet } from './showNewPet';
 
@@ -120,7 +120,7 @@ export class PetService extends Service {
 
   private petEquipInfo_S2C({ data }: NetData<PetEquipInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    for (const record of withoutGaps(data.petEquipList)) singleton(PetModel).addEquip(record);
+    for (const record of withoutNulls(data.petEquipList)) singleton(PetModel).addEquip(record);
     dispatch(Events.PET_EQUIP_CHANGED);
   }
 

@@ -2,7 +2,7 @@ import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import type { PetDTO, PetFightDTO, PointDTO } from '#framework/net/messages.generated';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
 import { PetDB } from '#tables/pet/PetDB';
 import type { PetUpgradeCfg } from '#tables/pet/PetUpgradeCfg';
@@ -62,7 +62,7 @@ export class PetVO {
     const before = this.level;
     const hasNewLook = this.takeLook(templateId);
     this.exp = exp || this.exp;
-    for (const { key = 0, value = 1 } of withoutGaps(huanhuaInfo)) fashionInfo[key] = value;
+    for (const { key = 0, value = 1 } of withoutNulls(huanhuaInfo)) fashionInfo[key] = value;
     for (const id of changeinfo) fashionInfo[Number(id)] ??= 1;
     if (level) this.level = level < HIGHEST_LEVEL ? level : HIGHEST_LEVEL;
     // Which skills are open depends on both.

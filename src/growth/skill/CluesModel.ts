@@ -4,7 +4,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import type { GetShenwuInfo_S2C_Msg } from '#framework/net/messages.generated';
 import { upperLayers } from '#framework/upperLayers';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { purse } from '#tables/purse';
 import { RoleDB } from '#tables/role/RoleDB';
@@ -25,7 +25,7 @@ export class CluesModel {
 
   load({ clueList = [], shenwuList }: GetShenwuInfo_S2C_Msg): void {
     for (const clue of clueList) this.markClue(clue);
-    for (const { key, value } of withoutGaps(shenwuList)) this.markWeapon(key, value);
+    for (const { key, value } of withoutNulls(shenwuList)) this.markWeapon(key, value);
     dispatch(Events.SHENWU_LOADED);
   }
 

@@ -9,7 +9,7 @@ import type {
   JingmaiLevelUp_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { JingmaiProxy } from './JingmaiProxy';
 
 declare module '#framework/core/ServiceClasses' {
@@ -39,7 +39,7 @@ export class JingmaiService extends Service {
   }
 
   private jingmaiInfo_S2C({ data }: NetData<JingmaiInfo_S2C_Msg>): void {
-    singleton(JingmaiProxy).replace(withoutGaps(data.jingmaiList));
+    singleton(JingmaiProxy).replace(withoutNulls(data.jingmaiList));
   }
 
   private jingmaiChanged_S2C({

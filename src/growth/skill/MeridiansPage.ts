@@ -11,8 +11,8 @@ import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { MeridiansCfg } from '#tables/skill/MeridiansCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
+import { acceptTap } from '#ui/acceptTap';
 import { Badge } from '#ui/badges/badges';
-import { claimTap } from '#ui/claimTap';
 import { Cost } from '#ui/raising/Cost';
 import type { Page } from '#ui/tabbedScreen';
 import { PartEffects } from '#world/render/PartEffects';
@@ -110,7 +110,7 @@ export class MeridiansPage implements Page {
   }
 
   private goOn(): void {
-    if (!claimTap()) return;
+    if (!acceptTap()) return;
     const model = singleton(JingmaiProxy);
     const row = model.getRow(this.chosen);
     if (!row) return;

@@ -14,9 +14,9 @@ import { attributesIn } from '#tables/role/attributesIn';
 import type { Property } from '#tables/role/Property';
 import type { CluesCfg } from '#tables/skill/CluesCfg';
 import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
+import { acceptTap } from '#ui/acceptTap';
 import { Badge } from '#ui/badges/badges';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { claimTap } from '#ui/claimTap';
 import { showCount } from '#ui/raising/Cost';
 import type { Page } from '#ui/tabbedScreen';
 import { PartEffects } from '#world/render/PartEffects';
@@ -56,7 +56,7 @@ export class WeaponsPage implements Page {
     });
     m_btn_jiesuo.onClick(this.goOn, this);
     m_btn_jihuo.onClick(() => {
-      if (!claimTap()) return;
+      if (!acceptTap()) return;
       getProxySync(ServiceId.SHENWU)?.activateShenwu_C2S({ shenwuId: this.weapon.supremeID });
     });
   }
@@ -224,7 +224,7 @@ export class WeaponsPage implements Page {
       return;
     }
     // The next step's button takes this one's place.
-    if (!claimTap()) return;
+    if (!acceptTap()) return;
     if (weapon.isActive)
       getProxySync(ServiceId.SHENWU)?.upgradeShenwu_C2S({ shenwuId: weapon.supremeID });
     else if (clue) getProxySync(ServiceId.SHENWU)?.unlockClue_C2S({ clueId: clue.id });

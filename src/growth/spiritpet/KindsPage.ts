@@ -15,8 +15,8 @@ import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
+import { acceptTap } from '#ui/acceptTap';
 import { Badge } from '#ui/badges/badges';
-import { claimTap } from '#ui/claimTap';
 import { iconOf } from '#ui/items/itemSlots';
 import { Cost } from '#ui/raising/Cost';
 import { ListArrows } from '#ui/raising/ListArrows';
@@ -142,7 +142,7 @@ export class KindsPage implements Page {
   }
 
   private raise(): void {
-    if (!claimTap()) return;
+    if (!acceptTap()) return;
     const { type: id } = this.selected;
     if (id in this.spirits.huanhuaInfo) this.service.spiritPetHuanhuaJinjie_C2S({ id });
     else this.service.spiritPetActivation_C2S({ id });

@@ -22,7 +22,7 @@ import type {
   UpdateHeroSpiritPet_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { SpiritPetDB } from '#tables/pet/SpiritPetDB';
 import { showActivation } from '#world/showActivation';
 import { ElementEditer } from '#world/units/ElementEditer';
@@ -58,9 +58,9 @@ export class SpiritPetService extends Service {
     const spirits = singleton(SpiritPetProxy);
     spirits.curLevel = data.curLevel;
     spirits.exp = data.exp;
-    copy(withoutGaps(data.huanhuaInfo), spirits.huanhuaInfo);
-    copy(withoutGaps(data.danInfo), spirits.danInfo);
-    for (const { key = 0, value = 0 } of withoutGaps(data.fzInfo)) {
+    copy(withoutNulls(data.huanhuaInfo), spirits.huanhuaInfo);
+    copy(withoutNulls(data.danInfo), spirits.danInfo);
+    for (const { key = 0, value = 0 } of withoutNulls(data.fzInfo)) {
       singleton(SpiritPetDB).updateFzLevel(key, value);
     }
     spirits.isGetData = true;

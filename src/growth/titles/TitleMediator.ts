@@ -20,8 +20,8 @@ import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { TitleCfg } from '#tables/role/TitleCfg';
 import { TitleDB } from '#tables/role/TitleDB';
+import { acceptTap } from '#ui/acceptTap';
 import { BagProxy } from '#ui/bag/BagProxy';
-import { claimTap } from '#ui/claimTap';
 import { tabbedScreen } from '#ui/tabbedScreen';
 import { PartEffects } from '#world/render/PartEffects';
 import { canPay, canRaise, isMade, TitleModel, TitleState } from './TitleModel';
@@ -190,7 +190,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   };
 
   private readonly wear = ({ id }: TitleCfg): void => {
-    if (claimTap()) this.service.titleEquip_C2S({ titleId: id });
+    if (acceptTap()) this.service.titleEquip_C2S({ titleId: id });
   };
 
   private letWear(may: boolean): void {
@@ -201,7 +201,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   }
 
   private readonly claim = ({ id, state }: TitleCfg): void => {
-    if (!claimTap()) return;
+    if (!acceptTap()) return;
     if (state === TitleState.CLAIMABLE) {
       this.letWear(false);
       Global.callLater(this.letWear, CALM_MS, this, true);

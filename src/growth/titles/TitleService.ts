@@ -17,7 +17,7 @@ import type {
   UpdateEquipedTitle_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { FightController } from '#world/units/FightController';
 import { TitleModel } from './TitleModel';
 
@@ -66,7 +66,7 @@ export class TitleService extends Service {
   }
 
   private titleGetInfo_S2C({ data }: NetData<TitleGetInfo_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.titles.takeInfo(withoutGaps(data.titles), data.titleId ?? 0);
+    if (this.checkSuccess(data)) this.titles.takeInfo(withoutNulls(data.titles), data.titleId ?? 0);
   }
 
   private titleActivate_S2C({ data }: NetData<TitleActivate_S2C_Msg>): void {

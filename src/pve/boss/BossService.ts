@@ -19,7 +19,7 @@ import type {
   PersonalBossResult_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -87,7 +87,7 @@ export class BossService extends Service {
 
   private personalBossGetInfo_S2C({ data }: NetData<PersonalBossGetInfo_S2C_Msg>): void {
     const { bosses } = this;
-    for (const { key, value } of withoutGaps(data.challengeInfos)) {
+    for (const { key, value } of withoutNulls(data.challengeInfos)) {
       bosses.personalBossInfos[key!] = value ?? 0;
     }
     bosses.passedIds = data.passedIds ?? bosses.passedIds;
@@ -150,7 +150,7 @@ export class BossService extends Service {
     bosses.replyCount = data.replyCount ?? 0;
     bosses.maxCount = bossSettings.restoredTries;
     bosses.isFirstMultiBoss = !data.isMultiSl;
-    for (const status of withoutGaps(data.status)) bosses.multiBossInfos[status.key!] = status;
+    for (const status of withoutNulls(data.status)) bosses.multiBossInfos[status.key!] = status;
     dispatch(Events.MULTI_BOSS_INFO_CHANGED);
   }
 

@@ -14,7 +14,7 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
 import { Badge } from '#ui/badges/badges';
-import { findLack, Refusal } from '#ui/instance/refusals';
+import { findMissingRequirement, Refusal } from '#ui/instance/refusals';
 import { showPreview } from '#ui/instance/showPreview';
 import type { Page } from '#ui/tabbedScreen';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
@@ -95,7 +95,7 @@ export class PersonalBossPage implements Page {
 
   private refusalOf(row: PersonalBOSSCfg): number | undefined {
     if (this.bosses.personalTriesLeft(row) <= 0) return Refusal.NO_TRIES;
-    return findLack(row.lv, row.rebirth);
+    return findMissingRequirement(row.lv, row.rebirth);
   }
 
   /** Beats all of them at once, which is for good customers. */

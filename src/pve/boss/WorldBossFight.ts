@@ -16,7 +16,7 @@ import { MapType } from '#tables/map/MapType';
 import { hideAlert, showAlert } from '#ui/alert/alert';
 import type { Fight } from '#ui/instance/Fight';
 import { Fights } from '#ui/instance/Fights';
-import { showInTurn } from '#world/turns';
+import { queueOverlay } from '#world/turns';
 import { BossProxy } from './BossProxy';
 
 const Text = { WON: 2656, TIME_IS_UP: 2657 } as const;
@@ -82,7 +82,7 @@ export class WorldBossFight implements Fight {
     const tell = () => {
       if (!this.isOver) this.tell(Text.WON, WON_SECONDS);
     };
-    showInTurn(tell, () => !areTipsShown());
+    queueOverlay(tell, () => !areTipsShown());
   }
 
   private tell(text: number, timer = 0): void {

@@ -8,7 +8,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { bossSettings } from '#tables/boss/bossSettings';
 import { $DD } from '#tables/DD';
 import { isReached } from '#tables/isReached';
-import { askInTurn } from '#ui/alert/askInTurn';
+import { queueInvitation } from '#ui/alert/queueInvitation';
 import { isFreeToFollow } from '../challenge/isFreeToFollow';
 import { BossProxy } from './BossProxy';
 
@@ -19,7 +19,7 @@ export function calledToBoss(id: number, name: string): void {
   if (!mayFollow(id)) return;
   const { rebirth, level } = $DD.Multiplayer[id]!;
   const rank = rebirth > 0 ? `${rebirth}阶` : `${level}级`;
-  askInTurn({
+  queueInvitation({
     message: `玩家${escapeMarkup(name)}召唤你参与${rank}多人BOSS活动，是否接受？`,
     seconds,
     makesSense: () => mayFollow(id),

@@ -6,7 +6,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { MapType } from '#tables/map/MapType';
-import { findLack, Refusal } from '#ui/instance/refusals';
+import { findMissingRequirement, Refusal } from '#ui/instance/refusals';
 import { ChallengePageId, isOpen } from './ChallengePage';
 
 export const PARTY_SIZE = 3;
@@ -76,7 +76,7 @@ export class ChallengeFubenProxy {
     if (mapType === MapType.DEFENSE) return (this.times ?? 0) > 0 ? undefined : Refusal.NO_TRIES;
     const dungeon = $DD.Replica[id ?? 0];
     if (!dungeon || this.clearsLeft(dungeon) <= 0) return Refusal.NO_TRIES;
-    return findLack(dungeon.lv, dungeon.rebirth);
+    return findMissingRequirement(dungeon.lv, dungeon.rebirth);
   }
 
   clearsLeft({ id, max }: { id: number; max: number }): number {

@@ -33,12 +33,12 @@ import type { NetData } from '#framework/net/NetData';
 import { DateUtils } from '#framework/time/DateUtils';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { FriendModel } from '#social/friends/FriendModel';
 import { $DD } from '#tables/DD';
 import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { askInTurn } from '#ui/alert/askInTurn';
+import { queueInvitation } from '#ui/alert/queueInvitation';
 import { Fights } from '#ui/instance/Fights';
 import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { isOpen, pageOf } from './ChallengePage';
@@ -180,7 +180,7 @@ export class ChallengeFubenService extends Service {
     if (!this.mayFollow(data)) return;
     const { mapType, fubenId, name } = data;
     const dungeon = singleton(ChallengeFubenDB).getFubenName(mapType, fubenId);
-    askInTurn({
+    queueInvitation({
       message: CodeUtil.getMsg(INVITATION, escapeMarkup(name), dungeon),
       seconds: INVITATION_SECONDS,
       makesSense: () => this.mayFollow(data),
@@ -282,7 +282,8 @@ export class ChallengeFubenService extends Service {
   }
 
   private defenseFubenAddBuff_S2C({ data }: NetData<DefenseFubenAddBuff_S2C_Msg>): void {
-    for (const { key, value } of withoutGaps(data.buffList)) this.party.buffData[key!] = value ?? 0;
+    for (const { key, value } of withoutNulls(data.buffList))
+      this.party.buffData[key!] = value ?? 0;
     dispatch(Events.DEFENSE_BUFFS_CHANGED);
   }
 
@@ -295,7 +296,7 @@ export class ChallengeFubenService extends Service {
   }
 
   private defenseFubenRoleDamage_S2C({ data }: NetData<DefenseFubenRoleDamage_S2C_Msg>): void {
-    this.party.takeDamages(withoutGaps(data.playerList));
+    this.party.takeDamages(withoutNulls(data.playerList));
     dispatch(Events.DEFENSE_DAMAGE_CHANGED);
   }
 }

@@ -13,7 +13,7 @@ import type {
   TeamFubenRoleRevive_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
@@ -65,7 +65,7 @@ export class TeamFubenService extends Service {
   }
 
   private teamFubenGetInfo_S2C({ data }: NetData<TeamFubenGetInfo_S2C_Msg>): void {
-    for (const info of withoutGaps(data.fubenInfos)) this.party.teamFubenInfo[info.key!] = info;
+    for (const info of withoutNulls(data.fubenInfos)) this.party.teamFubenInfo[info.key!] = info;
     dispatch(Events.TEAM_DUNGEON_INFO_CHANGED);
   }
 
@@ -98,7 +98,7 @@ export class TeamFubenService extends Service {
   }
 
   private teamFubenRoleDamage_S2C({ data }: NetData<TeamFubenRoleDamage_S2C_Msg>): void {
-    this.party.takeDamages(withoutGaps(data.playerList));
+    this.party.takeDamages(withoutNulls(data.playerList));
     dispatch(Events.TEAM_DUNGEON_DAMAGE_CHANGED);
   }
 }

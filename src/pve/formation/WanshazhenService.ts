@@ -12,7 +12,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { DateUtils } from '#framework/time/DateUtils';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
@@ -98,7 +98,7 @@ export class WanshazhenService extends Service {
   }
 
   private killFormationRank_S2C({ data }: NetData<KillFormationRank_S2C_Msg>): void {
-    this.formation.rankList = withoutGaps(data.rankList);
+    this.formation.rankList = withoutNulls(data.rankList);
     dispatch(Events.KILL_FORMATION_RANK_CHANGED);
   }
 }

@@ -10,7 +10,7 @@ import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
 import type { OfflineInCome_S2C_Msg, SetDTO } from '#framework/net/messages.generated';
 import { CodeUtil } from '#framework/tips/CodeUtil';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { accMul } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -72,7 +72,7 @@ export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape
   private showGains(income: OfflineInCome_S2C_Msg): void {
     const { totalExp = 0, totalCoin = 0, beforeExp = 0, beforeCoin = 0, setDTO = [] } = income;
     const { m_txtExpBonus, m_txtCoinBonus } = this.skin;
-    const items = countItems(withoutGaps(setDTO));
+    const items = countItems(withoutNulls(setDTO));
     this.gains = { experience: beforeExp, coins: beforeCoin, items };
     this.shown.share = 0;
     Global.removeTweens(this.shown);

@@ -31,7 +31,7 @@ it('what nobody has seen of the battle is let go, and nothing more of it fetched
   const sheets = ['seen.png', 'unseen.png', 'late.png', 'never.png'];
   vi.spyOn(files, 'sheetsOf').mockResolvedValue(sheets);
   const cast = new CastPictures();
-  const arrival = vi.spyOn(files, 'arrival').mockImplementation(async (path) => {
+  const arrival = vi.spyOn(files, 'whenLoaded').mockImplementation(async (path) => {
     if (path === 'late.png') cast.dispose();
   });
   vi.spyOn(resMgr, 'getRes').mockImplementation((path) =>

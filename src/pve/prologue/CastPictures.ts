@@ -1,7 +1,7 @@
 import { resources } from '#engine/files/resources';
 import { getResUrl } from '#tables/getResUrl';
 import { resMgr } from '#world/render/frames/ResMgr';
-import { arrival, sheetsOf } from '#world/units/figureFiles';
+import { sheetsOf, whenLoaded } from '#world/units/figureFiles';
 import { readCast } from './cast';
 
 /** Fetches whoever fights in the old battle while the player still reads what was before, one file after another. */
@@ -13,7 +13,7 @@ export class CastPictures {
     for (const sheet of await sheetsOf(readCast())) {
       if (this.isOver) break;
       this.fetched.push(sheet);
-      await arrival(sheet);
+      await whenLoaded(sheet);
     }
     if (this.isOver) this.release();
   }

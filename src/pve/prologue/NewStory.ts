@@ -9,7 +9,7 @@ import { singleton } from '#framework/core/singleton';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import { traceRelease } from '#framework/log/log';
-import { goOnWithout } from '#framework/modules/goOnWithout';
+import { continueWithoutScreen } from '#framework/modules/continueWithoutScreen';
 import { $DD } from '#tables/DD';
 import { MapLineDB } from '#tables/map/MapLineDB';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
@@ -203,7 +203,7 @@ export class NewStory {
     ticker.callAtFrameEnd(() => {
       if (this.isOver) return;
       mediatorExec(ScreenId.DIALOGUE_2, false, 'startDialogue', true, text, guid, goOn, this, ms);
-      goOnWithout(ScreenId.DIALOGUE_2, goOn, PATIENCE_MS);
+      continueWithoutScreen(ScreenId.DIALOGUE_2, goOn, PATIENCE_MS);
     }, this);
   }
 

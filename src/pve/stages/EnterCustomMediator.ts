@@ -4,7 +4,7 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
-import { isStageTaken } from '#world/turns';
+import { isViewCovered } from '#world/turns';
 import { TaskProxy } from '../tasks/TaskProxy';
 
 const SECONDS = 3;
@@ -26,7 +26,7 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   @d_interest(Events.MODULE_OPENED)
   @d_interest(Events.MODULE_CLOSED)
   protected giveWay(): void {
-    this.skin.visible = !isStageTaken();
+    this.skin.visible = !isViewCovered();
   }
 
   override eachSecond(): void {

@@ -4,7 +4,7 @@ import { singleton } from '#framework/core/singleton';
 import { MapType } from '#tables/map/MapType';
 import type { Fight } from '#ui/instance/Fight';
 import { ChapterTransition } from '#ui/story/ChapterTransition';
-import { untoldChapter } from '#world/map/untoldChapter';
+import { unseenChapter } from '#world/map/unseenChapter';
 import { TaskProxy } from '../tasks/TaskProxy';
 
 export class StageFight implements Fight {
@@ -14,7 +14,7 @@ export class StageFight implements Fight {
 
   /** A new chapter begins on the way back, and sees to that itself. */
   exit(): void {
-    const chapter = singleton(TaskProxy).isWin && untoldChapter();
+    const chapter = singleton(TaskProxy).isWin && unseenChapter();
     if (chapter) singleton(ChapterTransition).showChapter(chapter);
     else getProxySync(ServiceId.TASK)?.guanqiaOut_C2S();
   }

@@ -32,7 +32,7 @@ import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
 import { isOnField } from '#world/map/isOnField';
 import { MapManager } from '#world/map/MapManager';
-import { showInTurn } from '#world/turns';
+import { queueOverlay } from '#world/turns';
 import { AIManager } from '#world/units/ai/AIManager';
 import { StageFight } from '../stages/StageFight';
 import { TaskProxy } from './TaskProxy';
@@ -112,7 +112,7 @@ export class TaskService extends Service {
     const task = this.checkSuccess(data) && singleton(TaskDB).getTaskCfg(data.taskId!);
     if (!task) return;
     const rewards = singleton(GoodsConfigParse).getItemsByArr(task.itemOrder);
-    showInTurn(() => showGetRewards(rewards));
+    queueOverlay(() => showGetRewards(rewards));
     this.road.acceptTask(task);
     dispatch(Events.MAIN_TASK_FINISHED, task.id);
   }

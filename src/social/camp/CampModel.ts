@@ -8,7 +8,7 @@ import type {
   TribeMemberDTO,
   TribeRecommend_S2C_Msg,
 } from '#framework/net/messages.generated';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { CampDB } from '#tables/camp/CampDB';
 import { DonationKind } from '#tables/camp/DonateCfg';
 import { Office } from '#tables/camp/Office';
@@ -144,7 +144,7 @@ export class CampModel {
 
   setRecommended({ tribeId = 1, masterList }: TribeRecommend_S2C_Msg): void {
     this.recommendID = tribeId;
-    for (const { key, value } of withoutGaps(masterList)) {
+    for (const { key, value } of withoutNulls(masterList)) {
       const camp = this.db.getCamp(key);
       if (camp) camp.leader = value ?? '';
     }

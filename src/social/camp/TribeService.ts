@@ -25,7 +25,7 @@ import type {
   TribeWorship_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { CampDB } from '#tables/camp/CampDB';
 import { Office } from '#tables/camp/Office';
 import { Currency } from '#tables/items/Currency';
@@ -108,9 +108,9 @@ export class TribeService extends withCampDungeon(Service) {
 
   private tribeGetInfo_S2C({ data }: NetData<TribeGetInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.model.setMembers(withoutGaps(data.dtoList));
+    this.model.setMembers(withoutNulls(data.dtoList));
     this.model.setDonations(data);
-    this.model.rewardIds = withoutGaps(data.rewardIds);
+    this.model.rewardIds = withoutNulls(data.rewardIds);
     dispatch(Events.CAMP_INFO_CHANGED);
   }
 
@@ -120,7 +120,7 @@ export class TribeService extends withCampDungeon(Service) {
 
   private tribePrestigeRank_S2C({ data }: NetData<TribePrestigeRank_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.model.reputionList = withoutGaps(data.members);
+    this.model.reputionList = withoutNulls(data.members);
     dispatch(Events.CAMP_PRESTIGE_RANK_RECEIVED);
   }
 
@@ -146,7 +146,7 @@ export class TribeService extends withCampDungeon(Service) {
 
   private tribeDonateReward_S2C({ data }: NetData<TribeDonateReward_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    const claimed = withoutGaps(data.rewardIds);
+    const claimed = withoutNulls(data.rewardIds);
     const claimedNow = claimed.find((id) => !this.model.rewardIds.includes(id));
     const reward = singleton(CampDB).getDonateReward(claimedNow ?? 0);
     showGetRewards(singleton(GoodsConfigParse).getItemsByStr(reward?.rewards));
@@ -166,7 +166,7 @@ export class TribeService extends withCampDungeon(Service) {
     model.maxWorship = singleton(CampDB).maxWorship;
     model.dayWorship = data.dayWorship ?? 0;
     model.time = data.time;
-    model.setMembers(withoutGaps(data.members));
+    model.setMembers(withoutNulls(data.members));
     dispatch(Events.CAMP_LEADERS_CHANGED);
   }
 

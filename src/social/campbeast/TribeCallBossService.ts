@@ -20,7 +20,7 @@ import type {
   TribeCallBossStateChange_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { InspireKind } from '#tables/boss/InspireCfg';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
@@ -63,7 +63,7 @@ export class TribeCallBossService extends Service {
 
   private tribeCallBossInfo_S2C({ data }: NetData<TribeCallBossInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    for (const entry of withoutGaps(data.bossInfo)) this.model.updateBossInfo(entry);
+    for (const entry of withoutNulls(data.bossInfo)) this.model.updateBossInfo(entry);
     dispatch(Events.CAMP_BEAST_STATE_CHANGED);
   }
 
@@ -107,7 +107,7 @@ export class TribeCallBossService extends Service {
 
   private tribeCallBossRoleDamage_S2C({ data }: NetData<TribeCallBossRoleDamage_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.model.playerList = withoutGaps(data.playerList);
+    this.model.playerList = withoutNulls(data.playerList);
     dispatch(Events.CAMP_BEAST_DAMAGE_CHANGED);
   }
 

@@ -18,7 +18,7 @@ import type {
   TribeSigleBoss_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { CampDB } from '#tables/camp/CampDB';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
@@ -64,7 +64,7 @@ export const withCampDungeon = (Base: typeof Service) =>
     private tribeALLBoss_S2C({ data }: NetData<TribeALLBoss_S2C_Msg>): void {
       if (!this.checkSuccess(data)) return;
       const { bossID = 0, boss, count = 0 } = data;
-      this.dungeon.setBosses(withoutGaps(boss));
+      this.dungeon.setBosses(withoutNulls(boss));
       this.dungeon.curBossID = bossID;
       this.dungeon.setTriesUsed(count);
       dispatch(Events.CAMP_DUNGEON_CHANGED);
@@ -86,7 +86,7 @@ export const withCampDungeon = (Base: typeof Service) =>
     private tribeSigleBoss_S2C({ data }: NetData<TribeSigleBoss_S2C_Msg>): void {
       if (!this.checkSuccess(data)) return;
       const { id = 0, bossRank, killer = '' } = data;
-      this.dungeon.setRanks(id, withoutGaps(bossRank), killer);
+      this.dungeon.setRanks(id, withoutNulls(bossRank), killer);
       dispatch(Events.CAMP_DUNGEON_BOSS_DETAIL, id);
     }
 

@@ -13,7 +13,7 @@ import type {
   TribeBattleUpdateScore_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { Fights } from '#ui/instance/Fights';
 import { CampBattleFight } from './CampBattleFight';
 import { CampBattleProxy } from './CampBattleProxy';
@@ -101,5 +101,5 @@ function keep(
   known: Partial<Record<string, number>>,
   entries: TribeBattleCampScore_S2C_Msg['scoreInfo'],
 ): void {
-  for (const { key = '', value = 0 } of withoutGaps<EntryDTO2>(entries)) known[key] = value;
+  for (const { key = '', value = 0 } of withoutNulls<EntryDTO2>(entries)) known[key] = value;
 }

@@ -6,7 +6,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { isFreeToFollow } from '#pve/challenge/isFreeToFollow';
 import { CampBattleDB } from '#tables/camp/CampBattleDB';
 import { warSettings } from '#tables/camp/warSettings';
-import { askInTurn } from '#ui/alert/askInTurn';
+import { queueInvitation } from '#ui/alert/queueInvitation';
 import { FunctionOpenModel } from '#ui/unlocking/FunctionOpenModel';
 import { CampBattleProxy } from './CampBattleProxy';
 
@@ -18,7 +18,7 @@ export function calledToWar(name: string): void {
   singleton(CampBattleProxy).zhaohuanTimer = DateUtils.serverTime + 1000 * seconds;
   if (!singleton(FunctionOpenModel).checkFunctionIsOpen(OPENING) || !isFreeToFollow()) return;
   const { time, lastTime } = singleton(CampBattleDB).tribeBattleCfg!;
-  askInTurn({
+  queueInvitation({
     message: `玩家${escapeMarkup(name)}召唤你参与宗门战争活动，是否接受？`,
     seconds,
     until: time.todayTime + 1000 * lastTime,

@@ -2,7 +2,7 @@ import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { NumberToChinese } from '#framework/values/numberTexts';
 import { CampBattleDB } from '#tables/camp/CampBattleDB';
-import { FIRST_DAYS } from '#tables/event/takesPlace';
+import { FIRST_DAYS } from '#tables/event/isScheduledOn';
 
 /** When the next war begins, as the player reads it. */
 export function nextWar(): string {

@@ -16,7 +16,7 @@ import type {
   RuneSynthesis_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { Fights } from '#ui/instance/Fights';
@@ -96,7 +96,7 @@ export class CaptureService extends Service {
     const { treasures } = this;
     treasures.setEnergy(data.jingli ?? 0);
     treasures.buyCount = data.buycount ?? 0;
-    treasures.targetDic = withoutGaps(data.dto);
+    treasures.targetDic = withoutNulls(data.dto);
     dispatch(Events.RUNE_CAPTURE_STATE_CHANGED);
   }
 

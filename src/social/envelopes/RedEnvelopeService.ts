@@ -18,7 +18,7 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { showServerTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { EnvelopeState } from '#tables/shop/envelopes';
 import { RainEffect } from '#world/map/RainEffect';
 import { RedEnvelopeModel } from './RedEnvelopeModel';
@@ -62,7 +62,7 @@ export class RedEnvelopeService extends Service {
   private redEnvelopeGetList_S2C({ data }: NetData<RedEnvelopeGetList_S2C_Msg>): void {
     this.model.sendCount = data.sendCount;
     this.model.totalGold = data.total;
-    this.model.replace(withoutGaps(data.dto));
+    this.model.replace(withoutNulls(data.dto));
     this.checkIfOpen();
   }
 

@@ -13,9 +13,9 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { showInTurn } from '#world/turns';
+import { queueOverlay } from '#world/turns';
 import { MailModel } from './MailModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -53,17 +53,17 @@ export class MailService extends Service {
   }
 
   private getMailInfo_S2C({ data }: NetData<GetMailInfo_S2C_Msg>): void {
-    if (this.checkSuccess(data)) singleton(MailModel).replace(withoutGaps(data.mailDTO));
+    if (this.checkSuccess(data)) singleton(MailModel).replace(withoutNulls(data.mailDTO));
   }
 
   /** A refusal refreshes the screens, too. */
   private getMailItems_S2C({ data }: NetData<GetMailItems_S2C_Msg>): void {
     const isClaimed = this.checkSuccess(data);
-    const claimed = singleton(MailModel).update(isClaimed ? withoutGaps(data.mailDTO) : []);
+    const claimed = singleton(MailModel).update(isClaimed ? withoutNulls(data.mailDTO) : []);
     const goods = claimed.flatMap(({ itemDTO }) => itemDTO ?? []);
     if (goods.length > 0) showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(goods));
     if (isClaimed && claimed.length < this.wanted) {
-      showInTurn(() => showClientTips(NO_ROOM), areGainsRead);
+      queueOverlay(() => showClientTips(NO_ROOM), areGainsRead);
     }
   }
 

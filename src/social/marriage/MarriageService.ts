@@ -40,7 +40,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
@@ -104,7 +104,7 @@ export class MarriageService extends Service {
   }
 
   private marriageWallList_S2C({ data }: NetData<MarriageWallList_S2C_Msg>): void {
-    this.marriage.setWall(withoutGaps(data.dto));
+    this.marriage.setWall(withoutNulls(data.dto));
   }
 
   marriageSeeking_C2S(request: MarriageSeeking_C2S_Msg): void {
@@ -176,7 +176,7 @@ export class MarriageService extends Service {
     if (!this.checkSuccess(data)) return;
     this.marriage.activity = data.activity ?? 0;
     this.marriage.taskProgressRewardIds = data.rewardIds ?? [];
-    this.marriage.updateTasks(withoutGaps(data.taskList));
+    this.marriage.updateTasks(withoutNulls(data.taskList));
   }
 
   giveBackMarriageTask_C2S(request: GiveBackMarriageTask_C2S_Msg): void {
@@ -192,7 +192,7 @@ export class MarriageService extends Service {
   }
 
   private scheduleMarriageTask_S2C({ data }: NetData<ScheduleMarriageTask_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.marriage.updateTasks(withoutGaps(data.taskList));
+    if (this.checkSuccess(data)) this.marriage.updateTasks(withoutNulls(data.taskList));
   }
 
   giveMarriageTaskProgressReward_C2S(request: GiveMarriageTaskProgressReward_C2S_Msg): void {
@@ -224,7 +224,7 @@ export class MarriageService extends Service {
 
   private marriageHouseData_S2C({ data }: NetData<MarriageHouseData_S2C_Msg>): void {
     this.marriage.setHouse(data.houseLevel, data.houseExp);
-    this.marriage.updateSkills(withoutGaps(data.skillList));
+    this.marriage.updateSkills(withoutNulls(data.skillList));
   }
 
   houseUpgrade_C2S(request: HouseUpgrade_C2S_Msg): void {
@@ -303,6 +303,6 @@ export class MarriageService extends Service {
   }
 
   private marriageRoleDamage_S2C({ data }: NetData<MarriageRoleDamage_S2C_Msg>): void {
-    this.marriage.setDamages(withoutGaps(data.playerList));
+    this.marriage.setDamages(withoutNulls(data.playerList));
   }
 }

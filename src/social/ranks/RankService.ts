@@ -9,7 +9,7 @@ import type {
   RankContrastByType_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { RankModel } from './RankModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -36,14 +36,14 @@ export class RankService extends Service {
   private getRankInfo_S2C({ data }: NetData<GetRankInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { type = 0, ranks, selfRank } = data;
-    singleton(RankModel).setRankInfo(type, withoutGaps(ranks), selfRank);
+    singleton(RankModel).setRankInfo(type, withoutNulls(ranks), selfRank);
     dispatch(Events.RANK_LIST_RECEIVED, type);
   }
 
   private rankContrastByType_S2C({ data }: NetData<RankContrastByType_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { selfEntry, targetEntry } = data;
-    singleton(RankModel).setCampleteData(withoutGaps(selfEntry), withoutGaps(targetEntry));
+    singleton(RankModel).setCampleteData(withoutNulls(selfEntry), withoutNulls(targetEntry));
     dispatch(Events.RANK_CONTRAST_RECEIVED);
   }
 }

@@ -24,11 +24,11 @@ export const hasOutgrown = (level: number, stage: number): boolean =>
   level >= levelOfStage(stage) + OUTGROWN;
 
 /** How many monsters fall while a hero fights for a minute, and in a day of play. */
-export const KILLS_A_MINUTE = 25;
+export const KILLS_PER_MINUTE = 25;
 /** Eight hours away bring what one hour of watching does. */
-export const KILLS_A_MINUTE_AWAY = KILLS_A_MINUTE / 8;
+export const KILLS_A_MINUTE_AWAY = KILLS_PER_MINUTE / 8;
 export const MINUTES_A_DAY = 240;
-export const KILLS_A_DAY = KILLS_A_MINUTE * MINUTES_A_DAY;
+export const KILLS_A_DAY = KILLS_PER_MINUTE * MINUTES_A_DAY;
 
 /** How many monsters of its own level lead a hero to the next one: a minute's at first, a day's in the end. */
 export const killsAt = (level: number): number => 8 + level ** 2.5 / 15;
@@ -39,7 +39,7 @@ export const MINUTES_A_NIGHT = 105;
 /** So many days have passed when a hero reaches each level. */
 const days = [0, 0];
 for (let level = 1; level < MAX_LEVEL; level++) {
-  const killsADay = KILLS_A_MINUTE * (MINUTES_A_DAY + MINUTES_A_NIGHT);
+  const killsADay = KILLS_PER_MINUTE * (MINUTES_A_DAY + MINUTES_A_NIGHT);
   days.push(days[level]! + killsAt(level) / killsADay);
 }
 export const dayOfLevel = (level: number): number => days[level]!;

@@ -1,5 +1,5 @@
 import type { EquipDTO, ItemDTO, RuneDTO } from '#framework/net/messages.generated';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { copyto } from '#framework/values/objects';
 import { BaseDB } from '../BaseDB';
 import type { ItemCount } from '../columns';
@@ -92,7 +92,7 @@ export class GoodsConfigParse extends BaseDB {
   }
 
   getItemsByItemDTOs(records?: readonly (ItemDTO | null)[]): (ItemVO | undefined)[] {
-    return withoutGaps(records).map((record) => this.getItemVOByItemDTO(record));
+    return withoutNulls(records).map((record) => this.getItemVOByItemDTO(record));
   }
 
   /** What the hero or the pet wears. */

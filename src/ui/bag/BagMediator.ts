@@ -15,7 +15,7 @@ import { BagType } from '#tables/items/BagType';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { PartEffects } from '#world/render/PartEffects';
 import { Badge } from '../badges/badges';
-import { isGain } from '../items/isGain';
+import { isUpgrade } from '../items/isUpgrade';
 import { iconOf } from '../items/itemSlots';
 import { openItemTips } from '../items/openItemTips';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
@@ -138,7 +138,7 @@ export class BagMediator extends screen('bag', 'Bag') {
       const isGear = item instanceof EquVO;
       cell.m_txtName.text = item ? captionOf(item) : '';
       cell.m_txtCount.text = item && !isGear ? String(item.count) : '';
-      cell.m_zdlUp.visible = item !== undefined && isGain(item);
+      cell.m_zdlUp.visible = item !== undefined && isUpgrade(item);
     };
   }
 

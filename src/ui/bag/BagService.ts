@@ -26,7 +26,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { removeGainTips, showClientTips } from '#framework/tips/SystemTips';
-import { remove, withoutGaps } from '#framework/values/lists';
+import { remove, withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { EquVO } from '#tables/equipment/EquVO';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -170,7 +170,7 @@ export class BagService extends Service {
   // ---- new counts
 
   private roleBagUpdate_S2C({ data }: NetData<RoleBagUpdate_S2C_Msg>): void {
-    const dtos = withoutGaps(data.dtos);
+    const dtos = withoutNulls(data.dtos);
     this.tellUpdate(dtos.flatMap((record) => this.take(record) ?? []));
     if (dtos.some(({ clientType }) => clientType)) {
       Global.callLater(this.updateHeld, HOLD_MS, this);

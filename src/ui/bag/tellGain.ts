@@ -1,10 +1,10 @@
 import { singleton } from '#framework/core/singleton';
 import { showItemTips } from '#tables/items/showItemTips';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
-import { isStageTaken } from '#world/turns';
+import { isViewCovered } from '#world/turns';
 
 /** Tells what has reached the bag, but for what the hero picks up while its player is busy with something else. */
 export function tellGain(itemId: string, count: number): void {
-  if (singleton(DropItemHelper).isPickingUp && isStageTaken()) return;
+  if (singleton(DropItemHelper).isPickingUp && isViewCovered()) return;
   showItemTips({ itemId, count });
 }

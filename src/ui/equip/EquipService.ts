@@ -19,7 +19,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { indexBy } from '#tables/grouping';
 import { EquipProxy } from './EquipProxy';
 
@@ -56,7 +56,7 @@ export class EquipService extends Service {
   }
 
   private equipOneKeyReplace_S2C({ data }: NetData<EquipOneKeyReplace_S2C_Msg>): void {
-    wear(withoutGaps(data.equipDto));
+    wear(withoutNulls(data.equipDto));
   }
 
   getRoleEquip_C2S(): void {
@@ -65,10 +65,10 @@ export class EquipService extends Service {
 
   private getRoleEquip_S2C({ data }: NetData<GetRoleEquip_S2C_Msg>): void {
     const { strongLevel = 0, starLevel = 0, strongDto } = data;
-    const strongData = indexBy(withoutGaps(strongDto), ({ slot }) => slot!);
+    const strongData = indexBy(withoutNulls(strongDto), ({ slot }) => slot!);
     const forging = { strongLevel, starLevel, strongData, isForgingKnown: true };
     Object.assign(singleton(EquipProxy), forging);
-    wear(withoutGaps(data.equipDto));
+    wear(withoutNulls(data.equipDto));
     dispatch(Events.EQUIP_STARS_LOADED);
     dispatch(Events.EQUIP_STRENGTHEN_LOADED);
   }
@@ -90,7 +90,7 @@ export class EquipService extends Service {
   }
 
   private oneKeyIntensifyEquip_S2C({ data }: NetData<OneKeyIntensifyEquip_S2C_Msg>): void {
-    if (this.checkSuccess(data)) this.strengthened(data, withoutGaps(data.strongDto));
+    if (this.checkSuccess(data)) this.strengthened(data, withoutNulls(data.strongDto));
   }
 
   private strengthened({ strongLevel = 0 }, parts: readonly EquipStrongDTO[] = []): void {
@@ -131,7 +131,7 @@ export class EquipService extends Service {
     if (!this.checkSuccess(data)) return;
     const proxy = singleton(EquipProxy);
     proxy.starLevel = data.starLevel ?? 0;
-    for (const { slot, level } of withoutGaps(data.strongDto))
+    for (const { slot, level } of withoutNulls(data.strongDto))
       proxy.changePart(slot!, { star: level ?? 0 });
     dispatch(Events.EQUIP_STAR_RESULT);
   }

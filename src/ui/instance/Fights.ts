@@ -6,13 +6,13 @@ import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_interest, startListening, stopListening } from '#framework/core/interests';
 import type { ScreenArgs } from '#framework/core/ScreenClasses';
 import { ScreenId } from '#framework/core/ScreenId';
-import { goOnWithout } from '#framework/modules/goOnWithout';
+import { continueWithoutScreen } from '#framework/modules/continueWithoutScreen';
 import type { AlertParams } from '#framework/upperLayers';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { isFallen, showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { mapRules } from '#world/map/mapRules';
-import { closePages, isPageOpen, MOST_LOADING_MS, showInTurn } from '#world/turns';
+import { closePages, isPageOpen, MOST_LOADING_MS, queueOverlay } from '#world/turns';
 import { Answer } from '../alert/AlertMediator';
 import { hideAlert, showAlert } from '../alert/alert';
 import type { Fight } from './Fight';
@@ -114,7 +114,7 @@ export class Fights {
     const ask = () => {
       if (this.current === fight && !this.isDecided) askAgain();
     };
-    goOnWithout(id, ask, MOST_LOADING_MS);
+    continueWithoutScreen(id, ask, MOST_LOADING_MS);
   }
 
   /** For the fight's own panels. Those that have a `showData` get the rest with it. */
@@ -182,9 +182,9 @@ export class Fights {
         return;
       }
       mediatorExec(ScreenId.CUSTOMS_RESULT, false, 'showData', true, isWin, fight, known, hasNext);
-      goOnWithout(ScreenId.CUSTOMS_RESULT, goOn, MOST_LOADING_MS);
+      continueWithoutScreen(ScreenId.CUSTOMS_RESULT, goOn, MOST_LOADING_MS);
     };
-    showInTurn(show, () => isOver() || !isPageOpen() || Global.now >= longest);
+    queueOverlay(show, () => isOver() || !isPageOpen() || Global.now >= longest);
   }
 
   /** For a fight whose own panel tells how it has ended, and leads back: without that panel the hero goes by itself. */
@@ -192,7 +192,7 @@ export class Fights {
     const leave = () => {
       if (this.current === fight) fight.exit();
     };
-    goOnWithout(id, leave, MOST_LOADING_MS);
+    continueWithoutScreen(id, leave, MOST_LOADING_MS);
   }
 }
 

@@ -5,7 +5,7 @@ import { isReached } from '#tables/isReached';
 export const Refusal = { NO_TRIES: 2611, LEVEL: 1000, REBIRTH: 1031, VIP_LEVEL: 1010 } as const;
 
 /** What the hero still lacks, if anything. */
-export function findLack(level: number, rebirth: number): number | undefined {
+export function findMissingRequirement(level: number, rebirth: number): number | undefined {
   if (Core.hero!.level < level) return Refusal.LEVEL;
   return isReached(level, rebirth) ? undefined : Refusal.REBIRTH;
 }

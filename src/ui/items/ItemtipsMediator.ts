@@ -23,7 +23,7 @@ import type { BagService } from '../bag/BagService';
 import { EquipProxy } from '../equip/EquipProxy';
 import type { EquipService } from '../equip/EquipService';
 import { type GetWay, openWay, readWays } from './getWays';
-import { isGain } from './isGain';
+import { isUpgrade } from './isUpgrade';
 import { factsOf, type ItemFacts } from './itemFacts';
 import { updateItemSlot2 } from './itemSlots';
 import { useItem } from './useItem';
@@ -135,7 +135,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     if (item instanceof EquVO) {
       m_btnTihuan.visible = this.isFromBag;
       m_btnHuishou.visible = this.isFromBag;
-      m_zdlUp.visible = this.isFromBag && isGain(item);
+      m_zdlUp.visible = this.isFromBag && isUpgrade(item);
       m_btnTihuan.enabled = canWear(item);
     } else if (item instanceof GodRuneVO) m_btnUse.visible = showBtn;
     else if (!(item instanceof PetEquipVO)) m_btnUse.visible = this.canUse(item);
@@ -183,7 +183,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
 const canWear = (piece: EquVO): boolean =>
   piece.cfg instanceof EquipmentCfg
     ? singleton(EquipProxy).checkEquipCanWear(piece)
-    : isGain(piece);
+    : isUpgrade(piece);
 
 function showLines(list: List<any>, lines: readonly string[]): void {
   list.itemRenderer = (index, line) => {

@@ -18,7 +18,7 @@ import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 import { AniRender } from '#world/render/AniRender';
-import { isStageTaken } from '#world/turns';
+import { isViewCovered } from '#world/turns';
 import { upperFeatures } from '#world/upperFeatures';
 import { Badge } from '../badges/badges';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
@@ -169,7 +169,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
   private checkSkillHint(): void {
     const isMeant =
       MapManager.mapType === MapType.STAGE &&
-      !isStageTaken() &&
+      !isViewCovered() &&
       (upperFeatures.taskProxy?.nextGuanka?.ultHint ?? false);
     const show = isMeant && energy() === maxEnergyNumber;
     if (show === this.skillHint.isShown) return;

@@ -4,7 +4,7 @@ import type { Live } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { AniRender } from '#world/render/AniRender';
-import { showInTurn } from '#world/turns';
+import { queueOverlay } from '#world/turns';
 import { upperFeatures } from '#world/upperFeatures';
 
 /** The hero's full energy, and what a joint skill needs. */
@@ -69,7 +69,7 @@ export class HejiSkillBar {
     const { aloneSince } = this;
     if (isThere) this.aloneSince = Infinity;
     else if (!upperFeatures.petVo?.templateId) this.aloneSince = Math.min(aloneSince, Global.now);
-    if (isThere && Global.now - aloneSince > ARRIVAL_MS) showInTurn(() => this.flareUp());
+    if (isThere && Global.now - aloneSince > ARRIVAL_MS) queueOverlay(() => this.flareUp());
   }
 
   private flareUp(): void {

@@ -1,7 +1,7 @@
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
-import { showInTurn } from '#world/turns';
+import { queueOverlay } from '#world/turns';
 
 let isOffered = false;
 
@@ -9,7 +9,7 @@ let isOffered = false;
 export function offerFirstCharge(): void {
   if (isOffered) return;
   isOffered = true;
-  showInTurn(() => {
+  queueOverlay(() => {
     if (Core.firstChargeState === 0) toggle(ScreenId.FIRST_CHARGE, 1);
   });
 }

@@ -233,11 +233,11 @@ describe('the showcase', () => {
   });
 
   it('closes no page that came while it loaded, and shows after it', async () => {
-    const { findScreen } = facade;
+    const { loadScreenClass } = facade;
     const page = modules[203]!;
-    vi.spyOn(facade, 'findScreen').mockImplementation((type) => {
+    vi.spyOn(facade, 'loadScreenClass').mockImplementation((type) => {
       page.showState = 2;
-      return findScreen(type);
+      return loadScreenClass(type);
     });
     facade.registerInlineMediator('PetactivationMediator', ids.showcase);
     showActivation('m_skill', 'p/skill/frost.png', '获得剑雨', 1);

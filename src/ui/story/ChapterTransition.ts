@@ -9,14 +9,14 @@ import { getProxySync, mediatorCall, mediatorExec, off, once } from '#framework/
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { $saveSet } from '#framework/core/savedSettings';
-import { goOnWithout } from '#framework/modules/goOnWithout';
+import { continueWithoutScreen } from '#framework/modules/continueWithoutScreen';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { getResUrl } from '#tables/getResUrl';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
-import { LAST_CHAPTER } from '#world/map/untoldChapter';
+import { LAST_CHAPTER } from '#world/map/unseenChapter';
 import { coveringScenes } from '#world/turns';
 import { Handwriting } from './Handwriting';
 
@@ -166,7 +166,7 @@ export class ChapterTransition {
     this.hide();
     $saveSet(LAST_CHAPTER, String(playId));
     mediatorExec(ScreenId.DIALOGUE, false, 'startDialogue', true, conversationId, true);
-    goOnWithout(ScreenId.DIALOGUE, letHeroFight, PATIENCE_MS);
+    continueWithoutScreen(ScreenId.DIALOGUE, letHeroFight, PATIENCE_MS);
   }
 }
 

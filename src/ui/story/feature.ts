@@ -8,7 +8,7 @@ import type { Feature } from '#ui/Feature';
 import { ChapterTransition } from './ChapterTransition';
 import { DialogueMediator } from './DialogueMediator';
 import { DialogueMediator2 } from './DialogueMediator2';
-import { tellMissedChapter } from './missedChapter';
+import { showMissedChapter } from './missedChapter';
 
 export const story: Feature = {
   screens: {
@@ -20,6 +20,6 @@ export const story: Feature = {
       const row = $DD.Customs[stage];
       if (row) singleton(ChapterTransition).showChapter(row);
     });
-    on(Events.SETTINGS_READY, tellMissedChapter);
+    on(Events.SETTINGS_READY, showMissedChapter);
   },
 };

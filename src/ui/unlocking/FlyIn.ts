@@ -2,7 +2,7 @@ import { Events } from '#framework/core/Events';
 import { facade, mediatorExec, once } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { isOnField } from '#world/map/isOnField';
-import { showInTurn } from '#world/turns';
+import { queueOverlay } from '#world/turns';
 import type { ModuleStateVO } from './ModuleStateVO';
 
 /** The icon of an unlocked feature that flies to its button. There is one at a time. */
@@ -27,7 +27,7 @@ class FlyIn {
   /** Fights hide the buttons, and end with screens of their own. */
   private show(element: ModuleStateVO): void {
     const fly = () => mediatorExec(ScreenId.FUNCTION_OPEN, false, 'updateFuncOpen', true, element);
-    if (isOnField()) showInTurn(fly);
+    if (isOnField()) queueOverlay(fly);
     else once(Events.MAP_ENTERED, () => this.show(element));
   }
 

@@ -37,9 +37,9 @@ import { BossDamageProxy } from './BossDamageProxy';
 import { BuffManager } from './BuffManager';
 import { CombinedSkillEffect } from './CombinedSkillEffect';
 import { tellDuel } from './duelTips';
-import { exalt } from './exalt';
 import { fightSettings } from './fightSettings';
 import { doHarmList } from './harm';
+import { highlightUnit } from './highlightUnit';
 import { AttackAction } from './operators/AttackAction';
 import { withdrawOffer } from './revive';
 import { SkillContext } from './SkillContext';
@@ -271,7 +271,7 @@ function countBossDamage(harms: readonly HarmDTO[]): void {
 function die(unit: GUnit): void {
   if (!unit.dead()) return;
   singleton(EntityController).getEntity(unit.guid)?.died();
-  if (unit.isBoss) exalt(unit);
+  if (unit.isBoss) highlightUnit(unit);
   if (unit.guid !== Core.hero?.id) return;
   MapManager.rules.offerRevive?.();
   dispatch(Events.HERO_DIED);

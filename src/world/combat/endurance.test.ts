@@ -4,7 +4,7 @@ import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { Battlefield } from '#server/fight/Battlefield';
 import { Hero } from '#server/fight/Hero';
-import { hurt, settle } from '#server/fight/harm';
+import { applyDamage, resolveHits } from '#server/fight/harm';
 import { Realm } from '#server/fight/Realm';
 import { populate } from '#server/fight/spawning';
 import { $DD } from '#tables/DD';
@@ -79,8 +79,8 @@ function fight(frame: number): number {
       if (random() < CHANCE)
         getProxySync(ServiceId.MAP)!.changeMap(MAPS[Number(field.mapId === MAPS[0])]!);
       if (random() < CHANCE && hero.isAlive) {
-        hurt(hero, 1, 1e6);
-        settle(field, hero, [{ targetId: hero.id, type: 1, value: 1 }]);
+        applyDamage(hero, 1, 1e6);
+        resolveHits(field, hero, [{ targetId: hero.id, type: 1, value: 1 }]);
       }
     }
     const { x, y } = Core.unitEntity!.unit!;

@@ -8,7 +8,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { Battlefield } from '#server/fight/Battlefield';
 import { Fighter } from '#server/fight/Fighter';
 import { Hero } from '#server/fight/Hero';
-import { hurt, settle } from '#server/fight/harm';
+import { applyDamage, resolveHits } from '#server/fight/harm';
 import { Monster } from '#server/fight/Monster';
 import { Realm } from '#server/fight/Realm';
 import { populate } from '#server/fight/spawning';
@@ -256,7 +256,7 @@ describe('others whom this client moves', () => {
 });
 
 function killHero(): void {
-  hurt(hero, 1, 1e6);
-  settle(field, hero, [{ targetId: hero.id, type: 1, value: 1 }]);
+  applyDamage(hero, 1, 1e6);
+  resolveHits(field, hero, [{ targetId: hero.id, type: 1, value: 1 }]);
   pass(500);
 }

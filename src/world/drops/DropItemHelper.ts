@@ -11,7 +11,7 @@ import { groupBy } from '#tables/grouping';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { showItemTips } from '#tables/items/showItemTips';
-import { isStageTaken } from '../turns';
+import { isViewCovered } from '../turns';
 import { upperFeatures } from '../upperFeatures';
 import { DropItem } from './DropItem';
 import { toHeroBody } from './toHeroBody';
@@ -137,7 +137,7 @@ export class DropItemHelper {
 
   /** Tells the sum of each item. Who has something else before him hears of it later, if the hero is still there. */
   showMonsterAllDropItem(): void {
-    if (isStageTaken()) return;
+    if (isViewCovered()) return;
     const { monsterAllDropItem: gains } = this;
     for (const [itemId, count] of gains) showItemTips({ itemId, count });
     this.forgetGains();

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { TextField } from '#engine/text/TextField';
 import { singleton } from '#framework/core/singleton';
-import { type Nameplate, NameRank, NameRoom } from '../units/head/NameRoom';
+import { type Nameplate, NameplateVisibility, NameRank } from '../units/head/NameplateVisibility';
 
 /** From the icon up to the top of its label. */
 const RISE = 15;
@@ -25,13 +25,13 @@ export class DropLabel extends TextField implements Nameplate {
     this.y = iconY - RISE;
     for (let rise = 0; rise < MOST_RISES && this.isCovered; rise++) this.y -= this.height;
     labels.add(this);
-    singleton(NameRoom).add(this);
+    singleton(NameplateVisibility).add(this);
     layer.addChild(this);
   }
 
   hide(): void {
     labels.delete(this);
-    singleton(NameRoom).remove(this);
+    singleton(NameplateVisibility).remove(this);
     this.removedFromParent();
   }
 

@@ -13,7 +13,7 @@ import { dropSheet } from '../units/atlas/DropSheet';
 import { DropSheetImage } from '../units/atlas/DropSheetImage';
 import { Domain } from '../units/Domain';
 import { GUnit } from '../units/GUnit';
-import { NameRoom } from '../units/head/NameRoom';
+import { NameplateVisibility } from '../units/head/NameplateVisibility';
 import { UnitSetting } from '../units/UnitSetting';
 import { upperFeatures } from '../upperFeatures';
 import { AIAutoPick } from './AIAutoPick';
@@ -204,13 +204,13 @@ it("a thing's name shows once nobody stands on it", async () => {
   monster.initialize('NA10', new UnitSetting());
   const shown = [0, 300].map((distance) => {
     Object.assign(monster, { x: name.x + distance, y: name.y + 50 });
-    singleton(NameRoom).arrange();
+    singleton(NameplateVisibility).arrange();
     return name.visible;
   });
   expect(shown).toEqual([false, true]);
   monster.x = name.x;
   monster.dead();
-  singleton(NameRoom).arrange();
+  singleton(NameplateVisibility).arrange();
   expect(name.visible).toBe(true);
   monster.recycle();
 });

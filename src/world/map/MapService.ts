@@ -9,7 +9,7 @@ import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { throwError, trace, traceRelease } from '#framework/log/log';
-import { goOnWithout } from '#framework/modules/goOnWithout';
+import { continueWithoutScreen } from '#framework/modules/continueWithoutScreen';
 import type {
   ChangeStage_S2C_Msg,
   Fly_Msg,
@@ -40,7 +40,7 @@ import { clearMap } from './clearMap';
 import { keepField } from './keepField';
 import { MapEffect } from './MapEffect';
 import { MapManager } from './MapManager';
-import { untoldChapter } from './untoldChapter';
+import { unseenChapter } from './unseenChapter';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -140,7 +140,7 @@ export class MapService extends Service {
     if (!readyKind || !facade.hasMediator(ScreenId.FUBEN_READY)) return;
     Core.unitEntity!.changeState(ControlState.WAIT);
     mediatorExec(ScreenId.FUBEN_READY, false, 'startFubenReady', true, readyKind);
-    goOnWithout(ScreenId.FUBEN_READY, beginFight, MOST_SILENCE_MS);
+    continueWithoutScreen(ScreenId.FUBEN_READY, beginFight, MOST_SILENCE_MS);
   }
 
   // ---- walking, teleports
@@ -276,7 +276,7 @@ function tellIdleIncome(): void {
 
 /** The story of a new chapter has a curtain of its own. */
 const opensWithStory = (mapType: number): boolean =>
-  mapType === MapType.FIELD && untoldChapter() !== undefined;
+  mapType === MapType.FIELD && unseenChapter() !== undefined;
 
 function revive(unit: GUnit, cell: Readonly<Point> | undefined): void {
   singleton(EntityController).getEntity(unit.guid)?.revived();

@@ -17,7 +17,7 @@ import { WalkAction } from './actions/WalkAction';
 import { Domain } from './Domain';
 import { Gestures } from './Gestures';
 import { GUnit } from './GUnit';
-import { NameRoom } from './head/NameRoom';
+import { NameplateVisibility } from './head/NameplateVisibility';
 import { NameColour } from './head/UnitTitlePanel';
 import { UnitSetting } from './UnitSetting';
 import { UnitState } from './UnitState';
@@ -253,7 +253,7 @@ describe('over the head', () => {
     Object.assign(number, { x: X, y: Y + plate().y - 10 });
     number.text = '-352';
     const seen = () => {
-      singleton(NameRoom).arrange();
+      singleton(NameplateVisibility).arrange();
       return plate().visible;
     };
     const shown = [seen()];
@@ -273,7 +273,7 @@ describe('over the head', () => {
     pet.setName('云中客 的 灵狐');
     const shown = [0, 60, 400].map((distance) => {
       Object.assign(pet, { x: X + distance, y: Y + distance });
-      singleton(NameRoom).arrange();
+      singleton(NameplateVisibility).arrange();
       return (pet as any).title2.visible;
     });
     expect(shown).toEqual([false, false, true]);

@@ -23,15 +23,15 @@ import { WalkAction } from './actions/WalkAction';
 import { BuffEffects } from './BuffEffects';
 import { EntityController } from './control/EntityController';
 import { Domain } from './Domain';
-import { Elbowroom } from './Elbowroom';
 import { Gestures } from './Gestures';
 import { HpBar, type HpBarKind } from './head/HpBar';
-import { NameRank, NameRoom } from './head/NameRoom';
+import { NameplateVisibility, NameRank } from './head/NameplateVisibility';
 import { UnitTitlePanel } from './head/UnitTitlePanel';
 import { getmountCloth, getRolePst } from './looks';
 import { RANK_COLOURS } from './rankColours';
 import { mountParts, Unit } from './Unit';
 import { UnitDefaultBody } from './UnitDefaultBody';
+import { UnitSeparator } from './UnitSeparator';
 import type { UnitSetting } from './UnitSetting';
 import { type Side, UnitShadow } from './UnitShadow';
 import { UnitState } from './UnitState';
@@ -375,17 +375,17 @@ export class GUnit extends Unit {
   /** Tells whether the unit has died only now. What falls where it lies shall be read. */
   dead(): boolean {
     this.gestures.standStill();
-    singleton(NameRoom).remove(this.title2!);
+    singleton(NameplateVisibility).remove(this.title2!);
     // Nobody walks over the fallen hero, and the others stay where they are.
-    if (this.guid !== Core.hero?.id) singleton(Elbowroom).remove(this);
+    if (this.guid !== Core.hero?.id) singleton(UnitSeparator).remove(this);
     return this.startUnitAction(recyclable(DeadAction), Global.now, true);
   }
 
   revival(): void {
     this.alpha = 1;
     this.state = UnitState.LIVE;
-    singleton(NameRoom).add(this.title2!);
-    singleton(Elbowroom).add(this);
+    singleton(NameplateVisibility).add(this.title2!);
+    singleton(UnitSeparator).add(this);
     this.toStand();
   }
 
@@ -429,8 +429,8 @@ export class GUnit extends Unit {
   override addedToScene(): void {
     layerTree.getLayer(LayerId.HALOS)?.addChild(this.halo);
     layerTree.getLayer(LayerId.HEADS)?.addChild(this.ui);
-    singleton(NameRoom).add(this.title2!);
-    singleton(Elbowroom).add(this);
+    singleton(NameplateVisibility).add(this.title2!);
+    singleton(UnitSeparator).add(this);
     super.addedToScene();
   }
 
@@ -445,8 +445,8 @@ export class GUnit extends Unit {
     this.toStand();
     this.buffEffects.clear();
     this.setTitle(0);
-    singleton(NameRoom).remove(this.title2!);
-    singleton(Elbowroom).remove(this);
+    singleton(NameplateVisibility).remove(this.title2!);
+    singleton(UnitSeparator).remove(this);
     this.ui.removedFromParent();
     this.stopRender();
     timerUtil.add(ASLEEP_MS, this.$render, this);
@@ -455,8 +455,8 @@ export class GUnit extends Unit {
   override removedFromScene(): void {
     super.removedFromScene();
     if (this.hasLeft) timerUtil.remove(ASLEEP_MS, this.$render, this);
-    singleton(NameRoom).remove(this.title2!);
-    singleton(Elbowroom).remove(this);
+    singleton(NameplateVisibility).remove(this.title2!);
+    singleton(UnitSeparator).remove(this);
     this.halo.removedFromParent();
     this.ui.removedFromParent();
   }
@@ -477,7 +477,7 @@ export class GUnit extends Unit {
   /** Whether nobody would see it keep still until the next frame. */
   private mayRest(ms: number): boolean {
     const isLate = this.hasTurn || ms >= IN_CROWD_MS;
-    if (!isLate && singleton(Elbowroom).isCrowded && this.isOrdinary) return true;
+    if (!isLate && singleton(UnitSeparator).isCrowded && this.isOrdinary) return true;
     return this.body.isFar && ms < ASLEEP_MS && this.isOnlySeen;
   }
 

@@ -190,16 +190,16 @@ export class Unit implements RenderedUnit {
   }
 
   /** How far to the right of its place the unit is seen, where others would hide it. */
-  get aside(): number {
+  get offsetX(): number {
     return this._aside;
   }
 
   /** How far below it. */
-  get below(): number {
+  get offsetY(): number {
     return this._below;
   }
 
-  makeWay(aside: number, below: number): void {
+  setOffset(aside: number, below: number): void {
     const isLower = Math.round(below) !== Math.round(this._below);
     const isSeen = isLower || Math.round(aside) !== Math.round(this._aside);
     this._aside = aside;

@@ -17,7 +17,7 @@ export async function sheetsOf(figures: readonly Figure[]): Promise<string[]> {
   const pictures = await Promise.all(
     figures.map(async ({ folder, pst }) => {
       const found = $DD.pst[pst]?.getUnitRes(folder);
-      await arrival(`${folder}/d.json`, 'json');
+      await whenLoaded(`${folder}/d.json`, 'json');
       return found;
     }),
   );
@@ -25,5 +25,5 @@ export async function sheetsOf(figures: readonly Figure[]): Promise<string[]> {
 }
 
 /** Resolves once a file of the game is there, or cannot be had. */
-export const arrival = (path: string, type?: string): Promise<unknown> =>
+export const whenLoaded = (path: string, type?: string): Promise<unknown> =>
   resources.whenThere(getResUrl(path), type);

@@ -18,7 +18,7 @@ const throwDie = (face = 1) => {
 const reset = () => yun.ask(2833, {}).code;
 
 it('bosses leave eight dice a day, while there is a board', () => {
-  const beat = () => bed.game.deeds.report(yun.player, 'beatPersonalBoss', 1);
+  const beat = () => bed.game.actionCounter.report(yun.player, 'beatPersonalBoss', 1);
   for (let boss = 0; boss < 10; boss++) beat();
   expect(yun.count(boardDie)).toBe(8);
   yun.type('@ day 13');

@@ -64,7 +64,7 @@ export const diceBoard = (game: Game): EventFeature => {
   });
 
   const describe = (player: Player) => {
-    const run = event.run(player);
+    const run = event.findRun(player);
     if (!run) return { ...ok, endTime: 0 };
     return {
       ...ok,
@@ -86,7 +86,7 @@ export const diceBoard = (game: Game): EventFeature => {
       2831: describe,
 
       2832: (player) => {
-        const run = event.run(player) ?? refuse(Refusal.CLOSED);
+        const run = event.findRun(player) ?? refuse(Refusal.CLOSED);
         const { squares } = event.plan(run);
         const token = board(player);
         if (token.position === BOARD_SQUARES) refuse(Refusal.AT_END);
@@ -105,7 +105,7 @@ export const diceBoard = (game: Game): EventFeature => {
       },
 
       2833: (player) => {
-        if (!event.run(player)) refuse(Refusal.CLOSED);
+        if (!event.findRun(player)) refuse(Refusal.CLOSED);
         const token = board(player);
         if (token.position === 0) refuse(Refusal.AT_START);
         goods.take(player, [[Currency.DIAMOND, RESET_COST]], Refusal.POOR);
@@ -117,7 +117,7 @@ export const diceBoard = (game: Game): EventFeature => {
     /** Clients ask a little later, and somebody may throw the die before. */
     newDay(player) {
       board(player).position = 0;
-      if (player.session && event.run(player)) player.push(2831, describe(player));
+      if (player.session && event.findRun(player)) player.push(2831, describe(player));
     },
   };
 };

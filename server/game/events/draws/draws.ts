@@ -17,7 +17,7 @@ const draws = roleRecord('draws', () => ({ counts: drawPools.map(() => 0) }));
 
 /** The treasure hunt and the sky pavilion. */
 export const treasureHunts = (game: Game): ServerFeature => {
-  const { goods, deeds, random, tables } = game;
+  const { goods, actionCounter, random, tables } = game;
 
   const goodsOf = ({ goods: fixed, rarity }: Prize, player: Player): ItemCount => {
     const part = () => 1 + Math.floor(random() * gearParts.length);
@@ -53,7 +53,7 @@ export const treasureHunts = (game: Game): ServerFeature => {
           ([one], [other]) => rarityOf(one) - rarityOf(other),
         );
         goods.give(player, won, { waitsForShow: true });
-        deeds.report(player, 'drew', funcId, type);
+        actionCounter.report(player, 'drew', funcId, type);
         const rewards = won.map(([itemId, count]) => ({ itemId, count }));
         return { ...countOf(player, funcId), rewards };
       },

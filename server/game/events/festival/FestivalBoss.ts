@@ -1,4 +1,4 @@
-import { harmOf } from '#server/fight/harm';
+import { damagePerSecond } from '#server/fight/harm';
 import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { heroAt, monsterAt } from '#tables/balance/curve';
@@ -19,7 +19,7 @@ export function harmOfTry({ first }: Run): number {
   const level = levelOfDay(Math.max(1, first));
   const hero = heroAt(level);
   const grown = { ...hero, atk: growthAt(level) * hero.atk };
-  return Math.round(STRIKES * festival.seconds * harmOf(grown, monsterAt(level)));
+  return Math.round(STRIKES * festival.seconds * damagePerSecond(grown, monsterAt(level)));
 }
 
 /**
@@ -41,6 +41,6 @@ export class FestivalBoss {
   }
 
   harmBy(player: Player, day: number): number {
-    return this.game.deeds.count(player, 'harmedFestivalBoss', '', day, day);
+    return this.game.actionCounter.count(player, 'harmedFestivalBoss', '', day, day);
   }
 }

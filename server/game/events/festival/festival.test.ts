@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
-import { hurt, settle } from '#server/fight/harm';
+import { applyDamage, resolveHits } from '#server/fight/harm';
 import { Monster } from '#server/fight/Monster';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import type { Calendar } from '#server/rules/Clock';
 import { festival as rules } from '#tables/balance/festival';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
@@ -10,7 +10,7 @@ import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed'
 
 const HOUR = 3_600_000;
 
-useOwnServer(40, [...features, neighbours]);
+useOwnServer(40, [...features, bots]);
 beforeEach(() => {
   // It was Wednesday noon.
   toDay(2);
@@ -34,7 +34,7 @@ function strike(share: number, { player }: TestPlayer = yun): number {
   const { field } = maps.instanceOf(player)!;
   const [target] = field.find(Monster);
   const harm = Math.min(target!.hp, Math.round(share * day().maxHp!));
-  settle(field, maps.heroOf(player)!, [hurt(target!, 1, harm)]);
+  resolveHits(field, maps.heroOf(player)!, [applyDamage(target!, 1, harm)]);
   maps.flush(field);
   return harm;
 }
@@ -92,7 +92,7 @@ it('who is cut off has fought all the same, also when the server comes back', ()
   yun.login();
   expect(ranks(1).myValue).toBe(harm);
   expect(mails()).toContain('年兽庆典奖励');
-  const again = new ServerBed([...features, neighbours], bed.game.store);
+  const again = new ServerBed([...features, bots], bed.game.store);
   again.time = bed.time;
   const Client = yun.constructor as typeof TestPlayer;
   const same = new Client(again.game, again.game.players.get(yun.player.id)!);
@@ -183,7 +183,7 @@ it('the last minute of Sunday ends the fights of those who sleep', () => {
 });
 
 it('a server that opens on a Sunday has one day of it, with a first place', () => {
-  const sunday = new ServerBed([...features, neighbours]);
+  const sunday = new ServerBed([...features, bots]);
   sunday.pass(4 * 24 * HOUR, HOUR);
   const { store } = sunday.game;
   (store.world.calendar as Calendar).firstDay = sunday.time;

@@ -39,7 +39,7 @@ interface Try {
 
 /** From Thursday to Sunday a beast comes to the feast, each day another one. Everybody strikes it, each alone. */
 export const festival = (game: Game): EventFeature => {
-  const { clock, deeds, goods, maps, tries } = game;
+  const { clock, actionCounter, goods, maps, tries } = game;
   const boss = new FestivalBoss(game);
   const running = new Map<Player, Try>();
 
@@ -51,7 +51,7 @@ export const festival = (game: Game): EventFeature => {
   });
 
   /** On the day after its end one may still look at it. */
-  const shown = (player: Player) => event.run(player) ?? event.run(player, clock.day - 1);
+  const shown = (player: Player) => event.findRun(player) ?? event.findRun(player, clock.day - 1);
   const dayOf = ({ last }: Run) => Math.min(clock.day, last);
 
   const describe = (player: Player) => {
@@ -155,8 +155,8 @@ export const festival = (game: Game): EventFeature => {
     const prize: ItemCount[] = [];
     if (fight.harm > 0) {
       tries.use(player, TRY);
-      deeds.report(player, 'harmedFestivalBoss', '', fight.harm);
-      deeds.report(player, 'foughtFestivalBoss');
+      actionCounter.report(player, 'harmedFestivalBoss', '', fight.harm);
+      actionCounter.report(player, 'foughtFestivalBoss');
       prize.push([rules.money, hasFallen ? rules.most : lanternsFor(fight.harm, run)]);
     }
     const { hp: curHp, maxHp } = boss.on(run, dayOf(run));
@@ -177,13 +177,13 @@ export const festival = (game: Game): EventFeature => {
 
   const seller: Seller = {
     offer(player) {
-      const run = event.run(player);
+      const run = event.findRun(player);
       if (!run || hasCard(player, run)) return undefined;
       return { name: goods.getRow(rules.card)!.name, rmb: rules.cardPrice };
     },
 
     deliver(player) {
-      const run = event.run(player);
+      const run = event.findRun(player);
       if (!run || hasCard(player, run)) return false;
       card(player).run = run.first;
       player.push(3008, ok);
@@ -241,7 +241,7 @@ export const festival = (game: Game): EventFeature => {
       3009: describeDay,
 
       3010: (player) => {
-        const run = event.run(player);
+        const run = event.findRun(player);
         if (!run || isLastMinute(player)) refuse(Refusal.OVER);
         if (tries.used(player, TRY) >= rules.tries) refuse(Refusal.NO_TRIES);
         maps.requireField(player);

@@ -40,7 +40,7 @@ export const zeroGifts = (game: Game): EventFeature => {
     info: 2891,
     answers: {
       2891(player) {
-        const run = event.run(player);
+        const run = event.findRun(player);
         return {
           startTime: run ? game.clock.startOf(run.first) : 0,
           endTime: event.endTime(player),

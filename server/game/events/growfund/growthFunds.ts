@@ -27,7 +27,7 @@ const Fund = { LEVEL: 1, LOGINS: 2, STAGES: 3 } as const;
 
 /** Bought once, and paid back many times over as the hero comes along. */
 export const growthFunds = (game: Game): ServerFeature => {
-  const { goods, tables, deeds } = game;
+  const { goods, tables, actionCounter } = game;
   const table = game.index(GrowFundDB);
   const { dic, fun: rows } = table;
 
@@ -38,8 +38,8 @@ export const growthFunds = (game: Game): ServerFeature => {
   });
   const tell = (player: Player, fund: number) =>
     player.push(2483, { ...ok, change: describe(player, fund) });
-  deeds.listen('reachedLevel', (player) => tell(player, Fund.LEVEL));
-  deeds.listen('clearedStage', (player) => tell(player, Fund.STAGES));
+  actionCounter.listen('reachedLevel', (player) => tell(player, Fund.LEVEL));
+  actionCounter.listen('clearedStage', (player) => tell(player, Fund.STAGES));
 
   const seller: Seller = {
     offer: (player, fund) =>

@@ -35,7 +35,7 @@ export class Wheel {
   }
 
   paid(player: Player, run: Run): number {
-    return toppedUp(this.game.deeds, player, run);
+    return toppedUp(this.game.actionCounter, player, run);
   }
 
   spinsLeft(player: Player, run: Run): number {

@@ -17,7 +17,7 @@ function comeTo(day: number): void {
 }
 const tabs = () => yun.ask(2261, {}).activityInfos!.map(({ key, value4 }) => `${key}:${value4}`);
 const tiers = (type: string) => yun.ask(2262, { type }).items!;
-const kill = (count: number) => bed.game.deeds.report(yun.player, 'killed', 101, count);
+const kill = (count: number) => bed.game.actionCounter.report(yun.player, 'killed', 101, count);
 const mails = () => yun.ask(1701, {}).mailDTO!;
 
 it('a goal that is reached is told once, lights its tab, and is paid once', () => {

@@ -25,7 +25,7 @@ export const hub = (game: Game): EventFeature => {
   const told = new WeakMap<Player, ReadonlySet<string>>();
 
   const hasTab = (player: Player, tab: string): boolean => {
-    const run = event.run(player);
+    const run = event.findRun(player);
     return run !== undefined && event.plan(run).tabs.includes(tab);
   };
   const goals = (player: Player, tab: string) =>
@@ -74,18 +74,18 @@ export const hub = (game: Game): EventFeature => {
   // ---- the wheel
 
   const tellSpins = (player: Player) => {
-    if (hasTab(player, WHEEL)) player.push(2793, wheel.describe(player, event.run(player)!));
+    if (hasTab(player, WHEEL)) player.push(2793, wheel.describe(player, event.findRun(player)!));
   };
-  game.deeds.listen('toppedUp', tellSpins);
+  game.actionCounter.listen('toppedUp', tellSpins);
 
   const isDue = (player: Player, tab: string): boolean => {
-    if (tab === WHEEL) return wheel.spinsLeft(player, event.run(player)!) > 0;
+    if (tab === WHEEL) return wheel.spinsLeft(player, event.findRun(player)!) > 0;
     if (tab === EXCHANGE) return possible(player).size > 0;
     return goals(player, tab).some(({ state }) => state === State.READY);
   };
 
   const describeTabs = (player: Player) => {
-    const run = event.run(player);
+    const run = event.findRun(player);
     told.set(player, possible(player));
     const tabs = run ? event.plan(run).tabs : [];
     // Goals of top-ups would lead nowhere before the cash desk opens.
@@ -144,7 +144,7 @@ export const hub = (game: Game): EventFeature => {
 
       2791(player) {
         if (!hasTab(player, WHEEL)) refuse(OVER);
-        const run = event.run(player)!;
+        const run = event.findRun(player)!;
         return {
           wheelitem: {
             id: String(run.first),
@@ -161,7 +161,7 @@ export const hub = (game: Game): EventFeature => {
 
       2792(player) {
         if (!hasTab(player, WHEEL)) refuse(OVER);
-        const run = event.run(player)!;
+        const run = event.findRun(player)!;
         const [key, value] = wheel.spin(player, run);
         return { ...ok, availableCount: wheel.spinsLeft(player, run), reward: { key, value } };
       },
@@ -176,7 +176,7 @@ export const hub = (game: Game): EventFeature => {
       /** "@ spins 3" */
       spins(player, count) {
         if (!hasTab(player, WHEEL)) return '转盘活动未开启';
-        wheel.addSpins(player, event.run(player)!, Math.trunc(Number(count)) || 0);
+        wheel.addSpins(player, event.findRun(player)!, Math.trunc(Number(count)) || 0);
         tellSpins(player);
         return undefined;
       },

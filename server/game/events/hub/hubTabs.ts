@@ -1,5 +1,5 @@
 import { ScreenId } from '#framework/core/ScreenId';
-import { bossDeeds } from '#server/rules/Deeds';
+import { bossKills } from '#server/rules/ActionCounter';
 import { exchangeToken, openingWeek } from '#tables/balance/eventGifts';
 import { levelOfDay } from '#tables/balance/levels';
 import { dayPrice } from '#tables/balance/sales';
@@ -7,7 +7,7 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
 import { DIAMONDS_PER_YUAN } from '#tables/shop/PayType';
-import { type Run, roundOf } from '../calendar';
+import { type Run, runIndex } from '../calendar';
 import { suppliesOf } from '../supplies';
 import { type Measure, type Offer, type Plan, sumOf, type Target } from '../TimedEvent';
 
@@ -49,7 +49,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
   4: {
     name: '击败首领{0}次',
     rule: `首领皆可，多打多得。${byMail}`,
-    measure: sumOf(bossDeeds),
+    measure: sumOf(bossKills),
     goals: [2, 5, 10, 20],
     openPanel: String(ScreenId.BOSS),
   },
@@ -99,7 +99,7 @@ export const tabOf = (key: string): GoalTab | undefined => goalTabs[key];
 export const asksForMoney = (key: string): boolean => goalTabs[key] === topUps;
 
 export function hubPlan(run: Run): HubPlan {
-  const round = roundOf(run);
+  const round = runIndex(run);
   const level = levelOfDay(run.first);
   const days = run.last - run.first + 1;
   /** Neighbouring tabs give for different lines of growth. */

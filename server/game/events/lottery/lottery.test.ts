@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { SCRATCH_CARD } from '#content/items';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { Currency } from '#tables/items/Currency';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
 
@@ -51,7 +51,7 @@ it('takes cards before money, ten only where ten are sold, and nothing from who 
 });
 
 it('neighbours fill the pool', () => {
-  bed = new ServerBed([...features, neighbours]);
+  bed = new ServerBed([...features, bots]);
   yun = bed.join();
   const before = yun.ask(2672, { groupid: '1' }).totalYb!;
   bed.pass(5 * 60_000, 1000);

@@ -42,7 +42,7 @@ export const lottery = (game: Game): EventFeature => {
   leftByBosses(game, event, SCRATCH_CARD, CARDS_A_DAY);
 
   const tellAll = <C extends keyof Replies>(cmd: C, message: Reply<C>) => {
-    for (const player of players.online) if (event.run(player)) player.push(cmd, message);
+    for (const player of players.online) if (event.findRun(player)) player.push(cmd, message);
   };
 
   /** Draws once, and gives the slot and what it brings. */
@@ -70,7 +70,7 @@ export const lottery = (game: Game): EventFeature => {
   const tellPool = () => tellAll(2676, { totalYb: record.pool });
 
   const buy = (player: Player, id: string, count: number) => {
-    if (!event.run(player)) refuse(claimRefusals.brief.OVER);
+    if (!event.findRun(player)) refuse(claimRefusals.brief.OVER);
     const group = cardGroups[id];
     const price = count === 1 ? group?.cost : group?.cost10;
     if (!price) return refuse(claimRefusals.brief.OVER);
@@ -87,15 +87,15 @@ export const lottery = (game: Game): EventFeature => {
   };
 
   const describeGroups = (player: Player) => ({
-    group: event.run(player)
+    group: event.findRun(player)
       ? Object.entries(cardGroups).map(([key, { name }]) => ({ key, value: name }))
       : [],
   });
 
   /** Neighbours play, too, so that there is something to win. */
   game.clock.every(NEIGHBOUR_DRAWS_MS, () => {
-    const neighbour = game.pick(players.neighbours);
-    if (!neighbour || !event.run(neighbour)) return;
+    const neighbour = game.pick(players.bots);
+    if (!neighbour || !event.findRun(neighbour)) return;
     draw(neighbour, POOL_GROUP, COST);
     tellPool();
   });
@@ -138,7 +138,7 @@ export const lottery = (game: Game): EventFeature => {
     /** Whoever is there at midnight sees it begin and end. */
     newDay(player) {
       const { day } = game.clock;
-      if (event.run(player, day - 1)?.first === event.run(player)?.first) return;
+      if (event.findRun(player, day - 1)?.first === event.findRun(player)?.first) return;
       player.push(2671, describeGroups(player));
     },
 

@@ -38,7 +38,7 @@ export const openingWeek = (game: Game): EventFeature => {
 
   /** Races, goals and sales go by the number of their day. */
   const runOn = (player: Player, day: number): Run => {
-    const run = day <= game.clock.day ? event.run(player, day) : undefined;
+    const run = day <= game.clock.day ? event.findRun(player, day) : undefined;
     return run ?? refuse(claimRefusals.precise.AHEAD);
   };
   const days = lines.map((line, index) => {
@@ -51,7 +51,7 @@ export const openingWeek = (game: Game): EventFeature => {
     info: 2531,
     answers: {
       2531: (player) => ({
-        activityInfos: event.run(player) ? tabsUntil(event.endTime(player)) : [],
+        activityInfos: event.findRun(player) ? tabsUntil(event.endTime(player)) : [],
         rewardTypes: event.hasReady(player) ? [game.clock.day] : [],
       }),
 

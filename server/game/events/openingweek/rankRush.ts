@@ -32,13 +32,13 @@ export const rankRush = (game: Game): EventFeature => {
     info: 2911,
     answers: {
       2911: (player) => {
-        if (!event.run(player)) return event.isKnown(player) ? {} : undefined;
+        if (!event.findRun(player)) return event.isKnown(player) ? {} : undefined;
         const rewardTypes = event.hasReady(player) ? [1] : [];
         return { activityInfos: tabsUntil(event.endTime(player)), rewardTypes };
       },
 
       2912: (player) => {
-        const run = event.run(player);
+        const run = event.findRun(player);
         if (!run) return undefined;
         const { line, script, race } = event.plan(run);
         return {
@@ -53,7 +53,7 @@ export const rankRush = (game: Game): EventFeature => {
       },
 
       2913: (player) => {
-        const run = event.run(player);
+        const run = event.findRun(player);
         if (!run) return undefined;
         const { line, instructions } = event.plan(run);
         const info = describeTargets(event.targets(player));
@@ -63,7 +63,7 @@ export const rankRush = (game: Game): EventFeature => {
       2914: (player, { id }) => ({ ...ok, id, state: event.claim(player, id), type: 1 }),
 
       2916: (player) => {
-        const run = event.run(player);
+        const run = event.findRun(player);
         if (!run) return undefined;
         const bg = titleOf(event.plan(run).line);
         return { bg, items: describeOffers(event.offers(player), bg) };

@@ -20,7 +20,7 @@ export type PackEvent = TimedEvent<Plan & { offers: readonly Pack[] }>;
 export const paidOnly = { price: [], limit: 1 } as const;
 
 function packsOnSale({ clock }: Game, event: PackEvent, player: Player) {
-  const first = event.run(player)?.first ?? 0;
+  const first = event.findRun(player)?.first ?? 0;
   return event
     .offers(player)
     .map((pack) => ({ ...pack, end: first + pack.days }))

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { withoutGaps } from '#framework/values/lists';
+import { withoutNulls } from '#framework/values/lists';
 import { features } from '#server/features';
 import { DAY, HOUR } from '#server/rules/Clock';
 import { Store } from '#server/store/Store';
@@ -35,7 +35,7 @@ it('the first purchase brings its gifts, its row twice as much, and each yuan co
   expect(gained()).toBe(240 + 60);
   expect([yun.told(1652), yun.ask(1653, {}).chargeId]).toEqual([[], [1]]);
   expect(yun.ask(1651, {}).chargeState).toBe(1);
-  expect(bed.game.deeds.count(yun.player, 'toppedUp')).toBe(12);
+  expect(bed.game.actionCounter.count(yun.player, 'toppedUp')).toBe(12);
 });
 
 it('what was paid comes once, however often it is confirmed, and to players who are away', () => {
@@ -96,8 +96,8 @@ it('whatever packs are on sale have a number of the operator', () => {
   );
   const missing = () =>
     [
-      ...withoutGaps(yun.ask(2761, {}).list).map(({ money }) => `${PayType.VALUE_PACK}:${money}`),
-      ...withoutGaps(yun.ask(2958, {}).list).map(({ money }) => `${PayType.PAID_BAG}:${money}`),
+      ...withoutNulls(yun.ask(2761, {}).list).map(({ money }) => `${PayType.VALUE_PACK}:${money}`),
+      ...withoutNulls(yun.ask(2958, {}).list).map(({ money }) => `${PayType.PAID_BAG}:${money}`),
     ].filter((each) => !known.has(each));
   for (let day = 1; day <= 14; day++) {
     expect(missing()).toEqual([]);

@@ -68,7 +68,7 @@ function deliver(game: Game, player: Player, order: Order): void {
   const isTopUp = type === PayType.TOP_UP || type === PayType.FIRST_TOP_UP;
   if (isFirst) game.goods.give(player, firstGifts(game, isTopUp ? rmb : 0));
   addVipExperience(game, player, rmb);
-  game.deeds.report(player, 'toppedUp', rmb, rmb);
+  game.actionCounter.report(player, 'toppedUp', rmb, rmb);
   // As long as the client knows of no purchase, it shows with this one what the first brings back.
   if (isTopUp) player.push(1654, { roleId: player.id, rmb, yb: DIAMONDS_PER_YUAN * rmb });
   if (isFirst) player.push(1652, { chargeState: 1 });

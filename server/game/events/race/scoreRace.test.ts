@@ -16,7 +16,7 @@ it('points come every two seconds at most, and open one goal after the other, do
   expect([myRank, label, nextlabel]).toEqual([0, '论剑大赛', '悟道大赛']);
   expect(claim().code).toEqual(refused(6301));
   for (let duel = 0; duel < targets!.score; duel++) {
-    bed.game.deeds.report(yun.player, 'beatRival');
+    bed.game.actionCounter.report(yun.player, 'beatRival');
   }
   bed.pass(2000);
   expect(yun.told(2662)).toEqual([{ score: targets!.score }]);

@@ -2,10 +2,10 @@ import { roundOff } from '#content/roundOff';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { DailyTargetDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
-import { bossDeeds } from '#server/rules/Deeds';
+import { bossKills } from '#server/rules/ActionCounter';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
-import { KILLS_A_MINUTE } from '#tables/balance/levels';
+import { KILLS_PER_MINUTE } from '#tables/balance/levels';
 import { Currency } from '#tables/items/Currency';
 import { Chest } from '#tables/items/gifts';
 import type { Run } from '../calendar';
@@ -37,13 +37,13 @@ const kinds: readonly Kind[] = [
     rule: '每击败一只怪物，获得1积分。',
     picture: 'hunt',
     measure: sumOf('killed'),
-    anHour: 60 * KILLS_A_MINUTE,
+    anHour: 60 * KILLS_PER_MINUTE,
   },
   {
     label: '伏魔大赛',
     rule: '每击败一次首领，获得1积分。',
     picture: 'bosses',
-    measure: sumOf(bossDeeds),
+    measure: sumOf(bossKills),
     anHour: 5,
   },
   {
@@ -151,14 +151,14 @@ export const scoreRace = (game: Game): EventFeature => {
   const waiting = new WeakSet<Player>();
   const tellScore = (player: Player) => {
     waiting.delete(player);
-    const run = event.run(player);
+    const run = event.findRun(player);
     if (!run) return;
     const score = event.score(player, run);
     if (told.get(player) === score) return;
     told.set(player, score);
     player.push(2662, { score });
   };
-  game.deeds.listenToAll((player) => {
+  game.actionCounter.listenToAll((player) => {
     if (!player.session || waiting.has(player)) return;
     waiting.add(player);
     game.clock.after(TELL_MS, () => tellScore(player));
@@ -169,7 +169,7 @@ export const scoreRace = (game: Game): EventFeature => {
     info: 2661,
     answers: {
       2661: (player) => {
-        const run = event.run(player);
+        const run = event.findRun(player);
         if (!run) return event.isKnown(player) ? {} : undefined;
         const { label, rule, picture, anHour } = kindOf(run.first);
         const sorce = event.score(player, run);
@@ -184,12 +184,12 @@ export const scoreRace = (game: Game): EventFeature => {
           sorce,
           rule,
           label,
-          nextlabel: event.run(player, run.last + 1) && kindOf(run.last + 1).label,
+          nextlabel: event.findRun(player, run.last + 1) && kindOf(run.last + 1).label,
         };
       },
 
       2663: (player) => {
-        if (!event.run(player)) refuse(TOO_FEW);
+        if (!event.findRun(player)) refuse(TOO_FEW);
         const { id, state } = currentTarget(player);
         if (state !== State.READY) refuse(TOO_FEW);
         event.claim(player, id);

@@ -9,7 +9,7 @@ import { levelOfDay } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
-import { type Run, roundOf } from '../calendar';
+import { type Run, runIndex } from '../calendar';
 import { daysPlayed } from '../race';
 import { reducedPrice, suppliesOf } from '../supplies';
 import { type EventFeature, type Offer, type Plan, saleRefusals, TimedEvent } from '../TimedEvent';
@@ -72,11 +72,11 @@ function planOf(run: Run): GiftPlan {
     tab: string,
     place: number,
   ) => {
-    const line = openingWeek[(roundOf(run) + place) % openingWeek.length]!;
+    const line = openingWeek[(runIndex(run) + place) % openingWeek.length]!;
     return gift(tab, suppliesOf(line, level, days), reducedPrice(days), tenths);
   };
   // Most have the first of them before the first sale.
-  const sale = 1 + Math.floor(roundOf(run) / 2);
+  const sale = 1 + Math.floor(runIndex(run) / 2);
   const star = grandTreasures[sale % grandTreasures.length]!;
   return {
     name: `礼包活动·${star.name}半价`,
@@ -116,7 +116,7 @@ export const giftSale = (game: Game): EventFeature => {
   const told = new Map<string, number>();
   game.clock.every(TELL_MS, () => {
     const [player] = game.players.online;
-    const run = player && event.run(player);
+    const run = player && event.findRun(player);
     if (!run) return;
     for (const gift of limited(player)) {
       const curCount = soldOf(gift, run);
@@ -156,17 +156,17 @@ export const giftSale = (game: Game): EventFeature => {
     info: 2300,
     answers: {
       2300(player) {
-        if (!event.run(player)) return event.isKnown(player) ? {} : undefined;
+        if (!event.findRun(player)) return event.isKnown(player) ? {} : undefined;
         return { activityInfos: tabs.map((key) => ({ key, value3: `gift${key}`, value4: 0 })) };
       },
 
       2301(player, { type }) {
-        const run = event.run(player);
+        const run = event.findRun(player);
         return { type, items: run ? describe(player, run, type) : [] };
       },
 
       2302(player, { id }) {
-        const run = event.run(player);
+        const run = event.findRun(player);
         const gift = event.offers(player).find((each) => each.id === id);
         const isSoldOut = run && gift?.stock && soldOf(gift, run) >= gift.stock;
         if (isSoldOut) refuse(saleRefusals.SOLD_OUT);

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { DAY, HOUR, MINUTE } from '#server/rules/Clock';
 import { Currency } from '#tables/items/Currency';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused } from '../../../../test/serverBed';
 
-useOwnServer(1, [...features, neighbours]);
+useOwnServer(1, [...features, bots]);
 
 it('by the second evening four packs of the group are open; persons open the last one', () => {
   const open = () => {

@@ -93,7 +93,7 @@ export const groupPurchase = (game: Game): EventFeature => {
   };
 
   const describe = (player: Player) => {
-    const run = event.run(player);
+    const run = event.findRun(player);
     if (!run) return { serverWealth: 0, userWealth: 0, userRank: 0, startTime: 0, endTime: 0 };
     const { race } = event.plan(run);
     const [rankRewards1, rankRewards2, rankRewards3, rankRewards4, rankRewards5] = race!.places.map(
@@ -127,15 +127,15 @@ export const groupPurchase = (game: Game): EventFeature => {
   let told = 0;
   const tellWealth = () => {
     const [player] = game.players.online;
-    const run = player && event.run(player);
+    const run = player && event.findRun(player);
     const userWealth = run ? wealthOf(run) : told;
     if (userWealth === told) return;
     told = userWealth;
     for (const each of game.players.online) each.push(2873, { userWealth });
   };
   game.clock.every(TELL_MS, tellWealth);
-  game.deeds.listen('toppedUp', (player) => {
-    if (!event.run(player)) return;
+  game.actionCounter.listen('toppedUp', (player) => {
+    if (!event.findRun(player)) return;
     player.push(2871, describe(player));
     tellWealth();
   });
@@ -148,7 +148,7 @@ export const groupPurchase = (game: Game): EventFeature => {
 
       2872(player, { id }) {
         const tier = event.offers(player).find((each) => each.id === String(id));
-        if (tier && wealthOf(event.run(player)!) < tier.need) refuse(TOO_POOR);
+        if (tier && wealthOf(event.findRun(player)!) < tier.need) refuse(TOO_POOR);
         const buyCount = event.buy(player, String(id));
         return { ...ok, id, buyCount, rewards: describeGoods(tier!.goods) };
       },
@@ -157,7 +157,7 @@ export const groupPurchase = (game: Game): EventFeature => {
     commands: {
       /** "@ wealth 5000" */
       wealth(player, points) {
-        const run = event.run(player);
+        const run = event.findRun(player);
         if (!run) return '团购活动未开启';
         const record = gifts(game);
         const before = record.run === run.first ? record.points : 0;

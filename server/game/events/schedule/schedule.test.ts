@@ -13,8 +13,8 @@ it('tells at the login what is on, and at once when the world boss falls before 
   yun.login();
   expect(yun.told(2541)).toContainEqual({ id: 1, over: false });
   yun.received.length = 0;
-  bed.game.deeds.report(yun.player, 'beatWorldBoss');
-  bed.game.deeds.report(yun.player, 'beatWorldBoss');
+  bed.game.actionCounter.report(yun.player, 'beatWorldBoss');
+  bed.game.actionCounter.report(yun.player, 'beatWorldBoss');
   expect(yun.told(2541)).toEqual([{ id: 1, over: true }]);
   expect(yun.ask(2541, { id: 1 }).over).toBe(true);
   bed.pass(24 * HOUR, HOUR);

@@ -1,12 +1,12 @@
 import type { Game, ServerFeature } from '#server/Game';
 import { SECOND } from '#server/rules/Clock';
 import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
-import { takesPlace } from '#tables/event/takesPlace';
+import { isScheduledOn } from '#tables/event/isScheduledOn';
 import { NoticeId } from '#tables/texts/NoticeId';
 
 /** Tells of activities that are over before their time. All else clients know from the table. */
 export const schedule = (game: Game): ServerFeature => {
-  const { clock, deeds, players } = game;
+  const { clock, actionCounter, players } = game;
   const activities = Object.values(game.tables.ActivityTime) as ActivityTimeCfg[];
   /** Until when an activity is over, by id. */
   const ended = new Map<number, number>();
@@ -14,12 +14,12 @@ export const schedule = (game: Game): ServerFeature => {
   const startOf = ({ time }: ActivityTimeCfg) => clock.startOf(clock.day) + time.time;
   const endOf = (activity: ActivityTimeCfg) => startOf(activity) + SECOND * activity.lastTime;
   const isRunning = (activity: ActivityTimeCfg) =>
-    takesPlace(activity, clock.day, new Date(clock.now).getDay()) &&
+    isScheduledOn(activity, clock.day, new Date(clock.now).getDay()) &&
     startOf(activity) <= clock.now &&
     clock.now <= endOf(activity);
   const describe = (id: number) => ({ id, over: (ended.get(id) ?? 0) > clock.now });
 
-  deeds.listen('beatWorldBoss', () => {
+  actionCounter.listen('beatWorldBoss', () => {
     const boss = activities.find((each) => each.notice === NoticeId.WORLD_BOSS && isRunning(each));
     if (!boss || describe(boss.id).over) return;
     ended.set(boss.id, endOf(boss));

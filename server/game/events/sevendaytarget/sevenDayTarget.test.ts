@@ -63,7 +63,7 @@ it('each later week calls a companion of its own for what is done in it, to its 
   const TIGER = '12014';
   yun.type('@ day 9');
   yun.login();
-  bed.game.deeds.report(yun.player, 'killed', 101, 1000);
+  bed.game.actionCounter.report(yun.player, 'killed', 101, 1000);
   expect(readyIds()).toHaveLength(1);
   yun.type('@ reach');
   yun.type('@ day 15');

@@ -146,7 +146,7 @@ export const sevenDayTarget = (game: Game): EventFeature => {
     info: 2901,
     answers: {
       2901: (player) => {
-        const run = event.run(player);
+        const run = event.findRun(player);
         if (!run) return {};
         return {
           targets: event.targets(player).map(({ id, name, day, linkPanel, reward, state }) => {
@@ -163,7 +163,7 @@ export const sevenDayTarget = (game: Game): EventFeature => {
       },
 
       2902: (player, { id }) => {
-        const run = event.run(player) ?? refuse(OVER);
+        const run = event.findRun(player) ?? refuse(OVER);
         if (openedIn(player, run).includes(id)) refuse(CLAIMED);
         const box = closedBoxes(player, run).find((each) => each.id === id) ?? refuse(OPEN);
         openedIn(player, run).push(id);

@@ -28,7 +28,7 @@ const daysWith =
   };
 
 export const consecutiveTopUps = (game: Game): EventFeature => {
-  const { clock, deeds } = game;
+  const { clock, actionCounter } = game;
   const event = new TimedEvent(game, ScreenId.MORE_CHARGE, () => ({
     name: '连充豪礼',
     targets: tiers.flatMap(({ yuan, figure, chests }) =>
@@ -45,8 +45,8 @@ export const consecutiveTopUps = (game: Game): EventFeature => {
       })),
     ),
   }));
-  const paidToday = (player: Player) => deeds.count(player, 'toppedUp', '', clock.day);
-  deeds.listen('toppedUp', (player) => player.push(2523, { money: paidToday(player) }));
+  const paidToday = (player: Player) => actionCounter.count(player, 'toppedUp', '', clock.day);
+  actionCounter.listen('toppedUp', (player) => player.push(2523, { money: paidToday(player) }));
 
   return {
     event,
@@ -54,7 +54,7 @@ export const consecutiveTopUps = (game: Game): EventFeature => {
     answers: {
       2521(player) {
         if (!event.isKnown(player)) return undefined;
-        const run = event.run(player);
+        const run = event.findRun(player);
         return {
           money: paidToday(player),
           start: run ? clock.startOf(run.first) : 0,

@@ -26,7 +26,7 @@ export const dailyTopUp = (game: Game): EventFeature => {
     ],
   }));
   const stateOf = (player: Player) => event.targets(player)[0]?.state ?? State.OPEN;
-  game.deeds.listen('toppedUp', (player) => player.push(2513, { state: stateOf(player) }));
+  game.actionCounter.listen('toppedUp', (player) => player.push(2513, { state: stateOf(player) }));
 
   return {
     event,

@@ -24,7 +24,7 @@ export const singleTopUps = (game: Game): EventFeature => {
   }));
   /** Only then the client asks for the list. */
   const tellNews = (player: Player) => player.push(2962, { id: '', stat: 0 });
-  game.deeds.listen('toppedUp', tellNews);
+  game.actionCounter.listen('toppedUp', tellNews);
 
   return {
     event,

@@ -37,7 +37,7 @@ const hall = roleRecord('welfare', (player) => ({
 
 /** Gifts for who comes, who stays and who grows. */
 export const welfare = (game: Game): ServerFeature => {
-  const { goods, deeds, clock, tables } = game;
+  const { goods, actionCounter, clock, tables } = game;
   const db = game.index(WelfareDB);
   const days = db.getCellList().length;
   const boxesOfDay = Object.keys(tables.DailyGoalsReward).length;
@@ -64,11 +64,12 @@ export const welfare = (game: Game): ServerFeature => {
   };
 
   /** Whoever has opened all boxes of a day may make up for one that was missed. */
-  deeds.listen('openedDailyBox', (player) => {
+  actionCounter.listen('openedDailyBox', (player) => {
     const record = hall(player);
     const { since, signed, makeUps, isSignedToday } = record;
     const missed = clock.day - since - (signed - Number(isSignedToday)) - makeUps;
-    if (missed <= 0 || deeds.count(player, 'openedDailyBox', '', clock.day) !== boxesOfDay) return;
+    if (missed <= 0 || actionCounter.count(player, 'openedDailyBox', '', clock.day) !== boxesOfDay)
+      return;
     record.makeUps++;
     player.push(2221, calendarOf(player));
   });

@@ -1,7 +1,7 @@
 import type { EquipDTO, ItemDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
+import { hideUnknownIds } from '#server/rules/hideUnknownIds';
 import type { Player } from '#server/rules/Player';
-import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import type { EquipmentCfg } from '#tables/equipment/EquipmentCfg';
@@ -18,7 +18,7 @@ export const PARTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const worn = roleRecord(
   'equipment',
   () => ({}) as Partial<Record<number, ItemDTO>>,
-  (pieces, player) => putUnknownAside(player, 'equipment', pieces, 'Equipment'),
+  (pieces, player) => hideUnknownIds(player, 'equipment', pieces, 'Equipment'),
 );
 
 /** The pieces that the hero wears. */
@@ -46,7 +46,7 @@ export const describeWorn = (player: Player): EquipDTO[] =>
 
 /** The gear of heroes, and what it adds to them. */
 export const equipment = (game: Game): ServerFeature => {
-  const { goods, strength, deeds, goals, tables } = game;
+  const { goods, strength, actionCounter, goals, tables } = game;
   const rowOf = ({ itemId }: ItemDTO): EquipmentCfg => tables.Equipment[itemId!]!;
   const powerOf = (piece: ItemDTO): number => game.index(RoleDB).caculateZDLObj(rowOf(piece));
 
@@ -75,7 +75,7 @@ export const equipment = (game: Game): ServerFeature => {
     const old = pieces.flatMap((piece) => parts[rowOf(piece).equipPart] ?? []);
     for (const piece of pieces) parts[rowOf(piece).equipPart] = piece;
     goods.putBack(player, old);
-    for (const piece of pieces) deeds.report(player, 'wore', rowOf(piece).rareLevel);
+    for (const piece of pieces) actionCounter.report(player, 'wore', rowOf(piece).rareLevel);
     player.after(() => strength.refresh(player));
     return pieces.map(describe);
   }

@@ -1,7 +1,7 @@
 import type { GemInfoDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
+import { hideUnknownIds } from '#server/rules/hideUnknownIds';
 import type { Player } from '#server/rules/Player';
-import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import type { GemCfg } from '#tables/equipment/GemCfg';
@@ -26,7 +26,7 @@ const settings = roleRecord(
   () => ({}) as Partial<Record<number, Setting>>,
   (parts, player) => {
     for (const part in parts) {
-      putUnknownAside(player, `gems.${part}`, parts[part]!, 'Gem');
+      hideUnknownIds(player, `gems.${part}`, parts[part]!, 'Gem');
     }
   },
 );
@@ -41,7 +41,7 @@ export const gemLevels = (game: Game, player: Player): number =>
 
 /** Gems are set into the parts of the gear, always the best ones. */
 export const gems = (game: Game): ServerFeature => {
-  const { strength, deeds, tables } = game;
+  const { strength, actionCounter, tables } = game;
   const rules = game.index(GemDB);
 
   strength.add((player) => PARTS.flatMap((part) => rowsSet(game, player, part)));
@@ -80,7 +80,7 @@ export const gems = (game: Game): ServerFeature => {
         slots[work.slot] = heap.takeBest();
         if (old) heap.add(old, 1);
       }
-      deeds.report(player, 'setGem', part);
+      actionCounter.report(player, 'setGem', part);
     }
     heap.putBack();
     player.after(() => strength.refresh(player));

@@ -54,7 +54,7 @@ it('leads on after the last stage, by what players do every day', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 100);
   yun.type('@ break 10');
-  const { deeds } = bed.game;
+  const { actionCounter } = bed.game;
   const days = [
     ['clearedMaterials', 12],
     ['beatPersonalBoss', 20],
@@ -62,7 +62,7 @@ it('leads on after the last stage, by what players do every day', () => {
     ['starred', 3],
   ] as const;
   const play = (count: number) => {
-    for (const [deed, aDay] of days) deeds.report(yun.player, deed, 1, count * aDay);
+    for (const [deed, aDay] of days) actionCounter.report(yun.player, deed, 1, count * aDay);
   };
   play(20);
   expect(yun.ask(2709, {}).code!.code).toBe(2703);

@@ -22,7 +22,7 @@ const journal = roleRecord('breakthroughs', () => ({
 
 /** A hero who has met all conditions of a new stage must win a trial for it. */
 export const breakthroughs = (game: Game): ServerFeature => {
-  const { maps, goods, deeds, strength, tables } = game;
+  const { maps, goods, actionCounter, strength, tables } = game;
   const { mainGoals } = game.index(AchieveGoalsDB);
 
   const rowsOf = (stage: number): readonly TransmigrateGoalsCfg[] =>
@@ -89,7 +89,7 @@ export const breakthroughs = (game: Game): ServerFeature => {
     player.stored.rebirth = stage;
     goods.give(player, rowsOf(stage)[0]!.itemOrder);
     strength.refresh(player);
-    deeds.report(player, 'brokeThrough', stage);
+    actionCounter.report(player, 'brokeThrough', stage);
   }
 
   return {
@@ -121,7 +121,7 @@ export const breakthroughs = (game: Game): ServerFeature => {
           const last = Object.keys(mainGoals).length;
           player.stored.rebirth = clamp(Math.trunc(Number(stage)) || 0, 0, last);
           strength.refresh(player);
-          deeds.report(player, 'brokeThrough', player.rebirth);
+          actionCounter.report(player, 'brokeThrough', player.rebirth);
         } else {
           journal(player).granted = rowsOf(player.rebirth + 1).map(({ id }) => id);
         }

@@ -22,7 +22,7 @@ it('hands a goal in once, when it is done, and opens each box once for its point
 });
 
 it('counts what is done today, and tells of it', () => {
-  bed.game.deeds.report(yun.player, 'killed', 1, 70);
+  bed.game.actionCounter.report(yun.player, 'killed', 1, 70);
   bed.pass(1000);
   expect(yun.told(1923).flatMap(({ taskList }) => taskList)).toContainEqual({
     key: KILL,

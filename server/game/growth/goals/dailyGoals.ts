@@ -23,7 +23,7 @@ const journal = roleRecord('dailyGoals', () => ({
 
 /** What each day asks for, and the boxes that its points open. */
 export const dailyGoals = (game: Game): ServerFeature => {
-  const { goods, deeds, clock, tables } = game;
+  const { goods, actionCounter, clock, tables } = game;
   const rows = Object.values(game.index(VitalityDB).taskDic) as DailyGoalsCfg[];
   const pointsOf = (player: Player) => goods.count(player, Currency.ACTIVITY);
 
@@ -46,7 +46,8 @@ export const dailyGoals = (game: Game): ServerFeature => {
   });
 
   const comeToday = (player: Player) => {
-    if (deeds.count(player, 'loggedIn', '', clock.day) === 0) deeds.report(player, 'loggedIn');
+    if (actionCounter.count(player, 'loggedIn', '', clock.day) === 0)
+      actionCounter.report(player, 'loggedIn');
   };
 
   return {
@@ -63,7 +64,7 @@ export const dailyGoals = (game: Game): ServerFeature => {
         if (!row || describe(player, row).state !== GoalState.DONE) refuse(GoalRefusal.NOT_DONE);
         journal(player).handedIn.push(taskId);
         goods.give(player, [...row.itemOrder, [Currency.ACTIVITY, row.activity]]);
-        deeds.report(player, 'handedInDailyGoal', taskId);
+        actionCounter.report(player, 'handedInDailyGoal', taskId);
         return { ...ok, taskId, state: GoalState.HANDED_IN, activity: pointsOf(player) };
       },
 
@@ -75,7 +76,7 @@ export const dailyGoals = (game: Game): ServerFeature => {
         boxes.push(rewardId);
         const times = heldCards(player).includes(DOUBLING_CARD) ? 2 : 1;
         goods.give(player, multiplied(row.itemOrder, times));
-        deeds.report(player, 'openedDailyBox', rewardId);
+        actionCounter.report(player, 'openedDailyBox', rewardId);
         return { ...ok, rewardId };
       },
 

@@ -25,7 +25,7 @@ const journal = roleRecord('goals', () => ({
 
 /** Chains of goals for weeks and months, and the rewards for their points. */
 export const goals = (game: Game): ServerFeature => {
-  const { goods, deeds, tables } = game;
+  const { goods, actionCounter, tables } = game;
   const { groups } = game.index(AchieveGoalsDB);
 
   const currentOf = (player: Player, chain: number): AchieveGoalsCfg => {
@@ -70,7 +70,7 @@ export const goals = (game: Game): ServerFeature => {
         if (row.nextId) record.current[row.group] = row.nextId;
         else record.finished.push(row.group);
         goods.give(player, row.itemOrder);
-        deeds.report(player, 'handedInGoal', taskId);
+        actionCounter.report(player, 'handedInGoal', taskId);
         player.after(() => news.tellChanges(player));
         const reply = { id: taskId, state: GoalState.HANDED_IN, condition: value };
         return { ...ok, ...reply, jindu: record.points };

@@ -1,7 +1,7 @@
 import { clamp } from '#framework/values/numbers';
 import type { Game, ServerFeature } from '#server/Game';
+import { hideUnknownIds } from '#server/rules/hideUnknownIds';
 import type { Player } from '#server/rules/Player';
-import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
@@ -14,7 +14,7 @@ const Refusal = { OWNED: 1012, NO_SUCH_GOD: 3801, ASLEEP: 3802, TOP: 3803 } as c
 const woken = roleRecord(
   'godBook',
   () => ({}) as Partial<Record<number, number>>,
-  (levels, player) => putUnknownAside(player, 'godBook', levels, 'Godbook'),
+  (levels, player) => hideUnknownIds(player, 'godBook', levels, 'Godbook'),
 );
 
 /** The gods of a role by id, with their levels. */

@@ -1,7 +1,7 @@
 import type { ItemDTO, RuneDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
+import { hideUnknownIds } from '#server/rules/hideUnknownIds';
 import type { Player } from '#server/rules/Player';
-import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { roleRecord } from '#server/rules/records';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
@@ -14,7 +14,7 @@ export const RUNE_PARTS = [1, 2, 3, 4, 5] as const;
 export const wornRunes = roleRecord(
   'runes',
   () => ({}) as Partial<Record<number, ItemDTO>>,
-  (runes, player) => putUnknownAside(player, 'runes', runes, 'GodRune'),
+  (runes, player) => hideUnknownIds(player, 'runes', runes, 'GodRune'),
 );
 
 /** The runes that players have, worn and in the bag. */

@@ -12,7 +12,7 @@ const Refusal = { SHORT: 1005, TOP: 3104, NO_RUNE: 3301, STRONGEST: 3302 } as co
 
 /** Runes are strengthened by what they devour, and refined with others of their kind. */
 export const runeForging = (game: Game): ServerFeature => {
-  const { goods, strength, deeds } = game;
+  const { goods, strength, actionCounter } = game;
   const collection = new RuneCollection(game);
 
   function find(player: Player, guid: number): ItemDTO {
@@ -60,7 +60,7 @@ export const runeForging = (game: Game): ServerFeature => {
         goods.takeEntries(player, eaten);
         const { level, exp } = grownBy(rune, experience);
         Object.assign(entry, { strengthenlevel: level, strengthenExp: exp });
-        deeds.report(player, 'raisedRune', rune.eqpart);
+        actionCounter.report(player, 'raisedRune', rune.eqpart);
         player.after(() => strength.refresh(player));
         return { ...ok, dto: collection.describe(player, entry) };
       },

@@ -1,6 +1,6 @@
 import type { Game, ServerFeature } from '#server/Game';
+import { hideUnknownIds } from '#server/rules/hideUnknownIds';
 import type { Player } from '#server/rules/Player';
-import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { entriesOf, roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { loadTables } from '#server/rules/tables';
@@ -16,7 +16,7 @@ const levels = roleRecord(
   'holyBody',
   () => ({}) as Partial<Record<number, number>>,
   (lights, player) =>
-    putUnknownAside(player, 'holyBody', lights, (type) =>
+    hideUnknownIds(player, 'holyBody', lights, (type) =>
       Object.values(loadTables().Shengti).some((row) => row!.type === type),
     ),
 );

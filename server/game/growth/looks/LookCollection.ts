@@ -1,8 +1,8 @@
 import type { EntryDTO3 } from '#framework/net/messages.generated';
 import { clamp } from '#framework/values/numbers';
 import type { Game, ServerFeature } from '#server/Game';
+import { hideUnknownIds } from '#server/rules/hideUnknownIds';
 import type { Player } from '#server/rules/Player';
-import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { entriesOf, roleRecord } from '#server/rules/records';
 import { refuse } from '#server/rules/refuse';
 import type { Advancing } from '#tables/Advancing';
@@ -44,8 +44,8 @@ export class LookCollection {
       name,
       () => ({ levels: {} as Numbers, pills: {} as Numbers }),
       ({ levels, pills }, player) => {
-        putUnknownAside(player, `${name}.levels`, levels, findLook);
-        putUnknownAside(player, `${name}.pills`, pills, findPills);
+        hideUnknownIds(player, `${name}.levels`, levels, findLook);
+        hideUnknownIds(player, `${name}.pills`, pills, findPills);
       },
     );
     game.strength.add((player) => [this.gainsOf(player)]);

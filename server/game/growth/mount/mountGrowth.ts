@@ -1,6 +1,6 @@
 import type { Game } from '#server/Game';
+import { hideUnknownIds } from '#server/rules/hideUnknownIds';
 import type { Player } from '#server/rules/Player';
-import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { entriesOf, roleRecord } from '#server/rules/records';
 import { ok } from '#server/rules/refuse';
 import { MountDB } from '#tables/mount/MountDB';
@@ -22,7 +22,7 @@ export const mountGrowth = roleRecord(
     pills: { [DRAGON]: 0, [PHOENIX]: 0 } as Record<typeof DRAGON | typeof PHOENIX, number>,
     flight: 0,
   }),
-  ({ stars }, player) => putUnknownAside(player, 'mounts.stars', stars, 'MountChange'),
+  ({ stars }, player) => hideUnknownIds(player, 'mounts.stars', stars, 'MountChange'),
 );
 
 export const hasMount = ({ role }: Player): boolean => role.curMountID > 0;

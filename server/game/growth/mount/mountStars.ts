@@ -17,7 +17,7 @@ export const mountStars = (game: Game): ServerFeature => {
   const { fateList, huanhuaList } = game.index(MountDB);
 
   strength.add((player) => {
-    if (!hasMount(player) || player.isNeighbour) return [];
+    if (!hasMount(player) || player.isBot) return [];
     const { stars, flight } = mountGrowth(player);
     const gains: Property = {};
     for (const { key, value } of entriesOf(stars)) {

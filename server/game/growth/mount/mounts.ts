@@ -2,7 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { Game, ServerFeature } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
-import { giveWith } from '#server/rules/unlocking';
+import { giveOnUnlock } from '#server/rules/unlocking';
 import { growthLines } from '#tables/balance/growth';
 import { MountDB } from '#tables/mount/MountDB';
 import { mountLevelAttributes } from '#tables/mount/mountAttributes';
@@ -32,7 +32,7 @@ export const mounts = (game: Game): ServerFeature => {
     game.index(MountDB).getMountCfg(rankOf(level), levelInRank(level));
 
   strength.add((player) => {
-    if (!hasMount(player) || player.isNeighbour) return [];
+    if (!hasMount(player) || player.isBot) return [];
     const { level, pills } = mountGrowth(player);
     const dragon = { row: tables.MountDevelop[DRAGON]!, count: pills[DRAGON] };
     const phoenix = { row: tables.MountDevelop[PHOENIX]!, count: pills[PHOENIX] };
@@ -84,7 +84,7 @@ export const mounts = (game: Game): ServerFeature => {
       2425: (player, { count }) => ({ ...ok, fenghunCount: eat(player, PHOENIX, count) }),
     },
 
-    ...giveWith(game, ScreenId.MOUNT, (player) => giveFirstMount(game, player)),
+    ...giveOnUnlock(game, ScreenId.MOUNT, (player) => giveFirstMount(game, player)),
 
     raises: {
       mount(player, level) {

@@ -1,8 +1,8 @@
 import type { GetPetInfo_S2C_Msg } from '#framework/net/messages.generated';
 import type { PetGrowth } from '#server/fight/Realm';
 import type { Game } from '#server/Game';
+import { hideUnknownIds } from '#server/rules/hideUnknownIds';
 import type { Player } from '#server/rules/Player';
-import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { entriesOf, roleRecord } from '#server/rules/records';
 import { ok } from '#server/rules/refuse';
 import { petSlots } from '#tables/pet/composing';
@@ -24,7 +24,7 @@ export const petGrowth = roleRecord(
     /** The tier of the piece that the pet wears, by slot. */
     gear: {} as Partial<Record<number, number>>,
   }),
-  ({ looks }, player) => putUnknownAside(player, 'pets.looks', looks, 'PetChange'),
+  ({ looks }, player) => hideUnknownIds(player, 'pets.looks', looks, 'PetChange'),
 );
 
 /** The mastery to which all its gear has come. */

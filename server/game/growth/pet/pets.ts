@@ -27,7 +27,7 @@ export const pets = (game: Game): ServerFeature => {
 
   strength.add((player) => {
     // What neighbours have grown to counts as a whole.
-    if (!player.stored.petId || player.isNeighbour) return [];
+    if (!player.stored.petId || player.isBot) return [];
     const { level, looks } = petGrowth(player);
     const { energy: _, ...gains } = petAttributes(game.index(RoleDB), {
       level: tables.PetUpgrade[level],

@@ -17,13 +17,13 @@ const ONE_SKILL = 1;
 
 /** The hero's skills and their levels. */
 export const skills = (game: Game): ServerFeature => {
-  const { goods, deeds, goals, maps, strength, tables } = game;
+  const { goods, actionCounter, goals, maps, strength, tables } = game;
   const getLevel = ({ skillType, level }: SkillDTO) => maps.realm.getUpgrade(skillType, level);
 
   strength.add((player) =>
     skillsOf(tables, player.stored).map((skill) => ({ power: getLevel(skill)?.combatPower ?? 0 })),
   );
-  deeds.listen('reachedLevel', (player) => {
+  actionCounter.listen('reachedLevel', (player) => {
     player.push(1300, { skillDTO: skillsOf(tables, player.stored) });
   });
 
@@ -81,7 +81,7 @@ export const skills = (game: Game): ServerFeature => {
         const { stored } = player;
         for (const { skillType, level } of raised) {
           stored.skills = { ...stored.skills, [skillType]: level };
-          deeds.report(player, 'raisedSkill', skillType);
+          actionCounter.report(player, 'raisedSkill', skillType);
         }
         player.after(() => strength.refresh(player));
         return { ...ok, skillDTOs: raised };

@@ -1,6 +1,6 @@
 import type { Game } from '#server/Game';
+import { hideUnknownIds } from '#server/rules/hideUnknownIds';
 import type { Player } from '#server/rules/Player';
-import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { entriesOf, roleRecord } from '#server/rules/records';
 import { ok } from '#server/rules/refuse';
 import { loadTables } from '#server/rules/tables';
@@ -22,8 +22,8 @@ export const spiritGrowth = roleRecord(
     fates: {} as Numbers,
   }),
   ({ stages, fates }, player) => {
-    putUnknownAside(player, 'spiritPets.stages', stages, 'SpiritPetDevelop');
-    putUnknownAside(player, 'spiritPets.fates', fates, (group) =>
+    hideUnknownIds(player, 'spiritPets.stages', stages, 'SpiritPetDevelop');
+    hideUnknownIds(player, 'spiritPets.fates', fates, (group) =>
       Object.values(loadTables().SpiritPetFate).some((fate) => fate!.group === group),
     );
   },

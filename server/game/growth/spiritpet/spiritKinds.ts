@@ -20,7 +20,7 @@ export const spiritKinds = (game: Game): ServerFeature => {
   const fateOf = (group: number, level: number) => fateList[group]?.childs[level - 1];
 
   strength.add((player) => {
-    if (!hasSpirit(player) || player.isNeighbour) return [];
+    if (!hasSpirit(player) || player.isBot) return [];
     const growth = spiritGrowth(player);
     const reached = entriesOf(growth.fates).map(({ key, value }) => fateOf(key, value)!);
     const gains = entriesOf(growth.stages).map(({ key, value }) =>

@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Game, ServerFeature } from '#server/Game';
 import { ok, refuse } from '#server/rules/refuse';
-import { giveWith } from '#server/rules/unlocking';
+import { giveOnUnlock } from '#server/rules/unlocking';
 import { growthLines } from '#tables/balance/growth';
 import { mostPillsAt } from '#tables/pillLimits';
 import { feed, setLevel } from '../feeding';
@@ -27,7 +27,7 @@ export const spiritPets = (game: Game): ServerFeature => {
   const { goods, strength, tables } = game;
 
   strength.add((player) => {
-    if (!hasSpirit(player) || player.isNeighbour) return [];
+    if (!hasSpirit(player) || player.isBot) return [];
     return [tables.SpiritPetUpgrade[spiritGrowth(player).level]!];
   });
 
@@ -70,7 +70,7 @@ export const spiritPets = (game: Game): ServerFeature => {
       },
     },
 
-    ...giveWith(game, ScreenId.LINGCHONG, (player) => giveFirstSpirit(game, player)),
+    ...giveOnUnlock(game, ScreenId.LINGCHONG, (player) => giveFirstSpirit(game, player)),
 
     raises: {
       spirit(player, level) {

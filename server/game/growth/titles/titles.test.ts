@@ -49,7 +49,8 @@ it('gives a title by itself to whoever has done its deed often enough', () => {
   const yun = bed.join('云起', 10);
   const title = Object.values(bed.game.tables.Title).find((row) => row!.effect === 'title_bosses')!;
   const [, count] = title.value;
-  const beat = (times: number) => bed.game.deeds.report(yun.player, 'beatPersonalBoss', 1, times);
+  const beat = (times: number) =>
+    bed.game.actionCounter.report(yun.player, 'beatPersonalBoss', 1, times);
   beat(count - 1);
   expect(yun.told(2242)).toEqual([]);
   beat(1);

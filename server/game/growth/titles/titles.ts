@@ -2,8 +2,8 @@ import type { TitleDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
 import { nextElection } from '#server/game/social/camp/campMembers';
 import { HOUR, readSpan, SECOND } from '#server/rules/Clock';
+import { hideUnknownIds } from '#server/rules/hideUnknownIds';
 import type { Player } from '#server/rules/Player';
-import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { TitleAsks } from '#tables/role/TitleAsks';
@@ -30,7 +30,7 @@ const collection = roleRecord(
   () => ({
     owned: {} as Partial<Record<number, Owned>>,
   }),
-  ({ owned }, player) => putUnknownAside(player, 'titles.owned', owned, 'Title'),
+  ({ owned }, player) => hideUnknownIds(player, 'titles.owned', owned, 'Title'),
 );
 
 /** The highest title that heroes of a level have. */
@@ -42,7 +42,7 @@ export function titleAt({ tables }: Game, level: number): number {
 
 /** Titles that heroes earn, wear over their heads and raise. */
 export const titles = (game: Game): ServerFeature => {
-  const { clock, deeds, goods, maps, players, strength, tables } = game;
+  const { clock, actionCounter, goods, maps, players, strength, tables } = game;
 
   const ownedBy = (player: Player): [TitleCfg, Owned][] =>
     Object.entries(collection(player).owned).map(([id, owned]) => [tables.Title[id]!, owned!]);
@@ -55,7 +55,7 @@ export const titles = (game: Game): ServerFeature => {
 
   function own(player: Player, id: number, end?: number): void {
     collection(player).owned[id] = { level: 1, ...(end && { end }) };
-    deeds.report(player, 'claimedTitle', id);
+    actionCounter.report(player, 'claimedTitle', id);
     player.after(() => strength.refresh(player));
   }
 
@@ -90,7 +90,7 @@ export const titles = (game: Game): ServerFeature => {
       if (isTitleEarned(game, player, row)) give(player, id);
     }
   }
-  deeds.listen('brokeThrough', giveUnasked);
+  actionCounter.listen('brokeThrough', giveUnasked);
   game.goals.listen(giveUnasked);
 
   clock.every(SECOND, () => {

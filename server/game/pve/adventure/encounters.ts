@@ -34,7 +34,7 @@ const met = roleRecord('encounters', () => ({
 
 /** What heroes come upon by the wayside, one thing at a time. */
 export const encounters = (game: Game): ServerFeature => {
-  const { clock, maps, goods, deeds, tables } = game;
+  const { clock, maps, goods, actionCounter, tables } = game;
   const rows = Object.values(tables.Adventure) as AdventureCfg[];
   const totalWeight = rows.reduce((sum, { weight }) => sum + weight, 0);
 
@@ -84,7 +84,7 @@ export const encounters = (game: Game): ServerFeature => {
 
   function finish(player: Player, { id }: AdventureCfg, reward: readonly ItemCount[]) {
     met(player).isDone = true;
-    deeds.report(player, 'finishedEncounter', id);
+    actionCounter.report(player, 'finishedEncounter', id);
     return goods.give(player, reward);
   }
 

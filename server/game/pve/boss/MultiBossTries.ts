@@ -1,5 +1,5 @@
 import type { Game } from '#server/Game';
-import { RestoredTries } from '#server/rules/RestoredTries';
+import { RegeneratingAttempts } from '#server/rules/RegeneratingAttempts';
 import { roleRecord } from '#server/rules/records';
 import { bossSettings } from '#tables/boss/bossSettings';
 
@@ -10,7 +10,7 @@ export const multiBossRecord = roleRecord('multiBosses', () => ({
 }));
 
 /** How often players may still fight the bosses that are there for all. */
-export class MultiBossTries extends RestoredTries {
+export class MultiBossTries extends RegeneratingAttempts {
   constructor(game: Game) {
     super(game, {
       name: 'restoredBossTries',

@@ -73,14 +73,14 @@ export class SharedFight {
   // ---- coming and going
 
   enter(player: Player): void {
-    if (!player.isNeighbour) this.participants.add(player);
+    if (!player.isBot) this.participants.add(player);
     this.falls.delete(player);
     this.instance.enter(player, { team: teamOfCamp(player) });
   }
 
   /** Neighbours of about the right strength come one after the other. */
   call(count: number, level: number, within: number, camp?: string): void {
-    const free = this.game.players.neighbours
+    const free = this.game.players.bots
       .filter((each) => this.game.maps.isOnField(each))
       .filter((each) => !this.called.has(each))
       .filter(({ role }) => !camp || role.camp === camp)

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { hurt, settle } from '#server/fight/harm';
+import { applyDamage, resolveHits } from '#server/fight/harm';
 import { Monster } from '#server/fight/Monster';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused } from '../../../../test/serverBed';
@@ -19,7 +19,7 @@ const boss = () => bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!
 function strike(share: number): void {
   const { field } = bed.game.maps.instanceOf(yun.player)!;
   const value = boss().hp - share * boss().strength.hp;
-  settle(field, bed.game.maps.heroOf(yun.player)!, [hurt(boss(), 1, value)]);
+  resolveHits(field, bed.game.maps.heroOf(yun.player)!, [applyDamage(boss(), 1, value)]);
   bed.game.maps.flush(field);
 }
 

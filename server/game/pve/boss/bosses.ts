@@ -19,7 +19,7 @@ const VIP_BOSS = 'vipBoss';
 
 /** Bosses whom a hero fights alone. */
 export const bosses = (game: Game): ServerFeature => {
-  const { maps, goods, tries, deeds, goals, tables } = game;
+  const { maps, goods, tries, actionCounter, goals, tables } = game;
   goals.measure(TaskEvent.PERSONAL_BOSS, { deed: 'beatPersonalBoss' });
 
   const personalBosses = () => Object.values(tables.PersonalBOSS) as PersonalBOSSCfg[];
@@ -62,7 +62,7 @@ export const bosses = (game: Game): ServerFeature => {
 
   function beat(player: Player, boss: PersonalBOSSCfg, times = 1) {
     tries.use(player, keyOf(boss), times);
-    deeds.report(player, 'beatPersonalBoss', boss.id, times);
+    actionCounter.report(player, 'beatPersonalBoss', boss.id, times);
     const reward = multiplied(boss.reward, times);
     for (let win = 0; win < times; win++) {
       if (game.random() < sureStar.chance) reward.push([sureStar.stone, 1]);
@@ -72,7 +72,7 @@ export const bosses = (game: Game): ServerFeature => {
 
   function beatVipBoss(player: Player, boss: VipBossCfg) {
     tries.use(player, VIP_BOSS);
-    deeds.report(player, 'beatVipBoss', boss.id);
+    actionCounter.report(player, 'beatVipBoss', boss.id);
     return goods.give(player, boss.preview);
   }
 

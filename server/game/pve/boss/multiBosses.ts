@@ -1,10 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
-import {
-  CallType,
-  callAsNeighbour,
-  callCamp,
-  describeCall,
-} from '#server/game/social/camp/campCalls';
+import { CallType, callAsBot, callCamp, describeCall } from '#server/game/social/camp/campCalls';
 import { MINUTE } from '#server/rules/Clock';
 import { requireCamp } from '#server/rules/camps';
 import { requireLevel } from '#server/rules/levels';
@@ -64,7 +59,7 @@ export const multiBosses = (game: Game): ServerFeature => {
       level <= player.role.level && rebirth <= player.rebirth;
     const boss = bosses.all.findLast(({ row, returnsAt }) => isReached(row) && !returnsAt);
     if (!boss || !maps.isOnField(player) || tries.restore(player).times === 0) return;
-    callAsNeighbour(game, player, callTo(boss.row));
+    callAsBot(game, player, callTo(boss.row));
   }
   clock.every(MINUTE, () => {
     for (const player of players.online) if (game.random() < CALLED) invite(player);

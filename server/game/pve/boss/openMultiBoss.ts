@@ -47,7 +47,7 @@ function reward(
   if (campFirst) won.push(...row.camp);
   if (belongme) won.push(...row.ascription);
   multiBossRecord(player).hasFought = true;
-  game.deeds.report(player, 'beatMultiBoss', row.id);
+  game.actionCounter.report(player, 'beatMultiBoss', row.id);
   if (fight.isThere(player)) {
     const items = game.goods.give(player, won);
     player.push(1913, { id: row.id, belongme, campFirst, items });

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Hero } from '#server/fight/Hero';
-import { hurt, settle } from '#server/fight/harm';
+import { applyDamage, resolveHits } from '#server/fight/harm';
 import { Monster } from '#server/fight/Monster';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, type TestPlayer } from '../../../../test/serverBed';
 
@@ -11,7 +11,7 @@ const TOKEN = '10009';
 
 let ann: TestPlayer;
 
-useOwnServer(40, [...features, neighbours]);
+useOwnServer(40, [...features, bots]);
 beforeEach(() => {
   ann = bed.join('安然', 40);
   [yun, ann].forEach((player, index) => {
@@ -30,7 +30,7 @@ const prizes = (player: TestPlayer, title: string) =>
 function strike({ player }: TestPlayer, harm: number): void {
   const { maps } = bed.game;
   const { field } = maps.instanceOf(player)!;
-  settle(field, maps.heroOf(player)!, [hurt(field.find(Monster)[0]!, 1, harm)]);
+  resolveHits(field, maps.heroOf(player)!, [applyDamage(field.find(Monster)[0]!, 1, harm)]);
   maps.flush(field);
 }
 
@@ -81,8 +81,8 @@ it('neighbours come near the boss, and the list counts blows of heroes alone', (
   expect(Math.abs(boss!.place.at(bed.game.clock.now).x - x)).toBeGreaterThanOrEqual(90);
   const damage = () => yun.ask(1919, {}).playerList!.find(({ value }) => value === yun.player.id);
   const hero = bed.game.maps.heroOf(yun.player)!;
-  settle(field, hero.pet!, [hurt(boss!, 1, 50)]);
-  settle(field, hero, [hurt(boss!, 1, 70)]);
+  resolveHits(field, hero.pet!, [applyDamage(boss!, 1, 50)]);
+  resolveHits(field, hero, [applyDamage(boss!, 1, 70)]);
   bed.game.maps.flush(field);
   expect(damage()?.value3).toBe(70);
 });

@@ -16,7 +16,7 @@ const ARRIVAL_MS = 60_000;
 
 /** The boss that everybody may fight at certain hours. */
 export const worldBoss = (game: Game): ServerFeature => {
-  const { maps, goods, deeds, clock, tables } = game;
+  const { maps, goods, actionCounter, clock, tables } = game;
   const row = tables.Timeboss[1]!;
   const boundary = () => nextBoundary(clock.now, row.bossTime, SECOND * row.mapTime);
   let fight: SharedFight | undefined;
@@ -48,7 +48,7 @@ export const worldBoss = (game: Game): ServerFeature => {
     const place = shared.camps.findIndex(([camp]) => camp === player.role.camp);
     const won: ItemCount[] = [...row.reward, ...([row.camp1, row.camp2, row.camp3][place] ?? [])];
     if (player === slayer) won.push(...row.kill);
-    deeds.report(player, 'beatWorldBoss');
+    actionCounter.report(player, 'beatWorldBoss');
     if (shared.isThere(player)) {
       goods.give(player, won);
       player.push(2025, { id: row.id, win: true });

@@ -25,11 +25,11 @@ export class Party {
   ) {}
 
   get leader(): Player | undefined {
-    return this.members.find(({ isNeighbour }) => !isNeighbour);
+    return this.members.find(({ isBot }) => !isBot);
   }
 
   get persons(): Player[] {
-    return this.members.filter(({ isNeighbour }) => !isNeighbour);
+    return this.members.filter(({ isBot }) => !isBot);
   }
 
   get isFull(): boolean {
@@ -37,8 +37,8 @@ export class Party {
   }
 
   add(player: Player): void {
-    this.members = [...this.persons, ...this.members.filter(({ isNeighbour }) => isNeighbour)];
-    const place = player.isNeighbour ? this.members.length : this.persons.length;
+    this.members = [...this.persons, ...this.members.filter(({ isBot }) => isBot)];
+    const place = player.isBot ? this.members.length : this.persons.length;
     this.members.splice(place, 0, player);
   }
 
@@ -65,5 +65,5 @@ export class Party {
 export function describeMember({ strength }: Game, member: Player): TeamPlayerDTO {
   const { id, name, job, gender, level, camp } = member.role;
   const zhanli = strength.powerOf(member);
-  return { id, name, job, gender, level, camp, zhanli, isRobot: member.isNeighbour };
+  return { id, name, job, gender, level, camp, zhanli, isRobot: member.isBot };
 }

@@ -115,7 +115,7 @@ export class PartyDungeons {
   private reward(player: Player, { id, reward, mvpReward }: ReplicaCfg, isBest: boolean) {
     const won: ItemCount[] = [...reward, ...(isBest ? mvpReward : [])];
     this.game.tries.use(player, keyOf(id));
-    this.game.deeds.report(player, 'clearedTeamDungeon', id);
+    this.game.actionCounter.report(player, 'clearedTeamDungeon', id);
     return this.game.goods.give(player, won);
   }
 
@@ -128,7 +128,7 @@ export class PartyDungeons {
 
   private rewardDefender(player: Player, stood: GuardmonsterCfg | undefined): void {
     this.game.tries.use(player, DEFENSE);
-    if (stood) this.game.deeds.report(player, 'defended', stood.id);
+    if (stood) this.game.actionCounter.report(player, 'defended', stood.id);
     const itemDTO = givePrize(this.game, player, '守护仙灵', stood?.reward ?? []);
     player.push(1983, { id: 1, win: stood !== undefined, itemDTO });
   }

@@ -2,9 +2,9 @@ import type { Answers, Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import type { Dungeon, Party } from './Party';
+import type { PartyBots } from './PartyBots';
 import type { PartyDungeons } from './PartyDungeons';
 import type { PartyList } from './PartyList';
-import type { PartyNeighbours } from './PartyNeighbours';
 
 const Refusal = { FULL: 2824, IN_ANOTHER: 2827, AWAY: 2828, EXPIRED: 2851 } as const;
 
@@ -14,7 +14,7 @@ export class PartyInvitations {
     private readonly game: Game,
     private readonly parties: PartyList,
     private readonly dungeons: PartyDungeons,
-    private readonly neighbours: PartyNeighbours,
+    private readonly neighbours: PartyBots,
   ) {}
 
   readonly answers: Answers = {
@@ -27,7 +27,7 @@ export class PartyInvitations {
       const party = this.partyFor(player, dungeon);
       const { id: inviter, name } = player.role;
       friend.push(1977, { ...dungeon, teamid: party.id, id: inviter, name });
-      if (friend.isNeighbour) this.neighbours.consider(friend, party);
+      if (friend.isBot) this.neighbours.consider(friend, party);
       return { ...ok, ...dungeon, id };
     },
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Fighter } from '#server/fight/Fighter';
 import { Monster } from '#server/fight/Monster';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import type { ItemCount } from '#tables/columns';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, type TestPlayer } from '../../../../test/serverBed';
@@ -11,7 +11,7 @@ let ann: TestPlayer;
 const team = { mapType: 13, fubenId: 1 };
 const defense = { mapType: 9, fubenId: 1 };
 
-useOwnServer(40, [...features, neighbours]);
+useOwnServer(40, [...features, bots]);
 beforeEach(() => {
   ann = bed.join('安然', 40);
 });

@@ -3,10 +3,10 @@ import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { MapType } from '#tables/map/MapType';
 import type { Dungeon, Party } from './Party';
+import { PartyBots } from './PartyBots';
 import { PartyDungeons } from './PartyDungeons';
 import { PartyInvitations } from './PartyInvitations';
 import { PartyList } from './PartyList';
-import { PartyNeighbours } from './PartyNeighbours';
 
 const Refusal = { NO_PARTY: 2822, NOT_THE_LEADER: 2825, NOT_ON_A_FIELD: 2603 } as const;
 
@@ -15,7 +15,7 @@ export const parties = (game: Game): ServerFeature => {
   const { maps } = game;
   const dungeons = new PartyDungeons(game);
   const list = new PartyList(game);
-  const neighbours = new PartyNeighbours(game, list, dungeons);
+  const neighbours = new PartyBots(game, list, dungeons);
   const invitations = new PartyInvitations(game, list, dungeons, neighbours);
 
   /** Joins others who want the same, or waits for them. */

@@ -31,11 +31,11 @@ interface Run {
 
 /** Neighbours are as good as their level. */
 export const formationScore = (player: Player): number =>
-  player.isNeighbour ? Math.max(0, 3 * (player.role.level - FIRST_LEVEL)) : best(player).score;
+  player.isBot ? Math.max(0, 3 * (player.role.level - FIRST_LEVEL)) : best(player).score;
 
 /** Waves against one hero. Who fells most in a run stands first at the end of the day. */
 export const formation = (game: Game): ServerFeature => {
-  const { maps, tries, deeds, clock, tables } = game;
+  const { maps, tries, actionCounter, clock, tables } = game;
   const row = tables.KillFormation[1]!;
   const runs = new Map<Player, Run>();
   ranks(game);
@@ -52,7 +52,7 @@ export const formation = (game: Game): ServerFeature => {
     const rewards = Object.values(tables.KillReward) as KillRewardCfg[];
     for (const { guid, rank: place } of rank()) {
       const player = game.players.get(guid)!;
-      if (player.isNeighbour) continue;
+      if (player.isBot) continue;
       const reward = rewards.find(({ arenaRank: [first = 0, last = 0] }) => {
         return place >= first && place <= last;
       });
@@ -137,7 +137,7 @@ export const formation = (game: Game): ServerFeature => {
           refuse(Refusal.NO_TRIES);
         }
         tries.use(player, FORMATION);
-        deeds.report(player, 'foughtFormation');
+        actionCounter.report(player, 'foughtFormation');
         open(player);
         return { ...ok, curId };
       },

@@ -31,7 +31,7 @@ const board = roleRecord('errands', () => ({ tasks: [] as AncientDTO[], lastId: 
 
 /** Gods are sent away for some hours, and bring something home. */
 export const errands = (game: Game): ServerFeature => {
-  const { goods, tries, deeds, clock, tables } = game;
+  const { goods, tries, actionCounter, clock, tables } = game;
   const rows = Object.values(tables.Ancient) as AncientCfg[];
 
   // ---- the board
@@ -83,7 +83,7 @@ export const errands = (game: Game): ServerFeature => {
         task.endTime = clock.now + hours * HOUR + minutes * MINUTE;
         task.godBookIds = godBookIds;
         tries.use(player, SENT);
-        deeds.report(player, 'dispatchedGods', quality);
+        actionCounter.report(player, 'dispatchedGods', quality);
         return { ...ok, dto: task };
       },
 

@@ -22,7 +22,7 @@ const cleared = roleRecord('materials', () => ({}) as Partial<Record<number, num
 
 /** Ladders of floors that a hero fights alone, one for each kind of material. */
 export const materials = (game: Game): ServerFeature => {
-  const { maps, goods, tries, deeds, goals, clock, tables } = game;
+  const { maps, goods, tries, actionCounter, goals, clock, tables } = game;
   const groups = Object.values(game.index(FubenMaterialsDB).groupList) as MaterialsCfg[][];
   goals.measure(TaskEvent.MATERIAL_DUNGEON, { deed: 'clearedMaterials' });
 
@@ -55,7 +55,7 @@ export const materials = (game: Game): ServerFeature => {
     const isWeekend = [SUNDAY, SATURDAY].includes(new Date(clock.now).getDay());
     const factor = floor.weekendDoub && isWeekend ? 2 * times : times;
     tries.use(player, triesOf(floor.type), times);
-    deeds.report(player, 'clearedMaterials', floor.type, times);
+    actionCounter.report(player, 'clearedMaterials', floor.type, times);
     return goods.give(player, multiplied(floor.drop, factor));
   }
 

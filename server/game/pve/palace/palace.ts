@@ -25,7 +25,7 @@ const hunt = roleRecord('palace', () => ({
 
 /** For a ticket a hero hunts for treasures, round and round the palace, until the time is up. */
 export const palace = (game: Game): ServerFeature => {
-  const { maps, goods, deeds, clock, players } = game;
+  const { maps, goods, actionCounter, clock, players } = game;
   const palaces = new WeakSet<Instance>();
 
   const placeOf = (player: Player) => {
@@ -81,7 +81,7 @@ export const palace = (game: Game): ServerFeature => {
         if (!isOn(player)) {
           goods.take(player, [row.cost]);
           hunt(player).endTime = clock.now + row.time * MINUTE;
-          deeds.report(player, 'enteredPalace');
+          actionCounter.report(player, 'enteredPalace');
         }
         open(player, row);
         const { endTime, bossNum } = hunt(player);

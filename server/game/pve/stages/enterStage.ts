@@ -7,7 +7,7 @@ import { GIVING_WAY, hasOutgrown } from '#tables/balance/levels';
 import type { Pair } from '#tables/columns';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { openSoloFight } from '../soloFight';
-import { clearedStages, ladder } from './stageLadder';
+import { clearedStages, stageProgress } from './stageLadder';
 
 const SECONDS = 60;
 /** For the last stage of a region, where its lord waits. */
@@ -41,7 +41,7 @@ function win(game: Game, player: Player, row: CustomsCfg): void {
   if (outgrown.length > 0) rewardOutgrown(game, player, outgrown);
   callFox(game, player);
   player.push(1406, { result: true });
-  for (const { id } of won) game.deeds.report(player, 'clearedStage', id);
+  for (const { id } of won) game.actionCounter.report(player, 'clearedStage', id);
 }
 
 function wonWith({ tables }: Game, { role }: Player, row: CustomsCfg): CustomsCfg[] {
@@ -66,7 +66,7 @@ function rewardOutgrown(game: Game, player: Player, stages: readonly CustomsCfg[
 
 function climb({ tables }: Game, player: Player, stage: CustomsCfg): void {
   const { id, nextMapId } = stage;
-  const progress = ladder(player);
+  const progress = stageProgress(player);
   if (tables.Customs[id + 1]) Object.assign(progress, { next: id + 1, waves: 0, fallen: 0 });
   else progress.isFinished = true;
   // Also if the line is cut before the player leaves.

@@ -6,7 +6,7 @@ import { hasOutgrown, stageOfLevel } from '#tables/balance/levels';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 
 /** How far a role has come. */
-export const ladder = roleRecord(
+export const stageProgress = roleRecord(
   'stages',
   () => ({
     next: 1,
@@ -24,15 +24,17 @@ export const ladder = roleRecord(
 
 /** Neighbours are as far as their level says. */
 export const clearedStages = (player: Player): number => {
-  if (player.isNeighbour) return Math.floor(stageOfLevel(player.role.level));
-  const { next, isFinished } = ladder(player);
+  if (player.isBot) return Math.floor(stageOfLevel(player.role.level));
+  const { next, isFinished } = stageProgress(player);
   return isFinished ? next : next - 1;
 };
 
 export const nextStage = ({ tables }: Game, player: Player): CustomsCfg =>
-  tables.Customs[ladder(player).next]!;
+  tables.Customs[stageProgress(player).next]!;
 
 export function clearedWaves(game: Game, player: Player): number {
   const next = nextStage(game, player);
-  return hasOutgrown(player.role.level, next.id) ? next.preMonster.length : ladder(player).waves;
+  return hasOutgrown(player.role.level, next.id)
+    ? next.preMonster.length
+    : stageProgress(player).waves;
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { MailDTO } from '#framework/net/messages.generated';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
 
 let bed: ServerBed;
@@ -66,7 +66,7 @@ it('before most stages waves have to be cleared on the field', () => {
   const { preMonster } = bed.game.tables.Customs[6]!;
   const told = preMonster.map(([monster, count]) => {
     for (let fallen = 0; fallen < count; fallen++) {
-      bed.game.deeds.report(yun.player, 'killed', monster);
+      bed.game.actionCounter.report(yun.player, 'killed', monster);
     }
     return yun.told(1408).at(-1)!.count;
   });
@@ -137,7 +137,7 @@ it('the ladder ends with its last stage', () => {
 });
 
 it('a new player finds neighbours in the ranks, and its own place after the first stage', () => {
-  bed = new ServerBed([...features, neighbours]);
+  bed = new ServerBed([...features, bots]);
   yun = bed.join();
   const { dtos, myrank, level } = yun.ask(1405, {});
   expect([dtos!.length, myrank, level]).toEqual([20, 0, 0]);

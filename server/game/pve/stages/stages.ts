@@ -7,14 +7,14 @@ import { hasOutgrown, levelOfStage } from '#tables/balance/levels';
 import { MapType } from '#tables/map/MapType';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { callFox, enterStage } from './enterStage';
-import { clearedStages, clearedWaves, ladder, nextStage } from './stageLadder';
+import { clearedStages, clearedWaves, nextStage, stageProgress } from './stageLadder';
 
 const Refusal = { NOT_NEXT: 1012, NO_REWARD: 1014 } as const;
 const RANKS_SHOWN = 20;
 
 /** The ladder of bosses, and the waves of monsters on the fields that come before most of them. */
 export const stages = (game: Game): ServerFeature => {
-  const { maps, goals, deeds, tables } = game;
+  const { maps, goals, actionCounter, tables } = game;
 
   for (const event of [TaskEvent.STAGE, TaskEvent.STAGES]) {
     goals.measure(event, {
@@ -26,19 +26,19 @@ export const stages = (game: Game): ServerFeature => {
   goals.measure(TaskEvent.CLIMB, { deed: 'clearedStage', reached: clearedStages });
 
   function describe(player: Player) {
-    const { next, isFinished } = ladder(player);
+    const { next, isFinished } = stageProgress(player);
     return { customId: next, count: clearedWaves(game, player), finish: Number(isFinished) };
   }
   const tell = (player: Player) => player.push(1408, describe(player));
   // A won stage may bring a level. Its client counts that stage by itself, and hears the rest when it is back.
-  deeds.listen('reachedLevel', (player) => {
+  actionCounter.listen('reachedLevel', (player) => {
     const { id } = nextStage(game, player);
     if (maps.isOnField(player) && hasOutgrown(player.role.level, id)) tell(player);
   });
 
-  deeds.listen('killed', (player, monster) => {
+  actionCounter.listen('killed', (player, monster) => {
     const { preMonster, preMapId } = nextStage(game, player);
-    const progress = ladder(player);
+    const progress = stageProgress(player);
     const [wanted, count] = preMonster[progress.waves] ?? [];
     const isThere = maps.isOnField(player) && player.stored.mapId === preMapId;
     if (!isThere || Number(monster) !== wanted || ++progress.fallen < count!) return;
@@ -50,7 +50,7 @@ export const stages = (game: Game): ServerFeature => {
   return {
     answers: {
       1404: (player, { guanqiaId }) => {
-        const { next, isFinished } = ladder(player);
+        const { next, isFinished } = stageProgress(player);
         const row = nextStage(game, player);
         const isWayClear = clearedWaves(game, player) >= row.preMonster.length;
         if (guanqiaId !== next || isFinished || !isWayClear) refuse(Refusal.NOT_NEXT);
@@ -82,17 +82,22 @@ export const stages = (game: Game): ServerFeature => {
       stage(player, id = '') {
         const row = tables.Customs[id];
         if (!row) return `没有这个关卡: ${id}`;
-        Object.assign(ladder(player), { next: row.id, waves: 0, fallen: 0, isFinished: false });
+        Object.assign(stageProgress(player), {
+          next: row.id,
+          waves: 0,
+          fallen: 0,
+          isFinished: false,
+        });
         callFox(game, player);
         setLevel(game, player, levelOfStage(row.id));
         maps.toField(player, row.preMapId);
         tell(player);
-        deeds.report(player, 'clearedStage', row.id - 1);
+        actionCounter.report(player, 'clearedStage', row.id - 1);
       },
 
       /** "@ waves" clears all before the next stage. */
       waves(player) {
-        ladder(player).waves = nextStage(game, player).preMonster.length;
+        stageProgress(player).waves = nextStage(game, player).preMonster.length;
         tell(player);
       },
     },

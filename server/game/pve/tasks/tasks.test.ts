@@ -10,7 +10,7 @@ const State = { WAITING: 0, RUNNING: 1, DONE: 2 };
 
 useOwnServer();
 
-const kill = (count: number) => bed.game.deeds.report(yun.player, 'killed', IMP, count);
+const kill = (count: number) => bed.game.actionCounter.report(yun.player, 'killed', IMP, count);
 /** The task as the client was told it last. */
 const told = () => {
   const { taskId, taskState, count } = yun.told(1402).at(-1)!;
@@ -57,8 +57,8 @@ it('a deed that was done before its task began is done, but for what never ends'
     yun.type(`@ task ${id}`);
     return yun.ask(1400, { taskId: id }).count;
   };
-  bed.game.deeds.report(yun.player, 'donated', 1);
-  bed.game.deeds.report(yun.player, 'smelted', 1, 40);
+  bed.game.actionCounter.report(yun.player, 'donated', 1);
+  bed.game.actionCounter.report(yun.player, 'smelted', 1, 40);
   expect([countAtOnce(TaskEvent.DONATION), countAtOnce(TaskEvent.SMELT)]).toEqual([1, 0]);
 });
 

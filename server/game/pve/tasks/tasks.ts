@@ -30,7 +30,7 @@ export const taskOf = (player: Player): number => journal(player).id;
 
 /** The main tasks: one after another, each accepted, done and handed in. */
 export const tasks = (game: Game): ServerFeature => {
-  const { deeds, goals, goods, tables } = game;
+  const { actionCounter, goals, goods, tables } = game;
 
   function requireCurrent(player: Player, id: number): MainTaskCfg {
     if (id !== journal(player).id) refuse(Refusal.OTHER_TASK);
@@ -78,7 +78,7 @@ export const tasks = (game: Game): ServerFeature => {
         if (nextTask) Object.assign(task, { id: nextTask, state: State.WAITING, count: 0 });
         else task.state = State.END;
         goods.give(player, [[Currency.EXPERIENCE, exp], [Currency.COIN, coin], ...itemOrder]);
-        if (nextTask) deeds.report(player, 'reachedTask', nextTask);
+        if (nextTask) actionCounter.report(player, 'reachedTask', nextTask);
         return { ...ok, taskId };
       },
 
@@ -94,7 +94,7 @@ export const tasks = (game: Game): ServerFeature => {
         if (!tables.MainTask[id]) return `没有这个任务: ${id}`;
         Object.assign(journal(player), { id: Number(id), state: State.WAITING, count: 0 });
         tell(player);
-        deeds.report(player, 'reachedTask', id);
+        actionCounter.report(player, 'reachedTask', id);
       },
     },
   };

@@ -5,7 +5,7 @@ import { roleRecord } from '#server/rules/records';
 import { openSoloFight } from '../soloFight';
 
 /** How far a role has come in both towers. */
-export const climb = roleRecord('towers', () => ({
+export const towerProgress = roleRecord('towers', () => ({
   /** The highest floor that is cleared. */
   floor: 0,
   /** The floor on whose roads no coins lie any more, as the hero has found them. */

@@ -7,14 +7,14 @@ import { DOUBLED_PRIZES, getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenT
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { multiplied } from '#tables/items/multiplied';
 import { MapType } from '#tables/map/MapType';
-import { climb, TowerFloors } from './TowerFloors';
+import { TowerFloors, towerProgress } from './TowerFloors';
 
 const Refusal = { NOT_NEXT: 1012, NO_PRIZE_YET: 1013, PRIZE_TAKEN: 1014, NO_RESET: 2611 } as const;
 const RESET = 'sevenTowerReset';
 
 /** The tower of seven treasures, which is climbed again and again for the prize at its top. */
 export const sevenTower = (game: Game): ServerFeature => {
-  const { maps, goods, tries, deeds, tables } = game;
+  const { maps, goods, tries, actionCounter, tables } = game;
   const floors = new TowerFloors(maps);
   const rowOf = (id: number): SevenTreasuresTowerCfg | undefined => tables.SevenTreasuresTower[id];
 
@@ -23,31 +23,31 @@ export const sevenTower = (game: Game): ServerFeature => {
     game.index(TowerDB).sevenTowerList.findLast(({ rebirth }) => rebirth <= player.rebirth)!;
 
   function nextFloor(player: Player): number | undefined {
-    const row = rowOf(climb(player).sevenFloor);
+    const row = rowOf(towerProgress(player).sevenFloor);
     if (row) return row.cardnumbe < TOP_FLOOR ? row.id + 1 : undefined;
     return firstFloor(player).id;
   }
 
   function describe(player: Player) {
-    const { sevenFloor, prizes, hasPrize } = climb(player);
+    const { sevenFloor, prizes, hasPrize } = towerProgress(player);
     const reset = tries.used(player, RESET);
     return { curId: sevenFloor, reset, rewardNum: prizes, state: Number(hasPrize) };
   }
   tries.listen((player) => player.push(1836, describe(player)));
 
   function clear(player: Player, { id, cardnumbe, preview }: SevenTreasuresTowerCfg) {
-    climb(player).sevenFloor = id;
-    deeds.report(player, 'clearedSevenFloor', cardnumbe);
+    towerProgress(player).sevenFloor = id;
+    actionCounter.report(player, 'clearedSevenFloor', cardnumbe);
     return goods.give(player, preview);
   }
 
   function isPrizeDue(player: Player): boolean {
-    const { sevenFloor, hasPrize } = climb(player);
+    const { sevenFloor, hasPrize } = towerProgress(player);
     return !hasPrize && rowOf(sevenFloor)?.cardnumbe === TOP_FLOOR;
   }
 
   function givePrize(player: Player): void {
-    const run = climb(player);
+    const run = towerProgress(player);
     const times = run.prizes < DOUBLED_PRIZES ? 2 : 1;
     run.prizes++;
     run.hasPrize = true;
@@ -65,7 +65,7 @@ export const sevenTower = (game: Game): ServerFeature => {
         if (!row || fubenId !== nextFloor(player)) refuse(Refusal.NOT_NEXT);
         const fight = floors.open(player, row.mapId, (isWin) => {
           const items = isWin ? clear(player, row) : [];
-          player.push(1839, { isWin, items, fubenId: climb(player).sevenFloor });
+          player.push(1839, { isWin, items, fubenId: towerProgress(player).sevenFloor });
         });
         fight.populate();
         return { ...ok, curId: fubenId };
@@ -77,7 +77,7 @@ export const sevenTower = (game: Game): ServerFeature => {
       },
 
       1840: (player) => {
-        const run = climb(player);
+        const run = towerProgress(player);
         const used = tries.used(player, RESET);
         if (run.sevenFloor === 0) refuse(Refusal.NOT_NEXT);
         const { sevenTreasuresTowerCount = 0 } = tables.VIP[player.role.vipLevel] ?? {};
@@ -92,7 +92,7 @@ export const sevenTower = (game: Game): ServerFeature => {
       },
 
       1841: (player) => {
-        if (climb(player).hasPrize) refuse(Refusal.PRIZE_TAKEN);
+        if (towerProgress(player).hasPrize) refuse(Refusal.PRIZE_TAKEN);
         if (!isPrizeDue(player)) refuse(Refusal.NO_PRIZE_YET);
         givePrize(player);
         const { curId, rewardNum, state } = describe(player);
@@ -105,7 +105,7 @@ export const sevenTower = (game: Game): ServerFeature => {
       seven(player, count = '0') {
         const cleared = clamp(Number(count) || 0, 0, TOP_FLOOR);
         const sevenFloor = cleared > 0 ? firstFloor(player).id + cleared - 1 : 0;
-        Object.assign(climb(player), { sevenFloor, hasPrize: false });
+        Object.assign(towerProgress(player), { sevenFloor, hasPrize: false });
         player.push(1836, describe(player));
       },
     },

@@ -7,7 +7,7 @@ import type { Pair } from '#tables/columns';
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
 import { MapType } from '#tables/map/MapType';
 import { TaskEvent } from '#tables/task/TaskEvent';
-import { climb, TowerFloors } from './TowerFloors';
+import { TowerFloors, towerProgress } from './TowerFloors';
 
 const NOT_NEXT = 1012;
 
@@ -20,7 +20,7 @@ const WEAKENED = 0.5;
 
 /** A tower with a hundred floors. On some of them the road forks. */
 export const tower = (game: Game): ServerFeature => {
-  const { maps, goods, goals, deeds, tables } = game;
+  const { maps, goods, goals, actionCounter, tables } = game;
   const floors = new TowerFloors(maps);
   /** Floors whose road forks, until the hero has chosen. */
   const forks = new WeakMap<Instance, TowerCfg>();
@@ -29,7 +29,7 @@ export const tower = (game: Game): ServerFeature => {
 
   goals.measure(TaskEvent.TOWER, {
     deed: 'clearedFloor',
-    reached: (player) => climb(player).floor,
+    reached: (player) => towerProgress(player).floor,
   });
 
   function addGuards(fight: Instance, { monster }: TowerCfg, group = 1, strength = 1): void {
@@ -39,15 +39,15 @@ export const tower = (game: Game): ServerFeature => {
   }
 
   function clear(player: Player, { id, drop, specialdrop }: TowerCfg): void {
-    climb(player).floor = id;
+    towerProgress(player).floor = id;
     goods.give(player, [...drop, ...specialdrop]);
-    deeds.report(player, 'clearedFloor', id);
+    actionCounter.report(player, 'clearedFloor', id);
   }
 
   function gathered(fight: Instance, player: Player): void {
     const { floor, road, find } = finds.get(fight)!;
     if (find === Find.COINS) {
-      climb(player).robbedFloor = floor.id;
+      towerProgress(player).robbedFloor = floor.id;
       goods.give(player, floor.drop.slice(0, 1));
     }
     addGuards(fight, floor, road, find === Find.ARMS ? WEAKENED : 1);
@@ -55,12 +55,12 @@ export const tower = (game: Game): ServerFeature => {
 
   return {
     answers: {
-      1831: (player) => ({ ...ok, curId: climb(player).floor }),
+      1831: (player) => ({ ...ok, curId: towerProgress(player).floor }),
 
       1832: (player, { curId }) => {
         floors.requireWay(player);
         const floor = tables.Tower[curId];
-        if (!floor || curId !== climb(player).floor + 1) refuse(NOT_NEXT);
+        if (!floor || curId !== towerProgress(player).floor + 1) refuse(NOT_NEXT);
         requireLevel(player, floor.level, floor.rebirth);
         const finish = (win: boolean) => {
           if (win) clear(player, floor);
@@ -78,7 +78,7 @@ export const tower = (game: Game): ServerFeature => {
         const floor = fight && forks.get(fight);
         if (!floor || !roads.includes(direction)) refuse(NOT_NEXT);
         if (finds.has(fight)) return ok;
-        const hasCoins = climb(player).robbedFloor !== floor.id && game.random() < 0.5;
+        const hasCoins = towerProgress(player).robbedFloor !== floor.id && game.random() < 0.5;
         const find = hasCoins ? Find.COINS : Find.ARMS;
         finds.set(fight, { floor, road: direction, find });
         const [cell] = fight.field.map.monsterList[direction]!;
@@ -96,7 +96,7 @@ export const tower = (game: Game): ServerFeature => {
       /** "@ floor 37" is the next one. */
       floor(player, id = '') {
         if (!tables.Tower[id]) return `没有这一层: ${id}`;
-        Object.assign(climb(player), { floor: Number(id) - 1, robbedFloor: 0 });
+        Object.assign(towerProgress(player), { floor: Number(id) - 1, robbedFloor: 0 });
         player.push(1831, { ...ok, curId: Number(id) - 1 });
         return undefined;
       },

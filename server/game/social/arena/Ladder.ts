@@ -1,10 +1,10 @@
 import type { Game } from '#server/Game';
-import { nameOf } from '#server/game/social/neighbours';
+import { botName } from '#server/game/social/bots';
 import { DAY } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { worldRecord } from '#server/rules/records';
 import { levelOfDay } from '#tables/balance/levels';
-import { makeStranger } from '../makeStranger';
+import { createOpponent } from '../createOpponent';
 
 const PLACES = 1000;
 /** Ids of players are far larger, those of whatever else fights are smaller. */
@@ -21,7 +21,7 @@ const record = worldRecord('arena', (game) => ({ holders: settle(game) }));
 /** Neighbours begin where they are as strong as the strangers around them. */
 function settle(game: Game): number[] {
   const strangers = Array.from({ length: PLACES }, (_, index) => index + 1);
-  const known = game.players.neighbours;
+  const known = game.players.bots;
   const levelOf = (id: number) => game.players.get(id)?.role.level ?? levelOfStranger(game, id);
   return [...known.map(({ id }) => id), ...strangers]
     .map((id) => ({ id, level: levelOf(id) }))
@@ -108,10 +108,10 @@ export class Ladder {
 
 function strangerOf(game: Game, number: number): Player {
   const gender = number % 2;
-  return makeStranger(game, {
+  return createOpponent(game, {
     id: FIRST_STRANGER + number,
     // Past the names of the neighbours.
-    name: nameOf(number + 100, gender),
+    name: botName(number + 100, gender),
     gender,
     level: levelOfStranger(game, number),
     choice: number,

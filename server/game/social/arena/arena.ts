@@ -2,7 +2,7 @@ import type { Game, ServerFeature } from '#server/Game';
 import { givePrize } from '#server/game/pve/givePrize';
 import { HOUR } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
-import { RestoredTries } from '#server/rules/RestoredTries';
+import { RegeneratingAttempts } from '#server/rules/RegeneratingAttempts';
 import { toRank } from '#server/rules/ranking';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
@@ -48,9 +48,9 @@ const record = roleRecord('arena', (player) => ({
 
 /** Players challenge those who stand above them on a ladder, and take their places. */
 export const arena = (game: Game): ServerFeature => {
-  const { maps, goods, tries, tables, deeds, players, clock } = game;
+  const { maps, goods, tries, tables, actionCounter, players, clock } = game;
   const ladder = new Ladder(game);
-  const challenges = new RestoredTries(game, {
+  const challenges = new RegeneratingAttempts(game, {
     name: 'restoredChallenges',
     record,
     most: mostOf,
@@ -103,18 +103,18 @@ export const arena = (game: Game): ServerFeature => {
   function moved(player: Player): void {
     shown.delete(player);
     const place = ladder.placeOf(player);
-    if (player.isNeighbour || place === 0) return;
+    if (player.isBot || place === 0) return;
     const own = record(player);
     own.best = own.best ? Math.min(own.best, place) : place;
   }
 
   /** Neighbours climb as players do, but nobody has to watch their fights. */
   clock.every(HOUR, () => {
-    for (const neighbour of players.neighbours) {
+    for (const neighbour of players.bots) {
       const power = game.strength.powerOf(neighbour);
       const weaker = ladder
         .rivalsOf(neighbour)
-        .find((rival) => rival.isNeighbour && game.strength.powerOf(rival) < power);
+        .find((rival) => rival.isBot && game.strength.powerOf(rival) < power);
       if (weaker) ladder.rise(neighbour, weaker);
     }
   });
@@ -124,7 +124,7 @@ export const arena = (game: Game): ServerFeature => {
   function finish(player: Player, isWin: boolean, rival: Player): void {
     if (isWin) {
       rise(player, rival);
-      deeds.report(player, 'beatRival');
+      actionCounter.report(player, 'beatRival');
     }
     const coins = (isWin ? Coins.WON : Coins.LOST) * coinsOf(player.role.level);
     const prize: ItemCount[] = [[Currency.COIN, coins]];
@@ -205,7 +205,7 @@ export const arena = (game: Game): ServerFeature => {
     },
 
     newDay(player) {
-      if (!player.isNeighbour) payPlace(player);
+      if (!player.isBot) payPlace(player);
     },
     left: (player) => void fights.delete(player),
     returned: (player) => void fights.delete(player),

@@ -30,7 +30,7 @@ export function callCamp({ players }: Game, caller: Player, call: Call): void {
 }
 
 /** Somebody who lives here calls a player of the same camp. */
-export function callAsNeighbour({ players }: Game, player: Player, call: Call): void {
-  const caller = players.neighbours.find((each) => areOfOneCamp(each, player));
+export function callAsBot({ players }: Game, player: Player, call: Call): void {
+  const caller = players.bots.find((each) => areOfOneCamp(each, player));
   if (caller) player.push(1358, describeCall(caller, call));
 }

@@ -61,7 +61,7 @@ const daysOfTerm = (game: Game): number => (game.clock.now - terms(game).chosenA
 /** Neighbours give something all day long. */
 function prestigeOf(game: Game, player: Player): number {
   const { prestige } = membership(player);
-  if (!player.isNeighbour) return prestige;
+  if (!player.isBot) return prestige;
   const diligence = (((player.id / 1000) % DILIGENCES) + 1) / DILIGENCES;
   return prestige + Math.floor(MOST_DILIGENT * diligence ** 2 * daysOfTerm(game));
 }
@@ -149,7 +149,7 @@ function mostDiligent(game: Game, camp: string): Player[] {
 
 /** A person appoints its own. */
 function chooseDeacons(game: Game, camp: string): void {
-  if (!headOf(game, camp)?.isNeighbour) return;
+  if (!headOf(game, camp)?.isBot) return;
   const { limit } = game.tables.Leader[Office.DEACON]!;
   const others = mostDiligent(game, camp).filter(
     (member) => membership(member).office > Office.THIRD,

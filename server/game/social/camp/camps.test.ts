@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
 
@@ -8,7 +8,7 @@ const CONTRIBUTION = '10401';
 const HOUR = 3_600_000;
 
 let ann: TestPlayer;
-useOwnServer(20, [...features, neighbours]);
+useOwnServer(20, [...features, bots]);
 beforeEach(() => {
   ann = bed.join('安然', 20);
 });
@@ -131,7 +131,7 @@ it('a restart loses no office and no prestige', () => {
   give(yun);
   yun.type('@ head');
   const before = own(yun);
-  const again = new ServerBed([...features, neighbours], bed.game.store);
+  const again = new ServerBed([...features, bots], bed.game.store);
   again.time = bed.time;
   const player = again.game.players.get(id(yun))!;
   const { TestPlayer: Client } = { TestPlayer: yun.constructor as typeof TestPlayer };

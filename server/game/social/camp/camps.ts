@@ -38,7 +38,7 @@ const WORSHIP = 'worship';
 
 /** Camps, which one joins once and for ever: their members, what these give, and who leads them. */
 export const camps = (game: Game): ServerFeature => {
-  const { clock, deeds, goals, goods, maps, players, strength, tables, tries } = game;
+  const { clock, actionCounter, goals, goods, maps, players, strength, tables, tries } = game;
   const camps = game.index(CampDB);
   goals.measure(TaskEvent.CAMP, {
     deed: 'joinedCamp',
@@ -53,7 +53,7 @@ export const camps = (game: Game): ServerFeature => {
   /** All that the player has ever earned: who spends some of it in the shop is not thrown back. */
   const contributed = (player: Player) =>
     goods.count(player, Currency.CONTRIBUTION) +
-    deeds.count(player, 'spent', Currency.CONTRIBUTION);
+    actionCounter.count(player, 'spent', Currency.CONTRIBUTION);
   const donations = (player: Player) => ({
     donateValue: contributed(player),
     goldDonate: given(player, DonationKind.COINS),
@@ -96,7 +96,7 @@ export const camps = (game: Game): ServerFeature => {
     player.role.camp = camp;
     Object.assign(membership(player), { office: Office.MEMBER, prestige: 0, worshipped: 0 });
     strength.refresh(player);
-    deeds.report(player, 'joinedCamp', camp);
+    actionCounter.report(player, 'joinedCamp', camp);
     maps.tellOthers(player, 1852, { roleId: player.id, tribeId: Number(camp) });
   }
 
@@ -104,7 +104,7 @@ export const camps = (game: Game): ServerFeature => {
   function recommend(): string {
     const measured = Object.keys(tables.TribeType).map((camp) => {
       const members = membersOf(game, camp);
-      const persons = members.filter(({ isNeighbour }) => !isNeighbour).length;
+      const persons = members.filter(({ isBot }) => !isBot).length;
       const power = members.reduce((sum, member) => sum + strength.powerOf(member), 0);
       return { camp, persons, power };
     });
@@ -143,7 +143,7 @@ export const camps = (game: Game): ServerFeature => {
         if (!row || count >= row.limit) refuse(Refusal.NO_DONATIONS);
         goods.take(player, [row.getPrice(count + 1)]);
         tries.use(player, `donation:${type}`);
-        deeds.report(player, 'donated', type);
+        actionCounter.report(player, 'donated', type);
         honour(player, row.fame);
         goods.give(player, [[Currency.CONTRIBUTION, row.contribution]]);
         return { ...ok, ...donations(player) };

@@ -1,8 +1,8 @@
 import type { Hero } from '#server/fight/Hero';
-import { harmOf } from '#server/fight/harm';
+import { damagePerSecond } from '#server/fight/harm';
 import type { Game } from '#server/Game';
 import { SharedFight } from '#server/game/pve/boss/SharedFight';
-import { wake } from '#server/game/social/neighbours';
+import { keepOnline } from '#server/game/social/bots';
 import { MINUTE, SECOND } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { bossAt } from '#tables/balance/curve';
@@ -48,10 +48,10 @@ export class BeastHunt {
   private wakeNeighbours(until: number): Player[] {
     const { strength } = this.game;
     const chosen = membersOf(this.game, this.camp)
-      .filter(({ isNeighbour }) => isNeighbour)
+      .filter(({ isBot }) => isBot)
       .sort((one, other) => strength.powerOf(other) - strength.powerOf(one))
       .slice(0, NEIGHBOURS);
-    for (const neighbour of chosen) wake(this.game, neighbour, until);
+    for (const neighbour of chosen) keepOnline(this.game, neighbour, until);
     return chosen;
   }
 
@@ -60,7 +60,7 @@ export class BeastHunt {
     const { level, hp } = tables.Monster[this.row.bossid]!;
     const persons = membersOf(this.game, this.camp).filter(({ session }) => session);
     const harms = [...neighbours, ...persons].map((member) =>
-      harmOf(strength.of(member), bossAt(level)),
+      damagePerSecond(strength.of(member), bossAt(level)),
     );
     const perSecond = harms.reduce((sum, harm) => sum + harm, 0);
     return Math.max(hp, Math.round((perSecond * ENDURES) / 1000));

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
 
@@ -10,7 +10,7 @@ const MINUTE = 60_000;
 const BOX = '10009';
 
 let ann: TestPlayer;
-useOwnServer(50, [...features, neighbours]);
+useOwnServer(50, [...features, bots]);
 beforeEach(() => {
   ann = bed.join('安然', 50);
   for (const player of [yun, ann]) player.type('@ camp 1');
@@ -61,7 +61,7 @@ it('who is there when it falls gets the prize, who was cut off a mail; a restart
   ]);
   yun.ask(2175, {});
   expect(enter(yun)).toEqual(refused(3041));
-  const again = new ServerBed([...features, neighbours], bed.game.store);
+  const again = new ServerBed([...features, bots], bed.game.store);
   again.time = bed.time;
   again.pass(1000);
   const Client = yun.constructor as typeof TestPlayer;

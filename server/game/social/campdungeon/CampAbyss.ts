@@ -1,4 +1,4 @@
-import { harmOf } from '#server/fight/harm';
+import { damagePerSecond } from '#server/fight/harm';
 import type { Game } from '#server/Game';
 import { DAY, HOUR, MINUTE, weekOf } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
@@ -61,12 +61,12 @@ export class CampAbyss {
     return this.bossesOf(camp).find((boss) => boss.id === id);
   }
 
-  present(camp: string): AbyssBoss {
+  currentBoss(camp: string): AbyssBoss {
     return this.bossesOf(camp).at(-1)!;
   }
 
   /** Takes a try's harm off what the camp has left, and tells whether that was the end of the boss. */
-  strike(player: Player, id: number, harm: number): boolean {
+  applyDamage(player: Player, id: number, harm: number): boolean {
     const { camp, name } = player.role;
     const boss = this.find(camp, id);
     if (!boss || harm <= 0) return false;
@@ -87,7 +87,7 @@ export class CampAbyss {
   }
 
   /** Makes one the present boss, whichever the camp has reached. */
-  open(camp: string, id: number): void {
+  skipTo(camp: string, id: number): void {
     const bosses = this.bossesOf(camp);
     bosses.length = Math.min(bosses.length, id);
     while (bosses.length < id) {
@@ -114,20 +114,20 @@ export class CampAbyss {
   private expectedHarm(member: Player, { bossId }: DungeonsCfg): number {
     const { level } = this.game.tables.Monster[bossId]!;
     const seconds = this.game.index(CampDB).dungeonMs / 1000;
-    return Math.round(seconds * harmOf(this.game.strength.of(member), bossAt(level)));
+    return Math.round(seconds * damagePerSecond(this.game.strength.of(member), bossAt(level)));
   }
 
   /** Each of them does it at some time of the day. */
   private letNeighboursStrike(): void {
     const { game } = this;
     for (const camp of Object.keys(game.tables.TribeType)) {
-      const neighbours = membersOf(game, camp).filter(({ isNeighbour }) => isNeighbour);
+      const neighbours = membersOf(game, camp).filter(({ isBot }) => isBot);
       const chance = (neighbours.length * this.tries * MINUTE) / DAY;
       if (game.random() >= chance) continue;
       const neighbour = game.pick(neighbours)!;
-      const boss = this.present(camp);
+      const boss = this.currentBoss(camp);
       const harm = this.expectedHarm(neighbour, this.rows[boss.id - 1]!);
-      this.strike(neighbour, boss.id, harm);
+      this.applyDamage(neighbour, boss.id, harm);
     }
   }
 }

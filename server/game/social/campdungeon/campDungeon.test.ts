@@ -1,15 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
-import { hurt, settle } from '#server/fight/harm';
+import { applyDamage, resolveHits } from '#server/fight/harm';
 import { Monster } from '#server/fight/Monster';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
 
 const HOUR = 3_600_000;
 
 let ann: TestPlayer;
-useOwnServer(60, [...features, neighbours]);
+useOwnServer(60, [...features, bots]);
 beforeEach(() => {
   // Nobody else strikes.
   bed.chance = 0.99;
@@ -28,7 +28,7 @@ function strike({ player }: TestPlayer, share: number): void {
   const { field } = maps.instanceOf(player)!;
   const [target] = field.find(Monster);
   const harm = Math.round(share * boss(1).maxHp!);
-  settle(field, maps.heroOf(player)!, [hurt(target!, 1, Math.min(target!.hp, harm))]);
+  resolveHits(field, maps.heroOf(player)!, [applyDamage(target!, 1, Math.min(target!.hp, harm))]);
   maps.flush(field);
 }
 
@@ -86,7 +86,7 @@ it('only a try that has hurt the boss counts; who is cut off gets its prize by m
 it('a restart loses nothing; each Monday begins with the first boss, and brings the shares that were left', () => {
   yun.type('@ abyss 4');
   claim(yun, 2);
-  const again = new ServerBed([...features, neighbours], bed.game.store);
+  const again = new ServerBed([...features, bots], bed.game.store);
   again.time = bed.time;
   const Client = yun.constructor as typeof TestPlayer;
   const same = new Client(again.game, again.game.players.get(yun.player.id)!);

@@ -60,7 +60,7 @@ export const campDungeon = (game: Game): ServerFeature => {
     if (camp === NO_CAMP) return ok;
     return {
       ...ok,
-      bossID: abyss.present(camp).id,
+      bossID: abyss.currentBoss(camp).id,
       boss: abyss.rows.map(({ id }) => describeBoss(player, id)),
       count: tries.used(player, TRY),
     };
@@ -71,7 +71,7 @@ export const campDungeon = (game: Game): ServerFeature => {
   tries.listen(tell);
 
   function tellOfKill(camp: string, id: number): void {
-    tellCamp(game, camp, 1861, { ...ok, id, bossID: abyss.present(camp).id });
+    tellCamp(game, camp, 1861, { ...ok, id, bossID: abyss.currentBoss(camp).id });
   }
 
   // ---- a try
@@ -104,7 +104,7 @@ export const campDungeon = (game: Game): ServerFeature => {
     instance.end();
     const share = harm / (abyss.find(player.role.camp, row.id)?.maxHp ?? 1);
     if (harm > 0) tries.use(player, TRY);
-    const killed = abyss.strike(player, row.id, harm);
+    const killed = abyss.applyDamage(player, row.id, harm);
     const prize =
       harm > 0 ? (row.damageRewards.findLast(([from]) => from <= share)?.[1] ?? []) : [];
     const itemDTO = givePrize(game, player, row.name, prize);
@@ -126,7 +126,7 @@ export const campDungeon = (game: Game): ServerFeature => {
     for (const player of membersOf(game, camp)) {
       const { week: lastWeek, claimed } = shares(player);
       const left = fallen.filter((id) => lastWeek !== week || !claimed.includes(id));
-      if (player.isNeighbour || left.length === 0) continue;
+      if (player.isBot || left.length === 0) continue;
       sendMail(game, player, {
         title: '黑暗深渊奖励',
         content: `上周宗门击败的首领中，您还有${left.length}份奖励未领取，请查收。`,
@@ -157,7 +157,7 @@ export const campDungeon = (game: Game): ServerFeature => {
       1863: (player, { id }) => {
         maps.requireField(player);
         requireCamp(player);
-        const boss = abyss.present(player.role.camp);
+        const boss = abyss.currentBoss(player.role.camp);
         const row = tables.Dungeons[id];
         if (isLastMinute()) refuse(Refusal.CLOSED);
         if (!row || id > boss.id) refuse(Refusal.NOT_REACHED);
@@ -182,7 +182,7 @@ export const campDungeon = (game: Game): ServerFeature => {
       1866: (player) => {
         settle(player);
         maps.leaveInstance(player, MapType.CAMP_DUNGEON);
-        return { ...ok, bossID: abyss.present(player.role.camp).id };
+        return { ...ok, bossID: abyss.currentBoss(player.role.camp).id };
       },
     },
 
@@ -192,7 +192,7 @@ export const campDungeon = (game: Game): ServerFeature => {
         const { camp } = player.role;
         if (camp === NO_CAMP) return '还没有宗门: @ camp 1';
         const { length } = abyss.rows;
-        abyss.open(camp, Math.min(length, Number(id) || abyss.present(camp).id + 1));
+        abyss.skipTo(camp, Math.min(length, Number(id) || abyss.currentBoss(camp).id + 1));
         membersOf(game, camp).forEach(tell);
       },
     },

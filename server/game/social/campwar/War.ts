@@ -5,7 +5,7 @@ import type { Monster } from '#server/fight/Monster';
 import type { Unit } from '#server/fight/Unit';
 import { Warrior } from '#server/fight/Warrior';
 import type { Game } from '#server/Game';
-import { wake } from '#server/game/social/neighbours';
+import { keepOnline } from '#server/game/social/bots';
 import { SECOND } from '#server/rules/Clock';
 import { teamOfCamp } from '#server/rules/camps';
 import type { Instance } from '#server/rules/Instance';
@@ -83,7 +83,7 @@ export class War {
   enter(player: Player): void {
     if (!this.scores.has(player)) this.scores.set(player, 0);
     const cell = this.gateOf(player);
-    const brain = player.isNeighbour ? new Warrior() : undefined;
+    const brain = player.isBot ? new Warrior() : undefined;
     this.instance.enter(player, { team: teamOfCamp(player), cell, brain });
     player.after(() => this.tellScore(player));
   }
@@ -98,14 +98,14 @@ export class War {
     const { maps, players, clock } = this.game;
     const persons = players.online.filter(({ role }) => this.camps.has(role.camp));
     const level = persons.reduce((sum, { role }) => sum + role.level, 0) / persons.length || 0;
-    const called = players.neighbours
+    const called = players.bots
       .filter((each) => each.role.camp === camp && !maps.instanceOf(each))
       .filter((each) => !this.called.has(each))
       .sort(nearestInLevel(level))
       .slice(0, count);
     called.forEach((neighbour, index) => {
       this.called.add(neighbour);
-      wake(this.game, neighbour, this.endsAt);
+      keepOnline(this.game, neighbour, this.endsAt);
       clock.after(((index + 1) * within) / count, () => {
         if (!this.instance.isOver) this.enter(neighbour);
       });

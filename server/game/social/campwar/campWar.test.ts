@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Monster } from '#server/fight/Monster';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { GATES } from '#tools/art/maps/places';
 import { seededRandom } from '#tools/art/random';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
@@ -10,7 +10,7 @@ import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed'
 const MINUTE = 60_000;
 
 let ann: TestPlayer;
-useOwnServer(45, [...features, neighbours]);
+useOwnServer(45, [...features, bots]);
 beforeEach(() => {
   const random = seededRandom(3);
   Object.defineProperty(bed, 'chance', { get: random });
@@ -97,7 +97,7 @@ it('neighbours gather, fight and fall to the end; then everybody goes home with 
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
   const page = yun.ask(2192, {});
   expect(page).toMatchObject({ isOpen: false, role: { name: expect.any(String) } });
-  const again = new ServerBed([...features, neighbours], bed.game.store);
+  const again = new ServerBed([...features, bots], bed.game.store);
   const Client = yun.constructor as typeof TestPlayer;
   const same = new Client(again.game, again.game.players.get(yun.player.id)!);
   expect(same.told(2192)).toMatchObject([{ isOpen: false, role: { id: page.role!.id } }]);

@@ -6,7 +6,7 @@ import { worldRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import type { TribeBattleRewardCfg } from '#tables/camp/TribeBattleRewardCfg';
 import { warSettings } from '#tables/camp/warSettings';
-import { takesPlace } from '#tables/event/takesPlace';
+import { isScheduledOn } from '#tables/event/isScheduledOn';
 import { Currency } from '#tables/items/Currency';
 import { MapType } from '#tables/map/MapType';
 import { CallType, callCamp, describeCall } from '../camp/campCalls';
@@ -38,7 +38,7 @@ export const campWar = (game: Game): ServerFeature => {
   let war: War | undefined;
 
   const startOf = (day: number) => clock.startOf(day) + row.time.time;
-  const isWarDay = (day: number) => takesPlace(row, day, new Date(startOf(day)).getDay());
+  const isWarDay = (day: number) => isScheduledOn(row, day, new Date(startOf(day)).getDay());
 
   const describe = () => ({
     isOpen: war !== undefined,
@@ -68,7 +68,7 @@ export const campWar = (game: Game): ServerFeature => {
   /** Each member hears the call of a neighbour once. Whoever fights elsewhere meanwhile hears it on its return. */
   function callByHead(player: Player): void {
     const head = headOf(game, player.role.camp);
-    if (!war?.isCalled || !head?.isNeighbour || !maps.isOnField(player)) return;
+    if (!war?.isCalled || !head?.isBot || !maps.isOnField(player)) return;
     if (war.informed.has(player) || war.scores.has(player)) return;
     war.informed.add(player);
     player.push(1358, describeCall(head, { type: CallType.WAR }));
@@ -84,7 +84,7 @@ export const campWar = (game: Game): ServerFeature => {
     record(game).best = fighters[0]?.id ?? 0;
     fighters.forEach((player, index) => {
       const place = 1 + ranks.indexOf(player.role.camp);
-      if (!player.isNeighbour) reward(player, place, 1 + index);
+      if (!player.isBot) reward(player, place, 1 + index);
     });
     for (const player of ended.instance.players) {
       player.push(2195, { id: row.id, win: player.role.camp === ranks[0] });

@@ -3,7 +3,7 @@ import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { refuse } from '#server/rules/refuse';
 import { LONGEST_NAME } from '#tables/role/longestName';
-import { makeStranger } from '../makeStranger';
+import { createOpponent } from '../createOpponent';
 
 const NOT_SHOWN = 4602;
 const PERSONS = 2;
@@ -54,8 +54,8 @@ export class CaptureTargets {
     const hunt = this.hunts.get(player);
     const target = hunt?.targets.find((each) => each.player.id === guid);
     if (!target || hunt!.fragment !== templateId) refuse(NOT_SHOWN);
-    const { role, isNeighbour } = target.player;
-    if (!isNeighbour && !this.canLose(target.player, templateId)) refuse(NOT_SHOWN);
+    const { role, isBot } = target.player;
+    if (!isBot && !this.canLose(target.player, templateId)) refuse(NOT_SHOWN);
     if (target.isRobot) {
       role.name = name.slice(0, LONGEST_NAME);
       role.gender = Number(sex === 1);
@@ -72,7 +72,7 @@ export class CaptureTargets {
     const holders = players.persons.filter(
       (each) => each !== player && this.canLose(each, fragment),
     );
-    const neighbours = players.neighbours.sort(strength.nearestTo(player)).slice(0, NEAREST);
+    const neighbours = players.bots.sort(strength.nearestTo(player)).slice(0, NEAREST);
     return [...this.shuffle(holders), ...this.shuffle(neighbours)].slice(0, PERSONS);
   }
 
@@ -86,6 +86,6 @@ export class CaptureTargets {
   private makeRobot({ role }: Player, share: number): Player {
     const id = ++this.lastRobot;
     const level = Math.max(1, Math.round(share * role.level));
-    return makeStranger(this.game, { id, name: '', gender: id % 2, level, choice: id });
+    return createOpponent(this.game, { id, name: '', gender: id % 2, level, choice: id });
   }
 }

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Fighter } from '#server/fight/Fighter';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { MapType } from '#tables/map/MapType';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, type TestPlayer } from '../../../../test/serverBed';
 
-useOwnServer(50, [...features, neighbours]);
+useOwnServer(50, [...features, bots]);
 
 /** Of a rune of rarity 5, which has four. */
 const RUNE = '40104';

@@ -3,7 +3,7 @@ import type { Game, ServerFeature } from '#server/Game';
 import { givePrize } from '#server/game/pve/givePrize';
 import { HOUR } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
-import { RestoredTries } from '#server/rules/RestoredTries';
+import { RegeneratingAttempts } from '#server/rules/RegeneratingAttempts';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { ArenaDB } from '#tables/arena/ArenaDB';
@@ -54,7 +54,7 @@ const record = roleRecord('capture', () => ({
 export const capture = (game: Game): ServerFeature => {
   const { clock, goods, maps, players, tables, tries } = game;
   const { treasureDic } = game.index(ArenaDB);
-  const energy = new RestoredTries(game, {
+  const energy = new RegeneratingAttempts(game, {
     name: 'restoredEnergy',
     record,
     most: mostEnergy,
@@ -98,9 +98,9 @@ export const capture = (game: Game): ServerFeature => {
   function draw(player: Player, { player: loser, isRobot }: Target, fragment: string): ItemCount {
     const chances = treasureDic[goods.getRow(fragment)!.rareLevel]!;
     const chance = isRobot ? chances.robotProbability : chances.playerProbability;
-    const mayHaveIt = loser.isNeighbour || goods.count(loser, fragment) > 0;
+    const mayHaveIt = loser.isBot || goods.count(loser, fragment) > 0;
     if (mayHaveIt && game.random() < chance) {
-      if (!loser.isNeighbour) rob(loser, player, fragment);
+      if (!loser.isBot) rob(loser, player, fragment);
       return [fragment, 1];
     }
     if (game.random() < chances.extrProbability) return [Chest.SILVER, 1];
@@ -128,7 +128,7 @@ export const capture = (game: Game): ServerFeature => {
   /** Neighbours don't only wait to be attacked. */
   function sendRobber(victim: Player): boolean {
     const fragments = fragmentsOf(victim);
-    const robber = game.pick(players.neighbours);
+    const robber = game.pick(players.bots);
     if (isProtected(victim) || fragments.length === 0 || !robber) return false;
     rob(victim, robber, game.pick(fragments)!);
     return true;

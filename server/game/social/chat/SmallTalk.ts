@@ -99,7 +99,7 @@ export class SmallTalk {
     const { game } = this;
     const isMember = ({ role }: Player) => role.camp !== NO_CAMP;
     const { camp } = (listener ?? game.players.online.find(isMember))?.role ?? {};
-    return game.players.neighbours.filter(
+    return game.players.bots.filter(
       (each) => isOnline(game, each) && (channel !== Channel.CAMP || each.role.camp === camp),
     );
   }

@@ -32,7 +32,7 @@ export const chat = (game: Game): ServerFeature => {
   const { tries, players, goods } = game;
   const company = new SmallTalk(game);
 
-  game.deeds.listen('clearedStage', (player, stage) => {
+  game.actionCounter.listen('clearedStage', (player, stage) => {
     if (Number(stage) % REGION === 0) company.praise(player);
   });
 
@@ -67,7 +67,7 @@ export const chat = (game: Game): ServerFeature => {
     if (!friend || !areFriends(player, friend)) return refuse(Refusal.NO_FRIEND);
     if (hasBlocked(friend, player)) refuse(Refusal.BLOCKED);
     if (!isOnline(game, friend)) refuse(Refusal.AWAY);
-    if (friend.isNeighbour) company.whisperBack(friend, player, msg);
+    if (friend.isBot) company.whisperBack(friend, player, msg);
     const line = whisper(player, friend, msg);
     lastWhisper(player).lines = [line];
     return line;
@@ -108,7 +108,7 @@ export const chat = (game: Game): ServerFeature => {
 
       /** A friend among the neighbours has something to say. */
       whisper(player) {
-        const friend = players.neighbours.find((each) => areFriends(each, player));
+        const friend = players.bots.find((each) => areFriends(each, player));
         if (!friend) return '还没有邻居是好友: @ apply';
         whisper(friend, player, company.greeting());
       },

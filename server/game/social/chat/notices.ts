@@ -7,7 +7,7 @@ import { ok } from '#server/rules/refuse';
 import { GEAR_GRADES, gearId, gearParts, levelOfGrade } from '#tables/balance/gear';
 import { REGION } from '#tables/balance/levels';
 import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
-import { takesPlace } from '#tables/event/takesPlace';
+import { isScheduledOn } from '#tables/event/isScheduledOn';
 import { NoticeId } from '#tables/texts/NoticeId';
 import { isOnline } from '../friends/friends';
 
@@ -25,7 +25,7 @@ function tellEach(players: readonly Player[], id: number, notice: string[]): voi
 
 /** Great deeds of anybody: about one in ten minutes is told. */
 export const notices = (game: Game): ServerFeature => {
-  const { clock, deeds, players, tables } = game;
+  const { clock, actionCounter, players, tables } = game;
   let strongest = 0;
   let isSilent = false;
 
@@ -45,7 +45,7 @@ export const notices = (game: Game): ServerFeature => {
   };
 
   const tellOfNeighbour = () => {
-    const veterans = players.neighbours.filter(
+    const veterans = players.bots.filter(
       (each) => isOnline(game, each) && clearedStages(each) >= REGION,
     );
     const hero = game.pick(veterans);
@@ -70,14 +70,14 @@ export const notices = (game: Game): ServerFeature => {
   for (const activity of Object.values(tables.ActivityTime) as ActivityTimeCfg[]) {
     clock.daily(activity.time.strTime, () => {
       const weekday = new Date(clock.now).getDay();
-      if (!takesPlace(activity, clock.day, weekday)) return;
+      if (!isScheduledOn(activity, clock.day, weekday)) return;
       // It would mean nothing to those who can't go there yet.
       const guests = players.online.filter(({ role }) => role.level >= activity.level);
       tellEach(guests, activity.notice, []);
     });
   }
 
-  deeds.listen('clearedStage', ({ role }, stage) => {
+  actionCounter.listen('clearedStage', ({ role }, stage) => {
     const region = Number(stage) / REGION;
     if (Number.isInteger(region)) tell(NoticeId.FALLEN_LORD, role.name, lordOf(region));
   });
@@ -93,7 +93,7 @@ export const notices = (game: Game): ServerFeature => {
           [NoticeId.CAMP_BEAST]: [],
           [NoticeId.DUELS]: [],
           [NoticeId.FIRST_PLACE]: [name, '战力榜'],
-          [NoticeId.WEDDING]: [name, players.neighbours[0]?.role.name ?? ''],
+          [NoticeId.WEDDING]: [name, players.bots[0]?.role.name ?? ''],
           [NoticeId.TREASURE]: [name, rareGear(player)],
         };
         if (!tables.Notice[id]) return `没有这条公告: ${number}`;

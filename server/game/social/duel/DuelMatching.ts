@@ -63,7 +63,7 @@ export class DuelMatching implements Matching {
     const pair = this.pairOf(player) ?? refuse(Refusal.NO_OPPONENT);
     if (pair.first !== player) refuse(Refusal.NOT_THE_FIRST);
     const isFree = [pair.first, pair.second].every(
-      (each) => each.isNeighbour || this.game.maps.isOnField(each),
+      (each) => each.isBot || this.game.maps.isOnField(each),
     );
     if (!isFree) {
       player.after(() => this.part(pair));
@@ -92,7 +92,7 @@ export class DuelMatching implements Matching {
   /** None while all sleep. */
   private neighbourFor(player: Player): Player | undefined {
     const { maps, players, strength } = this.game;
-    const free = players.neighbours.filter((each) => maps.isOnField(each));
+    const free = players.bots.filter((each) => maps.isOnField(each));
     return this.game.pick(free.sort(strength.nearestTo(player)).slice(0, NEAREST));
   }
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Fighter } from '#server/fight/Fighter';
 import { Hero } from '#server/fight/Hero';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { Currency } from '#tables/items/Currency';
 import { MapType } from '#tables/map/MapType';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
@@ -53,7 +53,7 @@ it('two who search find each other, and only the first one leads them into the f
 });
 
 it('who finds nobody meets a neighbour, who fights back', () => {
-  const bed = new ServerBed([...features, neighbours]);
+  const bed = new ServerBed([...features, bots]);
   const yun = bed.join('云起', 45);
   search(yun);
   bed.pass(9000);

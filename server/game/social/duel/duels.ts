@@ -152,7 +152,7 @@ export const duels = (game: Game): ServerFeature => {
     matches: { [MapType.DUEL]: matching },
 
     newDay(player) {
-      if (!player.isNeighbour) payWeek(player);
+      if (!player.isBot) payWeek(player);
     },
     left(player) {
       matching.stop(player);
@@ -187,4 +187,4 @@ export const duels = (game: Game): ServerFeature => {
   }
 };
 
-const personsOf = (players: readonly Player[]) => players.filter((each) => !each.isNeighbour);
+const personsOf = (players: readonly Player[]) => players.filter((each) => !each.isBot);

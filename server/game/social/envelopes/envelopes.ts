@@ -60,7 +60,7 @@ const record = worldRecord('envelopes', () => ({
 
 /** Diamonds that players share out among others. */
 export const envelopes = (game: Game): ServerFeature => {
-  const { players, goods, tries, clock, deeds, tables } = game;
+  const { players, goods, tries, clock, actionCounter, tables } = game;
   const choices = game.index(RedEnvelopeDB);
 
   const isFor = (player: Player, { type, camp }: Envelope): boolean =>
@@ -144,7 +144,7 @@ export const envelopes = (game: Game): ServerFeature => {
   // ---- neighbours
 
   const neighboursFor = (envelope: Envelope): Player[] =>
-    players.neighbours.filter(
+    players.bots.filter(
       (each) => isOnline(game, each) && isFor(each, envelope) && !hasTaken(each, envelope),
     );
 
@@ -159,16 +159,16 @@ export const envelopes = (game: Game): ServerFeature => {
   clock.every(Taking.EVERY, () => record(game).envelopes.forEach(takeOn));
 
   const giveAway = (type: number = EnvelopeType.WORLD, camp?: string) => {
-    const givers = players.neighbours.filter(
+    const givers = players.bots.filter(
       (each) => isOnline(game, each) && (!camp || each.role.camp === camp),
     );
     const giver = game.pick(givers);
     if (giver) send(giver, type, GIFT.money, GIFT.count, wishes[giver.id % wishes.length]!);
   };
 
-  deeds.listen('reachedTask', (player, task) => {
+  actionCounter.listen('reachedTask', (player, task) => {
     const all = record(game);
-    if (player.isNeighbour || Number(task) !== FIRST_TASK) return;
+    if (player.isBot || Number(task) !== FIRST_TASK) return;
     all.next = Math.min(all.next || Number.POSITIVE_INFINITY, clock.now + FIRST_MS);
   });
 
@@ -178,7 +178,7 @@ export const envelopes = (game: Game): ServerFeature => {
   const giveBack = ({ sender, shares }: Envelope) => {
     const player = players.get(sender);
     const rest = shares.reduce((sum, share) => sum + share, 0);
-    if (!player || player.isNeighbour || rest === 0) return;
+    if (!player || player.isBot || rest === 0) return;
     sendMail(game, player, {
       title: '红包退还',
       content: '您的红包一日内未被领完，余下的元宝退还给您。',

@@ -129,7 +129,7 @@ function describe(game: Game, player: Player): FriendsDTO {
 /** Whose gifts a neighbour has still to return. */
 export const owedGifts = roleRecord('owedGifts', () => ({ to: [] as number[] }));
 
-export function give(game: Game, giver: Player, friend: Player): void {
+export function sendGift(game: Game, giver: Player, friend: Player): void {
   sendMail(game, friend, {
     title: '好友赠礼',
     content: `${giver.role.name}送来一份心意，请笑纳。`,
@@ -148,16 +148,16 @@ export const friends = (game: Game): ServerFeature => {
   /** Persons first: neighbours don't mind a namesake. */
   const find = (name: string): Player | undefined => {
     const found = players.all.filter(({ role }) => [name, getRealName(name)].includes(role.name));
-    return found.find(({ isNeighbour }) => !isNeighbour) ?? found[0];
+    return found.find(({ isBot }) => !isBot) ?? found[0];
   };
 
   const strangersNear = (player: Player): Player[] => {
     const strangers = players.all.filter(
       (each) => isOnline(game, each) && obstacleTo(player, each) === undefined,
     );
-    const persons = strangers.filter(({ isNeighbour }) => !isNeighbour);
+    const persons = strangers.filter(({ isBot }) => !isBot);
     const near = strangers
-      .filter(({ isNeighbour }) => isNeighbour)
+      .filter(({ isBot }) => isBot)
       .sort(nearestInLevel(player.role.level))
       .slice(0, NEAR);
     while (near.length > 0 && persons.length < RECOMMENDED) {
@@ -250,9 +250,9 @@ export const friends = (game: Game): ServerFeature => {
         if (tries.used(player, gift) > 0) refuse(Refusal.GIVEN);
         if (tries.used(player, 'gifts') >= GIFTS_A_DAY) refuse(Refusal.GIFTS);
         for (const what of [gift, 'gifts']) tries.use(player, what);
-        game.deeds.report(player, 'gaveGift');
-        if (friend.isNeighbour) owedGifts(friend).to.push(player.id);
-        else give(game, player, friend);
+        game.actionCounter.report(player, 'gaveGift');
+        if (friend.isBot) owedGifts(friend).to.push(player.id);
+        else sendGift(game, player, friend);
         return { ...ok, roleId: friend.id };
       },
 

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 
-useOwnServer(20, [...features, neighbours]);
+useOwnServer(20, [...features, bots]);
 
 it('they talk, answer, agree, return gifts and apply by themselves', () => {
   bed.pass(60_000);

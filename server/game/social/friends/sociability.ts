@@ -9,10 +9,10 @@ import {
   applicantsOf,
   apply,
   areFriends,
-  give,
   isOnline,
   obstacleTo,
   owedGifts,
+  sendGift,
 } from './friends';
 
 const ANSWER_MS = 20_000;
@@ -36,13 +36,13 @@ export const sociability = (game: Game): ServerFeature => {
     for (const applicant of applicantsOf(game, neighbour)) agree(game, neighbour, applicant);
     for (const id of owedGifts(neighbour).to.splice(0)) {
       const friend = players.get(id);
-      if (friend && areFriends(neighbour, friend)) give(game, neighbour, friend);
+      if (friend && areFriends(neighbour, friend)) sendGift(game, neighbour, friend);
     }
   };
-  clock.every(ANSWER_MS, () => players.neighbours.forEach(answer));
+  clock.every(ANSWER_MS, () => players.bots.forEach(answer));
 
   const approach = (player: Player) => {
-    const [nearest] = players.neighbours
+    const [nearest] = players.bots
       .filter((each) => isOnline(game, each) && obstacleTo(each, player) === undefined)
       .sort(nearestInLevel(player.role.level));
     if (nearest) apply(nearest, player);
@@ -65,7 +65,7 @@ export const sociability = (game: Game): ServerFeature => {
 
   return {
     newDay(player) {
-      if (!player.isNeighbour) Object.assign(attention(player), { minutesToday: 0, today: 0 });
+      if (!player.isBot) Object.assign(attention(player), { minutesToday: 0, today: 0 });
     },
 
     commands: {

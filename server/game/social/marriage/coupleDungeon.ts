@@ -16,7 +16,7 @@ const BOUGHT = 'boughtCoupleDungeon';
 
 /** A trial for somebody with its spouse, who comes as an image, wherever it is itself. */
 export const coupleDungeon = (game: Game): ServerFeature => {
-  const { maps, tries, goods, deeds, strength, tables } = game;
+  const { maps, tries, goods, actionCounter, strength, tables } = game;
   const fights = new Map<Player, PartyFight>();
 
   const rowFor = ({ role }: Player) => game.index(MarriageDB).getFuben(role.level)!;
@@ -25,7 +25,7 @@ export const coupleDungeon = (game: Game): ServerFeature => {
 
   const reward = (player: Player, { id, rewardShow }: MarryInstanceCfg) => {
     tries.use(player, TRIES);
-    deeds.report(player, 'clearedCoupleDungeon', id);
+    actionCounter.report(player, 'clearedCoupleDungeon', id);
     return givePrize(game, player, '同心试炼', rewardShow);
   };
 

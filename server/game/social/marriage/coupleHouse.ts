@@ -6,7 +6,7 @@ import { ok, refuse } from '#server/rules/refuse';
 import { growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { MarriageDB } from '#tables/marriage/MarriageDB';
-import { doneBy, home, requireSpouse, share, spouseOf } from './couples';
+import { doneBy, home, requireSpouse, spouseOf, syncHomes } from './couples';
 
 const Refusal = { CLOSE: 4408, HOUSE: 4409, LOCKED: 4410, SKILL: 2007 } as const;
 
@@ -50,7 +50,7 @@ export const coupleHouse = (game: Game): ServerFeature => {
       grown.exp -= full;
       grown.level++;
     }
-    return share(game, player);
+    return syncHomes(game, player);
   };
 
   return {
@@ -81,7 +81,7 @@ export const coupleHouse = (game: Game): ServerFeature => {
         if (house.level < next.houesrLevel) refuse(Refusal.LOCKED);
         goods.take(player, [rows[level]!.cost]);
         skills[skillType] = level + 1;
-        share(game, player);
+        syncHomes(game, player);
         tellSpouse(player);
         return { ...ok, skillType, skillLevel: level + 1 };
       },
@@ -91,14 +91,14 @@ export const coupleHouse = (game: Game): ServerFeature => {
       intimacy(player, level) {
         home(player).intimacy = { level: clamp(level, 1, growthLines.intimacy.steps), exp: 0 };
         if (!spouseOf(game, player)) return;
-        share(game, player);
+        syncHomes(game, player);
         player.push(2575, { ...ok, ...describeIntimacy(player) });
       },
 
       house(player, level) {
         home(player).house = { level: clamp(level, 1, growthLines.house.steps), exp: 0 };
         if (!spouseOf(game, player)) return;
-        share(game, player);
+        syncHomes(game, player);
         player.push(2581, describe(player));
       },
 
@@ -108,7 +108,7 @@ export const coupleHouse = (game: Game): ServerFeature => {
         const reached = clamp(level, 1, growthLines.houseSkill.steps);
         for (const { key } of entriesOf(skills)) skills[key] = reached;
         if (!spouseOf(game, player)) return;
-        share(game, player);
+        syncHomes(game, player);
         player.push(2581, describe(player));
       },
     },

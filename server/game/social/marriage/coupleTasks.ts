@@ -72,7 +72,7 @@ export const coupleTasks = (game: Game): ServerFeature => {
     );
     for (const row of missing) claim(neighbour, row);
   };
-  clock.every(FOLLOWING_MS, () => players.neighbours.forEach(follow));
+  clock.every(FOLLOWING_MS, () => players.bots.forEach(follow));
 
   return {
     answers: {

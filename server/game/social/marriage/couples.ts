@@ -1,6 +1,6 @@
 import type { Game } from '#server/Game';
+import { hideUnknownIds } from '#server/rules/hideUnknownIds';
 import type { Player } from '#server/rules/Player';
-import { putUnknownAside } from '#server/rules/putUnknownAside';
 import { entriesOf, roleRecord } from '#server/rules/records';
 import { refuse } from '#server/rules/refuse';
 import { loadTables } from '#server/rules/tables';
@@ -23,7 +23,7 @@ export const home = roleRecord(
     skills: {} as Partial<Record<number, number>>,
   }),
   ({ skills }, player) =>
-    putUnknownAside(player, 'home.skills', skills, (skill) =>
+    hideUnknownIds(player, 'home.skills', skills, (skill) =>
       Object.values(loadTables().HouseSkill).some((row) => row!.skillid === skill),
     ),
 );
@@ -35,7 +35,7 @@ export const requireSpouse = (game: Game, player: Player): Player =>
   spouseOf(game, player) ?? refuse(SINGLE);
 
 /** The two begin with the best of what each has. */
-export function join(game: Game, one: Player, other: Player): void {
+export function startMarriage(game: Game, one: Player, other: Player): void {
   const [own, theirs] = [home(one), home(other)];
   own.intimacy = higher(own.intimacy, theirs.intimacy);
   own.house = higher(own.house, theirs.house);
@@ -43,14 +43,14 @@ export function join(game: Game, one: Player, other: Player): void {
     own.skills[key] = Math.max(value, own.skills[key] ?? 0);
   }
   one.role.dto = { id: other.id };
-  share(game, one);
+  syncHomes(game, one);
 }
 
 const higher = (one: Grown, other: Grown): Grown =>
   (other.level - one.level || other.exp - one.exp) > 0 ? other : one;
 
 /** Both have what one of them has just changed. Returns whether their house has opened another skill. */
-export function share(game: Game, player: Player): boolean {
+export function syncHomes(game: Game, player: Player): boolean {
   const spouse = requireSpouse(game, player);
   const own = home(player);
   const isSkillNew = openSkills(own);

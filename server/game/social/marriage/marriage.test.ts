@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { growthLines } from '#tables/balance/growth';
 import { MarriageDB } from '#tables/marriage/MarriageDB';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
@@ -111,7 +111,7 @@ it('rewards for the tasks of a day need both, until midnight', () => {
   const [gift] = bed.game.index(MarriageDB).marryTaskList.slice(6);
   const taskId = gift!.id;
   expect(yun.ask(2577, { taskId }).code).toEqual(refused(4411));
-  bed.game.deeds.report(yun.player, 'gaveGift');
+  bed.game.actionCounter.report(yun.player, 'gaveGift');
   yun.received.length = 0;
   bed.pass(1100);
   expect(yun.told(2578)[0]!.taskList).toContainEqual({ key: taskId, state: 2, value: 1 });
@@ -162,7 +162,7 @@ it('the trial brings its prize for a win, beside an image of the spouse, who sta
 });
 
 it('neighbours stand on the wall, take up what a person has written, and keep pace with it', () => {
-  const world = new ServerBed([...features, neighbours]);
+  const world = new ServerBed([...features, bots]);
   const kai = world.join('阿凯', 40);
   expect(kai.ask(2571, {}).dto).toHaveLength(6);
   kai.ask(2572, { context: '等你' });
@@ -170,7 +170,7 @@ it('neighbours stand on the wall, take up what a person has written, and keep pa
   expect(kai.player.role.dto).toBeUndefined();
   world.pass(2 * 60_000, 1000);
   expect(kai.told(2573)).toHaveLength(1);
-  world.game.deeds.report(kai.player, 'gaveGift');
+  world.game.actionCounter.report(kai.player, 'gaveGift');
   kai.ask(2577, { taskId: 7 });
   world.pass(6 * 60_000, 1000);
   expect(kai.told(2580)).toEqual([{ taskCount: 1 }]);

@@ -15,7 +15,7 @@ import { announce } from '../chat/notices';
 import { wishes as phrases } from '../chat/words';
 import { isOnline } from '../friends/friends';
 import { sendMail } from '../mail/mail';
-import { doneBy, home, join, requireSpouse, spouseOf } from './couples';
+import { doneBy, home, requireSpouse, spouseOf, startMarriage } from './couples';
 import { describeTasks } from './coupleTasks';
 
 const Refusal = { MARRIED: 4401, OTHER_MARRIED: 4402, ONESELF: 4403, NO_WISH: 4405, RING: 4406 };
@@ -38,7 +38,7 @@ export const marriage = (game: Game): ServerFeature => {
 
   // What neighbours are worth by their level has all that already.
   strength.add((player) => {
-    if (player.isNeighbour || !spouseOf(game, player)) return [];
+    if (player.isBot || !spouseOf(game, player)) return [];
     const { intimacy, house, skills } = home(player);
     const life = { intimacy: tables.Intimacy[intimacy.level], houseLevel: house.level, skills };
     const gains = Object.entries(gainsOfCouple(game.index(RoleDB), game.index(MarriageDB), life));
@@ -59,7 +59,7 @@ export const marriage = (game: Game): ServerFeature => {
 
   const suits = (one: Player, other: Player) => one.role.gender !== other.role.gender;
   const freeNeighbours = () =>
-    players.neighbours
+    players.bots
       .filter(({ role }) => !role.dto)
       .sort((one, other) => other.role.level - one.role.level);
 
@@ -85,12 +85,12 @@ export const marriage = (game: Game): ServerFeature => {
   // ---- the couple
 
   const writeTo = (player: Player, title: string, content: string) => {
-    if (!player.session && !player.isNeighbour) sendMail(game, player, { title, content });
+    if (!player.session && !player.isBot) sendMail(game, player, { title, content });
   };
 
   const wed = (suitor: Player, other: Player) => {
     takeDown(suitor, other);
-    join(game, suitor, other);
+    startMarriage(game, suitor, other);
     other.push(2573, { ...doneBy(suitor), dto: other.role.dto! });
     for (const each of [suitor, other]) {
       each.after(() => each.push(2576, describeTasks(game, each)));
@@ -122,7 +122,7 @@ export const marriage = (game: Game): ServerFeature => {
   clock.every(MINUTE, () => {
     for (const { id, time } of wall(game).wishes) {
       const player = players.get(id);
-      if (!player || player.isNeighbour || clock.now - time < PATIENCE) continue;
+      if (!player || player.isBot || clock.now - time < PATIENCE) continue;
       const suitor = isOnline(game, player) && findSpouse(player);
       if (suitor) wed(suitor, player);
     }

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import { features } from '#server/features';
-import { neighbours } from '#server/game/social/neighbours';
+import { bots } from '#server/game/social/bots';
 import { DAY } from '#server/rules/Clock';
 import { RankList } from '#tables/arena/RankList';
 import { refused, ServerBed } from '../../../../test/serverBed';
 
 it('every list of the table has ten heroes, the highest first, and neighbours are rivals in each', () => {
-  const bed = new ServerBed([...features, neighbours]);
+  const bed = new ServerBed([...features, bots]);
   const yun = bed.join('云起', 60);
   bed.time += 20 * DAY;
   bed.pass(120_000, 60_000);

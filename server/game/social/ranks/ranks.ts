@@ -6,7 +6,7 @@ import { hasMount, mountGrowth } from '#server/game/growth/mount/mountGrowth';
 import { petGrowth } from '#server/game/growth/pet/petGrowth';
 import { formationScore } from '#server/game/pve/formation/formation';
 import { clearedStages } from '#server/game/pve/stages/stageLadder';
-import { climb } from '#server/game/pve/tower/TowerFloors';
+import { towerProgress } from '#server/game/pve/tower/TowerFloors';
 import type { Player } from '#server/rules/Player';
 import { rankPlayers, toRank } from '#server/rules/ranking';
 import { ok, refuse } from '#server/rules/refuse';
@@ -31,7 +31,7 @@ const DUEL_POINTS = 10;
 const orByLevel =
   (ofNeighbour: (level: number, game: Game) => number, ofPerson: Measure): Measure =>
   (game, player) =>
-    player.isNeighbour ? ofNeighbour(player.role.level, game) : ofPerson(game, player);
+    player.isBot ? ofNeighbour(player.role.level, game) : ofPerson(game, player);
 
 const stepsOf = (line: GrowthLine) => (level: number) => stepsAt(line, level);
 
@@ -52,7 +52,7 @@ const measures: Record<number, Measure> = {
   [RankList.STAGES]: (_, player) => clearedStages(player),
   [RankList.TOWER]: orByLevel(
     (level) => Math.max(0, level - TOWER_LEVEL),
-    (_, player) => climb(player).floor,
+    (_, player) => towerProgress(player).floor,
   ),
   [RankList.FORMATION]: (_, player) => formationScore(player),
   [RankList.DUEL]: orByLevel(

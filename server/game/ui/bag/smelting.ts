@@ -9,7 +9,7 @@ export const stonesOf = ({ rareLevel, level }: ItemCfg): number =>
   rareLevel * (1 + Math.floor(level / 10));
 
 /** Gear that nobody needs becomes stones that make other gear stronger. */
-export const smelting = ({ goods, deeds }: Game): ServerFeature => ({
+export const smelting = ({ goods, actionCounter }: Game): ServerFeature => ({
   answers: {
     /** Clients that smelt by themselves name pieces twice: what has gone already is no fault. */
     1070: (player, { guidList = [] }) => {
@@ -21,7 +21,7 @@ export const smelting = ({ goods, deeds }: Game): ServerFeature => ({
         guidList.filter((guid) => gear.includes(guid)),
       );
       const rows = smelted.map(({ itemId }) => goods.getRow(itemId!)!);
-      for (const { rareLevel } of rows) deeds.report(player, 'smelted', rareLevel);
+      for (const { rareLevel } of rows) actionCounter.report(player, 'smelted', rareLevel);
       const stones = rows.reduce((sum, row) => sum + stonesOf(row), 0);
       return { ...ok, items: stones > 0 ? goods.give(player, [[Gift.STONE, stones]]) : [] };
     },

@@ -77,8 +77,8 @@ export class DeadAction extends UnitAction {
 /** Each puff is another one: in the colour of the monster, to either side, larger or smaller. */
 function leaveSmoke(unit: GUnit, x: number, y: number): void {
   const smoke = AniController.playAniByPosition('soul', {
-    x: x + unit.aside,
-    y: y + unit.below,
+    x: x + unit.offsetX,
+    y: y + unit.offsetY,
   })?.display;
   if (!smoke) return;
   const size = unit.bodyHeight / USUAL_HEIGHT;

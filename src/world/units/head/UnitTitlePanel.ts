@@ -3,7 +3,7 @@ import { TextField } from '#engine/text/TextField';
 import { singleton } from '#framework/core/singleton';
 import { TitleDB } from '#tables/role/TitleDB';
 import { AniRender } from '../../render/AniRender';
-import { type Nameplate, NameRank } from './NameRoom';
+import { type Nameplate, NameRank } from './NameplateVisibility';
 import { SpecialTitle } from './SpecialTitle';
 
 /** The rows from the bottom up. */

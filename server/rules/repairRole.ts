@@ -4,7 +4,7 @@ import type { StoredRole } from '#server/store/Store';
 import { loadTables } from './tables';
 
 /** Puts right what nobody can play with: a roles file may have been edited, or damaged, or be older than the tables. */
-export function mendRole(stored: StoredRole): void {
+export function repairRole(stored: StoredRole): void {
   const { Role, VIP, TransmigrateGoals } = loadTables();
   const { role } = stored;
   const begin = newRole({ id: role.id, name: `无名${role.id}` });

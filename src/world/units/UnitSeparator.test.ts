@@ -2,8 +2,8 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
-import { Elbowroom } from './Elbowroom';
 import type { GUnit } from './GUnit';
+import { UnitSeparator } from './UnitSeparator';
 
 const HEIGHT = 120;
 
@@ -13,20 +13,20 @@ function fighter(guid: number, x: number, y: number) {
     guid,
     x,
     y,
-    aside: 0,
-    below: 0,
+    offsetX: 0,
+    offsetY: 0,
     bodyHeight: HEIGHT,
     flying: false,
     isBoss: false,
-    makeWay(aside: number, below: number) {
-      Object.assign(unit, { aside, below });
+    setOffset(offsetX: number, offsetY: number) {
+      Object.assign(unit, { offsetX, offsetY });
     },
   };
   return unit;
 }
 type Fighter = ReturnType<typeof fighter>;
 
-const room = new Elbowroom();
+const room = new UnitSeparator();
 let crowd: Fighter[] = [];
 
 function gather(...fighters: Fighter[]): void {
@@ -35,7 +35,7 @@ function gather(...fighters: Fighter[]): void {
   Core.unitEntity = { unit: crowd[0] } as never;
 }
 
-const seen = ({ x, y, aside, below }: Fighter) => ({ x: x + aside, y: y + below });
+const seen = ({ x, y, offsetX, offsetY }: Fighter) => ({ x: x + offsetX, y: y + offsetY });
 
 function distance(one: Fighter, other: Fighter): number {
   const [a, b] = [seen(one), seen(other)];

@@ -2,12 +2,12 @@ import { expect, it } from 'vitest';
 import { features } from '#server/features';
 import { DAY, MINUTE } from '#server/rules/Clock';
 import { ServerBed } from '../../../test/serverBed';
-import { neighbours } from './neighbours';
+import { bots } from './bots';
 
 it('forty people live here: some fight on the fields, and everybody sees the same ones', () => {
-  const bed = new ServerBed([...features, neighbours]);
+  const bed = new ServerBed([...features, bots]);
   const [yun, ann] = [bed.join('云起', 12), bed.join('安')];
-  const people = bed.game.players.all.filter(({ isNeighbour }) => isNeighbour);
+  const people = bed.game.players.all.filter(({ isBot }) => isBot);
   expect(new Set(people.map(({ role }) => role.name)).size).toBe(40);
 
   const list = yun.ask(1951, { type: 2 });
@@ -21,10 +21,10 @@ it('forty people live here: some fight on the fields, and everybody sees the sam
 });
 
 it('a person who comes to their field sees them walk and strike', () => {
-  const bed = new ServerBed([...features, neighbours]);
+  const bed = new ServerBed([...features, bots]);
   const ann = bed.join('安', 12);
   const { maps, players } = bed.game;
-  const neighbour = players.all.find((each) => each.isNeighbour && maps.isOnField(each))!;
+  const neighbour = players.all.find((each) => each.isBot && maps.isOnField(each))!;
   const { id } = maps.heroOf(neighbour)!;
   maps.toField(ann.player, maps.mapOf(neighbour));
   expect(ann.told(1101).flatMap(({ playerDTOs }) => playerDTOs!.map((each) => each.id))).toContain(
@@ -38,8 +38,8 @@ it('a person who comes to their field sees them walk and strike', () => {
 });
 
 it('they climb, each at its own pace, and nobody plays them', () => {
-  const bed = new ServerBed([...features, neighbours]);
-  const people = bed.game.players.all.filter(({ isNeighbour }) => isNeighbour);
+  const bed = new ServerBed([...features, bots]);
+  const people = bed.game.players.all.filter(({ isBot }) => isBot);
   const levels = people.map(({ role }) => role.level);
   bed.time += 7 * DAY;
   bed.pass(2 * MINUTE, MINUTE);
@@ -49,7 +49,7 @@ it('they climb, each at its own pace, and nobody plays them', () => {
 });
 
 it('who is far enough rides, and now and then changes its mount before everybody on the field', () => {
-  const bed = new ServerBed([...features, neighbours]);
+  const bed = new ServerBed([...features, bots]);
   const ann = bed.join('安', 12);
   const { maps, players } = bed.game;
   const rider = players.all.find((each) => maps.heroOf(each) && each.role.curMountID > 0)!;

@@ -1,6 +1,6 @@
 import type { Game } from '#server/Game';
 import { newRole } from '#server/game/boot/newRole';
-import { dress } from '#server/game/social/neighbours';
+import { dress } from '#server/game/social/bots';
 import { Player } from '#server/rules/Player';
 import { stageOfLevel } from '#tables/balance/levels';
 
@@ -14,7 +14,7 @@ interface Stranger {
 }
 
 /** Somebody whom players fight, and who lives nowhere. It is as strong as neighbours of its level. */
-export function makeStranger(game: Game, { choice, ...person }: Stranger): Player {
+export function createOpponent(game: Game, { choice, ...person }: Stranger): Player {
   const role = newRole(person);
   const player = new Player({
     userId: '',

@@ -6,9 +6,9 @@ import { loadTables } from './tables';
 /**
  * Tables change between two runs of the server, and features rely on their rows. So what no table knows any more is out
  * of their sight, until it is known again and its place is free. A feature says so where it declares its record:
- * `(record, player) => putUnknownAside(player, 'titles.owned', record.owned, 'Title')`.
+ * `(record, player) => hideUnknownIds(player, 'titles.owned', record.owned, 'Title')`.
  */
-export function putUnknownAside(
+export function hideUnknownIds(
   { stored }: Player,
   name: string,
   shelf: Partial<Record<number, unknown>>,

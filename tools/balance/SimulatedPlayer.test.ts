@@ -2,12 +2,12 @@ import { expect, it } from 'vitest';
 import type { GrowthLine } from '#tables/balance/GrowthLine';
 import { growthLines } from '#tables/balance/growth';
 import { LAST_STAGE, MINUTES_A_DAY } from '#tables/balance/levels';
-import { Diary } from './Diary';
-import { Life } from './Life';
-import { brief } from './players';
+import { ProgressLog } from './ProgressLog';
+import { casualPlayer } from './players';
+import { SimulatedPlayer } from './SimulatedPlayer';
 
 it('a new hero wins its first ten stages without waiting', () => {
-  const life = new Life();
+  const life = new SimulatedPlayer();
   while (life.stage <= 10) {
     life.playMinute();
     expect(life.waitsFor).toBe('');
@@ -16,7 +16,7 @@ it('a new hero wins its first ten stages without waiting', () => {
 });
 
 it('nobody stands still for a day before the last stage, which takes weeks', () => {
-  const life = new Life();
+  const life = new SimulatedPlayer();
   while (life.stage <= LAST_STAGE && life.minute < 60 * MINUTES_A_DAY) life.playMinute();
   expect(life.stage).toBeGreaterThan(LAST_STAGE);
   expect(life.minute).toBeGreaterThan(14 * MINUTES_A_DAY);
@@ -24,10 +24,13 @@ it('nobody stands still for a day before the last stage, which takes weeks', () 
 });
 
 /** Each attribute counts as much as in what a hero has of its own. */
-const worthOf = ({ strength: { hp, atk, def } }: Life): number => hp / 30 + atk + 2 * def;
+const worthOf = ({ strength: { hp, atk, def } }: SimulatedPlayer): number =>
+  hp / 30 + atk + 2 * def;
 
 it('who has the first card is felt to be ahead, but not out of reach', () => {
-  const [free, paying] = [brief, { ...brief, hasCard: true }].map((player) => new Life(player));
+  const [free, paying] = [casualPlayer, { ...casualPlayer, hasCard: true }].map(
+    (player) => new SimulatedPlayer(player),
+  );
   for (let day = 1; day <= 14; day++) {
     free!.playDay();
     paying!.playDay();
@@ -38,7 +41,7 @@ it('who has the first card is felt to be ahead, but not out of reach', () => {
 });
 
 it('growth keeps its law: hundreds of steps on the first day, a few dozen after a month, and every line moves each week for two months', () => {
-  const diary = new Diary(80);
+  const diary = new ProgressLog(80);
   const within = (value: number, least: number, most: number) => {
     expect(value).toBeGreaterThanOrEqual(least);
     expect(value).toBeLessThanOrEqual(most);

@@ -31,7 +31,7 @@ export interface Nameplate extends DisplayObject {
  * Hides the names that would lie on those of others, on their bodies, under messages or on the numbers of a fight: of two
  * texts, only one could be read anyway.
  */
-export class NameRoom {
+export class NameplateVisibility {
   /** By rank. Among equals, who came first stays. */
   private readonly plates: Nameplate[] = [];
   /** When those that have made room for something short-lived come back. */

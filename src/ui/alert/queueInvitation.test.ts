@@ -6,8 +6,8 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { modules, openScreen, registerScreen } from '../../../test/screens';
 import { AlertMediator, Answer } from './AlertMediator';
-import { askInTurn } from './askInTurn';
 import { InvitationStrip, type Question } from './InvitationStrip';
+import { queueInvitation } from './queueInvitation';
 
 const PAGE = 5;
 registerScreen(PAGE, 8700);
@@ -35,7 +35,13 @@ it.each([
 ])('a question that comes over an open page %s', (_, ms, worth, makesSense, seconds) => {
   modules[PAGE]!.showState = ModuleState.SHOWN;
   const until = DateUtils.serverTime + 1000 * worth;
-  askInTurn({ message: '来吗？', seconds: 10, until, makesSense: () => makesSense, accept() {} });
+  queueInvitation({
+    message: '来吗？',
+    seconds: 10,
+    until,
+    makesSense: () => makesSense,
+    accept() {},
+  });
   stepFrames(ms);
   expect(asked).toEqual([]);
   modules[PAGE]!.showState = ModuleState.HIDDEN;
@@ -46,7 +52,7 @@ it.each([
 it('a yes that comes when the question has lost its sense does nothing', () => {
   let makesSense = true;
   const accept = vi.fn();
-  askInTurn({ message: '来吗？', seconds: 10, makesSense: () => makesSense, accept });
+  queueInvitation({ message: '来吗？', seconds: 10, makesSense: () => makesSense, accept });
   stepFrames(1000);
   const yes = () => asked[0]!.answered(Answer.YES);
   yes();
@@ -60,8 +66,8 @@ it('a question on the strip that has lost its sense goes without an answer, and 
   let isFirstWanted = true;
   const [first, second] = [vi.fn(), vi.fn()];
   const question = { message: '来吗？', seconds: 4, isWelcome: true };
-  askInTurn({ ...question, makesSense: () => isFirstWanted, accept: first });
-  askInTurn({ ...question, makesSense: () => true, accept: second });
+  queueInvitation({ ...question, makesSense: () => isFirstWanted, accept: first });
+  queueInvitation({ ...question, makesSense: () => true, accept: second });
   stepFrames(1500);
   isFirstWanted = false;
   stepFrames(6000);

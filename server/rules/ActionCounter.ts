@@ -4,7 +4,7 @@ import type { Player } from './Player';
 import { roleRecord } from './records';
 
 /** All that players do and others count, one a line in alphabetical order. Behind it: what the key names. */
-export type Deed =
+export type CountedAction =
   | 'activatedLook' // its id
   | 'advancedLook' // its id
   | 'advancedPet' // a look's id
@@ -73,7 +73,7 @@ export type Deed =
   | 'wore'; // a piece of gear's rarity
 
 /** For whoever counts bosses of all kinds. */
-export const bossDeeds: readonly Deed[] = [
+export const bossKills: readonly CountedAction[] = [
   'beatPersonalBoss',
   'beatMultiBoss',
   'beatVipBoss',
@@ -94,13 +94,13 @@ const tally = roleRecord('deeds', () => ({
 type Listener = (player: Player, key: string, count: number) => void;
 
 /** What players have done. Whoever does it reports it once, and tasks, goals and events only count. */
-export class Deeds {
-  private readonly listeners = new Map<Deed, Listener[]>();
-  private readonly watchers: ((player: Player, deed: Deed) => void)[] = [];
+export class ActionCounter {
+  private readonly listeners = new Map<CountedAction, Listener[]>();
+  private readonly watchers: ((player: Player, deed: CountedAction) => void)[] = [];
 
   constructor(private readonly clock: Clock) {}
 
-  report(player: Player, deed: Deed, key: string | number = '', count = 1): void {
+  report(player: Player, deed: CountedAction, key: string | number = '', count = 1): void {
     const { total, days } = tally(player);
     const { day } = this.clock;
     if (!days[day]) {
@@ -124,7 +124,7 @@ export class Deeds {
    */
   count(
     player: Player,
-    deed: Deed,
+    deed: CountedAction,
     key: string | number = '',
     since?: number,
     until = Number.POSITIVE_INFINITY,
@@ -139,12 +139,12 @@ export class Deeds {
     return sum;
   }
 
-  listen(deed: Deed, listener: Listener): void {
+  listen(deed: CountedAction, listener: Listener): void {
     this.listeners.set(deed, [...(this.listeners.get(deed) ?? []), listener]);
   }
 
   /** For who looks at everything again after any deed. */
-  listenToAll(watcher: (player: Player, deed: Deed) => void): void {
+  listenToAll(watcher: (player: Player, deed: CountedAction) => void): void {
     this.watchers.push(watcher);
   }
 }

@@ -3,7 +3,7 @@ import * as settings from '#framework/core/savedSettings';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import { fillTables } from '../../../test/tables';
-import { untoldChapter } from './untoldChapter';
+import { unseenChapter } from './unseenChapter';
 
 it.each([
   ['before the first one', 2, undefined, undefined],
@@ -17,5 +17,5 @@ it.each([
   });
   vi.spyOn(upperLayers, 'getNextStage').mockReturnValue($DD.Customs[next]);
   vi.spyOn(settings, '$getSet').mockReturnValue(told);
-  expect(untoldChapter()?.id).toBe(begin);
+  expect(unseenChapter()?.id).toBe(begin);
 });

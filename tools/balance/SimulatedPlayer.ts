@@ -26,7 +26,7 @@ import { rewardsAt, tracksAt } from '#tables/balance/growthAt';
 import {
   GIVING_WAY,
   hasOutgrown,
-  KILLS_A_MINUTE,
+  KILLS_PER_MINUTE,
   LAST_STAGE,
   lateBreakthroughsBy,
   levelOfStage,
@@ -37,13 +37,13 @@ import {
 import { cardGain } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
-import { keen, type Player } from './players';
+import { activePlayer, type Player } from './players';
 
 /** As the fight's own tests show: blows that strike in a second, seconds between two blows of a boss. */
 const BLOWS_A_SECOND = 3.7;
 const BOSS_PAUSE = 1.25;
 const STAGE_SECONDS = 60;
-/** Somebody as strong as expected slays `KILLS_A_MINUTE`. The way from group to group sets a limit. */
+/** Somebody as strong as expected slays `KILLS_PER_MINUTE`. The way from group to group sets a limit. */
 const EXPECTED_BLOWS = 12;
 const MOST_KILLS = 50;
 
@@ -71,7 +71,7 @@ for (let part = 1; part <= gearParts.length; part++) {
 }
 
 /** A hero whose player does what the game offers, by the server's own rules. */
-export class Life {
+export class SimulatedPlayer {
   /** Of play, on all days together. */
   minute = 0;
   /** The one that is lived now, from 1 on, and how many of its minutes are over. */
@@ -96,7 +96,7 @@ export class Life {
   /** By line, then by track. */
   private readonly levels: number[][];
 
-  constructor(private readonly player: Player = keen) {
+  constructor(private readonly player: Player = activePlayer) {
     this.materials = this.lines.map(() => 0);
     this.levels = this.lines.map(({ tracks }) => new Array<number>(tracks).fill(0));
   }
@@ -156,7 +156,7 @@ export class Life {
   private get killsAMinute(): number {
     const monster = monsterAt(this.fieldLevel);
     const blows = monster.hp / (this.strength.atk - monster.def);
-    return Math.min(MOST_KILLS, (KILLS_A_MINUTE * EXPECTED_BLOWS) / blows);
+    return Math.min(MOST_KILLS, (KILLS_PER_MINUTE * EXPECTED_BLOWS) / blows);
   }
 
   private fight(minutes: number): void {

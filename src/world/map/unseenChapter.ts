@@ -10,7 +10,7 @@ export const LAST_CHAPTER = 'chapter';
  * The stage that began the newest chapter, unless the player has been told of it. The hero also climbs while nobody looks, so
  * that stage may lie behind it.
  */
-export function untoldChapter(): CustomsCfg | undefined {
+export function unseenChapter(): CustomsCfg | undefined {
   let stage = $DD.Customs[upperLayers.getNextStage()?.id ?? 0];
   while (stage && !stage.playId) stage = $DD.Customs[stage.id - 1];
   return stage && stage.playId > Number($getSet(LAST_CHAPTER) ?? 0) ? stage : undefined;

@@ -1,18 +1,18 @@
 import type { GrowthLine } from '#tables/balance/GrowthLine';
 import { growthLines } from '#tables/balance/growth';
-import { Life } from './Life';
+import { SimulatedPlayer } from './SimulatedPlayer';
 
 const lines: readonly (readonly [string, GrowthLine])[] = Object.entries(growthLines);
 /** Each of its tiers takes three times as long as the one before, so it ends early or stands still for weeks. */
 const SHORT_LINE = 'petGear';
 
 /** Which steps a hero has taken by the end of each day. */
-export class Diary {
+export class ProgressLog {
   /** By day, then by line. */
   private readonly days: number[][] = [lines.map(() => 0)];
 
   constructor(days: number) {
-    const life = new Life();
+    const life = new SimulatedPlayer();
     while (this.days.length <= days) {
       life.playDay();
       this.days.push(lines.map((_, index) => life.stepsOf(index)));

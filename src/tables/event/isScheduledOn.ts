@@ -7,7 +7,11 @@ interface Days {
 }
 
 /** Whether it is on a day of the server, which is also a day of the week. Without a list it is every day. */
-export function takesPlace({ startDay1, startDay2 }: Days, day: number, weekday: number): boolean {
+export function isScheduledOn(
+  { startDay1, startDay2 }: Days,
+  day: number,
+  weekday: number,
+): boolean {
   const [days, today] = day <= FIRST_DAYS ? [startDay1, day] : [startDay2, weekday];
   return days.length === 0 || days.includes(today);
 }

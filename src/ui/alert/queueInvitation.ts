@@ -1,6 +1,6 @@
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
-import { isMainScreenFree, showInTurn } from '#world/turns';
+import { isMainScreenFree, queueOverlay } from '#world/turns';
 import { Answer } from './AlertMediator';
 import { InvitationStrip } from './InvitationStrip';
 
@@ -20,7 +20,7 @@ interface Invitation {
  * Asks what others want of the player, such as to join them. The question waits while a page is open. When its time
  * has passed by then, or it has lost its sense, nobody is asked. A yes that comes too late for it does nothing.
  */
-export function askInTurn({
+export function queueInvitation({
   message,
   seconds,
   until = DateUtils.serverTime + 1000 * seconds,
@@ -38,5 +38,5 @@ export function askInTurn({
     };
     strip.ask({ message, seconds: timer, makesSense, answered });
   };
-  showInTurn(ask, () => isMainScreenFree() && !strip.isAsking);
+  queueOverlay(ask, () => isMainScreenFree() && !strip.isAsking);
 }

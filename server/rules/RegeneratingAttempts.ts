@@ -13,7 +13,7 @@ interface Plan {
 }
 
 /** Tries that come back by the hour once they are used. */
-export class RestoredTries {
+export class RegeneratingAttempts {
   constructor(
     private readonly game: Game,
     private readonly plan: Plan,

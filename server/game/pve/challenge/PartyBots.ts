@@ -20,7 +20,7 @@ const INVITES = 1 / 30;
 const INVITATION_MS = 15_000;
 
 /** Neighbours fill the places that persons leave free in parties, and invite players to their own. */
-export class PartyNeighbours {
+export class PartyBots {
   constructor(
     private readonly game: Game,
     private readonly parties: PartyList,
@@ -33,7 +33,7 @@ export class PartyNeighbours {
 
   /** Those nearest to a player's level come first. */
   private find({ role }: Player): Player | undefined {
-    return this.game.players.neighbours
+    return this.game.players.bots
       .filter((each) => !this.parties.of(each))
       .sort(nearestInLevel(role.level))[0];
   }

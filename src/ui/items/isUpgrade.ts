@@ -7,7 +7,7 @@ import { upperFeatures } from '#world/upperFeatures';
 import { EquipProxy } from '../equip/EquipProxy';
 
 /** Whether the hero becomes stronger by wearing it now: it gets the green arrow. */
-export function isGain(item: ItemVO): boolean {
+export function isUpgrade(item: ItemVO): boolean {
   if (item instanceof GodRuneVO) return upperFeatures.godRuneModel?.isShowZdlUp(item) ?? false;
   if (!(item instanceof EquVO)) return false;
   if (item.cfg instanceof EquipmentCfg) return singleton(EquipProxy).isShowZdlUp(item);

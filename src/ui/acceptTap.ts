@@ -5,4 +5,4 @@ import { RequestLimit } from '#framework/net/RequestLimit';
  * that pays for the next step, or that leads away. Each tap claims the moment after it for itself, on all of them; a second
  * tap in that time gets `false` and has to do nothing. What must only not be asked twice, a service asks with `ask`.
  */
-export const claimTap = (): boolean => RequestLimit.check('tap');
+export const acceptTap = (): boolean => RequestLimit.check('tap');
