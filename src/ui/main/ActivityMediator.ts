@@ -45,7 +45,6 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     this.addClock();
     const buttons = { fold: m_btn_hide, unfold: m_btn_show };
     new Tray(
-      this,
       [this.bar],
       buttons,
       (isFolded) => {

@@ -71,7 +71,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.registerButtons();
     this.listenToButtons();
     const buttons = { fold: skin.m_btn_down, unfold: skin.m_btn_up };
-    new Tray(this, [this.foldable, this.block], buttons, (isFolded) => this.showMenu(isFolded));
+    new Tray([this.foldable, this.block], buttons, (isFolded) => this.showMenu(isFolded));
   }
 
   private registerButtons(): void {

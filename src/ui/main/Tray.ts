@@ -1,6 +1,6 @@
 import type { Button } from '#engine/ui/Button';
 import { Global } from '#framework/clock/Global';
-import type { Mediator } from '#framework/modules/Mediator';
+import { BadgeIcon } from '../badges/BadgeIcon';
 import { getBadgeDic } from '../badges/badges';
 import type { IconBar } from './IconBar';
 
@@ -21,9 +21,10 @@ export class Tray {
   private hasSettled = false;
   /** Icons that a fight has hidden are no news either when they come back. */
   private most = 0;
+  /** Red dot of the unfold button. */
+  private readonly dot = new BadgeIcon([]);
 
   constructor(
-    owner: Mediator<any>,
     private readonly bars: readonly IconBar<'ActivityBtn'>[],
     private readonly buttons: TrayButtons,
     /** Shows what there is. */
@@ -34,10 +35,7 @@ export class Tray {
     const { unfold, fold } = buttons;
     unfold.onClick(() => this.fold(false));
     fold.onClick(() => this.fold(true));
-    const badges = bars.flatMap(({ icons }) =>
-      icons.flatMap(({ row }) => getBadgeDic(row.panel) ?? []),
-    );
-    owner.registBadgeIcon(unfold, badges, true, 0, 0);
+    this.dot.addParent(unfold, true, 0, 0, false);
     for (const bar of bars) {
       bar.changed = () => this.iconsChanged();
       for (const { button } of bar.icons) button.on('awaited', () => this.fold(false));
@@ -60,6 +58,13 @@ export class Tray {
     this.most = Math.max(length, most);
     if (length > most && this.hasSettled) this.fold(false);
     else this.show();
+    Global.callLater(this.bindDot, 0, this);
+  }
+
+  /** Binds the dot to the badges of the visible icons: those of locked features and ended events don't count. */
+  private bindDot(): void {
+    const visible = this.bars.flatMap(({ icons }) => icons.filter(({ button }) => button.visible));
+    this.dot.add(visible.flatMap(({ row }) => getBadgeDic(row.panel) ?? []));
   }
 
   private fold(isFolded: boolean): void {

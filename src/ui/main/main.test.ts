@@ -20,6 +20,9 @@ import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { tap } from '../../../test/screenBed';
 import { goTo, modules, openScreen, registerOn, registerScreen } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
+import { BadgeIcon } from '../badges/BadgeIcon';
+import { badgeManage } from '../badges/BadgeManage';
+import { Badge } from '../badges/badges';
 import { BagProxy } from '../bag/BagProxy';
 import { flyTo } from '../flyTo';
 import { GuideModel } from '../guide/GuideModel';
@@ -404,6 +407,22 @@ describe('event icons', () => {
       [true, true, false],
     ]);
     expect(button.x).toBe(2 * 73);
+  });
+
+  it('light the dot of their button only while they are visible', async () => {
+    const open = new Set<number>(EVENTS);
+    for (const screen of EVENTS) eventData.set(screen, () => open.has(screen));
+    vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
+    badgeManage.registUpdate(Badge.SEVEN_DAY_TARGET, () => true);
+    const { skin } = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
+    const dot = skin.m_btn_show.display.children.find((part) => part instanceof BadgeIcon)!;
+    const isLitAfter = (hasTargets: boolean) => {
+      open[hasTargets ? 'add' : 'delete'](ScreenId.SEVEN_DAY_TARGET);
+      dispatch(Events.SEVEN_DAY_TARGET_CHANGED);
+      stepFrames(50);
+      return dot.visible;
+    };
+    expect([true, false, true].map(isLitAfter)).toEqual([true, false, true]);
   });
 
   it('make room for the way out of a fight, and are there again after it', async () => {
