@@ -54,7 +54,6 @@ export class FirstChargeService extends Service {
   private chargeStateUpdate_S2C({ data }: NetData<ChargeStateUpdate_S2C_Msg>): void {
     showGoods(firstCharge()?.item ?? []);
     this.setState(data.chargeState);
-    if (data.chargeState === DONE) toggle(ScreenId.FIRST_CHARGE, -1);
   }
 
   private setState(state: number): void {
@@ -62,6 +61,7 @@ export class FirstChargeService extends Service {
     const icon = singleton(GongNengDB).getMenuIconbyID(ScreenId.FIRST_CHARGE);
     if (icon) icon.state = state ? 0 : 1;
     dispatch(Events.FIRST_CHARGE_STATE_CHANGED);
+    if (state === DONE) toggle(ScreenId.FIRST_CHARGE, -1);
   }
 
   private getChargeData_S2C({ data }: NetData<GetChargeData_S2C_Msg>): void {
@@ -77,7 +77,7 @@ export class FirstChargeService extends Service {
   }
 }
 
-/** What the first purchase brings back, if it was one of the offer's. */
+/** Shows the rebate of the offer's tier with this price, or 0 if there is none. */
 function showRebate(paid: number): void {
   const [, bonus = 0, more = 0] = firstCharge()?.rebate.find(([rmb]) => rmb === paid) ?? [];
   showGetRewards([singleton(GoodsConfigParse).getItemVOByArr([Currency.DIAMOND, bonus + more])]);

@@ -38,6 +38,12 @@ it('the first purchase brings its gifts, its row twice as much, and each yuan co
   expect(bed.game.actionCounter.count(yun.player, 'toppedUp')).toBe(12);
 });
 
+it('sells the first offer only until the first payment', () => {
+  expect(order(4002)).toMatchObject({ rmb: 30 });
+  yun.type('@ pay 1 1');
+  expect(order(4002)).toBeUndefined();
+});
+
 it('what was paid comes once, however often it is confirmed, and to players who are away', () => {
   const write = vi.spyOn(bed.game.store, 'write');
   const { id, name, rmb } = order(1002);

@@ -109,9 +109,10 @@ export const purchases = (game: Game): ServerFeature => {
     },
   };
 
-  /** Keys count the tiers from 1. */
+  /** Sells the tiers of the first top-up's offer until the first payment. Keys count the tiers from 1. */
   const firstTopUp: Seller = {
-    offer(_, tier) {
+    offer(player, tier) {
+      if (book(player).hasPaid) return undefined;
       const [rmb] = tables.FirstCharge[OFFER]?.rebate[tier - 1] ?? [];
       return rmb && { name: `首充${rmb}元`, rmb };
     },
