@@ -5,20 +5,18 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { MapType } from '#tables/map/MapType';
 import { ChargeDB } from '#tables/shop/ChargeDB';
 import { PayType } from '#tables/shop/PayType';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '#ui/showcase/createUIAvatar';
 import { firstCharge } from './firstCharge';
 
-/** What the first tier promises; the others follow. */
+/** Text id of the first tier's promise. The other tiers use the ids that follow. */
 const FIRST_TIP = 8751;
 
-/** What the first purchase brings, until there was one. */
+/** Offer of the first top-up: its rewards, and its price tiers with their rebates. */
 export class FirstChargeMediator extends screen('firstcharge', 'FirstCharge', {
   hasMaskShape: true,
-  includeIn: [MapType.FIELD],
 }) {
   private readonly showcase: Showcase = {};
 

@@ -11,6 +11,7 @@ import { MapType } from '#tables/map/MapType';
 import { stepFrames } from '../../../test/frames';
 import { ask, register, startPlaying, tap, type } from '../../../test/playing';
 import { goTo, isShown, openScreen } from '../../../test/screens';
+import type { TestPlayer } from '../../../test/serverBed';
 import { vip } from '../vip/feature';
 import type { VipCardMediator } from '../vip/VipCardMediator';
 import { VipCardModel } from '../vip/VipCardModel';
@@ -25,9 +26,10 @@ await register(pay, vip);
 
 const order = vi.fn();
 let rewards: [id: string, count: number][];
+let yun: TestPlayer;
 
 beforeEach(() => {
-  startPlaying([1651, 1653, 1811, 2401]);
+  ({ yun } = startPlaying([1651, 1653, 1811, 2401]));
   goTo(MapType.FIELD);
   order.mockReset();
   vi.stubGlobal('platform', { name: 'native', pay: ({ data }: any) => order(data) });
@@ -65,6 +67,20 @@ it('the first offer sells its tiers, and goes with the first purchase', async ()
     ['10101', 600],
     [redGearChest, 3],
   ]);
+});
+
+it('closes the first offer when the reply after a lost connection says that it is used up', async () => {
+  await openScreen(FIRST_CHARGE);
+  yun.type('@ pay 4 1');
+  expect(isShown(FIRST_CHARGE)).toBe(true);
+  ask(1651, {});
+  expect(isShown(FIRST_CHARGE)).toBe(false);
+});
+
+it('opens the first offer during a fight if the player asks for it', () => {
+  goTo(MapType.TOWER);
+  Core.charge();
+  expect(isShown(FIRST_CHARGE)).toBe(true);
 });
 
 it('a row of the top-up page loses its bonus once it is bought', async () => {
