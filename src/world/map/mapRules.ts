@@ -70,7 +70,7 @@ export interface MapRules {
   hasPlainBars?: boolean;
   /** It goes without saying that players strike one another. */
   isDuel?: boolean;
-  /** Those who are against the hero are marked. */
+  /** Players who are the hero's `opponents` have a red ring at their feet. */
   marksRivals?: boolean;
 }
 

@@ -20,6 +20,7 @@ import { DeadAction } from './actions/DeadAction';
 import { EmptyAttackAction } from './actions/EmptyAttackAction';
 import { FlyAction } from './actions/FlyAction';
 import { WalkAction } from './actions/WalkAction';
+import { opponentsIn } from './ai/opponents';
 import { BuffEffects } from './BuffEffects';
 import { EntityController } from './control/EntityController';
 import { Domain } from './Domain';
@@ -118,14 +119,15 @@ export class GUnit extends Unit {
   override initialize(pst: string, setting: UnitSetting, hpBarKind: HpBarKind = ''): void {
     super.initialize(pst, setting);
     if (setting.hasShadow) this.halo.addChild(this.shadow);
-    this.shadow.side = this.sideOf(hpBarKind);
+    this.shadow.side = this.side;
     this.createHead(setting, hpBarKind);
     this.addedToScene();
   }
 
-  private sideOf(hpBarKind: HpBarKind): Side {
+  private get side(): Side {
     if (this.guid === Core.hero?.id) return 'own';
-    return MapManager.rules.marksRivals && this.isRole && hpBarKind ? 'foe' : 'none';
+    const { marksRivals, opponents } = MapManager.rules;
+    return marksRivals && this.isRole && opponentsIn(opponents)(this) ? 'foe' : 'none';
   }
 
   private createHead(setting: UnitSetting, hpBarKind: HpBarKind): void {
