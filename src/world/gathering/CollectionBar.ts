@@ -24,7 +24,7 @@ export class CollectionBar extends DisplayObject {
 
   /** Higher up when the hero wears a title, which must stay readable. */
   showOver(unit: GUnit): void {
-    this.bar.y = Math.min(-HEIGHT, unit.nameTop - ROOM);
+    this.bar.y = Math.min(-HEIGHT, unit.ui.nameTop - ROOM);
     unit.ui.addChild(this);
   }
 

@@ -203,8 +203,8 @@ it('only a shadow shows of whoever has no picture yet', () => {
 });
 
 describe('over the head', () => {
-  const plate = () => (unit as any).title2;
-  const bar = () => (unit as any).hpbar.bar;
+  const plate = () => (unit.ui as any).namePanel;
+  const bar = () => (unit.ui as any).hpBar.bar;
   const name = () => plate().texts[0] as TextField | undefined;
 
   it.each([
@@ -274,7 +274,7 @@ describe('over the head', () => {
     const shown = [0, 60, 400].map((distance) => {
       Object.assign(pet, { x: X + distance, y: Y + distance });
       singleton(NameplateVisibility).arrange();
-      return (pet as any).title2.visible;
+      return (pet.ui as any).namePanel.visible;
     });
     expect(shown).toEqual([false, false, true]);
     pet.recycle();

@@ -6,7 +6,6 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
 import { singleton } from '#framework/core/singleton';
-import { DepthSprite } from '#framework/layers/DepthSprite';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 import type { BuffDTO, PlayerDTO } from '#framework/net/messages.generated';
@@ -25,9 +24,8 @@ import { BuffEffects } from './BuffEffects';
 import { EntityController } from './control/EntityController';
 import { Domain } from './Domain';
 import { Gestures } from './Gestures';
-import { HpBar, type HpBarKind } from './head/HpBar';
-import { NameplateVisibility, NameRank } from './head/NameplateVisibility';
-import { UnitTitlePanel } from './head/UnitTitlePanel';
+import type { HpBarKind } from './head/HpBar';
+import { UnitHead } from './head/UnitHead';
 import { getmountCloth, getRolePst } from './looks';
 import { RANK_COLOURS } from './rankColours';
 import { mountParts, Unit } from './Unit';
@@ -37,90 +35,81 @@ import type { UnitSetting } from './UnitSetting';
 import { type Side, UnitShadow } from './UnitShadow';
 import { UnitState } from './UnitState';
 
-/** Buffs of this condition end whatever the unit does. */
-const STOPPED = 2;
+/** Condition of buffs that interrupt the unit. */
+const STOPPING_CONDITION = 2;
 const DEFAULT_SPEED = 256;
-/** Players have so many attacks. */
-const POSES = 3;
+/** Number of attack animations of a player. */
+const PLAYER_ATTACKS = 3;
 const DEFAULT_FLIGHT_MS = 600;
-/** How much is seen of those who stand before the hero. */
-const SEEN_THROUGH = 0.3;
-const BOSS_SEEN_THROUGH = 0.6;
+/** Opacity of units that cover the hero. */
+const COVERING_ALPHA = 0.3;
+const COVERING_BOSS_ALPHA = 0.6;
 /**
- * So often somebody is drawn who has left, or whom nobody sees: what it does goes on as on a slow phone, and its pictures
+ * Interval at which units are updated that have left or are off the screen. Their actions continue, and their pictures
  * stay in the cache.
  */
-const ASLEEP_MS = 200;
-/** In a crowd everybody moves with each second frame, unless frames are longer than this. Walking is smooth all the same. */
-const IN_CROWD_MS = 25;
-const figures: readonly number[] = [Domain.PLAYER, Domain.SPIRIT_PET, Domain.FABAO];
-/** Half the width of a body, by its height. */
-const HALF_BODY = 0.36;
-const HEAD_Y = -110;
-const HURT_Y = -70;
-/** The hero's name stands out among those of pets. */
-const PET_NAME_SCALE = 0.7;
-/** Between the bar and the name above it. */
-const NAME_GAP = 10;
+const IDLE_UPDATE_MS = 200;
+/** In a crowd, units are updated in every second frame, unless the last update was longer ago than this. */
+const CROWDED_UPDATE_MS = 25;
+/** Types of units that may be updated late, unless they belong to the hero. */
+const decorativeTypes: readonly number[] = [Domain.PLAYER, Domain.SPIRIT_PET, Domain.FABAO];
+/** Half the width of a body, as a share of its height. */
+const HALF_WIDTH = 0.36;
+const DEFAULT_HEAD_Y = -110;
+const DEFAULT_HURT_Y = -70;
 
-/**
- * A unit of the game: the hero, another player, a monster, a follower. Around its body it has a halo at the feet and,
- * over the head, a bar of hit points and a plate with its name.
- */
+/** A unit on the map: the hero, another player, a monster or a follower, with the displays at its feet and above its head. */
 export class GUnit extends Unit {
   type: number = Domain.PLAYER;
   /** The unit's own guid when it follows nobody. */
   ownerId = 0;
-  /** Monsters have none, and are against everybody who has one. */
+  /** Undefined for monsters, which are enemies of every team. */
   team: number | undefined;
   camp = '';
   monsterCamp = '';
   gender = 0;
   job = '';
-  /** Pixels in 800 milliseconds. */
+  /** Pixels per 800 milliseconds. */
   speed = DEFAULT_SPEED;
   /** The group of a monster, counted from 1. */
   monsterGroupId = 1;
   moving = false;
   flying = false;
-  /** Where another player's unit was last told to walk. */
+  /** Last destination that the server sent for another player's unit, in pixels. */
   walkTarget: Readonly<Point> | undefined;
   hp = 1;
   maxHp = 1;
   monsterCfg: MonsterCfg | undefined;
   playerInfo: PlayerDTO | undefined;
-  /** Only the figure of a player who is no longer near. */
+  /** Whether this is the figure of a player who is no longer nearby. */
   hasLeft = false;
   mountRate = 0;
-  /** The heights of head and chest, as negative pixels above the feet. */
-  headY = HEAD_Y;
-  hurtY = HURT_Y;
+  /** Heights of head and chest, in negative pixels from the feet. */
+  headY = DEFAULT_HEAD_Y;
+  hurtY = DEFAULT_HURT_Y;
 
-  /** Everything over the head. */
-  readonly ui = new DepthSprite();
-  /** What lies at the feet, under all units. */
+  /** Displays above the head. */
+  readonly ui = new UnitHead();
+  /** Displays at the feet, below all units. */
   readonly halo = new DisplayObject();
-  /** How far name and bar are from their place, with a body that leaps. */
-  readonly lift = { x: 0, y: 0, alpha: 1 };
   readonly shadow = new UnitShadow();
-  private hpbar: HpBar | undefined;
-  private title2: UnitTitlePanel | undefined;
   private defaultBody: UnitDefaultBody | undefined;
   private readonly buffEffects = new BuffEffects(this);
   readonly gestures = new Gestures(this);
   private auraGuid = 0;
   private _name = '';
-  /** Nobody would see it do anything in this frame. */
+  /** Whether the unit is not updated in this frame. */
   isResting = false;
-  private lastMoveTime = 0;
-  /** In a crowd one half has its turn with this frame, the other with the next: no frame has to move them all. */
+  private lastUpdateTime = 0;
+  /** Alternates with each frame. In a crowd, one half of the units is updated in this frame, the other half in the next. */
   private hasTurn = Math.random() < 0.5;
 
   override initialize(pst: string, setting: UnitSetting, hpBarKind: HpBarKind = ''): void {
     super.initialize(pst, setting);
     if (setting.hasShadow) this.halo.addChild(this.shadow);
     this.shadow.side = this.side;
-    this.createHead(setting, hpBarKind);
+    this.ui.initialize(this, hpBarKind);
+    this.refreshHeadUI();
     this.addedToScene();
   }
 
@@ -128,20 +117,6 @@ export class GUnit extends Unit {
     if (this.guid === Core.hero?.id) return 'own';
     const { marksRivals, opponents } = MapManager.rules;
     return marksRivals && this.isRole && opponentsIn(opponents)(this) ? 'foe' : 'none';
-  }
-
-  private createHead(setting: UnitSetting, hpBarKind: HpBarKind): void {
-    const { ui } = this;
-    ui.depth = this.body.depth;
-    if (setting.hasHpBar) {
-      this.hpbar = new HpBar(hpBarKind);
-      ui.addChild(this.hpbar.display);
-    }
-    this.title2 = recyclable(UnitTitlePanel);
-    this.title2.scaleX = this.title2.scaleY = this.isPet ? PET_NAME_SCALE : 1;
-    this.title2.rank = this.nameRank;
-    ui.addChild(this.title2);
-    this.refreshHeadUI();
   }
 
   // ---- place
@@ -154,12 +129,10 @@ export class GUnit extends Unit {
   }
 
   placeHead(): void {
-    const { ui, lift } = this;
-    ui.x = this.body.x + lift.x;
-    ui.y = this.seenY + lift.y;
+    this.ui.moveTo(this.body.x, this.seenY);
   }
 
-  /** How much larger the unit is than drawn. */
+  /** Size of the unit relative to its pictures. */
   get scale(): number {
     return this.body.scaleX;
   }
@@ -170,35 +143,28 @@ export class GUnit extends Unit {
 
   protected override pstInfoChange(): void {
     super.pstInfoChange();
-    this.headY = this.pstInfo?.headY ?? HEAD_Y;
-    this.hurtY = this.pstInfo?.hurtY ?? HURT_Y;
+    this.headY = this.pstInfo?.headY ?? DEFAULT_HEAD_Y;
+    this.hurtY = this.pstInfo?.hurtY ?? DEFAULT_HURT_Y;
     this.refreshHeadUI();
   }
 
-  /** On the screen. */
+  /** In pixels on the screen. */
   get bodyHeight(): number {
     return -this.headY * this.scale;
   }
 
   private refreshHeadUI(): void {
-    const y = this.headY * this.scale;
-    if (this.hpbar) this.hpbar.y = y;
-    if (this.title2) this.title2.y = y - NAME_GAP;
+    this.ui.setHeadY(this.headY * this.scale);
   }
 
   // ---- name and hit points
 
-  /** The upper edge of name and title, counted from the feet. */
-  get nameTop(): number {
-    return this.title2!.top - this.title2!.feet;
-  }
-
-  /** Monsters show no name, members of a camp that of the camp, too. */
+  /** Monsters show no name. Members of a camp show its name before their own. */
   setName(name: string, colour?: number): void {
     this._name = name;
     if (this.type === Domain.MONSTER) return;
     const camp = this.type === Domain.PLAYER && $DD.TribeType[this.camp];
-    this.title2?.setName(camp ? `[${camp.name}]${name}` : name, colour);
+    this.ui.setName(camp ? `[${camp.name}]${name}` : name, colour);
   }
 
   getName(): string {
@@ -206,37 +172,36 @@ export class GUnit extends Unit {
   }
 
   setTitle(id: number): void {
-    this.title2?.setTitle(id);
+    this.ui.setTitle(id);
   }
 
-  /** The title that the hero wears until a server time; 0 takes it away. */
+  /** Shows the hero's timed title until a server time. 0 removes it. */
   setSpecialTitle(endTime: number): void {
-    this.title2?.setSpecialTitle(endTime);
+    this.ui.setSpecialTitle(endTime);
   }
 
-  /** A boss that has been hidden stays so: its hit points stand at the top of the screen. */
+  /** Shows or hides name and hit-point bar. A boss stays hidden: its hit points are shown at the top of the screen. */
   setTitleVisible(visible: boolean): void {
     if (visible && this.isBoss) return;
-    if (this.hpbar) this.hpbar.visible = visible;
-    this.title2?.setTextsVisible(visible);
+    this.ui.setTitleVisible(visible);
   }
 
   updateHp(hp = 0, maxHp = 1): void {
     this.hp = Math.max(0, hp);
     this.maxHp = Math.max(1, maxHp);
-    this.hpbar?.update(this.hp, this.maxHp);
+    this.ui.updateHp(this.hp, this.maxHp);
   }
 
   // ---- look
 
-  /** The halo that a unit may have. */
+  /** Plays an effect at the unit's feet in place of the last one. An empty key only ends it. */
   setWing(effect: string): void {
     AniRender.recycleByGuid(this.auraGuid);
     const ani = AniRender.getAni(effect, { parent: this.halo, play: true, loop: -1 });
     this.auraGuid = ani?.guid ?? 0;
   }
 
-  /** Each one that a hero has behind it widens the ring of light at its feet, and lights up its weapon. */
+  /** Shows a hero's number of breakthroughs as a ring of light at its feet and a glow on its weapon. */
   showBreakthroughs(count: number): void {
     if (!this.isRole) return;
     const rank = Math.min(count, RANK_COLOURS.length);
@@ -244,7 +209,7 @@ export class GUnit extends Unit {
     this.shineOnWeapon(rank);
   }
 
-  /** All players of a gender move alike, whatever they wear. */
+  /** Changes the outfit. The animations of players depend only on their gender. */
   changeCloth(id: string): void {
     this.pst = this.type === Domain.PLAYER ? getRolePst(this.gender) : id;
     this.setCloth(id);
@@ -262,7 +227,7 @@ export class GUnit extends Unit {
     }
   }
 
-  /** While it is far from its rider, one shall not see a rider who sits in the air. */
+  /** Sets the opacity of the mount, which flights hide while it is away from its rider. */
   fadeMount(alpha: number): void {
     for (const kind of mountParts) {
       const part = this.resDict.get(kind);
@@ -270,13 +235,13 @@ export class GUnit extends Unit {
     }
   }
 
-  /** Puts back what a jump has moved. */
+  /** Undoes `mountJump`. */
   restorePosition(): void {
     for (const part of this.resDict.values()) {
       part.x = part.y = 0;
       part.alpha = 1;
     }
-    this.lift.x = this.lift.y = 0;
+    this.ui.lift.x = this.ui.lift.y = 0;
     this.adjustDepth = 0;
   }
 
@@ -286,7 +251,7 @@ export class GUnit extends Unit {
 
   // ---- effects
 
-  /** The blow of a boss does more than to hit. */
+  /** Handles an event of the current animation. The attacks of bosses also raise dust. */
   override dispatchEvent(event: number, now: number): void {
     if (this.isBoss) this.gestures.hitGround();
     super.dispatchEvent(event, now);
@@ -300,7 +265,7 @@ export class GUnit extends Unit {
     if (Core.isActivity) this.body.addChild(display);
   }
 
-  /** The place of the display counts from the head. */
+  /** Adds a display whose position is relative to the head. */
   addToHeadBuff(display: DisplayObject): void {
     if (!Core.isActivity) return;
     display.y += this.headY * this.scale;
@@ -311,7 +276,7 @@ export class GUnit extends Unit {
     const cfg = $DD.Buff[buff.templateId];
     if (!cfg?.special) return;
     this.buffEffects.add(buff.id, cfg);
-    if (cfg.condition === STOPPED) this.toStand();
+    if (cfg.condition === STOPPING_CONDITION) this.toStand();
   }
 
   removeBuff(buff: BuffDTO): void {
@@ -320,7 +285,7 @@ export class GUnit extends Unit {
 
   // ---- what the unit does
 
-  /** The unit is at a point, in pixels, wherever it was going. */
+  /** Ends any walk or flight and puts the unit at a point, in pixels. */
   standAt({ x, y }: Readonly<Point>): void {
     this.stopTravel();
     this.walkTarget = undefined;
@@ -328,13 +293,13 @@ export class GUnit extends Unit {
     this.y = y;
   }
 
-  /** The unit is where it was going last, should it still be on its way. */
+  /** Puts a moving unit at its destination. */
   arrive(): void {
     const destination = this.walkTarget ?? this.getCurrentAction()?.destination;
     if (destination) this.standAt({ ...destination });
   }
 
-  /** Walks to a point in pixels. False when the unit does not: it is walking, or busy. */
+  /** Starts to walk to a point in pixels. Returns false if the unit is already walking or busy. */
   moveTo(x: number, y: number, type: typeof WalkAction = WalkAction): boolean {
     if (this.moving || (x <= 0 && y <= 0)) return false;
     return this.startUnitAction(recyclable(type).aim(x, y));
@@ -345,7 +310,7 @@ export class GUnit extends Unit {
     return this.moveTo(x, y, type);
   }
 
-  /** Flies over cells, in so many milliseconds unless on its mount. */
+  /** Flies along cells. `time` is the duration in milliseconds, which only applies without a mount. */
   flyTo(
     cells: readonly Readonly<Point>[],
     time: number,
@@ -360,25 +325,26 @@ export class GUnit extends Unit {
     this.startUnitAction(flight);
   }
 
-  /** Whoever is stopped in the middle of an attack looks for something else to do. */
+  /** Interrupts the current action. After an interrupted attack, the controller chooses the next action. */
   toStand(): void {
     this.startUnitAction(undefined, Global.now, true);
     singleton(EntityController).getEntity(this.guid)?.attackEnded();
   }
 
-  /** Strikes a pose, but nobody. */
+  /** Plays an attack animation without attacking. */
   toAttack(): void {
-    const pose = this.isRole ? Math.floor(POSES * Math.random()) : 0;
-    const animation = Animation.ATTACK + pose;
+    const index = this.isRole ? Math.floor(PLAYER_ATTACKS * Math.random()) : 0;
+    const animation = Animation.ATTACK + index;
     this.gestures.strike(animation);
     this.startUnitAction(recyclable(EmptyAttackAction).play(animation), Global.now, true);
   }
 
-  /** Tells whether the unit has died only now. What falls where it lies shall be read. */
+  /** Starts the unit's death. Returns false if it was dead already. */
   dead(): boolean {
     this.gestures.standStill();
-    singleton(NameplateVisibility).remove(this.title2!);
-    // Nobody walks over the fallen hero, and the others stay where they are.
+    // Its name must not hide those of the drops.
+    this.ui.stopNameLayout();
+    // The dead hero keeps its space, so that the others stay where they are.
     if (this.guid !== Core.hero?.id) singleton(UnitSeparator).remove(this);
     return this.startUnitAction(recyclable(DeadAction), Global.now, true);
   }
@@ -386,12 +352,12 @@ export class GUnit extends Unit {
   revival(): void {
     this.alpha = 1;
     this.state = UnitState.LIVE;
-    singleton(NameplateVisibility).add(this.title2!);
+    this.ui.startNameLayout();
     singleton(UnitSeparator).add(this);
     this.toStand();
   }
 
-  /** Where a shot starts, seen from the feet. */
+  /** Returns the point where a shot starts, relative to the feet. */
   getCastPoint(action = this.action, face = this.faceTo): Readonly<Point> | undefined {
     return this.pstInfo?.getCastPt(action, face);
   }
@@ -410,18 +376,11 @@ export class GUnit extends Unit {
     return this.type === Domain.PET;
   }
 
-  private get nameRank(): number {
-    if (this.guid === Core.hero?.id) return NameRank.HERO;
-    if (this.isBoss) return NameRank.BOSS;
-    if (this.isRole) return NameRank.PLAYER;
-    return this.type === Domain.MONSTER ? NameRank.MONSTER : NameRank.FOLLOWER;
-  }
-
   get isTeamRobot(): boolean {
     return this.type === Domain.TEAM_ROBOT;
   }
 
-  /** Looks and fights like a player. */
+  /** Whether the unit looks and fights like a player. */
   get isRole(): boolean {
     return this.type === Domain.PLAYER || this.type === Domain.ARENA_PLAYER || this.isTeamRobot;
   }
@@ -430,87 +389,84 @@ export class GUnit extends Unit {
 
   override addedToScene(): void {
     layerTree.getLayer(LayerId.HALOS)?.addChild(this.halo);
-    layerTree.getLayer(LayerId.HEADS)?.addChild(this.ui);
-    singleton(NameplateVisibility).add(this.title2!);
+    this.ui.addToScene();
     singleton(UnitSeparator).add(this);
     super.addedToScene();
   }
 
-  /** What floats at somebody's side takes no room. */
+  /** Whether the unit floats beside its owner and takes no space of its own. */
   get floats(): boolean {
     return this.type === Domain.SPIRIT_PET || this.type === Domain.FABAO;
   }
 
-  /** The player is no longer near. The figure stands where it was, without a name. */
+  /** Keeps the figure of a player who is no longer nearby in its place, without a name. */
   leave(): void {
     this.hasLeft = true;
     this.toStand();
     this.buffEffects.clear();
     this.setTitle(0);
-    singleton(NameplateVisibility).remove(this.title2!);
+    this.ui.removeFromScene();
     singleton(UnitSeparator).remove(this);
-    this.ui.removedFromParent();
     this.stopRender();
-    timerUtil.add(ASLEEP_MS, this.$render, this);
+    timerUtil.add(IDLE_UPDATE_MS, this.$render, this);
   }
 
   override removedFromScene(): void {
     super.removedFromScene();
-    if (this.hasLeft) timerUtil.remove(ASLEEP_MS, this.$render, this);
-    singleton(NameplateVisibility).remove(this.title2!);
+    if (this.hasLeft) timerUtil.remove(IDLE_UPDATE_MS, this.$render, this);
+    this.ui.removeFromScene();
     singleton(UnitSeparator).remove(this);
     this.halo.removedFromParent();
-    this.ui.removedFromParent();
   }
 
   protected override $render(): void {
     const { now } = Global;
     this.hasTurn = !this.hasTurn;
-    this.isResting = this.mayRest(now - this.lastMoveTime);
+    this.isResting = this.canRest(now - this.lastUpdateTime);
     if (this.isResting) return;
-    this.lastMoveTime = now;
+    this.lastUpdateTime = now;
     super.$render();
     const cloth = this.resDict.get('cloth');
     this.showDefaultBody(cloth !== undefined && cloth.texture === null);
-    this.uModel.alpha = this.hidesHero() ? this.seenThrough : 1;
+    this.uModel.alpha = this.coversHero() ? this.coveringAlpha : 1;
     if (this.state === UnitState.LIVE) this.gestures.move();
   }
 
-  /** Whether nobody would see it keep still until the next frame. */
-  private mayRest(ms: number): boolean {
-    const isLate = this.hasTurn || ms >= IN_CROWD_MS;
+  /** Returns whether the unit can skip this frame unnoticed, when its last update was `ms` milliseconds ago. */
+  private canRest(ms: number): boolean {
+    const isLate = this.hasTurn || ms >= CROWDED_UPDATE_MS;
     if (!isLate && singleton(UnitSeparator).isCrowded && this.isOrdinary) return true;
-    return this.body.isFar && ms < ASLEEP_MS && this.isOnlySeen;
+    return this.body.isFar && ms < IDLE_UPDATE_MS && this.isDecorative;
   }
 
   private get isOrdinary(): boolean {
     return !this.isBoss && this.guid !== Core.hero?.id;
   }
 
-  /** This client answers for the blows of the hero's side, and for those at it: they have to come in time. */
-  private get isOnlySeen(): boolean {
-    return figures.includes(this.type) && this.ownerId !== Core.hero?.id;
+  /** Whether late updates affect no fight. Attacks by the hero's side and against it are timed by this client. */
+  private get isDecorative(): boolean {
+    return decorativeTypes.includes(this.type) && this.ownerId !== Core.hero?.id;
   }
 
-  private get seenThrough(): number {
-    return this.isBoss ? BOSS_SEEN_THROUGH : SEEN_THROUGH;
+  private get coveringAlpha(): number {
+    return this.isBoss ? COVERING_BOSS_ALPHA : COVERING_ALPHA;
   }
 
-  /** Whether the unit stands so close before the hero that one would not see it. */
-  private hidesHero(): boolean {
+  /** Returns whether the unit is so close in front of the hero that it covers it. */
+  private coversHero(): boolean {
     const hero = Core.unitEntity?.unit;
     if (!hero || hero === this) return false;
     const rise = this.seenY - hero.y;
     if (rise <= 0) return false;
     const height = this.bodyHeight;
-    return rise < height && Math.abs(this.body.x - hero.body.x) < HALF_BODY * height;
+    return rise < height && Math.abs(this.body.x - hero.body.x) < HALF_WIDTH * height;
   }
 
   private showDefaultBody(isNeeded: boolean): void {
     if (isNeeded === (this.defaultBody !== undefined)) return;
     this.defaultBody?.recycle();
     this.defaultBody = undefined;
-    // A name and a bar over nobody would puzzle the player.
+    // Name and bar would hang in the air.
     this.ui.visible = !isNeeded;
     if (!isNeeded) return;
     this.defaultBody = recyclable(UnitDefaultBody);
@@ -525,17 +481,15 @@ export class GUnit extends Unit {
     this.buffEffects.clear();
     this.showDefaultBody(false);
     this.gestures.stop();
-    this.hpbar?.release();
-    this.hpbar = undefined;
-    this.title2?.recycle();
-    this.title2 = undefined;
-    for (const each of [this.halo, this.ui, this.body]) each.removeChildren();
+    this.ui.clear();
+    this.halo.removeChildren();
+    this.body.removeChildren();
     this.halo.visible = true;
     this.scale = 1;
-    this.forgetIdentity();
+    this.resetIdentity();
   }
 
-  private forgetIdentity(): void {
+  private resetIdentity(): void {
     this.type = Domain.PLAYER;
     this.team = undefined;
     this.monsterCfg = undefined;

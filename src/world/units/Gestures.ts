@@ -99,7 +99,8 @@ export class Gestures {
     uModel.slant = motion.lean;
     uModel.scaleY = motion.height;
     if (wasUp || motion.leapY < 0) {
-      const { lift, scale } = unit;
+      const { scale } = unit;
+      const { lift } = unit.ui;
       lift.x = motion.leapX * scale;
       lift.y = motion.leapY * scale;
     } else if (!unit.flying) return;

@@ -22,5 +22,5 @@ export function mountJump(unit: GUnit, duration: number, up: boolean): Bezier[] 
     if (!mountParts.includes(kind)) return new Bezier(part, hop, duration);
     return new Bezier(part, up ? [far, FEET] : [FEET, far], duration);
   });
-  return [...jumps, new Bezier(unit.lift, hop, duration)];
+  return [...jumps, new Bezier(unit.ui.lift, hop, duration)];
 }
