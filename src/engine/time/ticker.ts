@@ -2,7 +2,7 @@ import { FrameEndCalls } from './FrameEndCalls';
 import { type FrameFunction, FrameList } from './FrameList';
 
 /** How much earlier than its due time a frame may come: a 60 Hz display is never exact. */
-const EARLY_MS = 3;
+const MAX_LEAD_MS = 2;
 
 /**
  * The frame loop. One pass is: tweens, frame functions, "enterFrame", the calls deferred to the frame's end,
@@ -29,7 +29,8 @@ class Ticker {
   private started = false;
   private lastReading = 0;
   private setBack = 0;
-  private lastPass = Number.NEGATIVE_INFINITY;
+  /** Display time at which the next pass is due. */
+  private dueTime = 0;
 
   add(callback: FrameFunction, receiver?: unknown): boolean {
     return this.functions.add(callback, receiver);
@@ -52,14 +53,17 @@ class Ticker {
     this.paused = false;
   }
 
-  /** Follows the display's frames from now on. */
+  /** Follows the display's frames from now on, and skips some if there are more than `frameRate`. */
   start(): void {
     if (this.started) return;
     this.started = true;
     const follow = (displayTime: number) => {
       requestAnimationFrame(follow);
-      if (displayTime - this.lastPass < 1000 / this.frameRate - EARLY_MS) return;
-      this.lastPass = displayTime;
+      const delay = displayTime - this.dueTime;
+      if (delay < -MAX_LEAD_MS) return;
+      const interval = 1000 / this.frameRate;
+      // If the whole lead counted, a display of 60.1 Hz would have to skip a frame every few seconds.
+      this.dueTime = displayTime + interval - (delay < 0 ? delay / 2 : delay % interval);
       this.step();
     };
     requestAnimationFrame(follow);

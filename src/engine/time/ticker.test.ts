@@ -1,0 +1,49 @@
+import { expect, it, vi } from 'vitest';
+import { ticker } from './ticker';
+
+let showFrame!: FrameRequestCallback;
+vi.stubGlobal('requestAnimationFrame', (callback: FrameRequestCallback) => {
+  showFrame = callback;
+});
+ticker.start();
+const step = vi.spyOn(ticker, 'step').mockReturnValue();
+let displayTime = 0;
+
+/** Runs a display for a minute. Returns the passes per second, and the most display frames skipped in a row. */
+function runDisplay(hertz: number) {
+  step.mockClear();
+  let skipped = 0;
+  let mostSkipped = 0;
+  for (let frame = 0; frame < 60 * hertz; frame++) {
+    const passes = step.mock.calls.length;
+    displayTime += 1000 / hertz;
+    showFrame(displayTime);
+    skipped = step.mock.calls.length > passes ? 0 : skipped + 1;
+    mostSkipped = Math.max(mostSkipped, skipped);
+  }
+  return { passes: step.mock.calls.length / 60, mostSkipped };
+}
+
+it.each([
+  [30, 30, 0],
+  [59.9, 60, 0],
+  [60, 60, 0],
+  [60.2, 60, 0],
+  [75, 60, 1],
+  [90, 60, 1],
+  [100, 60, 1],
+  [120, 60, 1],
+  [144, 60, 2],
+])(
+  'a display of %d Hz shows %d frames per second and skips at most %d in a row',
+  (hertz, rate, mostSkipped) => {
+    const result = runDisplay(hertz);
+    expect(Math.abs(result.passes - rate)).toBeLessThan(1);
+    expect(result.mostSkipped).toBe(mostSkipped);
+  },
+);
+
+it('the time that a page spends in the background is not made up for', () => {
+  displayTime += 3_600_000;
+  expect(runDisplay(120).passes).toBeCloseTo(60, 1);
+});
