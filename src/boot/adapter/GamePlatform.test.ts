@@ -105,6 +105,31 @@ it('another purchase has to wait until the app covers the page', async () => {
   expect(platform.isOrdering).toBe(false);
 });
 
+it.each<[string, unknown[], object]>([
+  ['the pre-order', [], { tipMessage: '接口访问失败，请重试' }],
+  ['the login', [expired], { tipMessage: 'session失效，login失败，请重新登录' }],
+])(
+  'gives up a purchase if %s is not answered, and ignores a late answer',
+  async (_, replies, outcome) => {
+    vi.useFakeTimers();
+    const answer = fetch;
+    const late = new Promise((resolve) => setTimeout(resolve, 12_000)).then(
+      () => new Response(JSON.stringify(order)),
+    );
+    answers = replies;
+    vi.stubGlobal('fetch', (url: string) => (answers.length > 0 ? answer(url) : late));
+    globalThis.vq!.loginUser = () => 1;
+    const bought = buy();
+    await vi.advanceTimersByTimeAsync(9000);
+    expect(platform.isOrdering).toBe(true);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect([await bought, platform.isOrdering]).toEqual([outcome, false]);
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(nativePay).not.toHaveBeenCalled();
+    vi.useRealTimers();
+  },
+);
+
 it.each([
   ['offline', []],
   ['no JSON', ['<html>']],

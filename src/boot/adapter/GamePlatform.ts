@@ -35,7 +35,9 @@ export interface ServerListReply {
 type PreOrderCallback = (isOrdered: boolean, orderOrMessage: string) => void;
 
 const ZALIK = 8004;
-/** The app needs a moment to cover the page, in which another tap would buy once more. */
+/** Milliseconds that the payment service and the login each have to answer, so that no purchase blocks the next for long. */
+const ANSWER_LIMIT_MS = 10_000;
+/** Milliseconds that the app needs to cover the page. Another tap in the meantime would buy again. */
 const COVERING_MS = 2000;
 /** A newer purchase has taken the place of this one, which may have been paid all the same. */
 const OVERTAKEN = 102;
@@ -67,7 +69,7 @@ export class GamePlatform {
   /** The account's id and its session, from the login on. */
   code = '';
   session = '';
-  /** Until then taps on prices belong to the purchase that has begun. The game's clock is out of this script's reach. */
+  /** Time of `performance.now()` until which no other purchase may begin. This script has no access to the game's clock. */
   private orderingUntil = 0;
 
   private address({ official, test }: Origins, path: string): string {
@@ -135,7 +137,7 @@ export class GamePlatform {
 
   // ---- payment
 
-  /** A purchase has begun, but its player doesn't see the app's page yet. */
+  /** Whether a purchase has begun whose payment page the app doesn't show yet. */
   get isOrdering(): boolean {
     return performance.now() < this.orderingUntil;
   }
@@ -185,7 +187,7 @@ export class GamePlatform {
     if (isRenewed) throw 'session失效，请重新登录';
     // Without the logout the framework would answer with the account that has expired.
     globalThis.vq!.logout();
-    await this.login().catch(() => {
+    await withinLimit(this.login()).catch(() => {
       throw 'session失效，login失败，请重新登录';
     });
     return this.preOrder(order, true);
@@ -208,7 +210,7 @@ export class GamePlatform {
       ...role,
       ...aggregator,
     };
-    const reply = await askJson({ url, data }).catch(() => {
+    const reply = await withinLimit(askJson({ url, data })).catch(() => {
       throw '接口访问失败，请重试';
     });
     if (!reply) throw '接口返回有误，请重试';
@@ -224,6 +226,12 @@ interface PreOrder {
   produce: string | number;
   uid: string | number;
   server: string | number;
+}
+
+/** Rejects if the answer takes too long. A later one is ignored. */
+function withinLimit<T>(answer: Promise<T>): Promise<T> {
+  const limit = new Promise<never>((_, reject) => setTimeout(reject, ANSWER_LIMIT_MS));
+  return Promise.race([answer, limit]);
 }
 
 function parseRecord(text: string): object | undefined {

@@ -52,3 +52,11 @@ it('a channel that tells of the payment itself gets no second message', () => {
   pay.mock.lastCall![0].success();
   expect(tip).not.toHaveBeenCalled();
 });
+
+it('asks the player to wait while another purchase begins', () => {
+  start(1);
+  Object.assign(globalThis.platform!, { isOrdering: true });
+  excutePayWay(6, 1001, '60元宝');
+  expect(pay).toHaveBeenCalledOnce();
+  expect(tip.mock.calls).toEqual([['正在发起支付，请稍候']]);
+});

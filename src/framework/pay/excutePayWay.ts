@@ -30,7 +30,10 @@ export function excutePayWay(
     upperLayers.showAlert({ message, okLabel: '确定', showNo: true });
     return;
   }
-  if (globalThis.platform!.isOrdering) return;
+  if (globalThis.platform!.isOrdering) {
+    showClientTips('正在发起支付，请稍候');
+    return;
+  }
   pay({ goodsId, rmb, type, name, subType, uid: Core.hero!.id, sid: Core.serverVO!.id });
 }
 
