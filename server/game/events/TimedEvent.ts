@@ -6,6 +6,7 @@ import type { Player } from '#server/rules/Player';
 import { roleRecord, worldRecord } from '#server/rules/records';
 import { refuse } from '#server/rules/refuse';
 import type { ItemCount } from '#tables/columns';
+import { RewardState } from '#tables/event/RewardState';
 import { calendar, type Run } from './calendar';
 import { competitorsIn, type Race, rewardOfPlace, type Standing, standingsOf } from './race';
 
@@ -57,8 +58,6 @@ export interface EventFeature extends ServerFeature {
   /** The request whose reply tells all about the event. Developers have it sent when they change something. */
   info: keyof Requests;
 }
-
-export const State = { OPEN: 0, READY: 1, CLAIMED: 2 } as const;
 
 /** Why a claim is refused. Events have one of these two groups of texts. */
 export const claimRefusals = {
@@ -209,15 +208,15 @@ export class TimedEvent<P extends Plan = Plan> {
       const id = IDS * run.first + index;
       const value = isReached ? target.goal : target.measure(this.game.actionCounter, player, run);
       const times = claimed.filter((each) => each === id).length;
-      const reached = isOver || times >= most ? State.CLAIMED : State.READY;
+      const reached = isOver || times >= most ? RewardState.CLAIMED : RewardState.READY;
       const left = value < target.goal ? 0 : most - times;
-      const state = value < target.goal ? State.OPEN : reached;
+      const state = value < target.goal ? RewardState.OPEN : reached;
       return { ...target, id, value, state, claimed: times, left };
     });
   }
 
   hasReady(player: Player): boolean {
-    return this.targets(player).some(({ state }) => state === State.READY);
+    return this.targets(player).some(({ state }) => state === RewardState.READY);
   }
 
   /** Gives the reward of a target and returns its new state. */
@@ -228,11 +227,11 @@ export class TimedEvent<P extends Plan = Plan> {
     if (!run || first < run.first) refuse(refusals.OVER);
     if (first > run.first) refuse(refusals.AHEAD);
     const target = this.targets(player).find((each) => each.id === id);
-    if (!target || target.state === State.OPEN) refuse(refusals.OPEN);
-    if (target.state === State.CLAIMED) refuse(refusals.CLAIMED);
+    if (!target || target.state === RewardState.OPEN) refuse(refusals.OPEN);
+    if (target.state === RewardState.CLAIMED) refuse(refusals.CLAIMED);
     this.deals(player, run).claimed.push(id);
     this.game.goods.give(player, target.reward);
-    return target.left > 1 ? State.READY : State.CLAIMED;
+    return target.left > 1 ? RewardState.READY : RewardState.CLAIMED;
   }
 
   /** What can be claimed already is no news. */
@@ -252,7 +251,7 @@ export class TimedEvent<P extends Plan = Plan> {
 
   private readyIds(player: Player, deed?: CountedAction): number[] {
     return this.targets(player, this.findRun(player), deed).flatMap(({ id, state }) =>
-      state === State.READY ? [id] : [],
+      state === RewardState.READY ? [id] : [],
     );
   }
 

@@ -5,8 +5,9 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { substitute } from '#framework/values/texts';
+import { RewardState } from '#tables/event/RewardState';
 import type { Page } from '#ui/tabbedScreen';
-import { goalPages, RewardState, showRewards } from '../frame/rewards';
+import { goalPages, showRewards } from '../frame/rewards';
 import type { FestivalSkin } from './BossPage';
 import { VQFestivalModel } from './VQFestivalModel';
 

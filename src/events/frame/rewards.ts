@@ -1,14 +1,12 @@
 import type { List } from '#engine/ui/List';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import type { EntryDTO2, EntryDTO6 } from '#framework/net/messages.generated';
+import { RewardState } from '#tables/event/RewardState';
 import { getResUrl } from '#tables/getResUrl';
 import { showPreview } from '#ui/instance/showPreview';
 import { showGoods } from '#ui/items/showGoods';
 
 type Entries = readonly (EntryDTO2 | EntryDTO6 | null | undefined)[];
-
-/** How far a reward of an event is. Features that count otherwise have states of their own. */
-export const RewardState = { OPEN: 0, READY: 1, CLAIMED: 2 } as const;
 
 /** The pages of a `GoalRow` by state. */
 export const goalPages = ['open', 'ready', 'done'] as const;

@@ -4,7 +4,7 @@ import type {
   EntryDTO7,
   ExchangeDTO,
 } from '#framework/net/messages.generated';
-import { RewardState } from '../frame/rewards';
+import { RewardState } from '#tables/event/RewardState';
 
 /** What the server has put under the roof of the hub, tab by tab. */
 export class AllActivityModel {

@@ -5,11 +5,12 @@ import { singleton } from '#framework/core/singleton';
 import type { ExchangeDTO } from '#framework/net/messages.generated';
 import { UBB } from '#framework/text/UBB';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { RewardState } from '#tables/event/RewardState';
 import { getResUrl } from '#tables/getResUrl';
 import { acceptTap } from '#ui/acceptTap';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
 import type { Page } from '#ui/tabbedScreen';
-import { RewardState, showRewards } from '../frame/rewards';
+import { showRewards } from '../frame/rewards';
 import { AllActivityModel } from './AllActivityModel';
 import type { AllActivityService } from './AllActivityService';
 

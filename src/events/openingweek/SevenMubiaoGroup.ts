@@ -1,6 +1,7 @@
 import type { MubiaoDetailInfoDTO } from '#framework/net/messages.generated';
 import { withoutNulls } from '#framework/values/lists';
-import { byState, RewardState, showClaimed } from '../frame/rewards';
+import { RewardState } from '#tables/event/RewardState';
+import { byState, showClaimed } from '../frame/rewards';
 
 /** The targets of a race, with how far the hero has come. */
 export class SevenMubiaoGroup {

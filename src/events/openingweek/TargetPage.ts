@@ -1,6 +1,7 @@
 import { showClientTips } from '#framework/tips/SystemTips';
 import { substitute } from '#framework/values/texts';
-import { goalPages, RewardState, showRewards } from '../frame/rewards';
+import { RewardState } from '#tables/event/RewardState';
+import { goalPages, showRewards } from '../frame/rewards';
 import type { RaceHost, RaceSkin } from './RaceTabs';
 
 /** What the hero can reach in a race for itself. */

@@ -1,5 +1,5 @@
 import type { ActSevBoxDTO, ActSevTargetDTO } from '#framework/net/messages.generated';
-import { RewardState } from '../frame/rewards';
+import { RewardState } from '#tables/event/RewardState';
 
 /** Goals for each of a hero's first days, and boxes for the points that they bring. */
 export class SevenDayTargetModel {

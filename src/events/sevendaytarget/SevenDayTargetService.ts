@@ -14,7 +14,7 @@ import type {
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
 import { withoutNulls } from '#framework/values/lists';
-import { RewardState } from '../frame/rewards';
+import { RewardState } from '#tables/event/RewardState';
 import { SevenDayTargetModel } from './SevenDayTargetModel';
 
 declare module '#framework/core/ServiceClasses' {

@@ -5,9 +5,9 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { ActSevBoxDTO } from '#framework/net/messages.generated';
+import { RewardState } from '#tables/event/RewardState';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { iconOf } from '#ui/items/itemSlots';
-import { RewardState } from '../frame/rewards';
 import { SevenDayTargetModel } from './SevenDayTargetModel';
 
 const SHAKE = { reach: 2, ms: 5 };

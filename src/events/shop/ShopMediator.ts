@@ -7,7 +7,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { getResUrl } from '#tables/getResUrl';
 import { Currency } from '#tables/items/Currency';
-import { ShopId } from '#tables/shop/ShopId';
+import { pointsOfShop } from '#tables/shop/ShopId';
 import { type Page, tabbedScreen } from '#ui/tabbedScreen';
 import { MysteryPage } from './MysteryPage';
 import { Shelf } from './Shelf';
@@ -21,12 +21,6 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const CAMP_TAB = 3;
-
-/** What one pays with in most cases; diamonds stand beside it anyway. */
-const moneyOf: Partial<Record<number, string>> = {
-  [ShopId.ARENA]: Currency.ARENA_POINTS,
-  [ShopId.CAMP]: Currency.CONTRIBUTION,
-};
 
 /** All shops, a tab for each. */
 export class ShopMediator extends tabbedScreen('shop', 'Shop') {
@@ -63,7 +57,7 @@ export class ShopMediator extends tabbedScreen('shop', 'Shop') {
     const { shopData, shopTypeData } = singleton(ShopProxy);
     const { id } = shopTypeData[m_c1.index]!;
     m_counter.url = getResUrl(`p/shop/${m_c1.page}.jpg`);
-    this.panelTop?.showMoneyType(moneyOf[id] ?? Currency.COIN);
+    this.panelTop?.showMoneyType(pointsOfShop[id] ?? Currency.COIN);
     this.shelf.show(shopData[id]);
     const first = m_list.itemAt(0);
     if (first) this.unlocking.vavezReg('btn_buy', first.m_btnBuy);

@@ -15,9 +15,8 @@ import type { NetData } from '#framework/net/NetData';
 import { DateUtils } from '#framework/time/DateUtils';
 import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
-import { Currency } from '#tables/items/Currency';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { ShopId } from '#tables/shop/ShopId';
+import { pointsOfShop } from '#tables/shop/ShopId';
 import { ShopProxy } from './ShopProxy';
 
 declare module '#framework/core/ServiceClasses' {
@@ -25,12 +24,6 @@ declare module '#framework/core/ServiceClasses' {
     [ServiceId.SHOP]: ShopService;
   }
 }
-
-/** Their points are told with what the shops say, and nowhere else. */
-const pointsOf: Partial<Record<number, string>> = {
-  [ShopId.ARENA]: Currency.ARENA_POINTS,
-  [ShopId.CAMP]: Currency.CONTRIBUTION,
-};
 
 export class ShopService extends Service {
   /** How many of some goods were asked for last: the reply tells only of all that were ever bought. */
@@ -100,7 +93,7 @@ export class ShopService extends Service {
 
 /** Gives whether the shop takes points. */
 function setPoints(shop: number, count = 0): boolean {
-  const id = pointsOf[shop];
+  const id = pointsOfShop[shop];
   if (id) Core.hero!.moneyMaps[id] = { id, count };
   return id !== undefined;
 }

@@ -7,8 +7,9 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { appendPNG } from '#framework/util/resourceNames';
+import { RewardState } from '#tables/event/RewardState';
 import { getResUrl } from '#tables/getResUrl';
-import { RewardState, showRewards } from '../frame/rewards';
+import { showRewards } from '../frame/rewards';
 import { EveryChargeModel } from './EveryChargeModel';
 import type { EveryChargeService } from './EveryChargeService';
 

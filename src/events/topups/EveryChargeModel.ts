@@ -1,5 +1,5 @@
 import type { RechargeDailyDTO } from '#framework/net/messages.generated';
-import { RewardState } from '../frame/rewards';
+import { RewardState } from '#tables/event/RewardState';
 
 /** The reward for the first top-up of a day. */
 export class EveryChargeModel {

@@ -6,11 +6,12 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { MoreRechargeDTO } from '#framework/net/messages.generated';
 import { appendPNG } from '#framework/util/resourceNames';
+import { RewardState } from '#tables/event/RewardState';
 import { getResUrl } from '#tables/getResUrl';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '#ui/showcase/createUIAvatar';
 import { EventClock } from '../frame/EventClock';
 import { progress } from '../frame/progress';
-import { RewardState, showRewards } from '../frame/rewards';
+import { showRewards } from '../frame/rewards';
 import { isDue, MoreChargeModel } from './MoreChargeModel';
 import type { MoreChargeService } from './MoreChargeService';
 

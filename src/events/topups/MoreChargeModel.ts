@@ -2,7 +2,7 @@ import type {
   MoreRechargeDTO,
   MoreRechargeGetInfo_S2C_Msg,
 } from '#framework/net/messages.generated';
-import { RewardState } from '../frame/rewards';
+import { RewardState } from '#tables/event/RewardState';
 
 /** Rewards for days on which enough was topped up, in tiers of so much a day. */
 export class MoreChargeModel {

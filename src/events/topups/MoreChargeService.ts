@@ -9,7 +9,8 @@ import type {
   MoreRechargeMoneyChange_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { RewardState, showClaimed } from '../frame/rewards';
+import { RewardState } from '#tables/event/RewardState';
+import { showClaimed } from '../frame/rewards';
 import { MoreChargeModel } from './MoreChargeModel';
 
 declare module '#framework/core/ServiceClasses' {

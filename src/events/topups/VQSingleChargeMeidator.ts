@@ -7,10 +7,11 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { ChargeBagDTO } from '#framework/net/messages.generated';
+import { RewardState } from '#tables/event/RewardState';
 import { getResUrl } from '#tables/getResUrl';
 import { EventClock } from '../frame/EventClock';
 import { red } from '../frame/progress';
-import { goalPages, heapOf, RewardState, showRewards } from '../frame/rewards';
+import { goalPages, heapOf, showRewards } from '../frame/rewards';
 import { VQSingleChargeModel } from './VQSingleChargeModel';
 import type { VQSingleChargeService } from './VQSingleChargeService';
 

@@ -1,5 +1,5 @@
 import type { ChargeBagDTO } from '#framework/net/messages.generated';
-import { RewardState } from '../frame/rewards';
+import { RewardState } from '#tables/event/RewardState';
 
 /** Rewards for single top-ups, by their ids. */
 export class VQSingleChargeModel {

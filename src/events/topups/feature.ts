@@ -1,10 +1,10 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { RewardState } from '#tables/event/RewardState';
 import { Badge } from '#ui/badges/badges';
 import type { Feature } from '#ui/Feature';
 import { eventData } from '#ui/main/eventIcons';
-import { RewardState } from '../frame/rewards';
 import { EveryChargeModel } from './EveryChargeModel';
 import { EveryChargeService } from './EveryChargeService';
 import { MoreChargeModel } from './MoreChargeModel';

@@ -6,12 +6,12 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import type { PrivilegeCardCfg } from '#tables/shop/PrivilegeCardCfg';
+import { CardState } from '#tables/shop/PrivilegeCardCfg';
 import { VipCardDB } from '#tables/shop/VipCardDB';
 import { CardList } from '#ui/CardList';
 import { AniRender } from '#world/render/AniRender';
 import { buyCard } from '../pay/buyCard';
 import { isPayHidden } from '../pay/isPayHidden';
-import { CardState } from './VipCardModel';
 import type { VipCardService } from './VipCardService';
 
 type Item = Live<'vipcard', 'VipCardItem'>;
@@ -110,7 +110,9 @@ function showCard(item: Item, card: PrivilegeCardCfg | undefined): void {
   m_btnGet.visible = card !== undefined && !m_got.visible && (card.id === 0 || !isPayHidden());
   if (!card) return;
   m_btnGet.title = actionOf(card);
-  m_btnGet.isShowRedPoint(card.state === CardState.CLAIMABLE || (card.state === 0 && !card.rmb));
+  m_btnGet.isShowRedPoint(
+    card.state === CardState.CLAIMABLE || (card.state === CardState.MISSING && !card.rmb),
+  );
 }
 
 function actionOf({ state, rmb }: PrivilegeCardCfg): string {

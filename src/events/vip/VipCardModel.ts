@@ -1,10 +1,8 @@
 import { singleton } from '#framework/core/singleton';
 import type { PrivilegeCardDTO } from '#framework/net/messages.generated';
 import type { PrivilegeCardCfg } from '#tables/shop/PrivilegeCardCfg';
+import { CardState } from '#tables/shop/PrivilegeCardCfg';
 import { VipCardDB } from '#tables/shop/VipCardDB';
-
-/** How it stands with a privilege card. */
-export const CardState = { MISSING: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
 
 /** The rows of the table hold how it stands with each card. */
 export class VipCardModel {

@@ -8,11 +8,11 @@ import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import type { LevelBagCfg } from '#tables/event/LevelBagCfg';
 import { WelfareDB } from '#tables/event/WelfareDB';
+import { WelfareState } from '#tables/event/WelfareState';
 import { acceptTap } from '#ui/acceptTap';
 import { Badge } from '#ui/badges/badges';
 import { showPreview } from '#ui/instance/showPreview';
 import type { Page } from '#ui/tabbedScreen';
-import { GiftState } from './WelfareModel';
 
 const isReached = ({ level }: LevelBagCfg): boolean => Core.hero!.level >= level;
 
@@ -25,9 +25,9 @@ export class LevelPage implements Page {
     const { m_levelList } = skin;
     m_levelList.itemRenderer = (index, row) => {
       const bag = this.bags[index]!;
-      row.m_state.page = bag.state === GiftState.CLAIMED ? 'done' : 'ready';
+      row.m_state.page = bag.state === WelfareState.CLAIMED ? 'done' : 'ready';
       row.m_txtName.text = `等级达到${bag.level}级`;
-      row.m_btnGet.isShowRedPoint(bag.state !== GiftState.CLAIMED && isReached(bag));
+      row.m_btnGet.isShowRedPoint(bag.state !== WelfareState.CLAIMED && isReached(bag));
       showPreview(row.m_list, bag.reward);
     };
     m_levelList.onPartTap('m_btnGet', (index) => this.claim(this.bags[index]!));
@@ -41,7 +41,7 @@ export class LevelPage implements Page {
   }
 
   private claim(bag: LevelBagCfg): void {
-    if (bag.state === GiftState.CLAIMED || !acceptTap()) return;
+    if (bag.state === WelfareState.CLAIMED || !acceptTap()) return;
     if (isReached(bag)) getProxySync(ServiceId.WELFARE)?.levelBagReward_C2S({ rewardId: bag.id });
     else showClientTips('等级不足，无法领取');
   }

@@ -8,11 +8,12 @@ import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { showClientTips } from '#framework/tips/SystemTips';
 import type { OnlineCfg } from '#tables/event/OnlineCfg';
 import { WelfareDB } from '#tables/event/WelfareDB';
+import { WelfareState } from '#tables/event/WelfareState';
 import { acceptTap } from '#ui/acceptTap';
 import { Badge } from '#ui/badges/badges';
 import { showPreview } from '#ui/instance/showPreview';
 import type { Page } from '#ui/tabbedScreen';
-import { GiftState, WelfareModel } from './WelfareModel';
+import { WelfareModel } from './WelfareModel';
 
 const SECOND = 1000;
 const MINUTE = 60;
@@ -28,10 +29,10 @@ export class OnlinePage implements Page {
     const { m_onlineList } = skin;
     m_onlineList.itemRenderer = (index, row) => {
       const { time, reward, state } = this.gifts[index]!;
-      row.m_state.page = state === GiftState.CLAIMED ? 'done' : 'ready';
+      row.m_state.page = state === WelfareState.CLAIMED ? 'done' : 'ready';
       row.m_txtName.text = `在线${time / MINUTE}分钟可领取`;
       row.m_txtProgress.text = this.timeLeft(this.gifts[index]!);
-      row.m_btnGet.isShowRedPoint(state === GiftState.READY);
+      row.m_btnGet.isShowRedPoint(state === WelfareState.READY);
       showPreview(row.m_list, reward);
     };
     m_onlineList.onPartTap('m_btnGet', (index) => this.claim(this.gifts[index]!));
@@ -66,19 +67,20 @@ export class OnlinePage implements Page {
   }
 
   private timeLeft({ state, time }: OnlineCfg): string {
-    const left = state === GiftState.OPEN ? time * SECOND - singleton(WelfareModel).onlineTime : 0;
+    const left =
+      state === WelfareState.OPEN ? time * SECOND - singleton(WelfareModel).onlineTime : 0;
     return `倒计时：${formatCountDownTime(Math.max(0, left))}`;
   }
 
   private claim({ id, state }: OnlineCfg): void {
-    if (state === GiftState.CLAIMED || !acceptTap()) return;
-    if (state === GiftState.OPEN) showClientTips('领取时间没到');
+    if (state === WelfareState.CLAIMED || !acceptTap()) return;
+    if (state === WelfareState.OPEN) showClientTips('领取时间没到');
     else getProxySync(ServiceId.WELFARE)?.signInTimeReward_C2S({ rewardId: id });
   }
 }
 
 /** What can be claimed stands on top, what is claimed at the foot; of the others the longest first. */
 function byState(one: OnlineCfg, other: OnlineCfg): number {
-  const rank = ({ state }: OnlineCfg) => (state === GiftState.READY ? -1 : state);
+  const rank = ({ state }: OnlineCfg) => (state === WelfareState.READY ? -1 : state);
   return rank(one) - rank(other) || other.time - one.time;
 }

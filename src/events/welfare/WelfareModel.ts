@@ -6,9 +6,7 @@ import { singleton } from '#framework/core/singleton';
 import type { EntryDTO2 } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
 import { WelfareDB } from '#tables/event/WelfareDB';
-
-/** How it stands with what lies ready for who stays and who grows. */
-export const GiftState = { OPEN: 0, CLAIMED: 1, READY: 2 } as const;
+import { WelfareState } from '#tables/event/WelfareState';
 
 const SECOND = 1000;
 
@@ -41,7 +39,7 @@ export class WelfareModel {
   // ---- time online
 
   takeStay(entries: readonly EntryDTO2[]): void {
-    for (const row of this.db.getOnlineList()) row.state = GiftState.OPEN;
+    for (const row of this.db.getOnlineList()) row.state = WelfareState.OPEN;
     this.takeOnline(entries);
     this.addColdDown();
   }
@@ -62,18 +60,18 @@ export class WelfareModel {
     const gifts = this.db.getOnlineList();
     this.onlineTime = DateUtils.serverTime - since + this.oldTime;
     for (const gift of gifts) {
-      if (gift.state === GiftState.CLAIMED || gift.time * SECOND > this.onlineTime) continue;
-      gift.state = GiftState.READY;
+      if (gift.state === WelfareState.CLAIMED || gift.time * SECOND > this.onlineTime) continue;
+      gift.state = WelfareState.READY;
       dispatch(Events.ONLINE_REWARD_CHANGED);
     }
-    if (gifts.every(({ state }) => state === GiftState.CLAIMED)) {
+    if (gifts.every(({ state }) => state === WelfareState.CLAIMED)) {
       timerUtil.remove(SECOND, this.tick, this);
     }
     dispatch(Events.ONLINE_TIME_TICK);
   }
 
   onlineSteak(): boolean {
-    return this.db.getOnlineList().some(({ state }) => state === GiftState.READY);
+    return this.db.getOnlineList().some(({ state }) => state === WelfareState.READY);
   }
 
   // ---- levels
@@ -87,6 +85,8 @@ export class WelfareModel {
 
   levelRewardSteak(): boolean {
     const level = Core.hero?.level ?? 0;
-    return this.db.getLevelList().some((bag) => bag.state === GiftState.OPEN && bag.level <= level);
+    return this.db
+      .getLevelList()
+      .some((bag) => bag.state === WelfareState.OPEN && bag.level <= level);
   }
 }

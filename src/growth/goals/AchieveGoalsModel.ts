@@ -10,9 +10,8 @@ import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import type { AchieveGoalsRewardCfg } from '#tables/task/AchieveGoalsRewardCfg';
 import type { AchieveGroup } from '#tables/task/AchieveGroup';
 import type { Goal } from '#tables/task/Goal';
+import { GoalState } from '#tables/task/Goal';
 import type { TransmigrateGoalsCfg } from '#tables/task/TransmigrateGoalsCfg';
-
-export const GoalState = { RUNNING: 1, DONE: 2, HANDED_IN: 3 } as const;
 
 /** The tabs of the screen that shows all goals. */
 export const GoalPage = { BREAKTHROUGH: 0, DAILY: 1, ACHIEVEMENTS: 2 } as const;

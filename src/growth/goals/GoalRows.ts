@@ -1,9 +1,9 @@
 import type { ItemCount } from '#tables/columns';
 import { getResUrl } from '#tables/getResUrl';
 import type { Goal } from '#tables/task/Goal';
+import { GoalState } from '#tables/task/Goal';
 import { acceptTap } from '#ui/acceptTap';
 import { showPreview } from '#ui/instance/showPreview';
-import { GoalState } from './AchieveGoalsModel';
 import { goalAction } from './goalAction';
 import type { VitalitySkin } from './RoadPage';
 

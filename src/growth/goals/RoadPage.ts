@@ -15,12 +15,13 @@ import { getResUrl } from '#tables/getResUrl';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import { RoleDB } from '#tables/role/RoleDB';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
+import { GoalState } from '#tables/task/Goal';
 import type { TransmigrateGoalsCfg } from '#tables/task/TransmigrateGoalsCfg';
 import type { Page } from '#ui/tabbedScreen';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
-import { AchieveGoalsModel, GoalState } from './AchieveGoalsModel';
+import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { goalAction } from './goalAction';
 
 export type VitalitySkin = Live<'vitality', 'Vitality'>;

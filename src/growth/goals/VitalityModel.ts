@@ -5,9 +5,10 @@ import { singleton } from '#framework/core/singleton';
 import type { EntryDTO4 } from '#framework/net/messages.generated';
 import type { DailyGoalsCfg } from '#tables/task/DailyGoalsCfg';
 import type { DailyGoalsRewardCfg } from '#tables/task/DailyGoalsRewardCfg';
+import { GoalState } from '#tables/task/Goal';
 import { VitalityDB } from '#tables/task/VitalityDB';
 import { isOnField } from '#world/map/isOnField';
-import { AchieveGoalsModel, GoalPage, GoalState, isPageOpen } from './AchieveGoalsModel';
+import { AchieveGoalsModel, GoalPage, isPageOpen } from './AchieveGoalsModel';
 
 /** What the day asks for, and what the button of all goals has to tell. */
 export class VitalityModel {

@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { openPanel } from '#framework/modules/openPanel';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { GoalState } from './AchieveGoalsModel';
+import { GoalState } from '#tables/task/Goal';
 
 /** What the button of a goal does: hand it in, or lead to where it can be done. */
 export function goalAction(

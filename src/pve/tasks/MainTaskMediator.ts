@@ -15,6 +15,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { ChatProxy } from '#social/chat/ChatProxy';
 import { getLimitDes2 } from '#tables/task/goalLimits';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { MainTaskState } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { Badge } from '#ui/badges/badges';
@@ -28,7 +29,6 @@ import { isAllowed } from './isAllowed';
 import { TaskCall } from './TaskCall';
 import { TaskProxy } from './TaskProxy';
 import { TaskRewards } from './TaskRewards';
-import { TaskState } from './TaskState';
 
 /** Of the layout, and its free room at the left. */
 const WIDTH = 640;
@@ -107,7 +107,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
   private get isPlayersTurn(): boolean {
     const task = this.road.curMainTask;
     if (!isOnField() || singleton(BagProxy).isOffering) return false;
-    if (task?.state !== TaskState.RUNNING || task.autoAction) return false;
+    if (task?.state !== MainTaskState.RUNNING || task.autoAction) return false;
     return !(stageEvents.includes(task.completeEventId) && this.road.isAutoGuanKa);
   }
 
@@ -120,7 +120,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     const { m_txt_name, m_txt_task } = this.skin.m_taskcon;
     m_txt_name.text = chapterOf(task);
     m_txt_task.text = describe(task);
-    this.showGlow(task.state === TaskState.DONE);
+    this.showGlow(task.state === MainTaskState.DONE);
     if (task.id !== this.shownTask) this.rewards.show(task);
     this.shownTask = task.id;
     this.call.wait();
@@ -139,9 +139,9 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
   onClickLink(tap?: GameEvent): void {
     if (tap) this.call.wait();
     const task = this.road.curMainTask;
-    if (task?.state === TaskState.WAITING) this.ask(() => this.tryAccept(task));
-    else if (task?.state === TaskState.RUNNING) act(task, tap !== undefined);
-    else if (task?.state === TaskState.DONE) this.ask(() => this.road.giveback(task));
+    if (task?.state === MainTaskState.WAITING) this.ask(() => this.tryAccept(task));
+    else if (task?.state === MainTaskState.RUNNING) act(task, tap !== undefined);
+    else if (task?.state === MainTaskState.DONE) this.ask(() => this.road.giveback(task));
   }
 
   private tryAccept(task: MainTaskCfg): boolean {
@@ -164,12 +164,12 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
   private stepAlone(): void {
     const task = this.road.curMainTask!;
     const goesOn: Partial<Record<number, boolean>> = {
-      [TaskState.WAITING]: task.autoAccept && isAllowed(task),
-      [TaskState.RUNNING]: task.autoAction,
-      [TaskState.DONE]: task.autoFinish,
+      [MainTaskState.WAITING]: task.autoAccept && isAllowed(task),
+      [MainTaskState.RUNNING]: task.autoAction,
+      [MainTaskState.DONE]: task.autoFinish,
     };
     if (goesOn[task.state]) this.onClickLink();
-    else if (task.state === TaskState.END && task.nextTask) this.road.acceptTask(task);
+    else if (task.state === MainTaskState.END && task.nextTask) this.road.acceptTask(task);
   }
 
   /** The hero may have come far enough for the task that waits. */
@@ -177,7 +177,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
   @d_interest(Events.BREAKTHROUGH_CHANGED)
   protected levelUp(): void {
     const task = this.road.curMainTask;
-    if (task?.state !== TaskState.WAITING || !isAllowed(task)) return;
+    if (task?.state !== MainTaskState.WAITING || !isAllowed(task)) return;
     if (!this.road.accept(task)) this.stepLater();
   }
 
@@ -206,13 +206,13 @@ function chapterOf({ id2, index }: MainTaskCfg): string {
 }
 
 function describe({ state, name, count, maxCount, nextTask, ...task }: MainTaskCfg): string {
-  if (state === TaskState.WAITING) {
+  if (state === MainTaskState.WAITING) {
     return `到达${UBB.color(getLimitDes2(task.needLevel, task.needId2), RED)}可接`;
   }
-  if (state === TaskState.RUNNING) {
+  if (state === MainTaskState.RUNNING) {
     return `${name}：${UBB.color(`${count}/${maxCount}`, count >= maxCount ? GREEN : RED)}`;
   }
-  if (state === TaskState.DONE) return `${name}：${UBB.color('已完成', GREEN)}`;
+  if (state === MainTaskState.DONE) return `${name}：${UBB.color('已完成', GREEN)}`;
   return nextTask ? '' : '未完待续';
 }
 

@@ -7,11 +7,11 @@ import type { RankDTO } from '#framework/net/messages.generated';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import { MapType } from '#tables/map/MapType';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { MainTaskState } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
 import { isOnField } from '#world/map/isOnField';
 import { MapManager } from '#world/map/MapManager';
 import { isAllowed } from './isAllowed';
-import { TaskState } from './TaskState';
 
 /** The road of the game as the server has told it: the main task, and the ladder of stages with its auto mode. */
 export class TaskProxy {
@@ -45,9 +45,9 @@ export class TaskProxy {
     const next = singleton(TaskDB).getNextTaskCfg(done.id);
     if (next && isAllowed(next) && this.accept(next)) return;
     if (next) {
-      next.state = TaskState.WAITING;
+      next.state = MainTaskState.WAITING;
       this.curMainTask = next;
-    } else done.state = TaskState.END;
+    } else done.state = MainTaskState.END;
     dispatch(Events.MAIN_TASK_CHANGED);
   }
 

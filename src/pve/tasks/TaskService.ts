@@ -26,6 +26,7 @@ import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapLineDB } from '#tables/map/MapLineDB';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { MainTaskState } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
 import { Fights } from '#ui/instance/Fights';
 import { ChapterTransition } from '#ui/story/ChapterTransition';
@@ -36,7 +37,6 @@ import { queueOverlay } from '#world/turns';
 import { AIManager } from '#world/units/ai/AIManager';
 import { StageFight } from '../stages/StageFight';
 import { TaskProxy } from './TaskProxy';
-import { TaskState } from './TaskState';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -87,7 +87,7 @@ export class TaskService extends Service {
     const isFirst = !this.isSynced;
     this.isSynced = true;
     dispatch(Events.MAIN_TASK_CHANGED, !isFirst);
-    if (task.state === TaskState.DONE) dispatch(Events.MAIN_TASK_FINISHED, task.id);
+    if (task.state === MainTaskState.DONE) dispatch(Events.MAIN_TASK_FINISHED, task.id);
     if (isFirst) dispatch(Events.MAIN_TASK_SYNCED);
   }
 
@@ -95,7 +95,7 @@ export class TaskService extends Service {
     const task = this.checkSuccess(data) && singleton(TaskDB).getTaskCfg(data.taskId!);
     if (!task) return;
     const { count = 0 } = data;
-    this.pursue(task, count >= task.maxCount ? TaskState.DONE : TaskState.RUNNING, count);
+    this.pursue(task, count >= task.maxCount ? MainTaskState.DONE : MainTaskState.RUNNING, count);
     dispatch(Events.MAIN_TASK_CHANGED);
     if (!Core.mapId) return;
     if (task.taskMonsterId) this.changeMap(task.mapid);

@@ -8,12 +8,13 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
+import { BeastState } from '#tables/camp/FactionsBossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
 import { showPreview } from '#ui/instance/showPreview';
 import { checkMapType } from '#world/map/checkMapType';
-import { BeastState, CampCallBossModel } from './CampCallBossModel';
+import { CampCallBossModel } from './CampCallBossModel';
 import type { TribeCallBossService } from './TribeCallBossService';
 
 /** The camp's beast, and the way to it while it is there. */

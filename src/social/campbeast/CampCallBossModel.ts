@@ -4,9 +4,8 @@ import { accMul } from '#framework/values/numberTexts';
 import { type InspireCfg, InspireKind } from '#tables/boss/InspireCfg';
 import { CampDB } from '#tables/camp/CampDB';
 import type { FactionsBossCfg } from '#tables/camp/FactionsBossCfg';
+import { BeastState } from '#tables/camp/FactionsBossCfg';
 import { $DD } from '#tables/DD';
-
-export const BeastState = { WAITING: 0, OPEN: 2, OVER: 3 } as const;
 
 /** The camp's beast as the server has last told of it, and what has been bought for the fight. */
 export class CampCallBossModel {

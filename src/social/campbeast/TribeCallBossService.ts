@@ -22,10 +22,11 @@ import type {
 import type { NetData } from '#framework/net/NetData';
 import { withoutNulls } from '#framework/values/lists';
 import { InspireKind } from '#tables/boss/InspireCfg';
+import { BeastState } from '#tables/camp/FactionsBossCfg';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
 import { CampBeastFight } from './CampBeastFight';
-import { BeastState, CampCallBossModel } from './CampCallBossModel';
+import { CampCallBossModel } from './CampCallBossModel';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {

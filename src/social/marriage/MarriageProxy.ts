@@ -14,12 +14,10 @@ import { gainsOfCouple } from '#tables/marriage/gainsOfCouple';
 import type { HouseSkillCfg } from '#tables/marriage/HouseSkillCfg';
 import { MarriageDB } from '#tables/marriage/MarriageDB';
 import type { MarryInstanceCfg } from '#tables/marriage/MarryInstanceCfg';
+import { CoupleTaskState } from '#tables/marriage/MarryTaskCfg';
 import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
-
-/** Others are still to be done. */
-export const TaskState = { DONE: 2, CLAIMED: 3 } as const;
 
 /** The wall of wishes, and all that the hero has with its spouse. Who that is, the hero's own `dto` says. */
 export class MarriageProxy {
@@ -94,7 +92,9 @@ export class MarriageProxy {
 
   getMarriageTaskSteak(): boolean {
     if (!Core.hero!.dto) return false;
-    const isDone = Object.values(this.taskData).some((task) => task!.state === TaskState.DONE);
+    const isDone = Object.values(this.taskData).some(
+      (task) => task!.state === CoupleTaskState.DONE,
+    );
     return isDone || $DD.Marry[1]!.reward.some((_, index) => this.canClaimProgress(index + 1));
   }
 
@@ -131,7 +131,7 @@ export class MarriageProxy {
 
   updateMyActivity(): number {
     this.myActivity = this.db.marryTaskList.filter(
-      ({ id }) => this.taskData[id]?.state === TaskState.CLAIMED,
+      ({ id }) => this.taskData[id]?.state === CoupleTaskState.CLAIMED,
     ).length;
     return this.myActivity;
   }

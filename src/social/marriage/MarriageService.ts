@@ -43,10 +43,11 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { CoupleTaskState } from '#tables/marriage/MarryTaskCfg';
 import { Fights } from '#ui/instance/Fights';
 import { showGoods } from '#ui/items/showGoods';
 import { CoupleFight } from './CoupleFight';
-import { MarriageProxy, TaskState } from './MarriageProxy';
+import { MarriageProxy } from './MarriageProxy';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -188,7 +189,7 @@ export class MarriageService extends Service {
     if (!this.checkSuccess(data) || !row) return;
     const value = this.marriage.taskData[row.id]?.value ?? row.completeEventConfig[0];
     showGoods(row.reward);
-    this.marriage.updateTasks([{ key: row.id, state: TaskState.CLAIMED, value }]);
+    this.marriage.updateTasks([{ key: row.id, state: CoupleTaskState.CLAIMED, value }]);
   }
 
   private scheduleMarriageTask_S2C({ data }: NetData<ScheduleMarriageTask_S2C_Msg>): void {

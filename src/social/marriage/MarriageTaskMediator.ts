@@ -13,8 +13,9 @@ import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MarriageDB } from '#tables/marriage/MarriageDB';
 import type { MarryTaskCfg } from '#tables/marriage/MarryTaskCfg';
+import { CoupleTaskState } from '#tables/marriage/MarryTaskCfg';
 import { updateItemSlot } from '#ui/items/itemSlots';
-import { MarriageProxy, TaskState } from './MarriageProxy';
+import { MarriageProxy } from './MarriageProxy';
 import type { MarriageService } from './MarriageService';
 
 /** What a couple does each day, and what both get for it together. */
@@ -42,12 +43,12 @@ export class MarriageTaskMediator extends screen('marriage', 'MarriageTask') {
     m_list.itemRenderer = (index, row) => {
       const { id, name, completeEventConfig } = this.tasks[index]!;
       const { state, value = 0 } = this.marriage.taskData[id] ?? {};
-      const isDone = state === TaskState.DONE;
+      const isDone = state === CoupleTaskState.DONE;
       row.m_hangs.index = index % 2;
       row.m_txtName.text = name;
       showProgress(row.m_bar, row.m_txtBar, value, completeEventConfig[0]!);
-      row.m_btnGo.visible = state !== TaskState.CLAIMED;
-      row.m_yilingqu.visible = state === TaskState.CLAIMED;
+      row.m_btnGo.visible = state !== CoupleTaskState.CLAIMED;
+      row.m_yilingqu.visible = state === CoupleTaskState.CLAIMED;
       row.m_btnGo.title = isDone ? '领取' : '前往';
       row.m_btnGo.isShowRedPoint(isDone);
     };
@@ -83,7 +84,7 @@ export class MarriageTaskMediator extends screen('marriage', 'MarriageTask') {
   }
 
   private go({ id, linkPanel }: MarryTaskCfg): void {
-    if (this.marriage.taskData[id]?.state === TaskState.DONE) {
+    if (this.marriage.taskData[id]?.state === CoupleTaskState.DONE) {
       this.service.giveBackMarriageTask_C2S({ taskId: id });
       return;
     }

@@ -1,6 +1,9 @@
 import { clock, int, items, list, raw, ref, text } from '../columns';
 import { record } from '../record';
 
+/** States of a camp's beast in messages. */
+export const BeastState = { WAITING: 0, OPEN: 2, OVER: 3 } as const;
+
 export class FactionsBossCfg extends record({
   id: int,
   consume: raw,
@@ -17,5 +20,5 @@ export class FactionsBossCfg extends record({
   preview: items,
   time: clock,
 }) {
-  state = 0;
+  state: number = BeastState.WAITING;
 }

@@ -1,11 +1,11 @@
 import { int, items } from '../columns';
 import { record } from '../record';
+import { WelfareState } from './WelfareState';
 
 export class OnlineCfg extends record({
   id: int,
   time: int,
   reward: items,
 }) {
-  /** 0 not earned, 1 claimed, 2 claimable. */
-  state = 0;
+  state: number = WelfareState.OPEN;
 }

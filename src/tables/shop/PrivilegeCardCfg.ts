@@ -1,6 +1,9 @@
 import { int, items, num, pair, raw, text } from '../columns';
 import { record } from '../record';
 
+/** States of a privilege card in messages. Its reward is claimable once a day. */
+export const CardState = { MISSING: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
+
 export class PrivilegeCardCfg extends record({
   id: int,
   max: text,
@@ -14,6 +17,5 @@ export class PrivilegeCardCfg extends record({
   signin: num,
   online: num,
 }) {
-  /** 1 while the card is claimable. */
-  state = 0;
+  state: number = CardState.MISSING;
 }

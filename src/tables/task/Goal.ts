@@ -1,10 +1,12 @@
 import { TableRecord } from '../record';
 
-/** How far the hero has come with a goal, beside what its row says. */
+/** States of a goal in messages. The rewards of a goal that is done have not been claimed yet. */
+export const GoalState = { RUNNING: 1, DONE: 2, HANDED_IN: 3 } as const;
+
+/** A table row of a goal, with the hero's progress. */
 export class Goal extends TableRecord {
-  /** 1 running, 2 done, 3 handed in. */
-  state = 1;
-  /** The progress, out of `maxjindu`. */
+  state: number = GoalState.RUNNING;
+  /** Progress, out of `maxjindu`. */
   jindu = 0;
   maxjindu = 0;
 }

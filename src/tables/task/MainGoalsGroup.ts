@@ -1,4 +1,5 @@
 import type { Table } from '../DD';
+import { GoalState } from './Goal';
 import type { MainGoalsCfg } from './MainGoalsCfg';
 
 /** Daily goals that are rewarded together. The first one says how the group looks. */
@@ -46,15 +47,15 @@ export class MainGoalsGroup {
   /** Starts all its goals anew. */
   reset(): void {
     for (const goal of Object.values(this.childrenDic)) {
-      goal!.state = 1;
+      goal!.state = GoalState.RUNNING;
       goal!.jindu = 0;
     }
   }
 
   /** Whether all goals are handed in; the group can then be rewarded, unless it has been already. */
   checkAllComplete(): boolean {
-    if (this.childrens.some(({ state }) => state !== 3)) return false;
-    if (this.state !== 3) this.state = 2;
+    if (this.childrens.some(({ state }) => state !== GoalState.HANDED_IN)) return false;
+    if (this.state !== GoalState.HANDED_IN) this.state = GoalState.DONE;
     return true;
   }
 }

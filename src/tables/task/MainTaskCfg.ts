@@ -3,6 +3,17 @@ import { record } from '../record';
 import { progressTarget } from './progressTarget';
 import { TaskEvent } from './TaskEvent';
 
+/** States of a main task in messages. */
+export const MainTaskState = {
+  /** Not accepted yet. */
+  WAITING: 0,
+  RUNNING: 1,
+  /** Completed, but not handed in yet. */
+  DONE: 2,
+  /** The last task of the chain has been handed in. */
+  END: 3,
+} as const;
+
 /** A task of the main chain. */
 export class MainTaskCfg extends record({
   id: int,
@@ -25,8 +36,7 @@ export class MainTaskCfg extends record({
   itemOrder: items,
   needId2: int,
 }) {
-  /** 0 waiting, 1 running, 2 done, 3 end of the chain. */
-  state = 0;
+  state: number = MainTaskState.WAITING;
   /** The task's place in its chapter, from 1. */
   index = 0;
   /** The progress, out of `maxCount`. */

@@ -5,7 +5,8 @@ import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { isOpenTo } from '#server/rules/unlocking';
 import { exchangeToken } from '#tables/balance/eventGifts';
-import { claimRefusals, describeGoods, type EventFeature, State, TimedEvent } from '../TimedEvent';
+import { RewardState } from '#tables/event/RewardState';
+import { claimRefusals, describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 import { asksForMoney, EXCHANGE, type HubPlan, hubPlan, tabOf, WHEEL } from './hubTabs';
 import { Wheel } from './Wheel';
 
@@ -35,7 +36,7 @@ export const hub = (game: Game): EventFeature => {
     const { tab, goal } = event.targets(player).find((target) => target.id === id)!;
     player.push(2264, {
       rewardid: String(id),
-      state: State.READY,
+      state: RewardState.READY,
       curCount: goal,
       type: Number(tab),
     });
@@ -81,7 +82,7 @@ export const hub = (game: Game): EventFeature => {
   const isDue = (player: Player, tab: string): boolean => {
     if (tab === WHEEL) return wheel.spinsLeft(player, event.findRun(player)!) > 0;
     if (tab === EXCHANGE) return possible(player).size > 0;
-    return goals(player, tab).some(({ state }) => state === State.READY);
+    return goals(player, tab).some(({ state }) => state === RewardState.READY);
   };
 
   const describeTabs = (player: Player) => {

@@ -6,18 +6,12 @@ import { bossKills } from '#server/rules/ActionCounter';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { KILLS_PER_MINUTE } from '#tables/balance/levels';
+import { RewardState } from '#tables/event/RewardState';
 import { Currency } from '#tables/items/Currency';
 import { Chest } from '#tables/items/gifts';
 import type { Run } from '../calendar';
 import { HOURS } from '../growthRace';
-import {
-  describeGoods,
-  type EventFeature,
-  type Measure,
-  State,
-  sumOf,
-  TimedEvent,
-} from '../TimedEvent';
+import { describeGoods, type EventFeature, type Measure, sumOf, TimedEvent } from '../TimedEvent';
 
 interface Kind {
   label: string;
@@ -124,11 +118,11 @@ export const scoreRace = (game: Game): EventFeature => {
   /** The next one to claim; the last one when all are. */
   const currentTarget = (player: Player) => {
     const targets = event.targets(player);
-    return targets.find(({ state }) => state !== State.CLAIMED) ?? targets.at(-1)!;
+    return targets.find(({ state }) => state !== RewardState.CLAIMED) ?? targets.at(-1)!;
   };
   const describeTarget = (player: Player): DailyTargetDTO => {
     const { goal, reward, state } = currentTarget(player);
-    const isDone = Number(state === State.CLAIMED);
+    const isDone = Number(state === RewardState.CLAIMED);
     return { rule: '积分达到{0}', score: goal, reward: describeGoods(reward), state: isDone };
   };
 
@@ -191,7 +185,7 @@ export const scoreRace = (game: Game): EventFeature => {
       2663: (player) => {
         if (!event.findRun(player)) refuse(TOO_FEW);
         const { id, state } = currentTarget(player);
-        if (state !== State.READY) refuse(TOO_FEW);
+        if (state !== RewardState.READY) refuse(TOO_FEW);
         event.claim(player, id);
         return { ...ok, target: describeTarget(player) };
       },

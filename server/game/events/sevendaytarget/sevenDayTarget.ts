@@ -8,6 +8,7 @@ import { ok, refuse } from '#server/rules/refuse';
 import { gearId, redGearChest } from '#tables/balance/gear';
 import { levelOfDay } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
+import { RewardState } from '#tables/event/RewardState';
 import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
 import { PetDB } from '#tables/pet/PetDB';
@@ -18,7 +19,6 @@ import {
   type EventFeature,
   type Measure,
   type Plan,
-  State,
   type Target,
   TimedEvent,
 } from '../TimedEvent';
@@ -120,12 +120,12 @@ export const sevenDayTarget = (game: Game): EventFeature => {
       }),
     );
   const event: TimedEvent<SevenDays> = new TimedEvent(game, ScreenId.SEVEN_DAY_TARGET, makePlan, {
-    reached: (player, id) => tellOf(player, id, State.READY),
+    reached: (player, id) => tellOf(player, id, RewardState.READY),
     leftOver: (player, run) => closedBoxes(player, run).flatMap(({ item }) => item),
   });
 
   const pointsOf = (player: Player, run?: Run): number =>
-    POINTS * event.targets(player, run).filter(({ state }) => state === State.CLAIMED).length;
+    POINTS * event.targets(player, run).filter(({ state }) => state === RewardState.CLAIMED).length;
   const tellOf = (player: Player, id: number, state: number) =>
     player.push(2903, { id, state, score: pointsOf(player) });
   /** Of a run. */
@@ -153,7 +153,9 @@ export const sevenDayTarget = (game: Game): EventFeature => {
             return { id, name, day, linkPanel, score: POINTS, item: describeGoods(reward), state };
           }),
           box: event.plan(run).boxes.map(({ id, score, item }) => {
-            const state = openedIn(player, run).includes(id) ? State.CLAIMED : State.OPEN;
+            const state = openedIn(player, run).includes(id)
+              ? RewardState.CLAIMED
+              : RewardState.OPEN;
             return { id, score, item: describeGoods(item), state };
           }),
           score: pointsOf(player),

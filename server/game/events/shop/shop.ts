@@ -14,7 +14,7 @@ import { currencyOf } from '#tables/items/MoneyKind';
 import { readPrice } from '#tables/items/readPrice';
 import type { MallCfg } from '#tables/shop/MallCfg';
 import type { MallGoodsCfg } from '#tables/shop/MallGoodsCfg';
-import { LimitType, ShopId } from '#tables/shop/ShopId';
+import { LimitType, pointsOfShop, ShopId } from '#tables/shop/ShopId';
 import { stepPrice } from '#tables/stepPrice';
 
 const Refusal = {
@@ -31,11 +31,6 @@ const Refusal = {
 /** How many things the mystery shop has at a time. */
 const OFFERS = 8;
 const RENEWAL = 'mysteryShop';
-
-const pointsOf: Partial<Record<number, string>> = {
-  [ShopId.ARENA]: Currency.ARENA_POINTS,
-  [ShopId.CAMP]: Currency.CONTRIBUTION,
-};
 
 const basket = roleRecord('shop', () => ({
   /** What the mystery shop has for the player, and whether it is sold already. */
@@ -104,7 +99,7 @@ export const shop = (game: Game): ServerFeature => {
   // ---- all shops
 
   const pointsIn = (player: Player, shopId: number): number | undefined => {
-    const currency = pointsOf[shopId];
+    const currency = pointsOfShop[shopId];
     return currency ? goods.count(player, currency) : undefined;
   };
 

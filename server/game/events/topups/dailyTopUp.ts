@@ -2,9 +2,10 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok } from '#server/rules/refuse';
+import { RewardState } from '#tables/event/RewardState';
 import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
-import { describeGoods, type EventFeature, State, sumOf, TimedEvent } from '../TimedEvent';
+import { describeGoods, type EventFeature, sumOf, TimedEvent } from '../TimedEvent';
 
 /** In yuan: the smallest top-up is enough. */
 const A_DAY = 6;
@@ -25,7 +26,7 @@ export const dailyTopUp = (game: Game): EventFeature => {
       },
     ],
   }));
-  const stateOf = (player: Player) => event.targets(player)[0]?.state ?? State.OPEN;
+  const stateOf = (player: Player) => event.targets(player)[0]?.state ?? RewardState.OPEN;
   game.actionCounter.listen('toppedUp', (player) => player.push(2513, { state: stateOf(player) }));
 
   return {

@@ -7,10 +7,10 @@ import type { Seller } from '#server/rules/Seller';
 import { heroAt } from '#tables/balance/curve';
 import { cardGain } from '#tables/balance/sales';
 import { PayType } from '#tables/shop/PayType';
+import { CardState } from '#tables/shop/PrivilegeCardCfg';
 import { VipCardDB } from '#tables/shop/VipCardDB';
 
 const Refusal = { NOT_PAID: 3605, HELD: 5502, NOT_HELD: 5503, CLAIMED: 1014 } as const;
-const State = { MISSING: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
 
 const wallet = roleRecord('privilegeCards', () => ({
   held: [] as number[],
@@ -34,8 +34,8 @@ export const privilegeCards = (game: Game): ServerFeature => {
 
   function stateOf(player: Player, id: number) {
     const { held, claimed } = wallet(player);
-    if (!held.includes(id)) return { id, state: State.MISSING };
-    return { id, state: claimed.includes(id) ? State.CLAIMED : State.CLAIMABLE };
+    if (!held.includes(id)) return { id, state: CardState.MISSING };
+    return { id, state: claimed.includes(id) ? CardState.CLAIMED : CardState.CLAIMABLE };
   }
 
   const seller: Seller = {
@@ -82,8 +82,8 @@ export const privilegeCards = (game: Game): ServerFeature => {
 
       2403(player, { cardId }) {
         const { state } = stateOf(player, cardId);
-        if (state === State.MISSING) refuse(Refusal.NOT_HELD);
-        if (state === State.CLAIMED) refuse(Refusal.CLAIMED);
+        if (state === CardState.MISSING) refuse(Refusal.NOT_HELD);
+        if (state === CardState.CLAIMED) refuse(Refusal.CLAIMED);
         wallet(player).claimed.push(cardId);
         goods.give(player, tables.PrivilegeCard[cardId]!.reward);
         return { ...ok, privilegeCard: stateOf(player, cardId) };

@@ -6,6 +6,7 @@ import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { WelfareDB } from '#tables/event/WelfareDB';
+import { WelfareState } from '#tables/event/WelfareState';
 import { multiplied } from '#tables/items/multiplied';
 import { describeGoods } from '../TimedEvent';
 import { heldCards } from '../vip/privilegeCards';
@@ -21,7 +22,6 @@ const Refusal = {
   CODE_USED: 3407,
   CODE_EXPIRED: 3408,
 } as const;
-const State = { OPEN: 0, CLAIMED: 1, READY: 2 } as const;
 
 const hall = roleRecord('welfare', (player) => ({
   /** The day of the server on which the calendar began. */
@@ -54,8 +54,8 @@ export const welfare = (game: Game): ServerFeature => {
   const describeStay = (player: Player) => {
     const time = onlineToday(game, player);
     const stateOf = (id: number, needed: number) => {
-      if (hall(player).online.includes(id)) return State.CLAIMED;
-      return time < needed * SECOND ? State.OPEN : State.READY;
+      if (hall(player).online.includes(id)) return WelfareState.CLAIMED;
+      return time < needed * SECOND ? WelfareState.OPEN : WelfareState.READY;
     };
     const infoDTO = db
       .getOnlineList()
@@ -103,12 +103,12 @@ export const welfare = (game: Game): ServerFeature => {
         if (!row || onlineToday(game, player) < row.time * SECOND) refuse(Refusal.TOO_EARLY);
         online.push(rewardId);
         goods.give(player, multiplied(row.reward, shareOf(player, 'online')));
-        return { ...ok, infoDTO: { key: String(rewardId), value: State.CLAIMED } };
+        return { ...ok, infoDTO: { key: String(rewardId), value: WelfareState.CLAIMED } };
       },
 
       2225: (player) => ({
         ...ok,
-        infoDTO: hall(player).bags.map((id) => ({ key: String(id), value: State.CLAIMED })),
+        infoDTO: hall(player).bags.map((id) => ({ key: String(id), value: WelfareState.CLAIMED })),
       }),
 
       2226(player, { rewardId }) {
@@ -118,7 +118,7 @@ export const welfare = (game: Game): ServerFeature => {
         if (!row || player.role.level < row.level) refuse(Refusal.LEVEL);
         bags.push(rewardId);
         goods.give(player, row.reward);
-        return { ...ok, infoDTO: { key: String(rewardId), value: State.CLAIMED } };
+        return { ...ok, infoDTO: { key: String(rewardId), value: WelfareState.CLAIMED } };
       },
 
       2227(player, { id }) {

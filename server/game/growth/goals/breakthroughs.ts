@@ -10,10 +10,10 @@ import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { MapType } from '#tables/map/MapType';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
+import { GoalState } from '#tables/task/Goal';
 import { type TransmigrateGoalsCfg, TrialKind } from '#tables/task/TransmigrateGoalsCfg';
 
 const Refusal = { NOT_DONE: 2703, NOT_IN_TRIAL: 2704 } as const;
-const State = { OPEN: 1, MET: 2 } as const;
 
 const journal = roleRecord('breakthroughs', () => ({
   /** Conditions that developers have declared met. */
@@ -34,7 +34,7 @@ export const breakthroughs = (game: Game): ServerFeature => {
   function describe(player: Player, row: TransmigrateGoalsCfg): EntryDTO4 {
     const isMet = row.id2 <= player.rebirth || journal(player).granted.includes(row.id);
     const value = isMet ? row.maxjindu : Math.min(row.maxjindu, game.goals.count(player, row));
-    return { key: row.id, value, state: value < row.maxjindu ? State.OPEN : State.MET };
+    return { key: row.id, value, state: value < row.maxjindu ? GoalState.RUNNING : GoalState.DONE };
   }
 
   /** Those of the next stage, or of the last one at the end of the road. */
@@ -98,7 +98,7 @@ export const breakthroughs = (game: Game): ServerFeature => {
 
       2709: (player) => {
         const [first] = rowsOf(player.rebirth + 1);
-        const isReady = conditionsOf(player).every(({ state }) => state === State.MET);
+        const isReady = conditionsOf(player).every(({ state }) => state === GoalState.DONE);
         if (!first || !isReady) refuse(Refusal.NOT_DONE);
         maps.requireField(player);
         openTrial(player, first);

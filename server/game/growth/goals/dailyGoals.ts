@@ -8,8 +8,9 @@ import { ok, refuse } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
 import { multiplied } from '#tables/items/multiplied';
 import type { DailyGoalsCfg } from '#tables/task/DailyGoalsCfg';
+import { GoalState } from '#tables/task/Goal';
 import { VitalityDB } from '#tables/task/VitalityDB';
-import { GoalRefusal, GoalState } from './goals';
+import { GoalRefusal } from './goals';
 
 /** Whoever has this card finds twice as much in the boxes. */
 const DOUBLING_CARD = 1;

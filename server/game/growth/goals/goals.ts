@@ -7,9 +7,9 @@ import { ok, refuse } from '#server/rules/refuse';
 import { nearestId } from '#server/rules/tables';
 import type { AchieveGoalsCfg } from '#tables/task/AchieveGoalsCfg';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
+import { GoalState } from '#tables/task/Goal';
 
 export const GoalRefusal = { POINTS: 2701, CLAIMED: 2702, NOT_DONE: 2703 } as const;
-export const GoalState = { RUNNING: 1, DONE: 2, HANDED_IN: 3 } as const;
 
 const journal = roleRecord('goals', () => ({
   points: 0,

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { MainTaskState } from '#tables/task/MainTaskCfg';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 
 const KILL_IMPS = 10;
 const FIRST_STAGE = 20;
 const IMP = 101;
-const State = { WAITING: 0, RUNNING: 1, DONE: 2 };
 
 useOwnServer();
 
@@ -20,13 +20,13 @@ const told = () => {
 it('a task counts from its acceptance, is handed in once, and leads to the next', () => {
   kill(3);
   yun.ask(1403, {});
-  expect(told()).toEqual([KILL_IMPS, State.WAITING, 0]);
+  expect(told()).toEqual([KILL_IMPS, MainTaskState.WAITING, 0]);
   expect(yun.ask(1400, { taskId: KILL_IMPS })).toMatchObject({ code: { ok: true }, count: 0 });
   kill(4);
-  expect(told()).toEqual([KILL_IMPS, State.RUNNING, 4]);
+  expect(told()).toEqual([KILL_IMPS, MainTaskState.RUNNING, 4]);
   expect(yun.ask(1401, { taskId: KILL_IMPS }).code).toMatchObject({ ok: false, code: 1013 });
   kill(4);
-  expect(told()).toEqual([KILL_IMPS, State.DONE, 5]);
+  expect(told()).toEqual([KILL_IMPS, MainTaskState.DONE, 5]);
 
   const { coin } = yun.player.stored;
   expect(yun.ask(1401, { taskId: KILL_IMPS }).code).toMatchObject({ ok: true });
@@ -68,5 +68,5 @@ it.each([
 ])('%s is refused', (_, taskId, code) => {
   expect(yun.ask(1400, { taskId }).code).toMatchObject({ ok: false, code });
   yun.ask(1403, {});
-  expect(told()).toEqual([KILL_IMPS, State.WAITING, 0]);
+  expect(told()).toEqual([KILL_IMPS, MainTaskState.WAITING, 0]);
 });

@@ -6,22 +6,22 @@ import { ok, refuse } from '#server/rules/refuse';
 import { nearestId } from '#server/rules/tables';
 import { Currency } from '#tables/items/Currency';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
+import { MainTaskState } from '#tables/task/MainTaskCfg';
 
 const Refusal = { OTHER_TASK: 1012, NOT_DONE: 1013 } as const;
-const State = { WAITING: 0, RUNNING: 1, DONE: 2, END: 3 } as const;
 
 const journal = roleRecord(
   'task',
   () => ({
     id: nearestId('MainTask', 0),
-    state: State.WAITING as number,
+    state: MainTaskState.WAITING as number,
     count: 0,
     /** What had been done before the task was accepted. */
     before: 0,
   }),
   (task) => {
     const id = nearestId('MainTask', task.id);
-    if (id !== task.id) Object.assign(task, { id, state: State.WAITING, count: 0 });
+    if (id !== task.id) Object.assign(task, { id, state: MainTaskState.WAITING, count: 0 });
   },
 );
 
@@ -46,12 +46,12 @@ export const tasks = (game: Game): ServerFeature => {
     const task = journal(player);
     const row = tables.MainTask[task.id]!;
     task.count = Math.min(row.maxCount, goals.count(player, row) - task.before);
-    if (task.count >= row.maxCount) task.state = State.DONE;
+    if (task.count >= row.maxCount) task.state = MainTaskState.DONE;
   }
 
   goals.listen((player) => {
     const task = journal(player);
-    if (task.state !== State.RUNNING) return;
+    if (task.state !== MainTaskState.RUNNING) return;
     const { count } = task;
     countOn(player);
     if (task.count !== count) tell(player);
@@ -63,8 +63,8 @@ export const tasks = (game: Game): ServerFeature => {
         const row = requireCurrent(player, taskId);
         requireLevel(player, row.needLevel);
         const task = journal(player);
-        if (task.state === State.WAITING) {
-          task.state = State.RUNNING;
+        if (task.state === MainTaskState.WAITING) {
+          task.state = MainTaskState.RUNNING;
           task.before = goals.countsForEver(row) ? 0 : goals.count(player, row);
           countOn(player);
         }
@@ -74,9 +74,9 @@ export const tasks = (game: Game): ServerFeature => {
       1401: (player, { taskId }) => {
         const { exp, coin, itemOrder, nextTask } = requireCurrent(player, taskId);
         const task = journal(player);
-        if (task.state !== State.DONE) refuse(Refusal.NOT_DONE);
-        if (nextTask) Object.assign(task, { id: nextTask, state: State.WAITING, count: 0 });
-        else task.state = State.END;
+        if (task.state !== MainTaskState.DONE) refuse(Refusal.NOT_DONE);
+        if (nextTask) Object.assign(task, { id: nextTask, state: MainTaskState.WAITING, count: 0 });
+        else task.state = MainTaskState.END;
         goods.give(player, [[Currency.EXPERIENCE, exp], [Currency.COIN, coin], ...itemOrder]);
         if (nextTask) actionCounter.report(player, 'reachedTask', nextTask);
         return { ...ok, taskId };
@@ -92,7 +92,7 @@ export const tasks = (game: Game): ServerFeature => {
       /** "@ task 80" */
       task(player, id = '') {
         if (!tables.MainTask[id]) return `没有这个任务: ${id}`;
-        Object.assign(journal(player), { id: Number(id), state: State.WAITING, count: 0 });
+        Object.assign(journal(player), { id: Number(id), state: MainTaskState.WAITING, count: 0 });
         tell(player);
         actionCounter.report(player, 'reachedTask', id);
       },

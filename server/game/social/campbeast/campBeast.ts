@@ -6,6 +6,7 @@ import type { Player } from '#server/rules/Player';
 import { worldRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { CampDB } from '#tables/camp/CampDB';
+import { BeastState } from '#tables/camp/FactionsBossCfg';
 import { Currency } from '#tables/items/Currency';
 import { MapType } from '#tables/map/MapType';
 import { tellCamp } from '../camp/campMembers';
@@ -13,7 +14,6 @@ import { sendMail } from '../mail/mail';
 import { BeastHunt } from './BeastHunt';
 
 const Refusal = { NOT_THERE: 3040, OVER: 3041, TOO_EARLY: 3042, NO_MORE: 3032 } as const;
-const State = { WAITING: 0, OPEN: 2, OVER: 3 } as const;
 /** How long those whose client has gone silent stand there. */
 const REST_MS = 15_000;
 
@@ -35,8 +35,8 @@ export const campBeast = (game: Game): ServerFeature => {
     return day === clock.day && camps.includes(camp);
   };
   const stateOf = (camp: string) => {
-    if (clock.now < opensAt()) return State.WAITING;
-    return clock.now >= closesAt() || hasWon(camp) ? State.OVER : State.OPEN;
+    if (clock.now < opensAt()) return BeastState.WAITING;
+    return clock.now >= closesAt() || hasWon(camp) ? BeastState.OVER : BeastState.OPEN;
   };
   const describe = (camp: string) => ({ key: row.id, value2: String(stateOf(camp)) });
   const tell = (camp: string) =>
@@ -53,7 +53,7 @@ export const campBeast = (game: Game): ServerFeature => {
   /** Also when the server comes back in the middle of it. */
   function open(): void {
     for (const camp of Object.keys(tables.TribeType)) {
-      if (beasts.has(camp) || stateOf(camp) !== State.OPEN) continue;
+      if (beasts.has(camp) || stateOf(camp) !== BeastState.OPEN) continue;
       const beast = new BeastHunt(game, camp, row!, closesAt(), () => end(beast, true));
       beasts.set(camp, beast);
       clock.at(closesAt(), () => end(beast, false));
@@ -108,7 +108,7 @@ export const campBeast = (game: Game): ServerFeature => {
         maps.requireField(player);
         requireCamp(player);
         const { camp } = player.role;
-        if (stateOf(camp) === State.WAITING) refuse(Refusal.TOO_EARLY);
+        if (stateOf(camp) === BeastState.WAITING) refuse(Refusal.TOO_EARLY);
         open();
         const beast = beasts.get(camp) ?? refuse(Refusal.OVER);
         beast.fight.enter(player);

@@ -6,10 +6,10 @@ import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { MarriageDB } from '#tables/marriage/MarriageDB';
 import type { MarryTaskCfg } from '#tables/marriage/MarryTaskCfg';
+import { CoupleTaskState } from '#tables/marriage/MarryTaskCfg';
 import { requireSpouse, spouseOf } from './couples';
 
 const NOT_DONE = 4411;
-const State = { RUNNING: 1, DONE: 2, CLAIMED: 3 } as const;
 /** How soon neighbours follow a person with their own tasks. */
 const FOLLOWING_MS = 5 * MINUTE;
 
@@ -29,8 +29,12 @@ function describe(game: Game, player: Player, row: MarryTaskCfg): EntryDTO4 {
   const isGranted = game.tries.used(player, GRANTED) > 0;
   const done = isGranted ? target : game.goals.count(player, row, game.clock.day);
   const value = Math.min(target, done);
-  const state = value < target ? State.RUNNING : State.DONE;
-  return { key: row.id, value, state: hasClaimed(game, player, row) ? State.CLAIMED : state };
+  const state = value < target ? CoupleTaskState.RUNNING : CoupleTaskState.DONE;
+  return {
+    key: row.id,
+    value,
+    state: hasClaimed(game, player, row) ? CoupleTaskState.CLAIMED : state,
+  };
 }
 
 const describeAll = (game: Game, player: Player) =>
@@ -81,7 +85,8 @@ export const coupleTasks = (game: Game): ServerFeature => {
       2577: (player, { taskId }) => {
         requireSpouse(game, player);
         const row = tables.MarryTask[taskId];
-        if (!row || describe(game, player, row).state !== State.DONE) return refuse(NOT_DONE);
+        if (!row || describe(game, player, row).state !== CoupleTaskState.DONE)
+          return refuse(NOT_DONE);
         goods.give(player, row.reward);
         claim(player, row);
         return { ...ok, taskId };
