@@ -189,7 +189,7 @@ export class SharedFight {
 
   revive(player: Player, isPaid: boolean): void {
     const hero = this.instance.heroOf(player);
-    if (!hero || hero.isAlive) refuse(NOT_YET);
+    if (!hero || hero.isAlive || this.instance.isOver) refuse(NOT_YET);
     if (isPaid) this.game.goods.take(player, [[Currency.DIAMOND, this.plan.cost]]);
     else if (this.game.clock.now < (this.falls.get(player)?.risesAt ?? 0)) refuse(NOT_YET);
     this.instance.revive(hero);

@@ -181,6 +181,24 @@ it('who has fallen gets up in time, or at once for diamonds', () => {
   expect(yun.ask(1918, { yb: true }).code).toMatchObject({ ok: true });
 });
 
+it.each([
+  ['a shared boss', () => enter(yun), 1918],
+  ['the world boss', enterWorldBoss, 2024],
+] as const)('sells no revival once %s is dead', (_, come, revive) => {
+  come();
+  yun.item('10101', 100);
+  yun.type('@ lose');
+  strike(yun, Number.MAX_SAFE_INTEGER);
+  const owned = yun.count('10101');
+  expect(yun.ask(revive, { yb: true }).code).toMatchObject(refused(0));
+  expect(yun.count('10101')).toBe(owned);
+});
+
+function enterWorldBoss(): void {
+  bed.pass(8 * 3_600_000 + 1000, 60_000);
+  yun.ask(2021, { fubenID: 1 });
+}
+
 it('help comes to the boss that the caller fights, whichever its client names', () => {
   yun.player.role.camp = ann.player.role.camp = '1';
   yun.item('10101', 20);
