@@ -1,6 +1,7 @@
 import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+import { oneAtATime } from '#framework/util/oneAtATime';
 import { authenticate } from './authenticate';
 import { claimReward } from './claimReward';
 import { Authentication, type WebKFOIconsMediator } from './WebKFOIconsMediator';
@@ -11,7 +12,7 @@ export class AuthenticatePanelMediator extends screen('webkfo', 'AuthenticatePan
 }) {
   override afterAllReady(): void {
     this.skin.m_closeBtn.onClick(() => this.close());
-    this.skin.m_rewardBtn.onClick(() => this.claim());
+    this.skin.m_rewardBtn.onClick(oneAtATime(() => this.claim()));
   }
 
   private async claim(): Promise<void> {

@@ -3,6 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { traceRelease } from '#framework/log/log';
 import { screen } from '#framework/modules/screen';
 import { showClientTips } from '#framework/tips/SystemTips';
+import { oneAtATime } from '#framework/util/oneAtATime';
 import { claimReward } from './claimReward';
 import type { WebKFOIconsMediator } from './WebKFOIconsMediator';
 
@@ -12,8 +13,8 @@ export class FavoriteMicroPanelMediator extends screen('webkfo', 'FavoriteMicroP
 }) {
   override afterAllReady(): void {
     this.skin.m_closeBtn.onClick(() => this.close());
-    this.skin.m_downBtn.onClick(download);
-    this.skin.m_rewardBtn.onClick(() => this.claim());
+    this.skin.m_downBtn.onClick(oneAtATime(download));
+    this.skin.m_rewardBtn.onClick(oneAtATime(() => this.claim()));
   }
 
   override awake(): void {

@@ -16,6 +16,7 @@ await register(welcome);
 const getWeiDuanReward = vi.fn();
 
 beforeEach(() => {
+  getWeiDuanReward.mockReset();
   Core.hero = { id: 9, realname: '云' } as HeroVO;
   Core.serverVO = { id: 3 } as ServerVO;
   vi.stubGlobal('platform', { other: { getWeiDuanReward } });
@@ -30,8 +31,9 @@ it.each([
   getWeiDuanReward.mockImplementation(answer);
   const { skin } = await openScreen<FavoriteMicroPanelMediator>(ScreenId.FAVORITE_MICRO_PANEL);
   tap(skin.m_rewardBtn);
+  tap(skin.m_rewardBtn);
   await vi.waitFor(() => expect(tell).toHaveBeenCalledWith(text));
   stepFrame();
-  expect(getWeiDuanReward).toHaveBeenLastCalledWith(9, 3, '云');
+  expect(getWeiDuanReward).toHaveBeenCalledExactlyOnceWith(9, 3, '云');
   expect(isShown(ScreenId.FAVORITE_MICRO_PANEL)).toBe(stays);
 });

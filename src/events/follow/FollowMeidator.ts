@@ -3,12 +3,18 @@ import { d_interest } from '#framework/core/interests';
 import { platformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+import { oneAtATime } from '#framework/util/oneAtATime';
 import { claimReward } from './claimReward';
 
-/** A reward for those who follow the game's account. Only some channels have it. */
+/** Reward for following the game's account, which only some channels have. */
 export class FollowMeidator extends screen('follow', 'Follow', { hasMaskShape: true }) {
-  /** The player follows, or has at least seen how to. */
+  /** Whether the player follows the account, or has at least seen how to. */
   private hasShow = false;
+  private readonly claim = oneAtATime(() =>
+    claimReward(ScreenId.FOLLOW, Events.FOLLOW_REWARD_CLAIMED, '关注', () =>
+      globalThis.platform!.other.getSubscribeReward?.(),
+    ),
+  );
 
   override afterAllReady(): void {
     this.skin.m_btnGet.onClick(this.receive, this);
@@ -28,9 +34,6 @@ export class FollowMeidator extends screen('follow', 'Follow', { hasMaskShape: t
 
   @d_interest(Events.APP_RESUMED)
   protected resumed(): void {
-    if (!this.hasShow) return;
-    claimReward(ScreenId.FOLLOW, Events.FOLLOW_REWARD_CLAIMED, '关注', () =>
-      globalThis.platform!.other.getSubscribeReward?.(),
-    );
+    if (this.hasShow) this.claim();
   }
 }

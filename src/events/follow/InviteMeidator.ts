@@ -2,19 +2,20 @@ import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+import { oneAtATime } from '#framework/util/oneAtATime';
 import { claimReward } from './claimReward';
 
-/** A reward for those who share the game. Only some channels have it. */
+/** Reward for sharing the game, which only some channels have. */
 export class InviteMeidator extends screen('invite', 'Invite', { hasMaskShape: true }) {
-  /** The player has come back from sharing. */
+  /** Whether the player has come back from sharing. */
   private hasShow = false;
 
   override afterAllReady(): void {
-    this.skin.m_btnGet.onClick(() =>
+    const claim = () =>
       claimReward(ScreenId.INVITE, Events.SHARE_REWARD_CLAIMED, '分享', () =>
         globalThis.platform!.other.getShareReward?.(),
-      ),
-    );
+      );
+    this.skin.m_btnGet.onClick(oneAtATime(claim));
   }
 
   override awake(): void {

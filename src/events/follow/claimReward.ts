@@ -1,7 +1,7 @@
 import { dispatch, toggle } from '#framework/core/Facade';
 import { showClientTips } from '#framework/tips/SystemTips';
 
-/** Has the channel send what is due for following or sharing. It says why when it doesn't. */
+/** Claims the channel's reward for following or sharing, and tells the player the outcome. */
 export async function claimReward(
   screen: number,
   event: number,

@@ -48,7 +48,9 @@ it('whoever has seen how to follow claims the reward on coming back', async () =
   tap(skin.m_btnGet);
   expect(other.showQr).toHaveBeenCalledOnce();
   other.getSubscribeReward.mockRejectedValueOnce(new Error('尚未关注'));
+  dispatch(Events.APP_RESUMED);
   await comeBack();
+  expect(other.getSubscribeReward).toHaveBeenCalledOnce();
   expect([told, isShown(FOLLOW)]).toEqual([['尚未关注'], true]);
   await comeBack();
   expect(told.at(-1)).toBe('关注奖励已通过邮件发放, 请稍候查收.');
@@ -61,6 +63,8 @@ it('the reward for sharing can be claimed after that', async () => {
   await comeBack();
   expect([skin.m_btnGet.visible, skin.m_arrow.visible]).toEqual([true, false]);
   tap(skin.m_btnGet);
+  tap(skin.m_btnGet);
+  expect(other.getShareReward).toHaveBeenCalledOnce();
   await comeBack();
   expect([told, isShown(INVITE)]).toEqual([['分享奖励已通过邮件发放, 请稍候查收.'], false]);
 });
