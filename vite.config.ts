@@ -1,4 +1,8 @@
+import { fileURLToPath } from 'node:url';
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
+
+/** PixiJS in a single file, which Node.js loads four times as fast as its 700 modules. */
+const bundledPixi = fileURLToPath(new URL('node_modules/pixi.js/dist/pixi.mjs', import.meta.url));
 
 export default defineConfig({
   // A file that is missing is missing: without this its answer would be the page.
@@ -18,11 +22,14 @@ export default defineConfig({
   test: {
     // The log of what went well is of no interest.
     silent: 'passed-only',
+    // Keeps compiled modules between runs.
+    experimental: { fsModuleCache: true },
     projects: [
       {
         extends: true,
         test: {
           name: 'unit',
+          alias: [{ find: /^pixi\.js$/, replacement: bundledPixi }],
           include: ['{src,server,content,tools,test/game}/**/*.test.ts'],
           globalSetup: 'test/prepare.ts',
           setupFiles: ['test/setup.ts'],
