@@ -6,6 +6,7 @@ import { singleton } from '#framework/core/singleton';
 import { excutePayWay } from '#framework/pay/excutePayWay';
 import { DateUtils } from '#framework/time/DateUtils';
 import { formatCountDownTime } from '#framework/time/formatCountDownTime';
+import { showClientTips } from '#framework/tips/SystemTips';
 import { FESTIVAL_CARD_ID, PayType } from '#tables/shop/PayType';
 import { tabbedScreen } from '#ui/tabbedScreen';
 import { EventClock } from '../frame/EventClock';
@@ -77,6 +78,7 @@ export class VQFestivalMeidator extends tabbedScreen('vqfestival', 'VQFestival')
     const { model } = this;
     const title = `激活${model.cardName}`;
     if (model.hasCard) this.showHelp(title, 'help_zmk.png');
+    else if (!model.isCanDo) showClientTips('已过期');
     else {
       const offer = { title, imgUrl: model.picture('help_zmk.png'), btnName: '激 活' };
       const callback = () => this.buyCard();

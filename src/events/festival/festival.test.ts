@@ -126,10 +126,12 @@ it('on Monday all buttons say that it is over; then its icon goes', async () => 
   expect([eventData.get(VQ_FESTIVAL)!(), model().isCanDo]).toEqual(['2', false]);
   const skin = await open();
   expect([skin.m_txtTime.text, skin.m_btnChallenge.title]).toEqual(['已过期', '已过期']);
+  tap(skin.m_btnCard);
+  expect(isShown(IMAGE_TIP)).toBe(false);
   tap(skin.m_btnChallenge);
   tap(skin.m_btn3);
   tap(skin.m_targetList.itemAt(0)!.m_btnGo);
-  expect(told).toEqual(['已过期', '已过期']);
+  expect(told).toEqual(['已过期', '已过期', '已过期']);
   comeTo(7);
   dispatch(Events.VQ_FESTIVAL_LOADED);
   expect([eventData.get(VQ_FESTIVAL)!(), isShown(VQ_FESTIVAL)]).toEqual(['', false]);
