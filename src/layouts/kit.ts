@@ -34,6 +34,7 @@ import {
   PanelTop,
   PopupBg,
   power,
+  rarity,
   Slot,
   small,
   title,
@@ -192,6 +193,12 @@ const comparison = (h: number, text: { size: number; leading: number }) => {
 export const { Next: NextLevel, parts: growth } = comparison(140, { size: 22, leading: 4 });
 /** For what gives all seven attributes: 80 higher. */
 export const { Next: LongNextLevel, parts: longGrowth } = comparison(220, { size: 20, leading: 2 });
+/** A companion's stage: "3阶". */
+export const StageSign = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 })({
+  ground: Glass({ cover: true }),
+  m_txtStage: bright('1', { size: 26, color: c.pale }),
+  word: bright('阶', { size: 24 }),
+});
 /** How many times a step up has counted, for `CritLabel`. */
 export const Crit = component({ w: 220, h: 64 })({
   light: glow({ cover: -20 }),
@@ -421,6 +428,22 @@ const draw = (Face: typeof GoldButton) =>
   });
 export const DrawOnce = draw(JadeButton);
 export const DrawTen = draw(GoldButton);
+/** Creates round backgrounds for featured items, one for each rarity. */
+export const itemDiscs = (size: number, look: Pick<Place, 'lineWidth' | 'shadow'>) => {
+  const background = (level: keyof typeof rarity) =>
+    component({ w: size, h: size })({
+      disc: shape({ cover: 4, fill: rarity[level], line: [c.white, c.bronze], round: true, ...look }),
+    });
+  return {
+    itembg1: background(1),
+    itembg2: background(2),
+    itembg3: background(3),
+    itembg4: background(4),
+    itembg5: background(5),
+    itembg6: background(6),
+    itembg7: background(7),
+  };
+};
 
 /** Tabs at the foot of a page, in reach of the thumb. */
 export const footTabs = <const K extends Children>(parts: K) =>

@@ -1,20 +1,9 @@
 // Package "tianjige"
-import { component, group, holder, list, loader, motion, numbered, row, shape } from '#engine/ui/layout';
-import { DrawOnce, DrawTen, Glass, glow, scenic, shade } from '#layouts/kit';
-import { bright, c, power, rarity, Slot } from '#layouts/lib';
+import { component, group, holder, list, loader, motion, numbered, row } from '#engine/ui/layout';
+import { DrawOnce, DrawTen, Glass, glow, itemDiscs, scenic, shade } from '#layouts/kit';
+import { bright, power, Slot } from '#layouts/lib';
 
-/** Grounds of the featured cards, by rarity. */
-const ground = (fill: readonly [number, number]) =>
-  component({ w: 116, h: 116 })({
-    disc: shape({ cover: 4, fill, line: [c.white, c.bronze], lineWidth: 4, round: true, shadow: 8 }),
-  });
-export const itembg1 = ground(rarity[1]);
-export const itembg2 = ground(rarity[2]);
-export const itembg3 = ground(rarity[3]);
-export const itembg4 = ground(rarity[4]);
-export const itembg5 = ground(rarity[5]);
-export const itembg6 = ground(rarity[6]);
-export const itembg7 = ground(rarity[7]);
+export const { itembg1, itembg2, itembg3, itembg4, itembg5, itembg6, itembg7 } = itemDiscs(116, { lineWidth: 4, shadow: 8 });
 export const HotItem = component({ w: 116, h: 148 })({
   m_bg: loader({ x: 0, y: 0, w: 116, h: 116 }),
   m_icon: loader({ x: 20, y: 20, w: 76, h: 76 }),

@@ -1,18 +1,9 @@
 // Package "treasurehunt"
 import { component, group, holder, list, loader, motion, row, shape } from '#engine/ui/layout';
-import { DrawOnce, DrawTen, Glass, glow, scenic, shade } from '#layouts/kit';
-import { bright, c, g, Medallion, Rays, rarity, Slot } from '#layouts/lib';
+import { DrawOnce, DrawTen, Glass, glow, itemDiscs, scenic, shade } from '#layouts/kit';
+import { bright, c, g, Medallion, Rays, Slot } from '#layouts/lib';
 
-/** Grounds of the featured things, by rarity. */
-const ground = (fill: readonly [number, number]) =>
-  component({ w: 104, h: 104 })({ disc: shape({ cover: 4, fill, line: [c.white, c.bronze], lineWidth: 3, round: true }) });
-export const itembg1 = ground(rarity[1]);
-export const itembg2 = ground(rarity[2]);
-export const itembg3 = ground(rarity[3]);
-export const itembg4 = ground(rarity[4]);
-export const itembg5 = ground(rarity[5]);
-export const itembg6 = ground(rarity[6]);
-export const itembg7 = ground(rarity[7]);
+export const { itembg1, itembg2, itembg3, itembg4, itembg5, itembg6, itembg7 } = itemDiscs(104, { lineWidth: 3 });
 export const HotItem = component({ w: 104, h: 104 })({ m_bg: loader({ cover: true }), m_icon: loader({ cover: 18 }) });
 
 /** The place by night. */

@@ -8,7 +8,6 @@ import {
   Crit,
   choiceOnPicture,
   footTabs,
-  Glass,
   glow,
   LongNextLevel,
   levelPage,
@@ -17,6 +16,7 @@ import {
   mealPrice,
   Power,
   SideButton,
+  StageSign,
   scenic,
   sheet,
   stepCards,
@@ -48,11 +48,6 @@ export const MountSkinItem = button({ w: 116, h: 132 })({
   }),
   m_huanhua: shape({ x: 6, y: 6, w: 18, h: 18, fill: c.live, line: c.night, round: true }),
   m_badgeIcon: RedDot({ right: 4, y: 4 }),
-});
-export const MountStage = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 })({
-  ground: Glass({ cover: true }),
-  m_txtStage: bright('1', { size: 26, color: c.pale }),
-  word: bright('阶', { size: 24 }),
 });
 const { Next: MountFlyNext, parts: gains } = stepCards('下一阶');
 
@@ -99,7 +94,7 @@ export const Mount = component({ w: 640, h: 1136 })({
     m_btnUp: ToTop({ right: 36, y: 116 }),
     m_huanhuaList: list(MountSkinItem, { right: 10, y: 176, w: 116, bottom: 644, gap: 6 }),
     m_btnDown: ToFoot({ right: 36, bottom: 580 }),
-    m_stage: MountStage({ center: 'x', y: 186 }),
+    m_stage: StageSign({ center: 'x', y: 186 }),
     m_huanhuazhong: bright('骑乘中', { center: 'x', y: 236, size: 24, color: c.live }),
     m_starList2: list(MountStar, { center: 'x', bottom: 492, w: 530, h: 44, flow: 'row', gap: 10, touch: false }),
     m_cost2: row({ center: 'x', bottom: 196, h: 50, gap: 8, align: 'center' })({

@@ -9,7 +9,6 @@ import {
   choice,
   choiceOnPicture,
   footTabs,
-  Glass,
   glow,
   growth,
   levelPage,
@@ -17,6 +16,7 @@ import {
   onBar,
   Power,
   SideButton,
+  StageSign,
   scenic,
   sheet,
 } from '#layouts/kit';
@@ -48,11 +48,6 @@ export const PetLookItem = button({ w: 116, h: 132 })({
   icon: loader({ center: 'x', y: 8, w: 84, h: 84 }),
   m_txt_name: bright('', { center: 'x', bottom: 8, w: 112, textAlign: 'center' }),
   m_huanhua: shape({ x: 6, y: 6, w: 18, h: 18, fill: c.live, line: c.night, round: true }),
-});
-export const PetStage = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 })({
-  ground: Glass({ cover: true }),
-  m_txtStage: bright('1', { size: 26, color: c.pale }),
-  word: bright('阶', { size: 24 }),
 });
 export const PetActivateCost = component({ h: 60, flow: 'row', gap: 10, align: 'center' })({
   label: small('激活需要', { size: 22 }),
@@ -123,7 +118,7 @@ export const Pet = component({ w: 640, h: 1136 })({
   looks: group({ cover: true, show: tab.is('looks') })({
     m_petlist: list(PetLookItem, { right: 8, y: 140, bottom: 430, w: 116, gap: 6 }),
     marks: column({ center: 'x', y: 194, gap: 6 })({
-      m_stage: PetStage(),
+      m_stage: StageSign(),
       m_huanhua: bright('跟随中', { size: 24, color: c.live }),
     }),
     m_txt_des: body('', { center: 'x', bottom: 262, w: 540, h: 80, wrap: true, size: 22, textAlign: 'center', leading: 6 }),
