@@ -17,10 +17,11 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
 import { Badge } from '#ui/badges/badges';
+import { canEnterDungeon } from '#ui/instance/canEnterDungeon';
 import { showPreview } from '#ui/instance/showPreview';
 import type { Page } from '#ui/tabbedScreen';
 import { BossProxy } from './BossProxy';
-import { hasCamp, isCooling, mayGoToBoss } from './enterBoss';
+import { hasCamp, isCooling } from './enterBoss';
 
 /** They are there for all at once, and come again some time after they have fallen. */
 export class MultiBossPage implements Page {
@@ -149,7 +150,7 @@ export class MultiBossPage implements Page {
 
   private start(): void {
     const { bosses, selected } = this;
-    if (!mayGoToBoss() || !hasCamp() || !selected) return;
+    if (!canEnterDungeon() || !hasCamp() || !selected) return;
     if (this.revivalOf(selected.id) > DateUtils.serverTime) {
       showClientTips('BOSS复活中，无法挑战');
       return;

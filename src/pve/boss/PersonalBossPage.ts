@@ -14,12 +14,12 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
 import { Badge } from '#ui/badges/badges';
+import { canEnterDungeon } from '#ui/instance/canEnterDungeon';
 import { findMissingRequirement, Refusal } from '#ui/instance/refusals';
 import { showPreview } from '#ui/instance/showPreview';
 import type { Page } from '#ui/tabbedScreen';
 import type { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { BossProxy } from './BossProxy';
-import { mayGoToBoss } from './enterBoss';
 import { offerSweep } from './offerSweep';
 
 const REWARDS = 3;
@@ -83,7 +83,7 @@ export class PersonalBossPage implements Page {
   }
 
   private start(row: PersonalBOSSCfg): void {
-    if (!mayGoToBoss()) return;
+    if (!canEnterDungeon()) return;
     const refusal = this.refusalOf(row);
     if (refusal) {
       showClientTips(refusal);

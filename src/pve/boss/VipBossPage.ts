@@ -12,11 +12,11 @@ import type { VipBossCfg } from '#tables/boss/VipBossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { Badge } from '#ui/badges/badges';
+import { canEnterDungeon } from '#ui/instance/canEnterDungeon';
 import { Refusal } from '#ui/instance/refusals';
 import { showPreview } from '#ui/instance/showPreview';
 import type { Page } from '#ui/tabbedScreen';
 import { BossProxy } from './BossProxy';
-import { mayGoToBoss } from './enterBoss';
 
 const isOpen = ({ vipLevel }: VipBossCfg): boolean => Core.hero!.vipLevel >= vipLevel;
 
@@ -85,7 +85,7 @@ export class VipBossPage implements Page {
 
   private start(): void {
     const { selected } = this;
-    if (!selected || !mayGoToBoss()) return;
+    if (!selected || !canEnterDungeon()) return;
     if (singleton(BossProxy).vipBossTimes >= bossSettings.vipTries) {
       showClientTips(Refusal.NO_TRIES);
     } else if (!isOpen(selected)) showClientTips(Refusal.VIP_LEVEL);

@@ -1,13 +1,8 @@
 import { Core } from '#framework/core/Core';
 import { DateUtils } from '#framework/time/DateUtils';
 import { showClientTips } from '#framework/tips/SystemTips';
-import { getBagIsFull } from '#ui/bag/getBagIsFull';
-import { checkMapType } from '#world/map/checkMapType';
 
 const COOLING = 2655;
-
-/** From a field, and with room for what the boss leaves. Otherwise the player is told. */
-export const mayGoToBoss = (): boolean => checkMapType(true) && !getBagIsFull(true);
 
 /** Bosses that many fight are for members of camps. */
 export function hasCamp(): boolean {

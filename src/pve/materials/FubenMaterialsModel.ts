@@ -9,8 +9,7 @@ import { FubenMaterialsDB } from '#tables/dungeon/FubenMaterialsDB';
 import type { MaterialsCfg } from '#tables/dungeon/MaterialsCfg';
 import { materialSettings } from '#tables/dungeon/materialSettings';
 import { isReached } from '#tables/isReached';
-import { getBagIsFull } from '#ui/bag/getBagIsFull';
-import { checkMapType } from '#world/map/checkMapType';
+import { canEnterDungeon } from '#ui/instance/canEnterDungeon';
 import { TaskProxy } from '../tasks/TaskProxy';
 import { dispatchState, State } from './dispatchState';
 
@@ -76,11 +75,11 @@ export class FubenMaterialsModel {
   // ---- going there and back
 
   startFuben(id: number): void {
-    if (mayGo()) getProxySync(ServiceId.MATERIALS)?.enterFubenMaterials_C2S({ id });
+    if (canEnterDungeon()) getProxySync(ServiceId.MATERIALS)?.enterFubenMaterials_C2S({ id });
   }
 
   sweep(): void {
-    if (mayGo()) getProxySync(ServiceId.MATERIALS)?.sweepFubenMaterials_C2S();
+    if (canEnterDungeon()) getProxySync(ServiceId.MATERIALS)?.sweepFubenMaterials_C2S();
   }
 
   addCount(group: number): void {
@@ -102,6 +101,3 @@ export class FubenMaterialsModel {
     return this.count < materialSettings.dispatches || isBack;
   }
 }
-
-/** From a field, and with room for what is to be found. Otherwise the player is told. */
-const mayGo = (): boolean => checkMapType(true) && !getBagIsFull(true);

@@ -12,10 +12,9 @@ import { $DD } from '#tables/DD';
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { getResUrl } from '#tables/getResUrl';
-import { getBagIsFull } from '#ui/bag/getBagIsFull';
+import { canEnterDungeon } from '#ui/instance/canEnterDungeon';
 import { Refusal } from '#ui/instance/refusals';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
-import { checkMapType } from '#world/map/checkMapType';
 import { floorNumber, isCaveCleared } from './floors';
 import { TowerProxy } from './TowerProxy';
 
@@ -105,7 +104,7 @@ export class TowerMediator extends screen('tower', 'Tower') {
   }
 
   private challenge(): void {
-    if (!checkMapType(true) || getBagIsFull(true)) return;
+    if (!canEnterDungeon()) return;
     const { nextFloor } = this.tower;
     if (!nextFloor) return;
     if (Core.hero!.level < nextFloor.level) {

@@ -11,9 +11,8 @@ import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { BeastState } from '#tables/camp/FactionsBossCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
-import { getBagIsFull } from '#ui/bag/getBagIsFull';
+import { canEnterDungeon } from '#ui/instance/canEnterDungeon';
 import { showPreview } from '#ui/instance/showPreview';
-import { checkMapType } from '#world/map/checkMapType';
 import { CampCallBossModel } from './CampCallBossModel';
 import type { TribeCallBossService } from './TribeCallBossService';
 
@@ -67,7 +66,7 @@ export class CampCallBossMediator extends screen('campcallboss', 'CampCallBoss')
   }
 
   private enter(): void {
-    if (!checkMapType(true) || getBagIsFull(true)) return;
+    if (!canEnterDungeon()) return;
     this.service.tribeCallBossChallenge_C2S({ fubenId: this.model.curBoss.id });
   }
 }

@@ -11,10 +11,9 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { CampDB } from '#tables/camp/CampDB';
 import type { DungeonsCfg } from '#tables/camp/DungeonsCfg';
 import { getResUrl } from '#tables/getResUrl';
-import { getBagIsFull } from '#ui/bag/getBagIsFull';
+import { canEnterDungeon } from '#ui/instance/canEnterDungeon';
 import { showPreview } from '#ui/instance/showPreview';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
-import { checkMapType } from '#world/map/checkMapType';
 import type { TribeService } from '../camp/TribeService';
 import { CampDungeonModel } from './CampDungeonModel';
 
@@ -139,7 +138,7 @@ export class CampFubenMediator extends screen('campfuben', 'CampFuben') {
   }
 
   private fight(): void {
-    if (!checkMapType(true) || getBagIsFull(true)) return;
+    if (!canEnterDungeon()) return;
     if (this.model.challengeCount <= 0) showClientTips('今日挑战次数已用完');
     else this.service.tribeBossChallenge_C2S({ id: this.model.curBossID });
   }

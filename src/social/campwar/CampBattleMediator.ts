@@ -5,8 +5,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { getResUrl } from '#tables/getResUrl';
-import { getBagIsFull } from '#ui/bag/getBagIsFull';
-import { checkMapType } from '#world/map/checkMapType';
+import { canEnterDungeon } from '#ui/instance/canEnterDungeon';
 import { heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { CampBattleProxy } from './CampBattleProxy';
@@ -24,7 +23,7 @@ export class CampBattleMediator extends screen('campbattle', 'CampBattle') {
 
   override afterAllReady(): void {
     this.skin.m_btnTiaozhan.onClick(() => {
-      if (checkMapType(true) && !getBagIsFull(true)) this.service.tribeBattleEnter_C2S();
+      if (canEnterDungeon()) this.service.tribeBattleEnter_C2S();
     });
   }
 
