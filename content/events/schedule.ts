@@ -1,4 +1,5 @@
 import { ScreenId } from '#framework/core/ScreenId';
+import { minutesOf } from '#framework/time/isWithin';
 import { NoticeId } from '#tables/texts/NoticeId';
 import type { activities } from '#tools/art/icons/activities';
 import { linkTo, type Place } from '../linkTo';
@@ -63,10 +64,5 @@ export function addSchedule(world: World): void {
 /** "12:00-14:00" */
 function readWindow(text: string): Window {
   const [time = '', end = ''] = text.split('-');
-  return { time, lastTime: 60 * (minuteOf(end) - minuteOf(time)) };
-}
-
-function minuteOf(time: string): number {
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
-  return 60 * hour + minute;
+  return { time, lastTime: 60 * (minutesOf(end) - minutesOf(time)) };
 }

@@ -35,6 +35,16 @@ const SHIELD = 21;
 /** Where lone bosses raise their shields. */
 const marks = [0.8, 0.5, 0.2];
 
+/** Figures of the bosses in towers and dungeons, in the order in which heroes meet them. */
+export const dungeonBosses = [
+  'boss_01',
+  'boss_02',
+  'boss_11',
+  'boss_03',
+  'boss_04',
+  'boss_05',
+] as const;
+
 /** By name and figure, each for heroes eight levels above the last. */
 const lone = [
   ['嗜血狼王', 'boss_01'],

@@ -8,6 +8,7 @@ import { MonsterType } from '#tables/map/MonsterCfg';
 import { COURT, type MapId } from '#tools/art/maps/places';
 import { fragmentOf } from '../growth/runes';
 import type { World } from '../World';
+import { dungeonBosses } from './bosses';
 
 /** Free in its middle, with a way from each side. */
 const OPEN_COURT: MapId = '1424';
@@ -40,7 +41,6 @@ const attackers = [
   ['霜牙妖狼', 'monster_24_frost'],
   ['惊雷妖蟾', 'monster_45'],
 ] as const;
-const chiefs = ['boss_01', 'boss_02', 'boss_11', 'boss_03', 'boss_04', 'boss_05'] as const;
 
 function addAttackers(world: World): void {
   for (let wave = 1; wave <= WAVES; wave++) {
@@ -58,7 +58,7 @@ function addAttackers(world: World): void {
       camp: WILD,
     });
     if (wave % 5 !== 0) continue;
-    const chief = chiefs[wave / 5 - 1]!;
+    const chief = dungeonBosses[wave / 5 - 1]!;
     world.add('Monster', {
       id: waveChief(wave),
       name: `${name}王`,

@@ -13,6 +13,7 @@ import { addMap } from '../maps';
 import { levelFrom } from '../openings';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
+import { dungeonBosses } from './bosses';
 
 const CAVE: MapId = '1457';
 const TREASURE_TOWER: MapId = '1458';
@@ -62,7 +63,6 @@ const guards = [
   ['霜纹冰魄', 'monster_42'],
   ['雷纹鼓灵', 'monster_46'],
 ] as const;
-const lords = ['boss_01', 'boss_02', 'boss_11', 'boss_03', 'boss_04', 'boss_05'] as const;
 const GUARDS = 5;
 /** Of the strength of a stage's boss: a floor takes twenty seconds. */
 const LORD = 0.5;
@@ -113,7 +113,7 @@ const companionsAt = (floor: number): ItemCount[] =>
 
 function addGuard(world: World, id: number, level: number, isLord: boolean): void {
   const [name, figure] = guards[id % guards.length]!;
-  const lord = lords[id % lords.length]!;
+  const lord = dungeonBosses[id % dungeonBosses.length]!;
   const kind: Partial<NewRow<'Monster'>> = isLord
     ? { name: '洞主', type: MonsterType.BOSS, pst: lord, pak: lord, hpNum: 3 }
     : { name, type: MonsterType.ORDINARY, pst: figure, pak: figure };

@@ -5,7 +5,7 @@ import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
-import { type CountdownFormat, DateUtils } from '#framework/time/DateUtils';
+import { CLOCK_FORMAT, DateUtils } from '#framework/time/DateUtils';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getResUrl } from '#tables/getResUrl';
 import { Currency } from '#tables/items/Currency';
@@ -14,7 +14,6 @@ import { showRewards } from '../frame/rewards';
 import { endOf, TimeLimitBagProxy } from './TimeLimitBagProxy';
 import type { TimeLimitBagService } from './TimeLimitBagService';
 
-const clock: CountdownFormat = { h: '{0}:', m: '{0}:', s: '{0}' };
 /** "VIP3解锁" */
 const VIP_OPENS = 4504;
 
@@ -57,7 +56,7 @@ export class TimelimitbagMediator extends screen('timelimitbag', 'Timelimitbag',
     const bag = this.bags.curTimeLimitBag;
     const left = bag ? endOf(bag) - DateUtils.serverTime : 0;
     if (left > 0) {
-      this.skin.m_txtTime.text = `限时：${DateUtils.getCountdown(left, clock)}`;
+      this.skin.m_txtTime.text = `限时：${DateUtils.getCountdown(left, CLOCK_FORMAT)}`;
       return;
     }
     this.bags.checkCurTimeLimitBag();

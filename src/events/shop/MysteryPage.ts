@@ -5,7 +5,7 @@ import { getProxySync } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { type CountdownFormat, DateUtils } from '#framework/time/DateUtils';
+import { CLOCK_FORMAT, DateUtils } from '#framework/time/DateUtils';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { Currency } from '#tables/items/Currency';
@@ -22,7 +22,6 @@ import { inkFor } from './ink';
 import { ShopProxy } from './ShopProxy';
 
 const SECOND = 1000;
-const clock: CountdownFormat = { h: '{0}:', m: '{0}:', s: '{0}' };
 
 /** The shop whose goods change by themselves, or at once for whoever pays for it. */
 export class MysteryPage implements Page {
@@ -58,7 +57,7 @@ export class MysteryPage implements Page {
 
   private tick(): void {
     const left = Math.max(0, this.proxy.refreshTime - DateUtils.serverTime);
-    this.skin.m_txtTime.text = DateUtils.getCountdown(left, clock);
+    this.skin.m_txtTime.text = DateUtils.getCountdown(left, CLOCK_FORMAT);
     if (left > 0) return;
     this.hide();
     getProxySync(ServiceId.SHOP)!.getMall_C2S();

@@ -9,6 +9,9 @@ export interface CountdownFormat {
   s?: string;
 }
 
+/** Hours, minutes and seconds: "23:05:10". */
+export const CLOCK_FORMAT: CountdownFormat = { h: '{0}:', m: '{0}:', s: '{0}' };
+
 const UNITS = [
   { key: 'd', length: 86_400_000, width: 1 },
   { key: 'h', length: 3_600_000, width: 2 },

@@ -5,7 +5,8 @@ export const isWithin = (windows: string, minute: number): boolean =>
     return minute >= start && minute < end;
   });
 
-function minutesOf(time: string): number {
+/** Returns the minutes from midnight until a time of day such as "20:30". */
+export function minutesOf(time: string): number {
   const [hour = 0, minute = 0] = time.split(':').map(Number);
   return 60 * hour + minute;
 }

@@ -1,3 +1,4 @@
+import { zeroize } from '#framework/values/texts';
 import { heroAt, type Strength } from './curve';
 import { GEAR_GAIN } from './growthAt';
 
@@ -19,11 +20,9 @@ export const levelOfGrade = (grade: number): number => Math.max(1, GRADE * grade
 
 /** The best piece that a hero of a level can wear: "20101" is the first sword, "20102" a rarer one. */
 export function gearId(part: number, level: number, rarity: Rarity): string {
-  const [first, number] = [part, 5 * gradeOf(level) + rarity - 1].map(twoDigits);
-  return `2${first}${number}`;
+  const number = 5 * gradeOf(level) + rarity - 1;
+  return `2${zeroize(part)}${zeroize(number)}`;
 }
-
-const twoDigits = (number: number): string => String(number).padStart(2, '0');
 
 /** What that piece adds to the attribute of its part. */
 export function gearAt(part: number, level: number, rarity: Rarity): number {

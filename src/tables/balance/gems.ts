@@ -1,3 +1,5 @@
+import { zeroize } from '#framework/values/texts';
+
 export const GEM_PARTS = 8;
 export const GEM_SLOTS = 4;
 export const MAX_GEM = 8;
@@ -5,9 +7,7 @@ export const MAX_GEM = 8;
 export const GEMS_MERGED = 3;
 
 /** "30102" is a part's first gem of level 2. */
-export const gemId = (part: number, level: number): string =>
-  `3${twoDigits(part)}${twoDigits(level)}`;
-const twoDigits = (number: number): string => String(number).padStart(2, '0');
+export const gemId = (part: number, level: number): string => `3${zeroize(part)}${zeroize(level)}`;
 
 /** Those of higher levels are only made. */
 const MAX_FOUND = 4;

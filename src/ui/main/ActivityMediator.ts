@@ -7,7 +7,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { traceRelease } from '#framework/log/log';
 import { screen } from '#framework/modules/screen';
 import { CountDownUtils } from '#framework/time/CountDownUtils';
-import { DateUtils } from '#framework/time/DateUtils';
+import { CLOCK_FORMAT, DateUtils } from '#framework/time/DateUtils';
 import { upperLayers } from '#framework/upperLayers';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
@@ -26,7 +26,6 @@ declare module '#framework/core/ScreenClasses' {
 const GRID = { across: 8, dx: 73, dy: 74 };
 /** So many fit beside one another without a crowd. */
 const FEW = 2;
-const CLOCK = { h: '{0}:', m: '{0}:', s: '{0}' };
 
 type Icon = BarIcon<'ActivityBtn'>;
 
@@ -121,7 +120,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
   private showClock({ m_txtbg, m_txt_time }: Icon['button']): void {
     const end = Number(eventData.get(ScreenId.CHAOZHI_GIFT)?.());
     m_txtbg.visible = m_txt_time.visible = true;
-    this.countdown.setParams(null, null, m_txt_time, CLOCK);
+    this.countdown.setParams(null, null, m_txt_time, CLOCK_FORMAT);
     this.countdown.startTick(end - DateUtils.serverTime);
   }
 
