@@ -133,6 +133,8 @@ export class TimedEvent<P extends Plan = Plan> {
   private readonly plans = new Map<string, P>();
   /** The targets of which players know that they can be claimed. */
   private readonly told = new WeakMap<Player, Set<number>>();
+  /** Players whose client was last told that the event is on. */
+  private readonly toldOn = new WeakSet<Player>();
 
   constructor(
     private readonly game: Game,
@@ -157,9 +159,15 @@ export class TimedEvent<P extends Plan = Plan> {
     );
   }
 
-  /** It is on, or was until last midnight: only then clients may hear that there is nothing, as some close its icon for good. */
-  isKnown(player: Player): boolean {
-    return Boolean(this.findRun(player) ?? this.findRun(player, this.game.clock.day - 1));
+  /**
+   * Returns whether to answer a client that requests the event. Once it hears that nothing is on, it may hide the icon until
+   * the app starts again. So it hears that only on the day after a run, or later if it was last told that the event is on.
+   */
+  shouldAnswer(player: Player): boolean {
+    const wasToldOn = this.toldOn.delete(player);
+    const isOn = Boolean(this.findRun(player));
+    if (isOn) this.toldOn.add(player);
+    return isOn || wasToldOn || Boolean(this.findRun(player, this.game.clock.day - 1));
   }
 
   plan(run: Run): P {

@@ -51,3 +51,13 @@ it('the opening week makes room for the rank rush', () => {
   const buy = () => yun.ask(2917, { id: gift!.id! });
   expect([buy().curCount, buy().code]).toEqual([1, refused(8403)]);
 });
+
+it('tells a client that slept for some days, but no other, that the rank rush is over', () => {
+  const isTold = (day: number) => {
+    yun.type(`@ day ${day}`);
+    yun.login();
+    return yun.ask(2911, {}) !== undefined;
+  };
+  expect([11, 14, 14].map(isTold)).toEqual([true, true, false]);
+  expect([yun.ask(2913, {}), yun.ask(2916, {})]).toEqual([{ bg: '' }, { bg: '' }]);
+});

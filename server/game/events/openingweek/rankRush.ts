@@ -32,7 +32,8 @@ export const rankRush = (game: Game): EventFeature => {
     info: 2911,
     answers: {
       2911: (player) => {
-        if (!event.findRun(player)) return event.isKnown(player) ? {} : undefined;
+        if (!event.shouldAnswer(player)) return undefined;
+        if (!event.findRun(player)) return {};
         const rewardTypes = event.hasReady(player) ? [1] : [];
         return { activityInfos: tabsUntil(event.endTime(player)), rewardTypes };
       },
@@ -54,7 +55,7 @@ export const rankRush = (game: Game): EventFeature => {
 
       2913: (player) => {
         const run = event.findRun(player);
-        if (!run) return undefined;
+        if (!run) return { bg: '' };
         const { line, instructions } = event.plan(run);
         const info = describeTargets(event.targets(player));
         return { bg: titleOf(line), instructions, val: event.score(player, run), day: 1, info };
@@ -64,7 +65,7 @@ export const rankRush = (game: Game): EventFeature => {
 
       2916: (player) => {
         const run = event.findRun(player);
-        if (!run) return undefined;
+        if (!run) return { bg: '' };
         const bg = titleOf(event.plan(run).line);
         return { bg, items: describeOffers(event.offers(player), bg) };
       },

@@ -163,8 +163,9 @@ export const scoreRace = (game: Game): EventFeature => {
     info: 2661,
     answers: {
       2661: (player) => {
+        if (!event.shouldAnswer(player)) return undefined;
         const run = event.findRun(player);
-        if (!run) return event.isKnown(player) ? {} : undefined;
+        if (!run) return {};
         const { label, rule, picture, anHour } = kindOf(run.first);
         const sorce = event.score(player, run);
         told.set(player, sorce);

@@ -156,7 +156,8 @@ export const giftSale = (game: Game): EventFeature => {
     info: 2300,
     answers: {
       2300(player) {
-        if (!event.findRun(player)) return event.isKnown(player) ? {} : undefined;
+        if (!event.shouldAnswer(player)) return undefined;
+        if (!event.findRun(player)) return {};
         return { activityInfos: tabs.map((key) => ({ key, value3: `gift${key}`, value4: 0 })) };
       },
 

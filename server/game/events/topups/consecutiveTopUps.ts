@@ -53,7 +53,7 @@ export const consecutiveTopUps = (game: Game): EventFeature => {
     info: 2521,
     answers: {
       2521(player) {
-        if (!event.isKnown(player)) return undefined;
+        if (!event.shouldAnswer(player)) return undefined;
         const run = event.findRun(player);
         return {
           money: paidToday(player),
