@@ -39,6 +39,7 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
     button('宗门', 'camp', ScreenId.CAMP),
     button('仙缘', 'marriage', ScreenId.MARRIAGE),
     button('商店', 'shop', ScreenId.SHOP),
+    button('摇钱树', 'moneytree', ScreenId.MONEY_TREE),
     button('法宝', 'fabao', ScreenId.FABAO),
     button('天书', 'godbook', ScreenId.GOD_BOOK),
     button('寻宝', 'treasurehunt', ScreenId.TREASURE_HUNT),

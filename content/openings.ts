@@ -83,7 +83,7 @@ export const openings: readonly Opening[] = [
   { stage: 33, id: 62, name: '黑暗深渊', part: [Screen.CAMP, String(Screen.CAMP_FUBEN)], opens: [Screen.CAMP_FUBEN], isAnnounced: true },
   { stage: 33, id: 13, name: '商店', part: [Screen.QUIT_BTN_VIEW, 'm_shop'], opens: [Screen.SHOP] },
   { stage: 33, id: 18, name: '红包', opens: [Screen.RED_ENVELOPE] },
-  { stage: 34, id: 369, name: '摇钱树', opens: [Screen.MONEY_TREE] },
+  { stage: 34, id: 369, name: '摇钱树', part: [Screen.QUIT_BTN_VIEW, 'm_moneytree'], opens: [Screen.MONEY_TREE] },
   { stage: 34, id: 63, name: '宗门神兽', part: [Screen.CAMP, String(Screen.CAMP_CALL_BOSS)], opens: [Screen.CAMP_CALL_BOSS], isAnnounced: true },
   // Only its button: the next stage leads to its own ranks earlier.
   { stage: 34, id: 17, name: '排行', part: [Screen.QUIT_BTN_VIEW, 'm_rank'] },

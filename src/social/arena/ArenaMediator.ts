@@ -1,6 +1,7 @@
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
+import { Badge } from '#ui/badges/badges';
 import { tabbedScreen } from '#ui/tabbedScreen';
 import { CapturePage } from '../capture/CapturePage';
 import { DUEL_TAB, DuelModel } from '../duel/DuelModel';
@@ -23,6 +24,7 @@ export class ArenaMediator extends tabbedScreen('arena', 'Arena') {
       new DuelPage(skin),
       new CapturePage(skin),
     ]);
+    this.registBadgeIcon(skin.m_btnReward, [Badge.ARENA_REWARD], true, 0, 0);
     this.unlocking.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
   }
 
