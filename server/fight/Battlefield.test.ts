@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { decodeRows } from '#content/decodeRows';
 import { createWorld } from '#content/index';
 import type { Point } from '#engine/geometry';
@@ -373,6 +373,17 @@ describe('a hero', () => {
     ]);
     expect(records(pass(60_000), 1134)).toEqual([{ goodsIds: [guids[1]] }]);
     expect(records(next.receive(hero, 1206, { guids }), 1206)[0].guids).toEqual([]);
+  });
+
+  it('gets a drop once, however often its client lists it', () => {
+    const found = vi.fn();
+    field.realm.listener.found = found;
+    const [{ goodsDTOs }] = records(kill(addMonster(2)), 1104);
+    const [{ guid, templateId, count }] = goodsDTOs;
+    expect(records(field.receive(hero, 1206, { guids: [guid, guid, guid] }), 1206)).toMatchObject([
+      { guids: [guid] },
+    ]);
+    expect(found).toHaveBeenCalledExactlyOnceWith(hero, [[templateId, count]]);
   });
 
   it('gathers what stands on the map, the first who asks for it', () => {

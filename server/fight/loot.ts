@@ -16,9 +16,9 @@ const GOODS_CHANCE = 0.2;
 const LIES_FOR_MS = 60_000;
 
 export const looting: Handlers = {
-  /** The client also asks for what lies on the map that the hero has just left. */
+  /** Picks up drops, which may lie on the map that the hero has just left. */
   1206: (field, hero, { guids = [] }) => {
-    const found = guids.flatMap((guid) => hero.drops.get(guid) ?? []);
+    const found = [...new Set(guids)].flatMap((guid) => hero.drops.get(guid) ?? []);
     for (const { guid } of found) hero.drops.delete(guid);
     field.tell(hero, 1206, { code: { ok: true }, guids: found.map(({ guid }) => guid) });
     const goods = found.map(({ templateId, count }): ItemCount => [templateId, count]);
