@@ -112,12 +112,18 @@ it('gifts are sold up to the limits of each player and of all together', () => {
   expect(yun.ask(2302, { id: '999' }).code).toEqual(refused(8404));
 });
 
+it('starts no limited bag with a new day, as players may be asleep', () => {
+  yun.type('@ logins 9');
+  const codes = yun.ask(2811, {}).timeLimitBagDTO!.map(({ id }) => yun.ask(2813, { id }).code);
+  expect(codes).toEqual(codes.map(() => refused(8404)));
+});
+
 it('a bag has its hour from the first look on, and never comes back', () => {
   const start = (id: number) => yun.ask(2813, { id }).code;
   const buy = (id: number) => yun.ask(2812, { id }).code;
   yun.item(Currency.DIAMOND, 1000);
   expect([start(1), start(99), buy(1)]).toEqual([8404, 8401, 8404].map(refused));
-  yun.type('@ logins 2');
+  yun.type('@ task 900');
   expect(start(1)).toEqual({ ok: true });
   bed.pass(HOUR / 2, MINUTE);
   start(1);

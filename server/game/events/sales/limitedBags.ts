@@ -9,13 +9,12 @@ import { ok, refuse } from '#server/rules/refuse';
 import type { GrowthName } from '#tables/balance/growth';
 import { Currency } from '#tables/items/Currency';
 import { Chest } from '#tables/items/gifts';
-import { loginDays } from '../sevenlogin/sevenLogin';
 import { reducedPrice, suppliesOf } from '../supplies';
 import { describeGoods, saleRefusals } from '../TimedEvent';
 
 const VIP_LEVEL = 1010;
 /** What a bag waits for, as clients number it. */
-const Asks = { TASK: '1', LEVEL: '2', SECONDS_ONLINE: '3', LOGIN_DAYS: '4' } as const;
+const Asks = { TASK: '1', LEVEL: '2', SECONDS_ONLINE: '3' } as const;
 type Ask = (typeof Asks)[keyof typeof Asks];
 
 interface Bag {
@@ -31,17 +30,20 @@ interface Bag {
   vip?: number;
 }
 
-/** The first one that is open to a player is on offer. Their places are their ids, so a new one comes last. */
+/**
+ * Limited bags, of which the client offers the first one whose conditions are met. Its time begins at once, so conditions are
+ * met by playing, not by a new day. A bag's id is its place in this list: add new ones at the end.
+ */
 const bags: readonly Bag[] = [
-  { asks: [[Asks.LOGIN_DAYS, 2]], hours: 1, line: 'pet', level: 10, days: 0.2, tenths: 3 },
+  { asks: [[Asks.TASK, 900]], hours: 1, line: 'pet', level: 10, days: 0.2, tenths: 3 },
   { asks: [[Asks.LEVEL, 36]], hours: 1, line: 'strengthen', level: 14, days: 0.4, tenths: 3 },
-  { asks: [[Asks.LOGIN_DAYS, 3]], hours: 2, line: 'mount', level: 18, days: 0.6, tenths: 4 },
+  { asks: [[Asks.TASK, 1200]], hours: 2, line: 'mount', level: 18, days: 0.6, tenths: 4 },
   { asks: [[Asks.LEVEL, 40]], hours: 1, line: 'gem', level: 20, days: 0.8, tenths: 4 },
-  { asks: [[Asks.LOGIN_DAYS, 4]], hours: 2, line: 'star', level: 22, days: 1, tenths: 4 },
+  { asks: [[Asks.TASK, 1400]], hours: 2, line: 'star', level: 22, days: 1, tenths: 4 },
   { asks: [[Asks.LEVEL, 44]], hours: 1, line: 'body', level: 28, days: 1, tenths: 5, vip: 1 },
-  { asks: [[Asks.LOGIN_DAYS, 6]], hours: 2, line: 'meridian', level: 32, days: 1.5, tenths: 5 },
+  { asks: [[Asks.TASK, 1700]], hours: 2, line: 'meridian', level: 32, days: 1.5, tenths: 5 },
   {
-    asks: [[Asks.LOGIN_DAYS, 7]],
+    asks: [[Asks.TASK, 1900]],
     hours: 2,
     line: 'fashion',
     level: 36,
@@ -80,7 +82,6 @@ export const limitedBags = (game: Game): ServerFeature => {
     [Asks.TASK]: taskOf,
     [Asks.LEVEL]: ({ role }) => role.level,
     [Asks.SECONDS_ONLINE]: (player) => onlineToday(game, player) / SECOND,
-    [Asks.LOGIN_DAYS]: loginDays,
   };
   const goodsOf = ({ line, level, days }: Bag) =>
     [suppliesOf(line, level, days), [Chest.GOLD, Math.ceil(4 * days)]] as const;
