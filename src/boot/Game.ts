@@ -10,6 +10,7 @@ import { reloadPage } from '#framework/core/reloadPage';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { LayerId } from '#framework/layers/LayerId';
 import { traceRelease } from '#framework/log/log';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { alarmClock } from '#framework/time/AlarmClock';
@@ -109,17 +110,25 @@ export class Game extends DisplayObject {
     followMiniGameHost();
   }
 
-  /** Back to the choice of a server: the connection cannot be had, or the server refuses the player. */
+  /** Returns to the server selection after the connection has been given up, or the server has refused the player. */
   private reOpenedServer(): void {
     Core.socket?.cancelReconnect();
     Core.socket?.close();
     upperLayers.hideAlert();
+    closePanels();
     this.preLoader.hideLoading();
     Core.isAutoSelectServer = false;
     toggle(ScreenId.SERVER, 1);
     Core.isReopenedServerLogin = Core.isLogin;
     Core.isLoginEnterMap = true;
     runSteps('leftServer');
+  }
+}
+
+/** Closes all panels that could cover the server selection. The player cannot close some of them, such as the revival. */
+function closePanels(): void {
+  for (const { id, containerID } of facade.mm?.open ?? []) {
+    if (containerID >= LayerId.MODAL_PANELS && id !== ScreenId.SERVER) toggle(id, -1);
   }
 }
 

@@ -3,6 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { newRole } from '#server/game/boot/newRole';
 import { identityCards } from '#tables/items/identityCards';
+import { MapType } from '#tables/map/MapType';
 import type { GameBed } from '../gameBed';
 
 let bed: GameBed;
@@ -159,6 +160,18 @@ it('whom the server refuses during the story is back at the choice of servers, a
   await bed.live(3000);
   await refusePlayer();
   expect(bed.steps).toContain(24);
+  await expectWayBack();
+});
+
+it('closes panels that would cover the server selection', async () => {
+  await createRole();
+  await bed.until(isBack);
+  const { MapManager } = await import('#world/map/MapManager');
+  MapManager.changeMap(MapType.WORLD_BOSS);
+  bed.open(ScreenId.REVIVE_2);
+  await bed.until(() => bed.isOpen(ScreenId.REVIVE_2));
+  await refusePlayer();
+  expect(bed.isOpen(ScreenId.REVIVE_2)).toBe(false);
   await expectWayBack();
 });
 
