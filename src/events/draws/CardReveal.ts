@@ -6,15 +6,19 @@ import { holdGainTips, removeGainTips } from '#framework/tips/SystemTips';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { AniRender } from '#world/render/AniRender';
 
-/** Lies on its face until it is turned over. */
+/** A card that lies face down until it is turned over. */
 type Card = UIComponent & Record<'m_face' | 'm_light' | 'm_best', { visible: boolean }>;
+
+/** The skin of a screen with the cards of ten draws and a button that draws again. */
+type ResultSkin<C> = UIComponent &
+  Record<`m_card${0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9}`, C> & {
+    m_btnAgain: { enabled: boolean };
+  };
 
 interface Listener<C> {
   fill(card: C, item: ItemVO): void;
-  /** A rare one has a popup of its own. The next card waits for `goOn`. */
+  /** Returns whether a popup opens for a rare item. The next card then waits for `goOn`. */
   celebrate(item: ItemVO): boolean;
-  /** A card lies open, the last one or not. */
-  turned(): void;
 }
 
 const NEXT_MS = 300;
@@ -33,14 +37,7 @@ const LIT_FROM = 3;
 const TREMOR = 2.5;
 const TREMOR_MS = 70;
 
-type Ten<C> = Record<`m_card${0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9}`, C>;
-
-export const tenCards = <C>(skin: Ten<C>): C[] => [
-  ...[skin.m_card0, skin.m_card1, skin.m_card2, skin.m_card3, skin.m_card4],
-  ...[skin.m_card5, skin.m_card6, skin.m_card7, skin.m_card8, skin.m_card9],
-];
-
-/** Turns over what has been drawn, one card after the other. */
+/** Turns over the cards of one or ten draws, one after the other. A tap on the screen speeds it up. */
 export class CardReveal<C extends Card> {
   private items: readonly ItemVO[] = [];
   private cards: readonly C[] = [];
@@ -49,15 +46,25 @@ export class CardReveal<C extends Card> {
   private isHurried = false;
   private isNextDue = false;
 
-  constructor(private readonly listener: Listener<C>) {}
+  /** `lone` is the card of a single draw. */
+  constructor(
+    private readonly skin: ResultSkin<C>,
+    private readonly lone: C,
+    private readonly listener: Listener<C>,
+  ) {
+    skin.on('touchBegin', this.hurry, this);
+  }
 
-  get isRunning(): boolean {
+  private get isRunning(): boolean {
     return this.open < this.items.length;
   }
 
-  /** Cards that are left over don't show. */
-  start(items: readonly ItemVO[], cards: readonly C[]): void {
+  start(items: readonly ItemVO[]): void {
     this.stop();
+    const { lone, skin } = this;
+    const ten = tenCards(skin);
+    for (const card of [lone, ...ten]) card.visible = false;
+    const cards = items.length === 1 ? [lone] : ten;
     this.items = items;
     this.cards = cards;
     this.best = Math.max(LIT_FROM, ...items.map(({ rareLevel }) => rareLevel));
@@ -81,8 +88,8 @@ export class CardReveal<C extends Card> {
     Global.callLater(this.turnNext, this.isHurried ? HURRIED_MS : NEXT_MS, this);
   }
 
-  /** The rest turns over at once. Rare cards still have their moment. */
-  hurry(): void {
+  /** Turns over the remaining cards quickly. Popups for rare items still open. */
+  private hurry(): void {
     if (this.isHurried || !this.isRunning) return;
     this.isHurried = true;
     if (!this.isNextDue) return;
@@ -113,7 +120,7 @@ export class CardReveal<C extends Card> {
       if (this.listener.celebrate(item)) getProxySync(ServiceId.BAG)?.holdOn();
       else this.goOn();
     }
-    this.listener.turned();
+    this.skin.m_btnAgain.enabled = !this.isRunning;
   }
 
   private turn(card: C, item: ItemVO): void {
@@ -133,6 +140,11 @@ export class CardReveal<C extends Card> {
       .to(isBest ? BEST : IN_ROW, BACK_MS);
   }
 }
+
+const tenCards = <C>(skin: ResultSkin<C>): C[] => [
+  ...[skin.m_card0, skin.m_card1, skin.m_card2, skin.m_card3, skin.m_card4],
+  ...[skin.m_card5, skin.m_card6, skin.m_card7, skin.m_card8, skin.m_card9],
+];
 
 const tremble = (card: Card): void => {
   Global.getTween(card, { loop: true })

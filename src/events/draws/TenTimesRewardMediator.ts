@@ -6,7 +6,7 @@ import { screen } from '#framework/modules/screen';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
-import { CardReveal, tenCards } from './CardReveal';
+import { CardReveal } from './CardReveal';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -26,7 +26,7 @@ export class TenTimesRewardMediator extends screen('tentimesreward', 'TenTimesRe
 
   override afterAllReady(): void {
     const { skin } = this;
-    this.reveal = new CardReveal({
+    this.reveal = new CardReveal(skin, skin.m_lone.m_card, {
       fill({ m_ground, m_slot, m_txtName }, item) {
         m_ground.url = `ui://tentimesreward/face${item.rareLevel}`;
         updateItemSlot(item, m_slot);
@@ -37,12 +37,8 @@ export class TenTimesRewardMediator extends screen('tentimesreward', 'TenTimesRe
         mediatorExec(ScreenId.TEN_TIMES_SUPER_REWARD, false, 'setData', true, item);
         return true;
       },
-      turned: () => {
-        skin.m_btnAgain.enabled = !this.reveal.isRunning;
-      },
     });
     skin.m_btnAgain.onClick(() => this.again?.());
-    skin.on('touchBegin', () => this.reveal.hurry());
     skin.m_btnOk.onClick(this.close, this);
     this.moduleHelp = new ModuleStateHelp(this.name as number);
     this.moduleHelp.vavezReg('btn_close', skin.m_btnClose);
@@ -55,10 +51,7 @@ export class TenTimesRewardMediator extends screen('tentimesreward', 'TenTimesRe
 
   setData(rewards: readonly ItemVO[], again: () => void): void {
     this.again = again;
-    const ten = tenCards(this.skin);
-    const lone = this.skin.m_lone.m_card;
-    for (const card of [lone, ...ten]) card.visible = false;
-    this.reveal.start(rewards, rewards.length === 1 ? [lone] : ten);
+    this.reveal.start(rewards);
   }
 
   @d_interest(Events.SUPER_REWARD_CLOSED)

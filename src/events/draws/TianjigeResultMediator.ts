@@ -7,7 +7,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { screen } from '#framework/modules/screen';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
-import { CardReveal, tenCards } from './CardReveal';
+import { CardReveal } from './CardReveal';
 import { showGod } from './showGod';
 import { HuntId } from './TreasureHuntModel';
 import type { TreasureHuntService } from './TreasureHuntService';
@@ -32,7 +32,7 @@ export class TianjigeResultMediator extends screen('tianjigeresult', 'TianjigeRe
 
   override afterAllReady(): void {
     const { skin } = this;
-    this.reveal = new CardReveal({
+    this.reveal = new CardReveal(skin, skin.m_one, {
       fill(card, item) {
         showGod(item, card, 'tianjigeresult');
         card.m_txtName.text = item.getName();
@@ -42,12 +42,8 @@ export class TianjigeResultMediator extends screen('tianjigeresult', 'TianjigeRe
         mediatorExec(ScreenId.TIANJIGE_SUPER_REWARD, false, 'setData', true, item);
         return true;
       },
-      turned: () => {
-        skin.m_btnAgain.enabled = !this.reveal.isRunning;
-      },
     });
     skin.m_btnAgain.onClick(() => this.service.treasureHuntBuy_C2S(this.count, HuntId.PAVILION));
-    skin.on('touchBegin', () => this.reveal.hurry());
     skin.m_btnOk.onClick(this.close, this);
     this.moduleHelp = new ModuleStateHelp(this.name as number);
     this.moduleHelp.vavezReg('btn_close', skin.m_btnClose);
@@ -58,14 +54,11 @@ export class TianjigeResultMediator extends screen('tianjigeresult', 'TianjigeRe
   }
 
   setData(rewards: readonly ItemVO[]): void {
-    const { m_one, m_txtTitle, m_btnAgain } = this.skin;
-    const ten = tenCards(this.skin);
-    const isOne = rewards.length === 1;
+    const { m_txtTitle, m_btnAgain } = this.skin;
     this.count = rewards.length;
     m_txtTitle.text = `您购买了${this.count}个神仙礼包`;
-    m_btnAgain.title = isOne ? '再买一次' : '再买十次';
-    for (const card of [m_one, ...ten]) card.visible = false;
-    this.reveal.start(rewards, isOne ? [m_one] : ten);
+    m_btnAgain.title = this.count === 1 ? '再买一次' : '再买十次';
+    this.reveal.start(rewards);
   }
 
   @d_interest(Events.TIANJIGE_SUPER_REWARD_CLOSED)
