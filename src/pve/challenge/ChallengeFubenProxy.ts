@@ -61,6 +61,10 @@ export class ChallengeFubenProxy {
   /** How often the hero has cleared each of them today. */
   readonly teamFubenInfo: Partial<Record<number, EntryDTO3>> = {};
 
+  get isFull(): boolean {
+    return (this.playList?.length ?? 0) >= PARTY_SIZE;
+  }
+
   leaveTeam(): void {
     this.teamID = 0;
     this.isMatching = false;

@@ -40,7 +40,7 @@ import { ChallengeFubenDB } from '#tables/dungeon/ChallengeFubenDB';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { queueInvitation } from '#ui/alert/queueInvitation';
 import { Fights } from '#ui/instance/Fights';
-import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
+import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { isOpen, pageOf } from './ChallengePage';
 import { DefenseFight } from './DefenseFight';
 import { isFreeToFollow } from './isFreeToFollow';
@@ -139,7 +139,7 @@ export class ChallengeFubenService extends Service {
     party.matchingFubenID = data.fubenId;
     party.isMatching = isMatching;
     party.playList = playList;
-    if (playList.length >= PARTY_SIZE) {
+    if (party.isFull) {
       party.playList2 = playList;
       party.enterFubenTimer = now + DEPARTURE_MS;
     }

@@ -25,10 +25,6 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
     return singleton(ChallengeFubenProxy);
   }
 
-  private get isFull(): boolean {
-    return (this.party.playList?.length ?? 0) >= PARTY_SIZE;
-  }
-
   private get isLeader(): boolean {
     const { playList } = this.party;
     // Whoever has just begun to look for companions is alone.
@@ -71,7 +67,7 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
     m_list.count = PARTY_SIZE;
     m_btn.m_btnCancel.visible = this.isLeader;
     m_btn.m_btnExit.x = this.isLeader ? EXIT.BESIDE : EXIT.ALONE;
-    m_txtState.text = this.isFull ? '匹配成功' : '小伙伴匹配中';
+    m_txtState.text = this.party.isFull ? '匹配成功' : '小伙伴匹配中';
     this.eachSecond();
   }
 
@@ -83,7 +79,7 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
     const { matchTimer, enterFubenTimer } = this.party;
     const now = DateUtils.serverTime;
     const { m_txtTips } = this.skin;
-    if (!this.isFull) m_txtTips.text = formatCountDownTime(matchTimer - now);
+    if (!this.party.isFull) m_txtTips.text = formatCountDownTime(matchTimer - now);
     else if (now < enterFubenTimer) {
       m_txtTips.text = `正在进入副本${Math.trunc((enterFubenTimer - now) / 1000)}秒`;
     } else {

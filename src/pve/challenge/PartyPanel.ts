@@ -38,10 +38,6 @@ export class PartyPanel {
     return this.party.playList?.[0]?.id === Core.hero!.id;
   }
 
-  private get isFull(): boolean {
-    return (this.party.playList?.length ?? 0) >= PARTY_SIZE;
-  }
-
   refresh(): void {
     const { m_team, m_btnMatching, m_btnInvitation } = this.skin;
     const { m_btnExit, m_btnStart } = m_team.m_matchBtn;
@@ -51,7 +47,7 @@ export class PartyPanel {
     if (!isMember) return;
     m_team.m_membersList.count = PARTY_SIZE;
     m_btnStart.visible = this.isLeader;
-    m_btnStart.title = this.isFull ? '进入副本' : '开始匹配';
+    m_btnStart.title = this.party.isFull ? '进入副本' : '开始匹配';
     m_btnExit.title = this.isLeader ? '解散队伍' : '退出队伍';
   }
 
@@ -63,7 +59,7 @@ export class PartyPanel {
 
   /** The leader looks for more companions, or sets off. */
   private startMatching2(): void {
-    if (!this.isFull) this.startMatching();
+    if (!this.party.isFull) this.startMatching();
     else if (checkMapType(true)) enterDungeon();
   }
 
