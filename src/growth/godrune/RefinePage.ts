@@ -7,13 +7,14 @@ import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { attributeValue } from '#tables/role/attributesIn';
 import { REFINABLE } from '#tables/rune/devouring';
 import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { showCount } from '#ui/raising/Cost';
 import type { Page } from '#ui/tabbedScreen';
-import { attributesOf, currentLine, gainLine, TOP_LINE, valueOf } from './attributeLines';
+import { attributesOf, currentLine, gainLine, TOP_LINE } from './attributeLines';
 import { GodRuneModel, RuneCheck } from './GodRuneModel';
 import type { RuneService } from './RuneService';
 
@@ -61,7 +62,8 @@ export class RefinePage implements Page {
     const arrows = [skin.m_r2, skin.m_r3];
     [skin.m_txt_curJL, skin.m_txt_curSX].forEach((label, index) => {
       const attribute = attributes[index];
-      const gain = attribute && valueOf(next, attribute.name) - valueOf(now, attribute.name);
+      const gain =
+        attribute && attributeValue(next, attribute.name) - attributeValue(now, attribute.name);
       label.text = attribute ? currentLine(attribute, now) : '';
       gains[index]!.text = gain === undefined ? '' : next ? gainLine('精炼效果', gain) : TOP_LINE;
       arrows[index]!.visible = attribute !== undefined;

@@ -9,11 +9,12 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { remove } from '#framework/values/lists';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { attributeValue } from '#tables/role/attributesIn';
 import { grownBy } from '#tables/rune/devouring';
 import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import type { Page } from '#ui/tabbedScreen';
-import { attributesOf, currentLine, gainLine, TOP_LINE, valueOf } from './attributeLines';
+import { attributesOf, currentLine, gainLine, TOP_LINE } from './attributeLines';
 import { GodRuneModel, RuneCheck } from './GodRuneModel';
 import type { RuneFodderItem } from './godrune.layout';
 import type { RuneService } from './RuneService';
@@ -118,7 +119,10 @@ export class StrengthenPage implements Page {
 
   private gainOf(name: string, rune: GodRuneVO, then: object | undefined): string {
     if (!rune.nextStrengthenInfo) return TOP_LINE;
-    return gainLine('强化效果', valueOf(then, name) - valueOf(rune.strengthenInfo, name));
+    return gainLine(
+      '强化效果',
+      attributeValue(then, name) - attributeValue(rune.strengthenInfo, name),
+    );
   }
 
   // ---- what the player does

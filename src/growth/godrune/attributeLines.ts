@@ -1,21 +1,16 @@
 import { UBB } from '#framework/text/UBB';
 import type { AttributeCfg } from '#tables/role/AttributeCfg';
-import { attributesIn } from '#tables/role/attributesIn';
-import type { Property } from '#tables/role/Property';
+import { attributesIn, attributeValue } from '#tables/role/attributesIn';
 
 const GAIN = '#ee4e41';
 const SHOWN = 2;
-
-/** What a row of a rune gives, or nothing without a row. */
-export const valueOf = (row: object | undefined, name: string): number =>
-  (row as Property | undefined)?.[name] ?? 0;
 
 /** The first two attributes that a row has; a rune never carries more. */
 export const attributesOf = (row: object | undefined): AttributeCfg[] =>
   attributesIn(row).slice(0, SHOWN);
 
 export const currentLine = ({ name, describe }: AttributeCfg, row: object | undefined): string =>
-  `当前${describe}：${valueOf(row, name)}\n`;
+  `当前${describe}：${attributeValue(row, name)}\n`;
 
 export const gainLine = (label: string, gain: number): string =>
   `${label}：${UBB.color(`+${gain}\n`, GAIN)}`;

@@ -14,8 +14,7 @@ import type { ShengtiCfg } from '#tables/body/ShengtiCfg';
 import { ShengtiDB } from '#tables/body/ShengtiDB';
 import { getResUrl } from '#tables/getResUrl';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { attributesIn } from '#tables/role/attributesIn';
-import type { Property } from '#tables/role/Property';
+import { attributesIn, attributeValue } from '#tables/role/attributesIn';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { iconOf } from '#ui/items/itemSlots';
 import { showCount } from '#ui/raising/Cost';
@@ -94,9 +93,9 @@ export class ShengtiMediator extends screen('shengti', 'Shengti') {
     m_attrList.itemRenderer = (index, line) => {
       const { name, describe } = rows[index]!;
       const label = `${SHARES.includes(name) ? now.harmDesc : describe}：`;
-      const value = level === 0 ? 0 : valueOf(now, name);
+      const value = level === 0 ? 0 : attributeValue(now, name);
       line.m_txtCur.text = label + UBB.color(textOf(name, value), INK);
-      line.m_txtNext.text = label + textOf(name, valueOf(next, name));
+      line.m_txtNext.text = label + textOf(name, attributeValue(next, name));
       line.m_arrow.visible = line.m_txtNext.visible = next !== undefined;
     };
     m_attrList.count = rows.length;
@@ -123,9 +122,6 @@ export class ShengtiMediator extends screen('shengti', 'Shengti') {
     }
   }
 }
-
-const valueOf = (row: object | undefined, name: string): number =>
-  (row as Property | undefined)?.[name] ?? 0;
 
 /** Shares as percentages with one decimal. */
 const textOf = (name: string, value: number): string =>

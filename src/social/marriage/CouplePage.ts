@@ -10,8 +10,7 @@ import { UBB } from '#framework/text/UBB';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import { characterWrap } from '#framework/values/texts';
 import { $DD } from '#tables/DD';
-import { attributesIn } from '#tables/role/attributesIn';
-import type { Property } from '#tables/role/Property';
+import { attributesIn, attributeValue } from '#tables/role/attributesIn';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { Page } from '#ui/tabbedScreen';
 import { MarriageProxy } from './MarriageProxy';
@@ -72,7 +71,7 @@ export class CouplePage implements Page {
     const { m_attributes } = this.skin;
     m_attributes.itemRenderer = (index, line) => {
       const { name, describe } = attributes[index]!;
-      const value = (row as Property | undefined)?.[name] ?? 0;
+      const value = attributeValue(row, name);
       line.m_txtShuxing.text = `${describe} ${UBB.color(`+${value}`, GREEN)}`;
     };
     m_attributes.count = attributes.length;

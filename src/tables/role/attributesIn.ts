@@ -2,6 +2,10 @@ import { $DD } from '../DD';
 import type { AttributeCfg } from './AttributeCfg';
 import type { Property } from './Property';
 
+/** Returns how much of an attribute a table row gives; 0 without a row. */
+export const attributeValue = (row: object | undefined, name: string): number =>
+  (row as Property | undefined)?.[name] ?? 0;
+
 /** The attributes that a bag or a row gives, in the order of their table. */
 export function attributesIn(bag: object | undefined, withZeros = false): AttributeCfg[] {
   const values = (bag ?? {}) as Property;
