@@ -16,13 +16,6 @@ export class World extends Rows {
   readonly pst = artRows('pst');
   readonly ani = artRows('ani');
   readonly pictures = artFiles();
-  private seed = 1;
-
-  /** The same numbers in every run, from 0 to below 1. */
-  random(): number {
-    this.seed = (this.seed * 48271) % 0x7fffffff;
-    return this.seed / 0x7fffffff;
-  }
 
   /** Stops at the first row that names another row or a picture which does not exist. */
   check(): void {

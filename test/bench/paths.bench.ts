@@ -2,6 +2,7 @@ import { createRequire } from 'node:module';
 import createGraph, { type Graph } from 'ngraph.graph';
 import { aGreedy, aStar, nba } from 'ngraph.path';
 import { ticker } from '#engine/time/ticker';
+import { seededRandom } from '#tools/art/random';
 import { MapInfo } from '#world/map/MapInfo';
 import { Astar } from '#world/paths/Astar';
 
@@ -20,11 +21,7 @@ type Search = (fromX: number, fromY: number, toX: number, toY: number) => unknow
 type Trip = Parameters<Search>;
 
 /** The same maps and trips in every run. */
-let seed = 1;
-function random(): number {
-  seed = (seed * 48271) % 0x7fffffff;
-  return seed / 0x7fffffff;
-}
+const random = seededRandom(1);
 
 const grids: Record<string, Grid> = {
   open: createGrid(() => 1),

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { seededRandom } from '#tools/art/random';
 import { referenceTypes } from '../../../test/protobuf';
 import { DecodeError } from './DecodeError';
 import { readFrom, writeTo } from './PB';
@@ -125,8 +126,8 @@ describe('reading', () => {
   });
 
   it('ends with a record or a clean refusal, whatever arrives', () => {
-    let seed = 1;
-    const random = (limit: number) => (seed = (seed * 48271) % 0x7fffffff) % limit;
+    const random = seededRandom(1);
+    const below = (limit: number) => Math.floor(limit * random());
     const read = (type: string, bytes: Uint8Array) => {
       try {
         readFrom(type, bytes);
@@ -138,7 +139,7 @@ describe('reading', () => {
       const bytes = writeTo(createRecord(type), type)!;
       for (let end = 0; end < Math.min(bytes.length, 200); end++) read(type, bytes.slice(0, end));
       for (let i = 0; i < 20; i++) {
-        const noise = Uint8Array.from({ length: random(40) }, () => random(256));
+        const noise = Uint8Array.from({ length: below(40) }, () => below(256));
         read(type, noise);
       }
     }

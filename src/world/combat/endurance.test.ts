@@ -8,6 +8,7 @@ import { applyDamage, resolveHits } from '#server/fight/harm';
 import { Realm } from '#server/fight/Realm';
 import { populate } from '#server/fight/spawning';
 import { $DD } from '#tables/DD';
+import { seededRandom } from '#tools/art/random';
 import { createHero, leaveWorld, line } from '../../../test/field';
 import { stepFrame, useSteppedClock } from '../../../test/frames';
 
@@ -19,14 +20,9 @@ const CHANCE = SERVER_STEP / 15_000;
 const PATIENCE = 10_000;
 const MAPS = [1001, 1002];
 
-let seed: number;
-/** The same fight each time. */
-const random = () => (seed = (seed * 48271) % 0x7fffffff) / 0x7fffffff;
-
 beforeEach(() => {
-  seed = 1;
   useSteppedClock();
-  vi.spyOn(Math, 'random').mockImplementation(random);
+  vi.spyOn(Math, 'random').mockImplementation(seededRandom(1));
 });
 afterEach(() => {
   leaveWorld();
@@ -37,7 +33,7 @@ afterEach(() => {
 /** Lets the hero fight, fall and travel, and tells how long it has stood at most. */
 function fight(frame: number): number {
   const blows = vi.fn();
-  const realm = new Realm($DD, Date.now, random);
+  const realm = new Realm($DD, Date.now, Math.random);
   const fields = MAPS.map((id) => {
     const field = new Battlefield(realm, id, $DD.maps[$DD.MapLine[id]!.resPath]!);
     populate(field, true);
@@ -76,9 +72,9 @@ function fight(frame: number): number {
     stepFrame(frame);
     for (; steps * SERVER_STEP < passed; steps++) {
       line.deliver(field.advance());
-      if (random() < CHANCE)
+      if (Math.random() < CHANCE)
         getProxySync(ServiceId.MAP)!.changeMap(MAPS[Number(field.mapId === MAPS[0])]!);
-      if (random() < CHANCE && hero.isAlive) {
+      if (Math.random() < CHANCE && hero.isAlive) {
         applyDamage(hero, 1, 1e6);
         resolveHits(field, hero, [{ targetId: hero.id, type: 1, value: 1 }]);
       }

@@ -16,6 +16,7 @@ import { newRole } from '#server/game/boot/newRole';
 import { $DD } from '#tables/DD';
 import { BuffCfg } from '#tables/map/BuffCfg';
 import { MapType } from '#tables/map/MapType';
+import { seededRandom } from '#tools/art/random';
 import { countActivity, createHero, leaveWorld, line } from '../../../test/field';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { MapInfo } from '../map/MapInfo';
@@ -48,10 +49,8 @@ afterEach(() => {
 function start(level = 1): void {
   leaveWorld();
   kills = [];
-  let seed = 1;
-  const random = () => (seed = (seed * 48271) % 0x7fffffff) / 0x7fffffff;
   const killed = () => kills.push(Date.now());
-  const realm = new Realm($DD, Date.now, random, { killed });
+  const realm = new Realm($DD, Date.now, seededRandom(1), { killed });
   const role = { ...createHero(), level };
   field = new Battlefield(realm, FIELD, $DD.maps[$DD.MapLine[FIELD]!.resPath]!);
   populate(field, true);

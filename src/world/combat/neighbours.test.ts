@@ -5,6 +5,7 @@ import { Hero } from '#server/fight/Hero';
 import type { Message } from '#server/fight/messages';
 import { Realm } from '#server/fight/Realm';
 import { populate } from '#server/fight/spawning';
+import { seededRandom } from '#tools/art/random';
 import { useSteppedClock } from '../../../test/frames';
 
 const FIELD = 1001;
@@ -15,12 +16,9 @@ const SERVER_STEP = 6 * FRAME;
 const WAY_FRAMES = 6;
 
 beforeEach(() => {
-  let seed = 1;
   useSteppedClock();
   vi.spyOn(console, 'info').mockImplementation(() => {});
-  vi.spyOn(Math, 'random').mockImplementation(
-    () => (seed = (seed * 48271) % 0x7fffffff) / 0x7fffffff,
-  );
+  vi.spyOn(Math, 'random').mockImplementation(seededRandom(1));
 });
 afterEach(() => {
   vi.useRealTimers();
