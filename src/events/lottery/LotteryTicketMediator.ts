@@ -97,9 +97,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
 
   private turnTo(index: number): void {
     if (!this.isBusy) this.groupId = this.model.groups[index]?.groupId;
-    this.skin.m_tabList.selectedIndex = this.model.groups.findIndex(
-      ({ groupId }) => groupId === this.groupId,
-    );
+    this.showGroups();
     this.askForGroup();
   }
 
@@ -180,7 +178,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
   @d_interest(Events.BAG_CHANGED)
   protected showPrices(): void {
     const { group, skin } = this;
-    if (!group) return;
+    if (!group?.endTime) return;
     showPrice(skin.m_btn1, group.costItem1, group.cost);
     showPrice(skin.m_btn10, group.costItem10, group.cost10);
   }

@@ -82,6 +82,26 @@ it('new groups during a roll change nothing of it; tabs and buttons wait', async
   expect([skin.m_tabList.selectedIndex, skin.m_pool.visible]).toEqual([1, true]);
 });
 
+it('shows the ring of a known group at once; for a new one draws wait until the server answers', async () => {
+  const skin = await open();
+  const { answer } = line;
+  const tapTab = (index: number) => {
+    tap(skin.m_tabList.itemAt(index)!);
+    return skin.m_pool.visible;
+  };
+  const asked = vi.fn();
+  line.answer = asked;
+  type(`@ item ${CARD} 2`);
+  expect(tapTab(1)).toBe(false);
+  tap(skin.m_btn1);
+  expect(asked.mock.calls.map(([cmd]) => cmd)).toEqual([2672]);
+
+  line.answer = answer;
+  expect(tapTab(1)).toBe(true);
+  line.answer = asked;
+  expect(tapTab(0)).toBe(false);
+});
+
 it('a share of the pool shows as money, and the pool tells of it only then', async () => {
   const skin = await open();
   tap(skin.m_tabList.itemAt(1)!);
