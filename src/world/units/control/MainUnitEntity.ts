@@ -54,6 +54,8 @@ export class MainUnitEntity extends FighterEntity {
   /** The line that the unit is about to fly, and what is left of it. */
   private flyLine: FlyLine | undefined;
   private flyPoints: FlyFragment[] = [];
+  /** Joint skill that the player has chosen during a flight. The hero casts it at its next enemy. */
+  private awaitedSkill: string | undefined;
   private readonly autoPick = singleton(AIAutoPick);
   /** Shows while the unit gathers. */
   private gatheringBar: CollectionBar | undefined;
@@ -136,6 +138,8 @@ export class MainUnitEntity extends FighterEntity {
 
   /** Turns to the nearest monster of the clearing; false when the unit has to go on to the next one. */
   protected checkCurrentMonsterGroup(): boolean {
+    // A flight that was interrupted before take-off would block joint skills during the whole next fight.
+    this.flyPoints = [];
     if (!Core.currentMap?.hasFlyLine()) return true;
     this.groupId ??= this.nearestGroup();
     const guid = singleton(FightController).getMoneterGuidByGroupId(this.groupId);
@@ -154,10 +158,23 @@ export class MainUnitEntity extends FighterEntity {
     return Core.currentMap?.getNearPoint(x, y);
   }
 
-  /** The player wants to see a skill that the hero casts together with its pet; false when that can't be. */
+  /** Casts the awaited joint skill, or else makes an ordinary attack. */
+  protected override attack(target: GUnit, now: number): void {
+    const skill = this.awaitedSkill;
+    if (!skill) {
+      super.attack(target, now);
+      return;
+    }
+    this.awaitedSkill = undefined;
+    this.changeState(ControlState.ATTACKING);
+    this.useCombinationSkill(skill);
+  }
+
+  /** Casts a skill of the hero and its pet. Returns false if the hero can't do so now. */
   useCombinationSkill(skillId: string): boolean {
     const cfg = singleton(SkillDB).getSkillCfg(skillId);
     const unit = this.unit!;
+    if (unit.flying || this.isNeedFly) this.awaitedSkill = skillId;
     const hindrance =
       (unit.flying && '飞行中不能施法') ||
       (this.isNeedFly && '当前状态不能施法') ||
@@ -263,9 +280,10 @@ export class MainUnitEntity extends FighterEntity {
     this.turnTo(undefined);
   }
 
-  /** The unit gives up the flight that it was about to make. */
+  /** Cancels the next flight, and the joint skill that was to follow it. */
   resetNoromalFlyData(): void {
     this.flyPoints = [];
+    this.awaitedSkill = undefined;
     this.groupId = undefined;
   }
 

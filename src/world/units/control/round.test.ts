@@ -166,3 +166,32 @@ describe.each([
     expect(cellOfHero()).toEqual({ x: 11, y: 40 });
   });
 });
+
+describe('a joint skill that the player chooses before a flight', () => {
+  const jointCasts = () =>
+    sent.filter(({ cmd, record }) => cmd === 1301 && record.skillType === '4001');
+
+  beforeEach(() => {
+    enter();
+    stepFrames(6000);
+    line.push(1132, { monsterIds: [1] });
+    for (let passed = 0; passed < 8000 && !Core.unitEntity!.isNeedFly; passed += 16) stepFrames(16);
+    expect(Core.unitEntity!.useCombinationSkill('4001')).toBe(false);
+  });
+
+  it('is cast once, at the next enemy', () => {
+    stepFrames(500);
+    expect(jointCasts()).toEqual([]);
+    stepFrames(8000);
+    expect(jointCasts()).toMatchObject([{ record: { attackerId: hero().guid, targetId: 2 } }]);
+  });
+
+  it('is cast even if an attack keeps the hero in its clearing', () => {
+    const monster = { id: 3, templateId: '101', curHp: 9, maxHp: 9, velocity: 128, teamId: 1 };
+    line.push(1102, { monsterDTOs: [{ ...monster, x: 8, y: 22 } as MonsterDTO] });
+    stepFrames(200);
+    Core.unitEntity!.castEnded();
+    stepFrames(2000);
+    expect(jointCasts()).toMatchObject([{ record: { targetId: 3 } }]);
+  });
+});
