@@ -366,16 +366,19 @@ export function addSkills(world: World): void {
   addPetStrengths(world, id);
 }
 
+/** Factor by which a joint skill multiplies the hero's attack. It has to beat a critical hit, which doubles it. */
+const JOINT_FACTOR = 5;
+
 /** Whoever lacks a skill of the hero reads here how to get it. */
 function describe({ id, describe = '' }: Skill): string {
   const level = skillsOfJob1[id] ?? 1;
   return level > 1 ? `${describe}${level}级领悟。` : describe;
 }
 
-/** They do not rise by themselves: the pet is as strong as its hero. */
+/** Adds the only level of the pets' skills and of the joint skills: they grow with the hero's attack. */
 function addPetStrengths(world: World, lastId: number): void {
-  petSkills.forEach(({ id: skillid, cd1 = 0 }, index) => {
-    const formuleA = round(0.5 + cd1 / 5000);
+  [...petSkills, ...jointSkills].forEach(({ id: skillid, type, cd1 = 0 }, index) => {
+    const formuleA = type === Kind.COMBINED ? JOINT_FACTOR : round(0.5 + cd1 / 5000);
     world.add('SkillUpgrade', { id: lastId + index + 1, skillid, level: 1, formuleA });
   });
 }

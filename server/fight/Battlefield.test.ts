@@ -17,6 +17,7 @@ const GHOST = 101;
 const WOLF = 102;
 const BLOWS = '1001';
 const BLOW = '5001';
+const JOINT_SKILL = '4001';
 
 let tables: FightTables;
 let ground: MapInfo;
@@ -98,7 +99,7 @@ describe('a cast', () => {
   it.each([
     ['of a known skill at somebody near is accepted', () => cast(hero.id, addMonster(2).id), true],
     ['of a skill that the hero lacks', () => cast(hero.id, addMonster(2).id, '1005'), false],
-    ['with the pet takes energy', () => cast(hero.id, addMonster(2).id, '4001'), false],
+    ['with the pet takes energy', () => cast(hero.id, addMonster(2).id, JOINT_SKILL), false],
     ['by the pet', () => cast(hero.pet!.id, addMonster(2).id, '3001'), true],
     ['at somebody too far away', () => cast(hero.id, addMonster(5).id), false],
     ['at somebody who has gone', () => cast(hero.id, 77), false],
@@ -141,7 +142,7 @@ it('a client that strikes at where a monster no longer stands is told where it d
   expect(records(cast(hero.id, addMonster(2).id), 1102)).toEqual([]);
 });
 
-it('energy rises with each cast that hits, until a cast with the pet takes it all', () => {
+it('energy rises with each cast that hits, until a joint skill hits', () => {
   const [near, far] = [addMonster(2), addMonster(9)];
   const told = (messages: Message[]) => records(messages, 1013).map(({ dto }) => dto);
   cast(hero.id, near.id);
@@ -153,7 +154,9 @@ it('energy rises with each cast that hits, until a cast with the pet takes it al
   time += 2000;
   cast(hero.id, near.id);
   expect(told(hit(hero.id, [near.id]))).toEqual([{ energy: 100 }]);
-  expect(told(cast(hero.id, near.id, '4001'))).toEqual([{ energy: 0 }]);
+  cast(hero.id, near.id, JOINT_SKILL);
+  expect(told(hit(hero.id, [], JOINT_SKILL))).toEqual([]);
+  expect(told(hit(hero.id, [near.id], JOINT_SKILL))).toEqual([{ energy: 0 }]);
 });
 
 describe('a hit', () => {
@@ -190,6 +193,15 @@ describe('a hit', () => {
     const value = Math.round(factor * blowOn(monster));
     const [harm] = records(hit(hero.id, [monster.id]), 1302)[0].harmDTO;
     expect(harm).toMatchObject({ type, value });
+  });
+
+  it('of a joint skill never misses, and does more damage than a critical ordinary attack', () => {
+    const monster = addMonster(2);
+    hero.energy = 100;
+    cast(hero.id, monster.id, JOINT_SKILL);
+    dice = 0;
+    const [harm] = records(hit(hero.id, [monster.id], JOINT_SKILL), 1302)[0].harmDTO;
+    expect(harm.value).toBeGreaterThan(2.2 * blowOn(monster));
   });
 
   it('needs a cast that is not long over', () => {

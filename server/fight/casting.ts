@@ -38,10 +38,7 @@ export const casting: Handlers = {
       !cast.attacker.isStunned(field.now) &&
       isReady &&
       hero.canAfford(cast.skill);
-    if (isAccepted) {
-      cast.attacker.cast(cast.skill, field.now);
-      if (cast.skill.isCombined) hero.setEnergy(field, 0);
-    }
+    if (isAccepted) cast.attacker.cast(cast.skill, field.now);
     field.tell(hero, 1301, { code: isAccepted ? ok : refused, ...request });
   },
 
@@ -89,8 +86,10 @@ function land(
   const record = { code: ok, attackerId: attacker.id, skillType: skill.id, targetIds, harmDTO };
   for (const listener of listeners) field.tell(listener, 1302, record);
   const wounded = resolveHits(field, attacker, harmDTO);
-  if (attacker instanceof Hero && wounded.length > 0 && !skill.isCombined) {
-    attacker.setEnergy(field, attacker.energy + (attacker.pet?.energy ?? 0));
+  if (attacker instanceof Hero && wounded.length > 0) {
+    // A joint skill that hits nobody costs nothing.
+    const energy = skill.isCombined ? 0 : attacker.energy + (attacker.pet?.energy ?? 0);
+    attacker.setEnergy(field, energy);
   }
   const buff = field.realm.tables.Buff[skill.buffType];
   if (buff) for (const target of wounded) poison(field, attacker, target, buff);

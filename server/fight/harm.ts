@@ -23,7 +23,7 @@ export function hitTarget(
   const luck = realm.random();
   const { strength: strong } = attacker;
   const { strength: weak } = target;
-  const misses = missChance(strong, weak);
+  const misses = skill.isCombined ? 0 : missChance(strong, weak);
   if (luck < misses) return { targetId: target.id, type: DamageKind.MISS, value: 0 };
   const upgrade = realm.getUpgrade(skill.id, attacker.getSkillLevel(skill.id));
   const { formuleA, formuleB } = upgrade ?? { formuleA: 1, formuleB: 0 };

@@ -8,7 +8,7 @@ import { NormalEffect } from './NormalEffect';
 import { ZhongduEffect } from './ZhongduEffect';
 
 /** In the fonts of the numbers the letters are words and signs. */
-const Glyph = { DODGED: 'r', MISSED: 'm', SIGN: 'a' };
+const Glyph = { MISSED: 'r', DODGED: 'm', SIGN: 'a' };
 const SIGNED = `${Glyph.SIGN}-`;
 
 /** How a number shows, when the hero's side has made the hit and when the hero suffers it. */
@@ -25,8 +25,8 @@ export class DmgEffect {
       other: new MonsterNormalEffect('normal_m', '-'),
     },
     [Harm.MISS]: {
-      own: new MissEffect('miss', Glyph.DODGED),
-      other: new MissEffect('miss', Glyph.MISSED),
+      own: new MissEffect('miss', Glyph.MISSED),
+      other: new MissEffect('miss', Glyph.DODGED),
     },
     [Harm.CRITICAL]: {
       own: new NormalEffect('baoji', SIGNED),
