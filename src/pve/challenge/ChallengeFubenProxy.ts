@@ -1,3 +1,4 @@
+import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
@@ -63,6 +64,11 @@ export class ChallengeFubenProxy {
 
   get isFull(): boolean {
     return (this.playList?.length ?? 0) >= PARTY_SIZE;
+  }
+
+  /** Whether the hero looks for companions or an opponent, or waits for its party to set off. */
+  get isGathering(): boolean {
+    return Core.isMatching || this.isMatching || this.teamID > 0;
   }
 
   leaveTeam(): void {

@@ -5,13 +5,17 @@ import { screen } from '#framework/modules/screen';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 import { isViewCovered } from '#world/turns';
+import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import { TaskProxy } from '../tasks/TaskProxy';
 
 const SECONDS = 3;
-/** Then the climb goes on behind what shows. */
-const MOST_HELD_SECONDS = 10;
+/** Time for which an open screen holds the countdown. */
+const MAX_HELD_SECONDS = 10;
 
-/** Counts down, and sends the hero to the next stage. Who closes it stays. It holds a while if something else shows. */
+/**
+ * Counts down, and sends the hero to the next stage, unless the player closes it. Another open screen holds the countdown
+ * for a while, a gathering party until it has set off or dissolved.
+ */
 export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   private seconds = SECONDS;
   private heldSeconds = 0;
@@ -31,7 +35,8 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
 
   override eachSecond(): void {
     this.giveWay();
-    if (!this.skin.visible && this.heldSeconds++ < MOST_HELD_SECONDS) return;
+    if (singleton(ChallengeFubenProxy).isGathering) return;
+    if (!this.skin.visible && this.heldSeconds++ < MAX_HELD_SECONDS) return;
     this.seconds--;
     this.skin.m_txt_txt.text = String(this.seconds);
     if (this.seconds > 0) return;

@@ -11,6 +11,7 @@ import { MainTaskState } from '#tables/task/MainTaskCfg';
 import { TaskDB } from '#tables/task/TaskDB';
 import { isOnField } from '#world/map/isOnField';
 import { MapManager } from '#world/map/MapManager';
+import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import { isAllowed } from './isAllowed';
 
 /** The road of the game as the server has told it: the main task, and the ladder of stages with its auto mode. */
@@ -61,13 +62,17 @@ export class TaskProxy {
     getProxySync(ServiceId.TASK)?.guanqiaRank_C2S();
   }
 
-  /** Takes the next step of the climb: to the waves before a stage, then to the stage. On the way back it waits. */
+  /**
+   * Takes the next step of auto mode: leads the hero to the waves before a stage, then to the stage. A party that gathers
+   * would be refused without the hero, so the countdown to the stage holds until then.
+   */
   autoGuanka(): void {
     if (!this.isAutoGuanKa) return;
     const { nextGuanka: next } = this;
+    const { isGathering } = singleton(ChallengeFubenProxy);
     if (!next || next.state === 1) this.stopAuto();
     else if (!isOnField() || MapManager.mapType === MapType.STAGE) return;
-    else if (next.preMonster.length === 0) this.startGuanka(next.id);
+    else if (next.preMonster.length === 0 && !isGathering) this.startGuanka(next.id);
     else if (next.count === next.preMonster.length) toggle(ScreenId.ENTER_CUSTOM, 1);
     else getProxySync(ServiceId.TASK)?.changeMap(next.preMapId);
   }

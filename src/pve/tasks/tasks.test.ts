@@ -21,6 +21,7 @@ import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
 import { isShown, openScreen, registerOn } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
+import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import { stages } from '../stages/feature';
 import { tasks } from './feature';
 import type { MainTaskMediator } from './MainTaskMediator';
@@ -222,6 +223,22 @@ describe('the ladder of stages', () => {
     road().autoGuanka();
     expect(commands()).toEqual([1404]);
   });
+
+  it.each([1, 2])(
+    'auto mode starts stage %d only after the party has set off or dissolved',
+    (customId) => {
+      const party = singleton(ChallengeFubenProxy);
+      party.teamID = 5;
+      push(1408, { customId, count: customId - 1 });
+      road().isAutoGuanKa = true;
+      road().autoGuanka();
+      stepFrames(30_000);
+      expect(commands()).toEqual([]);
+      party.leaveTeam();
+      stepFrames(5000);
+      expect(commands()).toEqual([1404]);
+    },
+  );
 
   it.each([
     ['a lost stage', () => push(1407, {})],
