@@ -76,6 +76,12 @@ export class WelfareModel {
 
   // ---- levels
 
+  /** Takes the states of all level gifts. Those that the server doesn't name are unclaimed. */
+  takeAllLevels(entries: readonly EntryDTO2[]): void {
+    for (const row of this.db.getLevelList()) row.state = WelfareState.OPEN;
+    this.takeLevels(entries);
+  }
+
   takeLevels(entries: readonly EntryDTO2[]): void {
     for (const { key = '', value = 0 } of entries) {
       const row = this.db.levels[key];

@@ -112,7 +112,7 @@ export class WelfareService extends Service {
 
   private levelBagInfo_S2C({ data }: NetData<LevelBagInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
-    this.model.takeLevels(withoutNulls(data.infoDTO));
+    this.model.takeAllLevels(withoutNulls(data.infoDTO));
     dispatch(Events.LEVEL_BAGS_CHANGED);
   }
 

@@ -6,8 +6,10 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServerInfoVO } from '#framework/core/ServerInfoVO';
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
+import { WelfareDB } from '#tables/event/WelfareDB';
+import { WelfareState } from '#tables/event/WelfareState';
 import { stepFrames } from '../../../test/frames';
-import { doubleTap, register, startPlaying, tap, type } from '../../../test/playing';
+import { ask, doubleTap, register, startPlaying, tap, type } from '../../../test/playing';
 import { openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
 import { welfare } from './feature';
@@ -90,4 +92,13 @@ it('a bag waits for its level, and a code for whoever knows it', async () => {
   tap(skin.m_btnCode);
   tap(skin.m_btnCode);
   expect(told).toEqual(['等级不足，无法领取', '恭喜成功领取礼包，礼包将通过邮件发放', 3407]);
+});
+
+it('shows the level gifts that another role has claimed as unclaimed', () => {
+  const [gift] = singleton(WelfareDB).getLevelList();
+  type(`@ level ${gift!.level}`);
+  ask(2226, { rewardId: gift!.id });
+  const seen = [gift!.state];
+  startPlaying([2225]);
+  expect([...seen, gift!.state]).toEqual([WelfareState.CLAIMED, WelfareState.OPEN]);
 });
