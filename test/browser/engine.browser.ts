@@ -45,6 +45,10 @@ const log = () => page.evaluate<string[]>('log.splice(0)');
 
 it.each<[string, Colors]>([
   ['as they are', { '30,30': 'red', '70,70': 'orange' }],
+  [
+    'when they are large',
+    { '30,710': 'red', '70,710': 'blue', '30,750': 'white', '70,750': 'orange' },
+  ],
   ['in nine parts', { '110,30': 'red', '140,70': 'magenta', '290,110': 'orange' }],
   ['as tiles', { '330,30': 'red', '390,90': 'red', '430,130': 'orange' }],
   ['in part, turned about their anchor', { '520,45': 'magenta', '545,55': 'nothing' }],

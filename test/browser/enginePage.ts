@@ -12,14 +12,14 @@ import { startEngine } from '#engine/startEngine';
 import { TextField } from '#engine/text/TextField';
 import { TextInput } from '#engine/text/TextInput';
 
-/** Nine squares of 20, each in its own colour. */
-function ninePatches(): Texture {
+/** Nine squares, each in its own colour. */
+function ninePatches(size = 20): Texture {
   const colors = ['red', 'lime', 'blue', 'cyan', 'magenta', 'yellow', 'white', 'gray', 'orange'];
-  const canvas = createCanvas(60, 60);
+  const canvas = createCanvas(3 * size, 3 * size);
   const pen = canvas.getContext('2d')!;
   colors.forEach((color, index) => {
     pen.fillStyle = color;
-    pen.fillRect((index % 3) * 20, Math.floor(index / 3) * 20, 20, 20);
+    pen.fillRect((index % 3) * size, Math.floor(index / 3) * size, size, size);
   });
   return Texture.from(canvas);
 }
@@ -41,6 +41,8 @@ class Main extends DisplayObject {
     this.put(0, 0, new Bitmap());
     this.put(600, 20, new Bitmap(new TextureRegion({ x: 0, y: 0, width: 20, height: 20 }, sheet)));
     this.put(20, 20, new Bitmap(patches));
+    const large = this.put(20, 700, new Bitmap(ninePatches(300)));
+    large.width = large.height = 60;
     this.showStretched();
     this.showCut();
     this.showMany();

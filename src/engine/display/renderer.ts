@@ -1,5 +1,12 @@
 import 'pixi.js/filters';
-import { BatchTextureArray, WebGLRenderer } from 'pixi.js';
+import { BatchTextureArray, ExtensionType, extensions, WebGLRenderer } from 'pixi.js';
+import { stripUploader } from './stripUploader';
+
+extensions.add({
+  type: ExtensionType.TextureUploaderWebGL,
+  name: stripUploader.id,
+  ref: stripUploader,
+});
 
 /** Draws the stage and render textures. It has its canvas once the engine has started. */
 export const renderer = new WebGLRenderer<HTMLCanvasElement>();
