@@ -24,6 +24,8 @@ const replacements: [RegExp, (name: string) => string][] = [
     /\/colord\/index\.mjs$/,
     () => `${idle('extend')} export const colord = () => ({ isValid: () => false });`,
   ],
+  // Creates a second WebGL context to find out the highest precision of shaders, which ours don't need.
+  [/\/getTestContext\.mjs$/, idle],
   [/\/GpuProgram\.mjs$/, (name) => `export class ${name} { static from() {} }`],
   [/\.wgsl\.mjs$/, () => "export default '';"],
 ];
