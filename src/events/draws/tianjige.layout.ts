@@ -50,7 +50,7 @@ export const TianjiGe = component({ w: 640, h: 1136 })({
     words: row({ center: true, gap: 8 })({
       before: bright('再抽', { size: 24 }),
       m_txtBonus: power('10'),
-      after: bright('次必得神仙卡', { size: 24 }),
+      after: bright('次必得橙色神像', { size: 24 }),
     }),
   }),
   m_list: list(HotItem, { x: 14, right: 14, bottom: 180, h: 148, flow: 'row', gap: 46, virtual: true, loop: true }),
