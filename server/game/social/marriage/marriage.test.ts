@@ -29,6 +29,7 @@ function wed(): void {
 it('a wish on the wall is seen by singles of the other gender, and taken up for a ring and diamonds', () => {
   const wish = '<a>[color=#f00]&#91;#05';
   expect(ann.ask(2572, { context: wish }).dto).toMatchObject({ name: '安然', context: wish });
+  expect(yun.told(2571)).toMatchObject([{ dto: [{ name: '安然' }] }]);
   const rival = bed.join('小满', 40);
   rival.player.role.gender = ann.player.role.gender;
   const seenBy = (player: TestPlayer) => (player.ask(2571, {}).dto ?? []).map(({ id }) => id);
@@ -41,7 +42,7 @@ it('a wish on the wall is seen by singles of the other gender, and taken up for 
   expect(yun.ask(2573, { targetId: idOf(yun) }).code).toEqual(refused(4403));
   expect(yun.ask(2573, { targetId: idOf(rival) }).code).toEqual(refused(4405));
 
-  ann.received.length = 0;
+  ann.received.length = rival.received.length = 0;
   expect(propose().dto).toEqual({
     id: idOf(ann),
     name: '安然',
@@ -50,6 +51,7 @@ it('a wish on the wall is seen by singles of the other gender, and taken up for 
   });
   expect(ann.told(2573)).toMatchObject([{ code: { param: ['云起'] }, dto: { name: '云起' } }]);
   expect([ann.told(2576), yun.told(2576)].map(({ length }) => length)).toEqual([1, 1]);
+  expect(rival.told(2571)).toHaveLength(1);
   expect([yun.count(RING), yun.count(DIAMONDS), seenBy(yun)]).toEqual([0, 0, []]);
   expect(propose().code).toEqual(refused(4401));
   expect(yun.ask(1018, {}).code).toEqual(refused(1033));

@@ -82,6 +82,21 @@ export const marriage = (game: Game): ServerFeature => {
     return { id, name, level, serverId: 1, zhanli, vipLevel, sex, context };
   };
 
+  /** Returns the wishes that a player sees: its own one and those of the other gender. */
+  const describeWall = (player: Player) => {
+    fillWall();
+    const seeking = wall(game).wishes.flatMap(({ id }) => players.get(id) ?? []);
+    const shown = seeking.filter((each) => each === player || suits(each, player));
+    return { dto: shown.map(describe) };
+  };
+
+  /** Sends the changed wall to players who may have it open. The client of a player who has changed it requests it itself. */
+  const sendWall = (...changedBy: readonly Player[]) => {
+    for (const player of players.online) {
+      if (!changedBy.includes(player)) player.push(2571, describeWall(player));
+    }
+  };
+
   // ---- the couple
 
   const writeTo = (player: Player, title: string, content: string) => {
@@ -91,6 +106,7 @@ export const marriage = (game: Game): ServerFeature => {
   const wed = (suitor: Player, other: Player) => {
     takeDown(suitor, other);
     startMarriage(game, suitor, other);
+    sendWall(suitor, other);
     other.push(2573, { ...doneBy(suitor), dto: other.role.dto! });
     for (const each of [suitor, other]) {
       each.after(() => each.push(2576, describeTasks(game, each)));
@@ -130,17 +146,13 @@ export const marriage = (game: Game): ServerFeature => {
 
   return {
     answers: {
-      2571: (player) => {
-        fillWall();
-        const seeking = wall(game).wishes.flatMap(({ id }) => players.get(id) ?? []);
-        const shown = seeking.filter((each) => each === player || suits(each, player));
-        return { dto: shown.map(describe) };
-      },
+      2571: describeWall,
 
       2572: (player, { context }) => {
         if (player.role.dto) refuse(Refusal.MARRIED);
         takeDown(player);
         hangUp(player, context.slice(0, LONGEST));
+        sendWall(player);
         return { ...ok, dto: describe(player) };
       },
 
