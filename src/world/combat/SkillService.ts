@@ -132,6 +132,8 @@ export class SkillService extends Service {
       return;
     }
     if (entity instanceof MainUnitEntity) entity.startCommonCD(cfg);
+    // The answer has come late: the caster is already on its way to the next enemies.
+    if (caster.flying) return;
     const target = getUnit(targetId);
     if (entity && cfg.isGeneralAttack && target && target.hp <= 0) {
       entity.castEnded();
@@ -208,11 +210,12 @@ export class SkillService extends Service {
   }
 }
 
-/** The hero or its party may not cast, or can't any more, and looks for something else to do. */
+/** Lets a unit of the hero's party look for something else to do after its cast was refused. A flight goes on. */
 function refuse(attackerId: number | undefined): void {
   const entity =
     attackerId === undefined ? Core.unitEntity : singleton(EntityController).getEntity(attackerId);
-  if (!entity || (attackerId === undefined && entity.state !== ControlState.ATTACKING)) return;
+  if (!entity || entity.unit?.flying) return;
+  if (attackerId === undefined && entity.state !== ControlState.ATTACKING) return;
   entity.setAIDelay(-1);
   entity.castEnded();
   entity.unit?.toStand();

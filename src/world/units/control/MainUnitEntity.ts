@@ -313,7 +313,7 @@ export class MainUnitEntity extends FighterEntity {
   }
 
   private actFly(): void {
-    if (this.unit!.flying) return;
+    if (this.unit!.flying || this.isCasting) return;
     if (this.isNeedFly) this.flyFragment();
     else this.land();
   }

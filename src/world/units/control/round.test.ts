@@ -57,6 +57,9 @@ const hero = () => Core.unitEntity!.unit!;
 const pet = () => Core.pet!.unit!;
 const distanceTo = (guid: number) => getDist(hero(), singleton(FightController).getEntity(guid)!);
 const cellOfHero = () => map2Grid(hero(), { x: 0, y: 0 });
+const stepUntil = (holds: () => boolean) => {
+  for (let passed = 0; passed < 8000 && !holds(); passed += 16) stepFrames(16);
+};
 const times = (cmd: number) => sent.filter((message) => message.cmd === cmd).length;
 
 it('the hero walks around what stands in its way, and its pet comes along', () => {
@@ -154,11 +157,25 @@ describe.each([
     expect(getDist(hero(), pet())).toBeLessThan(260);
   });
 
+  it.each([
+    ['allowed just before the flight', false, true],
+    ['allowed during the flight', true, true],
+    ['refused during the flight', true, false],
+  ])('once, although a cast is %s', (_, isFlying, ok) => {
+    enter({ curMountID: mount });
+    stepFrames(6000);
+    line.push(1132, { monsterIds: [1] });
+    stepUntil(() => hero().flying === isFlying);
+    line.push(1301, { code: { ok }, attackerId: hero().guid, skillType: '1002', targetId: 1 });
+    stepFrames(8000);
+    expect([times(1204), times(1205)]).toEqual([1, 1]);
+  });
+
   it('and a change of the map ends the flight', () => {
     enter({ curMountID: mount });
     stepFrames(6000);
     line.push(1132, { monsterIds: [1] });
-    for (let passed = 0; passed < 8000 && !hero().flying; passed += 16) stepFrames(16);
+    stepUntil(() => hero().flying);
     expect(hero().flying).toBe(true);
     line.push(1201, { code: { ok: true }, mapId: 2001, line: 1, x: 11, y: 40, mapType: 5 });
     stepFrames(3000);
@@ -175,7 +192,7 @@ describe('a joint skill that the player chooses before a flight', () => {
     enter();
     stepFrames(6000);
     line.push(1132, { monsterIds: [1] });
-    for (let passed = 0; passed < 8000 && !Core.unitEntity!.isNeedFly; passed += 16) stepFrames(16);
+    stepUntil(() => Core.unitEntity!.isNeedFly);
     expect(Core.unitEntity!.useCombinationSkill('4001')).toBe(false);
   });
 
