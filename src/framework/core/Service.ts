@@ -81,6 +81,14 @@ export class Service extends Proxy {
     return this._ns.ask(cmd, record, requestType(cmd), 0, JSON.stringify(record));
   }
 
+  /** Like `ask`, but also returns true while the same request is waiting, because its reply is still to come. */
+  protected askOrAwait<C extends keyof Requests & keyof Replies>(
+    cmd: C,
+    ...args: SendArgs<RequestOf<C>>
+  ): boolean {
+    return this.ask(cmd, ...args) || this.isWaitingFor(cmd);
+  }
+
   /** Like `ask`, where one request rules out all others of its command, such as an answer the other one. */
   askOnce<C extends keyof Requests & keyof Replies>(cmd: C, record: RequestOf<C>): boolean {
     return this._ns.ask(cmd, record, requestType(cmd), 0);

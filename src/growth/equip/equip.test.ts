@@ -118,6 +118,14 @@ describe('the automatic star-up', () => {
     expect(attempts()).toEqual([2, 1, 1]);
   });
 
+  it('goes on with the answer to its last attempt when it is stopped and started again', () => {
+    tap('m_btnYijianshengxing');
+    tap('m_btnYijianshengxing');
+    answer(2, 1);
+    stepFrames(1100);
+    expect(attempts()).toEqual([2, 1]);
+  });
+
   it.each<[string, () => void]>([
     ['a second tap', () => tap('m_btnYijianshengxing')],
     ['a change of the tab', () => screen.setTab(GEMS)],

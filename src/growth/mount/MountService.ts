@@ -75,7 +75,7 @@ export class MountService extends Service {
   // ---- its level
 
   mountLevelUp_C2S(request: MountLevelUp_C2S_Msg): boolean {
-    return this.ask(2422, request);
+    return this.askOrAwait(2422, request);
   }
 
   private mountLevelUp_S2C({ data }: NetData<MountLevelUp_S2C_Msg>): void {

@@ -134,6 +134,17 @@ it('a run feeds the mount until the bag is empty, and tells where more is to be 
   expect(showWay).toHaveBeenCalledTimes(1);
 });
 
+it('a run goes on with the answer to a single meal', () => {
+  own({ [GRASS]: 9 });
+  tap(screen.skin.m_btnLevelup);
+  tap(screen.skin.m_btnAuto);
+  stepFrames(1000);
+  expect(sent).toHaveLength(1);
+  fed({ exp: 1 });
+  stepFrames(400);
+  expect(sent).toHaveLength(2);
+});
+
 it.each<[string, () => void]>([
   ['a second tap', () => tap(screen.skin.m_btnAuto)],
   ['a refusal', () => push(2422, { code: { ok: false, code: 1005 } })],

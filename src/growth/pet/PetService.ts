@@ -54,7 +54,7 @@ export class PetService extends Service {
   }
 
   petUpgrade_C2S(request: PetUpgrade_C2S_Msg): boolean {
-    return this.ask(1772, request);
+    return this.askOrAwait(1772, request);
   }
 
   private petUpgrade_S2C({ data }: NetData<PetUpgrade_S2C_Msg>): void {

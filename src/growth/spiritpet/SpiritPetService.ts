@@ -70,7 +70,7 @@ export class SpiritPetService extends Service {
   // ---- its level
 
   spiritPetLevelUp_C2S(request: SpiritPetLevelUp_C2S_Msg): boolean {
-    return this.ask(2642, request);
+    return this.askOrAwait(2642, request);
   }
 
   private spiritPetLevelUp_S2C({ data }: NetData<SpiritPetLevelUp_S2C_Msg>): void {

@@ -104,7 +104,7 @@ export class EquipService extends Service {
 
   /** Type 1 may fail, type 2 never does. */
   equipStarUp_C2S(request: EquipStarUp_C2S_Msg): boolean {
-    return this.ask(1505, request);
+    return this.askOrAwait(1505, request);
   }
 
   private equipStarUp_S2C({ data }: NetData<EquipStarUp_S2C_Msg>): void {
