@@ -154,9 +154,15 @@ it('energy rises with each cast that hits, until a joint skill hits', () => {
   time += 2000;
   cast(hero.id, near.id);
   expect(told(hit(hero.id, [near.id]))).toEqual([{ energy: 100 }]);
-  cast(hero.id, near.id, JOINT_SKILL);
+  for (let casts = 0; casts < 3; casts++) {
+    cast(hero.id, near.id, JOINT_SKILL);
+    time += 3000;
+  }
   expect(told(hit(hero.id, [], JOINT_SKILL))).toEqual([]);
   expect(told(hit(hero.id, [near.id], JOINT_SKILL))).toEqual([{ energy: 0 }]);
+  expect(records(hit(hero.id, [near.id], JOINT_SKILL), 1302)).toMatchObject([
+    { code: { ok: false } },
+  ]);
 });
 
 describe('a hit', () => {
@@ -204,15 +210,25 @@ describe('a hit', () => {
     expect(harm.value).toBeGreaterThan(2.2 * blowOn(monster));
   });
 
-  it('needs a cast that is not long over', () => {
+  it('needs a cast, which allows as many hits as its skill has, however late they arrive', () => {
     const { id } = addMonster(2);
-    const isAccepted = () => records(hit(hero.id, [id]), 1302)[0].code.ok;
-    expect(isAccepted()).toBe(false);
+    const areAccepted = (count: number) =>
+      Array.from({ length: count }, () => records(hit(hero.id, [id]), 1302)[0].code.ok);
+    expect(areAccepted(1)).toEqual([false]);
     cast(hero.id, id);
-    time += 5000;
-    expect(isAccepted()).toBe(true);
-    time += 1;
-    expect(isAccepted()).toBe(false);
+    expect(areAccepted(2)).toEqual([true, true]);
+    time += 20_000;
+    expect(areAccepted(2)).toEqual([true, false]);
+  });
+
+  it('of an earlier cast still counts after the next one, but hits cannot be saved up', () => {
+    const { id } = addMonster(2);
+    for (let count = 0; count < 10; count++) {
+      cast(hero.id, id);
+      time += 2000;
+    }
+    const answers = Array.from({ length: 20 }, () => records(hit(hero.id, [id]), 1302)[0].code.ok);
+    expect(answers.filter(Boolean)).toHaveLength(9);
   });
 });
 

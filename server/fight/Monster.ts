@@ -11,6 +11,8 @@ import { pursue, stepOut } from './pursuit';
 import { Unit } from './Unit';
 
 const SPEED = 180;
+/** Milliseconds after a cast in which a shot may still be on its way. */
+const MAX_FLIGHT_MS = 5000;
 /** Whoever is farther away gets off, and has no part in its fall. */
 const PURSUIT = 600;
 /** The dead lie still for a moment. */
@@ -68,6 +70,11 @@ export class Monster extends Unit {
 
   override getSkillLevel(skill: string): number {
     return Number(this.row.skill.includes(skill));
+  }
+
+  /** Several clients report the same hit, each for its own hero. Only time limits them. */
+  override acceptHit({ id, skillTime }: SkillCfg, now: number): boolean {
+    return this.untilAfterCast(id, skillTime + MAX_FLIGHT_MS, now) >= 0;
   }
 
   override turnOn(attacker: Unit): void {

@@ -4,8 +4,8 @@ import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 import { Place } from './Place';
 
-/** A missile may still be in the air when the cast is over. */
-const LONGEST_FLIGHT = 5000;
+/** Number of casts of a skill whose hits may still come. On a slow connection the next cast begins before they arrive. */
+const OPEN_CASTS = 3;
 const BLOW_MS = 800;
 
 /** Whoever fights on a map. */
@@ -22,6 +22,8 @@ export abstract class Unit {
   /** Until then it does nothing. */
   stunnedUntil = 0;
   private readonly castTimes = new Map<string, number>();
+  /** Number of hits that the client may still report, by skill. */
+  private readonly hitsLeft = new Map<string, number>();
   private lastCast = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -61,23 +63,27 @@ export abstract class Unit {
     return now < this.lastCast + BLOW_MS;
   }
 
-  cast(skill: SkillCfg, now: number): void {
+  cast({ id, hitCount }: SkillCfg, now: number): void {
     this.lastCast = now;
-    this.castTimes.set(skill.id, now);
+    this.castTimes.set(id, now);
+    const hits = (this.hitsLeft.get(id) ?? 0) + hitCount;
+    this.hitsLeft.set(id, Math.min(hits, OPEN_CASTS * hitCount));
   }
 
-  /** How long the unit has to wait before it may cast the skill; 0 or less when it may. */
+  /** Milliseconds until the unit may cast the skill; 0 or less if it may now. */
   getCooldown({ id, cd1 }: SkillCfg, now: number): number {
-    return this.sinceCast(id, cd1, now);
+    return this.untilAfterCast(id, cd1, now);
   }
 
-  /** Whether a cast of the skill may still strike somebody. */
-  canStrike({ id, skillTime }: SkillCfg, now: number): boolean {
-    return this.sinceCast(id, skillTime + LONGEST_FLIGHT, now) >= 0;
+  /** Accepts a hit of the skill that a client reports, unless its casts have no hits left. */
+  acceptHit({ id }: SkillCfg, _now: number): boolean {
+    const hits = this.hitsLeft.get(id) ?? 0;
+    this.hitsLeft.set(id, Math.max(0, hits - 1));
+    return hits > 0;
   }
 
-  /** What is left of a span that began with the skill's last cast. */
-  private sinceCast(skill: string, span: number, now: number): number {
-    return (this.castTimes.get(skill) ?? Number.NEGATIVE_INFINITY) + span - now;
+  /** Milliseconds until a given time after the skill's last cast is over. */
+  protected untilAfterCast(skill: string, ms: number, now: number): number {
+    return (this.castTimes.get(skill) ?? Number.NEGATIVE_INFINITY) + ms - now;
   }
 }

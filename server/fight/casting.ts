@@ -42,10 +42,10 @@ export const casting: Handlers = {
     field.tell(hero, 1301, { code: isAccepted ? ok : refused, ...request });
   },
 
-  /** A cast strikes. The client has chosen whom, and learns what it does to them. */
+  /** Applies a hit of a cast. The client has chosen the targets, and learns the damage. */
   1302: (field, hero, { attackerId, skillType, targetIds = [] }) => {
     const cast = findCast(field, hero, { attackerId, skillType });
-    if (!cast?.attacker.canStrike(cast.skill, field.now)) {
+    if (!cast?.attacker.acceptHit(cast.skill, field.now) || !hero.canAfford(cast.skill)) {
       field.tell(hero, 1302, { code: refused, attackerId, skillType });
       return;
     }

@@ -1,5 +1,8 @@
 import { bool, effect, effects, int, ints, list, num, picture, raw, text } from '../columns';
 import { record } from '../record';
+import { efDecodeMulti } from './effectEntry';
+
+const DEFAULT_HIT_MS = 500;
 
 export class SkillCfg extends record({
   id: text,
@@ -51,6 +54,21 @@ export class SkillCfg extends record({
   /** Whether whoever casts it makes a movement. */
   get hasAction(): boolean {
     return this.action[0]! > 0;
+  }
+
+  /** Milliseconds between two hits of a cast without movements. */
+  get hitInterval(): number {
+    return this.skillSpace || DEFAULT_HIT_MS;
+  }
+
+  /** Number of times that one cast hits: with each movement of its caster, or at intervals. */
+  get hitCount(): number {
+    if (!this.hasAction) {
+      return Math.max(1, Math.trunc((this.skillTime || DEFAULT_HIT_MS) / this.hitInterval));
+    }
+    if (this.isGeneralAttack) return this.action.length;
+    const [first] = [this.skillEf, this.areaEf, this.atkEf].flatMap(efDecodeMulti);
+    return first?.loop ?? 1;
   }
 
   get isPositive(): boolean {

@@ -103,6 +103,34 @@ it('a fight goes the same way whether effects are drawn or not', () => {
   expect(fights[1]).toEqual(fights[0]);
 });
 
+it.each([
+  ['slow', () => 1500],
+  ['stuttering', () => 7000 - (Date.now() % 7000)],
+])('the server accepts all hits that a client reports on a %s connection', LONG, (_, getDelay) => {
+  start(30);
+  for (const unit of [hero, ...field.find(Monster)]) unit.hp = unit.strength.hp = 1e7;
+  /** Messages in both directions, in the order in which they arrive. */
+  const onTheirWay: { time: number; arrive: () => void }[] = [];
+  const send = (arrive: () => void) => onTheirWay.push({ time: Date.now() + getDelay(), arrive });
+  const results: boolean[] = [];
+  line.answer = (cmd, record) =>
+    send(() => {
+      const answer = field.receive(hero, cmd, record);
+      for (const message of answer) {
+        if (message.cmd === 1302) results.push(message.record.code!.ok);
+      }
+      send(() => line.deliver(answer));
+    });
+  for (let passed = 0; passed < 3 * MINUTE; passed += 96) {
+    stepFrames(96);
+    const news = field.advance();
+    send(() => line.deliver(news));
+    while (onTheirWay[0]!.time <= Date.now()) onTheirWay.shift()!.arrive();
+  }
+  expect(results.length).toBeGreaterThan(100);
+  expect(results).not.toContain(false);
+});
+
 it('hits show on the page that one looks at; behind another one their effects would never end', () => {
   start();
   pass(1000);

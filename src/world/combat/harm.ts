@@ -1,6 +1,7 @@
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import type { HarmDTO } from '#framework/net/messages.generated';
+import { type EffectEntry, efDecode } from '#tables/skill/effectEntry';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { MapManager } from '../map/MapManager';
 import { getFaceTo8$ } from '../render/FaceToUtils';
@@ -9,7 +10,6 @@ import { ControlState } from '../units/control/UnitEntity';
 import { FightController } from '../units/FightController';
 import type { GUnit } from '../units/GUnit';
 import { AniController, Place } from './AniController';
-import { type EffectEntry, efDecode } from './effectEntry';
 import { DmgEffect } from './numbers/DmgEffect';
 import { DmgInfo, Harm } from './numbers/DmgInfo';
 

@@ -3,9 +3,9 @@ import { getTween } from '#engine/time/Tween';
 import { LayerId } from '#framework/layers/LayerId';
 import { pointPolarAdd } from '#framework/util/geometry';
 import { random2 } from '#framework/values/numbers';
+import type { EffectEntry } from '#tables/skill/effectEntry';
 import { type AniOptions, AniRender } from '../../render/AniRender';
 import { AniController } from '../AniController';
-import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 const DEFAULT_WIDTH = 392;

@@ -2,11 +2,11 @@ import type { Point } from '#engine/geometry';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { LayerId } from '#framework/layers/LayerId';
+import { type EffectEntry, efDecodeMulti, toInt } from '#tables/skill/effectEntry';
 import { type AniOptions, AniRender } from '../../render/AniRender';
 import type { GUnit } from '../../units/GUnit';
 import { AniController } from '../AniController';
 import { AreaType } from '../areas';
-import { type EffectEntry, efDecodeMulti, toInt } from '../effectEntry';
 import { OpBase } from './OpBase';
 
 /** How much is seen of what does not concern the hero. */

@@ -1,6 +1,6 @@
 import { getTween } from '#engine/time/Tween';
+import type { EffectEntry } from '#tables/skill/effectEntry';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectEntry } from '../effectEntry';
 import { CircleOperator } from './CircleOperator';
 
 const HEIGHT = 256;

@@ -1,4 +1,4 @@
-import { efDecodeMulti } from '../effectEntry';
+import { efDecodeMulti } from '#tables/skill/effectEntry';
 import { SkillContext } from '../SkillContext';
 import { Flight } from './Flight';
 import { OpBase } from './OpBase';

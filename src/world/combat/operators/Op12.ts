@@ -1,6 +1,6 @@
 import { DEG_TO_RAD, random2 } from '#framework/values/numbers';
+import type { EffectEntry } from '#tables/skill/effectEntry';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 /** A burst around the unit, followed by up to four rings, one wider than the other. */

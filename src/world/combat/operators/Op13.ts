@@ -1,6 +1,6 @@
 import { random2 } from '#framework/values/numbers';
+import type { EffectEntry } from '#tables/skill/effectEntry';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 /** Effects of all kinds at random, near the unit. */

@@ -1,7 +1,7 @@
 import { getTween } from '#engine/time/Tween';
 import { pointPolarAdd } from '#framework/util/geometry';
+import type { EffectEntry } from '#tables/skill/effectEntry';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 import { randomPoint } from './randomPoint';
 

@@ -1,9 +1,9 @@
 import { Global } from '#framework/clock/Global';
 import { pointPolarAdd } from '#framework/util/geometry';
 import { random2 } from '#framework/values/numbers';
+import type { EffectEntry } from '#tables/skill/effectEntry';
 import type { AniRender } from '../../render/AniRender';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 /** In which order the rings light up. With any other value all go round together, like the hands of a clock. */

@@ -1,8 +1,8 @@
 import { pointPolarAdd } from '#framework/util/geometry';
 import { RAD_TO_DEG } from '#framework/values/numbers';
+import type { EffectEntry } from '#tables/skill/effectEntry';
 import { faceToAngel } from '../../render/FaceToUtils';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 const DEFAULT_WIDTH = 500;

@@ -1,9 +1,9 @@
 import { getTween } from '#engine/time/Tween';
 import { pointAdd, pointPolarAdd } from '#framework/util/geometry';
+import type { EffectEntry } from '#tables/skill/effectEntry';
 import { Animation } from '../../render/Animation';
 import { faceToAngel } from '../../render/FaceToUtils';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectEntry } from '../effectEntry';
 import { EffectOperator } from './EffectOperator';
 
 const OUTWARDS = 0;

@@ -1,6 +1,6 @@
 import { random2 } from '#framework/values/numbers';
+import type { EffectEntry } from '#tables/skill/effectEntry';
 import type { GUnit } from '../../units/GUnit';
-import type { EffectEntry } from '../effectEntry';
 import { CircleOperator } from './CircleOperator';
 
 /** Hits of all sizes on a magic circle, each with a smaller effect somewhere beside it. */

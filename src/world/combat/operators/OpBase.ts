@@ -4,20 +4,18 @@ import { Events } from '#framework/core/Events';
 import { off, on } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { getDist } from '#framework/util/geometry';
-import type { SkillCfg } from '#tables/skill/SkillCfg';
+import { efDecodeMulti } from '#tables/skill/effectEntry';
 import { getFaceTo8$ } from '../../render/FaceToUtils';
 import { UnitAction } from '../../units/actions/UnitAction';
 import { EntityController } from '../../units/control/EntityController';
 import type { GUnit } from '../../units/GUnit';
 import type { Unit } from '../../units/Unit';
 import { AniController } from '../AniController';
-import { efDecodeMulti } from '../effectEntry';
 import { fightSettings } from '../fightSettings';
 import { isLeading, trySendRealFire } from '../realFire';
 import type { SkillContext } from '../SkillContext';
 import { Spotlight } from '../Spotlight';
 
-const DEFAULT_MS = 500;
 /** How long the ground stays dark under a skill of hero and pet together: until all of it has struck. */
 const MOMENT_MS = 1500;
 
@@ -32,7 +30,8 @@ export class OpBase extends UnitAction {
   private isOtherEffect = false;
   /** Which round it is, from 0. */
   protected loopCount = 0;
-  private totalCount = 1;
+  private hitCount = 1;
+  /** Number of hits that are still to come in a cast without movements. */
   private harmCount = 0;
   private isOver = false;
 
@@ -40,7 +39,7 @@ export class OpBase extends UnitAction {
   create(context: SkillContext, isOtherEffect: boolean): void {
     this.context = context;
     this.isOtherEffect = isOtherEffect;
-    this.totalCount = countLoops(context.skillCfg);
+    this.hitCount = context.skillCfg.hitCount;
     on(Events.MAP_CHANGE_STARTED, this.recycle, this);
     if (!context.skillCfg.hasAction) this.startHarm();
     this.startLoop();
@@ -73,7 +72,7 @@ export class OpBase extends UnitAction {
   /** The movement is through: the next one follows, if there is somebody left to fight. */
   override playComplete(unit: Unit): void {
     this.loopCount++;
-    if (this.loopCount < this.totalCount && this.hasOpponent(unit)) {
+    if (this.loopCount < this.hitCount && this.hasOpponent(unit)) {
       this.startLoop();
       return;
     }
@@ -109,12 +108,11 @@ export class OpBase extends UnitAction {
   }
 
   private get delay(): number {
-    return this.context.skillCfg.skillSpace || DEFAULT_MS;
+    return this.context.skillCfg.hitInterval;
   }
 
   private startHarm(): void {
-    const time = this.context.skillCfg.skillTime || DEFAULT_MS;
-    this.harmCount = Math.max(1, Math.trunc(time / this.delay));
+    this.harmCount = this.hitCount;
     timerUtil.add(this.delay, this.doHarmFire, this);
   }
 
@@ -163,11 +161,4 @@ export class OpBase extends UnitAction {
     const heroId = Core.hero?.id;
     return caster?.ownerId === heroId || this.context.tid === heroId;
   }
-}
-
-/** Plain blows have one round for each movement; other skills say it with their first effect. */
-function countLoops({ isGeneralAttack, action, skillEf, areaEf, atkEf }: SkillCfg): number {
-  if (isGeneralAttack) return action.length;
-  const [first] = [skillEf, areaEf, atkEf].flatMap(efDecodeMulti);
-  return first?.loop ?? 1;
 }
