@@ -86,6 +86,11 @@ it('sells as often as it says, for the price it says', () => {
   expect([yun.count(BOX), yun.count(Currency.DIAMOND)]).toEqual([2, 15]);
 });
 
+it('has ten bots with a place as soon as a run begins, and none before', () => {
+  const runs = [8, 15].map((day) => event().findRun(yun.player, day)!);
+  expect(runs.map((run) => event().standings(run).length)).toEqual([10, 0]);
+});
+
 it('four hours of play a day bring place 5, and too little none', () => {
   const run = event().findRun(yun.player)!;
   const placeAfter = (kills: number) => {

@@ -357,7 +357,7 @@ export class TimedEvent<P extends Plan = Plan> {
     const place = this.placeOf(player, run);
     const goods = [
       ...unclaimed,
-      ...(race && place ? rewardOfPlace(race, place) : []),
+      ...(race ? rewardOfPlace(race, place) : []),
       ...(this.options.leftOver?.(player, run) ?? []),
     ];
     delete deals(player)[`${this.screen}:${run.first}`];

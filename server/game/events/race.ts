@@ -8,9 +8,11 @@ import type { Measure } from './TimedEvent';
 
 export interface Race {
   measure: Measure;
-  /** What a hero brings together in an hour of play. Whoever has less gets no place. */
+  /** Score that a hero reaches in an hour of play. */
   anHour: number;
-  /** Each with the last of those that get the same. */
+  /** Lowest score with a place. By default, that of an hour of play. */
+  minimum?: number;
+  /** Rewards by place. `to` is the last place that gets the same reward. */
   places: readonly { to: number; reward: readonly ItemCount[] }[];
 }
 
@@ -19,28 +21,28 @@ export interface Standing {
   value: number;
 }
 
+/** Number of bots in a race. */
 const RIVALS = 20;
-/** Neighbours play from then to midnight. */
+/** Bots play from 10:00 to midnight. */
 const BEGINS = 10 * HOUR;
 const PLAYS = 14 * HOUR;
-/** Has no divisor in common with the number of neighbours, so that no two rivals are the same. */
+/** Days of play that bots are ahead when a race begins, so that ten of them have a place at once. It shrinks over the first day. */
+const HEAD_START = 0.35;
+/** Shares no divisor with the number of bots, so that no two rivals are the same. */
 const STRIDE = 7;
 
-/** Which share of a day's play the neighbours have behind them. */
+/** Returns how much of a day's play the bots have behind them, from 0 to 1. */
 export const shareOfDay = (clock: Clock, day: number): number =>
   clamp((clock.now - clock.startOf(day) - BEGINS) / PLAYS, 0, 1);
 
-/** How many days of play the neighbours have behind them in a run. */
+/** Returns how many days of play the bots have behind them in a run. */
 export function daysPlayed(clock: Clock, { first, last }: Run): number {
   let days = 0;
   for (let day = first; day <= last; day++) days += shareOfDay(clock, day);
   return days;
 }
 
-/**
- * Everybody with a place, the first one first. Twenty neighbours take part, of whom the best one plays nearly five hours a
- * day and the last one a single hour. All that they do follows from the run, so nothing of it is kept.
- */
+/** Returns all who have reached the minimum, the best first. There may be more than places with a reward. */
 export const standingsOf = (
   game: Game,
   race: Race,
@@ -48,11 +50,10 @@ export const standingsOf = (
   scoreOf: (player: Player) => number,
 ): Standing[] =>
   competitorsIn(game, race, run, scoreOf)
-    .filter(({ value }) => value >= race.anHour)
-    .sort((one, other) => other.value - one.value)
-    .slice(0, race.places.at(-1)!.to);
+    .filter(({ value }) => value >= (race.minimum ?? race.anHour))
+    .sort((one, other) => other.value - one.value);
 
-/** Persons and neighbours, also those who have too little for a place. */
+/** Returns all players and the rivals among the bots, also those who have too little for a place. */
 export function competitorsIn(
   game: Game,
   { anHour }: Race,
@@ -65,9 +66,14 @@ export function competitorsIn(
   ];
 }
 
-function rivalsOf(game: Game, anHour: number, run: Run): Standing[] {
-  const { bots } = game.players;
-  const days = daysPlayed(game.clock, run);
+/**
+ * Returns the bots in a race with their scores. The best one plays nearly five hours a day, the last one a single hour. All of
+ * it follows from the run, so nothing is stored.
+ */
+function rivalsOf({ players, clock }: Game, anHour: number, run: Run): Standing[] {
+  if (clock.day < run.first) return [];
+  const { bots } = players;
+  const days = daysPlayed(clock, run) + HEAD_START * (1 - shareOfDay(clock, run.first));
   return bots.slice(0, RIVALS).map((_, index) => {
     const player = bots[(run.first + STRIDE * index) % bots.length]!;
     const hours = 5 - (index + 1) / 5;
@@ -75,5 +81,6 @@ function rivalsOf(game: Game, anHour: number, run: Run): Standing[] {
   });
 }
 
+/** Returns the reward of a place, counted from 1. Place 0 and places beyond the last reward get nothing. */
 export const rewardOfPlace = ({ places }: Race, place: number): readonly ItemCount[] =>
-  places.find(({ to }) => place <= to)?.reward ?? [];
+  (place > 0 && places.find(({ to }) => place <= to)?.reward) || [];

@@ -121,6 +121,12 @@ it('neighbours wear it down until the evening', () => {
   expect(firstInfo).toMatchObject({ rank: 1 });
 });
 
+it('ranks every player who has hit the boss, however weak', () => {
+  bed.pass(18 * HOUR, HOUR / 60);
+  fight(0.001);
+  expect([ranks(0).myRank, ranks(1).myRank]).toEqual([21, 21]);
+});
+
 it('lanterns buy bags until they are sold out, also at the next festival', () => {
   const bag = () => yun.ask(3006, {}).items![1]!;
   const buy = () => yun.ask(3007, { id: bag().bagId }).code;

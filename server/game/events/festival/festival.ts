@@ -116,12 +116,13 @@ export const festival = (game: Game): EventFeature => {
     );
 
   function payPlaceOfDay(player: Player, run: Run, day: number): void {
-    const place = 1 + standingsOfDay(run, day).findIndex((each) => each.player === player);
-    if (place === 0) return;
+    const place = placeIn(standingsOfDay(run, day), player);
+    const reward = rewardOfPlace(raceFor(run, dayRewards), place);
+    if (reward.length === 0) return;
     sendMail(game, player, {
       title: '年兽每日排行奖励',
       content: `您对当日年兽的伤害名列第${place}，请领取奖励。`,
-      goods: rewardOfPlace(raceFor(run, dayRewards), place),
+      goods: reward,
     });
   }
 

@@ -50,10 +50,11 @@ const daysOfFights: Measure = (deeds, player, { first, last }) => {
   return sum;
 };
 
-/** The race of a day or of a whole run, by the rewards of its places. */
+/** Returns the race of a day or of a whole run. All players who have hit the boss have a place. */
 export const raceFor = (run: Run, rewards: readonly (readonly ItemCount[])[]): Race => ({
   measure: harm,
   anHour: harmOfTry(run),
+  minimum: 1,
   places: rules.places.map((to, index) => ({ to, reward: rewards[index]! })),
 });
 
