@@ -74,6 +74,21 @@ it('whoever comes back hears its last private line again: its answer may have be
   expect(yun.told(1351)).toMatchObject([{ code: { param: ['云起'] }, type: 5, chatDTO }]);
 });
 
+it('repeats private lines to a friend whose client has not been heard since', () => {
+  befriend();
+  const comeBack = () => {
+    ann.received.length = 0;
+    ann.login();
+    return heard(ann);
+  };
+  say(yun, 5, '你好', idOf(ann));
+  ann.player.session!.lastHeard++;
+  say(yun, 5, '还在吗', idOf(ann));
+  expect(comeBack()).toEqual([['云起', '还在吗']]);
+  ann.player.session!.lastHeard++;
+  expect(comeBack()).toEqual([]);
+});
+
 it('whoever is on the black list is no friend, and cannot ask again', () => {
   befriend();
   expect(ann.ask(2009, { targetId: idOf(yun) }).roleId).toBe(idOf(yun));

@@ -99,17 +99,22 @@ export class ChatService extends Service {
       this.unanswered?.refused();
       this.unanswered = undefined;
     } else if (data.chatDTO) {
-      // After a login the server repeats the last private line, which is news only if its answer was lost.
+      // After a login the server repeats private lines that may have been lost on the way.
       const isRepeated = (data.code?.param?.length ?? 0) > 0;
-      if (isRepeated && !this.hasLostAnswerTo(data.chatDTO)) return;
+      if (isRepeated && this.isKnown(data.chatDTO)) return;
       if (data.chatDTO.guid === Core.hero?.id) this.unanswered = undefined;
       this.playerChatMsg(data.type!, data.chatDTO);
     }
   }
 
-  private hasLostAnswerTo({ msg, targetId }: ChatDTO): boolean {
+  /** Whether a repeated private line has arrived before. An own line is known unless its answer was lost. */
+  private isKnown({ guid, msg, targetId }: ChatDTO): boolean {
+    if (guid !== Core.hero?.id) {
+      const lines = singleton(ChatProxy).linesOf(Channel.PRIVATE);
+      return lines.findLast((line) => line.guid === guid)?.msg === msg;
+    }
     const { unanswered } = this;
-    return unanswered?.isCut === true && unanswered.msg === msg && unanswered.targetId === targetId;
+    return !unanswered?.isCut || unanswered.msg !== msg || unanswered.targetId !== targetId;
   }
 
   @d_interest(Events.SOCKET_CLOSED)

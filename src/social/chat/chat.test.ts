@@ -166,6 +166,15 @@ it('a private line whose answer is lost shows once, and one that nobody heard is
   expect([chat.linesOf(5).length, refused.mock.calls.length]).toEqual([1, 1]);
 });
 
+it("shows a friend's repeated line only if it has not arrived before", () => {
+  const repeat = (msg: string) =>
+    push(1351, { code: { ok: true, param: ['云起'] }, type: 5, chatDTO: line(msg) });
+  hear('在吗', 5);
+  repeat('在吗');
+  repeat('人呢');
+  expect(chat.linesOf(5).map(({ msg }) => msg)).toEqual(['在吗', '人呢']);
+});
+
 it('while a call to the camp lasts, nobody pays for another one', () => {
   vi.spyOn(alert, 'confirm').mockImplementation((_, action) => action());
   let lastsUntil = 0;

@@ -3,7 +3,8 @@ import { MINUTE } from '#server/rules/Clock';
 import { NO_CAMP } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { areFriends, isOnline } from '../friends/friends';
-import { Channel, say, whisper } from './saying';
+import { Channel, say } from './saying';
+import { whisper } from './whispers';
 import { answers, greetings, praises, talks } from './words';
 
 const FIRST_MS = 20_000;

@@ -1,16 +1,14 @@
-import type { ChatDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
 import { requireCamp } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
-import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { REGION } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { areFriends, hasBlocked, isOnline } from '../friends/friends';
-import { doneBy } from '../marriage/couples';
 import { SmallTalk } from './SmallTalk';
-import { Channel, say, whisper } from './saying';
+import { Channel, say } from './saying';
+import { forgetConfirmedWhispers, repeatWhispers, whisper } from './whispers';
 
 const PUBLIC: readonly number[] = [Channel.CROSS_SERVER, Channel.SERVER, Channel.CAMP];
 
@@ -24,9 +22,6 @@ const Refusal = {
 } as const;
 const LONGEST = 60;
 const UNLIMITED = -1;
-
-/** What a player has said last among friends, if anything. */
-const lastWhisper = roleRecord('lastWhisper', () => ({ lines: [] as ChatDTO[] }));
 
 export const chat = (game: Game): ServerFeature => {
   const { tries, players, goods } = game;
@@ -68,15 +63,7 @@ export const chat = (game: Game): ServerFeature => {
     if (hasBlocked(friend, player)) refuse(Refusal.BLOCKED);
     if (!isOnline(game, friend)) refuse(Refusal.AWAY);
     if (friend.isBot) company.whisperBack(friend, player, msg);
-    const line = whisper(player, friend, msg);
-    lastWhisper(player).lines = [line];
-    return line;
-  };
-
-  /** The line may have been cut before the answer came. */
-  const repeatWhisper = (player: Player) => {
-    const [chatDTO] = lastWhisper(player).lines;
-    if (chatDTO) player.push(1351, { ...doneBy(player), type: Channel.PRIVATE, chatDTO });
+    return whisper(player, friend, msg);
   };
 
   return {
@@ -99,8 +86,9 @@ export const chat = (game: Game): ServerFeature => {
 
     entered(player) {
       company.gather();
-      repeatWhisper(player);
+      repeatWhispers(player);
     },
+    left: forgetConfirmedWhispers,
 
     commands: {
       /** "@ talk 2": neighbours talk in a channel. */

@@ -18,13 +18,7 @@ export function say(game: Game, speaker: Player, channel: number, msg: string): 
   return chatDTO;
 }
 
-export function whisper(speaker: Player, friend: Player, msg: string): ChatDTO {
-  const chatDTO = { ...write(speaker, Channel.PRIVATE, msg), targetId: friend.id };
-  friend.push(1351, { ...ok, type: Channel.PRIVATE, chatDTO });
-  return chatDTO;
-}
-
-function write({ id, role, stored }: Player, channel: number, msg: string): ChatDTO {
+export function write({ id, role, stored }: Player, channel: number, msg: string): ChatDTO {
   const { vipLevel, gender: sex, level } = role;
   const world = stored.serverId || 2 + ((id / 1000) % OTHER_WORLDS);
   const name = channel === Channel.CROSS_SERVER ? `s${world}.${role.name}` : role.name;

@@ -1,0 +1,45 @@
+import type { ChatDTO } from '#framework/net/messages.generated';
+import type { Player } from '#server/rules/Player';
+import { roleRecord } from '#server/rules/records';
+import { ok } from '#server/rules/refuse';
+import { doneBy } from '../marriage/couples';
+import { Channel, write } from './saying';
+
+/** The last private line that a player has written, if any. */
+const lastWhisper = roleRecord('lastWhisper', () => ({ lines: [] as ChatDTO[] }));
+
+/** Private lines that a player may not have received, because its client was last heard before they were sent. */
+const unconfirmedWhispers = roleRecord('unconfirmedWhispers', () => ({
+  lines: [] as ChatDTO[],
+  lastHeard: 0,
+}));
+
+/** Sends a private line, and returns it. */
+export function whisper(speaker: Player, friend: Player, msg: string): ChatDTO {
+  const chatDTO = { ...write(speaker, Channel.PRIVATE, msg), targetId: friend.id };
+  friend.push(1351, { ...ok, type: Channel.PRIVATE, chatDTO });
+  if (!speaker.isBot) lastWhisper(speaker).lines = [chatDTO];
+  if (!friend.isBot) {
+    forgetConfirmedWhispers(friend);
+    unconfirmedWhispers(friend).lines.push(chatDTO);
+  }
+  return chatDTO;
+}
+
+/** Forgets the lines after which the player's client has been heard again. */
+export function forgetConfirmedWhispers(player: Player): void {
+  const record = unconfirmedWhispers(player);
+  const { lastHeard = record.lastHeard } = player.session ?? {};
+  if (lastHeard === record.lastHeard) return;
+  record.lines = [];
+  record.lastHeard = lastHeard;
+}
+
+/** Repeats what a lost connection may have swallowed. The mark of `doneBy` lets the client drop what it knows. */
+export function repeatWhispers(player: Player): void {
+  const unconfirmed = unconfirmedWhispers(player);
+  unconfirmed.lastHeard = player.session!.lastHeard;
+  for (const chatDTO of [...lastWhisper(player).lines, ...unconfirmed.lines]) {
+    player.push(1351, { ...doneBy(player), type: Channel.PRIVATE, chatDTO });
+  }
+}
