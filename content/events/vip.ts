@@ -13,6 +13,8 @@ import type { World } from '../World';
 const prices = [0, 6, 30, 98, 198, 328, 648, 1000, 2000, 3000, 5000];
 const LAST = prices.length - 1;
 const FIRST_WITH_SWEEP = 3;
+/** First VIP level whose equipment is smelted automatically when the bag is full. */
+const FIRST_WITH_SMELTING = 3;
 /** How many frames there are for heads in the chat. */
 const FRAMES = 7;
 const UNLIMITED = -1;
@@ -67,7 +69,7 @@ export function addVip(world: World): void {
       channelCost3: 5,
       fund: funds.slice(0, id).map(({ type }) => type),
       headFrame: String(1 + Math.floor((id * FRAMES) / prices.length)),
-      isAutoRecover: id === LAST,
+      isAutoRecover: id >= FIRST_WITH_SMELTING,
       redEnvelopeNum: 3 + Math.floor(id / 2),
       redEnvelopeMax: 40 + 10 * id,
       personalSweep: Number(id >= FIRST_WITH_SWEEP),

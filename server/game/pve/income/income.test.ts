@@ -48,7 +48,7 @@ it('the report tells the levels and the gear that the hero really has', () => {
 it('gear without room becomes stones for those who have the privilege', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
-  yun.type('@ vip 10');
+  yun.type('@ vip 3');
   bed.chance = 0.01;
   yun.type('@ away 8h');
   const stones = Number(yun.told(1015)[0]!.setDTO!.find(({ key }) => key === '4')!.value);
