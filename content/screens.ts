@@ -3,6 +3,7 @@ import { LayerId } from '#framework/layers/LayerId';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import type { WayPicture } from '#tools/art/icons/ways';
 import { levelFrom } from './openings';
+import texts from './result-texts.json';
 import { screensOfLayer } from './screensOfLayer';
 import type { World } from './World';
 
@@ -37,6 +38,8 @@ const help: Partial<Record<number, string[]>> = {
     '仙品以上的神纹可消耗同名神纹与精炼原石进行精炼。',
   ],
   [ScreenId.SKILL]: ['技能等级不能超过角色等级。', '经脉需按顺序逐一打通。'],
+  [ScreenId.CAMP_BOSS]: [texts[3004]],
+  [ScreenId.CAMP_FUBEN]: [texts[3005]],
 };
 
 function addModules(world: World): void {

@@ -1,6 +1,6 @@
 // Package "campboss"
 import { component, group, holder, loader, row, shape } from '#engine/ui/layout';
-import { duskAbove, Glass, glow } from '#layouts/kit';
+import { duskAbove, Glass, glow, SideButton } from '#layouts/kit';
 import { bright, c, GoldButton, g, JadeButton, PanelTop, title } from '#layouts/lib';
 import { Head, Second } from '#layouts/parts/campMembers';
 
@@ -31,6 +31,7 @@ export const CampBoss = component({ w: 640, h: 1136 })({
     m_btn2: CampSeat({ right: 8, y: 190 }),
     m_btn0: CampSeat({ center: 'x', y: 16 }),
   }),
+  m_btnHelp: SideButton('说明', { right: 16, y: 116, icon: 'resource/zhcn/p/main/master.png' }),
   foot: group({ x: 16, right: 16, bottom: 24, h: 308 })({
     plate: Glass({ cover: true }),
     m_txt_time: bright('', { center: 'x', y: 18, size: 24, color: c.live }),

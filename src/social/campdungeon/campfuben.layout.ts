@@ -48,6 +48,7 @@ export const CampFuben = component({ w: 640, h: 1136 })({
       m_ranklist: list(CampFubenRankItem, { w: 196, h: 84, gap: 3, selects: false }),
     }),
     m_btn_rank: SideButton('排行', { right: 16, y: 142, icon: 'resource/zhcn/i/chest7.png' }),
+    m_btnHelp: SideButton('说明', { right: 16, y: 246, icon: 'resource/zhcn/p/main/master.png' }),
     state: column({ center: 'x', bottom: 8, gap: 8 })({
       m_txt_name: title('', { size: 36 }),
       hp: group({ w: 420, h: 28 })({
