@@ -1,14 +1,22 @@
-/** Words that no name and no chat line may hold: abuse, crime, and posing as the game's staff. */
-export const bannedWords = `
-  客服 管理员 系统公告 GM
-  代充 外挂 私服 刷元宝 卖元宝 加微信 加QQ
-  赌博 赌场 博彩 六合彩 网赌 毒品 海洛因 冰毒 大麻 摇头丸 枪支 假钞 假币 发票代开 高利贷 裸聊 援交 嫖娼 色情 黄片
-  傻逼 傻屄 煞笔 智障 脑残 白痴 废物 操你 草你 干你娘 你妈的 他妈的 草泥马 尼玛 滚蛋 贱人 贱货 婊子 杂种 王八蛋 狗日的 狗东西 去死
-  fuck Fuck FUCK shit bitch asshole`
-  .trim()
-  .split(/\s+/);
-
 const words = (text: string): string[] => text.trim().split(/\s+/);
+
+/** Returns a word in lower case, with a capital letter, and in upper case. The filter distinguishes them. */
+const spellings = (word: string): string[] => {
+  const lower = word.toLowerCase();
+  return [lower, lower.replace(/[a-z]/, (first) => first.toUpperCase()), word.toUpperCase()];
+};
+
+/** Words that role names and chat lines may not contain: abuse, crime, and posing as the game's staff. */
+export const bannedWords = [
+  ...new Set(
+    words(`
+      客服 管理员 系统公告 GM
+      代充 外挂 私服 刷元宝 卖元宝 加微信 加QQ
+      赌博 赌场 博彩 六合彩 网赌 毒品 海洛因 冰毒 大麻 摇头丸 枪支 假钞 假币 发票代开 高利贷 裸聊 援交 嫖娼 色情 黄片
+      傻逼 傻屄 煞笔 智障 脑残 白痴 废物 操你 草你 干你娘 你妈的 他妈的 草泥马 尼玛 滚蛋 贱人 贱货 婊子 杂种 王八蛋 狗日的 狗东西 去死
+      fuck shit bitch asshole`).flatMap(spellings),
+  ),
+];
 
 /** Parts of role names: family names, then given names of men and of women. */
 export const nameParts = {
