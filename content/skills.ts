@@ -135,6 +135,8 @@ const jointSkills: Skill[] = (
   areaEf: [burst, effect, effect, effect].map((name) => [name, 1, 1] as const),
   params: [190, 1, 0, 1, 110, 6, 210, 10, 150, 8],
   cd1: 3000,
+  // Long enough to hit before the hero casts something else, also on a slow connection.
+  cd2: 1000,
   areaType: Area.AROUND_TARGET,
   maxTarget: 10,
   rang: 320,

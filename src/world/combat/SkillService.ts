@@ -135,7 +135,9 @@ export class SkillService extends Service {
     // The answer has come late: the caster is already on its way to the next enemies.
     if (caster.flying) return;
     const target = getUnit(targetId);
-    if (entity && cfg.isGeneralAttack && target && target.hp <= 0) {
+    // An ordinary attack must not interrupt a skill that was cast in the meantime.
+    const isCasting = caster.getCurrentAction()?.canStop === false;
+    if (entity && cfg.isGeneralAttack && (isCasting || (target && target.hp <= 0))) {
       entity.castEnded();
       return;
     }

@@ -1,3 +1,4 @@
+import { Global } from '#framework/clock/Global';
 import { singleton } from '#framework/core/singleton';
 import { getDist } from '#framework/util/geometry';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
@@ -20,7 +21,7 @@ export abstract class FighterEntity extends UnitEntity {
   /** How near the unit goes to its target, so that all its skills reach it. */
   protected minRange = Number.POSITIVE_INFINITY;
   private skills: readonly SkillVO[] = [];
-  /** The unit casts nothing but plain blows before. */
+  /** Time from which the unit may cast something else than ordinary attacks. */
   private lastCheckTime = 0;
   private opponent: number | undefined;
 
@@ -74,13 +75,12 @@ export abstract class FighterEntity extends UnitEntity {
     const target = singleton(FightController).getEntity(this.target) ?? this.aiFind.start(unit);
     if (!target || target.hp <= 0) return;
     const skill = AIAutoFight.getUseableSkill(this.skills, getDist(unit, target), now);
-    if (!skill) return;
-    this.lastCheckTime = now + skill.cfg.cd2;
-    this.tryReadyAttack(skill.cfg, target);
+    if (skill) this.tryReadyAttack(skill.cfg, target);
   }
 
   /** Some skills are always cast at the caster itself. */
   protected tryReadyAttack(cfg: SkillCfg, target: GUnit): void {
+    if (!cfg.isGeneralAttack) this.lastCheckTime = Global.now + cfg.cd2;
     const isOwn = cfg.mainTarget === MainTarget.CASTER;
     askForCast(this.unit!, cfg, isOwn ? this.unit! : target);
   }

@@ -8,6 +8,7 @@ import { singleton } from '#framework/core/singleton';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { getDist } from '#framework/util/geometry';
 import { MapLineDB } from '#tables/map/MapLineDB';
+import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { SkillDB } from '#tables/skill/SkillDB';
 import { CollectionBar } from '#world/gathering/CollectionBar';
 import type { GCollection } from '#world/gathering/GCollection';
@@ -54,8 +55,8 @@ export class MainUnitEntity extends FighterEntity {
   /** The line that the unit is about to fly, and what is left of it. */
   private flyLine: FlyLine | undefined;
   private flyPoints: FlyFragment[] = [];
-  /** Joint skill that the player has chosen during a flight. The hero casts it at its next enemy. */
-  private awaitedSkill: string | undefined;
+  /** Joint skill that the player has chosen while no enemy was near. The hero casts it at the next one. */
+  private awaitedSkill: SkillCfg | undefined;
   private readonly autoPick = singleton(AIAutoPick);
   /** Shows while the unit gathers. */
   private gatheringBar: CollectionBar | undefined;
@@ -161,20 +162,19 @@ export class MainUnitEntity extends FighterEntity {
   /** Casts the awaited joint skill, or else makes an ordinary attack. */
   protected override attack(target: GUnit, now: number): void {
     const skill = this.awaitedSkill;
-    if (!skill) {
-      super.attack(target, now);
-      return;
-    }
     this.awaitedSkill = undefined;
-    this.changeState(ControlState.ATTACKING);
-    this.useCombinationSkill(skill);
+    if (skill) this.castJointSkill(skill, target);
+    else super.attack(target, now);
   }
 
-  /** Casts a skill of the hero and its pet. Returns false if the hero can't do so now. */
+  /**
+   * Casts a skill of the hero and its pet. Between two clearings, or while a screen holds the hero, the skill waits for the
+   * next enemy. Returns false if the player is told why it doesn't come at once.
+   */
   useCombinationSkill(skillId: string): boolean {
     const cfg = singleton(SkillDB).getSkillCfg(skillId);
     const unit = this.unit!;
-    if (unit.flying || this.isNeedFly) this.awaitedSkill = skillId;
+    if (unit.flying || this.isNeedFly || this.isHeld) this.awaitedSkill = cfg;
     const hindrance =
       (unit.flying && '飞行中不能施法') ||
       (this.isNeedFly && '当前状态不能施法') ||
@@ -183,10 +183,18 @@ export class MainUnitEntity extends FighterEntity {
       showClientTips(hindrance);
       return false;
     }
-    const target = singleton(FightController).getEntity(this.target) ?? this.aiFind.start(unit);
-    const isNear = target && getDist(unit, target) <= cfg!.distanceValid;
-    this.tryReadyAttack(cfg!, isNear ? target : unit);
+    if (!this.isHeld) {
+      const target = singleton(FightController).getEntity(this.target) ?? this.aiFind.start(unit);
+      const isNear = target && getDist(unit, target) <= cfg!.distanceValid;
+      this.castJointSkill(cfg!, isNear ? target : unit);
+    }
     return true;
+  }
+
+  /** The hero stops walking: its next step would interrupt the cast before it hits. */
+  private castJointSkill(cfg: SkillCfg, target: GUnit): void {
+    this.changeState(ControlState.ATTACKING);
+    this.tryReadyAttack(cfg, target);
   }
 
   // ---- gathering

@@ -70,9 +70,10 @@ export abstract class UnitEntity {
   }
 
   changeState(state: number): void {
-    // An answer would send the unit on its way although it is to wait.
-    if (state === ControlState.WAIT) this.stopSearch();
-    else if (this._state === ControlState.WAIT && Global.now < this.aiTime) return;
+    // An answer would send the unit on its way although it is to stand.
+    if (state === ControlState.WAIT || state === ControlState.ATTACKING) this.stopSearch();
+    const isWaiting = this._state === ControlState.WAIT && Global.now < this.aiTime;
+    if (isWaiting && state !== ControlState.WAIT) return;
     this.nextState = state;
   }
 
@@ -91,8 +92,12 @@ export abstract class UnitEntity {
 
   /** Looks for something else to do. Who makes the unit wait lets it go, no late answer to a cast. */
   castEnded(): void {
-    const { nextState = this._state } = this;
-    if (nextState !== ControlState.WAIT) this.changeState(ControlState.STANDBY);
+    if (!this.isHeld) this.changeState(ControlState.STANDBY);
+  }
+
+  /** Whether a screen or a service makes the unit wait. */
+  protected get isHeld(): boolean {
+    return (this.nextState ?? this._state) === ControlState.WAIT;
   }
 
   setAIDelay(ms = 100): void {

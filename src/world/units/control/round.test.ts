@@ -184,6 +184,23 @@ describe.each([
   });
 });
 
+it('a joint skill hits although the hero is just reaching its enemy, with all other skills ready', () => {
+  enter();
+  line.push(1300, {
+    skillDTO: ['1001', '1002', '1003'].map((skillType) => ({ skillType, level: 1 })),
+  });
+  line.answer = (cmd, record) => {
+    sent.push({ cmd, record });
+    if (cmd === 1301) line.push(1301, { code: { ok: true }, ...record });
+  };
+  stepUntil(() => Core.unitEntity !== undefined && distanceTo(1) <= 128);
+  Core.unitEntity!.useCombinationSkill('4001');
+  stepFrames(1000);
+  expect(sent).toContainEqual(
+    expect.objectContaining({ cmd: 1302, record: expect.objectContaining({ skillType: '4001' }) }),
+  );
+});
+
 describe('a joint skill that the player chooses before a flight', () => {
   const jointCasts = () =>
     sent.filter(({ cmd, record }) => cmd === 1301 && record.skillType === '4001');
