@@ -27,13 +27,16 @@ export class TrialFight implements Fight {
   }
 
   begin(): void {
-    if (this.isThunder) Core.unitEntity?.changeState(ControlState.WAIT);
+    if (!this.isThunder) return;
+    Core.unitEntity?.changeState(ControlState.WAIT);
+    this.hideStrikers();
   }
 
   exit(): void {
     getProxySync(ServiceId.ACHIEVE_GOALS)?.transmigrateOut_C2S();
   }
 
+  /** Hides all monsters. They may enter before the fight begins, or after. */
   @d_interest(Events.MONSTERS_ENTERED)
   protected hideStrikers(): void {
     if (!this.isThunder) return;

@@ -7,12 +7,16 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { DAY, HOUR } from '#server/rules/Clock';
 import { MapType } from '#tables/map/MapType';
+import type { TransmigrateGoalsCfg } from '#tables/task/TransmigrateGoalsCfg';
 import { BagService } from '#ui/bag/BagService';
 import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
 import type { InFubenMediator } from '#ui/instance/InFubenMediator';
 import type { MainUnitEntity } from '#world/units/control/MainUnitEntity';
 import { ControlState } from '#world/units/control/UnitEntity';
+import { Domain } from '#world/units/Domain';
+import { FightController } from '#world/units/FightController';
+import type { GUnit } from '#world/units/GUnit';
 import { leaveWorld } from '../../../test/field';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { ask, doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
@@ -67,6 +71,15 @@ it('the way up shows what a breakthrough asks for, and lets nobody in before', a
 
   singleton(Fights).find(TrialFight)!.exit();
   expect([bed.game.maps.isOnField(yun.player), told]).toEqual([true, ['请先完成突破条件']]);
+});
+
+it('hides the monsters of a thunder trial that are there before the reply', () => {
+  const monster = { guid: 1, recycle() {}, setBodyVisible: vi.fn(), setTitleVisible: vi.fn() };
+  goTo(MapType.BREAKTHROUGH);
+  singleton(FightController).addEntity(monster as unknown as GUnit, Domain.MONSTER);
+  singleton(Fights).enter(new TrialFight({ type: 2, time: 60 } as TransmigrateGoalsCfg));
+  expect(monster.setBodyVisible).toHaveBeenCalledWith(false);
+  expect(monster.setTitleVisible).toHaveBeenCalledWith(false);
 });
 
 it('news of progress does not keep the guide waiting', async () => {

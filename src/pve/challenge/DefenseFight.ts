@@ -1,4 +1,3 @@
-import type { GameEvent } from '#engine/EventDispatcher';
 import { Global } from '#framework/clock/Global';
 import { Events } from '#framework/core/Events';
 import { getProxySync, toggle } from '#framework/core/Facade';
@@ -6,11 +5,11 @@ import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import type { MonsterDTO } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
-import { MonsterType } from '#tables/map/MonsterCfg';
 import { askToSettle } from '#ui/instance/askToSettle';
+import { Domain } from '#world/units/Domain';
+import { FightController } from '#world/units/FightController';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import { PartyFight } from './PartyFight';
 
@@ -33,6 +32,7 @@ export class DefenseFight extends PartyFight {
   begin(): void {
     const wave = $DD.Guardmonster[Math.max(this.party.curBoci, 1)];
     this.showPanels(wave?.reward, '守护波数每增加一关，奖励随之递增。', 'leiji');
+    this.showLongzhuHp();
   }
 
   end(): void {
@@ -54,14 +54,12 @@ export class DefenseFight extends PartyFight {
     getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenRoleRevive_C2S({ guid, yb });
   }
 
-  /** Among the monsters that arrive there is somebody to be defended. Until then nobody fights. */
+  /** Finds the unit that the party defends, which may enter before the fight begins, or after. Until then nobody fights. */
   @d_interest(Events.MONSTERS_ENTERED)
-  protected showLongzhuHp({ data: monsters }: GameEvent<readonly MonsterDTO[]>): void {
-    const defended = monsters.find(
-      ({ templateId }) => $DD.Monster[templateId]?.type === MonsterType.HUMAN,
-    );
-    if (!defended) return;
-    this.party.longzhuID = defended.id;
+  protected showLongzhuHp(): void {
+    const [defended] = singleton(FightController).getDomain(Domain.HUMAN_MONSTER).keys();
+    if (defended === undefined || defended === this.party.longzhuID) return;
+    this.party.longzhuID = defended;
     Global.callLater(this.showBossFace, FACE_DELAY_MS, this);
   }
 

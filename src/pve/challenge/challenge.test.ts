@@ -16,7 +16,10 @@ import { InvitationStrip, type Question } from '#ui/alert/InvitationStrip';
 import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
 import { HeroVO } from '#world/HeroVO';
+import { Domain } from '#world/units/Domain';
 import { ElementEditer } from '#world/units/ElementEditer';
+import { FightController } from '#world/units/FightController';
+import type { GUnit } from '#world/units/GUnit';
 import { upperFeatures } from '#world/upperFeatures';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
@@ -194,6 +197,14 @@ it.each([
   dispatch(Events.FUBEN_COUNTDOWN_CLOSED);
   expect(party().playList2[0]!.id).toBe(leader);
   singleton(ElementEditer).playerList.clear();
+});
+
+it('the defence knows whom it defends, even if the map has opened before the reply', () => {
+  goTo(MapType.DEFENSE);
+  singleton(FightController).addEntity({ guid: 9 } as GUnit, Domain.HUMAN_MONSTER);
+  push(1981);
+  expect(party().longzhuID).toBe(9);
+  goTo(MapType.FIELD);
 });
 
 it('no wave is announced after the last one', () => {
