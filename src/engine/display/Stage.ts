@@ -11,6 +11,8 @@ export type ScaleMode = 'fixedNarrow' | 'showAll';
 export class Stage extends DisplayObject {
   /** Window pixels to one of the stage. */
   scale = 1;
+  /** Time of the last contact, move or release of a finger, in milliseconds of the frame clock. */
+  lastTouch = Number.NEGATIVE_INFINITY;
   private readonly size = { width: 640, height: 1136 };
   private readonly content = { width: 640, height: 1136 };
   private readonly window = { width: 640, height: 1136 };

@@ -92,6 +92,7 @@ export class Touches {
   private tell({ touch, target, branch }: Contact, type: string, x: number, y: number): void {
     touch.stageX = x;
     touch.stageY = y;
+    this.stage.lastTouch = ticker.now;
     if (target.stage) target.bubble(type, touch);
     else for (const each of branch) each.dispatch(type, touch);
   }

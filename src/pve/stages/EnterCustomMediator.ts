@@ -1,7 +1,9 @@
+import { ticker } from '#engine/time/ticker';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 import { isViewCovered } from '#world/turns';
@@ -11,16 +13,22 @@ import { TaskProxy } from '../tasks/TaskProxy';
 const SECONDS = 3;
 /** Time for which an open screen holds the countdown. */
 const MAX_HELD_SECONDS = 10;
+/** Time without a touch after which auto mode goes on. */
+const CALM_MS = 5000;
 
 /**
  * Counts down, and sends the hero to the next stage, unless the player closes it. Another open screen holds the countdown
- * for a while, a gathering party until it has set off or dissolved.
+ * for a while, a gathering party until it has set off or dissolved. In auto mode, each touch of the player restarts it.
  */
 export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   private seconds = SECONDS;
   private heldSeconds = 0;
 
   override awake(): void {
+    this.restart();
+  }
+
+  private restart(): void {
     this.seconds = SECONDS;
     this.heldSeconds = 0;
     this.skin.m_txt_txt.text = String(SECONDS);
@@ -30,12 +38,16 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   @d_interest(Events.MODULE_OPENED)
   @d_interest(Events.MODULE_CLOSED)
   protected giveWay(): void {
-    this.skin.visible = !isViewCovered();
+    this.skin.visible = !isViewCovered() && !isPlayerBusy();
   }
 
   override eachSecond(): void {
     this.giveWay();
     if (singleton(ChallengeFubenProxy).isGathering) return;
+    if (isPlayerBusy()) {
+      this.restart();
+      return;
+    }
     if (!this.skin.visible && this.heldSeconds++ < MAX_HELD_SECONDS) return;
     this.seconds--;
     this.skin.m_txt_txt.text = String(this.seconds);
@@ -50,4 +62,11 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   protected mapEntered(): void {
     if (MapManager.mapType === MapType.STAGE) this.close();
   }
+}
+
+/** Whether auto mode would interrupt what the player is doing. The tap that switched it on does not count. */
+function isPlayerBusy(): boolean {
+  const { lastTouch } = resizeMgr.stage;
+  const { autoSince = Number.POSITIVE_INFINITY } = singleton(TaskProxy);
+  return lastTouch > autoSince && ticker.now < lastTouch + CALM_MS;
 }

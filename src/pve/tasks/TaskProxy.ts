@@ -1,3 +1,4 @@
+import { ticker } from '#engine/time/ticker';
 import { Events } from '#framework/core/Events';
 import { dispatch, getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -23,8 +24,8 @@ export class TaskProxy {
   preMapID: number | undefined;
   /** How the last stage has ended. */
   isWin = false;
-  /** The hero climbs by itself, until it loses. */
-  isAutoGuanKa = false;
+  /** Time when the player switched auto mode on, in milliseconds of the frame clock, while it is on. */
+  autoSince: number | undefined;
 
   ranklist: RankDTO[] = [];
   /** The player's own place, or 0, and the highest stage that it has won. */
@@ -53,6 +54,14 @@ export class TaskProxy {
   }
 
   // ---- stages
+
+  /** Whether the hero climbs by itself, until it loses. */
+  get isAutoGuanKa(): boolean {
+    return this.autoSince !== undefined;
+  }
+  set isAutoGuanKa(isOn: boolean) {
+    this.autoSince = isOn ? ticker.now : undefined;
+  }
 
   startGuanka(guanqiaId: number): void {
     getProxySync(ServiceId.TASK)?.guanqiaEnter_C2S({ guanqiaId });

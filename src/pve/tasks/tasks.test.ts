@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ticker } from '#engine/time/ticker';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch, facade, off, on, toggle } from '#framework/core/Facade';
@@ -6,6 +7,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import type { ChatDTO } from '#framework/net/messages.generated';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { ChatProxy } from '#social/chat/ChatProxy';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
@@ -239,6 +241,25 @@ describe('the ladder of stages', () => {
       expect(commands()).toEqual([1404]);
     },
   );
+
+  it('auto mode waits while the player uses the game, except for the tap that switches it on', () => {
+    const touch = () => {
+      resizeMgr.stage.lastTouch = ticker.now;
+    };
+    push(1408, { customId: 2, count: 1 });
+    touch();
+    road().isAutoGuanKa = true;
+    road().autoGuanka();
+    stepFrames(2000);
+    for (let taps = 0; taps < 5; taps++) {
+      touch();
+      stepFrames(4000);
+    }
+    expect(commands()).toEqual([]);
+    stepFrames(5000);
+    expect(commands()).toEqual([1404]);
+    road().isAutoGuanKa = false;
+  });
 
   it.each([
     ['a lost stage', () => push(1407, {})],
