@@ -80,14 +80,14 @@ function conditionOf({ task, stage, breakthrough }: Moment, verb: string, world:
     return { forecastType: Progress.TASK, value: task, previewText };
   }
   if (stage) {
-    return { forecastType: Progress.STAGE, value: stage, previewText: `通关${stage}关后${verb}` };
+    return { forecastType: Progress.STAGE, value: stage, previewText: `通关第${stage}关后${verb}` };
   }
-  const previewText = `转生${breakthrough}后${verb}`;
+  const previewText = `${breakthrough}转后${verb}`;
   return { forecastType: Progress.BREAKTHROUGH, value: breakthrough!, previewText };
 }
 
 /** A feature opens with the task after that. Where to go for it would take too much room. */
 function nameOfTaskBefore(task: number, world: World): string {
   const before = world.of('MainTask').find(({ nextTask }) => nextTask === task);
-  return before!.name.replace(/^在../, '');
+  return before!.name.replace(/^在「?..」?/, '');
 }

@@ -44,7 +44,7 @@ const currencies: Item[] = [
   {
     id: Currency.COIN,
     name: '金币',
-    describe: '修炼技能与强化装备所需。',
+    describe: '修炼技能所需，也可捐献给宗门。',
     type: UseKind.COINS,
     rareLevel: 2,
     picture: 'coin',
@@ -60,7 +60,7 @@ const currencies: Item[] = [
   {
     id: Currency.CONTRIBUTION,
     name: '宗门贡献',
-    describe: '可在宗门商店兑换物品。',
+    describe: '可在宗门商城兑换物品。',
     type: UseKind.POINTS,
     rareLevel: 4,
     picture: 'contribution',
@@ -84,7 +84,7 @@ const currencies: Item[] = [
 ];
 
 /** Where to get what monsters of the fields leave. Later stages bring better ones, so the way leads to the next one. */
-export const fromMonsters = `customs:闯关击败妖怪:${ScreenId.CUSTOMS}`;
+export const fromMonsters = `customs:闯关击败怪物:${ScreenId.CUSTOMS}`;
 export const fromMonstersAndDungeons = `${fromMonsters}|fubenmaterials:挑战秘境:${ScreenId.FUBEN_MATERIALS}`;
 export const fromBreakthroughs = `vitality:境界突破:${ScreenId.VITALITY}:setTab:0`;
 export const fromSmelting = `bag:熔炼装备:${ScreenId.BAG}|${fromShop(ShopId.MALL)}`;
@@ -98,28 +98,28 @@ const ofDungeons = materialGroups.flatMap((group) => materialsOfDungeon(group, 1
 
 /** What pays for the hero's growth. */
 const materials = [
-  material('12001', '升星石', '为装备升星的材料。', 3, 'starstone'),
+  material('12001', '升星石', '装备升星的材料。', 3, 'starstone'),
   {
     ...material('12002', '完美升星石', '升星必定成功，个人首领偶尔掉落。', 5, 'refinestone'),
     getUrl: `boss:个人首领:${ScreenId.BOSS}`,
   },
-  material('12003', '神装碎片', '锻造神装的材料。', 5, 'crystal'),
-  material('12004', '淬体丹', '淬炼圣体的丹药。', 4, 'potion'),
+  material('12003', '神装碎片', '打造神装的材料。', 5, 'crystal'),
+  material('12004', '淬体丹', '圣体淬体所需的丹药。', 4, 'potion'),
   material('12005', '通脉丹', '打通经脉的丹药。', 4, 'elixir'),
   material('12006', '神武残卷', '解开神武线索所需。', 5, 'weaponbook'),
   material('12011', '灵果', '红颜爱吃的山中灵果，用于培养红颜。', 3, 'peach'),
   material('12012', '幻形石', '提升红颜幻化等阶所需。', 4, 'amulet'),
-  material('12021', '驭风草', '坐骑爱吃的灵草，用于提升坐骑等级。', 3, 'windgrass'),
+  material('12021', '驭风草', '蕴含风灵之气的仙草，用于提升坐骑等级。', 3, 'windgrass'),
   material('12022', '流云羽', '提升坐骑幻化星级所需。', 4, 'cloudfeather'),
   material('12023', '龙魂丹', '坐骑吞噬后，等级属性提升百分之一。', 5, 'dragonsoul'),
   material('12024', '凤魄丹', '坐骑吞噬后，增加生命与攻击。', 5, 'phoenixsoul'),
-  material('12025', '巽风石', '坐骑飞升所需的四石之一。', 4, 'windstone'),
-  material('12026', '离火石', '坐骑飞升所需的四石之一。', 4, 'firestone'),
-  material('12027', '坎水石', '坐骑飞升所需的四石之一。', 4, 'waterstone'),
-  material('12028', '震雷石', '坐骑飞升所需的四石之一。', 4, 'thunderstone'),
+  material('12025', '巽风石', '凝聚山巅长风，坐骑飞升所需。', 4, 'windstone'),
+  material('12026', '离火石', '封存地心真火，坐骑飞升所需。', 4, 'firestone'),
+  material('12027', '坎水石', '蕴藏深渊寒水，坐骑飞升所需。', 4, 'waterstone'),
+  material('12028', '震雷石', '引动九天惊雷，坐骑飞升所需。', 4, 'thunderstone'),
   material('12061', '灵露', '灵宠爱喝的晨露，用于提升灵宠等级。', 3, 'spiritdew'),
-  material('12062', '命星', '灵宠神星升星所需。', 5, 'fatestar'),
-  material('12063', '修悟丹', '每种灵宠服用后，都会增加生命。', 4, 'insightpill'),
+  material('12062', '命星', '提升灵宠神星星级所需。', 5, 'fatestar'),
+  material('12063', '修悟丹', '用于灵宠修悟，可增加生命，各种灵宠均可服用。', 4, 'insightpill'),
   ...spirits.map(({ soul, name, picture }) =>
     material(soul, `${name}之魂`, `激活和进阶灵宠「${name}」所需。`, 4, picture),
   ),
@@ -127,7 +127,7 @@ const materials = [
   material('12031', '云锦', '时装进阶的材料。', 4, 'brocade'),
   material('12032', '玄铁', '幻武进阶的材料。', 4, 'darkiron'),
   material('12033', '灵玉', '法宝进阶的材料。', 4, 'spiritjade'),
-  material('12034', '淬炼丹', '时装、幻武、法宝服用后，增加生命。', 4, 'temperpill'),
+  material('12034', '淬炼丹', '用于淬炼时装、幻武与法宝，可增加生命。', 4, 'temperpill'),
   material('12035', '阵旗', '法阵升阶的材料。', 5, 'arrayflag'),
   material('12041', '月华令', '可激活和提升称号「月下仙君」。', 5, 'moontoken'),
   material('12042', '百花令', '可激活和提升称号「百花之主」。', 5, 'flowertoken'),
@@ -158,7 +158,7 @@ function material(
 
 /** What two who are married earn together. */
 function ofCouples(id: string, name: string, describe: string, picture: ItemPicture): Item {
-  const getUrl = `marriage:夫妻任务:${ScreenId.MARRIAGE_TASK}|marriage:同心试炼:${ScreenId.MARRIAGE_FUBEN}`;
+  const getUrl = `marriage:仙侣任务:${ScreenId.MARRIAGE_TASK}|marriage:同心试炼:${ScreenId.MARRIAGE_FUBEN}`;
   return { id, name, describe, rareLevel: 4, picture, type: UseKind.MATERIAL, getUrl };
 }
 
@@ -175,14 +175,14 @@ function call(
   return { id, name, describe, rareLevel: 5, picture, type: UseKind.MATERIAL, getUrl };
 }
 
-/** Shows what a square of the dice board does. */
-const boardSign = (id: string, name: string, picture: ItemPicture): Item => {
-  return { id, name, describe: '棋盘上的机关。', rareLevel: 3, picture };
+/** A special square of the dice board. */
+const boardSign = (id: string, name: string, picture: ItemPicture, describe: string): Item => {
+  return { id, name, describe, rareLevel: 3, picture };
 };
 
-/** Shows what the lottery's pool may bring. */
-function shareOfPool(id: string, name: string, rareLevel: number): Item {
-  return { id, name, describe: '赢得奖池中的元宝。', rareLevel, picture: 'ingot' };
+/** A share of the lottery's pool, as a prize. */
+function shareOfPool(id: string, name: string, share: string, rareLevel: number): Item {
+  return { id, name, describe: `赢得奖池中${share}的元宝。`, rareLevel, picture: 'ingot' };
 }
 
 const things: Item[] = [
@@ -197,7 +197,7 @@ const things: Item[] = [
   {
     id: '11321',
     name: '小免战牌',
-    describe: '两小时内，神纹残片不会被他人夺走。',
+    describe: '两小时内，神纹碎片不会被他人夺走。',
     rareLevel: 3,
     picture: 'shieldtoken',
     getUrl: fromShop(ShopId.TREASURES),
@@ -205,7 +205,7 @@ const things: Item[] = [
   {
     id: '11331',
     name: '大免战牌',
-    describe: '八小时内，神纹残片不会被他人夺走。',
+    describe: '八小时内，神纹碎片不会被他人夺走。',
     rareLevel: 5,
     picture: 'greatshield',
     getUrl: fromShop(ShopId.TREASURES),
@@ -319,7 +319,7 @@ const things: Item[] = [
   {
     id: '10016',
     name: '玄铁宝箱',
-    describe: '需消耗玄铁钥匙开启。',
+    describe: '用一把玄铁钥匙开启，可获得金币与强化石。',
     type: UseKind.LOCKED_BOX,
     conditionType: BoxCondition.ITEM,
     condition: ['10015', 1],
@@ -333,7 +333,7 @@ const things: Item[] = [
   {
     id: '10017',
     name: '贵宾礼盒',
-    describe: 'VIP1可开启。',
+    describe: 'VIP1可开启，内有两只黄金宝箱。',
     type: UseKind.LOCKED_BOX,
     conditionType: BoxCondition.VIP_LEVEL,
     condition: [1],
@@ -345,7 +345,7 @@ const things: Item[] = [
   {
     id: '10018',
     name: '成长宝箱',
-    describe: '达到20级可开启。',
+    describe: '达到20级可开启，内有金币与悟道卷轴。',
     type: UseKind.LOCKED_BOX,
     conditionType: BoxCondition.LEVEL,
     condition: [20],
@@ -374,7 +374,7 @@ const things: Item[] = [
   {
     id: '10020',
     name: '七宝令',
-    describe: '可重置一次七宝塔，通天塔的洞主守着它。',
+    describe: '可重置一次七宝塔，击败通天塔洞主可得。',
     getUrl: fromTower,
     type: UseKind.MATERIAL,
     rareLevel: 5,
@@ -405,10 +405,10 @@ const things: Item[] = [
     rareLevel: 5,
     picture: 'doublecard',
   },
-  boardSign(BoardMove.FORWARD, '前行', 'forward'),
-  boardSign(BoardMove.BACK, '后退', 'back'),
-  boardSign(BoardMove.JUMP, '飞跃', 'leap'),
-  boardSign(BoardMove.GOTO, '传送', 'gate'),
+  boardSign(BoardMove.FORWARD, '前行', 'forward', '踏上后再进数格。'),
+  boardSign(BoardMove.BACK, '后退', 'back', '踏上后退回数格。'),
+  boardSign(BoardMove.JUMP, '飞跃', 'leap', '踏上后跃过数格。'),
+  boardSign(BoardMove.GOTO, '传送', 'gate', '踏上后传送到别处。'),
   {
     id: exchangeToken,
     name: '伏妖令',
@@ -457,8 +457,8 @@ const things: Item[] = [
     picture: 'weddingring',
     getUrl: `customs:击败境域之主:${ScreenId.CUSTOMS}`,
   },
-  ofCouples('10006', '喜糕', '可增进夫妻情谊。', 'mooncake'),
-  ofCouples(house.material, '灵木', '修筑夫妻洞府所需。', 'spiritwood'),
+  ofCouples('10006', '喜糕', '赠予仙侣，可提升亲密度。', 'mooncake'),
+  ofCouples(house.material, '灵木', '提升洞府等级所需。', 'spiritwood'),
   ofCouples(houseSkill.material, '锦书', '记着二人心意，可提升洞府技能。', 'loveletter'),
   {
     id: Gift.COMPASS,
@@ -471,7 +471,7 @@ const things: Item[] = [
   {
     id: Gift.LOT,
     name: '天机签',
-    describe: '在天机阁求签一次所需。',
+    describe: '在天机阁抽签一次所需。',
     rareLevel: 5,
     picture: 'lot',
     getUrl: fromDailyGoals,
@@ -479,7 +479,7 @@ const things: Item[] = [
   {
     id: identityCards.name,
     name: '改名卡',
-    describe: '可为自己改一个名字。',
+    describe: '可修改一次角色名。',
     type: UseKind.MATERIAL,
     rareLevel: 5,
     picture: 'quill',
@@ -488,7 +488,7 @@ const things: Item[] = [
   {
     id: identityCards.gender,
     name: '逆转阴阳卡',
-    describe: '可转变自己的性别，有道侣者不可使用。',
+    describe: '可改变角色性别，有仙侣者不可使用。',
     type: UseKind.MATERIAL,
     rareLevel: 5,
     picture: 'yinyang',
@@ -503,8 +503,8 @@ const things: Item[] = [
     rareLevel: 4,
     picture: 'scratchcard',
   },
-  shareOfPool(PoolShare.HALF, '半池元宝', 6),
-  shareOfPool(PoolShare.SMALL, '一成半奖池', 5),
+  shareOfPool(PoolShare.HALF, '半池元宝', '一半', 6),
+  shareOfPool(PoolShare.SMALL, '奖池一成半', '15%', 5),
   {
     id: HUNT_CHEST,
     name: '寻宝秘匣',

@@ -51,7 +51,7 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
     button('精彩活动', 'allactivity', ScreenId.ALL_ACTIVITY),
     button('开服活动', 'sevenactivity', ScreenId.SEVEN_ACTIVITY),
     button('冲榜', 'uprank', ScreenId.UP_RANK),
-    button('竞速', 'lunxun', ScreenId.LUN_XUN),
+    button('竞赛', 'lunxun', ScreenId.LUN_XUN),
     button('特权卡', 'vipcard', ScreenId.VIP_CARD),
     button('成长基金', 'growfund', ScreenId.GROW_FUND),
     button('超值礼包', 'chaozhigift', ScreenId.CHAOZHI_GIFT),

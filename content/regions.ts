@@ -63,7 +63,7 @@ export const regions: readonly Region[] = [
     lord: '霜牙狼后',
     fields: [
       ['千里雪原', ['雪林巨猿', 'monster_41'], ['雪狼', 'monster_24_frost']],
-      ['镜心冰湖', ['冰湖魅', 'monster_42'], ['冰牙虎', 'monster_16_frost']],
+      ['镜心冰湖', ['冰湖魅', 'monster_42'], ['冰纹虎', 'monster_16_frost']],
       ['玄冰寒渊', ['寒渊冰魄', 'monster_42'], ['霜背猿', 'monster_41']],
     ],
   },
@@ -107,7 +107,7 @@ export const regions: readonly Region[] = [
     name: '赤炎魔渊',
     lord: '赤炎魔君',
     fields: [
-      ['魔渊裂口', ['魔渊斥候', 'monster_13_fire'], ['渊火蜈蚣', 'monster_53']],
+      ['魔渊裂口', ['魔渊妖兵', 'monster_13_fire'], ['渊火蜈蚣', 'monster_53']],
       ['万魂熔炉', ['炉前魔眼', 'monster_52'], ['魔纹虎', 'monster_16_fire']],
       ['魔君王座', ['王座魔眼', 'monster_52'], ['焚天蜈蚣', 'monster_53']],
     ],

@@ -68,7 +68,7 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 30,
-    name: '在角色穿上新得的宝剑',
+    name: '在「角色」穿上新得的宝剑',
     stage: 1,
     event: TaskEvent.WEAR,
     values: [4, 1],
@@ -98,7 +98,7 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 60,
-    name: '在技能升级，总等级达到8级',
+    name: '在「技能」升级，总等级达到8级',
     stage: 4,
     event: TaskEvent.SKILL_LEVELS,
     values: [8],
@@ -129,7 +129,7 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 85,
-    name: '在时装换上新得的青衣',
+    name: '在「时装」换上新得的青衣',
     stage: 6,
     event: TaskEvent.LOOK,
     values: [firstLooks.robe.id, 1],
@@ -156,7 +156,7 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 100,
-    name: '在锻造强化装备，共提升8级',
+    name: '在「锻造」强化装备，共提升8级',
     stage: 7,
     event: TaskEvent.STRENGTHEN,
     values: [8],
@@ -182,19 +182,19 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 125,
-    name: '在幻武执起首领的巨剑',
+    name: '在「幻武」换上首领的巨剑',
     stage: 10,
     event: TaskEvent.LOOK,
     values: [firstLooks.weapon.id, 1],
     screen: ScreenId.HUANWU,
     arrows: [
-      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '首领留下一把巨剑，去执起它', Arrow.ABOVE],
+      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '首领留下一把巨剑，去换上它', Arrow.ABOVE],
       [`${ScreenId.HUANWU}:btn_use`, '点击激活，立刻换上', Arrow.ABOVE],
     ],
   },
   {
     id: 130,
-    name: '在目标领取1个每日奖励',
+    name: '在「目标」领取1份每日奖励',
     stage: 11,
     event: TaskEvent.DAILY_GOAL,
     values: [1],
@@ -208,7 +208,7 @@ const firstHour: readonly Step[] = [
   stageTask(140, 15),
   {
     id: 150,
-    name: '在秘境通关1次材料副本',
+    name: '通关1次秘境',
     stage: 16,
     event: TaskEvent.MATERIAL_DUNGEON,
     values: [1],
@@ -230,7 +230,7 @@ const firstHour: readonly Step[] = [
     items: [[growthLines.mountSkin.material, 5]],
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '你有坐骑了，去看看它', Arrow.ABOVE],
-      [`${ScreenId.MOUNT}:btn_auto`, '喂它驭风草，让它长到3级', Arrow.BELOW],
+      [`${ScreenId.MOUNT}:btn_auto`, '点击自动提升，用驭风草升到3级', Arrow.BELOW],
     ],
   },
   stageTask(170, 20),
@@ -267,7 +267,7 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 190,
-    name: '在锻造镶嵌2颗宝石',
+    name: '在「锻造」镶嵌2颗宝石',
     stage: 21,
     event: TaskEvent.GEM,
     values: [2],
@@ -291,7 +291,7 @@ const firstHour: readonly Step[] = [
   { ...stageTask(200, 25), items: [[growthLines.star.material, 4 * starPrice(1)]] },
   {
     id: 205,
-    name: '在锻造为装备升星3次',
+    name: '在「锻造」给装备升星3次',
     stage: 25,
     event: TaskEvent.STAR,
     values: [3],
@@ -302,7 +302,7 @@ const firstHour: readonly Step[] = [
   taleTask(220, 30),
   {
     id: 230,
-    name: '在目标完成第1次突破',
+    name: '在「目标」完成首次突破',
     stage: 31,
     event: TaskEvent.BREAKTHROUGH,
     values: [1],

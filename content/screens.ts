@@ -18,7 +18,7 @@ export function addScreens(world: World): void {
 const help: Partial<Record<number, string[]>> = {
   [ScreenId.EQUIP]: [
     '强化可提升部位属性，更换装备后强化等级保留。',
-    '同部位可镶嵌四颗宝石。',
+    '每个部位最多可镶嵌四颗宝石。',
     '升星可按比例提升装备属性。',
   ],
   [ScreenId.FUBEN_MATERIALS]: [
@@ -29,13 +29,13 @@ const help: Partial<Record<number, string[]>> = {
   [ScreenId.CHALLENGE_FUBEN]: [
     '七宝塔共七层，逐层挑战，通关可领取大奖，前十次大奖翻倍。每日可免费重置一次，再次重置需消耗七宝令。',
     '三人组队挑战，可匹配队友或邀请好友。伤害最高者另有奖励。',
-    '在限时内击败尽可能多的怪物，每日零点按最高成绩发放排名奖励。',
+    '限时之内，斩敌越多排名越高，每日零点按最好成绩发放排名奖励。',
     '三人合力守护仙灵，坚守的波数越多，奖励越丰厚。',
   ],
   [ScreenId.GOD_RUNE]: [
-    '每个部位可佩戴一枚神纹，品质越高，属性越强。',
-    '吞噬纹丹与同部位、品质不高于自身的神纹，可提升强化等级。仙品以上的神纹不会被吞噬。',
-    '仙品以上的神纹可消耗同名神纹与精炼原石进行精炼。',
+    '每个部位可穿戴一枚神纹，品质越高，属性越强。',
+    '吞噬纹丹与同部位、品质不高于自身的神纹，可提升强化等级。仙品及以上的神纹不会被吞噬。',
+    '仙品及以上的神纹可消耗同名神纹与精炼原石进行精炼。',
   ],
   [ScreenId.SKILL]: ['技能等级不能超过角色等级。', '经脉需按顺序逐一打通。'],
   [ScreenId.CAMP_BOSS]: [texts[3004]],
@@ -80,7 +80,7 @@ const helpAfterLoss: { name: string; icon: WayPicture; screen: number }[] = [
   { name: '提升坐骑', icon: 'mount', screen: ScreenId.MOUNT },
   { name: '培养红颜', icon: 'pet', screen: ScreenId.PET },
   {
-    name: '佩戴神纹',
+    name: '穿戴神纹',
     icon: 'godrune',
     screen: ScreenId.GOD_RUNE,
   },

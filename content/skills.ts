@@ -80,12 +80,12 @@ type PetSkill = readonly [
 const petSkills: Skill[] = (
   [
     ['3001', '灵狐火', '吐出一团狐火。', 'wolfhowl', 2.5, petShot('dot', 1)],
-    ['3002', '燎原', '火环自身边腾起。', 'meteor', 7, petRing('flames')],
+    ['3002', '燎原', '身周腾起一圈火环，灼烧近敌。', 'meteor', 7, petRing('flames')],
     ['3003', '冰棱刺', '冰棱自敌人脚下刺出。', 'icespear', 6, petShower('icespikes', 3)],
     ['3004', '裂空爪', '挥爪撕裂身前的敌人。', 'claws', 2.5, petBlow(['claws'])],
     ['3005', '烈焰弹', '掷出火球，命中后炸开。', 'fireray', 3, petShot('fireball', 3)],
-    ['3006', '飞羽', '飞羽如剑，穿透四周。', 'swordspin', 8, petFan('flyingsword')],
-    ['3007', '惊雷', '引雷击落在敌人四周。', 'lightning', 9, petShower('thunder', 4)],
+    ['3006', '飞羽', '飞羽如剑，射穿四周的敌人。', 'swordspin', 8, petFan('flyingsword')],
+    ['3007', '惊雷', '引来惊雷，劈向成群的敌人。', 'lightning', 9, petShower('thunder', 4)],
     ['3008', '天火', '天火接连坠下。', 'starfall', 12, petShower('flames', 6)],
     [
       '3009',
@@ -185,7 +185,7 @@ const skills: Skill[] = [
   {
     id: '1002',
     name: '剑雨',
-    describe: '召来漫天飞剑，落在敌人四周。',
+    describe: '召来漫天飞剑，斩向成群的敌人。',
     url: 'swordarray',
     type: Kind.POSITIVE,
     optype: Op.SCATTER,
@@ -202,7 +202,7 @@ const skills: Skill[] = [
   {
     id: '1003',
     name: '烈焰环',
-    describe: '火环自身边腾起，灼烧周围所有敌人。',
+    describe: '身周腾起一圈火环，灼烧周围所有敌人。',
     url: 'meteor',
     type: Kind.POSITIVE,
     optype: Op.RINGS,

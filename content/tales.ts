@@ -62,11 +62,11 @@ export const tales: readonly Tale[] = [
   mount('唤来七彩祥云，离开青云山', 2),
 
   fox('带灵狐踏云修行，升到4级', 4),
-  deed('登上通天塔10层，远眺虎尊', TaskEvent.TOWER, 10, ScreenId.TOWER),
+  deed('登上通天塔第10层，远眺虎尊', TaskEvent.TOWER, 10, ScreenId.TOWER),
   mount('虎尊认出故人，唤来仙鹤相送', 3),
 
-  deed('雾里有人唤你，去赴1次奇遇', TaskEvent.ENCOUNTER, 1, ScreenId.ADVENTURE),
-  deed('白骨滩阴寒，打通3处经脉', TaskEvent.MERIDIAN, 3, ScreenId.SKILL, 1),
+  deed('雾里有人唤你，完成1次奇遇', TaskEvent.ENCOUNTER, 1, ScreenId.ADVENTURE),
+  deed('白骨滩阴寒，打通3处穴位', TaskEvent.MERIDIAN, 3, ScreenId.SKILL, 1),
   mount('取回渡河的记忆，唤来猛虎', 4),
 
   boss('重回旧战场，战胜熔岩巨灵', 5),
@@ -86,11 +86,11 @@ export const tales: readonly Tale[] = [
   mount('蛟君留下好酒，唤来醉仙葫芦', 8),
 
   { ...deed('百妖集真假难辨，去寻宝1次', TaskEvent.DRAW, 1, ScreenId.TREASURE_HUNT), gift: [Gift.COMPASS, 1] },
-  fox('只有真的你，把灵狐喂到40级', 40),
+  fox('灵狐只认真的你，陪它升到40级', 40),
   weapon('摘下千张假面，执起芭蕉宝扇', fan),
 
-  boss('问残剑之灵，当年谁松了手', 10),
-  deed('拼起断剑，锻造30次神装', TaskEvent.FORGE, 30, ScreenId.GOD_EQUIPS),
+  boss('战胜残剑之灵，问谁松了手', 10),
+  deed('拼起断剑，打造30次神装', TaskEvent.FORGE, 30, ScreenId.GOD_EQUIPS),
   weapon('剑灵归鞘，执起冰魄长剑', sword),
 
   boss('斩落焚天炎君，断魔君一臂', 11),

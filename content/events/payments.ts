@@ -66,7 +66,7 @@ const addCard =
     if (now > 0) lines.unshift(`激活立得${now}元宝`);
     if (more > 0) lines.push(`基础属性+${100 * cardGain}%`, `离线收益+${100 * more}%`);
     if (id === DOUBLE_BOXES) lines.push('每日活跃宝箱奖励翻倍');
-    if (gifts > 1) lines.push(`签到与在线奖励${gifts}倍`);
+    if (gifts > 1) lines.push(`签到与在线奖励翻倍`);
     const explain = lines.join('\n');
     // Other screens multiply what they give by the last three.
     const shares = { line: more, dailyGoals: 1, signin: gifts, online: gifts };

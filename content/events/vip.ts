@@ -97,10 +97,10 @@ function describe(row: Rights, world: World): string {
   const bosses = world.of('VipBoss').filter(({ vipLevel }) => vipLevel <= id).length;
   const hasGemSlot = world.of('Gem').some(({ vip }) => vip <= id);
   const lines = [
-    `离线前${row.offlineIncome![0]}小时收益全额获得`,
+    `离线前${row.offlineIncome![0]}小时可获全额收益`,
     row.materialsBuy && `秘境每日可多购买${row.materialsBuy}次`,
     `七宝塔每日可重置${row.sevenTreasuresTowerCount}次`,
-    `每日可抢${row.redEnvelopeMax}元宝的红包`,
+    `每日最多可抢${row.redEnvelopeMax}元宝红包`,
     bosses && `可挑战${bosses}位VIP首领`,
     row.personalSweep && '个人首领与秘境可一键扫荡',
     hasGemSlot && '装备可镶嵌第四颗宝石',

@@ -142,7 +142,7 @@ interface Trial {
 
 function addTrial(world: World, { id, level, growth, type }: Trial): void {
   const shadow: Partial<NewRow<'Monster'>> = { name: '心魔', skill: ['5001', '5004'] };
-  const thunder = { name: '天劫', skill: ['5005'], hp: NOBODY_ENDS_IT * bossAt(level).hp };
+  const thunder = { name: '雷劫', skill: ['5005'], hp: NOBODY_ENDS_IT * bossAt(level).hp };
   world.add('Monster', {
     id,
     type: MonsterType.BOSS,

@@ -16,7 +16,7 @@ export interface DailyDeed extends Place {
 /** What is left to ask for when there are no more levels and stages. */
 export const dailyDeeds = {
   dungeon: {
-    name: '通关材料副本',
+    name: '通关秘境',
     event: TaskEvent.MATERIAL_DUNGEON,
     screen: ScreenId.FUBEN_MATERIALS,
     // As often as it is allowed, which sets the pace.

@@ -41,7 +41,7 @@ const goals: readonly DailyGoal[] = [
   { ...goalKinds.personalBoss, picture: 'personalboss', count: 1, points: 20, reward: [Chest.BRONZE, 2] },
   { ...goalKinds.personalBoss, picture: 'personalboss', count: 2, points: 20, reward: [Chest.SILVER, 1] },
   { ...skills, name: '升级技能#次', picture: 'skills', count: 5, points: 10, reward: [Gift.COINS, 2] },
-  { ...feeding, name: '喂养红颜#次', picture: 'pet', count: 1, points: 10, reward: [pet.material, 5] },
+  { ...feeding, name: '培养红颜#次', picture: 'pet', count: 1, points: 10, reward: [pet.material, 5] },
   { ...giving, name: '向#位好友送礼', picture: 'gift', count: 1, points: 10, reward: [Gift.COINS, 2] },
   { ...drawing, name: '寻宝#次', picture: 'draw', count: 1, points: 10, reward: [Chest.BRONZE, 2] },
   { ...goalKinds.dungeon, picture: 'dungeon', count: 2, points: 10, reward: [mount.material, 5] },

@@ -29,7 +29,7 @@ export function addGems(world: World): void {
       world.add('Gem', {
         id: gemId(equipPart, level),
         name: `${numbers[level - 1]}级${name}`,
-        describe: `镶嵌在${slot}上。三颗可合成更高一级。`,
+        describe: `镶嵌在${slot}上。三颗同级宝石可合成一颗高一级的宝石。`,
         url: `${stone}${level}` as ItemPicture,
         useUrl: linkTo({ screen: ScreenId.EQUIP, tab: 1 }),
         getUrl: fromMonsters,

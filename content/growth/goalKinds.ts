@@ -21,19 +21,19 @@ export const goalKinds = {
   star: { name: '装备升星#次', event: TaskEvent.STAR, screen: ScreenId.EQUIP, tab: 2 },
   mount: { name: '坐骑达到#级', event: TaskEvent.MOUNT, screen: ScreenId.MOUNT },
   personalBoss: {
-    name: '击败#次个人首领',
+    name: '击败个人首领#次',
     event: TaskEvent.PERSONAL_BOSS,
     screen: ScreenId.BOSS,
   },
   multiBoss: {
-    name: '击败#次多人首领',
+    name: '击败多人首领#次',
     event: TaskEvent.MULTI_BOSS,
     screen: ScreenId.BOSS,
     tab: 1,
   },
-  tower: { name: '登上通天塔#层', event: TaskEvent.TOWER, screen: ScreenId.TOWER },
+  tower: { name: '登上通天塔第#层', event: TaskEvent.TOWER, screen: ScreenId.TOWER },
   dungeon: {
-    name: '通关#次材料副本',
+    name: '通关#次秘境',
     event: TaskEvent.MATERIAL_DUNGEON,
     screen: ScreenId.FUBEN_MATERIALS,
   },

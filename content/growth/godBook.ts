@@ -15,7 +15,7 @@ const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quali
   ['花神', 'flowers', 3],
   ['山神', 'mountains', 3],
   ['河伯', 'rivers', 3],
-  ['灵狐', 'fox', 3],
+  ['狐仙', 'fox', 3],
   ['竹熊', 'panda', 3],
   ['月狼', 'moonwolf', 3],
   ['霜狼', 'frostwolf', 3],

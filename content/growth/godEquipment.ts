@@ -41,7 +41,7 @@ export function addGodEquipment(world: World): void {
         rareLevel: 3 + Math.floor((tier - 1) / 3),
         level: tier,
         ...gainsAt('god', part, tier),
-        getUrl: `godequips:锻造:${ScreenId.GOD_EQUIPS}`,
+        getUrl: `godequips:打造:${ScreenId.GOD_EQUIPS}`,
         url,
         dropUrl: url,
       });

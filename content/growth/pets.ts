@@ -94,9 +94,9 @@ const looks: readonly Look[] = [
 /** What a pet wears, slots 1 to 4. */
 const gear: readonly (readonly [name: string, part: string, picture: ItemPicture])[] = [
   ['铜铃', '铃', 'petbell'],
-  ['利爪套', '爪', 'petclaws'],
-  ['护颈环', '环', 'petcollar'],
-  ['锦鞍', '鞍', 'petsaddle'],
+  ['灵犀指套', '指', 'petclaws'],
+  ['璎珞圈', '圈', 'petcollar'],
+  ['锦披', '披', 'petsaddle'],
 ];
 const tierNames = ['凡品', '良品', '灵品', '珍品', '仙品', '神品', '圣品'];
 

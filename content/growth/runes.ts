@@ -127,8 +127,8 @@ function addFragments(
     const picture = `${url}_${index + 1}` as ItemPicture;
     world.add('Item', {
       id,
-      name: `${name}残片${PIECES[index]}`,
-      describe: `集齐${count}块不同的残片，可合成神纹「${name}」。`,
+      name: `${name}碎片${PIECES[index]}`,
+      describe: `集齐${count}块不同的碎片，可合成神纹「${name}」。`,
       type: UseKind.RUNE_FRAGMENT,
       itemType: 4,
       rareLevel: rarity,
@@ -176,7 +176,7 @@ function addMaterials(world: World): void {
   add({
     id: refine.material,
     name: '精炼原石',
-    describe: '精炼仙品以上神纹的材料。',
+    describe: '精炼仙品及以上神纹的材料。',
     type: UseKind.MATERIAL,
     rareLevel: 5,
     maxStack: 9999,

@@ -3,7 +3,7 @@ import type { ItemPicture } from '#tools/art/icons/items';
 
 /** The small spirits, three of each element. The first comes by itself. */
 const names = [
-  '赤焰狐',
+  '离火狐',
   '炎纹虎',
   '烬火狼',
   '霜尾狐',

@@ -39,7 +39,7 @@ const earned: Title[] = [
   rebirth('title_rebirth1', 1),
   rebirth('title_rebirth2', 5),
   rebirth('title_rebirth3', 10),
-  deed('title_goals', '完成成就', TaskEvent.ACHIEVEMENT, 50),
+  deed('title_goals', '累计完成#项成就', TaskEvent.ACHIEVEMENT, 50),
   office('title_camp1', 1, '青云宗'),
   office('title_camp2', 2, '天剑门'),
   office('title_camp3', 3, '逍遥谷'),
@@ -47,13 +47,13 @@ const earned: Title[] = [
 
 /** Those of the last weeks, one with each late breakthrough. */
 const late: Title[] = [
-  lateDeed('title_bosses', 1, dailyDeeds.boss),
+  lateDeed('title_bosses', '累计击败个人首领#次', 1, dailyDeeds.boss),
   rebirth('title_rebirth4', 12),
-  lateDeed('title_dungeons', 3, dailyDeeds.dungeon),
+  lateDeed('title_dungeons', '累计通关秘境#次', 3, dailyDeeds.dungeon),
   rebirth('title_rebirth5', 14),
-  lateDeed('title_kills', 5, dailyDeeds.kill),
+  lateDeed('title_kills', '累计击败#只怪物', 5, dailyDeeds.kill),
   rebirth('title_rebirth6', 16),
-  lateDeed('title_stars', 7, dailyDeeds.star),
+  lateDeed('title_stars', '累计装备升星#次', 7, dailyDeeds.star),
 ];
 
 const PIECES = growthLines.madeTitle.price();
@@ -120,13 +120,20 @@ function rebirth(effect: TitlePicture, stage: number): Title {
   return { effect, sort: Tab.DEEDS, limit: TitleAsks.REBIRTH, value: [stage], titleActivate };
 }
 
-function deed(effect: TitlePicture, name: string, event: number, count: number): Title {
-  const titleActivate = `${name}${count}次后自动获得`;
+/** Creates a title for a number of counted actions. In `aim`, "#" stands for that number. */
+function deed(effect: TitlePicture, aim: string, event: number, count: number): Title {
+  const number = count < 10_000 ? String(count) : `${count / 10_000}万`;
+  const titleActivate = `${aim.replace('#', number)}后自动获得`;
   return { effect, sort: Tab.DEEDS, limit: TitleAsks.DEED, value: [event, count], titleActivate };
 }
 
-function lateDeed(effect: TitlePicture, breakthrough: number, daily: DailyDeed): Title {
-  return deed(effect, daily.name, daily.event, timesUntil(breakthrough, daily));
+function lateDeed(
+  effect: TitlePicture,
+  aim: string,
+  breakthrough: number,
+  daily: DailyDeed,
+): Title {
+  return deed(effect, aim, daily.event, timesUntil(breakthrough, daily));
 }
 
 function office(effect: TitlePicture, camp: number, name: string): Title {

@@ -48,7 +48,7 @@ export function addPrologue(world: World): void {
   actor(Cast.HERO, '剑仙', 'hero_01', 50_000);
   actor(Cast.FOX, '灵狐', 'pet_01', 50_000);
   actor(Cast.LORD, '赤炎魔君', 'boss_06', 60_000, { type: MonsterType.BOSS, hpNum: 3 });
-  actor(Cast.IMP, '魔渊斥候', 'monster_13_fire', 2000);
+  actor(Cast.IMP, '魔渊妖兵', 'monster_13_fire', 2000);
 
   const script = steps.flatMap((commands, index) =>
     commands.map((command) => [index + 1, ...command].join('|')),

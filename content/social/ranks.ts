@@ -13,7 +13,7 @@ const lists: readonly (readonly [id: number, name: string, value: string, entry:
   [RankList.ARENA, '竞技榜', '我的战力', '战力 {0}'],
   [RankList.TOWER, '通天榜', '通天塔', '第{0}层'],
   [RankList.FORMATION, '万杀榜', '万杀阵', '斩敌 {0}'],
-  [RankList.DUEL, '论剑榜', '论剑积分', '积分 {0}'],
+  [RankList.DUEL, '对决榜', '对决积分', '积分 {0}'],
 ];
 
 export function addRanks(world: World): void {

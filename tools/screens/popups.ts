@@ -33,7 +33,7 @@ const calls: Readonly<Record<string, () => Call>> = {
   玩法说明: () => [ScreenId.RULE, 'showHelp', ScreenId.EQUIP, 0],
   游戏公告: () => [ScreenId.GAME_CONTENT, 'updateContent', announcement],
   广播: () => [ScreenId.LABA, 'showNotice', '恭喜云无尘击败赤炎魔君，获得同心戒！'],
-  贵族专享: () => [ScreenId.VIP_TIP, 'setData', '10005', $DD.VIP[2]],
+  贵宾专享: () => [ScreenId.VIP_TIP, 'setData', '10005', $DD.VIP[2]],
   我要变强: () => [ScreenId.BIANQIANG, 'showData', ScreenId.CHALLENGE_FUBEN],
   图解: () => [
     ScreenId.IMAGE_TIP,

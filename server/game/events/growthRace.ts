@@ -75,7 +75,7 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
     name: `${what}排行`,
     line: name,
     script: `${what}{0}`,
-    instructions: `${what}{0}个`,
+    instructions: `${what}{0}${isGem ? '颗' : '个'}`,
     targets,
     offers: sale.map(({ share, tenths, ...offer }, index) => ({
       ...offer,

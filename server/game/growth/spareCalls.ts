@@ -50,7 +50,7 @@ export const spareCalls = (game: Game): ServerFeature => {
     if (spare.length === 0) return;
     goods.take(player, spare);
     const names = spare.map(([item]) => goods.getRow(item)!.name).join('、');
-    const content = `它们呼唤的伙伴早已在您身边，多余的${names}已化作进阶材料，请查收。`;
+    const content = `您的伙伴早已到来，多余的${names}已化作进阶材料，请查收。`;
     sendMail(game, player, { title: '多余的信物', content, goods: worth });
   }
 

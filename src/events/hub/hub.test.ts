@@ -79,7 +79,7 @@ it('quick taps through the tabs end with the rows of the last one', async () => 
   for (const tab of [1, 0, 1, 0]) skin.m_tabList.itemAt(tab)!.display.bubble('tap');
   for (const answer of late) answer();
   expect(late).toHaveLength(4);
-  expect(skin.m_tierList.itemAt(0)!.m_txtName.text).toContain('击败妖怪');
+  expect(skin.m_tierList.itemAt(0)!.m_txtName.text).toContain('只怪物');
   expect(skin.m_txtRule.text).toContain('斩妖除魔');
 });
 

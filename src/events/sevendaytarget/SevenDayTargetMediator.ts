@@ -87,7 +87,7 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
     const { m_figure, m_txtPromise } = this.skin;
     const prizes = this.model.box.map(({ item }) => item?.[0]?.key);
     const pet = singleton(PetDB).pets.find(({ activation }) => prizes.includes(activation[0]));
-    m_txtPromise.text = pet ? `集齐十枚信物，唤来${pet.name}` : '完成目标，领取绝世神兵';
+    m_txtPromise.text = pet ? `集齐十件信物，唤来${pet.name}` : '完成目标，领取绝世神兵';
     if (pet === this.companion) return;
     this.companion = pet;
     clearUIAvatar(this.showcase);

@@ -128,7 +128,7 @@ export const GodRune = component({ w: 640, h: 1136 })({
     }),
     m_qianghuaTip: group({ x: 0, right: 0, y: 70, h: 96 })({
       ground: Card({ cover: true }),
-      text: small('请先佩戴或选择一枚神纹', { center: true, size: 24 }),
+      text: small('请先穿戴或选择一枚神纹', { center: true, size: 24 }),
     }),
     m_equiplist: list(RuneFodderItem, { center: 'x', y: 174, w: 540, h: 242, flow: 'wrap', gap: 10 }),
     m_txtList: list(RuneFodderName, { center: 'x', y: 174, w: 540, h: 242, flow: 'wrap', gap: 10, touch: false }),
@@ -149,7 +149,7 @@ export const GodRune = component({ w: 640, h: 1136 })({
     }),
     m_jinglianTip: group({ x: 0, right: 0, y: 40, h: 110 })({
       ground: Card({ cover: true }),
-      text: small('仙品以上的神纹可以精炼', { center: true, size: 24 }),
+      text: small('仙品及以上的神纹可以精炼', { center: true, size: 24 }),
     }),
     m_costs: row({ center: 'x', y: 172, h: 140, gap: 80 })({
       copies: group({ w: 110, h: 140 })({

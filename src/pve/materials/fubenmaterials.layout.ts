@@ -131,7 +131,7 @@ export const FubenMaterials = component({ w: 640, h: 1136 })({
   name: title('秘境', { x: 90, y: 30 }),
   // From the left, so that tabs that are still locked move nobody.
   tabs: row({ x: 30, y: 132, gap: 8 })({
-    m_btn_0: Tab('材料副本', { turns: tab.is('dungeons'), w: 150 }),
+    m_btn_0: Tab('材料秘境', { turns: tab.is('dungeons'), w: 150 }),
     m_btn_1: Tab('远古派遣', { turns: tab.is('errands'), w: 150 }),
     m_btn_2: Tab('地宫寻宝', { turns: tab.is('palace'), w: 150 }),
   }),

@@ -153,7 +153,7 @@ export const Arena = component({ w: 640, h: 1136 })({
   }),
 
   m_panelTop: PanelTop(),
-  name: title(tab.pick('竞技场', { duel: '对决', capture: '夺纹' }), { x: 90, y: 30 }),
+  name: title(tab.pick('竞技场', { duel: '对决', capture: '修罗路' }), { x: 90, y: 30 }),
   tabs: footTabs({
     m_btn1: Tab('竞技场', { turns: tab.is('arena'), w: 180 }),
     m_btn2: Tab('跨服对决', { turns: tab.is('duel'), w: 180 }),

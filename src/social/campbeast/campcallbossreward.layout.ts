@@ -29,11 +29,11 @@ export const CallBossReward = component({ w: 580, h: 760 })({
   }),
   m_ranklist: list(BeastRankItem, { x: 30, right: 30, y: 168, bottom: 30, gap: 8, virtual: true, selects: false, show: tab.is('ranks') }),
   joined: group({ x: 30, right: 30, y: 168, h: 300, show: tab.is('joined') })({
-    ...prize('讨伐结束时，每位参与者可得', '中途断线者由邮件领取'),
+    ...prize('讨伐结束时，每位参与者可得', '中途断线者可在邮件中领取'),
     m_joinlist: list(Slot, { x: 0, right: 0, y: 160, h: 88, flow: 'row', gap: 12, justify: 'center' }),
   }),
   owner: group({ x: 30, right: 30, y: 168, h: 300, show: tab.is('owner') })({
-    ...prize('击败神兽时，归属者另得', '奖励由邮件发放'),
+    ...prize('击败神兽时，归属者另得', '奖励通过邮件发放'),
     m_ownlist: list(Slot, { x: 0, right: 0, y: 160, h: 88, flow: 'row', gap: 12, justify: 'center' }),
   }),
 });

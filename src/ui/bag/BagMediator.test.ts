@@ -32,7 +32,7 @@ it('fragments of one rune can be told apart by their names', async () => {
   const { skin } = await openScreen<BagMediator>(ScreenId.BAG);
   skin.m_tab.index = 2;
   const names = [0, 1, 2].map((index) => skin.m_txtList.itemAt(index)!.m_txtName.text);
-  expect(names.sort()).toEqual(['仙·玄甲纹', '玄甲纹残片一', '玄甲纹残片二']);
+  expect(names.sort()).toEqual(['仙·玄甲纹', '玄甲纹碎片一', '玄甲纹碎片二']);
 });
 
 it('a piece of the second set loses its arrow as soon as the hero wears a higher one', async () => {

@@ -80,7 +80,7 @@ export const titles = {
   title_goals: title('百战功成', 'GOLD'),
   title_bosses: title('诸魔辟易', 'VIOLET'),
   title_dungeons: title('踏遍秘境', 'BLUE'),
-  title_kills: title('万妖伏首', 'RED'),
+  title_kills: title('万妖俯首', 'RED'),
   title_stars: title('摘星揽月', 'GOLD'),
   title_camp1: title('青云宗主', 'GOLD'),
   title_camp2: title('天剑宗主', 'GOLD'),

@@ -10,8 +10,8 @@ export const ways = {
   equip: way('equip', '强化装备'),
   skill: way('skill', '修炼技能'),
   pet: way('pet', '培养红颜'),
-  mount: way('mount', '进阶坐骑'),
-  godrune: way('godrune', '佩戴神纹'),
+  mount: way('mount', '提升坐骑'),
+  godrune: way('godrune', '穿戴神纹'),
   chargebag: way('vqchargebag', '特惠福袋'),
 } satisfies Record<string, IconPainter>;
 

@@ -121,7 +121,7 @@ export const festival = (game: Game): EventFeature => {
     if (reward.length === 0) return;
     sendMail(game, player, {
       title: '年兽每日排行奖励',
-      content: `您对当日年兽的伤害名列第${place}，请领取奖励。`,
+      content: `您对当日年兽的伤害位列第${place}名，请领取奖励。`,
       goods: reward,
     });
   }

@@ -27,7 +27,7 @@ interface GoalTab {
   worth?(goal: number): number;
 }
 
-const byMail = '未领的奖励，结束后邮寄。';
+const byMail = '未领的奖励，结束后发至邮箱。';
 const topUps: GoalTab = {
   name: '累计充值{0}元',
   rule: `累计充值，好礼相赠。${byMail}`,
@@ -40,7 +40,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
   1: topUps,
   2: topUps,
   3: {
-    name: '击败妖怪{0}只',
+    name: '击败{0}只怪物',
     rule: `斩妖除魔，论功行赏。${byMail}`,
     measure: sumOf('killed'),
     goals: [300, 1500, 4500, 12_000],
@@ -54,14 +54,14 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
     openPanel: String(ScreenId.BOSS),
   },
   46: {
-    name: '通关秘境{0}次',
+    name: '通关副本{0}次',
     rule: `秘境与组队副本都算数。${byMail}`,
     measure: sumOf(['clearedMaterials', 'clearedTeamDungeon']),
     goals: [2, 6, 12, 24],
     openPanel: String(ScreenId.FUBEN_MATERIALS),
   },
   47: {
-    name: '寻宝抽签{0}次',
+    name: '寻宝或抽签{0}次',
     rule: `寻宝与天机阁都算数。${byMail}`,
     measure: sumOf('drew'),
     goals: [5, 10, 20, 30],

@@ -30,7 +30,7 @@ const slot = (weight: number, id: string, count = 1): Slot => ({ goods: [id, cou
 export const cardGroups: Readonly<Record<string, Group>> = {
   0: {
     name: '霓裳',
-    rule: '抽取时装、幻武、法宝与坐骑的进阶材料。',
+    rule: '可抽到时装、幻武、法宝、红颜与坐骑的进阶材料。',
     cost: COST,
     cost10: 0,
     slots: [

@@ -77,7 +77,7 @@ function deliver(game: Game, player: Player, order: Order): void {
 function replace(game: Game, player: Player, { name, rmb }: Order): void {
   sendMail(game, player, {
     title: '充值补偿',
-    content: `您购买的“${name}”已无法发放，现以等值元宝补偿，请查收。`,
+    content: `您购买的「${name}」已无法发放，现以等值元宝补偿，请查收。`,
     goods: [[Currency.DIAMOND, DIAMONDS_PER_YUAN * rmb]],
   });
 }

@@ -91,11 +91,11 @@ export const campBeast = (game: Game): ServerFeature => {
     const prize = db.getCallBossRank().find(({ id }) => id === rank)?.reward;
     const name = tables.Monster[row!.bossid]!.name;
     if (prize) {
-      const content = `您在讨伐${name}时名列第${rank}，请领取奖励。`;
+      const content = `您在讨伐${name}时位列第${rank}名，请领取奖励。`;
       sendMail(game, player, { title: '宗门神兽排行奖励', content, goods: prize });
     }
     if (isWon && player === fight.owner) {
-      const content = `${name}已归您所有，请领取奖励。`;
+      const content = `${name}的归属奖励由您夺得，请领取。`;
       sendMail(game, player, { title: '宗门神兽归属奖励', content, goods: row!.ascription });
     }
   }

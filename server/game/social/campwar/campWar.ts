@@ -100,7 +100,7 @@ export const campWar = (game: Game): ServerFeature => {
       rewards.find((each) => each.type === type && place <= each.value)?.reward ?? [];
     sendMail(game, player, {
       title: '宗门战争奖励',
-      content: `您的宗门在本次宗门战争中位列第${camp}，您个人位列第${hero}，请领取奖励。`,
+      content: `您的宗门在本次宗门战争中位列第${camp}名，您个人位列第${hero}名，请领取奖励。`,
       goods: [...rewardFor(Reward.CAMP, camp), ...rewardFor(Reward.HERO, hero)],
     });
   }

@@ -90,8 +90,8 @@ export const capture = (game: Game): ServerFeature => {
 
   function rob(victim: Player, robber: Player, fragment: string): void {
     goods.take(victim, [[fragment, 1]]);
-    const content = `${robber.role.name}从您手中夺走了${goods.getRow(fragment)!.name}。使用免战牌可保护残片。`;
-    sendMail(game, victim, { title: '残片被夺', content });
+    const content = `${robber.role.name}从您手中夺走了${goods.getRow(fragment)!.name}。使用免战牌可保护碎片。`;
+    sendMail(game, victim, { title: '碎片被夺', content });
   }
 
   /** What a won fight brings: the fragment, with some luck, or else one other thing. */
@@ -235,7 +235,7 @@ export const capture = (game: Game): ServerFeature => {
         );
       },
       /** A neighbour takes one of the player's fragments. */
-      rob: (player) => (sendRobber(player) ? undefined : '没有可夺的残片'),
+      rob: (player) => (sendRobber(player) ? undefined : '没有可夺的碎片'),
     },
   };
 };

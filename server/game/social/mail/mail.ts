@@ -125,7 +125,7 @@ export const mail = (game: Game): ServerFeature => {
     created(player) {
       sendMail(game, player, {
         title: '仙途初启',
-        content: '道友，欢迎踏上仙途！薄礼一份，愿你早日问道飞升。',
+        content: '道友，欢迎踏上仙途！薄礼一份，愿您早日得道飞升。',
         goods: [
           [Currency.COIN, 2000],
           [Currency.DIAMOND, 50],
