@@ -140,12 +140,16 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.skin.m_title.text = `${this.curHp}/${this.maxHp}`;
   }
 
-  /** Damage drains, healing shows at once. */
+  /** Damage drains, healing shows at once. The empty bar of a dead boss closes: others may still fight there. */
   private drain(): void {
     const { layers, maxHp } = this;
     if (layers <= 0 || layers % COLOURS !== 0 || maxHp === 0) return;
     const loss = Math.max(1, Math.trunc(DRAIN * maxHp));
     this.shownHp = Math.max(this.shownHp - loss, this.curHp);
+    if (this.shownHp <= 0) {
+      this.close();
+      return;
+    }
     const perLayer = Math.max(1, Math.floor(maxHp / layers));
     const perGroup = Math.max(1, Math.floor(maxHp / (layers / COLOURS)));
     this.showLayers(perLayer, perGroup);

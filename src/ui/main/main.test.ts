@@ -462,7 +462,7 @@ describe('the boss', () => {
     return { skin, layers };
   };
 
-  it('loses layer after layer, and heals at once', async () => {
+  it('loses layer after layer, heals at once, and takes its bar along when it dies', async () => {
     addBoss(3000, 3000);
     const { skin, layers } = await open();
     stepFrame();
@@ -479,6 +479,9 @@ describe('the boss', () => {
     hurt(1);
     stepFrames(1000);
     expect(layers()).toEqual(['X1', 2]);
+    hurt(0);
+    stepFrame();
+    expect(isShown()).toBe(false);
   });
 
   it('may come after its face, which waits unseen; without one the first blow closes it', async () => {
