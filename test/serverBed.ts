@@ -1,7 +1,7 @@
 /** The game server without a network or a page: its time moves only by hand, and chance is always the same. */
 import type { WebSocket } from 'ws';
 import { faults } from '#engine/faults';
-import type { Messages, Replies, Requests } from '#framework/net/messages.generated';
+import type { CollectionDTO, Messages, Replies, Requests } from '#framework/net/messages.generated';
 import { readFrom, writeTo } from '#framework/net/PB';
 import { type Feature, Game } from '#server/Game';
 import { newRole } from '#server/game/boot/newRole';
@@ -67,6 +67,12 @@ export class TestPlayer {
   /** "@ item": so many of it come into the bag. */
   item(id: string | number, count = 1): void {
     this.type(`@ item ${id} ${count}`);
+  }
+
+  /** Gathers what lies at a point, as if the hero had stood beside it for a while. */
+  gather({ guid, x, y }: CollectionDTO): void {
+    this.game.maps.heroOf(this.player)!.place.standOn({ x, y });
+    this.ask(1208, { guid });
   }
 
   count(id: string): number {

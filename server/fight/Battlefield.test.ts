@@ -414,15 +414,45 @@ describe('a hero', () => {
     expect(found).toHaveBeenCalledExactlyOnceWith(hero, [[templateId, count]]);
   });
 
-  it('gathers what stands on the map, the first who asks for it', () => {
-    field.gatheringPoints.set(5, { guid: 5, templateId: '1', x: 8, y: 20 });
-    expect(records(field.enter(hero, { x: 7, y: 20 }), 1108)[0].collectionDTOs).toHaveLength(1);
-    expect(field.receive(hero, 1208, { guid: 5 })).toMatchObject([
+  describe('gathers', () => {
+    const gather = () => field.receive(hero, 1208, { guid: 5 });
+    const granted = [
       { cmd: 1208, record: { code: { ok: true }, guid: 5 } },
       { cmd: 1138, record: { guids: [5] } },
-    ]);
-    const [late] = records(field.receive(hero, 1208, { guid: 5 }), 1208);
-    expect(late.code).toEqual({ ok: false, code: 0 });
+    ];
+    const refused = [{ cmd: 1208, record: { code: { ok: false, code: 0 }, guid: 5 } }];
+
+    function walk(fromX: number, toX: number): void {
+      const [fromY, toY] = [656, 656];
+      field.receive(hero, 1202, { id: hero.id, mapID: 1001, fromX, fromY, toX, toY });
+    }
+
+    beforeEach(() => {
+      field.gatheringPoints.set(5, { guid: 5, templateId: '1', x: 12, y: 20 });
+    });
+
+    it('what it has stood beside for some seconds, unless another was faster', () => {
+      expect(records(field.enter(hero, { x: 11, y: 20 }), 1108)[0].collectionDTOs).toHaveLength(1);
+      pass(5000);
+      expect(gather()).toMatchObject(granted);
+      expect(gather()).toMatchObject(refused);
+    });
+
+    it('nothing from afar, nor what it leaves too early', () => {
+      pass(5000);
+      expect(gather()).toMatchObject(refused);
+      walk(480, 800);
+      expect(gather()).toEqual([]);
+      pass(3000);
+      walk(800, 480);
+      expect(pass(10_000)).toMatchObject(refused);
+    });
+
+    it('a little later if a slow connection reports its arrival only then', () => {
+      walk(480, 800);
+      expect([...gather(), ...pass(4000)]).toEqual([]);
+      expect(pass(2000)).toMatchObject(granted);
+    });
   });
 
   it('rises when it has died: on request, or on its own after ten seconds', () => {

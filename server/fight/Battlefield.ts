@@ -5,6 +5,7 @@ import { gridHeight, map2Grid } from '#world/map/cells';
 import type { MapInfo } from '#world/map/MapInfo';
 import { casting } from './casting';
 import { Fighter } from './Fighter';
+import { gathering } from './gathering';
 import { Hero } from './Hero';
 import { looting } from './loot';
 import { Monster } from './Monster';
@@ -15,7 +16,7 @@ import { cure } from './poison';
 import type { Realm } from './Realm';
 import { Unit } from './Unit';
 
-const handlers: Handlers = { ...moving, ...casting, ...looting };
+const handlers: Handlers = { ...moving, ...casting, ...looting, ...gathering };
 
 /** The commands that a battlefield understands. */
 export const fightCommands = Object.keys(handlers).map(Number);
@@ -128,7 +129,7 @@ export class Battlefield {
   enter(hero: Hero, cell: Readonly<Point>): Message[] {
     const { now } = this;
     for (const unit of [hero, hero.pet]) {
-      unit?.place.standOn(cell);
+      unit?.place.standOn(cell, now);
       if (unit) this.units.set(unit.id, unit);
     }
     this.tell(hero, 1101, { playerDTOs: this.find(Hero).map((each) => each.toRecord(now)) });

@@ -7,15 +7,16 @@ export class Place {
   private start: Readonly<Point> = { x: 0, y: 0 };
   private goal: Readonly<Point> = this.start;
   private departure = 0;
-  private arrival = 0;
+  /** Time at which the unit's last walk ends, or at which it was put where it stands. */
+  arrival = 0;
 
-  stand(point: Readonly<Point>): void {
+  stand(point: Readonly<Point>, now = 0): void {
     this.start = this.goal = { x: point.x, y: point.y };
-    this.arrival = 0;
+    this.arrival = now;
   }
 
-  standOn(cell: Readonly<Point>): void {
-    this.stand(grid2Map({ x: cell.x, y: cell.y }));
+  standOn(cell: Readonly<Point>, now?: number): void {
+    this.stand(grid2Map({ x: cell.x, y: cell.y }), now);
   }
 
   walk(start: Readonly<Point>, goal: Readonly<Point>, speed: number, now: number): void {

@@ -2,6 +2,7 @@ import type { CollectionDTO } from '#framework/net/messages.generated';
 import { grid2Map } from '#world/map/cells';
 import type { Battlefield } from './Battlefield';
 import { Brain } from './Brain';
+import { isBeside } from './gathering';
 import { HERO_SPEED, Hero } from './Hero';
 import { Monster } from './Monster';
 import { approach } from './pursuit';
@@ -60,12 +61,16 @@ export class Warrior extends Brain {
       this.doneAt = 0;
       approach(field, hero, goal, HERO_SPEED);
     } else if (!this.doneAt) this.doneAt = now + GATHERING_MS;
-    else if (now >= this.doneAt) {
+    else if (now >= this.doneAt && !isLeftToPlayer(field, point)) {
       field.gather(hero, point.guid);
       this.choosesAt = now;
     }
   }
 }
+
+/** Whether a player gathers at the point. On a slow connection, bots would always be faster. */
+const isLeftToPlayer = (field: Battlefield, point: CollectionDTO): boolean =>
+  field.find(Hero).some((hero) => hero.hasClient && hero.isAlive && isBeside(hero, point));
 
 function anyPoint({ gatheringPoints, realm }: Battlefield): CollectionDTO | undefined {
   const points = [...gatheringPoints.values()];

@@ -43,13 +43,6 @@ export const moving: Handlers = {
     if (!hero.isAlive && field.rules.fallenRise) hero.revive(field);
     else field.tell(hero, 1207, { code: { ok: false, code: NOTHING_TO_SAY } });
   },
-
-  1208: (field, hero, { guid }) => {
-    const ok = hero.isAlive && field.gatheringPoints.has(guid);
-    // Whoever comes too late has seen that another was faster.
-    field.tell(hero, 1208, { code: ok ? { ok } : { ok, code: NOTHING_TO_SAY }, guid });
-    if (ok) field.gather(hero, guid);
-  },
 };
 
 /** Whoever flies counts as being where the flight ends. Tells whether that is possible. */
@@ -61,7 +54,7 @@ function land(
 ): boolean {
   const unit = findMovable(field, hero, id);
   if (!unit || !cell || !isOnMap(field, cell)) return false;
-  unit.place.standOn(cell);
+  unit.place.standOn(cell, field.now);
   return true;
 }
 

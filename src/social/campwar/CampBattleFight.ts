@@ -102,6 +102,7 @@ export class CampBattleFight implements Fight {
   private hasGoal(): boolean {
     const ai = singleton(AIManager);
     if (Core.unitEntity!.state === ControlState.GATHERING) return true;
+    if (getProxySync(ServiceId.MAP)?.isCollecting) return true;
     if (ai.goal?.kind !== 'unit') return ai.getGatheringPoint() !== undefined;
     return (singleton(FightController).getEntity(ai.goal.id)?.hp ?? 0) > 0;
   }

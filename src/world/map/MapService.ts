@@ -237,7 +237,12 @@ export class MapService extends Service {
   }
 
   roleCollect_C2S(guid: number): void {
-    this.send(1208, { guid });
+    this.ask(1208, { guid });
+  }
+
+  /** Whether the server has yet to answer a request to gather. */
+  get isCollecting(): boolean {
+    return this.isWaitingFor(1208);
   }
 
   private roleResurgence_S2C({ data }: NetData<RoleResurgence_S2C_Msg>): void {

@@ -50,12 +50,12 @@ it.each([
   expect(yun.ask(1833, { direction: 3 }).code).toMatchObject(refused(1012));
   bed.chance = chance;
   yun.ask(1833, { direction: 2 });
-  const { guid } = yun.told(1108)[0]!.collectionDTOs![0]!;
+  const [point] = yun.told(1108)[0]!.collectionDTOs!;
   expect(yun.ask(1833, { direction: 1 }).code).toMatchObject({ ok: true });
   expect(yun.told(1108)).toEqual([]);
 
   const coins = yun.player.stored.coin;
-  yun.ask(1208, { guid });
+  yun.gather(point!);
   const guards = fight().field.find(Monster);
   expect(guards).toHaveLength(5);
   expect(guards[0]!.hp / guards[0]!.row.hp).toBeCloseTo(strength, 2);
@@ -71,7 +71,7 @@ it('the coins of a fork are found once, however often the hero comes back', () =
   for (let visit = 0; visit < 3; visit++) {
     enter(3);
     yun.ask(1833, { direction: 1 });
-    yun.ask(1208, { guid: yun.told(1108)[0]!.collectionDTOs![0]!.guid });
+    yun.gather(yun.told(1108)[0]!.collectionDTOs![0]!);
     yun.ask(1834, {});
   }
   const [[, coins]] = Tower[3]!.drop as [[string, number]];

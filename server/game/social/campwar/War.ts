@@ -207,7 +207,7 @@ export class War {
   /** At the gate of its camp. */
   private rise(hero: Hero): void {
     const [x, y] = this.gateOf(this.instance.playerOf(hero)) as [number, number];
-    hero.place.standOn({ x, y });
+    hero.place.standOn({ x, y }, this.game.clock.now);
     this.instance.revive(hero);
   }
 

@@ -33,8 +33,8 @@ const prizes = ({ player }: TestPlayer) =>
   JSON.stringify(player.stored.records).split('宗门战争奖励').length - 1;
 
 function gather(player: TestPlayer): void {
-  const [guid] = field().gatheringPoints.keys();
-  player.ask(1208, { guid: guid! });
+  const [point] = field().gatheringPoints.values();
+  player.gather(point!);
 }
 
 it('a war begins on the second evening, for members of a camp', () => {

@@ -1,0 +1,48 @@
+import type { CollectionDTO } from '#framework/net/messages.generated';
+import { grid2Map } from '#world/map/cells';
+import type { Battlefield } from './Battlefield';
+import type { Hero } from './Hero';
+import type { Handlers } from './messages';
+
+const NOTHING_TO_SAY = 0;
+/** Milliseconds that a hero has to stand beside a point. Clients count five seconds, but connections vary in speed. */
+const GATHERING_MS = 4000;
+/** Pixels from which a hero reaches a point. Clients gather from 128, and report positions by cells. */
+const REACH = 256;
+
+export const gathering: Handlers = {
+  1208: (field, hero, { guid }) => {
+    if (hero.isAlive) gather(field, hero, guid);
+    else refuse(field, hero, guid);
+  },
+};
+
+/**
+ * Grants what lies at a point to a hero that has stood beside it for long enough. If a slow connection has reported the
+ * hero's arrival late, the answer waits until then.
+ */
+function gather(field: Battlefield, hero: Hero, guid: number): void {
+  const point = field.gatheringPoints.get(guid);
+  const wait = hero.place.arrival + GATHERING_MS - field.now;
+  if (!point || !isBeside(hero, point)) refuse(field, hero, guid);
+  else if (wait > 0) {
+    field.after(wait, () => {
+      if (field.units.has(hero.id)) gather(field, hero, guid);
+    });
+  } else {
+    field.tell(hero, 1208, { code: { ok: true }, guid });
+    field.gather(hero, guid);
+  }
+}
+
+/** Without a reason: the player has seen that another hero was faster. */
+function refuse(field: Battlefield, hero: Hero, guid: number): void {
+  field.tell(hero, 1208, { code: { ok: false, code: NOTHING_TO_SAY }, guid });
+}
+
+/** Whether the hero stands beside a point, or is on its way there. */
+export function isBeside({ place }: Hero, { x, y }: CollectionDTO): boolean {
+  const goal = place.at(Number.POSITIVE_INFINITY);
+  const centre = grid2Map({ x, y });
+  return Math.hypot(goal.x - centre.x, goal.y - centre.y) <= REACH;
+}
