@@ -101,7 +101,8 @@ it('a new player sees the old battle, also when the server falls meanwhile, and 
 
 it.each([
   ['during the story sees it from the beginning', 0, '', true],
-  ['after the story does not see it again', 0, '云无尘', false],
+  ['after the story does not see it again', 0, '1:1000000000', false],
+  ['after the story on another server sees it on this one', 0, '2:1000000000', true],
   ['after the first monster plays on', 1, '', false],
 ])('whoever has closed the page %s', async (_, exp, seenBy, seesStory) => {
   vi.stubGlobal('localStorage', { getItem: () => seenBy, setItem() {} });

@@ -55,7 +55,7 @@ import { readTables } from './tables';
 const MOST_TRIES = 11;
 const LONGEST_DARK_MS = 1500;
 const BOOT_PICTURE = 'resource/loading_new.jpg';
-/** On the device: the name of the last hero who knows the story. */
+/** Key on the device under which the last hero is kept that has seen the story: ids of its server and its role. */
 const STORY_SEEN_BY = 'storySeenBy';
 
 /** The road from the loading screen to the hero's login. Every step that fails can be tried again by the player. */
@@ -248,8 +248,8 @@ export class PreLoader {
   /** Whoever cannot see it plays all the same. Nobody has to see it twice. */
   private async playStory(): Promise<void> {
     const { other } = globalThis.platform!;
-    const { name } = Core.hero!;
-    if (other.getLocalStorage(STORY_SEEN_BY) === name) return;
+    const hero = `${Core.serverVO!.id}:${Core.hero!.id}`;
+    if (other.getLocalStorage(STORY_SEEN_BY) === hero) return;
     try {
       this.hideLoading();
       await playPrologue((step) => {
@@ -257,7 +257,7 @@ export class PreLoader {
         // All that the battle needs is there by now.
         if (step === StoryStep.BATTLE) new FirstScene().fetchFor(Core.hero!.gender);
       });
-      other.setLocalStorage(STORY_SEEN_BY, name);
+      other.setLocalStorage(STORY_SEEN_BY, hero);
     } catch (fault) {
       faults.report(fault);
       Core.isPveScene = false;
