@@ -56,11 +56,14 @@ it('reports what goes wrong, and ends the connection', async () => {
   expect(report).toHaveBeenCalledExactlyOnceWith(expect.any(SyntaxError));
 });
 
-it('answers no page from elsewhere', async () => {
-  const address = `${origin}/vdkogate/common/login.aspx?openId=open-ann`;
-  const statusFor = async (from: string) =>
-    (await fetch(address, { headers: { origin: from } })).status;
-  expect([await statusFor(origin), await statusFor('https://example.com')]).toEqual([200, 403]);
+it.each<[number, string, () => Record<string, string>]>([
+  [200, 'a script of this machine', () => ({ origin, 'sec-fetch-site': 'cross-site' })],
+  [403, 'a script of a foreign page', () => ({ origin: 'https://example.com' })],
+  [200, 'an image of this machine', () => ({ 'sec-fetch-site': 'same-site' })],
+  [403, 'an image of a foreign page', () => ({ 'sec-fetch-site': 'cross-site' })],
+])('answers %i to %s', async (status, _, headers) => {
+  const address = `${origin}/webapp/index.php?c=Pay&a=paid&orderId=7-1`;
+  expect((await fetch(address, { headers: headers() })).status).toBe(status);
 });
 
 it('reads no endless request', async () => {

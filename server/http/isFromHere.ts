@@ -2,11 +2,14 @@ import type { IncomingMessage } from 'node:http';
 import { hostname, networkInterfaces } from 'node:os';
 
 /**
- * Whether a request names this machine as its goal, and comes from a page of this machine or from no page at all. Any
- * web page that a developer reads can send requests here, also by a name of its own that leads to this address.
+ * Returns whether a request names this machine as its goal, and comes from a page of this machine or from no page at
+ * all. Any web page that a developer reads can send requests here, also by a name of its own that leads to this address.
  */
-export function isFromHere({ headers: { host, origin } }: IncomingMessage): boolean {
-  return (!host || isHere(`http://${host}`)) && (!origin || isHere(origin));
+export function isFromHere({ headers }: IncomingMessage): boolean {
+  const { host, origin, 'sec-fetch-site': site } = headers;
+  if (host && !isHere(`http://${host}`)) return false;
+  // Images and links come without an origin, but browsers say whether their page is foreign.
+  return origin ? isHere(origin) : site !== 'cross-site';
 }
 
 function isHere(address: string): boolean {
