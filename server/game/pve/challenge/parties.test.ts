@@ -229,6 +229,19 @@ it('nobody accepts an invitation from within a fight', () => {
   expect(ann.ask(1978, { ...team, teamid }).code).toMatchObject({ ok: false });
 });
 
+it('does not set off if the last attempt was used after the invitation', () => {
+  setOff(yun);
+  yun.type('@ win');
+  yun.ask(2103, {});
+  setOff(yun);
+  yun.ask(1974, { ...team, id: ann.player.id });
+  ann.ask(1978, { ...team, teamid: ann.told(1977)[0]!.teamid });
+  yun.type('@ win');
+  yun.ask(2103, {});
+  yun.type('@ party');
+  expect(yun.ask(2102, team).code).toMatchObject(refused(2611));
+});
+
 it('without tries or level nobody gets in, and the tries come back', () => {
   expect(yun.ask(1971, { mapType: 13, fubenId: 3 }).code).toMatchObject(refused(1000));
   for (let win = 0; win < 2; win++) {

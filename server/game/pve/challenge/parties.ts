@@ -56,9 +56,11 @@ export const parties = (game: Game): ServerFeature => {
   function refusalOf(player: Player, party: Party, dungeon: Dungeon) {
     if (!party.isFull || !party.goesTo(dungeon)) return Refusal.NO_PARTY;
     if (party.leader !== player) return Refusal.NOT_THE_LEADER;
-    return party.persons.every((person) => maps.isOnField(person))
-      ? undefined
-      : Refusal.NOT_ON_A_FIELD;
+    if (!party.persons.every((person) => maps.isOnField(person))) return Refusal.NOT_ON_A_FIELD;
+    // Members may have used their last attempt since they joined.
+    return party.persons
+      .map((person) => dungeons.refusalOf(person, dungeon))
+      .find((refusal) => refusal !== undefined);
   }
 
   /** Who finds opponents there. On all other maps players look for companions. */
