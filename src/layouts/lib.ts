@@ -253,6 +253,13 @@ export const slotParts = {
   m_txtCount: bright('', { x: 8, y: 60, w: 74, textAlign: 'right', size: 18 }),
 };
 export const Slot = component({ w: 88, h: 88 })(slotParts);
+/** An item of a price, with the owned and the needed number: "3/5". */
+export const CostSlot = component({ w: 88, h: 88 })({
+  m_itemBg: slotParts.m_itemBg,
+  m_icon: slotParts.m_icon,
+  plate: shape({ x: 4, right: 4, bottom: 4, h: 26, fill: c.ink, alpha: 0.7, touch: false }),
+  m_txt_count: bright('', { x: 2, right: 2, bottom: 5, textAlign: 'center', size: 20 }),
+});
 
 // ---- behind something new
 export const Rays = component({ w: 600, h: 600, pivot: [0.5, 0.5] })({

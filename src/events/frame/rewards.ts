@@ -1,9 +1,13 @@
 import type { List } from '#engine/ui/List';
 import type { UIComponent } from '#engine/ui/UIComponent';
+import { singleton } from '#framework/core/singleton';
 import type { EntryDTO2, EntryDTO6 } from '#framework/net/messages.generated';
 import { RewardState } from '#tables/event/RewardState';
 import { getResUrl } from '#tables/getResUrl';
+import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
+import { purse } from '#tables/purse';
 import { showPreview } from '#ui/instance/showPreview';
+import { updateNeedSlot } from '#ui/items/itemSlots';
 import { showGoods } from '#ui/items/showGoods';
 
 type Entries = readonly (EntryDTO2 | EntryDTO6 | null | undefined)[];
@@ -33,5 +37,15 @@ const countsOf = (entries: Entries = []) =>
 
 export const showRewards = <Slot extends UIComponent>(list: List<Slot>, entries?: Entries): void =>
   showPreview(list, countsOf(entries));
+
+/** Shows the items of a price, each with the number that the hero owns. */
+export function showPrice<Slot extends UIComponent>(list: List<Slot>, entries?: Entries): void {
+  const costs = singleton(GoodsConfigParse).getItemsByArr(countsOf(entries));
+  list.itemRenderer = (index, slot) => {
+    const cost = costs[index]!;
+    updateNeedSlot(cost, slot, purse.count(cost.cfg.id));
+  };
+  list.count = costs.length;
+}
 
 export const showClaimed = (entries?: Entries): void => showGoods(countsOf(entries));

@@ -10,7 +10,7 @@ import { getResUrl } from '#tables/getResUrl';
 import { acceptTap } from '#ui/acceptTap';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
 import type { Page } from '#ui/tabbedScreen';
-import { showRewards } from '../frame/rewards';
+import { showPrice, showRewards } from '../frame/rewards';
 import { AllActivityModel } from './AllActivityModel';
 import type { AllActivityService } from './AllActivityService';
 
@@ -34,7 +34,7 @@ export class ExchangePage implements Page {
       row.m_txtName.text = exchange.rule ?? '';
       row.m_txtLimit.text = `个人限量:${UBB.color(String(left), left > 0 ? GREEN : RED)}`;
       row.m_btnExchange.isShowRedPoint(exchange.state === RewardState.READY);
-      showRewards(row.m_costList, exchange.consume);
+      showPrice(row.m_costList, exchange.consume);
       showRewards(row.m_rewardList, exchange.reward);
     };
     m_exchangeList.onPartTap(
@@ -66,6 +66,7 @@ export class ExchangePage implements Page {
   }
 
   @d_interest(Events.ALL_ACTIVITY_EXCHANGE_CHANGED)
+  @d_interest(Events.BAG_CHANGED)
   protected refresh(): void {
     const { m_exchangeList, m_header, m_txtRule } = this.skin;
     const [first] = this.exchanges;

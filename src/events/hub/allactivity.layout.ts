@@ -4,7 +4,7 @@ import lantern from '@iconify-icons/game-icons/paper-lantern';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, group, icon, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, Glass, glow, goal, goalButtons, goalPaper, goalRewards, shade, sheet } from '#layouts/kit';
-import { body, bright, c, GoldButton, g, heading, PanelTop, Slot, small, title } from '#layouts/lib';
+import { body, bright, CostSlot, c, GoldButton, g, heading, PanelTop, Slot, small, title } from '#layouts/lib';
 import { timeLeft } from '#layouts/parts/offers';
 import { pictureTabs } from '#layouts/parts/pictureTabs';
 
@@ -36,7 +36,7 @@ export const ExchangeItem = component({ w: 608, h: 184 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 14, shadow: 5 }),
   m_txtName: heading('', { x: 18, y: 12, w: 340, size: 24 }),
   m_txtLimit: small('', { right: 20, y: 16, markup: true }),
-  m_costList: list(Slot, { x: 16, y: 62, w: 284, h: 88, flow: 'row', gap: 8, selects: false }),
+  m_costList: list(CostSlot, { x: 16, y: 62, w: 284, h: 88, flow: 'row', gap: 8, selects: false }),
   sign: icon(arrow, { x: 306, y: 86, w: 40, h: 40, color: c.good, rotation: 270 }),
   m_rewardList: list(Slot, { x: 352, y: 62, w: 88, h: 88, flow: 'row', selects: false }),
   m_btnExchange: GoldButton('兑换', { right: 16, y: 74, w: 140 }),

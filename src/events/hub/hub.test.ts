@@ -3,10 +3,12 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import * as popups from '#framework/modules/popups';
 import { exchangeToken } from '#tables/balance/eventGifts';
 import { Badge } from '#ui/badges/badges';
+import { BagService } from '#ui/bag/BagService';
 import { eventData } from '#ui/main/eventIcons';
 import { line } from '../../../test/field';
 import { stepFrames } from '../../../test/frames';
@@ -18,7 +20,7 @@ import { AllActivityModel } from './AllActivityModel';
 import { hub } from './feature';
 
 const { ALL_ACTIVITY } = ScreenId;
-await register(hub);
+await register({ services: { [ServiceId.BAG]: BagService } }, hub);
 hub.firstConnection!();
 
 let bed: ServerBed;
@@ -27,7 +29,7 @@ let told: unknown[];
 const rewards = vi.fn<typeof popups.showGetRewards>();
 
 beforeEach(() => {
-  ({ bed, yun, told } = startPlaying([]));
+  ({ bed, yun, told } = startPlaying([1050]));
   toggle(ALL_ACTIVITY, -1);
   rewards.mockClear();
   vi.spyOn(popups, 'showGetRewards').mockImplementation(rewards);
@@ -90,6 +92,7 @@ it('the exchange says what is missing, and takes the tokens', async () => {
   doubleTap(row().m_btnExchange);
   expect(told).toEqual(['兑换条件不足！']);
   type(`@ item ${exchangeToken} 20`);
+  expect(row().m_costList.itemAt(0)!.m_txt_count.text).toBe('20/2');
   expect([skin.m_tabList.itemAt(2)!.m_badgeIcon.visible, isDue()]).toEqual([true, true]);
   for (let time = 0; time < 10; time++) doubleTap(row().m_btnExchange);
   expect([rewards.mock.calls.length, yun.count(exchangeToken)]).toEqual([10, 0]);

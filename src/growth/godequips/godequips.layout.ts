@@ -4,7 +4,7 @@ import emblem from '@iconify-icons/game-icons/breastplate';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, group, icon, list, loader, row, shape } from '#engine/ui/layout';
 import { choice, Glass, glow, Power, SideButton, scenic, sheet } from '#layouts/kit';
-import { body, bright, Card, c, GoldButton, g, heading, PowerUp, Slot, slotParts } from '#layouts/lib';
+import { body, bright, Card, CostSlot, c, GoldButton, g, heading, PowerUp, Slot } from '#layouts/lib';
 
 const Paper = sheet(g.steel, emblem);
 
@@ -30,17 +30,12 @@ export const GodEquipAttr = component({ w: 262, h: 30, flow: 'row', align: 'cent
   m_arrow: PowerUp({ w: 20, h: 20 }),
   m_txtUp: body('', { size: 22, color: c.good, bold: true }),
 });
-const Need = component({ w: 88, h: 88 })({
-  m_itemBg: slotParts.m_itemBg,
-  m_icon: slotParts.m_icon,
-  m_txt_count: bright('', { x: 2, right: 2, bottom: 2, textAlign: 'center', size: 18 }),
-});
 const WayButton = button({ w: 210, h: 64 })({
   ground: shape({ x: 0, right: 0, y: 6, bottom: 6, fill: g.night, line: g.rim, lineWidth: 2, radius: 26 }),
   title: bright('', { center: true, size: 24, markup: true }),
 });
 export const GodEquipCost = component({ w: 310, h: 92, flow: 'row', gap: 12, align: 'center' })({
-  m_need_item: Need(),
+  m_need_item: CostSlot(),
   m_btnGetWay: WayButton(),
 });
 
