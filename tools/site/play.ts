@@ -10,6 +10,7 @@ import { watchLayouts } from '#tools/layouts';
 import { gamePage } from './gamePage';
 import { LocalGame } from './LocalGame';
 import { paintedOnDemand } from './paintedOnDemand';
+import { restartNotice } from './restartNotice';
 
 const GAME_PORT = 6001;
 
@@ -21,7 +22,7 @@ export async function play(prepared: Promise<Workshop>): Promise<void> {
   const game = new LocalGame({ isPublic }, store);
   const site = await createServer({
     server: { host: isPublic, warmup: { clientFiles: ['src/boot/{main,features}.ts'] } },
-    plugins: [paintedOnDemand(prepared), gamePage, game.plugin, watchLayouts],
+    plugins: [paintedOnDemand(prepared), gamePage, game.plugin, watchLayouts, restartNotice],
   });
   await site.listen();
   const painting = (await prepared).paintInBackground();
