@@ -49,6 +49,12 @@ const refused: Refused[] = [
     2810,
     (player) => player.ask(1351, { type: 5, msg: '你好', targetId: 1 }),
   ],
+  [
+    'an item "constructor"',
+    1004,
+    (player) => player.ask(1080, { itemId: 'constructor', count: 1 }),
+  ],
+  ['a protection "constructor"', 1004, (player) => player.ask(2063, { itemid: 'constructor' })],
   ['oneself as a friend', 2802, (player) => player.ask(2003, { targetName: '云起' })],
   ['a god at its top', 3803, (player) => player.ask(2633, { godId: 1 }), '@ raise gods 99'],
   ['a trial with an open condition', 2703, (player) => player.ask(2709, {}), '@ break 4'],

@@ -1,13 +1,14 @@
 import { clamp } from '#framework/values/numbers';
 import type { Game, ServerFeature } from '#server/Game';
 import { readSpan } from '#server/rules/Clock';
+import { lookUp } from '#server/rules/lookUp';
 
 /** The lines that developers type into the chat: "@ level 30" calls the command `level` of whichever feature has it. */
 export const gmConsole = (game: Game): ServerFeature => ({
   answers: {
     1356: (player, { text }) => {
       const [, name = '', ...words] = text.trim().split(/\s+/);
-      const command = commandsOf(game)[name];
+      const command = lookUp(commandsOf(game), name);
       return { text: command ? (command(player, ...words) ?? '') : `没有这个命令: ${name}` };
     },
   },
@@ -57,8 +58,7 @@ export const gmConsole = (game: Game): ServerFeature => ({
   },
 });
 
-/** Only these: "@ constructor" is none. */
 const commandsOf = ({ features }: Game): NonNullable<ServerFeature['commands']> =>
-  Object.assign(Object.create(null), ...features.map(({ commands }) => commands));
+  Object.assign({}, ...features.map(({ commands }) => commands));
 
 const clampCount = (count: string): number => clamp(Number.parseInt(count, 10) || 1, 1, 1e9);

@@ -20,3 +20,10 @@ it('no two heroes have the same name', () => {
   expect(yun.ask(1002, { ...newcomer, name: '青' }).code).toMatchObject({ ok: true });
   expect(yun.ask(1017, { newName: '青' }).code).toMatchObject(refused(1028));
 });
+
+it.each(['11', '3', 'constructor', ''])('creates no hero with the job "%s"', (job) => {
+  const yun = new ServerBed([login]).join();
+  const client = { userId: '', pid: '', weixinadinfo: '', userType: 0 };
+  const request = { ...client, serverId: 2, name: '青', job, gender: 0, camp: '0' };
+  expect(yun.ask(1002, request).code).toMatchObject(refused(1026));
+});

@@ -31,7 +31,7 @@ export const login = (game: Game): ServerFeature => ({
       checkName(game, name);
       if (game.store.find(userId, serverId)) refuse(Refusal.HAS_ROLE);
       const { Role, TribeType } = game.tables;
-      const hasLooks = Role[`${job}1`] && (gender === 0 || gender === 1);
+      const hasLooks = Role[`${job}1`]?.job === job && (gender === 0 || gender === 1);
       if (!hasLooks || !(camp === NO_CAMP || TribeType[camp])) refuse(Refusal.LOGIN_FAILED);
       const values = { id: game.players.nextId(), name, job, gender, camp, ctime: game.clock.now };
       const role = newRole(values);

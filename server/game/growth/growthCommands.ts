@@ -1,4 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
+import { lookUp } from '#server/rules/lookUp';
 import type { GrowthLine } from '#tables/balance/GrowthLine';
 import { growthLines } from '#tables/balance/growth';
 import { pieceOf } from '#tables/balance/materials';
@@ -37,12 +38,13 @@ export const growthCommands = (game: Game): ServerFeature => ({
 
     /** "@ raise star 23" */
     raise(player, name = '', level = '') {
-      const raises = Object.assign(
-        Object.create(null),
+      const raises: NonNullable<ServerFeature['raises']> = Object.assign(
+        {},
         ...game.features.map((each) => each.raises),
       );
-      if (!raises[name]) return `@ raise ${Object.keys(raises).sort().join('|')} N`;
-      raises[name](player, Math.max(0, Math.trunc(Number(level)) || 0));
+      const raise = lookUp(raises, name);
+      if (!raise) return `@ raise ${Object.keys(raises).sort().join('|')} N`;
+      raise(player, Math.max(0, Math.trunc(Number(level)) || 0));
       game.strength.refresh(player);
     },
   },

@@ -6,6 +6,7 @@ import { getColorValueByIndex } from '#framework/text/colours';
 import { UBB } from '#framework/text/UBB';
 import type { Game } from '#server/Game';
 import { drawFrom } from '#server/rules/drawFrom';
+import { lookUp } from '#server/rules/lookUp';
 import type { Player } from '#server/rules/Player';
 import { worldRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
@@ -71,7 +72,7 @@ export const lottery = (game: Game): EventFeature => {
 
   const buy = (player: Player, id: string, count: number) => {
     if (!event.findRun(player)) refuse(claimRefusals.brief.OVER);
-    const group = cardGroups[id];
+    const group = lookUp(cardGroups, id);
     const price = count === 1 ? group?.cost : group?.cost10;
     if (!price) return refuse(claimRefusals.brief.OVER);
     const cards: ItemCount[] = [[SCRATCH_CARD, count]];
@@ -107,7 +108,7 @@ export const lottery = (game: Game): EventFeature => {
       2671: describeGroups,
 
       2672: (player, { groupid }) => {
-        const group = cardGroups[groupid];
+        const group = lookUp(cardGroups, groupid);
         if (!group) return { groupid, endTime: 0 };
         const { rule, cost, cost10, slots } = group;
         return {

@@ -2,6 +2,7 @@ import type { Game, ServerFeature } from '#server/Game';
 import { onlineToday, stayOnline } from '#server/game/growth/titles/onlinePlate';
 import { sendMail } from '#server/game/social/mail/mail';
 import { readSpan, SECOND } from '#server/rules/Clock';
+import { lookUp } from '#server/rules/lookUp';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
@@ -123,7 +124,7 @@ export const welfare = (game: Game): ServerFeature => {
 
       2227(player, { id }) {
         const name = id.replace(/\s/g, '').toUpperCase();
-        const code = Object.hasOwn(giftCodes, name) ? giftCodes[name]! : refuse(Refusal.NO_CODE);
+        const code = lookUp(giftCodes, name) ?? refuse(Refusal.NO_CODE);
         const { codes } = hall(player);
         if (codes.includes(name)) refuse(Refusal.CODE_USED);
         if (clock.now >= clock.opening + code.lasts) refuse(Refusal.CODE_EXPIRED);

@@ -2,6 +2,7 @@ import type { ItemDTO } from '#framework/net/messages.generated';
 import type { Game, ServerFeature } from '#server/Game';
 import { givePrize } from '#server/game/pve/givePrize';
 import { HOUR } from '#server/rules/Clock';
+import { lookUp } from '#server/rules/lookUp';
 import type { Player } from '#server/rules/Player';
 import { RegeneratingAttempts } from '#server/rules/RegeneratingAttempts';
 import { roleRecord } from '#server/rules/records';
@@ -191,7 +192,7 @@ export const capture = (game: Game): ServerFeature => {
       2062: (player) => ({ ...ok, time: record(player).protectedUntil }),
 
       2063: (player, { itemid }) => {
-        const hours = protections[itemid] ?? refuse(Refusal.NO_ITEM);
+        const hours = lookUp(protections, itemid) ?? refuse(Refusal.NO_ITEM);
         goods.take(player, [[itemid, 1]]);
         const own = record(player);
         own.protectedUntil = Math.max(clock.now, own.protectedUntil) + hours * HOUR;

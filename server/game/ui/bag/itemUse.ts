@@ -1,6 +1,7 @@
 import type { Game, ServerFeature } from '#server/Game';
 import { redGearFor } from '#server/game/growth/equip/redGearFor';
 import { requireLevel, requireVip } from '#server/rules/levels';
+import { lookUp } from '#server/rules/lookUp';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 import { redGearChest } from '#tables/balance/gear';
@@ -34,9 +35,9 @@ export const itemUse = (game: Game): ServerFeature => {
   return {
     answers: {
       1080: (player, { itemId, count }) => {
-        const { uses } = game.features.find((feature) => feature.uses?.[itemId]) ?? {};
-        if (uses) {
-          uses[itemId]!(player);
+        const [use] = game.features.flatMap(({ uses }) => lookUp(uses, itemId) ?? []);
+        if (use) {
+          use(player);
           return ok;
         }
         const row = goods.getRow(itemId);
