@@ -6,6 +6,7 @@ import { build, type Rolldown } from 'vite';
 import { prepare } from './prepare';
 import { compressFolder } from './site/compress';
 import { creditsFor } from './site/credits';
+import { escapeNonAscii } from './site/escapeNonAscii';
 import { writePacks } from './site/packs';
 import { bundleScript, pageScripts, pageStyle } from './site/pageScripts';
 import { slimPixi } from './site/slimPixi';
@@ -35,7 +36,7 @@ async function buildGame(outDir: string, input: Entries): Promise<Rolldown.Outpu
   const result = await build({
     root,
     base: './',
-    plugins: [slimPixi()],
+    plugins: [slimPixi(), escapeNonAscii()],
     logLevel: 'warn',
     // Tests build what players get, too.
     define: { 'import.meta.env.DEV': 'false' },
