@@ -1,4 +1,5 @@
 import { fetchWhole } from '#platform-framework/fetchWhole';
+import { renderer } from '../display/renderer';
 import { Texture } from '../display/Texture';
 import { EventDispatcher } from '../EventDispatcher';
 import { Sound } from '../sound/Sound';
@@ -9,7 +10,12 @@ const PAUSE_MS = 1000;
 const readers = {
   text: (response: Response) => response.text(),
   binary: (response: Response) => response.arrayBuffer(),
-  image: async (response: Response) => Texture.from(await createImageBitmap(await response.blob())),
+  /** Goes to the graphics card at once, because the frame that shows it may show many others for the first time. */
+  image: async (response: Response) => {
+    const texture = Texture.from(await createImageBitmap(await response.blob()));
+    renderer.texture.initSource(texture.pixels!.source);
+    return texture;
+  },
   sound: async (response: Response) => Sound.decode(await response.arrayBuffer()),
 };
 
