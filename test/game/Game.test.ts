@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
+import { LayerId } from '#framework/layers/LayerId';
 import { newRole } from '#server/game/boot/newRole';
 import { identityCards } from '#tables/items/identityCards';
 import { MapType } from '#tables/map/MapType';
@@ -113,6 +114,16 @@ it.each([
   bed.tap(ScreenId.SERVER, 'm_btnStart');
   await bed.watch(() => bed.steps.some((passed) => passed > 21));
   expect(bed.steps.includes(22)).toBe(seesStory);
+});
+
+it('all parts of the main screen appear together', async () => {
+  const { layerTree } = await import('#framework/layers/LayerTree');
+  const parts = [ScreenId.MAIN_TASK, ScreenId.MINI_HERO, ScreenId.ACTIVITY, ScreenId.CENTER];
+  const openParts = () => parts.filter((id) => bed.isOpen(id));
+  await createRole();
+  const layer = layerTree.getLayer(LayerId.MAIN_SCREEN)!;
+  await bed.until(() => openParts().length > 0 && layer.alpha > 0);
+  expect(openParts()).toEqual(parts);
 });
 
 it('the old battle goes on without words when their file cannot be had', async () => {

@@ -1,13 +1,14 @@
+import { FrameSteps } from '#framework/clock/FrameSteps';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { alarmClock } from '#framework/time/AlarmClock';
 import { dailySteps } from './daily';
-import { RequestQueue } from './RequestQueue';
+import { senders } from './requests';
 
-/** Asks for every feature's daily state ten seconds after the server's midnight. */
+/** Requests the daily state of all features ten seconds after the server's midnight. */
 export class AdditionRequest {
-  private readonly queue = new RequestQueue();
+  private readonly requests = new FrameSteps();
 
   constructor() {
     alarmClock.addClock(0, 0, 10, () => this.refreshAll());
@@ -19,6 +20,6 @@ export class AdditionRequest {
 
   refreshAll(): void {
     dispatch(Events.DAILY_REFRESH);
-    this.queue.start(dailySteps(!!Core.hero?.dto));
+    this.requests.start(senders(dailySteps(!!Core.hero?.dto)));
   }
 }

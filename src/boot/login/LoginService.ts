@@ -1,4 +1,5 @@
 import { resources } from '#engine/files/resources';
+import { FrameSteps } from '#framework/clock/FrameSteps';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -10,7 +11,10 @@ import { ServerInfoVO } from '#framework/core/ServerInfoVO';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { LayerId } from '#framework/layers/LayerId';
+import { layerTree } from '#framework/layers/LayerTree';
 import { traceRelease } from '#framework/log/log';
+import { isShown } from '#framework/modules/isShown';
 import type {
   GameAnnouncement_S2C_Msg,
   LoginCreate_C2S_Msg,
@@ -34,7 +38,7 @@ import { HttpStep } from '../start/HttpStep';
 import { plainText } from '../start/serverList';
 import { runSteps } from '../steps';
 import { afterLoginSteps } from './afterLogin';
-import { RequestQueue, type RequestStep } from './RequestQueue';
+import { type RequestStep, senders } from './requests';
 
 declare module '#framework/core/ServiceClasses' {
   interface ServiceClasses {
@@ -47,7 +51,7 @@ const HEARTBEAT = 30_000;
 const SHORTEST_HEARTBEAT = 1000;
 /** After a quick change of the connection each of these has to be sent again at once. */
 const UNLIMITED = 0;
-/** From the task bar to the bar at the bottom, in the order in which they open. */
+/** Parts of the main screen, in the order in which they open. */
 const mainScreen = [
   ScreenId.MAIN_TASK,
   ScreenId.QUIT_BTN_VIEW,
@@ -63,7 +67,7 @@ export class LoginService extends Service {
   /** Whether the last login was not the first. */
   isRelogin = false;
   private hasAnnounced = false;
-  private readonly additions = new RequestQueue(() => this.additionsAsked());
+  private readonly additions = new FrameSteps();
 
   override onRegister(): void {
     super.onRegister();
@@ -162,7 +166,7 @@ export class LoginService extends Service {
   private loginAfter(): void {
     const { isLogin, isReopenedServerLogin } = Core;
     if (!isLogin) runSteps('firstLogin');
-    this.additions.start(this.additionSteps());
+    this.additions.start([...senders(this.additionSteps()), () => this.additionsAsked()]);
     if (!isLogin || isReopenedServerLogin) {
       if (Core.currentMap) openMainScreen();
       else once(Events.MAP_ENTERED, openMainScreen);
@@ -221,10 +225,18 @@ export class LoginService extends Service {
   }
 }
 
+/** Opens the parts of the main screen one per frame, as all at once would freeze a slow phone. They appear together. */
 function openMainScreen(): void {
-  for (const id of mainScreen) toggle(id, 1);
+  const layer = layerTree.getLayer(LayerId.MAIN_SCREEN)!;
   const { isWebKFO, isDev, isTovexgame } = platformFlags();
-  if (isWebKFO || isDev || isTovexgame) toggle(ScreenId.WEB_KFO_ICONS, 1);
+  const hasIcons = isWebKFO || isDev || isTovexgame;
+  const parts = hasIcons ? [...mainScreen, ScreenId.WEB_KFO_ICONS] : mainScreen;
+  const show = () => {
+    layer.alpha = 1;
+  };
+  // They are still there if the player only chose the server again.
+  if (!parts.some(isShown)) layer.alpha = 0;
+  new FrameSteps().start([...parts.map((id) => () => toggle(id, 1)), show]);
 }
 
 /** The last tables. The game works without them for a while, so the player is not told. */

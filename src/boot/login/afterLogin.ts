@@ -1,6 +1,6 @@
 import { ServiceId } from '#framework/core/ServiceId';
 import type { HeroVO } from '#world/HeroVO';
-import type { RequestStep } from './RequestQueue';
+import type { RequestStep } from './requests';
 
 const campSteps: RequestStep[] = [
   [ServiceId.TRIBE, 'tribeGetInfo_C2S', 'tribeALLBoss_C2S', 'tribeMasterInfo_C2S'],

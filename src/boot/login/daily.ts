@@ -1,5 +1,5 @@
 import { ServiceId } from '#framework/core/ServiceId';
-import type { RequestStep } from './RequestQueue';
+import type { RequestStep } from './requests';
 
 /** What the server has new for every player each day, in the order of asking. */
 const DAILY_STEPS: readonly RequestStep[] = [

@@ -1,4 +1,3 @@
-import { tickMgr } from '#framework/clock/tickMgr';
 import { proxyCall } from '#framework/core/Facade';
 import type { ServiceArgs, ServiceMethod } from '#framework/core/ServiceClasses';
 import type { ServiceId } from '#framework/core/ServiceId';
@@ -14,31 +13,12 @@ export type RequestStep = StepOf<(typeof ServiceId)[keyof typeof ServiceId]>;
 
 type Senders = Record<string, (...args: unknown[]) => void>;
 
-/** Asks services for their state, one service a frame. */
-export class RequestQueue {
-  private waiting: RequestStep[] = [];
+/** Returns one function per service, which sends its requests. */
+export const senders = (steps: readonly RequestStep[]): (() => void)[] =>
+  steps.map((step) => () => send(step));
 
-  constructor(private readonly onEnd: () => void = () => {}) {}
-
-  /** A round that still runs begins anew. */
-  start(steps: readonly RequestStep[]): void {
-    this.waiting = [...steps];
-    tickMgr.add(this.next, this);
-  }
-
-  private next(): void {
-    const step = this.waiting.shift();
-    if (step) {
-      ask(step);
-      return;
-    }
-    tickMgr.remove(this.next, this);
-    this.onEnd();
-  }
-}
-
-/** A new callback each time: equal ones would merge while a service is getting ready. */
-function ask([serviceId, ...requests]: RequestStep): void {
+/** Passes a new callback each time: equal ones would merge while a service is getting ready. */
+function send([serviceId, ...requests]: RequestStep): void {
   proxyCall(serviceId, (service: object) => {
     for (const request of requests) {
       const [sender, ...args] = typeof request === 'string' ? [request] : request;
