@@ -3,6 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { ModuleState } from '#framework/modules/ModuleState';
 import { showGetRewards } from '#framework/modules/popups';
 import type {
   GetMailInfo_S2C_Msg,
@@ -25,8 +26,9 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const NO_ROOM = 1006;
-/** The strip with what the hero has got is gone, or was not needed. */
-const areGainsRead = () => !facade.mm?.open?.some(({ id }) => id === ScreenId.GET_REWARDS);
+/** Returns whether tips can keep clear of the claimed items: not while the strip that shows them still loads. */
+const areGainsPlaced = () =>
+  facade.mm?.getCfg(ScreenId.GET_REWARDS)?.showState !== ModuleState.OPENING;
 
 export class MailService extends Service {
   /** How many mails are asked for. */
@@ -63,7 +65,7 @@ export class MailService extends Service {
     const goods = claimed.flatMap(({ itemDTO }) => itemDTO ?? []);
     if (goods.length > 0) showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(goods));
     if (isClaimed && claimed.length < this.wanted) {
-      queueOverlay(() => showClientTips(NO_ROOM), areGainsRead);
+      queueOverlay(() => showClientTips(NO_ROOM), areGainsPlaced);
     }
   }
 

@@ -72,9 +72,9 @@ it('claims one mail or all, and shows what was in it', async () => {
   expect(rewards).toHaveBeenCalledTimes(1);
 });
 
-it('tells of a full bag when only some of all mails could be claimed, once the gains are read', async () => {
+it('tells of a full bag as soon as the items of the claimed mails are shown', async () => {
   const strip = modules[ScreenId.GET_REWARDS]!;
-  strip.showState = ModuleState.SHOWN;
+  strip.showState = ModuleState.OPENING;
   vi.spyOn(popups, 'showGetRewards').mockImplementation(() => {});
   const tips = vi.spyOn(systemTips, 'showClientTips');
   push(1701, { mailDTO: [mail(1, 0, 100, 3), mail(2, 0, 200, 3)] });
@@ -84,7 +84,7 @@ it('tells of a full bag when only some of all mails could be claimed, once the g
     push(1702, { mailDTO: [{ mailId, type: 1 }] });
   }
   expect(tips).not.toHaveBeenCalled();
-  strip.showState = ModuleState.HIDDEN;
+  strip.showState = ModuleState.SHOWN;
   stepFrames(1000);
   expect(tips.mock.calls).toEqual([[1006]]);
 });
