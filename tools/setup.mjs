@@ -6,12 +6,18 @@ import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const LEAST_NODE = [20, 19];
+const INSTALL_LOCK_SECONDS = 300;
+const MAX_UPDATE_ATTEMPTS = 12;
+const UPDATE_RETRY_MS = 5000;
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const run = (command, args) =>
   execFileSync(command, args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
 
-/** Says in a sentence what the player of this machine has to do. */
+/** Blocks for a time in milliseconds. */
+const pause = (ms) => Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, ms);
+
+/** Ends the set-up with advice for the user. */
 function stop(advice) {
   console.error(advice);
   process.exit(1);
@@ -52,10 +58,25 @@ function installBrowser() {
     run(command, rest);
   };
   try {
-    apt('update', '-q');
-    apt('install', '-y', '-q', '--no-install-recommends', ...missing);
+    updatePackageLists(apt);
+    // Another program may be installing packages at the same time.
+    const wait = `DPkg::Lock::Timeout=${INSTALL_LOCK_SECONDS}`;
+    apt('install', '-y', '-q', '-o', wait, '--no-install-recommends', ...missing);
   } catch {
-    stop(`apt-get could not do it, perhaps for want of a network. ${advice}`);
+    stop(`apt-get failed, see above. ${advice}`);
+  }
+}
+
+/** Tries again while another program updates the lists: `apt-get update` can't wait for their lock by itself. */
+function updatePackageLists(apt) {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      apt('update', '-q');
+      return;
+    } catch (error) {
+      if (attempt === MAX_UPDATE_ATTEMPTS) throw error;
+      pause(UPDATE_RETRY_MS);
+    }
   }
 }
 
@@ -81,7 +102,7 @@ function takeTurn() {
     } catch (error) {
       if (error.code !== 'EEXIST') throw error;
     }
-    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500);
+    pause(500);
     if (isLeftBehind(turn)) rmSync(turn, { force: true });
   }
 }

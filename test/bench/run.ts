@@ -1,11 +1,13 @@
 /**
- * Prints our time by that of a well-known library doing the same in the same run: `npm run bench [group]`.
- * A group is a file `<group>.bench.ts` whose function of that name gives its figures.
+ * Prints our time divided by that of a well-known library for the same task: `npm run bench [group…]`.
+ * A group is a file `<group>.bench.ts` whose function of the same name returns the figures.
  */
+import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 import { prepareTables } from '#tools/prepare';
 
-// The game's own log would stand between the figures.
+// The log of the game would clutter the figures.
 console.info = () => {};
 
 const wanted = process.argv.slice(2);
@@ -13,13 +15,31 @@ const groups = readdirSync(new URL('.', import.meta.url))
   .filter((file) => file.endsWith('.bench.ts'))
   .map((file) => file.slice(0, -'.bench.ts'.length));
 
-await prepareTables();
-for (const group of wanted.length > 0 ? wanted : groups) {
-  if (!groups.includes(group))
-    throw new Error(`no group "${group}"; there are ${groups.join(', ')}`);
-  const bench = await import(`./${group}.bench.ts`);
-  const figures: Record<string, number> = await bench[group]();
-  for (const [name, ratio] of Object.entries(figures))
-    console.log(`${group} ${name} ${ratio.toFixed(2)}`);
+const [group, ...others] = wanted.length > 0 ? wanted : groups;
+if (others.length > 0) {
+  // Each group has a process of its own, because some replace global functions such as `Date.now`.
+  for (const name of [group!, ...others]) runAlone(name);
+} else {
+  await measure(group!);
 }
 process.exit();
+
+function runAlone(name: string): void {
+  const script = fileURLToPath(import.meta.url);
+  const { status } = spawnSync(process.execPath, [...process.execArgv, script, name], {
+    stdio: 'inherit',
+  });
+  if (status !== 0) process.exitCode = 1;
+}
+
+async function measure(name: string): Promise<void> {
+  if (!groups.includes(name)) {
+    throw new Error(`Unknown group "${name}". Available: ${groups.join(', ')}`);
+  }
+  await prepareTables();
+  const bench = await import(`./${name}.bench.ts`);
+  const figures: Record<string, number> = await bench[name]();
+  for (const [figure, ratio] of Object.entries(figures)) {
+    console.log(`${name} ${figure} ${ratio.toFixed(2)}`);
+  }
+}
