@@ -39,13 +39,20 @@ export interface Matching {
   stop(player: Player): void;
 }
 
+/** A command that developers type: "@ level 30" runs `level` with "30" and shows the text that it returns. */
+export interface DeveloperCommand {
+  /** One line for the list of "@ help", with an example if the command takes words. */
+  help: string;
+  run(player: Player, ...words: string[]): string | void;
+}
+
 /** What a feature of the server brings. */
 export interface ServerFeature {
   answers?: Answers;
   /** What clients may ask before they have chosen a role. */
   beforeLogin?: AnswersTo<Session>;
-  /** Lines for developers: "@ level 30" calls `level` with "30". What it returns is shown. */
-  commands?: Record<string, (player: Player, ...words: string[]) => string | void>;
+  /** Commands for developers, by name. */
+  commands?: Readonly<Record<string, DeveloperCommand>>;
   /**
    * "@ raise star 23" calls `star` with 23, which brings everything of its line to that level, within what exists, and
    * tells the client.
@@ -104,6 +111,8 @@ export class Game {
   readonly maps: Maps;
   readonly tries = new Tries();
   readonly features: readonly ServerFeature[];
+  /** Developers' commands by name, each with the name of its feature. */
+  readonly commands = new Map<string, DeveloperCommand & { feature: string }>();
   private readonly indexes = new Map<Function, BaseDB>();
   private readonly answers = new Map<string, AnyAnswer>();
   private readonly beforeLogin = new Map<string, AnyAnswer>();
@@ -122,13 +131,19 @@ export class Game {
     this.goals = new Goals(this.actionCounter);
     this.strength = new HeroStrength(this);
     this.maps = new Maps(this);
-    this.features = features.map((feature) => feature(this));
-    for (const feature of this.features) {
-      addAnswers(this.answers, feature.answers);
-      addAnswers(this.beforeLogin, feature.beforeLogin);
-    }
+    this.features = features.map((create) => this.addFeature(create));
     this.clock.daily('00:00', () => this.beginDay());
     this.beginDay();
+  }
+
+  private addFeature(create: Feature): ServerFeature {
+    const feature = create(this);
+    addAnswers(this.answers, feature.answers);
+    addAnswers(this.beforeLogin, feature.beforeLogin);
+    for (const [name, command] of Object.entries(feature.commands ?? {})) {
+      this.commands.set(name, { ...command, feature: create.name });
+    }
+    return feature;
   }
 
   get tables(): Tables {

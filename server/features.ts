@@ -11,12 +11,14 @@ import type { Store } from './store/Store';
 
 const folders: readonly Record<string, Feature>[] = [boot, ui, pve, growth, social, events];
 
+const maps: Feature = (game) => game.maps;
+
 /**
  * All features of the stand-in server: each folder of `game/` lists its own. The map comes first: what the others tell
  * somebody who has just logged in finds the hero there.
  */
 export const features: readonly Feature[] = [
-  ({ maps }) => maps,
+  maps,
   ...folders.flatMap((folder) => Object.values(folder)),
 ];
 

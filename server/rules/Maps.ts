@@ -35,25 +35,36 @@ export class Maps implements ServerFeature {
     fightCommands.map((cmd) => [cmd, this.passTo(cmd)]),
   );
   readonly commands = {
-    energy: (player: Player, amount = '100'): void => this.setEnergy(player, Number(amount)),
-    /** All enemies fall at once. */
-    win: (player: Player): void => {
-      const { hero, field } = this.presences.get(player.id) ?? {};
-      if (!hero || !field) return;
-      const enemies = field.find(Unit).filter(({ team, isAlive }) => isAlive && team !== hero.team);
-      resolveHits(
-        field,
-        hero,
-        enemies.map((enemy) => applyDamage(enemy, DamageKind.HIT, enemy.hp)),
-      );
-      this.flush(field);
+    energy: {
+      help: 'Set the energy for the joint skill, 100 by default: @ energy 50',
+      run: (player: Player, amount = '100'): void => this.setEnergy(player, Number(amount)),
     },
-    /** The hero falls. */
-    lose: (player: Player): void => {
-      const { hero, field } = this.presences.get(player.id) ?? {};
-      if (!hero || !field) return;
-      resolveHits(field, hero, [applyDamage(hero, DamageKind.HIT, hero.hp)]);
-      this.flush(field);
+
+    win: {
+      help: 'Kill all enemies of the hero on its map',
+      run: (player: Player): void => {
+        const { hero, field } = this.presences.get(player.id) ?? {};
+        if (!hero || !field) return;
+        const enemies = field
+          .find(Unit)
+          .filter(({ team, isAlive }) => isAlive && team !== hero.team);
+        resolveHits(
+          field,
+          hero,
+          enemies.map((enemy) => applyDamage(enemy, DamageKind.HIT, enemy.hp)),
+        );
+        this.flush(field);
+      },
+    },
+
+    lose: {
+      help: 'Kill the hero',
+      run: (player: Player): void => {
+        const { hero, field } = this.presences.get(player.id) ?? {};
+        if (!hero || !field) return;
+        resolveHits(field, hero, [applyDamage(hero, DamageKind.HIT, hero.hp)]);
+        this.flush(field);
+      },
     },
   };
   readonly realm: Realm;

@@ -1,8 +1,7 @@
 /**
- * What developers have while `npm start` serves the page. In the browser's console `game('@ level 30')` does what the
- * line does in the chat, and `game('@ help')` lists them. `game('@ unlock')` opens all features to the hero, so that
- * `game('@ open 206')` shows any screen. `game('@ screens')` names the files of those that show. With `?log` in the
- * address each message is logged.
+ * Tools for developers while `npm start` serves the page. `game('@ level 30')` in the browser's console runs a command, as
+ * the same line does in the chat, and `game('@ help')` lists all commands. With `?log` in the address, the console shows
+ * each message between client and server.
  */
 import { Command } from '#framework/console/Command';
 import { facade } from '#framework/core/Facade';
@@ -38,11 +37,11 @@ function showAnswer({ data }: NetData<GmCommand_S2C_Msg>): void {
   if (data.text) console.log(data.text);
 }
 
-/** Only their names are needed. */
+/** Paths of all screen classes and layouts. */
 const files = Object.keys(import.meta.glob(['/src/**/*Me*ator*.ts', '/src/**/*.layout.ts']));
 const pathOf = (name: string) => files.find((file) => file.endsWith(`/${name}.ts`))?.slice(1);
 
-/** The files of each screen that shows: "ScreenId.BAG = 5  src/ui/bag/BagMediator.ts  src/ui/bag/bag.layout.ts". */
+/** Prints the files of each open screen: "ScreenId.BAG = 5  src/ui/bag/BagMediator.ts  src/ui/bag/bag.layout.ts". */
 function listScreens(): void {
   for (const [name, id] of Object.entries(ScreenId)) {
     if (!isShown(id)) continue;
@@ -55,14 +54,22 @@ function listScreens(): void {
 }
 
 Command.isOpenToAll = true;
-Command.regCommandValue('@', 'screens', listScreens);
-Command.regCommandValue('@', 'help', () => {
-  console.log(Command.list('@').join('\n'));
-  askServer('@ help');
-});
-Command.regCommandValue('@', 'unlock', () => {
-  upperLayers.checkModuleOpenByPanelID = () => true;
-  singleton(FunctionOpenModel).checkFunctionIsOpen = () => true;
+Command.regCommands({
+  help: {
+    help: 'List all commands',
+    run() {
+      console.log(Command.list('@').join('\n'));
+      askServer('@ help');
+    },
+  },
+  screens: { help: 'List the open screens with their files', run: listScreens },
+  unlock: {
+    help: 'Unlock all features until the page reloads',
+    run() {
+      upperLayers.checkModuleOpenByPanelID = () => true;
+      singleton(FunctionOpenModel).checkFunctionIsOpen = () => true;
+    },
+  },
 });
 if (new URLSearchParams(location.search).has('log')) {
   NetBase.watch = (...message) => {

@@ -54,7 +54,7 @@ it('a fight of twenty lines has countdown, overlay, revival and result, and its 
 
   enter();
   await bed.until(() => bed.isOpen(IN_FUBEN));
-  bed.server!.game.maps.commands.lose(player());
+  bed.server!.game.maps.commands.lose.run(player());
   await bed.until(() => bed.isOpen(REVIVE_2));
   await bed.watch(() => !bed.isOpen(REVIVE_2));
   expect(bed.core.unitEntity!.unit!.hp).toBeGreaterThan(0);

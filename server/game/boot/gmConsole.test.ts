@@ -18,7 +18,7 @@ it.each([
   expect(yun.told(1101)).not.toEqual([]);
 });
 
-it('gives and takes goods, and names all its lines', () => {
+it('adds and removes items, refuses unknown commands, and lists all commands by feature', () => {
   const yun = new ServerBed(features).join();
   yun.type('@ item 10002 50');
   expect(yun.told(1060)).toMatchObject([{ itemDtos: [{ itemId: '10002', count: 50 }] }]);
@@ -27,7 +27,7 @@ it('gives and takes goods, and names all its lines', () => {
   expect(yun.type('@ item 5')).toContain('5');
   expect(yun.type('@ constructor')).toContain('constructor');
   expect(yun.type('@ raise constructor 3')).toContain('@ raise');
-  expect(yun.type('@ help')!.split('\n')).toEqual(expect.arrayContaining(['@ day', '@ rich']));
+  expect(yun.type('@ help')).toMatch(/^mail +@ mails +Send /m);
 });
 
 it('moves the clock forward only; then the day has begun, and clients log in again', () => {

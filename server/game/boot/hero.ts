@@ -32,8 +32,11 @@ export const hero = (game: Game): ServerFeature => ({
   },
 
   commands: {
-    level(player, level = '') {
-      setLevel(game, player, Number(level));
+    level: {
+      help: "Set the hero's level: @ level 30",
+      run(player, level = '') {
+        setLevel(game, player, Number(level));
+      },
     },
   },
 

@@ -76,39 +76,49 @@ export const eventDays = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** What is on, and until which day of the server. */
-      events: (player) =>
-        running(player)
-          .map(({ event }) => {
-            const run = event.findRun(player)!;
-            return `${event.screen} ${event.plan(run).name}: ${run.first}-${run.last}`;
-          })
-          .join('\n'),
-
-      /** "@ event 372" lets it take place until midnight, "@ event" all of them. */
-      event(player, screen) {
-        const found = all().filter(({ event }) => !screen || event.screen === Number(screen));
-        if (found.length === 0) return `没有这个活动: ${screen}`;
-        for (const { event } of found) event.beginNow();
-        tellAll(player);
+      events: {
+        help: 'List the running events with their screens, first and last days',
+        run: (player) =>
+          running(player)
+            .map(({ event }) => {
+              const run = event.findRun(player)!;
+              return `${event.screen} ${event.plan(run).name}: ${run.first}-${run.last}`;
+            })
+            .join('\n'),
       },
 
-      /** All that is on begins anew, with nothing claimed or bought. */
-      offers(player) {
-        for (const { event } of running(player)) event.startAnew(player);
-        tellAll(player);
+      event: {
+        help: 'Start an event until midnight, by its screen, or all events: @ event 372',
+        run(player, screen) {
+          const found = all().filter(({ event }) => !screen || event.screen === Number(screen));
+          if (found.length === 0) return `没有这个活动: ${screen}`;
+          for (const { event } of found) event.beginNow();
+          tellAll(player);
+        },
       },
 
-      /** All running targets. */
-      reach(player) {
-        for (const { event } of running(player)) event.reachAll(player);
-        tellAll(player);
+      offers: {
+        help: 'Reset what the player has claimed and bought in all running events',
+        run(player) {
+          for (const { event } of running(player)) event.startAnew(player);
+          tellAll(player);
+        },
       },
 
-      /** "@ score 500" in all races */
-      score(player, score) {
-        for (const { event } of running(player)) event.addScore(player, Number(score) || 0);
-        tellAll(player);
+      reach: {
+        help: 'Reach all targets of the running events',
+        run(player) {
+          for (const { event } of running(player)) event.reachAll(player);
+          tellAll(player);
+        },
+      },
+
+      score: {
+        help: 'Add points in the running events: @ score 500',
+        run(player, score) {
+          for (const { event } of running(player)) event.addScore(player, Number(score) || 0);
+          tellAll(player);
+        },
       },
     },
   };

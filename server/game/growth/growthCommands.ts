@@ -20,32 +20,36 @@ function runesOf(game: Game, days: number): ItemCount[] {
 /** What developers need to see a hero at any point of its growth. */
 export const growthCommands = (game: Game): ServerFeature => ({
   commands: {
-    /** "@ grow 7" gives what a week brings to each line at the hero's level. */
-    grow(player, days = '1') {
-      const { level } = player.role;
-      const goods = runesOf(game, Number(days) || 0);
-      for (const line of Object.values(growthLines) as GrowthLine[]) {
-        if (!line.material) continue;
-        const count = Math.ceil(line.supply(level) * Math.max(0, Number(days) || 0));
-        // Lines with several materials need some of each.
-        const kinds = typeof line.material === 'function' ? count : 1;
-        for (let kind = 0; kind < kinds; kind++) {
-          goods.push([pieceOf(line, level, game.random()), count / kinds]);
+    grow: {
+      help: 'Give the materials that a hero of this level earns in some days: @ grow 7',
+      run(player, days = '1') {
+        const { level } = player.role;
+        const goods = runesOf(game, Number(days) || 0);
+        for (const line of Object.values(growthLines) as GrowthLine[]) {
+          if (!line.material) continue;
+          const count = Math.ceil(line.supply(level) * Math.max(0, Number(days) || 0));
+          // Lines with several materials need some of each.
+          const kinds = typeof line.material === 'function' ? count : 1;
+          for (let kind = 0; kind < kinds; kind++) {
+            goods.push([pieceOf(line, level, game.random()), count / kinds]);
+          }
         }
-      }
-      game.goods.give(player, goods, { whenFull: 'keep' });
+        game.goods.give(player, goods, { whenFull: 'keep' });
+      },
     },
 
-    /** "@ raise star 23" */
-    raise(player, name = '', level = '') {
-      const raises: NonNullable<ServerFeature['raises']> = Object.assign(
-        {},
-        ...game.features.map((each) => each.raises),
-      );
-      const raise = lookUp(raises, name);
-      if (!raise) return `@ raise ${Object.keys(raises).sort().join('|')} N`;
-      raise(player, Math.max(0, Math.trunc(Number(level)) || 0));
-      game.strength.refresh(player);
+    raise: {
+      help: 'Raise everything of one kind to a level, or list the kinds: @ raise star 23',
+      run(player, name = '', level = '') {
+        const raises: NonNullable<ServerFeature['raises']> = Object.assign(
+          {},
+          ...game.features.map((each) => each.raises),
+        );
+        const raise = lookUp(raises, name);
+        if (!raise) return `@ raise ${Object.keys(raises).sort().join('|')} N`;
+        raise(player, Math.max(0, Math.trunc(Number(level)) || 0));
+        game.strength.refresh(player);
+      },
     },
   },
 });

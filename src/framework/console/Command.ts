@@ -1,8 +1,13 @@
 import { Core } from '../core/Core';
 import { platformFlags } from '../core/platform';
 import { basicCommands } from './basicCommands';
+import { helpLine } from './helpLine';
 
-export type CommandHandler = (...args: string[]) => unknown;
+export interface ConsoleCommand {
+  /** One line for the list of "@ help", with an example if the command takes words. */
+  help: string;
+  run(...args: string[]): unknown;
+}
 
 /**
  * The developers' console: lines typed into the chat of development and review builds. "@ open 203" runs the sub-command
@@ -25,26 +30,36 @@ class DeveloperConsole {
   /** Set where everybody who plays is a developer. */
   isOpenToAll = false;
 
-  private readonly words = new Map<string, Map<string, CommandHandler>>();
+  private readonly words = new Map<string, Map<string, ConsoleCommand>>();
 
   constructor() {
     const { flags } = this;
-    for (const [name, run] of Object.entries(basicCommands)) this.regCommandValue('@', name, run);
+    this.regCommands(basicCommands);
     for (const name of Object.keys(flags) as (keyof typeof flags)[]) {
-      this.regCommandValue('@', name, () => {
+      const toggle = () => {
         flags[name] = !flags[name];
-      });
+      };
+      this.regCommandValue('@', name, toggle, '');
     }
   }
 
-  regCommandValue(word: string, name: string, handler: CommandHandler): void {
-    const commands = this.words.get(word) ?? new Map<string, CommandHandler>();
-    this.words.set(word, commands.set(name, handler));
+  regCommandValue(word: string, name: string, run: ConsoleCommand['run'], help: string): void {
+    const commands = this.words.get(word) ?? new Map<string, ConsoleCommand>();
+    this.words.set(word, commands.set(name, { run, help }));
   }
 
-  /** The lines that the client itself knows. */
+  /** Registers several commands of the word "@". */
+  regCommands(commands: Readonly<Record<string, ConsoleCommand>>): void {
+    for (const [name, { run, help }] of Object.entries(commands)) {
+      this.regCommandValue('@', name, run, help);
+    }
+  }
+
+  /** Describes the commands that the client itself runs. Commands without a help text have no effect. */
   list(word: string): string[] {
-    return [...(this.words.get(word)?.keys() ?? [])].sort().map((name) => `${word} ${name}`);
+    return [...(this.words.get(word) ?? [])]
+      .filter(([, { help }]) => help)
+      .map(([name, { help }]) => helpLine('page', name, help));
   }
 
   /** Whether the line was a command. One that is unknown here may still mean something to the server. */
@@ -52,7 +67,7 @@ class DeveloperConsole {
     if (!this.isOpenToAll && !isAllowed()) return false;
     const [word = '', name = '', ...args] = split(line);
     const commands = this.words.get(word);
-    commands?.get(name)?.(...args);
+    commands?.get(name)?.run(...args);
     return commands !== undefined;
   }
 

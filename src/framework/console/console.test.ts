@@ -38,11 +38,14 @@ it.each([
   expect(send).toHaveBeenLastCalledWith(...message);
 });
 
-it('turns logs on and off, and runs what features have added', () => {
+it('turns logs on and off; runs and lists the commands of features', () => {
   const command = vi.fn();
-  Command.regCommandValue('@', 'yindao', command);
+  Command.regCommandValue('@', 'yindao', command, 'Show an arrow');
   type('@ yindao 5 x');
   type('@ printChangeMapData');
   expect(command).toHaveBeenCalledWith('5', 'x');
   expect(Command.flags.printChangeMapData).toBe(false);
+  const lines = Command.list('@').join();
+  expect(lines).toContain('Show an arrow');
+  expect(lines).not.toContain('printChangeMapData');
 });

@@ -23,11 +23,15 @@ export const mount: Feature = {
   },
   firstConnection() {
     const service = getProxySync(ServiceId.MOUNT)!;
-    Command.regCommandValue('@', 'jihuomount', () => {
-      showNewMount(singleton(MountDB).huanhuaList[0]!.id);
-    });
-    Command.regCommandValue('@', 'zuoqihuanhua', (id) => {
-      service.mountHuanhua_C2S({ mountId: Number(id) });
+    Command.regCommands({
+      jihuomount: {
+        help: 'Show the first mount as if it were new',
+        run: () => showNewMount(singleton(MountDB).huanhuaList[0]!.id),
+      },
+      zuoqihuanhua: {
+        help: 'Change the look of the mount: @ zuoqihuanhua 2',
+        run: (id) => service.mountHuanhua_C2S({ mountId: Number(id) }),
+      },
     });
   },
 };

@@ -21,7 +21,9 @@ export const pet: Feature = {
   badges: { [Badge.PET]: () => singleton(PetModel).getPetSteak() },
   firstConnection() {
     upperFeatures.petVo = singleton(PetModel).pet;
-    Command.regCommandValue('@', 'jihuopet', () => showNewPet(FIRST_PET));
+    Command.regCommands({
+      jihuopet: { help: 'Show the first pet as if it were new', run: () => showNewPet(FIRST_PET) },
+    });
     lookLines.push({
       record: PetChangeCfg,
       name: '红颜',

@@ -20,6 +20,11 @@ export const skill: Feature = {
     [Badge.CLUES]: () => singleton(CluesModel).getCluesSteak(),
   },
   firstConnection() {
-    Command.regCommandValue('@', 'jihuoskill', (id) => showNewSkill(id!));
+    Command.regCommands({
+      jihuoskill: {
+        help: 'Show a skill as if it were new: @ jihuoskill 1005',
+        run: (id) => showNewSkill(id!),
+      },
+    });
   },
 };

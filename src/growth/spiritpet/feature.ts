@@ -26,12 +26,19 @@ export const lingchong: Feature = {
   firstConnection() {
     holdings.spiritStage = (kind) => singleton(SpiritPetProxy).huanhuaInfo[kind];
     const service = getProxySync(ServiceId.SPIRIT_PET)!;
-    Command.regCommandValue('@', 'jihuolingchong', () => showNewSpiritPet(FIRST_KIND));
-    Command.regCommandValue('@', 'lingchongjihuo', (id) => {
-      service.spiritPetActivation_C2S({ id: Number(id) });
-    });
-    Command.regCommandValue('@', 'lingchonghuanhua', (id) => {
-      service.spiritPetHuanhua_C2S({ id: Number(id) });
+    Command.regCommands({
+      jihuolingchong: {
+        help: 'Show the first spirit pet as if it were new',
+        run: () => showNewSpiritPet(FIRST_KIND),
+      },
+      lingchongjihuo: {
+        help: 'Activate a spirit pet: @ lingchongjihuo 2',
+        run: (id) => service.spiritPetActivation_C2S({ id: Number(id) }),
+      },
+      lingchonghuanhua: {
+        help: 'Change the look of the spirit pet: @ lingchonghuanhua 2',
+        run: (id) => service.spiritPetHuanhua_C2S({ id: Number(id) }),
+      },
     });
   },
 };

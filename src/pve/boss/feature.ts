@@ -23,8 +23,11 @@ export const boss: Feature = {
     [Badge.VIP_BOSS]: () => singleton(BossProxy).getVipBossSteak(),
   },
   firstConnection() {
-    Command.regCommandValue('@', 'worldboss', () => {
-      getProxySync(ServiceId.WORLD_BOSS)?.worldBossChallenge_C2S(1);
+    Command.regCommands({
+      worldboss: {
+        help: 'Enter the fight against the world boss',
+        run: () => getProxySync(ServiceId.WORLD_BOSS)?.worldBossChallenge_C2S(1),
+      },
     });
   },
 };

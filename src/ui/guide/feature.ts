@@ -7,9 +7,14 @@ import { GuideModel } from './GuideModel';
 export const guide: Feature = {
   firstLogin: () => {
     singleton(GuideModel).start();
-    Command.regCommandValue('@', 'yindao', (id = '') => {
-      const step = singleton(GuideDB).guideDic[id];
-      if (step) singleton(GuideModel).showGuildeArrow(step);
+    Command.regCommands({
+      yindao: {
+        help: 'Show the arrow of a step of the guide: @ yindao 1',
+        run(id = '') {
+          const step = singleton(GuideDB).guideDic[id];
+          if (step) singleton(GuideModel).showGuildeArrow(step);
+        },
+      },
     });
   },
 };

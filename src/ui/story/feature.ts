@@ -16,9 +16,14 @@ export const story: Feature = {
     [ScreenId.DIALOGUE_2]: DialogueMediator2,
   },
   firstLogin: () => {
-    Command.regCommandValue('@', 'zhangjie', (stage = '') => {
-      const row = $DD.Customs[stage];
-      if (row) singleton(ChapterTransition).showChapter(row);
+    Command.regCommands({
+      zhangjie: {
+        help: 'Show the chapter that begins with a stage: @ zhangjie 1',
+        run(stage = '') {
+          const row = $DD.Customs[stage];
+          if (row) singleton(ChapterTransition).showChapter(row);
+        },
+      },
     });
     on(Events.SETTINGS_READY, showMissedChapter);
   },

@@ -69,11 +69,13 @@ export const treasureHunts = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ drawn 9": the next draw of each hunt is the tenth. */
-      drawn(player, count) {
-        const { counts } = draws(player);
-        counts.fill(Math.max(0, Number(count) || 0));
-        for (const hunt of counts.keys()) player.push(2141, countOf(player, hunt));
+      drawn: {
+        help: 'Set the number of past draws in each treasure hunt: @ drawn 9',
+        run(player, count) {
+          const { counts } = draws(player);
+          counts.fill(Math.max(0, Number(count) || 0));
+          for (const hunt of counts.keys()) player.push(2141, countOf(player, hunt));
+        },
       },
     },
   };

@@ -174,12 +174,14 @@ export const hub = (game: Game): EventFeature => {
     },
 
     commands: {
-      /** "@ spins 3" */
-      spins(player, count) {
-        if (!hasTab(player, WHEEL)) return '转盘活动未开启';
-        wheel.addSpins(player, event.findRun(player)!, Math.trunc(Number(count)) || 0);
-        tellSpins(player);
-        return undefined;
+      spins: {
+        help: 'Add spins of the event wheel: @ spins 3',
+        run(player, count) {
+          if (!hasTab(player, WHEEL)) return '转盘活动未开启';
+          wheel.addSpins(player, event.findRun(player)!, Math.trunc(Number(count)) || 0);
+          tellSpins(player);
+          return undefined;
+        },
       },
     },
   };

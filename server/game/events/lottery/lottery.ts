@@ -144,10 +144,12 @@ export const lottery = (game: Game): EventFeature => {
     },
 
     commands: {
-      /** "@ pool 50000" */
-      pool(_, amount) {
-        record.pool = Math.max(0, Number(amount) || 0);
-        tellPool();
+      pool: {
+        help: 'Set the prize pool of the lottery: @ pool 50000',
+        run(_, amount) {
+          record.pool = Math.max(0, Number(amount) || 0);
+          tellPool();
+        },
       },
     },
   };

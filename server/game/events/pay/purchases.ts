@@ -133,15 +133,17 @@ export const purchases = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ pay 1 3": the type of purchase and its key, as if it were paid */
-      pay(player, type = '', key = '') {
-        const row = Object.values(tables.PlatformIds).find(
-          (each) => each!.type === Number(type) && each!.index === Number(key),
-        );
-        const order = row && placeOrder(game, player, String(row.id));
-        if (!order) return `没有在售的商品: ${type} ${key}`;
-        confirmPayment(game, order.id);
-        return undefined;
+      pay: {
+        help: 'Buy something without paying, by the type and key of the purchase: @ pay 1 3',
+        run(player, type = '', key = '') {
+          const row = Object.values(tables.PlatformIds).find(
+            (each) => each!.type === Number(type) && each!.index === Number(key),
+          );
+          const order = row && placeOrder(game, player, String(row.id));
+          if (!order) return `没有在售的商品: ${type} ${key}`;
+          confirmPayment(game, order.id);
+          return undefined;
+        },
       },
     },
   };

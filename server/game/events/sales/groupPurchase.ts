@@ -155,15 +155,17 @@ export const groupPurchase = (game: Game): EventFeature => {
     },
 
     commands: {
-      /** "@ wealth 5000" */
-      wealth(player, points) {
-        const run = event.findRun(player);
-        if (!run) return '团购活动未开启';
-        const record = gifts(game);
-        const before = record.run === run.first ? record.points : 0;
-        Object.assign(record, { run: run.first, points: before + (Number(points) || 0) });
-        tellWealth();
-        return undefined;
+      wealth: {
+        help: 'Add points to the group purchase: @ wealth 5000',
+        run(player, points) {
+          const run = event.findRun(player);
+          if (!run) return '团购活动未开启';
+          const record = gifts(game);
+          const before = record.run === run.first ? record.points : 0;
+          Object.assign(record, { run: run.first, points: before + (Number(points) || 0) });
+          tellWealth();
+          return undefined;
+        },
       },
     },
   };

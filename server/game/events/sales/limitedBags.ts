@@ -150,15 +150,17 @@ export const limitedBags = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ bag 2" is on offer now, as if never seen. */
-      bag(player, id) {
-        if (!bags[Number(id) - 1]) return `没有这个礼包: ${id}`;
-        const record = offers(player);
-        record.forced = Number(id);
-        delete record.started[Number(id)];
-        delete record.bought[Number(id)];
-        player.push(2811, describe(player));
-        return undefined;
+      bag: {
+        help: 'Offer a limited gift bag now, as if never seen: @ bag 2',
+        run(player, id) {
+          if (!bags[Number(id) - 1]) return `没有这个礼包: ${id}`;
+          const record = offers(player);
+          record.forced = Number(id);
+          delete record.started[Number(id)];
+          delete record.bought[Number(id)];
+          player.push(2811, describe(player));
+          return undefined;
+        },
       },
     },
   };

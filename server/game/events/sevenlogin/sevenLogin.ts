@@ -57,10 +57,12 @@ export const sevenLogin = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ logins 7" */
-      logins(player, days) {
-        logins(player).days = Math.max(0, Math.trunc(Number(days)) || 0);
-        player.push(2161, describe(player));
+      logins: {
+        help: 'Set the number of login days: @ logins 7',
+        run(player, days) {
+          logins(player).days = Math.max(0, Math.trunc(Number(days)) || 0);
+          player.push(2161, describe(player));
+        },
       },
     },
   };

@@ -52,10 +52,12 @@ export const moneyTree = ({ clock, goods, random, tables, tries }: Game): Server
     },
 
     commands: {
-      /** "@ shake": the next shake is free. */
-      shake(player) {
-        tree(player).lastShake = 0;
-        player.push(2771, describe(player));
+      shake: {
+        help: 'Make the next shake of the money tree free',
+        run(player) {
+          tree(player).lastShake = 0;
+          player.push(2771, describe(player));
+        },
       },
     },
   };

@@ -179,10 +179,12 @@ export const shop = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ shop": the mystery shop has something else. */
-      shop(player) {
-        basket(player).renewal = 0;
-        player.push(1601, describe(player));
+      shop: {
+        help: 'Restock the mystery shop',
+        run(player) {
+          basket(player).renewal = 0;
+          player.push(1601, describe(player));
+        },
       },
     },
   };

@@ -58,12 +58,14 @@ export const vip = (game: Game): ServerFeature => ({
   },
 
   commands: {
-    /** "@ vip 3", as if paid for */
-    vip(player, level = '') {
-      const row = game.tables.VIP[level];
-      if (!row) return `没有这个等级: ${level}`;
-      raise(player, row);
-      return undefined;
+    vip: {
+      help: 'Set the VIP level: @ vip 3',
+      run(player, level = '') {
+        const row = game.tables.VIP[level];
+        if (!row) return `没有这个等级: ${level}`;
+        raise(player, row);
+        return undefined;
+      },
     },
   },
 });

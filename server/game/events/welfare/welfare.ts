@@ -142,30 +142,39 @@ export const welfare = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ sign 29": days signed */
-      sign(player, count) {
-        const record = hall(player);
-        record.signed = Math.min(days, Math.max(0, Number(count) || 0));
-        record.isSignedToday ||= record.signed === days;
-        player.push(2221, calendarOf(player));
+      sign: {
+        help: 'Set the number of days signed in: @ sign 29',
+        run(player, count) {
+          const record = hall(player);
+          record.signed = Math.min(days, Math.max(0, Number(count) || 0));
+          record.isSignedToday ||= record.signed === days;
+          player.push(2221, calendarOf(player));
+        },
       },
 
-      /** "@ missed 3": make-up signs */
-      missed(player, count) {
-        hall(player).makeUps = Math.max(0, Number(count) || 0);
-        player.push(2221, calendarOf(player));
+      missed: {
+        help: 'Set the number of missed days that can be signed in later: @ missed 3',
+        run(player, count) {
+          hall(player).makeUps = Math.max(0, Number(count) || 0);
+          player.push(2221, calendarOf(player));
+        },
       },
 
-      /** "@ online 30m" */
-      online(player, span = '') {
-        stayOnline(game, player, readSpan(span));
-        player.push(2223, describeStay(player));
+      online: {
+        help: 'Add time spent online today: @ online 30m',
+        run(player, span = '') {
+          stayOnline(game, player, readSpan(span));
+          player.push(2223, describeStay(player));
+        },
       },
 
-      codes: () =>
-        Object.entries(giftCodes)
-          .map(([name, code]) => `${name}${code!.lasts === 0 ? '（已过期）' : ''}`)
-          .join(' '),
+      codes: {
+        help: 'List the gift codes',
+        run: () =>
+          Object.entries(giftCodes)
+            .map(([name, code]) => `${name}${code!.lasts === 0 ? '（已过期）' : ''}`)
+            .join(' '),
+      },
     },
   };
 };

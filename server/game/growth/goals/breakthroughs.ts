@@ -115,17 +115,19 @@ export const breakthroughs = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ break" meets the conditions of the next stage, "@ break 3" sets the stage. */
-      break(player, stage = '') {
-        if (stage) {
-          const last = Object.keys(mainGoals).length;
-          player.stored.rebirth = clamp(Math.trunc(Number(stage)) || 0, 0, last);
-          strength.refresh(player);
-          actionCounter.report(player, 'brokeThrough', player.rebirth);
-        } else {
-          journal(player).granted = rowsOf(player.rebirth + 1).map(({ id }) => id);
-        }
-        player.push(2706, { ...ok, ...progressOf(player) });
+      break: {
+        help: 'Meet the conditions of the next breakthrough, or set the number of breakthroughs: @ break 3',
+        run(player, stage = '') {
+          if (stage) {
+            const last = Object.keys(mainGoals).length;
+            player.stored.rebirth = clamp(Math.trunc(Number(stage)) || 0, 0, last);
+            strength.refresh(player);
+            actionCounter.report(player, 'brokeThrough', player.rebirth);
+          } else {
+            journal(player).granted = rowsOf(player.rebirth + 1).map(({ id }) => id);
+          }
+          player.push(2706, { ...ok, ...progressOf(player) });
+        },
       },
     },
 

@@ -95,10 +95,12 @@ export const dailyGoals = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ daily": today's goals are done */
-      daily(player) {
-        journal(player).isGranted = true;
-        news.tellChanges(player);
+      daily: {
+        help: 'Complete the daily goals',
+        run(player) {
+          journal(player).isGranted = true;
+          news.tellChanges(player);
+        },
       },
     },
   };

@@ -88,11 +88,13 @@ export const goals = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** All current goals are done. */
-      goals(player) {
-        const current = groups.map(({ groupID }) => currentOf(player, groupID).id);
-        journal(player).granted = current;
-        news.tellChanges(player);
+      goals: {
+        help: 'Complete the current achievements',
+        run(player) {
+          const current = groups.map(({ groupID }) => currentOf(player, groupID).id);
+          journal(player).granted = current;
+          news.tellChanges(player);
+        },
       },
     },
   };

@@ -65,11 +65,13 @@ export const godBook = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** All of them serve the player. */
-      gods(player) {
-        for (const id of ids) woken(player)[id] ??= 1;
-        player.push(2631, describe(player));
-        game.strength.refresh(player);
+      gods: {
+        help: 'Wake all gods of the heavenly book',
+        run(player) {
+          for (const id of ids) woken(player)[id] ??= 1;
+          player.push(2631, describe(player));
+          game.strength.refresh(player);
+        },
       },
     },
 

@@ -92,13 +92,15 @@ export const fashions = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** The player owns all robes, weapons, treasures, mounts and spirits, and its pet all looks. */
-      looks(player) {
-        const kinds = ['fashions', 'treasures', 'petlooks', 'mountstars', 'spiritstages'];
-        for (const { raises } of game.features) {
-          for (const kind of kinds) raises?.[kind]?.(player, 1);
-        }
-        game.strength.refresh(player);
+      looks: {
+        help: 'Own all robes, weapons, treasures, mounts, spirit pets and looks of the pet',
+        run(player) {
+          const kinds = ['fashions', 'treasures', 'petlooks', 'mountstars', 'spiritstages'];
+          for (const { raises } of game.features) {
+            for (const kind of kinds) raises?.[kind]?.(player, 1);
+          }
+          game.strength.refresh(player);
+        },
       },
     },
 

@@ -139,11 +139,13 @@ export const titles = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ title 12", or "@ title 12 1m" for a minute. */
-      title(player, id = '', span = '') {
-        if (!tables.Title[id]) return `没有这个称号: ${id}`;
-        const time = readSpan(span);
-        give(player, Number(id), time ? clock.now + time : undefined);
+      title: {
+        help: 'Give a title, for good or for some time: @ title 12 1m',
+        run(player, id = '', span = '') {
+          if (!tables.Title[id]) return `没有这个称号: ${id}`;
+          const time = readSpan(span);
+          give(player, Number(id), time ? clock.now + time : undefined);
+        },
       },
     },
 

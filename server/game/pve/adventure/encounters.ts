@@ -142,13 +142,15 @@ export const encounters = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ adventure 3" brings one of this kind. */
-      adventure(player, kind = '') {
-        const ofKind = rows.filter(({ pretype }) => !kind || pretype === Number(kind));
-        const row = game.pick(ofKind);
-        if (!row) return `没有这种奇遇: ${kind}`;
-        meet(player, row.id);
-        return undefined;
+      adventure: {
+        help: 'Start an encounter, of a given kind if named: @ adventure 3',
+        run(player, kind = '') {
+          const ofKind = rows.filter(({ pretype }) => !kind || pretype === Number(kind));
+          const row = game.pick(ofKind);
+          if (!row) return `没有这种奇遇: ${kind}`;
+          meet(player, row.id);
+          return undefined;
+        },
       },
     },
 

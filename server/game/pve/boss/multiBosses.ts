@@ -123,12 +123,14 @@ export const multiBosses = (game: Game): ServerFeature => {
     left: leave,
 
     commands: {
-      /** "@ boss 3" dies, or comes back. */
-      boss(_, id = '') {
-        const boss = bosses.find(Number(id));
-        if (!boss) return `没有这个首领: ${id}`;
-        if (boss.returnsAt) bosses.comeBack(boss);
-        else bosses.die(boss, '1');
+      boss: {
+        help: 'Kill a shared boss, or let it respawn if it is dead: @ boss 3',
+        run(_, id = '') {
+          const boss = bosses.find(Number(id));
+          if (!boss) return `没有这个首领: ${id}`;
+          if (boss.returnsAt) bosses.comeBack(boss);
+          else bosses.die(boss, '1');
+        },
       },
     },
   };

@@ -100,11 +100,13 @@ export const worldBoss = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** Ten seconds before the world boss comes. */
-      bosshour(player) {
-        let { time, isOpen } = boundary();
-        if (isOpen) ({ time } = nextBoundary(time, row.bossTime, SECOND * row.mapTime));
-        game.skip(player, time - 10_000 - clock.now);
+      bosshour: {
+        help: 'Advance to ten seconds before the next world boss',
+        run(player) {
+          let { time, isOpen } = boundary();
+          if (isOpen) ({ time } = nextBoundary(time, row.bossTime, SECOND * row.mapTime));
+          game.skip(player, time - 10_000 - clock.now);
+        },
       },
     },
   };

@@ -126,20 +126,27 @@ export const parties = (game: Game): ServerFeature => {
     returned: (player) => dungeons.left(player),
 
     commands: {
-      /** The party is full at once. */
-      party(player) {
-        const party = list.of(player);
-        if (!party) return '没有队伍';
-        neighbours.fill(party);
+      party: {
+        help: "Fill the player's party with bots",
+        run(player) {
+          const party = list.of(player);
+          if (!party) return '没有队伍';
+          neighbours.fill(party);
+        },
       },
 
-      invite: (player) => neighbours.invite(player),
+      invite: {
+        help: 'Let a bot invite the player to its party',
+        run: (player) => neighbours.invite(player),
+      },
 
-      /** "@ wave 12" */
-      wave(player, wave = '') {
-        const defense = dungeons.defenseOf(player);
-        if (!defense) return '不在守护副本中';
-        defense.skipTo(Number(wave));
+      wave: {
+        help: 'Skip to a wave of the defence dungeon: @ wave 12',
+        run(player, wave = '') {
+          const defense = dungeons.defenseOf(player);
+          if (!defense) return '不在守护副本中';
+          defense.skipTo(Number(wave));
+        },
       },
     },
   };

@@ -106,8 +106,10 @@ export const income = (game: Game): ServerFeature => {
     left: note,
 
     commands: {
-      /** "@ away 8h" */
-      away: (player, span = '') => pay(player, readSpan(span)),
+      away: {
+        help: 'Pay the offline income of some time: @ away 8h',
+        run: (player, span = '') => pay(player, readSpan(span)),
+      },
     },
   };
 };

@@ -117,10 +117,12 @@ export const errands = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** Everybody who is out comes home. */
-      dispatch(player) {
-        for (const task of tasksOf(player)) if (task.endTime) task.endTime = clock.now;
-        player.push(1560, describe(player));
+      dispatch: {
+        help: 'Complete all errands that are under way',
+        run(player) {
+          for (const task of tasksOf(player)) if (task.endTime) task.endTime = clock.now;
+          player.push(1560, describe(player));
+        },
       },
     },
   };

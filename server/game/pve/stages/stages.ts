@@ -78,27 +78,31 @@ export const stages = (game: Game): ServerFeature => {
     returned: tell,
 
     commands: {
-      /** "@ stage 30" is the next one, with its field and its level. */
-      stage(player, id = '') {
-        const row = tables.Customs[id];
-        if (!row) return `没有这个关卡: ${id}`;
-        Object.assign(stageProgress(player), {
-          next: row.id,
-          waves: 0,
-          fallen: 0,
-          isFinished: false,
-        });
-        callFox(game, player);
-        setLevel(game, player, levelOfStage(row.id));
-        maps.toField(player, row.preMapId);
-        tell(player);
-        actionCounter.report(player, 'clearedStage', row.id - 1);
+      stage: {
+        help: "Set the next stage, with its field and the hero's level: @ stage 30",
+        run(player, id = '') {
+          const row = tables.Customs[id];
+          if (!row) return `没有这个关卡: ${id}`;
+          Object.assign(stageProgress(player), {
+            next: row.id,
+            waves: 0,
+            fallen: 0,
+            isFinished: false,
+          });
+          callFox(game, player);
+          setLevel(game, player, levelOfStage(row.id));
+          maps.toField(player, row.preMapId);
+          tell(player);
+          actionCounter.report(player, 'clearedStage', row.id - 1);
+        },
       },
 
-      /** "@ waves" clears all before the next stage. */
-      waves(player) {
-        stageProgress(player).waves = nextStage(game, player).preMonster.length;
-        tell(player);
+      waves: {
+        help: 'Clear all waves before the next stage',
+        run(player) {
+          stageProgress(player).waves = nextStage(game, player).preMonster.length;
+          tell(player);
+        },
       },
     },
   };

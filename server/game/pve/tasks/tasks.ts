@@ -89,12 +89,18 @@ export const tasks = (game: Game): ServerFeature => {
     returned: tell,
 
     commands: {
-      /** "@ task 80" */
-      task(player, id = '') {
-        if (!tables.MainTask[id]) return `没有这个任务: ${id}`;
-        Object.assign(journal(player), { id: Number(id), state: MainTaskState.WAITING, count: 0 });
-        tell(player);
-        actionCounter.report(player, 'reachedTask', id);
+      task: {
+        help: 'Set the main task: @ task 80',
+        run(player, id = '') {
+          if (!tables.MainTask[id]) return `没有这个任务: ${id}`;
+          Object.assign(journal(player), {
+            id: Number(id),
+            state: MainTaskState.WAITING,
+            count: 0,
+          });
+          tell(player);
+          actionCounter.report(player, 'reachedTask', id);
+        },
       },
     },
   };

@@ -101,12 +101,14 @@ export const sevenTower = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ seven 6": so many floors of the hero's tower are cleared. */
-      seven(player, count = '0') {
-        const cleared = clamp(Number(count) || 0, 0, TOP_FLOOR);
-        const sevenFloor = cleared > 0 ? firstFloor(player).id + cleared - 1 : 0;
-        Object.assign(towerProgress(player), { sevenFloor, hasPrize: false });
-        player.push(1836, describe(player));
+      seven: {
+        help: 'Set the number of cleared floors in the seven-treasure tower: @ seven 6',
+        run(player, count = '0') {
+          const cleared = clamp(Number(count) || 0, 0, TOP_FLOOR);
+          const sevenFloor = cleared > 0 ? firstFloor(player).id + cleared - 1 : 0;
+          Object.assign(towerProgress(player), { sevenFloor, hasPrize: false });
+          player.push(1836, describe(player));
+        },
       },
     },
   };

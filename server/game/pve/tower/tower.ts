@@ -93,12 +93,14 @@ export const tower = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ floor 37" is the next one. */
-      floor(player, id = '') {
-        if (!tables.Tower[id]) return `没有这一层: ${id}`;
-        Object.assign(towerProgress(player), { floor: Number(id) - 1, robbedFloor: 0 });
-        player.push(1831, { ...ok, curId: Number(id) - 1 });
-        return undefined;
+      floor: {
+        help: 'Set the next floor of the tower: @ floor 37',
+        run(player, id = '') {
+          if (!tables.Tower[id]) return `没有这一层: ${id}`;
+          Object.assign(towerProgress(player), { floor: Number(id) - 1, robbedFloor: 0 });
+          player.push(1831, { ...ok, curId: Number(id) - 1 });
+          return undefined;
+        },
       },
     },
   };

@@ -211,13 +211,15 @@ export const arena = (game: Game): ServerFeature => {
     returned: (player) => void fights.delete(player),
 
     commands: {
-      /** "@ place 12": the player stands there, and whoever did takes the player's place. */
-      place(player, place = '1') {
-        const rival = ladder.holderOf(Math.min(1000, Math.max(1, Number(place) || 1)));
-        if (rival === player) return;
-        ladder.swap(player, rival);
-        for (const each of [player, rival]) moved(each);
-        player.push(1751, describe(player));
+      place: {
+        help: "Set the player's place in the arena: @ place 12",
+        run(player, place = '1') {
+          const rival = ladder.holderOf(Math.min(1000, Math.max(1, Number(place) || 1)));
+          if (rival === player) return;
+          ladder.swap(player, rival);
+          for (const each of [player, rival]) moved(each);
+          player.push(1751, describe(player));
+        },
       },
     },
   };

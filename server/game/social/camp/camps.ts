@@ -203,32 +203,42 @@ export const camps = (game: Game): ServerFeature => {
     entered: () => renewOffices(game),
 
     commands: {
-      /** "@ camp 2"; 0 leaves it, to see the choice again. */
-      camp(player, id = '') {
-        if (id !== NO_CAMP && !tables.TribeType[id]) return `没有这个宗门: ${id}`;
-        join(player, id);
-        player.push(1851, { ...ok, tribeId: Number(id) });
+      camp: {
+        help: 'Join a camp, or leave it with 0: @ camp 2',
+        run(player, id = '') {
+          if (id !== NO_CAMP && !tables.TribeType[id]) return `没有这个宗门: ${id}`;
+          join(player, id);
+          player.push(1851, { ...ok, tribeId: Number(id) });
+        },
       },
 
-      /** "@ contribution 5000" */
-      contribution(player, count = '') {
-        goods.give(player, [[Currency.CONTRIBUTION, Math.max(0, Math.trunc(Number(count)) || 0)]]);
+      contribution: {
+        help: 'Give contribution points of the camp: @ contribution 5000',
+        run(player, count = '') {
+          goods.give(player, [
+            [Currency.CONTRIBUTION, Math.max(0, Math.trunc(Number(count)) || 0)],
+          ]);
+        },
       },
 
-      /** The player leads its camp. */
-      head(player) {
-        const { camp } = player.role;
-        if (camp === NO_CAMP) return '还没有宗门: @ camp 1';
-        const before = headOf(game, camp);
-        if (before) appoint(game, before, Office.MEMBER);
-        appoint(game, player, Office.HEAD);
-        tellOfDay(player);
+      head: {
+        help: 'Make the player the head of its camp',
+        run(player) {
+          const { camp } = player.role;
+          if (camp === NO_CAMP) return '还没有宗门: @ camp 1';
+          const before = headOf(game, camp);
+          if (before) appoint(game, before, Office.MEMBER);
+          appoint(game, player, Office.HEAD);
+          tellOfDay(player);
+        },
       },
 
-      /** Leaders are chosen now. */
-      elect() {
-        elect(game);
-        players.online.forEach(tellOfDay);
+      elect: {
+        help: 'Elect the leaders of all camps now',
+        run() {
+          elect(game);
+          players.online.forEach(tellOfDay);
+        },
       },
     },
   };

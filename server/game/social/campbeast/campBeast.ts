@@ -148,10 +148,12 @@ export const campBeast = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** Ten seconds before the beast comes. */
-      beast(player) {
-        const next = opensAt() > clock.now + 10_000 ? opensAt() : opensAt() + DAY;
-        game.skip(player, next - 10_000 - clock.now);
+      beast: {
+        help: 'Advance to ten seconds before the next camp beast',
+        run(player) {
+          const next = opensAt() > clock.now + 10_000 ? opensAt() : opensAt() + DAY;
+          game.skip(player, next - 10_000 - clock.now);
+        },
       },
     },
   };

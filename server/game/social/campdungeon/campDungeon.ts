@@ -187,13 +187,15 @@ export const campDungeon = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ abyss 4" opens that boss; without a number, the next one. */
-      abyss(player, id = '') {
-        const { camp } = player.role;
-        if (camp === NO_CAMP) return '还没有宗门: @ camp 1';
-        const { length } = abyss.rows;
-        abyss.skipTo(camp, Math.min(length, Number(id) || abyss.currentBoss(camp).id + 1));
-        membersOf(game, camp).forEach(tell);
+      abyss: {
+        help: "Open a boss of the camp's dungeon, or the next one: @ abyss 4",
+        run(player, id = '') {
+          const { camp } = player.role;
+          if (camp === NO_CAMP) return '还没有宗门: @ camp 1';
+          const { length } = abyss.rows;
+          abyss.skipTo(camp, Math.min(length, Number(id) || abyss.currentBoss(camp).id + 1));
+          membersOf(game, camp).forEach(tell);
+        },
       },
     },
   };

@@ -152,11 +152,13 @@ export const campWar = (game: Game): ServerFeature => {
     returned: callLate,
 
     commands: {
-      /** Ten seconds before the next war. */
-      war(player) {
-        let { day } = clock;
-        while (!isWarDay(day) || startOf(day) - 10_000 <= clock.now) day++;
-        game.skip(player, startOf(day) - 10_000 - clock.now);
+      war: {
+        help: 'Advance to ten seconds before the next camp war',
+        run(player) {
+          let { day } = clock;
+          while (!isWarDay(day) || startOf(day) - 10_000 <= clock.now) day++;
+          game.skip(player, startOf(day) - 10_000 - clock.now);
+        },
       },
     },
   };

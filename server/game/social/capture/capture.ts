@@ -226,17 +226,22 @@ export const capture = (game: Game): ServerFeature => {
     returned: (player) => void fights.delete(player),
 
     commands: {
-      /** "@ fragments 40101": all that the rune is made of but one. */
-      fragments(player, rune = '40101') {
-        const { compose = [] } = tables.GodRune[rune] ?? {};
-        if (compose.length === 0) return `没有这种神纹: ${rune}`;
-        goods.give(
-          player,
-          compose.slice(1).map((fragment) => [fragment, 1]),
-        );
+      fragments: {
+        help: 'Give all fragments of a rune but one: @ fragments 40101',
+        run(player, rune = '40101') {
+          const { compose = [] } = tables.GodRune[rune] ?? {};
+          if (compose.length === 0) return `没有这种神纹: ${rune}`;
+          goods.give(
+            player,
+            compose.slice(1).map((fragment) => [fragment, 1]),
+          );
+        },
       },
-      /** A neighbour takes one of the player's fragments. */
-      rob: (player) => (sendRobber(player) ? undefined : '没有可夺的碎片'),
+
+      rob: {
+        help: "Let a bot rob one of the player's rune fragments",
+        run: (player) => (sendRobber(player) ? undefined : '没有可夺的碎片'),
+      },
     },
   };
 };

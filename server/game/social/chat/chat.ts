@@ -91,14 +91,18 @@ export const chat = (game: Game): ServerFeature => {
     left: forgetConfirmedWhispers,
 
     commands: {
-      /** "@ talk 2": neighbours talk in a channel. */
-      talk: (_, channel) => company.talk(Number(channel) || Channel.SERVER),
+      talk: {
+        help: 'Let bots talk in a chat channel: @ talk 2',
+        run: (_, channel) => company.talk(Number(channel) || Channel.SERVER),
+      },
 
-      /** A friend among the neighbours has something to say. */
-      whisper(player) {
-        const friend = players.bots.find((each) => areFriends(each, player));
-        if (!friend) return '还没有邻居是好友: @ apply';
-        whisper(friend, player, company.greeting());
+      whisper: {
+        help: 'Let a befriended bot write to the player',
+        run(player) {
+          const friend = players.bots.find((each) => areFriends(each, player));
+          if (!friend) return '还没有邻居是好友: @ apply';
+          whisper(friend, player, company.greeting());
+        },
       },
     },
   };

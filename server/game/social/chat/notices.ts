@@ -84,20 +84,22 @@ export const notices = (game: Game): ServerFeature => {
 
   return {
     commands: {
-      /** "@ notice 3" announces what the row is about. */
-      notice(player, number = '3') {
-        const id = Number(number);
-        const { name } = player.role;
-        const samples: Partial<Record<number, string[]>> = {
-          [NoticeId.WORLD_BOSS]: [],
-          [NoticeId.CAMP_BEAST]: [],
-          [NoticeId.DUELS]: [],
-          [NoticeId.FIRST_PLACE]: [name, '战力榜'],
-          [NoticeId.WEDDING]: [name, players.bots[0]?.role.name ?? ''],
-          [NoticeId.TREASURE]: [name, rareGear(player)],
-        };
-        if (!tables.Notice[id]) return `没有这条公告: ${number}`;
-        announce(game, id, ...(samples[id] ?? [name, lordOf(1), rareGear(player)]));
+      notice: {
+        help: 'Announce a row of the table "Notice": @ notice 3',
+        run(player, number = '3') {
+          const id = Number(number);
+          const { name } = player.role;
+          const samples: Partial<Record<number, string[]>> = {
+            [NoticeId.WORLD_BOSS]: [],
+            [NoticeId.CAMP_BEAST]: [],
+            [NoticeId.DUELS]: [],
+            [NoticeId.FIRST_PLACE]: [name, '战力榜'],
+            [NoticeId.WEDDING]: [name, players.bots[0]?.role.name ?? ''],
+            [NoticeId.TREASURE]: [name, rareGear(player)],
+          };
+          if (!tables.Notice[id]) return `没有这条公告: ${number}`;
+          announce(game, id, ...(samples[id] ?? [name, lordOf(1), rareGear(player)]));
+        },
       },
     },
   };

@@ -161,14 +161,20 @@ export const duels = (game: Game): ServerFeature => {
     returned: forget,
 
     commands: {
-      /** Ten seconds before the next duels begin. */
-      duel(player) {
-        const starts = rules.time.split('|').map((window) => nextTime(window.split('-')[0]!));
-        game.skip(player, Math.min(...starts) - 10_000 - clock.now);
+      duel: {
+        help: 'Advance to ten seconds before the next duels',
+        run(player) {
+          const starts = rules.time.split('|').map((window) => nextTime(window.split('-')[0]!));
+          game.skip(player, Math.min(...starts) - 10_000 - clock.now);
+        },
       },
-      duelscore(player, points = '10') {
-        score(player, Math.max(0, Math.trunc(Number(points)) || 0));
-        tell(player);
+
+      duelscore: {
+        help: 'Add points in the duels: @ duelscore 20',
+        run(player, points = '10') {
+          score(player, Math.max(0, Math.trunc(Number(points)) || 0));
+          tell(player);
+        },
       },
     },
   };

@@ -228,9 +228,11 @@ export const envelopes = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ envelope 2": a neighbour sends one, here to its camp. */
-      envelope: ({ role }, type) =>
-        Number(type) === EnvelopeType.CAMP ? giveAway(EnvelopeType.CAMP, role.camp) : giveAway(),
+      envelope: {
+        help: "Let a bot send a red envelope, with 2 to the player's camp: @ envelope 2",
+        run: ({ role }, type) =>
+          Number(type) === EnvelopeType.CAMP ? giveAway(EnvelopeType.CAMP, role.camp) : giveAway(),
+      },
     },
   };
 };

@@ -69,9 +69,11 @@ export const sociability = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** "@ apply 3": so many neighbours would like to be friends. */
-      apply(player, count = '1') {
-        for (let left = Number(count) || 1; left > 0; left--) approach(player);
+      apply: {
+        help: 'Let bots ask the player to be friends: @ apply 3',
+        run(player, count = '1') {
+          for (let left = Number(count) || 1; left > 0; left--) approach(player);
+        },
       },
     },
   };

@@ -136,18 +136,26 @@ export const mail = (game: Game): ServerFeature => {
     entered: sendFound,
 
     commands: {
-      /** "@ mails 100": so many with something in each. */
-      mails(player, count = '100') {
-        for (let number = 1; number <= Number(count); number++) {
-          const goods: ItemCount[] = [[Gift.STONE, 1]];
-          sendMail(game, player, { title: `飞鸽传书之${number}`, content: '请查收。', goods });
-        }
+      mails: {
+        help: 'Send many mails with an item each: @ mails 100',
+        run(player, count = '100') {
+          for (let number = 1; number <= Number(count); number++) {
+            const goods: ItemCount[] = [[Gift.STONE, 1]];
+            sendMail(game, player, { title: `飞鸽传书之${number}`, content: '请查收。', goods });
+          }
+        },
       },
 
-      /** "@ mail 10002 5", or without goods */
-      mail(player, id, count = '1') {
-        const things: ItemCount[] = id && goods.getRow(id) ? [[id, Number(count) || 1]] : [];
-        sendMail(game, player, { title: '飞鸽传书', content: '这是一封测试邮件。', goods: things });
+      mail: {
+        help: 'Send a mail, with items if named: @ mail 10002 5',
+        run(player, id, count = '1') {
+          const things: ItemCount[] = id && goods.getRow(id) ? [[id, Number(count) || 1]] : [];
+          sendMail(game, player, {
+            title: '飞鸽传书',
+            content: '这是一封测试邮件。',
+            goods: things,
+          });
+        },
       },
     },
 

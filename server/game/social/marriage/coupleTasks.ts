@@ -105,15 +105,17 @@ export const coupleTasks = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** All tasks are done, on both sides. */
-      couple(player) {
-        const spouse = spouseOf(game, player);
-        if (!spouse) return '暂未结婚: @ marry';
-        for (const each of [player, spouse]) {
-          tries.use(each, GRANTED);
-          news.tellChanges(each);
-        }
-        for (const row of rowsOf(game)) if (!hasClaimed(game, spouse, row)) claim(spouse, row);
+      couple: {
+        help: 'Complete the tasks of the couple',
+        run(player) {
+          const spouse = spouseOf(game, player);
+          if (!spouse) return '暂未结婚: @ marry';
+          for (const each of [player, spouse]) {
+            tries.use(each, GRANTED);
+            news.tellChanges(each);
+          }
+          for (const row of rowsOf(game)) if (!hasClaimed(game, spouse, row)) claim(spouse, row);
+        },
       },
     },
   };

@@ -178,19 +178,23 @@ export const marriage = (game: Game): ServerFeature => {
     },
 
     commands: {
-      /** The next neighbour proposes. */
-      marry(player) {
-        if (player.role.dto) return '已经结婚';
-        const suitor = findSpouse(player);
-        if (!suitor) return '没有单身的邻居';
-        wed(suitor, player);
+      marry: {
+        help: 'Marry the player to a bot',
+        run(player) {
+          if (player.role.dto) return '已经结婚';
+          const suitor = findSpouse(player);
+          if (!suitor) return '没有单身的邻居';
+          wed(suitor, player);
+        },
       },
 
-      /** By the spouse. */
-      divorced(player) {
-        const spouse = spouseOf(game, player);
-        if (!spouse) return '暂未结婚';
-        part(spouse);
+      divorced: {
+        help: "Let the player's spouse end the marriage",
+        run(player) {
+          const spouse = spouseOf(game, player);
+          if (!spouse) return '暂未结婚';
+          part(spouse);
+        },
       },
     },
 
