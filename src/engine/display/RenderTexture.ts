@@ -1,5 +1,5 @@
 import { Matrix, RenderTexture as PixiRenderTexture } from 'pixi.js';
-import { TextField } from '../text/TextField';
+import { drawFields, TextField } from '../text/TextField';
 import type { DisplayObject } from './DisplayObject';
 import { renderer } from './renderer';
 import { Texture } from './Texture';
@@ -25,7 +25,7 @@ export class RenderTexture extends Texture {
   draw(object: DisplayObject): void {
     if (!this.pixels) return;
     contents.set(this, object);
-    drawTexts(object);
+    drawFields([...textsOf(object)]);
     renderer.render({
       container: object.node,
       target: this.pixels,
@@ -45,7 +45,7 @@ export class RenderTexture extends Texture {
   }
 }
 
-function drawTexts(object: DisplayObject): void {
-  if (object instanceof TextField) object.draw();
-  for (const child of object.children) drawTexts(child);
+function* textsOf(object: DisplayObject): Generator<TextField> {
+  if (object instanceof TextField) yield object;
+  for (const child of object.children) yield* textsOf(child);
 }

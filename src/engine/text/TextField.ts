@@ -5,6 +5,7 @@ import type { Rectangle } from '../geometry';
 import { parseMarkup, type RunStyle, type TextRun } from './markup';
 import { layoutText, type TextLine, type TextPiece, type TextStyle } from './TextLayout';
 import { TextPicture } from './TextPicture';
+import { TextSheet } from './TextSheet';
 
 export type TextAlign = 'left' | 'center' | 'right';
 
@@ -33,9 +34,21 @@ export function setTextSharpness(value: number): void {
   for (const field of onStage) field.redraw();
 }
 
-/** Draws the texts that have changed and are seen. */
+const toDraw: TextField[] = [];
+
+/** Draws the texts on the stage that have changed and are seen. */
 export function drawTexts(): void {
-  for (const field of outdated) if (field.isShown) field.draw();
+  for (const field of outdated) if (field.isShown) toDraw.push(field);
+  drawFields(toDraw);
+  toDraw.length = 0;
+}
+
+/** Draws those of the texts that have changed. */
+export function drawFields(fields: readonly TextField[]): void {
+  if (fields.length === 0) return;
+  const pictures = fields.flatMap((field) => field.newPicture() ?? []);
+  if (pictures.length > 0) TextSheet.drawAll(pictures);
+  for (const picture of pictures) picture.field.showPicture(picture);
 }
 
 /** The share of the free room in a line that lies left of the text. */
@@ -191,36 +204,31 @@ export class TextField extends DisplayObject {
     return undefined;
   }
 
-  /** Brings the picture up to date. The engine does so for all that is seen. */
-  draw(): void {
-    if (!this.isOutdated) return;
+  /** Starts a new picture if the text has changed. `drawFields` draws it together with those of other texts. */
+  newPicture(): TextPicture | undefined {
+    if (!this.isOutdated) return undefined;
+    const { picture } = this;
+    this.picture = this.textWidth > 0 ? new TextPicture(this, sharpness) : undefined;
     this.isOutdated = false;
     outdated.delete(this);
-    const { node, textWidth } = this;
-    if (textWidth === 0) {
-      node.texture = PixiTexture.EMPTY;
-      return;
-    }
-    const room = freeRoom[this.align];
-    this.picture ??= this.newPicture();
-    this.picture.draw(this.lines, this.style, textWidth, this.textHeight, room, sharpness);
-    const { area, texture } = this.picture;
-    node.texture = texture;
-    node.place(area.x + (this.width - textWidth) * room, area.y, area.width, area.height);
+    picture?.sheet.release(picture);
+    if (!this.picture) this.node.texture = PixiTexture.EMPTY;
+    return this.picture;
   }
 
-  /** It goes when the graphics card lets go of it, because nobody has seen it for a while. */
-  private newPicture(): TextPicture {
-    const picture = new TextPicture();
-    picture.texture.source.once('unload', this.dropPicture, this);
-    return picture;
+  showPicture({ area, texture }: TextPicture): void {
+    this.node.texture = texture;
+    this.node.place(area.x, area.y, area.width, area.height);
   }
 
   /** Gives its picture back, which is large for a phone. It is drawn anew if the text shows again. */
   dropPicture(): void {
+    const { picture } = this;
+    if (!picture) return;
     this.picture = undefined;
     this.node.texture = PixiTexture.EMPTY;
     this.redraw();
+    picture.sheet.release(picture);
   }
 
   protected override ownArea(): Readonly<Rectangle> {
@@ -233,6 +241,7 @@ export class TextField extends DisplayObject {
       if (this.isOutdated) outdated.add(this);
     } else {
       onStage.delete(this);
+      this.dropPicture();
       outdated.delete(this);
     }
   }

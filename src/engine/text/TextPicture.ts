@@ -1,72 +1,71 @@
-import { CanvasSource, Texture as PixiTexture } from 'pixi.js';
-import { createCanvas, cssColor } from '../display/canvas';
+import type { Texture } from 'pixi.js';
+import { cssColor } from '../display/canvas';
 import type { Rectangle } from '../geometry';
-import { fontOf, LINE_HEIGHT, type TextLine, type TextPiece, type TextStyle } from './TextLayout';
+import { freeRoom, type TextField } from './TextField';
+import { fontOf, LINE_HEIGHT, type TextLine, type TextPiece } from './TextLayout';
+import type { TextSheet } from './TextSheet';
 
 /** Chinese characters reach this far above the base line; so they stand in the middle of a line. */
 const ASCENT = 0.98;
-const LARGEST = 4096;
+/** Pixels along each side that every graphics card can take. */
+export const LARGEST = 4096;
 
-/** The canvas on which a text field draws its letters, and the texture of it. */
+/** The drawn letters of a text field: a part of a sheet. */
 export class TextPicture {
-  readonly texture: PixiTexture;
-  /** Where the picture lies around the text. */
-  readonly area: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
-  private readonly source = new CanvasSource({
-    resource: createCanvas(1, 1),
-    resolution: 1,
-    autoGarbageCollect: true,
-  });
-  private readonly pen = this.source.resource.getContext('2d') as CanvasRenderingContext2D;
+  /** The place around the text that the picture covers, in units of the field. */
+  readonly area: Rectangle;
+  /** Place and size on the sheet, in pixels. */
+  x = 0;
+  y = 0;
+  readonly width: number;
+  readonly height: number;
+  sheet!: TextSheet;
+  texture!: Texture;
 
-  constructor() {
-    this.texture = new PixiTexture({ source: this.source });
-  }
+  private readonly edge: number;
+  private readonly resolution: number;
 
-  /** `align` is the share of the free room in a line that lies left of the text. */
-  draw(
-    lines: readonly TextLine[],
-    style: TextStyle,
-    width: number,
-    height: number,
-    align: number,
+  /** `sharpness` is the number of pixels for one unit of the field. */
+  constructor(
+    readonly field: TextField,
     sharpness: number,
-  ): void {
-    const { source, pen, area } = this;
+  ) {
+    const { textWidth, textHeight } = field;
+    const { stroke, size } = field.getStyle();
     // Strokes and slanted letters reach out of their lines.
-    const edge = Math.ceil(style.stroke / 2 + style.size * 0.15);
-    area.x = -edge;
-    area.y = -edge;
-    const resolution = Math.min(sharpness, LARGEST / (Math.max(width, height) + 2 * edge));
-    const toPixels = (length: number) => Math.round((length + 2 * edge) * resolution);
-    this.clear(toPixels(width), toPixels(height));
-    pen.setTransform(resolution, 0, 0, resolution, edge * resolution, edge * resolution);
-    let y = 0;
-    for (const line of lines) {
-      this.drawLine(line, style, (width - line.width) * align, y);
-      y += line.height + line.leading;
-    }
-    // It goes to the graphics card as soon as PixiJS hears of its size: once, when it is ready.
-    source.resolution = resolution;
-    source.update();
-    area.width = source.width;
-    area.height = source.height;
+    const edge = Math.ceil(stroke / 2 + size * 0.15);
+    const resolution = Math.min(sharpness, LARGEST / (Math.max(textWidth, textHeight) + 2 * edge));
+    this.edge = edge;
+    this.resolution = resolution;
+    this.width = Math.round((textWidth + 2 * edge) * resolution);
+    this.height = Math.round((textHeight + 2 * edge) * resolution);
+    this.area = {
+      x: (field.width - textWidth) * freeRoom[field.textAlign] - edge,
+      y: -edge,
+      width: this.width / resolution,
+      height: this.height / resolution,
+    };
   }
 
-  private clear(width: number, height: number): void {
-    const { pen } = this;
-    const { canvas } = pen;
-    if (width !== canvas.width || height !== canvas.height) {
-      Object.assign(canvas, { width, height });
-      return;
+  draw(pen: CanvasRenderingContext2D): void {
+    const { field, edge, resolution, x, y, width, height } = this;
+    const { lines, textWidth, textAlign } = field;
+    pen.save();
+    pen.beginPath();
+    pen.rect(x, y, width, height);
+    pen.clip();
+    pen.setTransform(resolution, 0, 0, resolution, x + edge * resolution, y + edge * resolution);
+    let top = 0;
+    for (const line of lines) {
+      this.drawLine(pen, line, (textWidth - line.width) * freeRoom[textAlign], top);
+      top += line.height + line.leading;
     }
-    pen.setTransform(1, 0, 0, 1, 0, 0);
-    pen.clearRect(0, 0, width, height);
+    pen.restore();
   }
 
   /** All edges come before the letters, or one would cover the letter before it. */
-  private drawLine(line: TextLine, style: TextStyle, x: number, y: number): void {
-    const { pen } = this;
+  private drawLine(pen: CanvasRenderingContext2D, line: TextLine, x: number, y: number): void {
+    const style = this.field.getStyle();
     const largest = line.height / LINE_HEIGHT;
     const base = y + largest * ASCENT;
     if (style.stroke > 0) {
@@ -74,11 +73,11 @@ export class TextPicture {
       pen.lineJoin = 'round';
       pen.strokeStyle = cssColor(style.strokeColor);
       for (const run of line.runs)
-        this.eachPart(run, style, (text, at) => pen.strokeText(text, x + at, base));
+        this.eachPart(pen, run, (text, at) => pen.strokeText(text, x + at, base));
     }
     for (const run of line.runs) {
       pen.fillStyle = cssColor(run.color);
-      this.eachPart(run, style, (text, at) => pen.fillText(text, x + at, base));
+      this.eachPart(pen, run, (text, at) => pen.fillText(text, x + at, base));
       if (run.underline ?? style.underline) {
         pen.fillRect(x + run.x, base + run.size * 0.12, run.width, Math.max(1, run.size / 16));
       }
@@ -87,11 +86,11 @@ export class TextPicture {
 
   /** The text as a whole, or letter by letter when they are set apart. */
   private eachPart(
+    pen: CanvasRenderingContext2D,
     run: TextPiece,
-    style: TextStyle,
     draw: (text: string, x: number) => void,
   ): void {
-    const { pen } = this;
+    const style = this.field.getStyle();
     pen.font = fontOf(style, run);
     if (style.spacing === 0) {
       draw(run.text, run.x);

@@ -3,6 +3,7 @@ import { Stage } from '../display/Stage';
 import { Texture } from '../display/Texture';
 import { resources } from '../files/resources';
 import type { SpriteSheet } from '../files/SpriteSheet';
+import { drawFields } from '../text/TextField';
 import { artFont, component, type TextProps, textStyle } from './layout';
 import { make } from './make';
 import { packages } from './packages';
@@ -41,31 +42,17 @@ describe('a text', () => {
 
   it('has no picture while nobody sees it for long', () => {
     const { display } = fieldOf({}, '云无尘');
-    display.draw();
+    drawFields([display]);
     display.node.texture.source.unload();
     expect(display.node.texture.width).toBe(1);
-    display.draw();
+    drawFields([display]);
     expect(display.node.texture.width).toBeGreaterThan(60);
-  });
-
-  it('sends its picture to the graphics card once, in its new size', () => {
-    const { display } = fieldOf({}, '云');
-    display.draw();
-    const { source } = display.node.texture;
-    const sent = vi.fn();
-    const send = () => sent(source.resourceWidth === source.pixelWidth);
-    source.on('resize', send).on('update', send);
-    for (const text of ['云无尘', '云', '尘']) {
-      display.text = text;
-      display.draw();
-    }
-    expect(sent.mock.calls).toEqual([[true], [true], [true]]);
   });
 
   it('has no picture any more once it is gone, whoever still holds it', () => {
     const field = fieldOf({}, '云无尘');
     const { display } = field;
-    display.draw();
+    drawFields([display]);
     expect(display.node.texture.width).toBeGreaterThan(60);
     field.dispose();
     expect(display.node.texture.width).toBe(1);
