@@ -136,8 +136,7 @@ export class SkillService extends Service {
     if (caster.flying) return;
     const target = getUnit(targetId);
     // An ordinary attack must not interrupt a skill that was cast in the meantime.
-    const isCasting = caster.getCurrentAction()?.canStop === false;
-    if (entity && cfg.isGeneralAttack && (isCasting || (target && target.hp <= 0))) {
+    if (entity && cfg.isGeneralAttack && (caster.isBusy || (target && target.hp <= 0))) {
       entity.castEnded();
       return;
     }

@@ -279,6 +279,11 @@ export class Unit implements RenderedUnit {
     return this.currentAction;
   }
 
+  /** Whether the unit does something, such as a cast, that other actions have to wait for. */
+  get isBusy(): boolean {
+    return this.currentAction?.canStop === false;
+  }
+
   stopCurrentAction(): void {
     this.release(this.currentAction);
     this.currentAction = undefined;

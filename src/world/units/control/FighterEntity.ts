@@ -50,14 +50,9 @@ export abstract class FighterEntity extends UnitEntity {
     this.minRange = AIAutoFight.checkDistance(skills);
   }
 
-  /** Whether the unit does something that nothing else may interrupt. */
-  protected get isCasting(): boolean {
-    return this.unit!.getCurrentAction()?.canStop === false;
-  }
-
   /** Strikes a plain blow as soon as one is ready. A cast that is still under way comes first. */
   protected attack(target: GUnit, now: number): void {
-    if (this.isCasting) {
+    if (this.unit!.isBusy) {
       this.changeState(ControlState.ATTACKING);
       return;
     }

@@ -321,7 +321,7 @@ export class MainUnitEntity extends FighterEntity {
   }
 
   private actFly(): void {
-    if (this.unit!.flying || this.isCasting) return;
+    if (this.unit!.flying || this.unit!.isBusy) return;
     if (this.isNeedFly) this.flyFragment();
     else this.land();
   }
