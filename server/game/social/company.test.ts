@@ -65,6 +65,16 @@ it('two become friends, talk among themselves, and part', () => {
   expect([friendsOf(yun), friendsOf(ann)]).toEqual([[], []]);
 });
 
+it.each([
+  ['你好\n\r\n\u2028道友\n', '你好 道友'],
+  ['👨‍👩‍👧', '👨‍👩‍👧'],
+  ['\n \t', undefined],
+  ['\u200b\u2800\u3164\ufe0f', undefined],
+])('the text %j becomes the line %j', (text, line) => {
+  expect(say(yun, 2, text).chatDTO?.msg).toBe(line);
+  expect(heard(ann).map(([, msg]) => msg)).toEqual(line ? [line] : []);
+});
+
 it('whoever comes back hears its last private line again: its answer may have been lost', () => {
   befriend();
   const { chatDTO } = say(yun, 5, '你好', idOf(ann));

@@ -2,6 +2,7 @@ import type { Game, ServerFeature } from '#server/Game';
 import { requireCamp } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
+import { toLine } from '#server/rules/toLine';
 import { REGION } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
@@ -68,8 +69,9 @@ export const chat = (game: Game): ServerFeature => {
 
   return {
     answers: {
-      1351: (player, { type, msg, targetId }) => {
-        if (msg.trim() === '') refuse(Refusal.EMPTY);
+      1351: (player, { type, msg: text, targetId }) => {
+        const msg = toLine(text);
+        if (msg === '') refuse(Refusal.EMPTY);
         if (msg.length > LONGEST) refuse(Refusal.TOO_LONG);
         if (type === Channel.CAMP) requireCamp(player);
         const isPublic = PUBLIC.includes(type);

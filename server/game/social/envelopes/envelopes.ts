@@ -10,6 +10,7 @@ import { requireCamp } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { worldRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
+import { toLine } from '#server/rules/toLine';
 import { Currency } from '#tables/items/Currency';
 import { EnvelopeState, EnvelopeType } from '#tables/shop/envelopes';
 import { RedEnvelopeDB } from '#tables/shop/RedEnvelopeDB';
@@ -223,7 +224,7 @@ export const envelopes = (game: Game): ServerFeature => {
         if (tries.used(player, SENT) >= most) refuse(Refusal.SENT);
         goods.take(player, [[Currency.DIAMOND, money]]);
         tries.use(player, SENT);
-        return send(player, type, money, count, context);
+        return send(player, type, money, count, toLine(context));
       },
     },
 

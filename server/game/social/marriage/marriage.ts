@@ -5,6 +5,7 @@ import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { worldRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
+import { toLine } from '#server/rules/toLine';
 import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { gainsOfCouple } from '#tables/marriage/gainsOfCouple';
@@ -151,7 +152,7 @@ export const marriage = (game: Game): ServerFeature => {
       2572: (player, { context }) => {
         if (player.role.dto) refuse(Refusal.MARRIED);
         takeDown(player);
-        hangUp(player, context.slice(0, LONGEST));
+        hangUp(player, toLine(context).slice(0, LONGEST));
         sendWall(player);
         return { ...ok, dto: describe(player) };
       },
