@@ -34,6 +34,12 @@ it('a stage is won, brings its reward before the result, and leads on', () => {
   expect(yun.told(1201)).toEqual([]);
 });
 
+it('leads a hero back to the first stage if a developer wishes', () => {
+  yun.type('@ stage 5');
+  yun.type('@ stage 1');
+  expect(nextStage()).toBe(1);
+});
+
 it.each([
   ['the hero falls', () => void yun.type('@ lose'), [{ result: false }]],
   ['the time is up', () => bed.pass(61_000), [{ result: false }]],

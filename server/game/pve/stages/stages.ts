@@ -93,7 +93,7 @@ export const stages = (game: Game): ServerFeature => {
           setLevel(game, player, levelOfStage(row.id));
           maps.toField(player, row.preMapId);
           tell(player);
-          actionCounter.report(player, 'clearedStage', row.id - 1);
+          if (row.id > 1) actionCounter.report(player, 'clearedStage', row.id - 1);
         },
       },
 
