@@ -21,5 +21,6 @@ it('a player challenges the nearest rival, both fight by themselves, and the win
   expect([MapManager.mapType, bed.isOpen(ScreenId.ARENA)]).toEqual([MapType.ARENA, false]);
   await bed.watch(() => bed.isOpen(ScreenId.CUSTOMS_RESULT));
   await bed.watch(() => MapManager.mapType === MapType.FIELD);
+  await bed.watch(() => bed.isOpen(ScreenId.ARENA));
   expect(singleton(ArenaProxy)).toMatchObject({ myRank: rank, highestInHistory: rank });
 }, 120_000);

@@ -2,6 +2,9 @@ import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { MapType } from '#tables/map/MapType';
 import { PlayerFight } from '#ui/instance/PlayerFight';
+import { backToArena } from './backToArena';
+
+const LADDER_TAB = 0;
 
 /** Against the image of whoever holds a place in the arena. */
 export class ArenaFight extends PlayerFight {
@@ -9,5 +12,9 @@ export class ArenaFight extends PlayerFight {
 
   exit(): void {
     getProxySync(ServiceId.ARENA)?.arenaLeaveScene_C2S();
+  }
+
+  end(): void {
+    backToArena(LADDER_TAB);
   }
 }

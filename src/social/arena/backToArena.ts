@@ -4,7 +4,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 
-/** The hero is on its way back from a fight: it finds the tab open from which it has come, unless the way leads elsewhere. */
+/** Opens a tab of the arena as soon as the hero is back on its field, unless the fight leads to another map. */
 export function backToArena(tab: number): void {
   once(Events.MAP_ENTERED, () => {
     if (MapManager.mapType !== MapType.FIELD) return;
