@@ -41,23 +41,23 @@ const lantern = (place: { x?: number; right?: number; y: number }, word: string)
 
 const ingot = (place: Parameters<typeof loader>[0]) => loader({ w: 36, h: 36, url: 'ui://libbasic/10101', ...place });
 
-// ---- in a row with what else is on now, while there is one to take
+// ---- beside the sign of an encounter, while there is one to take
 const swing = motion({ loop: true, auto: true });
 export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
-  m_btn: button({ w: 84, h: 96 })({
+  m_btn: button({ w: 72, h: 84 })({
     swing,
-    light: glow({ cover: -14 }),
+    light: glow({ cover: -12 }),
     picture: loader({
       center: 'x',
       y: 4,
-      w: 66,
-      h: 66,
+      w: 56,
+      h: 56,
       pivot: [0.5, 0],
       rotation: swing.keys([0, -9], [0.7, 9], [1.4, -9]),
       url: 'resource/zhcn/i/redenvelope.png',
     }),
-    word: bright('抢红包', { center: 'x', bottom: 0, size: 22, color: c.pale }),
-  })({ x: 208, y: 320 }),
+    word: bright('抢红包', { center: 'x', bottom: 0, size: 20, color: c.pale }),
+  })({ right: 166, y: 226 }),
 });
 
 // ---- all of them

@@ -34,9 +34,9 @@ declare module '#framework/core/ScreenClasses' {
 
 const COLUMN = { across: 1, dx: 0, dy: 87 };
 /** Both bars of the menu share it. */
-const MENU = { across: 5, dx: 72, dy: 82 };
+const MENU = { across: 7, dx: 65, dy: 82 };
 /** Around the icons of the menu. */
-const MENU_PAD = 12;
+const MENU_PAD = 8;
 /** From one button of the left column to the one above. */
 const LEFT_STEP = 80;
 const BOSS_CHECK_MS = 2000;
@@ -113,18 +113,19 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.showStage();
     this.mapChanged();
     this.refreshBag();
-    this.placeHints();
+    this.bossHint.place();
     Global.callLater(checkBosses, BOSS_CHECK_MS);
   }
 
   override sleep(): void {
     this.timedActivity.stop();
-    this.placeHints();
+    this.bossHint.place();
+    this.targetHint.place();
   }
 
   override onPanelSizeChanged(): void {
     this.stackLeft();
-    this.placeHints();
+    this.bossHint.place();
   }
 
   // ---- what belongs to the fields
@@ -204,6 +205,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
       foot -= LEFT_STEP;
     }
     skin.m_firstcharge.y = m_btn_charge.y + (m_btn_charge.height - skin.m_firstcharge.height) / 2;
+    this.targetHint.place();
   }
 
   private refreshOffer(): void {
@@ -283,11 +285,6 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.bossHint = new Hint(this, m_bossTips, () => [below(0), below(10)]);
     const next = (distance: number) => ({ x: m_btn_second.x + distance, y: m_btn_second.y - 90 });
     this.targetHint = new Hint(this, m_targetTip, () => [next(8), next(38)], LayerId.TIPS);
-  }
-
-  private placeHints(): void {
-    this.bossHint.place();
-    this.targetHint.place();
   }
 
   /** Bosses for several players are there again. */

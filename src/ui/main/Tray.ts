@@ -4,23 +4,15 @@ import { BadgeIcon } from '../badges/BadgeIcon';
 import { getBadgeDic } from '../badges/badges';
 import type { IconBar } from './IconBar';
 
-/** So long its icons show after a new one has come, or after the player has asked for them. */
-const REST_MS = 6000;
-/** After the login all icons come one after another: they show so long, and are no news. */
-const ARRIVAL_MS = 8000;
-
 interface TrayButtons {
   /** Has the icons come back, and a red dot while one of them has something to tell. */
   unfold: Button;
   fold: Button;
 }
 
-/** Icons that make way for the fight: after a while they fold behind one button. */
+/** Icons that the player can fold behind one button. A new icon that flies to its place unfolds them. */
 export class Tray {
   private isFolded = false;
-  private hasSettled = false;
-  /** Icons that a fight has hidden are no news either when they come back. */
-  private most = 0;
   /** Red dot of the unfold button. */
   private readonly dot = new BadgeIcon([]);
 
@@ -40,13 +32,7 @@ export class Tray {
       bar.changed = () => this.iconsChanged();
       for (const { button } of bar.icons) button.on('awaited', () => this.fold(false));
     }
-    Global.callLater(this.settle, ARRIVAL_MS, this);
     this.iconsChanged();
-  }
-
-  private settle(): void {
-    this.hasSettled = true;
-    this.fold(true);
   }
 
   private get length(): number {
@@ -54,10 +40,7 @@ export class Tray {
   }
 
   private iconsChanged(): void {
-    const { length, most } = this;
-    this.most = Math.max(length, most);
-    if (length > most && this.hasSettled) this.fold(false);
-    else this.show();
+    this.show();
     Global.callLater(this.bindDot, 0, this);
   }
 
@@ -69,8 +52,6 @@ export class Tray {
 
   private fold(isFolded: boolean): void {
     this.isFolded = isFolded;
-    Global.clearCallLater(this.fold, this);
-    if (!isFolded) Global.callLater(this.fold, REST_MS, this, true);
     this.show();
   }
 

@@ -229,6 +229,17 @@ it('the stage and the goals make room for fights, but who climbs by itself can b
   upperFeatures.taskProxy = undefined;
 });
 
+it('the tip about a reached target follows its button', async () => {
+  const bar = await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW);
+  const { m_btn_second, m_targetTip } = bar.skin;
+  bar.showTargetShow(true);
+  const heights = [true, false].map((isOpen) => {
+    bar.moduleHelp![isOpen ? 'openModule' : 'closeModule']('btn_custom');
+    return m_btn_second.y - m_targetTip.y;
+  });
+  expect(heights).toEqual([90, 90]);
+});
+
 it('the first top-up is announced for a moment, once', async () => {
   $DD.FirstCharge[10001] = { type: 5, uri: 'x', closeType: 2, closeValue: 4 } as never;
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
@@ -358,55 +369,25 @@ describe('event icons', () => {
     expect(shown()).toEqual([ScreenId.ZERO_GIFT]);
   });
 
-  it('fold behind one button after a while when they are many, and come back for a new one', async () => {
-    const open = new Set<number>();
-    for (const screen of EVENTS) eventData.set(screen, () => open.has(screen));
-    vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
-    const { skin } = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
-    stepFrames(9000);
-    const showsAfter = (screen: number, event: number) => {
-      open.add(screen);
-      dispatch(event);
-      const atOnce = skin.m_list.visible;
-      stepFrames(7000);
-      return [atOnce, skin.m_list.visible, skin.m_btn_show.visible];
-    };
-    expect(showsAfter(ScreenId.ZERO_GIFT, Events.ZERO_GIFT_CHANGED)).toEqual([true, true, false]);
-    expect(showsAfter(ScreenId.SEVEN_LOGIN, Events.SEVEN_LOGIN_CHANGED)).toEqual([
-      true,
-      true,
-      false,
-    ]);
-    expect(showsAfter(ScreenId.SEVEN_DAY_TARGET, Events.SEVEN_DAY_TARGET_CHANGED)).toEqual([
-      true,
-      false,
-      true,
-    ]);
-    skin.m_btn_show.display.bubble('tap');
-    expect([skin.m_list.visible, skin.m_btn_show.visible]).toEqual([true, false]);
-  });
-
-  it('all show after the login, then fold; one that flies in has them out, and finds its place', async () => {
+  it('fold only when the player wants it, and unfold for a new icon that flies to its place', async () => {
     for (const screen of EVENTS) eventData.set(screen, () => true);
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
     const bar = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
     const { m_list, m_btn_hide, m_btn_show } = bar.skin;
-    for (const event of [Events.ZERO_GIFT_CHANGED, Events.UPRANK_TABS_CHANGED]) dispatch(event);
-    dispatch(Events.SEVEN_LOGIN_CHANGED);
-    const isOut = () => [m_list.visible, m_btn_hide.visible, m_btn_show.visible];
-    const seen = [isOut()];
-    stepFrames(9000);
-    seen.push(isOut());
-    const { button } = (bar as any).bar.find(ScreenId.SEVEN_DAY_TARGET);
+    for (const event of [Events.ZERO_GIFT_CHANGED, Events.SEVEN_LOGIN_CHANGED]) dispatch(event);
+    dispatch(Events.SEVEN_DAY_TARGET_CHANGED);
+    const isUnfolded = () => {
+      stepFrames(30_000);
+      expect([m_btn_hide.visible, m_btn_show.visible]).toEqual([m_list.visible, !m_list.visible]);
+      return m_list.visible;
+    };
+    expect(isUnfolded()).toBe(true);
+    m_btn_hide.display.bubble('tap');
+    expect(isUnfolded()).toBe(false);
+    const { button } = (bar as any).bar.find(ScreenId.UP_RANK);
     button.visible = true;
     flyTo(m_btn_show, button);
-    seen.push(isOut());
-    expect(seen).toEqual([
-      [true, true, false],
-      [false, false, true],
-      [true, true, false],
-    ]);
-    expect(button.x).toBe(2 * 73);
+    expect([isUnfolded(), button.x]).toEqual([true, 3 * 73]);
   });
 
   it('light the dot of their button only while they are visible', async () => {

@@ -387,10 +387,10 @@ export const QuitViewBtn = component(stage)({
     m_btn_timeLimitBag: menuButton(left(4), 'ui://mainui/m_timelimitbag'),
     m_btn_other: menuButton(left(2), 'ui://mainui/m_everycharge'),
     m_firstcharge: FirstChange({ x: 84, bottom: BASE + 240, show: false }),
-    // The menu: a drawer beside its button, above the hero. It lies over the fields only while it is unfolded.
-    m_mailbg: loader({ x: 174, y: MENU - 12, w: 384, h: 270, url: 'ui://mainui/drawer' }),
-    m_bottorContainer: holder({ x: 186, y: MENU, w: 360, h: 246 }),
-    m_vavezContainer: holder({ x: 186, y: MENU, w: 360, h: 246 }),
+    // The menu: two rows in a drawer beside its button. A third one would hide the hero.
+    m_mailbg: loader({ x: 101, y: MENU - 8, w: 471, h: 180, url: 'ui://mainui/drawer' }),
+    m_bottorContainer: holder({ x: 109, y: MENU, w: 455, h: 164 }),
+    m_vavezContainer: holder({ x: 109, y: MENU, w: 455, h: 164 }),
     m_btn_down: ToRight({ right: 12, y: MENU, show: false }),
     m_btn_up: menuButton({ right: 8, y: MENU, show: false }, 'ui://mainui/m_more'),
     m_btn_second: menuButton(left(1), 'ui://mainui/m_vitality'),
@@ -407,14 +407,14 @@ export const QuitViewBtn = component(stage)({
 
 /** Stands beside a button that the player is to tap. */
 export const Guide = component({ h: 110, flow: 'row' })({ m_arrowCon: ArrowCon() });
-/** Something waits by the wayside. It stands beside what else is on now: on short stages the buttons below reach up to there. */
+/** Calls the player to an encounter. Stands at the end of the second row of events, which is never full. */
 export const AdventureTips = component(stage)({
-  m_hint: component({ w: 92, h: 106, opaque: true })({
-    light: glow({ cover: -16 }),
-    picture: loader({ x: 6, y: 2, w: 80, h: 80, url: 'resource/zhcn/p/main/adventure.png' }),
-    m_gantanhao: component({ w: 40, h: 60 })({ sign: title('!', { center: true, size: 54 }) })({ right: -4, y: -14 }),
-    word: bright('奇遇', { center: 'x', bottom: 0, size: 22, color: c.pale }),
-  })({ x: 108, y: 310 }),
+  m_hint: component({ w: 76, h: 84, opaque: true })({
+    light: glow({ cover: -12 }),
+    picture: loader({ x: 6, y: 0, w: 64, h: 64, url: 'resource/zhcn/p/main/adventure.png' }),
+    m_gantanhao: component({ w: 32, h: 48 })({ sign: title('!', { center: true, size: 44 }) })({ right: -2, y: -10 }),
+    word: bright('奇遇', { center: 'x', bottom: 0, size: 20, color: c.pale }),
+  })({ right: 84, y: 226 }),
 });
 const dawn = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
