@@ -13,7 +13,13 @@ import { BoxCondition, UseKind } from '#tables/items/UseKind';
 import { ShopId } from '#tables/shop/ShopId';
 import type { ItemPicture } from '#tools/art/icons/items';
 import { fromShop } from './events/fromShop';
-import { loginLooks, looks, looksOfBreakthroughs, looksOfRoad } from './growth/lookNames';
+import {
+  loginLooks,
+  looks,
+  looksOfBreakthroughs,
+  looksOfRoad,
+  rarestLooks,
+} from './growth/lookNames';
 import { mounts } from './growth/mountNames';
 import { spirits } from './growth/spiritNames';
 import { placeOfUse } from './placesOfUse';
@@ -22,7 +28,7 @@ import type { World } from './World';
 
 const { house, houseSkill } = growthLines;
 
-/** The best that a treasure hunt brings. */
+/** Chest of rare materials, a prize of the treasure hunt and of the lottery. */
 export const HUNT_CHEST = '10034';
 /** Pays for a draw of the lottery. */
 export const SCRATCH_CARD = '10035';
@@ -510,7 +516,7 @@ const things: Item[] = [
     name: '寻宝秘匣',
     describe: '寻宝所得的稀世宝匣，藏有大量珍稀材料。',
     type: UseKind.BOX,
-    rareLevel: 6,
+    rareLevel: 5,
     picture: 'chest7',
     // Worth 300元宝.
     useDrop: [
@@ -530,7 +536,9 @@ const wayTo = (look: string): string => {
   return looksOfBreakthroughs.includes(look) ? fromBreakthroughs : fromAchievements;
 };
 
-/** The first piece of a look brings it. The road leads to the pages of some; who gets another is asked at once. */
+const rarestItems: readonly string[] = rarestLooks.map(({ item }) => item);
+
+/** Items that activate a look. Tasks lead to the screens of some; for the others the player is asked at once. */
 const keepsakes = looks.flatMap(({ kind, list }) =>
   list.map(({ item, name, picture }): Item => {
     const describe = `可激活${kind}「${name}」。`;
@@ -538,7 +546,7 @@ const keepsakes = looks.flatMap(({ kind, list }) =>
       id: item,
       name,
       describe,
-      rareLevel: 5,
+      rareLevel: rarestItems.includes(item) ? 6 : 5,
       picture,
       type: looksOfRoad.includes(item) ? UseKind.MATERIAL : UseKind.CHOSEN,
       getUrl: wayTo(item),

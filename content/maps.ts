@@ -66,7 +66,7 @@ export function addMaps(world: World): void {
       id,
       exp: Math.round(KILLS_A_MINUTE_AWAY * experienceOf(Math.max(1, level))),
       coin: Math.round(KILLS_A_MINUTE_AWAY * coinsOf(Math.max(1, level))),
-      name: String((number - 1) * STAGES_OF_FIELD + 1),
+      name: `${(number - 1) * STAGES_OF_FIELD + 1}-${number * STAGES_OF_FIELD}`,
     });
   }
   for (let stage = 1; stage <= LAST_STAGE; stage++) {

@@ -2,6 +2,7 @@ import type { GrowthLine } from '#tables/balance/GrowthLine';
 import { type GrowthName, growthLines } from '#tables/balance/growth';
 import type { ItemCount } from '#tables/columns';
 import { godCards } from '../growth/godBook';
+import { rarestLooks } from '../growth/lookNames';
 import { mounts } from '../growth/mountNames';
 import { HUNT_CHEST } from '../items';
 
@@ -35,8 +36,13 @@ const callsOfPets = ['10004', '12017'] as const;
 const callsOfMounts = mounts.slice(-2).map(({ item }) => item);
 
 const ofHunt: readonly Prize[] = [
-  ...tier(6, 1, [[HUNT_CHEST, 1], gear]),
+  ...tier(
+    6,
+    1,
+    rarestLooks.map(({ item }): ItemCount => [item, 1]),
+  ),
   ...tier(5, 7, [
+    [HUNT_CHEST, 1],
     ...[...callsOfPets, ...callsOfMounts].map((id): ItemCount => [id, 1]),
     ...some(60, 'clue', 'formation', 'god', 'weapon'),
   ]),

@@ -1,5 +1,5 @@
 import type { ItemCount } from '#tables/columns';
-import { fashions, weaponLooks } from '../growth/lookNames';
+import { rarestLooks } from '../growth/lookNames';
 import { mounts } from '../growth/mountNames';
 
 interface GrandTreasure {
@@ -9,10 +9,8 @@ interface GrandTreasure {
   price: number;
 }
 
-const halberd = weaponLooks[7]!;
+const [halberd, peacockRobe, starRobe] = rarestLooks;
 const gourd = mounts.at(-1)!;
-const peacockRobe = fashions[7]!;
-const starRobe = fashions[8]!;
 
 /** What one saves 元宝 for: each changes how the hero looks, or who comes along. Sales have one of them at half its price. */
 export const grandTreasures: readonly GrandTreasure[] = [

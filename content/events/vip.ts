@@ -12,7 +12,7 @@ import type { World } from '../World';
 /** What each level asks for, in yuan. */
 const prices = [0, 6, 30, 98, 198, 328, 648, 1000, 2000, 3000, 5000];
 const LAST = prices.length - 1;
-const FIRST_WITH_SWEEP = 3;
+const FIRST_WITH_SWEEP = 1;
 /** First VIP level whose equipment is smelted automatically when the bag is full. */
 const FIRST_WITH_SMELTING = 3;
 /** How many frames there are for heads in the chat. */

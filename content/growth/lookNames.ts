@@ -52,6 +52,9 @@ export const looks = [
   { kind: '法宝', list: treasures },
 ];
 
+/** Rarest looks, which every player sees in the shop and hopes for in the treasure hunt. */
+export const rarestLooks = [weaponLooks[7]!, fashions[7]!, fashions[8]!] as const;
+
 const [firstRobe, silk, robeOfLogins, ...laterRobes] = fashions;
 /** These come with the first logins, and from nowhere else. */
 export const loginLooks = { weapon: weaponLooks.at(-1)!, robe: robeOfLogins! };

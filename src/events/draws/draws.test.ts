@@ -19,7 +19,7 @@ import type { TreasureHuntMediator } from './TreasureHuntMediator';
 
 const { TREASURE_HUNT, TIANJI_GE, TEN_TIMES_REWARD, TEN_TIMES_SUPER_REWARD } = ScreenId;
 const { TIANJIGE_RESULT, TIANJIGE_SUPER_REWARD } = ScreenId;
-const [COMPASS, LOT, PEACH, CHEST] = ['10007', '10033', '12011', '10034'] as const;
+const [COMPASS, LOT, PEACH, ROBE] = ['10007', '10033', '12011', '14008'] as const;
 
 await register({ services: { [ServiceId.BAG]: BagService } }, draws);
 
@@ -71,7 +71,7 @@ it('a rare card has its own moment, and the next one waits for it; a new result 
     line.push(2142, { code: { ok: true }, funcId: 0, count: 1, rewards });
     stepFrame();
   };
-  push(PEACH, CHEST, PEACH);
+  push(PEACH, ROBE, PEACH);
   stepFrames(500);
   await openScreen(TEN_TIMES_SUPER_REWARD);
   stepFrames(1000);
@@ -98,17 +98,17 @@ it('a touch turns the rest at once, and lights the best', async () => {
 
 it('what the cards show is in the bag only when all lie open, however many are rare', async () => {
   const { skin } = await openScreen<TenTimesRewardMediator>(TEN_TIMES_REWARD);
-  const rewards = [CHEST, CHEST, CHEST, PEACH].map((itemId) => ({ itemId, count: 1 }));
-  line.push(1060, { itemDtos: [{ itemId: CHEST, guid: 99, count: 3, clientType: 1 }] });
+  const rewards = [ROBE, ROBE, ROBE, PEACH].map((itemId) => ({ itemId, count: 1 }));
+  line.push(1060, { itemDtos: [{ itemId: ROBE, guid: 99, count: 3, clientType: 1 }] });
   line.push(2142, { code: { ok: true }, funcId: 0, count: 1, rewards });
   for (let rare = 1; rare <= 3; rare++) {
     stepFrames(500);
     await openScreen(TEN_TIMES_SUPER_REWARD);
     stepFrames(2000);
   }
-  expect([openCards(skin), singleton(BagProxy).getItemCountByItemID(CHEST)]).toEqual([4, 0]);
+  expect([openCards(skin), singleton(BagProxy).getItemCountByItemID(ROBE)]).toEqual([4, 0]);
   stepFrames(5000);
-  expect(singleton(BagProxy).getItemCountByItemID(CHEST)).toBe(3);
+  expect(singleton(BagProxy).getItemCountByItemID(ROBE)).toBe(3);
 });
 
 it('whoever lacks the price sees where it comes from', async () => {

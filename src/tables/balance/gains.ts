@@ -20,6 +20,12 @@ const oneOf = (track: number): readonly Attribute[] => [all[(track - 1) % 8] ?? 
 /** Looks multiply their row by their level: with all seven, small values would round up to many times their share. */
 const healthAndAnother = (look: number): readonly Attribute[] => ['hp', all[1 + ((look - 1) % 6)]!];
 
+/** Second attribute of each look. Rarer looks come later, and have the attributes that add more combat power. */
+const ofLooks: readonly Attribute[] = [
+  ...(['crit', 'crit', 'critDef', 'dodge', 'def', 'def', 'hit', 'atk', 'atk'] as const),
+];
+const lookAttributes = (look: number): readonly Attribute[] => ['hp', ofLooks[look - 1]!];
+
 /** What a track gives, from track 1 on. Lines that are not here give all seven attributes. */
 const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[]>> = {
   strengthen: (part) => [gearParts[part - 1]!],
@@ -35,9 +41,9 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
   godFate: healthAndAnother,
   divineBook: oneOf,
   clue: (clue) => [all[(clue - 1) % all.length]!],
-  fashion: healthAndAnother,
-  huanwu: healthAndAnother,
-  fabao: healthAndAnother,
+  fashion: lookAttributes,
+  huanwu: lookAttributes,
+  fabao: lookAttributes,
   lookPill: () => ['hp'],
   breakthrough: () => ['hp', 'atk', 'def'],
   title: healthAndAnother,
