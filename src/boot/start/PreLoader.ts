@@ -55,7 +55,7 @@ import { readTables } from './tables';
 const MOST_TRIES = 11;
 const LONGEST_DARK_MS = 1500;
 const BOOT_PICTURE = 'resource/loading_new.jpg';
-/** Key on the device under which the last hero is kept that has seen the story: ids of its server and its role. */
+/** Key on the device for the last hero that has seen the story, as the ids of its server and its role. */
 const STORY_SEEN_BY = 'storySeenBy';
 
 /** The road from the loading screen to the hero's login. Every step that fails can be tried again by the player. */

@@ -1,7 +1,7 @@
 import { FrameEndCalls } from './FrameEndCalls';
 import { type FrameFunction, FrameList } from './FrameList';
 
-/** How much earlier than its due time a frame may come: a 60 Hz display is never exact. */
+/** Milliseconds by which a frame may come before it is due: no 60 Hz display is exact. */
 const MAX_LEAD_MS = 2;
 
 /**
@@ -62,7 +62,7 @@ class Ticker {
       const delay = displayTime - this.dueTime;
       if (delay < -MAX_LEAD_MS) return;
       const interval = 1000 / this.frameRate;
-      // If the whole lead counted, a display of 60.1 Hz would have to skip a frame every few seconds.
+      // Only half of a lead counts. Otherwise, a display of 60.1 Hz would skip a frame every few seconds.
       this.dueTime = displayTime + interval - (delay < 0 ? delay / 2 : delay % interval);
       this.step();
     };

@@ -72,8 +72,8 @@ export class TaskProxy {
   }
 
   /**
-   * Takes the next step of auto mode: leads the hero to the waves before a stage, then to the stage. A party that gathers
-   * would be refused without the hero, so the countdown to the stage holds until then.
+   * Takes the next step of auto mode: leads the hero to the waves before a stage, then to the stage. While a party gathers,
+   * only the countdown to the stage opens, which waits for it: without the hero, the server would refuse the party.
    */
   autoGuanka(): void {
     if (!this.isAutoGuanKa) return;

@@ -107,7 +107,7 @@ export class ChatService extends Service {
     }
   }
 
-  /** Whether a repeated private line has arrived before. An own line is known unless its answer was lost. */
+  /** Returns whether a repeated private line has arrived before. An own line has, unless its reply was lost. */
   private isKnown({ guid, msg, targetId }: ChatDTO): boolean {
     if (guid !== Core.hero?.id) {
       const lines = singleton(ChatProxy).linesOf(Channel.PRIVATE);

@@ -140,7 +140,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.skin.m_title.text = `${this.curHp}/${this.maxHp}`;
   }
 
-  /** Damage drains, healing shows at once. The empty bar of a dead boss closes: others may still fight there. */
+  /** Drains the bar after damage; healing shows at once. Closes an empty bar, because the fight may go on without the boss. */
   private drain(): void {
     const { layers, maxHp } = this;
     if (layers <= 0 || layers % COLOURS !== 0 || maxHp === 0) return;

@@ -35,7 +35,7 @@ export function forgetConfirmedWhispers(player: Player): void {
   record.lastHeard = lastHeard;
 }
 
-/** Repeats what a lost connection may have swallowed. The mark of `doneBy` lets the client drop what it knows. */
+/** Repeats lines that may have been lost with the connection. The mark of `doneBy` lets the client drop known ones. */
 export function repeatWhispers(player: Player): void {
   const unconfirmed = unconfirmedWhispers(player);
   unconfirmed.lastHeard = player.session!.lastHeard;
