@@ -6,7 +6,7 @@ import { refuse } from './rules/refuse';
 
 const DAY = 86_400_000;
 
-it('a day begins once for everybody, also for who is away and after days without a server', () => {
+it('starts a new day once for every player, including offline players and days without a running server', () => {
   const days: string[] = [];
   const calendar: Feature = () => ({
     newDay: ({ role }) => days.push(role.name),
@@ -23,7 +23,7 @@ it('a day begins once for everybody, also for who is away and after days without
   expect(days).toHaveLength(4);
 });
 
-it('the reply comes between what is pushed at once and what waits for it; a refusal only has its code', () => {
+it('sends immediate messages before the reply, and postponed ones after it', () => {
   const shop: Feature = () => ({
     answers: {
       1016: (player) => {
@@ -40,7 +40,7 @@ it('the reply comes between what is pushed at once and what waits for it; a refu
   expect(yun.ask(1017, { newName: '云' })).toMatchObject({ code: { ok: false, code: 1028 } });
 });
 
-it('a feature that fails answers "no", and the player plays on', () => {
+it('refuses a request whose feature throws an error, and keeps the player online', () => {
   const broken: Feature = () => ({
     answers: {
       1016: () => {
@@ -55,7 +55,7 @@ it('a feature that fails answers "no", and the player plays on', () => {
   expect(yun.player.session).toBeDefined();
 });
 
-it('what one feature cannot tell of a hero is missing, and all else counts', () => {
+it('ignores the strength of a feature that throws an error', () => {
   const broken: Feature = ({ strength }) => {
     strength.add(() => {
       throw new Error('no such level');
@@ -70,30 +70,30 @@ it('what one feature cannot tell of a hero is missing, and all else counts', () 
   expect(report).toHaveBeenCalledTimes(1);
 });
 
-it('a deed that one feature cannot count is done all the same, and the others count it', () => {
+it('counts an action although one listener throws an error', () => {
   const bed = new ServerBed([]);
   const { player } = bed.join();
   const { actionCounter } = bed.game;
-  const heard = vi.fn();
+  const listener = vi.fn();
   actionCounter.listen('killed', () => {
     throw new Error('no such monster');
   });
-  actionCounter.listen('killed', heard);
+  actionCounter.listen('killed', listener);
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   actionCounter.report(player, 'killed', 101);
-  expect([heard, report].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  expect([listener, report].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
-it('deeds count by key or in all, for ever or since a day', () => {
+it('counts actions by key or in all, for ever or since a day', () => {
   const bed = new ServerBed([]);
   const { player } = bed.join();
   const { actionCounter, clock } = bed.game;
-  const heard = vi.fn();
-  actionCounter.listen('killed', heard);
+  const listener = vi.fn();
+  actionCounter.listen('killed', listener);
   actionCounter.report(player, 'killed', 101, 3);
   bed.pass(DAY, DAY);
   actionCounter.report(player, 'killed', 102);
-  expect(heard.mock.calls[0]).toEqual([player, '101', 3]);
+  expect(listener.mock.calls[0]).toEqual([player, '101', 3]);
   expect([
     actionCounter.count(player, 'killed'),
     actionCounter.count(player, 'killed', 101),

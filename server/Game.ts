@@ -22,8 +22,8 @@ import { Store } from './store/Store';
 type Request<C> = C extends keyof Requests ? Messages[Requests[C] & keyof Messages] : object;
 
 /**
- * What one feature answers, by command id. A returned record goes back under the same command; who returns nothing
- * pushes what there is to say.
+ * Handlers of a feature for client messages, by command id. A returned record is sent back under the same command. A
+ * handler that returns nothing sends its messages itself.
  */
 type AnswersTo<Asker> = {
   [C in keyof Requests]?: (
@@ -33,50 +33,52 @@ type AnswersTo<Asker> = {
 };
 export type Answers = AnswersTo<Player>;
 
-/** Somebody looks for opponents, or wants none any more. */
+/** Handles players who search for opponents, or stop searching. */
 export interface Matching {
   search(player: Player): void;
   stop(player: Player): void;
 }
 
-/** A command that developers type: "@ level 30" runs `level` with "30" and shows the text that it returns. */
+/** A developer command: "@ level 30" runs `level` with "30" and shows the returned text. */
 export interface DeveloperCommand {
   /** One line for the list of "@ help", with an example if the command takes words. */
   help: string;
   run(player: Player, ...words: string[]): string | void;
 }
 
-/** What a feature of the server brings. */
+/** Parts that a feature adds to the server. */
 export interface ServerFeature {
   answers?: Answers;
-  /** What clients may ask before they have chosen a role. */
+  /** Handlers for messages that clients may send before they have chosen a role. */
   beforeLogin?: AnswersTo<Session>;
-  /** Commands for developers, by name. */
+  /** Developer commands by name. */
   commands?: Readonly<Record<string, DeveloperCommand>>;
   /**
-   * "@ raise star 23" calls `star` with 23, which brings everything of its line to that level, within what exists, and
-   * tells the client.
+   * Functions that raise everything of one kind to a level, as far as it exists, and notify the client. "@ raise star
+   * 23" calls `star` with 23.
    */
   raises?: Record<string, (player: Player, level: number) => void>;
-  /** What it sells for real money, by `PayType`. `ActionCounter` reports each purchase: 'toppedUp'. */
+  /** Sellers of goods for real money, by `PayType`. `ActionCounter` reports each purchase: 'toppedUp'. */
   sells?: { readonly [payType: number]: Seller };
-  /** How players find opponents for it, by map type. They ask as they do for the companions of a party. */
+  /** Search for opponents, by map type. Clients use the same messages as for the members of a party. */
   matches?: { readonly [mapType: number]: Matching };
-  /** To what players call their camps, by the type of the call. */
+  /** Calls for help to the player's camp, by type of the call. */
   calls?: { readonly [type: number]: (caller: Player) => Reply<1358> };
-  /** What comes of its items when a player uses them in the bag, by their ids. */
+  /** Effects of items that players use in the bag, by item id. */
   uses?: { readonly [itemId: string]: (player: Player) => void };
-  /** A person has made a new role: what it begins with. */
+  /** Called when a player has created a role, to give it its first items. */
   created?(player: Player): void;
-  /** A player has logged in, for the first time or after a lost connection: the time for everything unasked. */
+  /**
+   * Called when a player has logged in, also after a lost connection. Features send here what clients don't request.
+   */
   entered?(player: Player): void;
-  /** The player's client has gone. */
+  /** Called when the player's client has disconnected. */
   left?(player: Player): void;
-  /** The hero is back on a field after a fight on a map of its own. */
+  /** Called when the hero is back on a field after a fight on another map. */
   returned?(player: Player): void;
-  /** A day has begun since the player's last one. Those who are away hear of it, too. */
+  /** Called once for each player after a new day has begun, also for offline players. */
   newDay?(player: Player): void;
-  /** "@ rich" gives the player something of everything that the feature has. */
+  /** Gives the player some of everything that the feature has, for the command "@ rich". */
   rich?(player: Player): void;
 }
 
@@ -85,21 +87,21 @@ type GameEvent = 'created' | 'entered' | 'left' | 'returned' | 'newDay' | 'rich'
 export type Feature = (game: Game) => ServerFeature;
 
 interface GameOptions {
-  /** The device's time. */
+  /** Returns the time of the device in milliseconds. */
   now?: () => number;
-  /** From 0 to below 1. */
+  /** Returns a random number from 0 to below 1. */
   random?: () => number;
 }
 
 type AnyAnswer = (asker: Player | Session, request: object) => object | void;
 
 const STEP_MS = 100;
-/** A server that is killed has lost a second of play at most, also when it was busy. */
+/** Interval of saving. A crash loses about a second of play at most. */
 const SAVE_MS = 500;
 
 const calendar = worldRecord('calendar', () => ({ firstDay: 0, shift: 0 }));
 
-/** The game as the server knows it: everybody's state, the rules that features share, and the features themselves. */
+/** The state of the game, the rules that features share, and the features themselves. */
 export class Game {
   readonly random: () => number;
   readonly clock: Clock;
@@ -111,7 +113,7 @@ export class Game {
   readonly maps: Maps;
   readonly tries = new Tries();
   readonly features: readonly ServerFeature[];
-  /** Developers' commands by name, each with the name of its feature. */
+  /** Developer commands by name, each with the name of its feature. */
   readonly commands = new Map<string, DeveloperCommand & { feature: string }>();
   private readonly indexes = new Map<Function, BaseDB>();
   private readonly answers = new Map<string, AnyAnswer>();
@@ -150,7 +152,7 @@ export class Game {
     return loadTables();
   }
 
-  /** An index over the tables, as `singleton` gives it to the client. */
+  /** Returns an index over the tables. The client gets the same indexes from `singleton`. */
   index<T extends BaseDB>(type: new (tables: Tables) => T): T {
     let index = this.indexes.get(type) as T | undefined;
     if (!index) {
@@ -161,14 +163,14 @@ export class Game {
     return index;
   }
 
-  /** Any one of several, by chance; nothing of none. */
+  /** Returns a random element, or undefined if there is none. */
   pick<T>(things: readonly T[]): T | undefined {
     return things[Math.floor(this.random() * things.length)];
   }
 
   // ---- running
 
-  /** Lets time pass by itself. */
+  /** Starts the timers that advance the clock and save the game. */
   start(): void {
     this.timers = [
       setInterval(() => guard(this.clock.advance, this.clock), STEP_MS),
@@ -182,7 +184,9 @@ export class Game {
     guard(this.store.write, this.store);
   }
 
-  /** Moves time forward as a developer wishes. Clients learn it only when they log in, so they have to do that again. */
+  /**
+   * Moves the clock forward for a developer. Clients read the time only at the login, so all connections are closed.
+   */
   skip(player: Player, ms: number): void {
     this.clock.skip(ms);
     player.after(() => {
@@ -203,7 +207,10 @@ export class Game {
 
   // ---- players
 
-  /** A client has chosen its role, and leaves the one that it had. Whoever played it before has to be gone. */
+  /**
+   * Connects a session with the role that its client has chosen. An earlier session of the role has to be closed
+   * before.
+   */
   enter(player: Player, session: Session): void {
     this.leave(session);
     player.session = session;
@@ -221,7 +228,7 @@ export class Game {
     session.player = undefined;
   }
 
-  /** A feature that fails does not keep the others from hearing it. */
+  /** Calls an event handler of all features. An error in one does not stop the others. */
   tellFeatures(event: GameEvent, player: Player): void {
     for (const feature of this.features) {
       const listener = feature[event];
@@ -249,7 +256,7 @@ export class Game {
     }
     try {
       if (early) return early(session, request);
-      // Late words of a client whose role is played elsewhere by now.
+      // Messages may still arrive from a client whose role has been taken over by another one.
       return session.player && answer!(session.player, request);
     } catch (fault) {
       const { code, details } = fault instanceof RefusedRequest ? fault : {};

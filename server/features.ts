@@ -14,16 +14,16 @@ const folders: readonly Record<string, Feature>[] = [boot, ui, pve, growth, soci
 const maps: Feature = (game) => game.maps;
 
 /**
- * All features of the stand-in server: each folder of `game/` lists its own. The map comes first: what the others tell
- * somebody who has just logged in finds the hero there.
+ * All features of the local server. The map comes first, so that the hero is already on a map when the other features
+ * notify a player who has just logged in.
  */
 export const features: readonly Feature[] = [
   maps,
   ...folders.flatMap((folder) => Object.values(folder)),
 ];
 
-/** The game with those who live in it. What features do is easier to test without them. */
-export function createGame(store?: Store, inhabitants: readonly Feature[] = [bots]): Game {
+/** Creates the game with its bots. Tests of single features are easier without them. */
+export function createGame(store?: Store, botFeatures: readonly Feature[] = [bots]): Game {
   shareTables();
-  return new Game(store, [...features, ...inhabitants]);
+  return new Game(store, [...features, ...botFeatures]);
 }

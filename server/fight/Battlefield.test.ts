@@ -24,7 +24,10 @@ let ground: MapInfo;
 let field: Battlefield;
 let hero: Hero;
 let time: number;
-/** 0 misses and brings all goods, 0.1 is critical; from 0.2 on everything is ordinary. */
+/**
+ * Random number of the battlefield: 0 misses and yields all drops, 0.1 is a critical hit, and 0.2 or more is an
+ * ordinary one.
+ */
 let dice: number;
 
 beforeAll(() => {
@@ -60,7 +63,7 @@ function createHero(realm: Realm, id: number, level = 1): Hero {
   });
 }
 
-/** A monster so many columns to the right of the hero. */
+/** Adds a monster, the given number of columns to the right of the hero. */
 function addMonster(columns: number, template = GHOST): Monster {
   const row = tables.Monster[template]!;
   const monster = new Monster(field.realm.nextId(), row, { x: 7 + columns, y: 20 });
@@ -86,7 +89,7 @@ const commands = (messages: Message[]) => messages.map(({ cmd }) => cmd);
 const records = (messages: Message[], wanted: number): any[] =>
   messages.filter(({ cmd }) => cmd === wanted).map(({ record }) => record);
 
-/** What an ordinary blow of the hero does. */
+/** Damage of the hero's ordinary attack. */
 const blowOn = (monster: Monster): number => hero.strength.atk - monster.strength.def;
 
 function kill(monster: Monster): Message[] {
@@ -134,7 +137,7 @@ describe('a cast', () => {
   });
 });
 
-it('a client that strikes at where a monster no longer stands is told where it does', () => {
+it('sends the position of a monster to a client that attacks the wrong place', () => {
   const monster = addMonster(5);
   const { x, y } = monster.place.cellAt(time);
   const told = records(cast(hero.id, monster.id), 1102);
@@ -142,7 +145,7 @@ it('a client that strikes at where a monster no longer stands is told where it d
   expect(records(cast(hero.id, addMonster(2).id), 1102)).toEqual([]);
 });
 
-it('energy rises with each cast that hits, until a joint skill hits', () => {
+it('increases the energy with each hit, and spends it on a joint skill that hits', () => {
   const [near, far] = [addMonster(2), addMonster(9)];
   const told = (messages: Message[]) => records(messages, 1013).map(({ dto }) => dto);
   cast(hero.id, near.id);
@@ -166,7 +169,7 @@ it('energy rises with each cast that hits, until a joint skill hits', () => {
 });
 
 describe('a hit', () => {
-  it('hurts the first living enemies within reach, as many as the skill strikes', () => {
+  it('damages the first living enemies in reach, up to the limit of the skill', () => {
     const [dead, far, near, next] = [addMonster(1), addMonster(9), addMonster(2), addMonster(2)];
     dead.hp = 0;
     cast(hero.id, near.id);
@@ -233,7 +236,7 @@ describe('a hit', () => {
 });
 
 describe('a monster', () => {
-  it('falls, leaves its loot, and is taken away after a moment', () => {
+  it('dies, drops its loot, and is removed after a moment', () => {
     const monster = addMonster(2);
     const answer = kill(monster);
     expect(commands(answer)).toEqual([1302, 1304, 1104, 1013]);
@@ -249,7 +252,7 @@ describe('a monster', () => {
     expect(pass(100)).toEqual([{ to: hero.id, cmd: 1132, record: { monsterIds: [monster.id] } }]);
   });
 
-  it('on a field leaves something for each player beside it', () => {
+  it('drops loot for each player nearby on a field', () => {
     populate(field, true);
     const monster = field.find(Monster)[0]!;
     const { x, y } = monster.place.cellAt(time);
@@ -261,7 +264,7 @@ describe('a monster', () => {
     expect(drops.map(({ to }) => to)).toEqual([hero.id, hero.id + 1]);
   });
 
-  it('comes again with its group, under another id, when the whole group has fallen', () => {
+  it('respawns with its group, under a new id, once the whole group is dead', () => {
     populate(field, true);
     const group = field.find(Monster).filter((monster) => monster.group === 1);
     expect(group).toHaveLength(5);
@@ -278,7 +281,7 @@ describe('a monster', () => {
     }
   });
 
-  it('strikes back: the client shows the blow, and only its report hurts', () => {
+  it("attacks back, and only the client's report of the hit causes damage", () => {
     const monster = addMonster(1);
     cast(hero.id, monster.id);
     hit(hero.id, [monster.id]);
@@ -293,14 +296,14 @@ describe('a monster', () => {
     expect(records(pass(2000), 1301)).toHaveLength(1);
   });
 
-  it('without skills stands beside whom it is after', () => {
+  it('stands beside its enemy if it has no skills', () => {
     const monster = addMonster(4);
     Object.assign(monster, { row: { ...monster.row, skill: [] } });
     monster.turnOn(hero);
     expect(commands(pass(5000))).toEqual([1202]);
   });
 
-  it('comes nearer when it cannot reach whoever has hurt it', () => {
+  it('follows an attacker that is out of reach', () => {
     const monster = addMonster(4);
     monster.turnOn(hero);
     const [move] = records(pass(100), 1202);
@@ -308,7 +311,7 @@ describe('a monster', () => {
     expect(records(pass(2000), 1301)).toHaveLength(1);
   });
 
-  it('poisons: three harms a second apart, between the beginning and the end of the poison', () => {
+  it('poisons its target: three hits, one second apart', () => {
     const wolf = addMonster(1, WOLF);
     wolf.turnOn(hero);
     const [{ skillType }] = records(pass(100), 1301);
@@ -318,7 +321,7 @@ describe('a monster', () => {
     expect(records(messages, 1314)[0].harmDTO).toMatchObject({ targetId: hero.id, type: 5 });
   });
 
-  it('lets each blow land before it strikes again', () => {
+  it('does not attack again before its last attack has hit', () => {
     const wolf = addMonster(1, WOLF);
     wolf.turnOn(hero);
     pass(100);
@@ -326,7 +329,7 @@ describe('a monster', () => {
     expect(records(pass(600), 1301)).toHaveLength(1);
   });
 
-  it('steps to the side of a hero whom it would hide', () => {
+  it('steps aside if it would cover a hero', () => {
     const ghost = addMonster(0);
     ghost.turnOn(hero);
     pass(2000);
@@ -334,7 +337,7 @@ describe('a monster', () => {
     expect(Math.abs(x - heroX)).toBeGreaterThanOrEqual(60);
   });
 
-  it('a pack spreads around whom it is after', () => {
+  it('surrounds its enemy together with others', () => {
     const pack = Array.from({ length: 6 }, () => addMonster(4));
     for (const ghost of pack) ghost.turnOn(hero);
     pass(3000);
@@ -345,7 +348,7 @@ describe('a monster', () => {
     }
   });
 
-  it('a boss steps behind a hero whom it would half hide', () => {
+  it('steps behind a hero as a boss that would be half covered', () => {
     const { id } = Object.values(tables.Monster).find((row) => row!.type === MonsterType.BOSS)!;
     const boss = addMonster(0, id);
     const { x, y } = hero.place.at(time);
@@ -355,7 +358,7 @@ describe('a monster', () => {
     expect(boss.place.at(time).y).toBeLessThan(y);
   });
 
-  it('a boss steps out from behind a hero before anybody has struck it, and stays there', () => {
+  it('steps out from behind a hero as a boss, even before the fight, and stays there', () => {
     const { id } = Object.values(tables.Monster).find((row) => row!.type === MonsterType.BOSS)!;
     const boss = addMonster(0, id);
     const { x, y } = hero.place.at(time);
@@ -370,7 +373,7 @@ describe('a monster', () => {
   it('steps to the right of a hero who has a wall to the left', () => {
     const wallside = { x: 3, y: 28 };
     hero.place.standOn(wallside);
-    // One after the other prefers the left and the right.
+    // Monsters alternately prefer the left and the right side.
     const ghosts = [addMonster(-4), addMonster(-4)];
     for (const ghost of ghosts) ghost.turnOn(hero);
     pass(2000);
@@ -381,7 +384,7 @@ describe('a monster', () => {
 });
 
 describe('a hero', () => {
-  it('leaves its poison behind with the map', () => {
+  it('loses a poison effect when it changes the map', () => {
     const wolf = addMonster(1, WOLF);
     wolf.turnOn(hero);
     const [{ skillType }] = records(pass(100), 1301);
@@ -390,7 +393,7 @@ describe('a hero', () => {
     expect(hero.poison).toBeUndefined();
   });
 
-  it('still gets what it has left behind on another map, but not for ever', () => {
+  it('can pick up its drops from another map for a limited time', () => {
     const [{ goodsDTOs }] = records(kill(addMonster(2)), 1104);
     const guids: number[] = goodsDTOs.map(({ guid }: GoodsDTO) => guid);
     const next = new Battlefield(field.realm, 1002, ground);
@@ -431,14 +434,14 @@ describe('a hero', () => {
       field.gatheringPoints.set(5, { guid: 5, templateId: '1', x: 12, y: 20 });
     });
 
-    it('what it has stood beside for some seconds, unless another was faster', () => {
+    it('what it has stood beside for some seconds, unless another hero was faster', () => {
       expect(records(field.enter(hero, { x: 11, y: 20 }), 1108)[0].collectionDTOs).toHaveLength(1);
       pass(5000);
       expect(gather()).toMatchObject(granted);
       expect(gather()).toMatchObject(refused);
     });
 
-    it('nothing from afar, nor what it leaves too early', () => {
+    it('nothing from a distance, and nothing that it leaves too early', () => {
       pass(5000);
       expect(gather()).toMatchObject(refused);
       walk(480, 800);
@@ -448,14 +451,14 @@ describe('a hero', () => {
       expect(pass(10_000)).toMatchObject(refused);
     });
 
-    it('a little later if a slow connection reports its arrival only then', () => {
+    it('later if a slow connection reports its arrival late', () => {
       walk(480, 800);
       expect([...gather(), ...pass(4000)]).toEqual([]);
       expect(pass(2000)).toMatchObject(granted);
     });
   });
 
-  it('rises when it has died: on request, or on its own after ten seconds', () => {
+  it('revives on request, or by itself after ten seconds', () => {
     const alive = { code: { ok: false, code: 0 } };
     expect(records(field.receive(hero, 1207, {}), 1207)).toEqual([alive]);
     const monster = addMonster(1);
@@ -474,7 +477,7 @@ describe('a hero', () => {
     }
   });
 
-  it('recovers when the fight is over', () => {
+  it('heals when the fight is over', () => {
     hero.hp = 100;
     hero.fightsOn(time);
     expect(pass(2900)).toEqual([]);
@@ -484,7 +487,7 @@ describe('a hero', () => {
 });
 
 describe('others on the map', () => {
-  it('see the hero come, walk, fight and go; the hero hears only of jumps', () => {
+  it('see the hero arrive, walk, fight and leave; its own client only receives jumps', () => {
     const other = createHero(field.realm, 1_000_001_000);
     const entered = field.enter(other, { x: 8, y: 20 });
     const heardBy = (listener: Hero, messages: Message[]) =>

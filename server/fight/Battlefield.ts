@@ -18,29 +18,32 @@ import { Unit } from './Unit';
 
 const handlers: Handlers = { ...moving, ...casting, ...looting, ...gathering };
 
-/** The commands that a battlefield understands. */
+/** Ids of the messages that a battlefield handles. */
 export const fightCommands = Object.keys(handlers).map(Number);
 
-/** In which way a map differs from a field. */
+/** Differences of a map from an ordinary field. */
 export interface FieldRules {
-  /** Whoever has fallen gets up where it lies, by itself or when its player wants it. */
+  /** Whether dead heroes revive where they are, after a time or when their player wants it. */
   fallenRise?: boolean;
-  /** All clients show what monsters and robots do; the leader's answers for those who have none. */
+  /**
+   * Whether all clients show what monsters and robots do. The leader's client reports their hits on units without a
+   * client.
+   */
   isParty?: boolean;
-  /** Heroes come without their pets. */
+  /** Whether heroes come without their pets. */
   petsStay?: boolean;
-  /** How much of its harm a blow does. Heroes are made to strike monsters, which endure more than they do. */
+  /** Factor of all damage. Heroes are balanced against monsters, which have more hit points than they do. */
   harmShare?: number;
-  /** By which share a hero and its pet strike harder there. */
+  /** Returns the share by which a hero and its pet deal more damage here. */
   harmBonus?(hero: Hero): number;
 }
 
-/** Who has to know what happens on one map. It hears of it at once, before the clients do. */
+/** Callbacks of a fight. They are called at once, before the clients are notified. */
 export interface FieldListener {
   harmed?(attacker: Unit, target: Unit, value: number): void;
-  /** A hero, a monster or a robot has no hit points left. */
+  /** Called when a hero, a monster or a robot has died. */
   fallen?(unit: Unit, slayer: Unit): void;
-  /** A hero has gathered at a point, which is gone. */
+  /** Called when a hero has collected a gathering point. */
   gathered?(hero: Hero): void;
 }
 
@@ -49,21 +52,21 @@ interface Delayed {
   action(): void;
 }
 
-/** Distances are measured so often that they must not leave anything behind. */
+/** Reused for all distances, because they are calculated very often. */
 const here: Point = { x: 0, y: 0 };
 const there: Point = { x: 0, y: 0 };
 
 /**
- * One map with all who stand on it, and what they do to one another. A message goes in, a list of messages comes out;
- * time and chance are those of the realm.
+ * A map with its units, and their fights. It receives the messages of clients and returns those for clients. Time and
+ * random numbers come from the realm.
  */
 export class Battlefield {
   listener: FieldListener = {};
-  /** The fight is decided: nobody hurts anybody any more. */
+  /** Whether the fight is decided. No unit takes damage after that. */
   isPeaceful = false;
   readonly units = new Map<number, Unit>();
   readonly gatheringPoints = new Map<number, CollectionDTO>();
-  /** The next one first. */
+  /** Postponed actions, the next one first. */
   private readonly delayed: Delayed[] = [];
   private messages: Message[] = [];
 
@@ -80,13 +83,13 @@ export class Battlefield {
 
   // ---- messages
 
-  /** The client of a hero says something. */
+  /** Handles a message of a hero's client. Returns the messages for all clients. */
   receive(hero: Hero, cmd: number, request: object): Message[] {
     handlers[cmd as keyof Handlers]?.(this, hero, request as never);
     return this.takeMessages();
   }
 
-  /** To be called again and again while time goes on. */
+  /** Updates all units. Has to be called regularly. Returns the messages for all clients. */
   advance(): Message[] {
     const { now, delayed } = this;
     while (delayed[0] && delayed[0].time <= now) delayed.shift()!.action();
@@ -104,7 +107,7 @@ export class Battlefield {
     this.messages.push({ to: hero.id, cmd, record } as Message);
   }
 
-  /** Tells every hero on the map, or every other one. */
+  /** Sends a message to all heroes on the map, possibly except one. */
   tellAll<C extends keyof Replies>(cmd: C, record: Reply<C>, except?: Hero): void {
     for (const unit of this.units.values()) {
       if (unit instanceof Hero && unit !== except) this.tell(unit, cmd, record);
@@ -167,20 +170,23 @@ export class Battlefield {
     if (hero.pet) this.tellAll(1136, { guids: [hero.pet.id] }, hero);
   }
 
-  /** Somebody has got up again. Others who heard of it as the hero does would lose their automatic mode. */
+  /**
+   * Notifies clients that a hero has been revived. The others see the hero leave and return: the message for its own
+   * client would end their automatic mode.
+   */
   tellOfRevival(hero: Hero): void {
     this.tell(hero, 1207, {
       code: { ok: true },
       guid: hero.id,
       point: hero.place.cellAt(this.now),
     });
-    // A party is told by its dungeon.
+    // In a party, the dungeon notifies the others.
     if (this.rules.isParty) return;
     this.hideFromOthers(hero);
     this.showToOthers(hero);
   }
 
-  /** A hero takes what lies at a point. */
+  /** Removes a gathering point that a hero has collected. */
   gather(hero: Hero, point: number): void {
     this.gatheringPoints.delete(point);
     this.tellAll(1138, { guids: [point] });
@@ -209,14 +215,14 @@ export class Battlefield {
     }
   }
 
-  /** Takes somebody off the map who has no hero of its own. */
+  /** Removes a monster or a fighter from the map. */
   remove(unit: Monster | Fighter): void {
     if (!this.units.delete(unit.id)) return;
     if (unit instanceof Monster) this.tellAll(1132, { monsterIds: [unit.id] });
     else this.tellAll(unit.isOpponent ? 1135 : 1137, { guids: [unit.id] });
   }
 
-  /** The first who is there with a client. */
+  /** The first hero with a client. That client controls the robots. */
   get leader(): Hero | undefined {
     for (const unit of this.units.values()) {
       if (unit instanceof Hero && unit.hasClient) return unit;
@@ -224,7 +230,7 @@ export class Battlefield {
     return undefined;
   }
 
-  /** Of all, or among the monsters, or among one group of them. */
+  /** Returns the nearest enemy, possibly only of one type, or of one group of monsters. */
   findNearestEnemy(
     unit: Unit,
     type: abstract new (...args: never[]) => Unit = Unit,
@@ -247,7 +253,7 @@ export class Battlefield {
     return found;
   }
 
-  /** The unit with the id if the hero's client plays it. */
+  /** Returns the unit with an id if the hero's client controls it. */
   findDriven(hero: Hero, id: number): Unit | undefined {
     const unit = this.units.get(id);
     return unit?.driver === hero ? unit : undefined;
@@ -261,7 +267,7 @@ export class Battlefield {
     return Math.hypot(to.x - from.x, to.y - from.y);
   }
 
-  /** Whether nothing stands between two points. */
+  /** Returns whether the straight line between two points is walkable. */
   isClear(from: Readonly<Point>, to: Readonly<Point>): boolean {
     const steps = Math.ceil((2 * Math.hypot(to.x - from.x, to.y - from.y)) / gridHeight);
     for (let step = 1; step <= steps; step++) {

@@ -5,11 +5,14 @@ import { Monster } from './Monster';
 import { pursue } from './pursuit';
 import type { Unit } from './Unit';
 
-/** Plays a hero that has no client: it goes for the nearest monster, as a player's hero does, or else for its opponent. */
+/**
+ * Controls a hero without a client. It attacks the nearest monster, as a player's hero does, or else the nearest
+ * opponent.
+ */
 export class Brain {
   protected enemy: Unit | undefined;
 
-  /** With a group of monsters the hero fights those only, and waits for them to come again. */
+  /** With a group, the hero attacks only monsters of that group, and waits for them to respawn. */
   constructor(private readonly group?: number) {}
 
   act(field: Battlefield, hero: Hero): void {
@@ -29,6 +32,6 @@ export class Brain {
     );
   }
 
-  /** Somebody has hurt the hero. */
+  /** Called when the hero has been attacked. */
   struckBy(_attacker: Unit): void {}
 }

@@ -8,16 +8,16 @@ import { Unit } from './Unit';
 
 interface FighterOptions {
   team: number;
-  /** The hero whose client plays it. */
+  /** Hero whose client controls the fighter. */
   driver: Hero;
-  /** The role's own unless others are given. */
+  /** Attributes to use instead of those of the role. */
   attributes?: Attributes;
 }
 
-/** The image of a player who is not there: a robot of a party, or somebody to be beaten. A hero's client plays it. */
+/** Copy of an absent player: a robot of a party, or an opponent. The client of a hero controls it. */
 export class Fighter extends Unit {
   readonly team: number;
-  /** When its client has gone, another one takes over. */
+  /** Hero whose client controls the fighter. When it leaves, another one takes over. */
   driver: Hero;
   readonly strength: Attributes;
   private readonly skills: readonly SkillDTO[];
@@ -44,7 +44,7 @@ export class Fighter extends Unit {
 
   override fall(): void {}
 
-  /** Robots and opponents of arenas are told of alike. */
+  /** Returns the record for clients, which is the same for robots and for opponents in an arena. */
   toRecord(now: number): TeamRobotPlayerDTO {
     const { role } = this.stored;
     return {

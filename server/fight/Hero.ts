@@ -15,32 +15,32 @@ import type { Realm } from './Realm';
 import { skillsOf } from './skills';
 import { Unit } from './Unit';
 
-/** Also of those who follow it. */
+/** Walking speed in pixels per second, also of the hero's followers. */
 export const HERO_SPEED = 256;
-/** An idle hero does not lie on the ground for ever. */
+/** Time after which a dead hero revives by itself. */
 const REVIVAL_MS = 10_000;
-/** A fight is over when nobody has struck for so long. */
+/** Time without attacks after which a fight is over and the hero heals. */
 const REST_MS = 3000;
-/** What a skill costs that the hero and its pet cast together. */
+/** Energy needed for a joint skill of hero and pet. */
 const FULL_ENERGY = 100;
 
-/** A player's hero. It keeps its skills and its loot from map to map. */
+/** The hero of a player or a bot. It keeps its skills and its drops when it changes the map. */
 export class Hero extends Unit {
   team = 0;
   readonly driver = this;
   pet: Pet | undefined;
-  /** What lies on the ground for this hero alone, by id. */
+  /** Drops that only this hero can pick up, by id. */
   readonly drops = new Map<number, GoodsDTO>();
-  /** Rises with each cast that hits, as fast as the pet says. */
+  /** Increases with each cast that hits. The pet determines by how much. */
   energy = 0;
   private attributes: Attributes;
-  private lastBlow = 0;
-  private fallTime = 0;
+  private lastAttack = 0;
+  private deathTime = 0;
 
   constructor(
     private readonly realm: Realm,
     readonly stored: StoredRole,
-    /** Moves a hero that no client plays. */
+    /** Controls a hero without a client. */
     private readonly brain?: Brain,
   ) {
     const attributes = realm.attributesOf(stored);
@@ -49,7 +49,7 @@ export class Hero extends Unit {
     this.callPet();
   }
 
-  /** Whoever follows the hero now comes with it to the next map. */
+  /** Calls the pet chosen by the player. It joins the hero on the next map. */
   callPet(stays = false): void {
     const row = stays ? undefined : this.realm.tables.PetChange[this.stored.petId ?? 0];
     if (row && this.pet) this.pet.row = row;
@@ -77,25 +77,25 @@ export class Hero extends Unit {
     return skillsOf(this.realm.tables, this.stored);
   }
 
-  /** The hero also casts what it does together with its pet. */
+  /** Returns the level of a skill, including joint skills of hero and pet. */
   override getSkillLevel(skill: string): number {
     if (this.row.skill.includes(skill)) return this.stored.skills?.[skill] ?? 1;
     return Number(this.pet?.row.combinationSkill.includes(skill) ?? false);
   }
 
-  /** The hero has become stronger or weaker. Its wounds stay. */
+  /** Updates the attributes. Damage already taken stays. */
   grow(): void {
     const { hp } = this.attributes;
     this.attributes = this.realm.attributesOf(this.stored);
     if (this.isAlive) this.hp = Math.max(1, this.hp + this.attributes.hp - hp);
   }
 
-  /** The hero has struck somebody or has been struck. */
+  /** Records the time of an attack by the hero or against it. */
   fightsOn(now: number): void {
-    this.lastBlow = now;
+    this.lastAttack = now;
   }
 
-  /** Whether the hero has the energy for a skill. */
+  /** Returns whether the hero has enough energy for a skill. */
   canAfford({ isCombined }: SkillCfg): boolean {
     return !isCombined || this.energy >= FULL_ENERGY;
   }
@@ -112,20 +112,20 @@ export class Hero extends Unit {
   }
 
   override fall(field: Battlefield): void {
-    this.fallTime = field.now;
+    this.deathTime = field.now;
   }
 
   override act(field: Battlefield): void {
     const { now } = field;
     if (!this.isAlive) {
-      if (field.rules.fallenRise && now >= this.fallTime + REVIVAL_MS) this.revive(field);
+      if (field.rules.fallenRise && now >= this.deathTime + REVIVAL_MS) this.revive(field);
       return;
     }
-    if (this.hp < this.strength.hp && now >= this.lastBlow + REST_MS) field.heal(this);
+    if (this.hp < this.strength.hp && now >= this.lastAttack + REST_MS) field.heal(this);
     this.brain?.act(field, this);
   }
 
-  /** Comes to a map of its own fresh and whole. */
+  /** Restores all hit points and removes effects, before a fight on another map. */
   recover(): void {
     this.hp = this.strength.hp;
     this.shieldedUntil = this.stunnedUntil = 0;

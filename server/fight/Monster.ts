@@ -13,25 +13,28 @@ import { Unit } from './Unit';
 const SPEED = 180;
 /** Milliseconds after a cast in which a shot may still be on its way. */
 const MAX_FLIGHT_MS = 5000;
-/** Whoever is farther away gets off, and has no part in its fall. */
-const PURSUIT = 600;
-/** The dead lie still for a moment. */
+/** Distance in pixels up to which a monster pursues its enemy, and players share the loot. */
+const PURSUIT_DISTANCE = 600;
+/** Time for which a dead monster stays on the map. */
 const CORPSE_MS = 1000;
 
 export interface MonsterOptions {
-  /** Monsters of a group come and go together. */
+  /** Group on the map, counted from 1. The monsters of a group respawn together. */
   group?: number;
-  /** The heroes' own for somebody whom they defend. */
+  /** 1 by default. A monster that heroes defend has their team. */
   team?: number;
-  /** The table's unless given. */
+  /** Hit points, if they differ from those of the table. */
   hp?: number;
-  /** It fights as one of this level, and mildly: also who has not grown stands for a minute. */
+  /**
+   * Level that determines the monster's strength, in place of that of its table row. Bosses then fight like ordinary
+   * monsters, so that even weak heroes survive for a minute.
+   */
   level?: number;
-  /** It begins the fight, from wherever it is. */
+  /** Whether the monster attacks first, at any distance. */
   isAggressive?: boolean;
-  /** It endures, and never strikes. */
+  /** Whether the monster never attacks. */
   isHelpless?: boolean;
-  /** Whoever plays near it when it falls has a part in it. Else a strong hero would leave nothing to new ones. */
+  /** Whether all players nearby get loot when it dies. Otherwise strong heroes would leave nothing for new ones. */
   isShared?: boolean;
   onFall?(): void;
 }
@@ -63,7 +66,7 @@ export class Monster extends Unit {
     this.home = this.place.at(0);
   }
 
-  /** Whoever it fights shows its blows. */
+  /** Hero whose client shows the monster's attacks. */
   get driver(): Hero | undefined {
     return this.enemy?.driver;
   }
@@ -72,7 +75,7 @@ export class Monster extends Unit {
     return Number(this.row.skill.includes(skill));
   }
 
-  /** Several clients report the same hit, each for its own hero. Only time limits them. */
+  /** Limits hits by time only, because several clients report the same hit, each for its own hero. */
   override acceptHit({ id, skillTime }: SkillCfg, now: number): boolean {
     return this.untilAfterCast(id, skillTime + MAX_FLIGHT_MS, now) >= 0;
   }
@@ -90,7 +93,7 @@ export class Monster extends Unit {
 
   private winners(field: Battlefield, slayer: Hero): Hero[] {
     if (!this.options.isShared || !slayer.hasClient) return [slayer];
-    const isNear = (hero: Hero) => hero.isAlive && field.distance(this, hero) <= PURSUIT;
+    const isNear = (hero: Hero) => hero.isAlive && field.distance(this, hero) <= PURSUIT_DISTANCE;
     return field.find(Hero).filter((hero) => hero === slayer || (hero.hasClient && isNear(hero)));
   }
 
@@ -109,10 +112,10 @@ export class Monster extends Unit {
   private isFighting(field: Battlefield): boolean {
     const { enemy, options } = this;
     if (!enemy?.isAlive || !field.units.has(enemy.id)) return false;
-    return options.isAggressive || field.distance(this, enemy) <= PURSUIT;
+    return options.isAggressive || field.distance(this, enemy) <= PURSUIT_DISTANCE;
   }
 
-  /** Clients show the blow, and tell when it lands. Where there is none it lands at once. */
+  /** Notifies clients of an attack. They show it and report the hit. Without a client it hits at once. */
   private strike(field: Battlefield, enemy: Unit, skill: SkillCfg): void {
     const { driver } = enemy;
     if (driver && !driver.hasClient) {

@@ -5,14 +5,14 @@ import type { Hero } from './Hero';
 import type { PetGrowth, Realm } from './Realm';
 import { Unit } from './Unit';
 
-/** The hero's pet strikes as hard as the hero does, and nobody hurts it. */
+/** The pet of a hero. It has the hero's strength, and nothing attacks it. */
 export class Pet extends Unit {
   override readonly isTarget = false;
 
   constructor(
     private readonly realm: Realm,
     readonly driver: Hero,
-    /** The look that it has on. */
+    /** Table row of its current look. */
     public row: PetChangeCfg,
   ) {
     super(realm.nextId(), 1);
@@ -30,12 +30,12 @@ export class Pet extends Unit {
     return this.realm.petOf(this.driver.stored);
   }
 
-  /** What the hero gains with each cast that hits. */
+  /** Energy that the hero gains with each cast that hits. */
   get energy(): number {
     return this.row.energy * (1 + this.growth.energyBonus);
   }
 
-  /** Its level opens one after the other. */
+  /** Returns 1 for skills that the pet's level has unlocked, else 0. */
   override getSkillLevel(skill: string): number {
     const slot = this.row.skill.indexOf(skill) + 1;
     return Number(this.growth.level >= (this.realm.petSkillLevels[slot] ?? Infinity));

@@ -2,7 +2,7 @@ import type { Point } from '#engine/geometry';
 import { grid2Map, map2Grid } from '#world/map/cells';
 import { walkingTime } from '#world/units/actions/walkingTime';
 
-/** Where a unit is, in pixels of the map, also while it walks. */
+/** Position of a unit in pixels of the map, also while it walks. */
 export class Place {
   private start: Readonly<Point> = { x: 0, y: 0 };
   private goal: Readonly<Point> = this.start;
@@ -30,7 +30,7 @@ export class Place {
     return now < this.arrival;
   }
 
-  /** In `out`, or else in a new point. */
+  /** Returns the position at a time. Writes it to `out` if given, to avoid a new object. */
   at(now: number, out: Point = { x: 0, y: 0 }): Point {
     const { start, goal, departure, arrival } = this;
     if (now >= arrival) {

@@ -23,43 +23,43 @@ export type FightTables = Pick<
   | 'SkillUpgrade'
 >;
 
-/** What has become of a hero's pet. */
+/** Progress of a hero's pet. */
 export interface PetGrowth {
   level: number;
-  /** By which share the hero's energy rises faster. */
+  /** Share by which the hero gains more energy. */
   energyBonus: number;
 }
-const YOUNG_PET: PetGrowth = { level: 1, energyBonus: 0 };
+const NEW_PET: PetGrowth = { level: 1, energyBonus: 0 };
 
-/** What a fight needs of the rest of the server, and what it tells it. */
+/** Callbacks through which the fights read from the rest of the server and report to it. */
 export interface FightListener {
-  /** What the hero fights with; unless somebody says otherwise, what its level gives. */
+  /** Returns the attributes of a role in a fight. By default, only its level counts. */
   attributesOf?(role: StoredRole): Attributes;
-  /** A monster has fallen; its loot follows. */
+  /** Called when a hero has killed a monster, before its drops are created. */
   killed?(field: Battlefield, hero: Hero, monster: Monster): void;
-  /** The hero has picked up goods, money and experience among them. */
+  /** Called when a hero has picked up drops, including money and experience. */
   found?(hero: Hero, goods: readonly ItemCount[]): void;
 }
 
-/** The client gives these ids to two companions of its own. */
-const COMPANIONS: readonly number[] = [10_000, 10_001];
+/** Ids that the client uses for two units of its own. */
+const CLIENT_UNIT_IDS: readonly number[] = [10_000, 10_001];
 
-/** What all maps of a server share: tables, clock, dice, and the ids of whatever is no role. */
+/** Data that all maps of a server share: tables, time, random numbers, and ids of units without a role. */
 export class Realm {
   private lastId = 0;
-  /** By skill and level. */
+  /** Rows of skill levels, by skill and level. */
   private readonly upgrades = new Map<string, SkillUpgradeCfg>();
-  /** By the list of a monster's or a role's row. */
+  /** Skill rows, by the list of ids in the row of a monster or a role. */
   private readonly skills = new WeakMap<readonly string[], readonly SkillCfg[]>();
-  /** Whoever raises pets says what has become of them. */
-  petOf: (role: StoredRole) => PetGrowth = () => YOUNG_PET;
-  /** At which level a pet learns its first skill, its second and so on. */
+  /** Returns the progress of a role's pet. The feature for pets replaces it. */
+  petOf: (role: StoredRole) => PetGrowth = () => NEW_PET;
+  /** Levels at which a pet learns its skills, by number of the skill. */
   readonly petSkillLevels: Table<number>;
 
   constructor(
     readonly tables: FightTables,
     readonly now: () => number,
-    /** From 0 to below 1. */
+    /** Returns a random number from 0 to below 1. */
     readonly random: () => number,
     readonly listener: FightListener = {},
   ) {
@@ -69,21 +69,21 @@ export class Realm {
     this.petSkillLevels = getSkillLevels(Object.values(tables.PetUpgrade) as PetUpgradeCfg[]);
   }
 
-  /** Ids of roles are far larger. */
+  /** Returns a new unit id. Ids of roles are far larger. */
   nextId(): number {
     do this.lastId++;
-    while (COMPANIONS.includes(this.lastId));
+    while (CLIENT_UNIT_IDS.includes(this.lastId));
     return this.lastId;
   }
 
-  /** What a role fights with. */
+  /** Returns the attributes of a role in a fight. */
   attributesOf(stored: StoredRole): Attributes {
     const { job, level } = stored.role;
     const ownValues = () => ({ ...noAttributes, ...this.tables.Role[`${job}${level}`]! });
     return this.listener.attributesOf?.(stored) ?? ownValues();
   }
 
-  /** The rows of the skills that another row lists. */
+  /** Returns the skill rows for a list of ids in another row. */
   getSkills(ids: readonly string[]): readonly SkillCfg[] {
     let rows = this.skills.get(ids);
     if (!rows) {
@@ -93,7 +93,7 @@ export class Realm {
     return rows;
   }
 
-  /** What a level of a skill adds, and what the next one costs. */
+  /** Returns the row of a skill level, with its effect and the price of the next level. */
   getUpgrade(skill: string, level: number): SkillUpgradeCfg | undefined {
     return this.upgrades.get(`${skill}:${level}`);
   }

@@ -6,20 +6,20 @@ import { Place } from './Place';
 
 /** Number of casts of a skill whose hits may still come. On a slow connection the next cast begins before they arrive. */
 const OPEN_CASTS = 3;
-const BLOW_MS = 800;
+const ATTACK_MS = 800;
 
-/** Whoever fights on a map. */
+/** Any unit that fights on a map. */
 export abstract class Unit {
   readonly place = new Place();
-  /** Whether others may hurt it. */
+  /** Whether others can attack it. */
   readonly isTarget: boolean = true;
-  /** Would hide most of whoever stands behind it. */
+  /** Whether the unit is so large that it covers those behind it. */
   readonly isLarge: boolean = false;
-  /** The id of the poison in its veins. */
+  /** Id of the poison effect on the unit. */
   poison: number | undefined;
-  /** Until then nothing hurts it. */
+  /** Time until which the unit takes no damage. */
   shieldedUntil = 0;
-  /** Until then it does nothing. */
+  /** Time until which the unit can't act. */
   stunnedUntil = 0;
   private readonly castTimes = new Map<string, number>();
   /** Number of hits that the client may still report, by skill. */
@@ -32,18 +32,18 @@ export abstract class Unit {
   ) {}
 
   abstract readonly strength: Strength;
-  /** Units of the same team leave one another in peace. */
+  /** Units of the same team don't attack each other. */
   abstract readonly team: number;
-  /** The hero whose client plays the unit's casts and reports whom they hit. */
+  /** Hero whose client controls the unit's casts and reports their hits. */
   abstract readonly driver: Hero | undefined;
-  /** 0 for a skill that the unit lacks. */
+  /** Returns 0 for a skill that the unit doesn't have. */
   abstract getSkillLevel(skill: string): number;
 
-  /** Somebody has hurt the unit, and it lives. */
+  /** Called when the unit has been attacked and is still alive. */
   turnOn(_attacker: Unit): void {}
-  /** The unit's last hit points have just gone. */
+  /** Called when the unit has died. */
   abstract fall(field: Battlefield, slayer: Unit): void;
-  /** Time has gone on. */
+  /** Called in every update of the battlefield. */
   act(_field: Battlefield): void {}
 
   get isAlive(): boolean {
@@ -58,9 +58,9 @@ export abstract class Unit {
     return now < this.stunnedUntil;
   }
 
-  /** Whoever strikes does nothing else: it would cut off the blow before it lands. */
+  /** Whether the unit is attacking. Any other action would interrupt the attack before it hits. */
   isStriking(now: number): boolean {
-    return now < this.lastCast + BLOW_MS;
+    return now < this.lastCast + ATTACK_MS;
   }
 
   cast({ id, hitCount }: SkillCfg, now: number): void {

@@ -9,22 +9,22 @@ import { approach } from './pursuit';
 import type { Unit } from './Unit';
 
 const GATHERING_MS = 5000;
-/** How near one has to be, in pixels. */
+/** Distance in pixels from which a hero can gather. */
 const REACH = 60;
-/** So long somebody keeps to what it has chosen. */
-const PATIENCE_MS = 40_000;
-/** How likely somebody gathers next, or goes for the boss; else it looks for an enemy. */
-const Wish = { GATHER: 0.45, BOSS: 0.35 } as const;
+/** Time after which a bot chooses something else to do. */
+const CHOICE_MS = 40_000;
+/** Chances that a bot gathers next or attacks the boss. Otherwise it looks for an enemy hero. */
+const Chance = { GATHER: 0.45, BOSS: 0.35 } as const;
 
-/** Plays a hero in a war: now it gathers, now it fights, and whoever strikes it is struck back. */
+/** Controls a bot in the camps' war: it alternates between gathering and fighting, and defends itself when attacked. */
 export class Warrior extends Brain {
   private point: CollectionDTO | undefined;
-  /** When it has gathered; 0 while it is on its way. */
+  /** Time at which gathering will be finished, or 0 while the hero is on its way. */
   private doneAt = 0;
-  private choosesAt = 0;
+  private nextChoiceAt = 0;
 
   override act(field: Battlefield, hero: Hero): void {
-    if (field.now >= this.choosesAt) this.choose(field, hero);
+    if (field.now >= this.nextChoiceAt) this.choose(field, hero);
     if (this.point && !field.gatheringPoints.has(this.point.guid)) this.choose(field, hero);
     if (this.point) this.gather(field, hero, this.point);
     else super.act(field, hero);
@@ -39,15 +39,15 @@ export class Warrior extends Brain {
 
   private choose(field: Battlefield, hero: Hero): void {
     const { now, realm } = field;
-    this.choosesAt = now + PATIENCE_MS;
+    this.nextChoiceAt = now + CHOICE_MS;
     this.doneAt = 0;
     const wish = realm.random();
-    this.point = wish < Wish.GATHER ? anyPoint(field) : undefined;
-    const kind = wish < Wish.GATHER + Wish.BOSS ? Monster : Hero;
+    this.point = wish < Chance.GATHER ? anyPoint(field) : undefined;
+    const kind = wish < Chance.GATHER + Chance.BOSS ? Monster : Hero;
     this.enemy = this.point ? undefined : field.findNearestEnemy(hero, kind);
   }
 
-  /** Whoever has slain its enemy, or finds none of the kind, takes the next best. */
+  /** Chooses the nearest enemy of any kind when the current one is dead or there was none of the wanted kind. */
   protected override findEnemy(field: Battlefield, hero: Hero): Unit | undefined {
     return field.findNearestEnemy(hero);
   }
@@ -55,7 +55,7 @@ export class Warrior extends Brain {
   private gather(field: Battlefield, hero: Hero, point: CollectionDTO): void {
     const { now } = field;
     if (hero.isStunned(now) || hero.place.isWalking(now)) return;
-    const goal = besides(point, hero);
+    const goal = placeBeside(point, hero);
     const { x, y } = hero.place.at(now);
     if (Math.hypot(goal.x - x, goal.y - y) > REACH) {
       this.doneAt = 0;
@@ -63,7 +63,7 @@ export class Warrior extends Brain {
     } else if (!this.doneAt) this.doneAt = now + GATHERING_MS;
     else if (now >= this.doneAt && !isLeftToPlayer(field, point)) {
       field.gather(hero, point.guid);
-      this.choosesAt = now;
+      this.nextChoiceAt = now;
     }
   }
 }
@@ -77,8 +77,8 @@ function anyPoint({ gatheringPoints, realm }: Battlefield): CollectionDTO | unde
   return points[Math.floor(points.length * realm.random())];
 }
 
-/** Several may want the same. */
-function besides({ x, y }: CollectionDTO, { id }: Hero) {
+/** Returns a place beside the gathering point. Bots stand on both sides of it. */
+function placeBeside({ x, y }: CollectionDTO, { id }: Hero) {
   const place = grid2Map({ x, y });
   place.x += ((id / 1000) % 2 ? 1 : -1) * REACH;
   return place;

@@ -8,7 +8,7 @@ import type { Handlers } from './messages';
 import { poison } from './poison';
 import type { Unit } from './Unit';
 
-/** Units go on walking while messages are on their way. */
+/** Pixels by which a target may be out of reach: units keep moving while messages are on their way. */
 const LEEWAY = 2 * gridWidth;
 const COOLDOWN_LEEWAY = 100;
 
@@ -21,13 +21,13 @@ interface Cast {
 }
 
 export const casting: Handlers = {
-  /** Somebody asks to cast a skill, and waits for the answer. */
+  /** Accepts or refuses the cast of a skill. */
   1301: (field, hero, request) => {
     const cast = findCast(field, hero, request);
     const wait = cast?.attacker.getCooldown(cast.skill, field.now) ?? 0;
     const isReady = wait <= COOLDOWN_LEEWAY;
     const isNear = cast !== undefined && isWithinReach(field, cast, request.targetId);
-    if (cast && !isNear) showWhereItStands(field, hero, request.targetId);
+    if (cast && !isNear) sendPosition(field, hero, request.targetId);
     if (!isReady && request.attackerId === hero.id) {
       field.tell(hero, 1303, { skillType: request.skillType, remainCd: Math.ceil(wait) });
     }
@@ -50,12 +50,12 @@ export const casting: Handlers = {
       return;
     }
     const targets = chooseTargets(field, hero, cast, targetIds);
-    // Everybody sees monsters strike by themselves.
+    // Every client sees the attacks of monsters by itself.
     land(field, cast, targets, targetIds, cast.attacker instanceof Monster ? [hero] : undefined);
   },
 };
 
-/** A blow of somebody whom no client plays. */
+/** Applies an attack of a unit that no client controls. */
 export function strikeAlone(
   field: Battlefield,
   attacker: Unit,
@@ -65,7 +65,7 @@ export function strikeAlone(
   land(field, { attacker, skill }, [target], [target.id]);
 }
 
-/** How much of its harm a blow does by the map's own rules. */
+/** Returns the factor that the map's rules apply to the attacker's damage. */
 function shareOf({ rules }: Battlefield, attacker: Unit): number {
   const { driver } = attacker;
   const isHeroic = driver !== undefined && !(attacker instanceof Monster);
@@ -73,7 +73,7 @@ function shareOf({ rules }: Battlefield, attacker: Unit): number {
   return (rules.harmShare ?? 1) * (1 + bonus);
 }
 
-/** Somebody strikes others. All on the map see it unless only some are to be told. */
+/** Applies an attack and its consequences, and notifies the listeners: by default, all heroes on the map. */
 function land(
   field: Battlefield,
   { attacker, skill }: Cast,
@@ -96,15 +96,15 @@ function land(
 }
 
 /**
- * Several clients may see the same monster strike, and each reports whom it has hit. Each answers for its own hero,
- * the leader's for those who have no client.
+ * Returns whether the hero's client reports hits on this target. Several clients may see the same monster attack: each
+ * reports the hits on its own hero, the leader's also those on units without a client.
  */
 function answersFor(field: Battlefield, hero: Hero, attacker: Unit, target: Unit): boolean {
   if (!(attacker instanceof Monster)) return true;
   return target instanceof Hero ? target === hero : field.leader === hero;
 }
 
-/** Nothing when the client has no say over the attacker, or the attacker does not know the skill. */
+/** Returns undefined if the client doesn't control the attacker, or the attacker doesn't have the skill. */
 function findCast(
   field: Battlefield,
   hero: Hero,
@@ -118,7 +118,7 @@ function findCast(
     : undefined;
 }
 
-/** Without a target a skill strikes at the ground around its caster. */
+/** Returns whether the target is in range. Without a target, a skill hits the ground around its caster. */
 function isWithinReach(
   field: Battlefield,
   { attacker, skill }: Cast,
@@ -130,16 +130,16 @@ function isWithinReach(
 }
 
 /**
- * Clients that are on their way to a map don't see monsters walk there. The hero would strike at where one was, again and
- * again.
+ * Sends the position of a monster again. Clients miss its movements while they load the map, and their hero would keep
+ * attacking the wrong place.
  */
-function showWhereItStands(field: Battlefield, hero: Hero, id: number | undefined): void {
+function sendPosition(field: Battlefield, hero: Hero, id: number | undefined): void {
   const target = field.units.get(id ?? 0);
   if (!(target instanceof Monster) || !target.isAlive || target.place.isWalking(field.now)) return;
   field.tell(hero, 1102, { monsterDTOs: [target.toRecord(field.now)] });
 }
 
-/** The client also names dead units, friends and pets. */
+/** Removes units that can't be hit: the client also names dead units, friends and pets. */
 function chooseTargets(
   field: Battlefield,
   hero: Hero,
@@ -147,7 +147,7 @@ function chooseTargets(
   ids: readonly number[],
 ): Unit[] {
   if (field.isPeaceful) return [];
-  // The area lies around the target, which may itself be as far away.
+  // The area of the skill is around the target, which may itself be at the maximum distance.
   const reach = skill.distanceValid + skill.rang + LEEWAY;
   return [...new Set(ids)]
     .flatMap((id) => field.units.get(id) ?? [])

@@ -4,7 +4,7 @@ import type { Battlefield } from './Battlefield';
 import type { Hero } from './Hero';
 import type { Handlers } from './messages';
 
-const NOTHING_TO_SAY = 0;
+const NO_TEXT = 0;
 /** Milliseconds that a hero has to stand beside a point. Clients count five seconds, but connections vary in speed. */
 const GATHERING_MS = 4000;
 /** Pixels from which a hero reaches a point. Clients gather from 128, and report positions by cells. */
@@ -37,7 +37,7 @@ function gather(field: Battlefield, hero: Hero, guid: number): void {
 
 /** Without a reason: the player has seen that another hero was faster. */
 function refuse(field: Battlefield, hero: Hero, guid: number): void {
-  field.tell(hero, 1208, { code: { ok: false, code: NOTHING_TO_SAY }, guid });
+  field.tell(hero, 1208, { code: { ok: false, code: NO_TEXT }, guid });
 }
 
 /** Whether the hero stands beside a point, or is on its way there. */

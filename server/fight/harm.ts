@@ -8,10 +8,10 @@ import type { Unit } from './Unit';
 
 export const DamageKind = { HIT: 1, MISS: 2, CRITICAL: 3, POISON: 5 } as const;
 
-/** How much of its harm a blow does where heroes fight one another: equals then fight for half a minute. */
+/** Factor of damage between heroes. Equal opponents then fight for about half a minute. */
 export const SHARE_AMONG_HEROES = 0.4;
 
-/** One blow at one target. */
+/** Calculates and applies a single hit. */
 export function hitTarget(
   realm: Realm,
   attacker: Unit,
@@ -37,12 +37,12 @@ export function hitTarget(
   );
 }
 
-/** How often a hero strikes in a second, measured in plain blows. */
-const BLOWS_A_SECOND = 2;
+/** Number of ordinary attacks per second that a hero makes. */
+const ATTACKS_PER_SECOND = 2;
 
-/** What an attacker does to a target in a second, on an average. */
+/** Returns the damage per second that an attacker deals to a target on average. */
 export const damagePerSecond = (attacker: Strength, target: Strength): number =>
-  BLOWS_A_SECOND * Math.max(1, attacker.atk - target.def);
+  ATTACKS_PER_SECOND * Math.max(1, attacker.atk - target.def);
 
 const missChance = ({ hit }: Strength, { dodge }: Strength): number =>
   clamp(0.05 + 0.3 * advantage(dodge, hit), 0.01, 0.3);
@@ -59,7 +59,7 @@ function harmFactor(
   return critical * Math.max(0, 1 + harmAdd - harmReduce);
 }
 
-/** From -1 to 1; small numbers say little. */
+/** Compares two attributes. Returns -1 to 1, with smaller results for small values. */
 const advantage = (one: number, other: number): number => (one - other) / (one + other + 100);
 
 export function applyDamage(target: Unit, type: number, value: number): HarmDTO {
@@ -67,22 +67,22 @@ export function applyDamage(target: Unit, type: number, value: number): HarmDTO 
   return { targetId: target.id, type, value, dead: Number(!target.isAlive) };
 }
 
-/** What follows from harm, once the clients know of it. Returns whom it has hurt. */
+/** Applies the consequences of hits, after the clients have been notified. Returns the units that have taken damage. */
 export function resolveHits(
   field: Battlefield,
   attacker: Unit,
   harms: readonly Readonly<HarmDTO>[],
 ): Unit[] {
   attacker.driver?.fightsOn(field.now);
-  const wounds = harms.filter(({ value }) => value > 0);
-  const targets = wounds.map(({ targetId }) => field.units.get(targetId)!);
+  const hits = harms.filter(({ value }) => value > 0);
+  const targets = hits.map(({ targetId }) => field.units.get(targetId)!);
   for (const target of targets) {
     field.tellHp(target);
-    // A hero that is struck while it does nothing doesn't rest.
+    // An idle hero that is attacked does not heal.
     if (target.driver === target) target.driver.fightsOn(field.now);
   }
   targets.forEach((target, index) => {
-    field.listener.harmed?.(attacker, target, wounds[index]!.value);
+    field.listener.harmed?.(attacker, target, hits[index]!.value);
     if (target.isAlive) target.turnOn(attacker);
     else {
       target.fall(field, attacker);

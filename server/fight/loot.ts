@@ -10,10 +10,10 @@ import type { Hero } from './Hero';
 import type { Monster } from './Monster';
 import type { Handlers } from './messages';
 
-/** How often a monster leaves each of its goods. It always leaves money. */
+/** Chance of each item in a monster's list of drops. Money is always dropped. */
 const GOODS_CHANCE = 0.2;
-/** Then it vanishes. */
-const LIES_FOR_MS = 60_000;
+/** Time after which drops disappear. */
+const DROP_LIFETIME_MS = 60_000;
 
 export const looting: Handlers = {
   /** Picks up drops, which may lie on the map that the hero has just left. */
@@ -26,7 +26,7 @@ export const looting: Handlers = {
   },
 };
 
-/** A fallen monster leaves its goods around it, for one hero. */
+/** Creates the drops of a dead monster around it, for one hero. */
 export function dropLoot(field: Battlefield, hero: Hero, monster: Monster): void {
   field.realm.listener.killed?.(field, hero, monster);
   const { realm } = field;
@@ -39,10 +39,10 @@ export function dropLoot(field: Battlefield, hero: Hero, monster: Monster): void
   if (goodsDTOs.length === 0) return;
   for (const drop of goodsDTOs) hero.drops.set(drop.guid, drop);
   field.tell(hero, 1104, { goodsDTOs });
-  field.after(LIES_FOR_MS, () => rot(field, hero, goodsDTOs));
+  field.after(DROP_LIFETIME_MS, () => removeDrops(field, hero, goodsDTOs));
 }
 
-/** What a monster has with it this time. */
+/** Draws the drops of a monster. */
 export function lootOf({ drop, level, type }: MonsterCfg, random: () => number): ItemCount[] {
   const goods = drop.filter(([id]) => money.includes(id) || random() < GOODS_CHANCE);
   const gear = gearLeftBy({ level, isBoss: type === MonsterType.BOSS }, random);
@@ -51,12 +51,12 @@ export function lootOf({ drop, level, type }: MonsterCfg, random: () => number):
   return goods;
 }
 
-function rot(field: Battlefield, hero: Hero, drops: readonly GoodsDTO[]): void {
+function removeDrops(field: Battlefield, hero: Hero, drops: readonly GoodsDTO[]): void {
   const guids = drops.map(({ guid }) => guid).filter((guid) => hero.drops.delete(guid));
   if (guids.length > 0) field.tell(hero, 1134, { goodsIds: guids });
 }
 
-/** The free cells around a place, beginning with any of them. */
+/** Returns the walkable cells around a place, in random order. */
 function findCells({ map, realm }: Battlefield, { x, y }: Readonly<Point>): Point[] {
   const cells = [-1, 0, 1].flatMap((row) =>
     [-1, 0, 1].map((column) => ({ x: x + column, y: y + row })),

@@ -6,9 +6,9 @@ import { Monster } from './Monster';
 import type { Handlers } from './messages';
 import type { Unit } from './Unit';
 
-const NOTHING_TO_SAY = 0;
+const NO_TEXT = 0;
 
-/** How heroes and those who follow them get about. The others on the map see it. */
+/** Handles movements of heroes and their followers, and shows them to the other players. */
 export const moving: Handlers = {
   1202: (field, hero, move) => {
     const unit = findMovable(field, hero, move.id);
@@ -20,7 +20,7 @@ export const moving: Handlers = {
     field.tellAll(1202, move, hero);
   },
 
-  /** The client moves its own hero only when it hears this again. */
+  /** The client moves its own hero only when it receives this message back. */
   1203: (field, hero, jump) => {
     if (land(field, hero, jump.id, jump)) field.tellAll(1203, jump);
   },
@@ -41,11 +41,11 @@ export const moving: Handlers = {
 
   1207: (field, hero) => {
     if (!hero.isAlive && field.rules.fallenRise) hero.revive(field);
-    else field.tell(hero, 1207, { code: { ok: false, code: NOTHING_TO_SAY } });
+    else field.tell(hero, 1207, { code: { ok: false, code: NO_TEXT } });
   },
 };
 
-/** Whoever flies counts as being where the flight ends. Tells whether that is possible. */
+/** Puts a flying unit at the end of its flight. Returns false if that is impossible. */
 function land(
   field: Battlefield,
   hero: Hero,
@@ -58,7 +58,7 @@ function land(
   return true;
 }
 
-/** Monsters only strike through a hero's client; they walk on their own. */
+/** Returns a unit that the client may move. Monsters move by themselves. */
 function findMovable(field: Battlefield, hero: Hero, id: number): Unit | undefined {
   const unit = field.findDriven(hero, id);
   return unit instanceof Monster ? undefined : unit;

@@ -3,7 +3,7 @@ import type { Battlefield } from './Battlefield';
 import { applyDamage, DamageKind, resolveHits } from './harm';
 import type { Unit } from './Unit';
 
-/** Hurts the target again and again for as long as the poison lasts. Two poisons do not add up. */
+/** Damages the target at intervals until the poison ends. A second poison has no effect in the meantime. */
 export function poison(field: Battlefield, attacker: Unit, target: Unit, buff: BuffCfg): void {
   if (target.poison !== undefined || !target.isAlive) return;
   const id = field.realm.nextId();
@@ -11,14 +11,14 @@ export function poison(field: Battlefield, attacker: Unit, target: Unit, buff: B
   const value = Math.max(1, Math.round(attacker.strength.atk * buff.effectvalue1));
   const end = field.now + duration;
 
-  const bite = () => {
+  const tick = () => {
     if (target.poison !== id) return;
     if (target.isAlive && !field.isPeaceful) {
       const harmDTO = applyDamage(target, DamageKind.POISON, value);
       field.tellAll(1314, { attacker: attacker.id, harmDTO });
       resolveHits(field, attacker, [harmDTO]);
     }
-    if (target.isAlive && field.now < end) field.after(interval, bite);
+    if (target.isAlive && field.now < end) field.after(interval, tick);
     else cure(field, target);
   };
 
@@ -27,7 +27,7 @@ export function poison(field: Battlefield, attacker: Unit, target: Unit, buff: B
   field.tellAll(1311, {
     buffDTOs: [{ id, templateId: buff.id, duration, layer: 1, ...afflicted }],
   });
-  field.after(interval, bite);
+  field.after(interval, tick);
 }
 
 export function cure(field: Battlefield, target: Unit): void {

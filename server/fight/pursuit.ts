@@ -8,25 +8,27 @@ import type { Battlefield } from './Battlefield';
 import { Hero } from './Hero';
 import type { Unit } from './Unit';
 
-/** How near somebody comes before it strikes. */
-const ARM = 120;
-const NEAREST_SIDE = 60;
-/** Where it takes its place, an arm and a sword fit between the two. */
-const OWN_SIDE = 86;
-/** A boss is broad, and has a title as long as the hero's. */
-const LARGE_SIDE = 100;
-/** How far a boss stands behind its enemy, as the player sees it. */
-const LARGE_BEHIND = 16;
-/** Who stands before another hides it. The title above the head covers more than the body does. */
-const HIDDEN = { aside: 90, below: 200 };
-/** Where its place is taken, somebody stands a little below or above it. The shortest blow reaches from there, too. */
-const ROWS = [0, 44, -44];
-/** So much room a fighter takes. */
-const ROOM = { aside: 50, below: 30 };
-/** Many find room around a boss. Even the shortest blow reaches it from there. */
-const AROUND_BOSS = 128;
-/** Nobody's name and title lie on another's. */
-const aroundBoss = [
+/** Distance in pixels from which units attack, unless a skill reaches farther. */
+const DEFAULT_REACH = 120;
+const MIN_DISTANCE_X = 60;
+/** Horizontal distance at which a unit stands beside its enemy, so that both are fully visible. */
+const SIDE_DISTANCE = 86;
+/** Horizontal distance to a boss, which is wider and has a long title. */
+const BOSS_SIDE_DISTANCE = 100;
+/** Pixels by which a boss stands behind its enemy. */
+const BOSS_OFFSET_Y = 16;
+/**
+ * Distances in pixels within which a unit covers the one behind it. The title above the head covers more than the body.
+ */
+const COVERED = { aside: 90, below: 200 };
+/** Vertical offsets in pixels that a unit tries if its place is taken. All are within reach of the shortest attack. */
+const ROW_OFFSETS = [0, 44, -44];
+/** Space in pixels that a fighter needs. */
+const FIGHTER_SPACE = { aside: 50, below: 30 };
+/** Distance in pixels from which a boss can be attacked. Many fighters have room there. */
+const BOSS_REACH = 128;
+/** Places around a boss, in pixels, chosen so that no names or titles overlap. */
+const placesAroundBoss = [
   [-124, -10],
   [124, 10],
   [-104, 70],
@@ -34,14 +36,16 @@ const aroundBoss = [
   [87, 90],
   [-87, -90],
 ] as const;
-/** A time when everybody stands where it is going now. */
+/** Any time after all current walks have ended. */
 const ARRIVED = Number.POSITIVE_INFINITY;
-/** How many times as wide as high a name is, with the title above it. */
-const NAME_SHAPE = 3;
-/** A prime: ids of players lie a thousand apart. */
-const KINDS_OF_PLACES = 97;
+/** Width of a name with its title, relative to its height. */
+const NAME_ASPECT = 3;
+/** Range for the choice of a place. A prime number, because ids of players are a thousand apart. */
+const PLACE_CHOICES = 97;
 
-/** One moment of a unit that fights without a client: a step towards its enemy, or the skill that it casts now. */
+/**
+ * Updates a fighting unit without a client: it takes a step towards its enemy, or returns the skill that it casts now.
+ */
 export function pursue(
   field: Battlefield,
   unit: Unit,
@@ -53,9 +57,9 @@ export function pursue(
   if (unit.isStriking(now)) return undefined;
   const skills = field.realm.getSkills(skillIds);
   const distance = field.distance(unit, enemy);
-  const isFar = distance > (enemy.isLarge ? AROUND_BOSS : reachOf(skills));
-  if (isFar || hides(field, unit, enemy)) {
-    const step = awaits(unit, enemy) ? undefined : findStep(field, unit, enemy, isFar);
+  const isFar = distance > (enemy.isLarge ? BOSS_REACH : reachOf(skills));
+  if (isFar || covers(field, unit, enemy)) {
+    const step = waitsFor(unit, enemy) ? undefined : findStep(field, unit, enemy, isFar);
     if (step) walk(field, unit, step, speed);
     if (isFar || step) return undefined;
   }
@@ -69,27 +73,28 @@ export function pursue(
 }
 
 function reachOf(skills: readonly SkillCfg[]): number {
-  let reach = ARM;
+  let reach = DEFAULT_REACH;
   for (const { distanceValid } of skills) reach = Math.max(reach, distanceValid);
   return reach;
 }
 
-/** Players want to see their hero: nobody stands right before or behind it. */
-function hides({ now }: Battlefield, { place, isLarge }: Unit, enemy: Unit): boolean {
-  return !isLarge && Math.abs(place.at(now).x - enemy.place.at(now).x) < NEAREST_SIDE;
+/** Returns whether the unit is so close that one of the two covers the other. */
+function covers({ now }: Battlefield, { place, isLarge }: Unit, enemy: Unit): boolean {
+  return !isLarge && Math.abs(place.at(now).x - enemy.place.at(now).x) < MIN_DISTANCE_X;
 }
-
-/** Neighbours and robots come to a boss. If it went to them, it would lead all others across the map. */
-function awaits({ isLarge }: Unit, enemy: Unit): boolean {
-  return isLarge && enemy.driver !== undefined && !isPerson(enemy);
-}
-
-const isPerson = (unit: Unit): boolean => unit instanceof Hero && unit.hasClient;
 
 /**
- * Players want to see what they fight or defend, whomever that fights itself: it steps out from behind their heroes. Who
- * is defended stays near its own place; a boss comes next to a hero, on the side that is nearer to its place. False
- * when it may stay where it is.
+ * Returns whether a boss waits for its enemy. If it followed bots and robots, it would lead everybody across the map.
+ */
+function waitsFor({ isLarge }: Unit, enemy: Unit): boolean {
+  return isLarge && enemy.driver !== undefined && !isPlayer(enemy);
+}
+
+const isPlayer = (unit: Unit): boolean => unit instanceof Hero && unit.hasClient;
+
+/**
+ * Moves a unit that is covered by heroes of players to where they can see it. A defended unit stays near its own place.
+ * A boss moves beside a hero, on the side nearer to its place. Returns false if it can stay where it is.
  */
 export function stepOut(
   field: Battlefield,
@@ -100,17 +105,20 @@ export function stepOut(
 ): boolean {
   const { now } = field;
   if (unit.isStriking(now)) return false;
-  const persons = field
+  const heroes = field
     .find(Hero)
-    .filter((hero) => isPerson(hero) && hero.isAlive && !hero.place.isWalking(now))
+    .filter((hero) => isPlayer(hero) && hero.isAlive && !hero.place.isWalking(now))
     .map(({ place }) => place.at(now));
-  const isSeen = (place: Point) => persons.every((person) => !lieOnEachOther(person, place));
+  const isSeen = (place: Point) => heroes.every((person) => !overlap(person, place));
   const from = unit.place.at(now);
   if (isSeen(from)) return false;
   const fromHome = ({ x, y }: Point) => Math.hypot(x - home.x, y - home.y);
-  const [step] = (isDefended ? [home] : persons)
+  const [step] = (isDefended ? [home] : heroes)
     .flatMap(({ x, y }) =>
-      [-LARGE_SIDE, LARGE_SIDE].map((aside) => ({ x: x + aside, y: y - LARGE_BEHIND })),
+      [-BOSS_SIDE_DISTANCE, BOSS_SIDE_DISTANCE].map((aside) => ({
+        x: x + aside,
+        y: y - BOSS_OFFSET_Y,
+      })),
     )
     .filter((place) => isSeen(place) && field.isClear(from, place))
     .sort((one, other) => fromHome(one) - fromHome(other));
@@ -118,8 +126,8 @@ export function stepOut(
   return step !== undefined;
 }
 
-function lieOnEachOther(one: Point, other: Point): boolean {
-  return Math.abs(one.x - other.x) < HIDDEN.aside && Math.abs(one.y - other.y) < HIDDEN.below;
+function overlap(one: Point, other: Point): boolean {
+  return Math.abs(one.x - other.x) < COVERED.aside && Math.abs(one.y - other.y) < COVERED.below;
 }
 
 function walk(field: Battlefield, unit: Unit, to: Readonly<Point>, speed: number): void {
@@ -137,18 +145,21 @@ function walk(field: Battlefield, unit: Unit, to: Readonly<Point>, speed: number
   });
 }
 
-/** When something stands between, the step leads to the next turn of the way, if the unit has to come nearer at all. */
+/**
+ * Returns the next step of the unit. Behind an obstacle, it leads to the next turn of the path, if the unit is out of
+ * reach.
+ */
 function findStep(field: Battlefield, unit: Unit, enemy: Unit, isFar: boolean): Point | undefined {
   const from = unit.place.at(field.now);
   const to = enemy.place.at(field.now);
-  const places = enemy.isLarge ? findRoom(field, unit, to) : besides(unit, from, to);
+  const places = enemy.isLarge ? findRoom(field, unit, to) : placesBeside(unit, from, to);
   const isOpen = (place: Point) => field.isClear(from, place);
   const step =
     places.find((place) => isFree(field, unit, place) && isOpen(place)) ?? places.find(isOpen);
   return step || !isFar ? step : findTurn(field, from, to);
 }
 
-/** Walks towards a place, around whatever stands between. */
+/** Takes a step towards a place, around obstacles. */
 export function approach(field: Battlefield, unit: Unit, to: Readonly<Point>, speed: number): void {
   const from = unit.place.at(field.now);
   const step = field.isClear(from, to) ? to : findTurn(field, from, to);
@@ -165,28 +176,33 @@ function findTurn(field: Battlefield, from: Point, to: Readonly<Point>): Point |
   return turn && grid2Map(turn);
 }
 
-/** Whether nobody else stands in a place, or is on its way there. */
+/** Returns whether no other unit is in a place or on its way there. */
 function isFree(field: Battlefield, unit: Unit, { x, y }: Point): boolean {
   for (const other of field.units.values()) {
     if (other === unit || !other.isTarget || !other.isAlive) continue;
     const { x: otherX, y: otherY } = other.place.at(ARRIVED);
-    if (Math.abs(otherX - x) < ROOM.aside && Math.abs(otherY - y) < ROOM.below) return false;
+    if (Math.abs(otherX - x) < FIGHTER_SPACE.aside && Math.abs(otherY - y) < FIGHTER_SPACE.below)
+      return false;
   }
   return true;
 }
 
-/** Everybody has a place of its own to the left or right of an enemy, the one on the nearer side first. */
-function besides({ id, isLarge }: Unit, from: Point, { x, y }: Point): Point[] {
-  const own = id % KINDS_OF_PLACES;
-  const lower = isLarge ? -LARGE_BEHIND : ((13 * own) % 40) - 20;
+/**
+ * Returns the places where a unit can stand beside its enemy, the nearest first. They depend on the unit's id, so that
+ * several attackers spread out.
+ */
+function placesBeside({ id, isLarge }: Unit, from: Point, { x, y }: Point): Point[] {
+  const own = id % PLACE_CHOICES;
+  const lower = isLarge ? -BOSS_OFFSET_Y : ((13 * own) % 40) - 20;
   const isLeft = from.x === x ? own % 2 === 1 : from.x < x;
-  const aside = (isLeft ? -1 : 1) * (isLarge ? LARGE_SIDE : OWN_SIDE + ((23 * own) % 30));
+  const aside =
+    (isLeft ? -1 : 1) * (isLarge ? BOSS_SIDE_DISTANCE : SIDE_DISTANCE + ((23 * own) % 30));
   return [aside, -aside].flatMap((distance) =>
-    ROWS.map((row) => ({ x: x + distance, y: y + lower + row })),
+    ROW_OFFSETS.map((row) => ({ x: x + distance, y: y + lower + row })),
   );
 }
 
-/** The places around a boss, the one first whose name lies farthest from those of all others. */
+/** Returns the places around a boss, the one farthest from the names of all others first. */
 function findRoom(field: Battlefield, { id }: Unit, { x, y }: Point): Point[] {
   const others = field
     .find(Hero)
@@ -194,9 +210,9 @@ function findRoom(field: Battlefield, { id }: Unit, { x, y }: Point): Point[] {
     .map(({ place }) => place.at(ARRIVED));
   const roomAt = (place: Point) =>
     Math.min(
-      ...others.map((other) => Math.hypot((place.x - other.x) / NAME_SHAPE, place.y - other.y)),
+      ...others.map((other) => Math.hypot((place.x - other.x) / NAME_ASPECT, place.y - other.y)),
     );
-  return aroundBoss
+  return placesAroundBoss
     .map(([aside, lower]) => ({ x: x + aside, y: y + lower }))
     .sort((one, other) => roomAt(other) - roomAt(one));
 }

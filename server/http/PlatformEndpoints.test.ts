@@ -35,7 +35,7 @@ it.each([
   });
 });
 
-it('an order has what the app shows, and its payment is answered', async () => {
+it('creates an order with the data that the app shows, and confirms its payment', async () => {
   const ask = async (action: string) =>
     (await fetch(`${origin}/webapp/index.php?c=Pay&a=${action}`)).json();
   const { prepayId } = await ask('preOrder&uid=7&produce=1001');
@@ -49,7 +49,7 @@ it('leaves other addresses to the page', async () => {
   expect((await fetch(`${origin}/index.html`)).status).toBe(404);
 });
 
-it('reports what goes wrong, and ends the connection', async () => {
+it('reports an error and closes the connection', async () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const request = fetch(`${origin}/api/games/rank/update`, { method: 'POST', body: '{' });
   await expect(request).rejects.toThrow();
@@ -66,9 +66,9 @@ it.each<[number, string, () => Record<string, string>]>([
   expect((await fetch(address, { headers: headers() })).status).toBe(status);
 });
 
-it('reads no endless request', async () => {
+it('refuses requests that are too long', async () => {
   const body = new Uint8Array(3 * 1024 * 1024);
   const request = fetch(`${origin}/api/gift/list`, { method: 'POST', body });
-  // Who is still sending may only see its connection end.
+  // A client that is still sending may see a closed connection instead of the status.
   expect(await request.then(({ status }) => status).catch(() => 413)).toBe(413);
 });

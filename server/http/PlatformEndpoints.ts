@@ -3,11 +3,11 @@ import { faults } from '#engine/faults';
 import { isFromHere } from './isFromHere';
 import { answerTo, type GameWorld, type PlatformRequest } from './platformAnswers';
 
-/** 'silence' never answers, 'cut' ends the connection, a number is an HTTP status. */
+/** Simulated fault: 'silence' never answers, 'cut' closes the connection, and a number is an HTTP status. */
 export type Trouble = 'silence' | 'cut' | number;
 
-/** Far more than a page has to say. */
-const LARGEST_BODY = 1024 * 1024;
+/** Maximum size of a request body in bytes. */
+const MAX_BODY_BYTES = 1024 * 1024;
 
 interface Disturbance {
   action: RegExp;
@@ -15,25 +15,25 @@ interface Disturbance {
   times: number;
 }
 
-/** A statistics report; `kind` joins its two class numbers, such as "11/31" for a click. */
+/** A statistics report. `kind` joins its two class numbers, such as "11/31" for a click. */
 export interface ReceivedReport {
   kind: string;
   query: URLSearchParams;
   body: Record<string, any>;
 }
 
-/** The operator's services and the server-list gate, all on one origin. */
+/** Local versions of the operator's services and of the server list, all on one origin. */
 export class PlatformEndpoints {
-  /** The action of every request that came, answered or not, if it remembers. */
+  /** Actions of all requests, for tests. */
   readonly attempts: string[] = [];
-  /** The requests that were answered well, if it remembers. */
+  /** Requests answered without a simulated fault, for tests. */
   readonly served: PlatformRequest[] = [];
-  /** Requests that are left open for good. */
+  /** Number of requests that were left without an answer. */
   silenced = 0;
   private disturbances: Disturbance[] = [];
   private replies: { action: RegExp; text: string }[] = [];
 
-  /** Only tests need what has arrived: pages report all that their players do. */
+  /** `remembers` keeps all requests, for tests. */
   constructor(
     private readonly world: GameWorld,
     private readonly remembers = false,
@@ -74,12 +74,12 @@ export class PlatformEndpoints {
     return this.served.filter((request) => request.action === action);
   }
 
-  /** Makes requests of matching actions fail: the next few, or all until `recover`. */
+  /** Makes requests of matching actions fail: the next `times`, or all until `recover`. */
   disturb(action: RegExp, trouble: Trouble, times = Number.POSITIVE_INFINITY): void {
     this.disturbances.push({ action, trouble, times });
   }
 
-  /** Answers matching actions with this very text until `recover`. */
+  /** Answers matching actions with a fixed text until `recover`. */
   reply(action: RegExp, answer: string | object): void {
     const reply = typeof answer === 'string' ? answer : JSON.stringify(answer);
     this.replies.unshift({ action, text: reply });
@@ -126,13 +126,13 @@ export class PlatformEndpoints {
   }
 }
 
-/** Nothing when it is too long; the rest is not read then. */
+/** Returns undefined if the body is too long, without reading the rest. */
 async function readBody(request: IncomingMessage): Promise<string | undefined> {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request.iterator({ destroyOnReturn: false })) {
     size += chunk.length;
-    if (size > LARGEST_BODY) return undefined;
+    if (size > MAX_BODY_BYTES) return undefined;
     chunks.push(chunk);
   }
   return Buffer.concat(chunks).toString();

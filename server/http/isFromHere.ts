@@ -2,8 +2,8 @@ import type { IncomingMessage } from 'node:http';
 import { hostname, networkInterfaces } from 'node:os';
 
 /**
- * Returns whether a request names this machine as its goal, and comes from a page of this machine or from no page at
- * all. Any web page that a developer reads can send requests here, also by a name of its own that leads to this address.
+ * Returns whether a request is addressed to this machine, and comes from one of its pages or from no page at all. Any
+ * web page that a developer visits could send requests here, also through a domain that points to this address.
  */
 export function isFromHere({ headers }: IncomingMessage): boolean {
   const { host, origin, 'sec-fetch-site': site } = headers;
@@ -18,7 +18,7 @@ function isHere(address: string): boolean {
   return namesOfThisMachine().includes(name);
 }
 
-/** Asked each time, as phones and laptops change their network. */
+/** Returns the current names and addresses of this machine. Not cached, because laptops change networks. */
 function namesOfThisMachine(): string[] {
   const own = hostname().toLowerCase();
   const addresses = Object.values(networkInterfaces()).flatMap((each) => each ?? []);

@@ -1,21 +1,21 @@
-/** What the endpoints need to know of the game server. */
+/** Parts of the game server that the operator's services need. */
 export interface GameWorld {
-  /** The servers on which the account has a role, the last played first. */
+  /** Returns the ids of the servers on which the account has a role, the last played first. */
   lastWorldIds(openId: string): number[];
   gameServers(): { id: number; name: string; port: number }[];
-  /** What the role is about to pay for, if the number stands for something that is on sale. */
+  /** Creates an order for a role. Returns undefined if nothing is sold under this id. */
   placeOrder(
     roleId: number,
     goodsId: string,
   ): { id: string; name: string; rmb: number } | undefined;
-  /** Has what was paid for delivered, and tells whether there is such an order. */
+  /** Delivers a paid order. Returns false if there is no such order. */
   confirmPayment(orderId: string): boolean;
 }
 
 export interface PlatformRequest {
-  /** "Login.auth" for the controller and action of a service, else the path. */
+  /** Controller and action of a service, such as "Login.auth", or else the path. */
   action: string;
-  /** The name by which the page has reached this machine; the game servers run on it, too. */
+  /** Host name in the request. The game servers have the same host. */
   host: string;
   query: URLSearchParams;
   body: string;
@@ -24,14 +24,14 @@ export interface PlatformRequest {
 type Answer = (request: PlatformRequest, world: GameWorld) => object;
 
 const accepted = { errcode: 0 };
-/** Some answers hold a JSON text within the JSON. */
-const text = JSON.stringify;
+/** Some replies contain a JSON text within the JSON. */
+const toJson = JSON.stringify;
 
 const answers: Record<string, Answer> = {
   '/vdkogate/common/login.aspx': serverList,
   'Config.read': () => ({
     ...accepted,
-    KVList: text([
+    KVList: toJson([
       { key: 'blackTech', value: 1 },
       { key: 'openPay', value: 1 },
     ]),
@@ -92,10 +92,10 @@ function preOrder({ query }: PlatformRequest, world: GameWorld): object {
   const order = world.placeOrder(Number(query.get('uid')), query.get('produce') ?? '');
   if (!order) return { errcode: 1, errmsg: '商品已下架' };
   const { id: orderId, name, rmb } = order;
-  return { prepayId: text({ orderId, name, rmb }) };
+  return { prepayId: toJson({ orderId, name, rmb }) };
 }
 
-/** Whoever the page says he is: the token alone makes the account. */
+/** Creates the account of the user named by the token. There are no passwords. */
 function account({ query }: PlatformRequest): object {
   const user = query.get('token') ?? '';
   return {

@@ -1,21 +1,21 @@
 import type { NativeBridge } from '#platform-framework/platform/nativeBridge';
 
-/** Plays the app around the page. Like the app, it never answers before a call has returned. */
+/** Stands in for the phone's app around the page. Like the app, it never answers before a call has returned. */
 export class NativeBridgeStub implements NativeBridge {
-  /** Everything that the page has sent. */
+  /** All calls from the page. */
   readonly calls: { name: string; text: string }[] = [];
-  /** How many logins from now on the user cancels. */
+  /** Number of logins that the user will cancel. */
   cancelledLogins = 0;
-  /** What the app says about its user. */
+  /** Data of the user that the app sends after a login. */
   loginData: string;
-  /** What payments end with at once. Otherwise the player decides. */
+  /** Result of all payments. If undefined, `askForMoney` decides. */
   payResult: string | undefined;
   private readonly callbacks = new Map<string, (text: string) => void>();
 
   constructor(
     user: string,
     private readonly showToast: (text: string) => void = () => {},
-    /** Lets the player pay for an order, and tells how that has ended, if at all. */
+    /** Lets the player pay for an order, and calls `end` with the result. Some payments end without a result. */
     private readonly askForMoney?: (order: string, end: (result: string) => void) => void,
   ) {
     this.loginData = JSON.stringify({ token: user, openid: '', isGuest: 0 });
@@ -32,7 +32,7 @@ export class NativeBridgeStub implements NativeBridge {
     this.callbacks.set(name, callback);
   }
 
-  /** Sends the page a message, as the app does when its user acts there. */
+  /** Sends a message to the page, as the app does after an action of its user. */
   answer(name: string, text = ''): void {
     setTimeout(() => this.callbacks.get(name)?.(text));
   }

@@ -1,13 +1,16 @@
-/** The local server puts this script into the page, ahead of all others. No build for players has it. */
+/**
+ * Creates the stand-in for the phone's app. The local server adds this script to the page before all others. Builds for
+ * players don't contain it.
+ */
 import { NativeBridgeStub } from './NativeBridgeStub';
 import { confirmLastPayments, openPaySheet } from './paySheet';
 
 const USER_KEY = 'local-user';
 
-/** `?user=ann` plays as Ann; without it each browser has a player of its own. */
+/** Returns the user named by `?user=ann`, or else the browser's own random user. */
 function currentUser(): string {
-  const named = new URLSearchParams(location.search).get('user');
-  if (named) return named;
+  const userInUrl = new URLSearchParams(location.search).get('user');
+  if (userInUrl) return userInUrl;
   const user = localStorage.getItem(USER_KEY) ?? `player${Math.floor(Math.random() * 1e6)}`;
   localStorage.setItem(USER_KEY, user);
   return user;

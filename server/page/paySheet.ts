@@ -1,5 +1,5 @@
-/** Plays the app's page for payments, and the payment provider behind it. */
-const SERVICE = '/webapp/index.php?c=Pay&a=paid&orderId=';
+/** Stands in for the app's payment page and for the payment provider. */
+const PAYMENT_URL = '/webapp/index.php?c=Pay&a=paid&orderId=';
 const PAID_KEY = 'local-paid-orders';
 const REPEAT_MS = 1000;
 
@@ -14,7 +14,7 @@ type End = (result: string) => void;
 const CANCELLED = { errcode: 1, errmsg: '用户取消' };
 const REFUSED = { errcode: 2, errmsg: '支付被拒绝' };
 
-/** Says what is sold for how much, and lets the player choose how it goes. */
+/** Shows an order with its price, and lets the player choose the outcome. */
 export function openPaySheet(text: string, end: End): void {
   const order = JSON.parse(text) as Order;
   const sheet = document.createElement('div');
@@ -69,10 +69,10 @@ function pay(orderId: string): Promise<object> {
   return confirm(orderId);
 }
 
-/** Names the order to the operator until he has answered. */
+/** Reports a payment to the operator until it is confirmed. */
 async function confirm(orderId: string): Promise<object> {
   for (;;) {
-    const response = await fetch(SERVICE + orderId).catch(() => undefined);
+    const response = await fetch(PAYMENT_URL + orderId).catch(() => undefined);
     const answer = response?.ok && (await response.json().catch(() => undefined));
     if (answer) {
       keep(paidOrders().filter((each) => each !== orderId));

@@ -3,76 +3,79 @@ import type { Clock } from './Clock';
 import type { Player } from './Player';
 import { roleRecord } from './records';
 
-/** All that players do and others count, one a line in alphabetical order. Behind it: what the key names. */
+/**
+ * Actions that players perform and other features count, in alphabetical order. Most are counted by a key, too: the
+ * comment says what it stands for.
+ */
 export type CountedAction =
-  | 'activatedLook' // its id
-  | 'advancedLook' // its id
-  | 'advancedPet' // a look's id
-  | 'ateMountPill' // its kind
-  | 'ateSpiritPill' // the kind of spirit
-  | 'beatMultiBoss' // its number
-  | 'beatPersonalBoss' // its number
-  | 'beatVipBoss' // its number
+  | 'activatedLook' // key: look id
+  | 'advancedLook' // key: look id
+  | 'advancedPet' // key: id of the pet's look
+  | 'ateMountPill' // key: kind of pill
+  | 'ateSpiritPill' // key: kind of spirit pet
+  | 'beatMultiBoss' // key: boss id
+  | 'beatPersonalBoss' // key: boss id
+  | 'beatVipBoss' // key: boss id
   | 'beatWorldBoss'
-  | 'beatRival' // in the arena
-  | 'brokeThrough' // the stage reached
-  | 'calledMount' // its id
-  | 'calledPet' // a look's id
-  | 'claimedTitle' // its id
-  | 'clearedCoupleDungeon' // its number
-  | 'clearedFloor' // of the tower, its number
-  | 'clearedMaterials' // the group
-  | 'clearedSevenFloor' // of the tower of seven treasures, its number
-  | 'clearedStage' // its number
-  | 'clearedTeamDungeon' // its number
-  | 'defended' // the waves that were stood
-  | 'dispatchedGods' // the errand's quality
-  | 'donated' // to the camp, which way
-  | 'drew' // the hunt's number; counted by the draw
+  | 'beatRival' // victories in the arena
+  | 'brokeThrough' // key: number of the breakthrough
+  | 'calledMount' // key: mount id
+  | 'calledPet' // key: id of the pet's look
+  | 'claimedTitle' // key: title id
+  | 'clearedCoupleDungeon' // key: dungeon number
+  | 'clearedFloor' // floors of the tower; key: floor number
+  | 'clearedMaterials' // material dungeons; key: group of materials
+  | 'clearedSevenFloor' // floors of the tower of seven treasures; key: floor number
+  | 'clearedStage' // key: stage number
+  | 'clearedTeamDungeon' // key: dungeon number
+  | 'defended' // counts the waves that were survived
+  | 'dispatchedGods' // key: rarity of the errand
+  | 'donated' // donations to the camp; key: kind of donation
+  | 'drew' // counts single draws; key: id of the hunt
   | 'enteredPalace'
-  | 'fedLook' // its id
+  | 'fedLook' // key: look id
   | 'fedMount'
   | 'fedPet'
   | 'fedSpirit'
-  | 'finishedEncounter' // its number
-  | 'forged' // a part of the god equipment
+  | 'finishedEncounter' // key: encounter id
+  | 'forged' // god equipment; key: part
   | 'foughtFestivalBoss'
   | 'foughtFormation'
-  | 'gaveGift' // to a friend
-  | 'handedInDailyGoal' // its id
-  | 'handedInGoal' // its id
-  | 'harmedFestivalBoss' // counted by the hit points
-  | 'joinedCamp' // its id
-  | 'killed' // a monster's id
-  | 'litMeridian' // its number
-  | 'loggedIn' // once a day
-  | 'openedDailyBox' // its id
-  | 'raisedBody' // which of its lights
-  | 'raisedDivineBook' // the art
-  | 'raisedFormation' // its id
-  | 'raisedGod' // its id
+  | 'gaveGift' // gifts to friends
+  | 'handedInDailyGoal' // key: goal id
+  | 'handedInGoal' // key: goal id
+  | 'harmedFestivalBoss' // counts the damage in hit points
+  | 'joinedCamp' // key: camp id
+  | 'killed' // key: monster id
+  | 'litMeridian' // key: meridian number
+  | 'loggedIn' // at most once a day
+  | 'openedDailyBox' // key: box id
+  | 'raisedBody' // key: number of the body's light
+  | 'raisedDivineBook' // key: id of the divine art
+  | 'raisedFormation' // key: formation id
+  | 'raisedGod' // key: god id
   | 'raisedMountFlight'
-  | 'raisedMountStar' // a mount's id
-  | 'raisedRune' // the part
-  | 'raisedSkill' // a skill's id
-  | 'raisedSpirit' // its kind
-  | 'raisedSpiritFate' // a group's number
-  | 'raisedTitle' // its id
-  | 'raisedWeapon' // a divine weapon's number
-  | 'reachedLevel' // the level
-  | 'reachedTask' // its id
-  | 'refinedRune' // the part
-  | 'setGem' // the part
-  | 'smelted' // a piece of gear's rarity
-  | 'spent' // an item's id, money included; counted by the piece
-  | 'starred' // the part
-  | 'strengthened' // the part
-  | 'toppedUp' // what a purchase has cost, counted in yuan
-  | 'unlockedClue' // its id
-  | 'wokeGod' // its id
-  | 'wore'; // a piece of gear's rarity
+  | 'raisedMountStar' // key: mount id
+  | 'raisedRune' // key: equipment part
+  | 'raisedSkill' // key: skill id
+  | 'raisedSpirit' // key: kind of spirit pet
+  | 'raisedSpiritFate' // key: group number
+  | 'raisedTitle' // key: title id
+  | 'raisedWeapon' // key: number of the divine weapon
+  | 'reachedLevel' // key: level
+  | 'reachedTask' // key: task id
+  | 'refinedRune' // key: equipment part
+  | 'setGem' // key: equipment part
+  | 'smelted' // key: rarity of the equipment
+  | 'spent' // counts pieces, including money; key: item id
+  | 'starred' // key: equipment part
+  | 'strengthened' // key: equipment part
+  | 'toppedUp' // counts yuan
+  | 'unlockedClue' // key: clue id
+  | 'wokeGod' // key: god id
+  | 'wore'; // key: rarity of the equipment
 
-/** For whoever counts bosses of all kinds. */
+/** Kills of all kinds of bosses. */
 export const bossKills: readonly CountedAction[] = [
   'beatPersonalBoss',
   'beatMultiBoss',
@@ -80,20 +83,20 @@ export const bossKills: readonly CountedAction[] = [
   'beatWorldBoss',
 ];
 
-/** How often, by the deed alone and by the deed with its key: "killed" and "killed:101". */
+/** Counts by action, and by action with its key: "killed" and "killed:101". */
 type Counts = Partial<Record<string, number>>;
 
-/** Events that count since a date last no longer. */
+/** Days for which daily counts are kept. No event lasts longer. */
 const DAYS_KEPT = 40;
 
-const tally = roleRecord('deeds', () => ({
+const actionCounts = roleRecord('deeds', () => ({
   total: {} as Counts,
   days: {} as Record<number, Counts>,
 }));
 
 type Listener = (player: Player, key: string, count: number) => void;
 
-/** What players have done. Whoever does it reports it once, and tasks, goals and events only count. */
+/** Counts the actions of players. A feature reports each action once; tasks, goals and events read the counts. */
 export class ActionCounter {
   private readonly listeners = new Map<CountedAction, Listener[]>();
   private readonly watchers: ((player: Player, deed: CountedAction) => void)[] = [];
@@ -101,7 +104,7 @@ export class ActionCounter {
   constructor(private readonly clock: Clock) {}
 
   report(player: Player, deed: CountedAction, key: string | number = '', count = 1): void {
-    const { total, days } = tally(player);
+    const { total, days } = actionCounts(player);
     const { day } = this.clock;
     if (!days[day]) {
       days[day] = {};
@@ -111,7 +114,7 @@ export class ActionCounter {
     for (const counts of [total, days[day]]) {
       for (const name of names) counts[name] = (counts[name] ?? 0) + count;
     }
-    // Whoever counts wrongly must not stop the fight.
+    // An error in a listener must not stop the fight.
     for (const listener of this.listeners.get(deed) ?? []) {
       guard(listener, undefined, [player, String(key), count]);
     }
@@ -119,8 +122,8 @@ export class ActionCounter {
   }
 
   /**
-   * How often the player has done it, with this key or any: for ever, or from one day of the server to another, both
-   * included.
+   * Returns how often the player has performed the action, with this key or with any. `since` and `until` limit the
+   * count to a range of server days, both included.
    */
   count(
     player: Player,
@@ -130,7 +133,7 @@ export class ActionCounter {
     until = Number.POSITIVE_INFINITY,
   ): number {
     const name = key === '' ? deed : `${deed}:${key}`;
-    const { total, days } = tally(player);
+    const { total, days } = actionCounts(player);
     if (since === undefined) return total[name] ?? 0;
     let sum = 0;
     for (const day in days) {
@@ -143,7 +146,7 @@ export class ActionCounter {
     this.listeners.set(deed, [...(this.listeners.get(deed) ?? []), listener]);
   }
 
-  /** For who looks at everything again after any deed. */
+  /** Listens to all actions. */
   listenToAll(watcher: (player: Player, deed: CountedAction) => void): void {
     this.watchers.push(watcher);
   }

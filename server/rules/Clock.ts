@@ -7,17 +7,17 @@ export const DAY = 24 * HOUR;
 
 const units: Readonly<Record<string, number>> = { d: DAY, h: HOUR, m: MINUTE };
 
-/** "8h", "30m" or "2d" as milliseconds; 0 for anything else. */
+/** Converts "8h", "30m" or "2d" to milliseconds. Returns 0 for any other text. */
 export function readSpan(text: string): number {
   const [, number, unit = ''] = /^(\d+)([dhm])$/.exec(text) ?? [];
   return number ? Number(number) * units[unit]! : 0;
 }
 
-/** What the clock keeps between two runs. */
+/** Data of the clock that is saved between two runs of the server. */
 export interface Calendar {
-  /** A moment of the server's first day; 0 before it. */
+  /** Time on the server's first day, or 0 before the first start. */
   firstDay: number;
-  /** How far developers have moved the clock forward. */
+  /** Milliseconds by which developers have moved the clock forward. */
   shift: number;
 }
 
@@ -26,7 +26,10 @@ interface Timer {
   action(): void;
 }
 
-/** The server's time and all that waits for it. Days begin at the midnight of this machine, as they do for the page. */
+/**
+ * The server's time, and actions scheduled for later. A day begins at midnight in the time zone of this machine, as in
+ * the client.
+ */
 export class Clock {
   private timers: Timer[] = [];
 
@@ -41,27 +44,27 @@ export class Clock {
     return this.deviceTime() + this.calendar.shift;
   }
 
-  /** When the server opened: the midnight before. */
+  /** Midnight at the start of the server's first day. */
   get opening(): number {
     return midnightOf(this.calendar.firstDay);
   }
 
-  /** 1 on the server's first day. */
+  /** Day of the server, counted from 1. */
   get day(): number {
     return this.dayOf(this.now);
   }
 
   dayOf(time: number): number {
-    // A day of 23 or 25 hours counts as one, too.
+    // Days of 23 or 25 hours, when clocks change, count as one.
     return Math.round((midnightOf(time) - this.opening) / DAY) + 1;
   }
 
-  /** When one of the server's days begins. */
+  /** Returns the time at which a day of the server begins. */
   startOf(day: number): number {
     return new Date(this.opening).setDate(new Date(this.opening).getDate() + day - 1);
   }
 
-  /** Does something at a time. Whoever no longer wants it calls the result. */
+  /** Schedules an action. Returns a function that cancels it. */
   at(time: number, action: () => void): () => void {
     const timer = { time, action };
     this.timers.push(timer);
@@ -86,7 +89,7 @@ export class Clock {
     return () => cancel();
   }
 
-  /** At "20:30" of each day. */
+  /** Repeats an action each day at a time such as "20:30". Returns a function that cancels it. */
   daily(time: string, action: () => void): () => void {
     const [hour = 0, minute = 0] = time.split(':').map(Number);
     let cancel = () => {};
@@ -103,28 +106,28 @@ export class Clock {
     return () => cancel();
   }
 
-  /** Does what is due, in its order. To be called again and again. */
+  /** Runs all actions that are due, in the order of their times. Has to be called regularly. */
   advance(): void {
     const { now } = this;
     const due = this.timers.filter(({ time }) => time <= now);
     if (due.length === 0) return;
     due.sort((one, other) => one.time - other.time);
     for (const timer of due) {
-      // An earlier one may have called it off.
+      // An earlier action may have cancelled this one.
       if (!this.timers.includes(timer)) continue;
       this.timers = this.timers.filter((each) => each !== timer);
       guard(timer.action, timer);
     }
   }
 
-  /** Moves the clock forward; what waits for the time between happens now. */
+  /** Moves the clock forward, and runs the actions scheduled for the skipped time. */
   skip(ms: number): void {
     this.calendar.shift += Math.max(0, ms);
     this.advance();
   }
 }
 
-/** The Monday's midnight before a time. */
+/** Returns the midnight at the start of the week, which is a Monday. */
 export function weekOf(time: number): number {
   const day = new Date(time);
   const sinceMonday = (day.getDay() + 6) % 7;

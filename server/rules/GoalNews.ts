@@ -3,7 +3,9 @@ import type { Game } from '#server/Game';
 import { SECOND } from '#server/rules/Clock';
 import type { Player } from './Player';
 
-/** Tells players how they get on with goals: only what has changed, and at most once a second, as kills come fast. */
+/**
+ * Notifies players of progress with their goals: only of changes, and at most once a second, because kills come fast.
+ */
 export class GoalNews {
   private readonly stirred = new Set<Player>();
   private readonly told = new WeakMap<Player, Map<number, string>>();
@@ -23,7 +25,7 @@ export class GoalNews {
     });
   }
 
-  /** All of them, for a reply. */
+  /** Returns the progress of all goals, for a reply. */
   list(player: Player): EntryDTO4[] {
     this.told.delete(player);
     return this.takeChanges(player);

@@ -3,27 +3,27 @@ import { TaskEvent } from '#tables/task/TaskEvent';
 import type { ActionCounter, CountedAction } from './ActionCounter';
 import type { Player } from './Player';
 
-/** What rows of tasks and goals ask for. */
+/** Condition that a row of a task or goal asks for. */
 interface Asked {
   completeEventId: number;
   completeEventConfig: readonly number[];
 }
 
-/** How far a player is with an event, with the values of the row that asks for it. */
+/** Measures a player's progress with an event of `TaskEvent`. `values` are those of the row that asks for it. */
 interface Measure {
-  /** What brings the player on. */
+  /** Action that changes the progress. */
   deed: CountedAction;
-  /** What the deed is done to; anything unless told. */
+  /** Returns the key with which the action counts. By default, any key does. */
   key?(values: readonly number[]): number;
-  /** For what the hero is or has. Without it the deeds are counted. */
+  /** Returns the progress from the state of the hero. By default, actions are counted. */
   reached?(player: Player, values: readonly number[]): number;
-  /** There is always more of it, so what was done before a task began does not count. */
+  /** Whether the action can be repeated without end. Then actions before the start of a task don't count. */
   neverEnds?: boolean;
 }
 
 type Listener = (player: Player) => void;
 
-/** What completes tasks and goals, by `TaskEvent`. Features add what the hero is or has through them. */
+/** Measures the progress of tasks and goals by `TaskEvent`. Features add the events that depend on their own state. */
 export class Goals {
   private readonly measures = new Map<number, Measure>();
   private readonly listeners: Listener[] = [];
@@ -70,17 +70,17 @@ export class Goals {
     });
   }
 
-  /** What brings players on with an event. */
+  /** Returns the action that changes the progress of an event. */
   deedOf(event: number): CountedAction | undefined {
     return this.measures.get(event)?.deed;
   }
 
-  /** Whether a task counts what was done before it began. */
+  /** Returns whether a task includes actions from before its start. */
   countsForEver({ completeEventId }: Asked): boolean {
     return !this.measures.get(completeEventId)?.neverEnds;
   }
 
-  /** How far the player is: for ever, or since the beginning of a day of the server. */
+  /** Returns the player's progress, in all or since the beginning of a server day. */
   count(player: Player, { completeEventId, completeEventConfig }: Asked, since?: number): number {
     const measure = this.measures.get(completeEventId);
     if (!measure) return 0;
@@ -89,7 +89,7 @@ export class Goals {
     return this.deeds.count(player, deed, key?.(completeEventConfig), since);
   }
 
-  /** Somebody may have come on with something. */
+  /** Calls the listener when a player may have made progress. */
   listen(listener: Listener): void {
     this.listeners.push(listener);
   }

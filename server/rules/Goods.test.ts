@@ -13,7 +13,7 @@ beforeEach(() => {
   yun.received.length = 0;
 });
 
-it('tells of one gain in one message of each kind, and makes stacks where the item allows it', () => {
+it('sends one message per kind of change, and stacks items that allow it', () => {
   const { goods } = bed.game;
   goods.give(yun.player, [
     [ORE, 5],
@@ -28,7 +28,7 @@ it('tells of one gain in one message of each kind, and makes stacks where the it
   expect(yun.received.map(({ cmd }) => cmd)).toEqual([1060, 1014, 1061]);
 });
 
-it('takes all of a price or nothing, and names what is missing', () => {
+it('takes a price completely or not at all, and names what is missing', () => {
   const { goods } = bed.game;
   const { player } = yun;
   goods.give(player, [
@@ -76,7 +76,7 @@ it('takes all of a price or nothing, and names what is missing', () => {
   expect([goods.count(player, ORE), goods.count(player, COIN)]).toEqual([0, 15]);
 });
 
-it('hands over what finds no room, and gives to those who are away', () => {
+it('passes on items without room in the bag, and gives items to offline players', () => {
   const { goods } = bed.game;
   const left: unknown[] = [];
   goods.overflow = (_, things) => left.push(...things);
@@ -87,7 +87,7 @@ it('hands over what finds no room, and gives to those who are away', () => {
   expect(goods.roomIn(yun.player, 2)).toBe(-1);
 });
 
-it('never gives a guid twice, also when the server was killed before it could write', () => {
+it('never reuses an item id, even after a crash before saving', () => {
   const saved = structuredClone(bed.game.store);
   const guidOf = (one: ServerBed): number => {
     const player = one.join('青').player;

@@ -12,20 +12,25 @@ import { refuse } from './refuse';
 
 const Refusal = { COINS: 1001, DIAMONDS: 1002, ITEMS: 1005, POINTS: 2502 } as const;
 
-/** Heroes have it without a bag. */
+/** Currencies that belong to the hero rather than to its bag. */
 export const money: readonly string[] = [Currency.COIN, Currency.DIAMOND, Currency.EXPERIENCE];
 
-/** More than a killed server can have given since its file was written. */
+/** Number of ids to skip at a start. The server may have given some after it last saved, before a crash. */
 const UNWRITTEN_GUIDS = 1000;
 
 interface GivingOptions {
-  /** The goods lay on the ground: the client shows them otherwise. */
+  /** Whether the items come from the ground. The client shows them in another way. */
   isPickUp?: boolean;
-  /** What finds no room in the bag comes by mail, unless the bag is to take it all the same, or it is lost. */
+  /**
+   * What happens to items without room in the bag: they come by mail (default), are put into the bag all the same, or
+   * are lost.
+   */
   whenFull?: 'mail' | 'keep' | 'lose';
-  /** The client is about to ask for its whole bag, and need not show each piece. */
+  /** Whether to send no message about the items, because the client is about to request its whole bag. */
   isUntold?: boolean;
-  /** A draw has brought them: the client shows them only when the draw has been shown. Coins can't wait. */
+  /**
+   * Whether the items come from a draw. The client shows them when the draw has been shown. Coins are shown at once.
+   */
   waitsForShow?: boolean;
 }
 
@@ -33,9 +38,9 @@ const bag = roleRecord('bag', () => ({ items: [] as ItemDTO[] }));
 const points = roleRecord('points', () => ({}) as Partial<Record<string, number>>);
 const guids = worldRecord('guids', () => ({ last: 0 }));
 
-/** Money, experience, points and the bags: the one way in and the one way out. */
+/** Gives and takes items, money, experience and points. All changes of a player's possessions go through this class. */
 export class Goods {
-  /** Takes care of what finds no room in the bag. */
+  /** Handles items that don't fit into the bag. */
   overflow: (player: Player, goods: readonly ItemCount[], isPickUp: boolean) => void = () => {};
   private readonly listeners: ((player: Player, ids: ReadonlySet<string>) => void)[] = [];
 
@@ -43,7 +48,7 @@ export class Goods {
     guids(game).last += UNWRITTEN_GUIDS;
   }
 
-  /** The feature hears after each change which items, currencies included, somebody has more or fewer of. */
+  /** Calls the listener after each change, with the ids of all items and currencies whose number has changed. */
   listen(listener: (player: Player, ids: ReadonlySet<string>) => void): void {
     this.listeners.push(listener);
   }
@@ -58,18 +63,21 @@ export class Goods {
     return this.getRow(id)?.type === UseKind.POINTS;
   }
 
-  /** Whether it lies in a bag. */
+  /** Returns whether the item is kept in a bag. */
   private isThing(id: string): boolean {
     return !money.includes(id) && !this.isPoints(id);
   }
 
-  /** All entries of the bag, or those of one bag type, in order of arrival. What no table knows any more is not seen. */
+  /**
+   * Returns all entries of the bag, or those of one bag type, in order of arrival. Items without a table row are left
+   * out.
+   */
   entries(player: Player, bagType?: number): readonly ItemDTO[] {
     const isWanted = ({ itemType }: ItemDTO) => bagType === undefined || itemType === bagType;
     return bag(player).items.filter((each) => isWanted(each) && this.getRow(each.itemId!));
   }
 
-  /** How many the player has, of money and points, too. */
+  /** Returns how many pieces of an item, a currency or points the player has. */
   count(player: Player, id: string): number {
     const { stored } = player;
     if (id === Currency.COIN) return stored.coin;
@@ -88,7 +96,7 @@ export class Goods {
 
   // ---- giving
 
-  /** Gives goods, also to somebody who is away, and returns them as results and rewards show them. */
+  /** Gives items to a player, who may be offline. Returns them in the form that results and rewards use. */
   give(player: Player, goods: readonly ItemCount[], options: GivingOptions = {}): ItemDTO[] {
     const sums = sumUp(this.unpack(goods));
     const received = [...sums].map(([itemId, count]) => ({ itemId, count }));
@@ -108,7 +116,7 @@ export class Goods {
     return received;
   }
 
-  /** Puts single entries back as they were, such as gear that the hero takes off. There is always room for them. */
+  /** Returns single entries to the bag unchanged, such as equipment that the hero takes off. They always find room. */
   putBack(player: Player, entries: readonly ItemDTO[]): void {
     if (entries.length === 0) return;
     bag(player).items.push(...entries);
@@ -116,7 +124,7 @@ export class Goods {
     this.tellListeners(player, idsOf(entries));
   }
 
-  /** Boxes that open by themselves give what is in them. */
+  /** Replaces boxes that open by themselves with their contents. */
   private unpack(goods: readonly ItemCount[]): ItemCount[] {
     return goods.flatMap(([id, count]) => {
       const row = this.getRow(id);
@@ -126,7 +134,7 @@ export class Goods {
     });
   }
 
-  /** Fills up the stacks that there are, then the free cells. */
+  /** Fills existing stacks first, then free cells. */
   private store(
     player: Player,
     things: readonly ItemCount[],
@@ -135,45 +143,45 @@ export class Goods {
     const { items } = bag(player);
     const changed: EntryDTO8[] = [];
     const added: ItemDTO[] = [];
-    const homeless: ItemCount[] = [];
+    const overflowing: ItemCount[] = [];
     for (const [itemId, count] of things) {
       const { itemType, maxStack } = this.getRow(itemId)!;
-      const most = Math.max(1, maxStack ?? 0);
+      const stackSize = Math.max(1, maxStack ?? 0);
       let left = count;
       for (const entry of items) {
         if (left === 0) break;
-        if (entry.itemId !== itemId || entry.count >= most) continue;
-        const more = Math.min(left, most - entry.count);
+        if (entry.itemId !== itemId || entry.count >= stackSize) continue;
+        const more = Math.min(left, stackSize - entry.count);
         entry.count += more;
         left -= more;
         changed.push({ guid: entry.guid!, count: entry.count });
       }
       let room = whenFull === 'keep' ? Number.POSITIVE_INFINITY : this.roomIn(player, itemType);
       for (; left > 0 && room > 0; room--) {
-        const entry = { itemId, guid: this.nextGuid(), count: Math.min(left, most), itemType };
+        const entry = { itemId, guid: this.nextGuid(), count: Math.min(left, stackSize), itemType };
         items.push(entry);
         added.push(entry);
         left -= entry.count;
       }
-      if (left > 0) homeless.push([itemId, left]);
+      if (left > 0) overflowing.push([itemId, left]);
     }
     const clientType = Number(waitsForShow ?? false);
     const told = <T>(entries: readonly T[]) => entries.map((entry) => ({ ...entry, clientType }));
     if (added.length > 0 && !isUntold) player.push(1060, { itemDtos: told(added) });
     if (changed.length > 0 && !isUntold) player.push(1061, { dtos: told(changed) });
-    if (homeless.length > 0 && whenFull === 'mail') this.overflow(player, homeless, isPickUp);
+    if (overflowing.length > 0 && whenFull === 'mail') this.overflow(player, overflowing, isPickUp);
   }
 
-  /** Whether the bag can take all of them. */
+  /** Returns whether the items fit into the bag. */
   hasRoom(player: Player, goods: readonly ItemCount[]): boolean {
     const needed: Partial<Record<number, number>> = {};
     for (const [id, count] of sumUp(this.unpack(goods))) {
       if (!this.isThing(id)) continue;
       const { itemType, maxStack } = this.getRow(id)!;
-      const most = Math.max(1, maxStack ?? 0);
+      const stackSize = Math.max(1, maxStack ?? 0);
       const stacks = this.entries(player, itemType).filter(({ itemId }) => itemId === id);
-      const inStacks = stacks.reduce((sum, each) => sum + most - each.count, 0);
-      const cells = Math.ceil(Math.max(0, count - inStacks) / most);
+      const inStacks = stacks.reduce((sum, each) => sum + stackSize - each.count, 0);
+      const cells = Math.ceil(Math.max(0, count - inStacks) / stackSize);
       needed[itemType] = (needed[itemType] ?? 0) + cells;
     }
     return Object.entries(needed).every(
@@ -181,7 +189,7 @@ export class Goods {
     );
   }
 
-  /** Free cells of one bag type. */
+  /** Returns the number of free cells of a bag type. */
   roomIn(player: Player, bagType: number): number {
     const { defaultNum = 0 } = this.game.tables.Backpack[bagType] ?? {};
     return defaultNum - this.entries(player, bagType).length;
@@ -193,13 +201,13 @@ export class Goods {
 
   // ---- taking
 
-  /** Refuses the request when something of a price is missing, which some features say in words of their own. */
+  /** Refuses the request if the player can't pay the price. `refusal` replaces the usual error code. */
   demand(player: Player, cost: readonly ItemCount[], refusal?: number): void {
     const lacking = this.findLacking(player, cost);
     if (lacking) refuse(refusal ?? this.refusalFor(lacking));
   }
 
-  /** Takes a price as a whole, or refuses the request. */
+  /** Takes the whole price, or refuses the request and takes nothing. */
   take(player: Player, cost: readonly ItemCount[], refusal?: number): void {
     this.demand(player, cost, refusal);
     const sums = sumUp(cost);
@@ -220,7 +228,7 @@ export class Goods {
     }
   }
 
-  /** Takes whole entries out of the bag and returns them. Those that are gone already are passed over. */
+  /** Takes whole entries out of the bag and returns them. Ids that no longer exist are ignored. */
   takeEntries(player: Player, wanted: readonly number[]): ItemDTO[] {
     const taken = this.entries(player).filter(({ guid }) => wanted.includes(guid!));
     this.drop(
@@ -231,7 +239,7 @@ export class Goods {
     return taken;
   }
 
-  /** The smallest stacks go first. */
+  /** Takes pieces from the smallest stacks first. */
   private takeThings(
     player: Player,
     id: string,
@@ -294,7 +302,7 @@ function addPoints(player: Player, id: string, count: number): void {
   record[id] = (record[id] ?? 0) + count;
 }
 
-/** One count for each item, so that a list may name the same one twice. */
+/** Adds up the counts of each item. A list may contain an item several times. */
 export function sumUp(goods: readonly ItemCount[]): Map<string, number> {
   const sums = new Map<string, number>();
   for (const [id, count] of goods) sums.set(String(id), (sums.get(String(id)) ?? 0) + count);

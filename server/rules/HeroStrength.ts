@@ -5,18 +5,18 @@ import { attributes, damageShares } from '#tables/columns';
 import { RoleDB } from '#tables/role/RoleDB';
 import type { Player } from './Player';
 
-/** What a hero fights with. */
+/** Attributes of a hero in a fight. */
 export type Attributes = Required<Strength>;
 
-/** What one feature adds to a hero: attributes, and combat power that comes from none of them. */
+/** Attributes that one feature adds to a hero, and combat power that is not based on attributes. */
 type Gain = Partial<Attributes> & { power?: number };
 
-/** Of someone without any strength. */
+/** Attributes of a unit without any strength. */
 export const noAttributes = Object.fromEntries(
   Object.keys({ ...attributes, ...damageShares }).map((name) => [name, 0]),
 ) as Attributes;
 
-/** How strong heroes are: what their level gives, and what each feature adds. */
+/** Calculates the attributes of heroes from their level and from all features. */
 export class HeroStrength {
   private readonly sources: ((player: Player) => readonly object[])[] = [];
   private readonly listeners: ((player: Player) => void)[] = [];
@@ -29,7 +29,7 @@ export class HeroStrength {
     });
   }
 
-  /** A feature says what it adds: any number of records that name attributes, such as rows of its tables. */
+  /** Adds a source of strength. It returns any number of records that contain attributes, such as table rows. */
   add(source: (player: Player) => readonly object[]): void {
     this.sources.push(source);
   }
@@ -49,7 +49,7 @@ export class HeroStrength {
     return (one, other) => distance(one) - distance(other);
   }
 
-  /** Somebody's hero has changed: it fights with that from now on, and its client learns of it. */
+  /** Calculates a player's attributes again after a change, and sends them to the client. */
   refresh(player: Player): void {
     this.known.delete(player);
     for (const listener of this.listeners) listener(player);
@@ -70,7 +70,7 @@ export class HeroStrength {
       roles.addProperties(attributes, gain);
       power += gain.power ?? 0;
     };
-    // Whoever cannot be measured could not play, and would be missing in everybody's ranks.
+    // An error in one source must not keep the player from playing or from appearing in rankings.
     for (const source of this.sources) guard(() => source(player).forEach(add), undefined);
     const strength = { attributes, power: power + roles.caculateZDLObj(attributes) };
     this.known.set(player, strength);

@@ -8,12 +8,12 @@ import type { Instance, InstancePlan } from './Instance';
 
 const STAGE = 2001;
 const IMP = 101;
-const BLOWS = '1001';
+const ATTACK_SKILL = '1001';
 
 let bed: ServerBed;
 let yun: TestPlayer;
 let qing: TestPlayer;
-/** What the feature has heard. */
+/** Callbacks of the plan that were called. */
 let events: string[];
 
 beforeEach(() => {
@@ -35,8 +35,8 @@ function open(plan: InstancePlan = {}): Instance {
   });
 }
 
-/** The player's client reports a blow, its own or that of somebody whom it sees strike. */
-function strike(by: TestPlayer, target: number, attacker = by.player.id, skillType = BLOWS) {
+/** Reports a hit as a client does: of the player's own hero, or of another unit that it sees attacking. */
+function strike(by: TestPlayer, target: number, attacker = by.player.id, skillType = ATTACK_SKILL) {
   if (attacker === by.player.id) {
     by.ask(1301, { attackerId: attacker, skillType, targetId: target });
   }
@@ -51,7 +51,7 @@ function kill(by: TestPlayer, instance: Instance, id: number): void {
   strike(by, id);
 }
 
-it('a fight for two: both enter, each is hurt once by a blow that both see, and it is won', () => {
+it('lets two players fight together, and applies each hit once', () => {
   const fight = open({ isParty: true });
   for (const each of [yun, qing]) fight.enter(each.player);
   expect(yun.told(1201).at(-1)).toMatchObject({ mapId: STAGE, mapType: 2 });
@@ -76,7 +76,7 @@ it('a fight for two: both enter, each is hurt once by a blow that both see, and 
   expect([fight.isClosed, events.length]).toEqual([true, 2]);
 });
 
-it('when the leader goes, the next client plays the robots; without players the fight is over', () => {
+it('hands robots over to the next client when the leader leaves, and closes without players', () => {
   const fight = open({ isParty: true });
   fight.enter(yun.player);
   fight.enter(qing.player);
@@ -86,7 +86,7 @@ it('when the leader goes, the next client plays the robots; without players the 
   expect(qing.told(1107).at(-1)!.robotDTOs).toMatchObject([{ id: friend.player.id }]);
   const [imp] = fight.addMonsters(IMP, { cells: [[11, 44]] });
   robot.place.standOn({ x: 11, y: 44 });
-  const cast = { attackerId: robot.id, skillType: BLOWS, targetId: imp!.id };
+  const cast = { attackerId: robot.id, skillType: ATTACK_SKILL, targetId: imp!.id };
   expect(qing.ask(1301, cast).code?.ok).toBe(false);
   yun.leave();
   expect(qing.ask(1301, cast).code?.ok).toBe(true);
@@ -96,7 +96,7 @@ it('when the leader goes, the next client plays the robots; without players the 
   expect(fight.field.find(Fighter)).toEqual([robot]);
 });
 
-it('whoever falls lies there until the feature lets it rise; then the time runs out', () => {
+it('keeps a dead hero down until the feature revives it, and ends when the time is up', () => {
   const fight = open({ timeLimit: 60_000 });
   fight.enter(yun.player);
   const hero = fight.heroOf(yun.player)!;
@@ -114,7 +114,7 @@ it('whoever falls lies there until the feature lets it rise; then the time runs 
   expect(events).toEqual(['Yun fell', 'time out']);
 });
 
-it('one that lasts keeps its wounds for whoever comes next, or comes back', () => {
+it('keeps the damage of a lasting fight for the next player', () => {
   const fight = open({ lasts: true });
   const [boss] = fight.addMonsters(IMP, { hp: 1000 });
   let hp = 1000;

@@ -11,25 +11,28 @@ import type { Attributes } from './HeroStrength';
 import type { Maps } from './Maps';
 import type { Player } from './Player';
 
-/** What a feature says of a fight on a map of its own. All of it is told when the clients know what has happened. */
+/**
+ * Rules and callbacks that a feature defines for a fight on a map of its own. Callbacks run after the clients have been
+ * notified.
+ */
 export interface InstancePlan extends FieldRules {
-  /** When the time is up. */
+  /** Milliseconds until `timeOut` is called. */
   timeLimit?: number;
   timeOut?(instance: Instance): void;
-  /** No enemy of the heroes is left. */
+  /** Called when no enemy of the heroes is alive any more. */
   cleared?(instance: Instance): void;
-  /** A hero, a monster or a robot has fallen. */
+  /** Called when a hero, a monster or a robot has died. */
   fallen?(instance: Instance, unit: Unit, slayer: Unit): void;
   harmed?(instance: Instance, attacker: Unit, target: Unit, value: number): void;
-  /** A hero has gathered what lay there. */
+  /** Called when a hero has collected a gathering point. */
   gathered?(instance: Instance, player: Player): void;
-  /** A player has gone, by itself or with its connection. */
+  /** Called when a player has left, also when its connection is lost. */
   left?(instance: Instance, player: Player): void;
-  /** It goes on while nobody is there, until it is closed. */
+  /** Whether the fight continues without players until it is closed. */
   lasts?: boolean;
 }
 
-/** Monsters are put on the cells of one of the map's groups unless others are given. */
+/** Place of new monsters: the cells of one of the map's groups by default. */
 interface MonsterPlace extends MonsterOptions {
   count?: number;
   cells?: readonly (readonly number[])[];
@@ -40,12 +43,12 @@ const HEROES = 0;
 interface InstanceEntry {
   team?: number;
   cell?: readonly number[];
-  /** How a neighbour fights there, if not as on the fields. */
+  /** Controls a bot in this fight, if it differs from the bot's behaviour on fields. */
   brain?: Brain;
 }
 
 /**
- * A fight apart from the fields: a stage, a boss, a dungeon, a duel.
+ * A fight on a map of its own: a stage, a boss, a dungeon or a duel.
  *
  * ```ts
  * const fight = game.maps.open(row.map, {
@@ -59,12 +62,12 @@ interface InstanceEntry {
  * fight.enter(player);
  * ```
  *
- * `finish` calls `end`, gives the rewards and tells the result. The players stay until `game.maps.toField(player)`.
+ * `finish` calls `end`, gives the rewards and sends the result. The players stay until `game.maps.toField(player)`.
  */
 export class Instance {
-  /** The fight is decided. Nobody is hurt any more. */
+  /** Whether the fight is decided. No unit takes damage after that. */
   isOver = false;
-  /** Nobody can enter any more. */
+  /** Whether no player can enter any more. */
   isClosed = false;
 
   constructor(
@@ -88,12 +91,12 @@ export class Instance {
     return this.maps.playersOn(this.field);
   }
 
-  /** Lets somebody in, after the reply to the present request. Who has been here before may come back. */
+  /** Lets a player in after the reply to the current request. Players who have left may come back. */
   enter(player: Player, { team = HEROES, ...options }: InstanceEntry = {}): void {
     this.maps.enterInstance(player, this, { team, ...options });
   }
 
-  /** The player is gone already. */
+  /** Handles a player who has already left the map. */
   hasLeft(player: Player): void {
     if (!this.isOver) this.plan.left?.(this, player);
     if (!this.plan.lasts && this.players.length === 0) this.close();
@@ -112,13 +115,13 @@ export class Instance {
     return monsters;
   }
 
-  /** Those that the map's own table names, once or again and again. */
+  /** Adds the monsters of the map's own table, once or with respawns. */
   populate(comeAgain = false): void {
     populate(this.field, comeAgain);
     this.maps.flush(this.field);
   }
 
-  /** Something to gather, by its row. */
+  /** Adds a gathering point. `template` is its row. */
   addGatheringPoint(template: number, [x, y]: readonly [number, number]): void {
     const { field } = this;
     const point = { guid: field.realm.nextId(), templateId: String(template), x, y };
@@ -127,7 +130,7 @@ export class Instance {
     this.maps.flush(field);
   }
 
-  /** The image of a player who is not there, moved by the leader's client. */
+  /** Adds a copy of an absent player, which the leader's client controls. */
   addFighter(
     { stored }: Player,
     {
@@ -160,7 +163,7 @@ export class Instance {
     if (unit instanceof Monster && !stands && !this.isOver) this.plan.cleared?.(this);
   }
 
-  /** Nothing hurts the unit for a while. Returns what breaks the shield earlier. */
+  /** Protects a unit from damage for a time. Returns a function that ends the protection earlier. */
   shield(unit: Unit, buffId: number, ms: number): () => void {
     const { field } = this;
     const drop = shield(field, unit, field.realm.tables.Buff[buffId]!, ms);
@@ -171,7 +174,7 @@ export class Instance {
     };
   }
 
-  /** Puts somebody who has fallen on its feet again. */
+  /** Revives a dead unit. */
   revive(unit: Unit): void {
     if (unit instanceof Hero) unit.revive(this.field);
     else this.field.heal(unit);
@@ -192,7 +195,7 @@ export class Instance {
     return this.maps.playerOf(hero);
   }
 
-  /** While the fight is on. */
+  /** Runs an action after a time, unless the fight is over by then. */
   after(ms: number, action: () => void): void {
     this.field.after(ms, () => this.tell(action));
   }
@@ -203,7 +206,7 @@ export class Instance {
     });
   }
 
-  /** The result is known: what still stands does nothing any more. */
+  /** Decides the fight: from now on, no unit attacks. */
   end(): void {
     this.isOver = this.field.isPeaceful = true;
   }

@@ -9,7 +9,7 @@ let server: GameServer;
 let port: number;
 
 beforeEach(async () => {
-  // Every blow hits.
+  // With 0.5, every attack hits.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   server = new GameServer(createGame(undefined, []));
   port = await server.start();
@@ -24,7 +24,7 @@ async function enter(name: string): Promise<{ client: GameClient; id: number }> 
   return { client, id: await client.login(name) };
 }
 
-it('puts a new hero on the first field, in the midst of monsters, with all it has', async () => {
+it('puts a new hero on the first field and sends its state', async () => {
   const { client, id } = await enter('Yun');
   expect(await client.next(1201)).toMatchObject({ mapId: 1001, line: 1, x: 7, y: 14, mapType: 1 });
   const { playerDTOs } = await client.next(1101);
@@ -35,7 +35,7 @@ it('puts a new hero on the first field, in the midst of monsters, with all it ha
   expect(await client.next(1014)).toMatchObject({ coin: 1000, diamond: 100 });
 });
 
-it('finds the hero on its last field when it comes back', async () => {
+it('returns the hero to its last field after a login', async () => {
   const { client } = await enter('Yun');
   client.send(1356, { text: '@ stage 11' });
   client.send(1005, {});
@@ -45,7 +45,7 @@ it('finds the hero on its last field when it comes back', async () => {
   expect((await again.next(1201)).mapId).toBe(1002);
 });
 
-it('lets heroes on the same field see one another', async () => {
+it('shows heroes on the same field to each other', async () => {
   const yun = await enter('Yun');
   await yun.client.next(1014);
   const qing = await enter('Qing');
@@ -57,7 +57,7 @@ it('lets heroes on the same field see one another', async () => {
   expect((await yun.client.next(1101)).playerDTOs).toMatchObject([{ id: yun.id }]);
 });
 
-it('fights: a cast, a hit, and the monster strikes back on its own', async () => {
+it('handles a cast and its hit, after which the monster attacks by itself', async () => {
   const { client, id } = await enter('Yun');
   const { monsterDTOs } = await client.next(1102);
   const { x, y, id: monster } = monsterDTOs![0]!;
@@ -71,7 +71,7 @@ it('fights: a cast, a hit, and the monster strikes back on its own', async () =>
   expect(await client.next(1301)).toMatchObject({ attackerId: monster, targetId: id });
 });
 
-it('gives the hero what it picks up, and levels with it', () => {
+it('gives the hero its drops, which may raise its level', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 2);
   const { id, role } = yun.player;

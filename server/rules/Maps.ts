@@ -21,7 +21,7 @@ const NOT_ON_A_FIELD = 2603;
 
 const STEP_MS = 100;
 
-/** A player's hero and where it is. */
+/** The hero of a player who is online, and its place. */
 interface Presence {
   player: Player;
   hero: Hero;
@@ -29,7 +29,7 @@ interface Presence {
   instance?: Instance;
 }
 
-/** Who is on which map. What happens there is up to the battlefields. */
+/** Keeps track of the map on which each player is. The battlefields handle the fights. */
 export class Maps implements ServerFeature {
   readonly answers: Answers = Object.fromEntries(
     fightCommands.map((cmd) => [cmd, this.passTo(cmd)]),
@@ -68,13 +68,13 @@ export class Maps implements ServerFeature {
     },
   };
   readonly realm: Realm;
-  /** By role. */
+  /** Heroes by role id. */
   private readonly presences = new Map<number, Presence>();
   private readonly fields = new Map<number, Battlefield>();
   private readonly instances = new Set<Instance>();
-  /** Where time goes on. */
-  private readonly awake = new Set<Battlefield>();
-  /** What follows from a fight for others. It waits until the clients have been told what has happened. */
+  /** Battlefields that are updated in the current step. */
+  private readonly activeFields = new Set<Battlefield>();
+  /** Actions that follow from a fight. They run after the clients have been notified of it. */
   private consequences: (() => void)[] = [];
 
   constructor(private readonly game: Game) {
@@ -107,22 +107,22 @@ export class Maps implements ServerFeature {
     return presence?.field !== undefined && !presence.instance;
   }
 
-  /** The map on which the player's hero is. */
+  /** Returns the id of the map on which the player's hero is. */
   mapOf(player: Player): number | undefined {
     return this.presences.get(player.id)?.field?.mapId;
   }
 
-  /** Instances begin on fields only. */
+  /** Refuses the request unless the player is on a field. Instances can only be entered from there. */
   requireField(player: Player): void {
     if (!this.isOnField(player)) refuse(NOT_ON_A_FIELD);
   }
 
-  /** Where the player's hero fights apart from the fields. */
+  /** Returns the instance in which the player's hero is. */
   instanceOf(player: Player): Instance | undefined {
     return this.presences.get(player.id)?.instance;
   }
 
-  /** Leads the hero to a field, or back to its last one, once the present request is answered. */
+  /** Sends the hero to a field, by default to its last one, after the reply to the current request. */
   toField(player: Player, mapId = player.stored.mapId ?? FIRST_MAP): void {
     player.after(() => {
       const presence = this.presences.get(player.id);
@@ -135,7 +135,7 @@ export class Maps implements ServerFeature {
     });
   }
 
-  /** Leads the hero back from an instance, if it is on one of this type. A fight that is still on is lost. */
+  /** Sends the hero back to its field if it is in an instance of this map type. An unfinished fight is lost. */
   leaveInstance(player: Player, mapType: number): void {
     const instance = this.instanceOf(player);
     if (instance?.line.mapType !== mapType) return;
@@ -143,7 +143,7 @@ export class Maps implements ServerFeature {
     this.toField(player);
   }
 
-  /** A map of its own for whoever the feature lets in. It is gone when they have left, unless its plan says otherwise. */
+  /** Opens an instance. It closes when all players have left, unless its plan has `lasts`. */
   open(mapId: number, plan: InstancePlan): Instance {
     const line = this.game.tables.MapLine[mapId]!;
     const instance = new Instance(this, this.createField(line, plan), line, plan);
@@ -151,14 +151,14 @@ export class Maps implements ServerFeature {
     return instance;
   }
 
-  /** To be called by the instance, which knows who may come. */
+  /** Puts a player on the map of an instance. Features call `enter` of the instance instead. */
   enterInstance(
     player: Player,
     instance: Instance,
     { brain, ...options }: EntryOptions & { brain?: Brain },
   ): void {
     player.after(() => {
-      // Neighbours fight whoever is there, and not the group that they have on their field.
+      // Bots fight everybody in an instance, not only the monsters of their group.
       if (player.isBot) this.left(player);
       const presence = player.isBot
         ? this.awaken(player, brain ?? new Brain())
@@ -168,7 +168,7 @@ export class Maps implements ServerFeature {
     });
   }
 
-  /** Brings a hero that has no client to a clearing of a field. */
+  /** Puts a bot on a clearing of a field. */
   visit(player: Player, mapId: number, group: number, brain: Brain): void {
     const line = this.game.tables.MapLine[mapId]!;
     const field = this.openField(line);
@@ -215,7 +215,7 @@ export class Maps implements ServerFeature {
     return this.game.players.get(id)!;
   }
 
-  /** Who is on a map with a client. */
+  /** Returns the online players on a battlefield. */
   playersOn(field: Battlefield): Player[] {
     return [...this.presences.values()]
       .filter(({ player, field: place }) => place === field && player.session)
@@ -248,18 +248,18 @@ export class Maps implements ServerFeature {
     };
   }
 
-  /** Nobody sees how time goes by on an empty field, so it stands still there. */
+  /** Updates all instances, and the fields with online players. Other fields stand still. */
   private advance(): void {
-    const { awake } = this;
-    awake.clear();
+    const { activeFields } = this;
+    activeFields.clear();
     for (const { player, field } of this.presences.values()) {
-      if (field && player.session) awake.add(field);
+      if (field && player.session) activeFields.add(field);
     }
-    for (const { field } of this.instances) awake.add(field);
-    for (const field of awake) this.deliver(field.advance());
+    for (const { field } of this.instances) activeFields.add(field);
+    for (const field of activeFields) this.deliver(field.advance());
   }
 
-  /** The hero fights with its new strength at once. */
+  /** Applies new attributes to the hero, also during a fight. */
   private refresh(player: Player): void {
     const presence = this.presences.get(player.id);
     if (!presence) return;
@@ -271,7 +271,7 @@ export class Maps implements ServerFeature {
     this.flush(field);
   }
 
-  /** Everybody on the map sees the look that the hero's pet has now. */
+  /** Shows the new look of the hero's pet to all players on the map. */
   showPet({ id }: Player): void {
     const { hero, field } = this.presences.get(id) ?? {};
     if (!hero?.pet || !field) return;
@@ -280,7 +280,7 @@ export class Maps implements ServerFeature {
     this.flush(field);
   }
 
-  /** Everybody else on the hero's map learns something about it. */
+  /** Sends a message about the hero to all other players on its map. */
   tellOthers<C extends keyof Replies>({ id }: Player, cmd: C, record: Reply<C>): void {
     const { hero, field } = this.presences.get(id) ?? {};
     if (!field) return;
@@ -299,12 +299,14 @@ export class Maps implements ServerFeature {
     this.game.goods.give(this.game.players.get(id)!, goods, { isPickUp: true });
   }
 
-  /** Does something when the clients know what has led to it. */
+  /** Runs an action after the clients have been notified of its cause. */
   afterwards(action: () => void): void {
     this.consequences.push(action);
   }
 
-  /** Tells everybody who sees a player's hero, and before its own reply the player as well. */
+  /**
+   * Sends a message to all players on the hero's map. The hero's own player gets it before the reply to its request.
+   */
   tellAround<C extends keyof Replies>(player: Player, cmd: C, record: Reply<C>): void {
     const { field } = this.presences.get(player.id) ?? {};
     if (!field) return;
@@ -312,7 +314,7 @@ export class Maps implements ServerFeature {
     this.flush(field);
   }
 
-  /** Tells the clients what has happened on a map outside their requests. */
+  /** Sends the messages of a battlefield that were created outside a request. */
   flush(field: Battlefield): void {
     this.deliver(field.takeMessages());
   }

@@ -2,9 +2,9 @@ import type { Replies, RoleDTO } from '#framework/net/messages.generated';
 import type { Reply, Session } from '#server/sockets/Session';
 import type { StoredRole } from '#server/store/Store';
 
-/** Somebody with a role: a person, who is online with a session, or a neighbour, who lives in the server. */
+/** A role with its stored data: a real player, who has a session while online, or a bot. */
 export class Player {
-  /** The client that plays the role now. */
+  /** Connection of the client that plays this role, while it is online. */
   session: Session | undefined;
 
   constructor(readonly stored: StoredRole) {}
@@ -17,7 +17,7 @@ export class Player {
     return this.stored.role;
   }
 
-  /** How many breakthroughs the hero has behind it. */
+  /** Number of breakthroughs of the hero. */
   get rebirth(): number {
     return this.stored.rebirth ?? 0;
   }
@@ -26,12 +26,12 @@ export class Player {
     return this.stored.isNeighbour === true;
   }
 
-  /** Tells the client, if there is one. During a request this comes before the reply. */
+  /** Sends a message to the client if it is online. During a request, the message arrives before the reply. */
   push<C extends keyof Replies>(cmd: C, record: Reply<C>): void {
     this.session?.push(cmd, record);
   }
 
-  /** Does something once the reply to the present request has gone out; at once when there is none. */
+  /** Runs an action after the reply to the current request, or at once if there is none. */
   after(action: () => void): void {
     if (this.session) this.session.after(action);
     else action();

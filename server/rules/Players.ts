@@ -2,11 +2,11 @@ import type { Store, StoredRole } from '#server/store/Store';
 import { Player } from './Player';
 import { repairRole } from './repairRole';
 
-/** Followers and summoned units have ids between those of two roles. */
+/** Roles are `ID_STEP` apart, because followers and summoned units use the ids between them. */
 const FIRST_ID = 1_000_000_000;
 const ID_STEP = 1000;
 
-/** Everybody who has a role, online or not. */
+/** All players with a role, including bots and offline players. */
 export class Players {
   private readonly byId = new Map<number, Player>();
 
@@ -21,7 +21,7 @@ export class Players {
     return [...this.byId.values()];
   }
 
-  /** Those who are no neighbours. */
+  /** All real players. */
   get persons(): Player[] {
     return this.all.filter(({ isBot }) => !isBot);
   }
@@ -38,7 +38,10 @@ export class Players {
     return this.byId.get(id);
   }
 
-  /** Neighbours don't mind a namesake: their names are drawn as those are that a new player is offered. */
+  /**
+   * Returns whether a real player has this name. Names of bots may be used again, because they are drawn from the same
+   * lists.
+   */
   isNameTaken(name: string): boolean {
     return this.persons.some(({ role }) => role.name === name);
   }

@@ -3,23 +3,23 @@ import { HOUR } from './Clock';
 import type { Player } from './Player';
 
 interface Plan {
-  /** Under which name `Tries` counts those that have come back today. */
+  /** Key under which `Tries` counts the attempts regained today. */
   name: string;
-  /** `recoveryTime` is when the next try comes back; 0 while none is to come. */
+  /** Returns the saved data. `recoveryTime` is the time of the next regained attempt, or 0 if there is none. */
   record(player: Player): { times: number; recoveryTime: number };
-  /** How many a player can have, and how many come back a day. */
+  /** Maximum number of attempts a player can have, and how many are regained per day. */
   most(player: Player): number;
   aDay(): number;
 }
 
-/** Tries that come back by the hour once they are used. */
+/** Attempts that are regained one per hour after use. */
 export class RegeneratingAttempts {
   constructor(
     private readonly game: Game,
     private readonly plan: Plan,
   ) {}
 
-  /** Gives back what is due, and returns what the client is told of it. */
+  /** Adds the attempts that are due, and returns the data for the client. */
   restore(player: Player) {
     const { plan } = this;
     const { tries, clock } = this.game;
@@ -31,7 +31,7 @@ export class RegeneratingAttempts {
       tries.use(player, plan.name);
       record.recoveryTime += HOUR;
     }
-    // Also when somebody may have more than before, and has used nothing.
+    // The maximum may have risen since, without any attempt being used.
     if (mayHaveMore()) record.recoveryTime ||= clock.now + HOUR;
     else record.recoveryTime = 0;
     const { times, recoveryTime } = record;
@@ -44,7 +44,7 @@ export class RegeneratingAttempts {
     this.restore(player);
   }
 
-  /** Whoever has bought more than that keeps it. */
+  /** Fills the attempts up to the maximum. A player who has bought more keeps them. */
   refill(player: Player): void {
     const record = this.plan.record(player);
     record.times = Math.max(record.times, this.plan.most(player));

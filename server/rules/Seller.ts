@@ -2,19 +2,19 @@ import type { Player } from './Player';
 
 export interface Ware {
   name: string;
-  /** Its price in yuan. */
+  /** Price in yuan. */
   rmb: number;
-  /** Names it where something else may be sold under the same key later. */
+  /** Identifies the offer if its key is used for another one later. */
   offerId?: string;
 }
 
-/** Sells one kind of things for real money, each by a key of its own. */
+/** Sells one kind of goods for real money. Each has a key of its own. */
 export interface Seller {
-  /** What the player may buy under a key now, if anything. */
+  /** Returns the offer that the player may buy under a key now, if any. */
   offer(player: Player, key: number): Ware | undefined;
   /**
-   * Gives what is paid for, perhaps long after the offer and to somebody who is away, and tells the client. With `false`
-   * it can't be had any more: the player gets its price in 元宝.
+   * Delivers a paid offer, possibly long after the order and to an offline player, and notifies the client. Returns
+   * false if it can't be delivered any more: the player then gets its price in 元宝.
    */
   deliver(player: Player, key: number, ware: Ware): boolean;
 }

@@ -3,7 +3,9 @@ import { roleRecord } from './records';
 
 const used = roleRecord('tries', () => ({ counts: {} as Partial<Record<string, number>> }));
 
-/** What players may do only so often a day: `tries.used(player, 'personalBoss:3')`. Midnight gives everything back. */
+/**
+ * Counts attempts that are limited per day: `tries.used(player, 'personalBoss:3')`. All counts are reset at midnight.
+ */
 export class Tries {
   private readonly listeners: ((player: Player) => void)[] = [];
 
@@ -20,7 +22,10 @@ export class Tries {
     for (const listener of this.listeners) listener(player);
   }
 
-  /** Clients don't ask at midnight. Whoever has told them of tries has to tell them again. */
+  /**
+   * Calls the listener when all counts are reset. Clients don't request them at midnight, so features have to send them
+   * again.
+   */
   listen(listener: (player: Player) => void): void {
     this.listeners.push(listener);
   }

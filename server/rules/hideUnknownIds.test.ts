@@ -37,7 +37,7 @@ function enter(stored: StoredRole) {
   return new TestPlayer(game, game.players.get(stored.role.id)!);
 }
 
-it('what no table knows any more counts nothing, harms nobody, and comes back with its row', () => {
+it('ignores saved items whose table row is missing, and restores them once the row is back', () => {
   const stored = storedWith(ofEachKind);
   const yun = enter(stored);
   expect(yun.told(1201)).toHaveLength(1);
@@ -51,7 +51,7 @@ it('what no table knows any more counts nothing, harms nobody, and comes back wi
   expect(later.power).toBeGreaterThan(yun.power);
 });
 
-it('where a road has become shorter, the hero goes on from its end', () => {
+it('continues at the end of a chain that has become shorter', () => {
   const far = Number(GONE);
   const yun = enter(
     storedWith({

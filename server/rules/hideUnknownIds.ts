@@ -4,28 +4,28 @@ import type { Player } from './Player';
 import { loadTables } from './tables';
 
 /**
- * Tables change between two runs of the server, and features rely on their rows. So what no table knows any more is out
- * of their sight, until it is known again and its place is free. A feature says so where it declares its record:
+ * Hides ids whose table row is missing, because features rely on the rows. They are restored once the row is back,
+ * unless their place has been taken. Features call this where they declare a record:
  * `(record, player) => hideUnknownIds(player, 'titles.owned', record.owned, 'Title')`.
  */
 export function hideUnknownIds(
   { stored }: Player,
   name: string,
-  shelf: Partial<Record<number, unknown>>,
+  entries: Partial<Record<number, unknown>>,
   table: TableKey | ((id: number) => unknown),
 ): void {
   const knows = typeof table === 'string' ? (id: number) => loadTables()[table][id] : table;
   const unknown = (stored.unknown ??= {});
-  const things = [...Object.entries(shelf), ...(unknown[name] ?? [])];
-  for (const place in shelf) delete shelf[place];
-  const aside = things.filter(([place, thing]) => {
-    if (place in shelf || !knows(idOf(place, thing))) return true;
-    shelf[Number(place)] = thing;
+  const all = [...Object.entries(entries), ...(unknown[name] ?? [])];
+  for (const place in entries) delete entries[place];
+  const hidden = all.filter(([place, thing]) => {
+    if (place in entries || !knows(idOf(place, thing))) return true;
+    entries[Number(place)] = thing;
     return false;
   });
-  unknown[name] = aside.length > 0 ? aside : undefined;
+  unknown[name] = hidden.length > 0 ? hidden : undefined;
 }
 
-/** Things lie under their own ids, or where they are worn. */
+/** Returns the id of an entry. Some records are keyed by that id, others by the place where an item is worn. */
 const idOf = (place: string, thing: unknown): number =>
   Number(typeof thing === 'string' ? thing : ((thing as ItemDTO).itemId ?? place));

@@ -15,13 +15,13 @@ export function requireVip({ role }: Player, level: number): void {
   if (role.vipLevel < level) refuse(Refusal.VIP_LEVEL);
 }
 
-/** Sorts players: those first whose level is nearest to one. */
+/** Compares players by how close their level is to the given one, the closest first. */
 export const nearestInLevel =
   (level: number) =>
   ({ role: one }: Player, { role: other }: Player): number =>
     Math.abs(one.level - level) - Math.abs(other.level - level);
 
-/** Adds experience. At the highest level it only heaps up. */
+/** Adds experience, and raises the level when there is enough. At the highest level, experience only accumulates. */
 export function addExperience(
   game: Game,
   player: Player,
@@ -39,19 +39,19 @@ export function addExperience(
     role.level++;
   }
   player.push(1011, { exp: role.exp, level: role.level, isPickUp });
-  if (role.level > before) rise(game, player);
+  if (role.level > before) announceLevel(game, player);
 }
 
-/** Sets the level as developers wish, within what exists. */
+/** Sets the level for a developer command, limited to existing levels. */
 export function setLevel(game: Game, player: Player, level: number): void {
   const { role } = player;
   role.level = clamp(Math.trunc(level) || 1, 1, game.index(RoleDB).roleMaxLevel);
   role.exp = 0;
   player.push(1011, { exp: 0, level: role.level });
-  rise(game, player);
+  announceLevel(game, player);
 }
 
-function rise(game: Game, player: Player): void {
+function announceLevel(game: Game, player: Player): void {
   const { id, name, level } = player.role;
   player.push(1012, { roleId: id, roleName: name, level });
   game.strength.refresh(player);

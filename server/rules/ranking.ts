@@ -2,7 +2,7 @@ import type { RankDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
 import type { Player } from './Player';
 
-/** Everybody with a value above 0, the highest first. Whoever came earlier stands before its equals. */
+/** Ranks all players with a value above 0, the highest first. Of equal players, the older role comes first. */
 export function rankPlayers(game: Game, valueOf: (player: Player) => number): RankDTO[] {
   return game.players.all
     .map((player) => ({ player, val: valueOf(player) }))
@@ -11,7 +11,7 @@ export function rankPlayers(game: Game, valueOf: (player: Player) => number): Ra
     .map(({ player, val }, index) => toRank(game, player, index + 1, val));
 }
 
-/** What others see of somebody in a list. */
+/** Returns a player's entry in a ranking. */
 export function toRank(game: Game, player: Player, rank: number, val: number): RankDTO {
   const { id: guid, name, gender: sex, camp: tribeId, curMountID: mountId, ...role } = player.role;
   return {

@@ -3,10 +3,10 @@ import type { Records } from '#server/store/Store';
 import type { Player } from './Player';
 
 /**
- * What a feature keeps in each role: `const box = roleRecord('mail', () => ({ mails: [] }))`, then `box(player).mails`.
- * Whatever a stored record lacks, because it is older than the feature or than one of its fields, begins as in `begin`.
- * Tables change between two runs of the server: where features rely on rows that the record names, `mend` looks whether
- * they are still there.
+ * Declares the data that a feature saves for each role: `const box = roleRecord('mail', () => ({ mails: [] }))`, then
+ * `box(player).mails`.
+ * Fields missing in saved data, which may be older than they are, start with the values of `begin`. `mend` may correct
+ * the data after loading, for example if table rows have disappeared.
  */
 export function roleRecord<T extends object>(
   name: string,
@@ -17,11 +17,11 @@ export function roleRecord<T extends object>(
   return (player) => complete((player.stored.records ??= {}), player);
 }
 
-/** Numbers by id, as messages carry them. */
+/** Converts numbers by id to the list that messages contain. */
 export const entriesOf = (numbers: Partial<Record<number, number>>) =>
   Object.entries(numbers).map(([key, value]) => ({ key: Number(key), value: value! }));
 
-/** The same for what belongs to no role, such as camps and ranks. */
+/** Like `roleRecord`, for data that belongs to no role, such as camps and rankings. */
 export function worldRecord<T extends object>(
   name: string,
   begin: (game: Game) => T,

@@ -1,18 +1,18 @@
-/** Ends a request: the client is told the code, and shows its text. */
+/** Ends a request with an error code, for which the client shows a text. */
 export class RefusedRequest extends Error {
   constructor(
     readonly code: number,
-    /** What else the reply says. */
+    /** Further fields of the reply. */
     readonly details: object = {},
   ) {
     super(`refused: ${code}`);
   }
 }
 
-/** To be called before anything has changed. */
+/** Refuses the current request. Has to be called before anything has changed. */
 export function refuse(code: number, details?: object): never {
   throw new RefusedRequest(code, details);
 }
 
-/** What most replies begin with when all is well. */
+/** Start of a successful reply. */
 export const ok = { code: { ok: true } } as const;

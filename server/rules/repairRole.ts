@@ -3,7 +3,7 @@ import { newRole } from '#server/game/boot/newRole';
 import type { StoredRole } from '#server/store/Store';
 import { loadTables } from './tables';
 
-/** Puts right what nobody can play with: a roles file may have been edited, or damaged, or be older than the tables. */
+/** Replaces invalid values of a saved role. The file may have been edited or damaged, or be older than the tables. */
 export function repairRole(stored: StoredRole): void {
   const { Role, VIP, TransmigrateGoals } = loadTables();
   const { role } = stored;
@@ -14,18 +14,18 @@ export function repairRole(stored: StoredRole): void {
   }
   if (!Role[`${role.job}1`]) role.job = begin.job;
   const levels = Object.values(Role).filter((row) => row!.job === role.job).length;
-  role.level = whole(role.level, 1, levels);
-  role.exp = whole(role.exp);
-  role.gender = whole(role.gender, 0, 1);
-  role.vipLevel = whole(role.vipLevel, 0, Math.max(...Object.keys(VIP).map(Number)));
-  stored.coin = whole(stored.coin);
-  stored.diamond = whole(stored.diamond);
+  role.level = integerWithin(role.level, 1, levels);
+  role.exp = integerWithin(role.exp);
+  role.gender = integerWithin(role.gender, 0, 1);
+  role.vipLevel = integerWithin(role.vipLevel, 0, Math.max(...Object.keys(VIP).map(Number)));
+  stored.coin = integerWithin(stored.coin);
+  stored.diamond = integerWithin(stored.diamond);
   const breakthroughs = Object.values(TransmigrateGoals).map((row) => row!.id2);
   if (stored.rebirth !== undefined)
-    stored.rebirth = whole(stored.rebirth, 0, Math.max(...breakthroughs));
+    stored.rebirth = integerWithin(stored.rebirth, 0, Math.max(...breakthroughs));
   for (const [skill, level] of Object.entries(stored.skills ?? {}))
-    stored.skills![skill] = whole(level, 1, levels);
+    stored.skills![skill] = integerWithin(level, 1, levels);
 }
 
-const whole = (value: number, least = 0, most = Number.MAX_SAFE_INTEGER): number =>
+const integerWithin = (value: number, least = 0, most = Number.MAX_SAFE_INTEGER): number =>
   clamp(Math.trunc(value) || least, least, most);

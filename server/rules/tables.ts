@@ -18,13 +18,16 @@ export function loadTables(): Tables {
   return decodeRows(world.running, world.running.names, tables);
 }
 
-/** The id itself where the table has it, or the last one before it: how far a road leads that has become shorter. */
+/**
+ * Returns the id itself if the table has it, else the last one before it. Needed where a chain of rows has become
+ * shorter.
+ */
 export function nearestId(table: TableKey, id: number): number {
   const ids = Object.keys(loadTables()[table]).map(Number);
   return ids.findLast((known) => known <= id) ?? ids[0]!;
 }
 
-/** Rows find those of other tables in `$DD`, which is empty in a process without a page. */
+/** Fills `$DD`, in which rows look up rows of other tables. Without a page it is empty. */
 export function shareTables(): void {
   Object.assign($DD, loadTables());
 }

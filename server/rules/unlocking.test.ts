@@ -7,16 +7,16 @@ import { giveOnUnlock } from './unlocking';
 it.each([
   ['a level', ScreenId.TITLE, '@ level 9', '@ level 10'],
   ['a task', ScreenId.HUANWU, '@ task 120', '@ task 125'],
-])('a gift comes with a screen that opens by %s', (_, screen, before, then) => {
+])('gives a present with a screen that %s unlocks', (_, screen, before, after) => {
   const give = vi.fn();
   const yun = new ServerBed([...features, (game) => giveOnUnlock(game, screen, give)]).join();
   yun.type(before);
   expect(give).not.toHaveBeenCalled();
-  yun.type(then);
+  yun.type(after);
   expect(give).toHaveBeenCalledWith(yun.player);
 });
 
-it('who was past it before the gift was made gets it with the next login', () => {
+it('gives it with the next login to players who unlocked the screen earlier', () => {
   const give = vi.fn();
   const yun = new ServerBed([
     ...features,

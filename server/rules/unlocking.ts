@@ -6,7 +6,7 @@ import { UnlockRule } from '#tables/screens/UnlockRule';
 import type { CountedAction } from './ActionCounter';
 import type { Player } from './Player';
 
-/** What brings players on with each rule, and how far they are. */
+/** For each unlock rule, the action that changes a player's progress, and the progress itself. */
 const rules: Partial<Record<number, { deed: CountedAction; reached(player: Player): number }>> = {
   [UnlockRule.LEVEL]: { deed: 'reachedLevel', reached: ({ role }) => role.level },
   [UnlockRule.MAIN_TASK]: { deed: 'reachedTask', reached: taskOf },
@@ -20,13 +20,13 @@ const ruleOf = (
 ): FunctionOpenCfg | undefined =>
   (Object.values(game.tables.FunctionOpen) as FunctionOpenCfg[]).find(opens);
 
-/** The stage that the player has to clear before a screen opens; 0 if none is left. */
+/** Returns the stage that the player has to clear to unlock a screen, or 0 if it is open or needs no stage. */
 export function stageToOpen(game: Game, player: Player, screen: number): number {
   const row = ruleOf(game, ({ panelId: [id, tab] }) => id === screen && tab === undefined);
   return row?.limit === UnlockRule.STAGE && clearedStages(player) < row.value ? row.value : 0;
 }
 
-/** Whether the player has come far enough for a screen. */
+/** Returns whether a player has unlocked a screen. */
 export function isOpenTo(game: Game, player: Player, screen: number): boolean {
   const row = ruleOf(game, ({ panelId: [id, tab] }) => id === screen && tab === undefined);
   const rule = row && rules[row.limit];
@@ -34,9 +34,9 @@ export function isOpenTo(game: Game, player: Player, screen: number): boolean {
 }
 
 /**
- * Gives players something as soon as a screen opens, or when they are back from the fight that has opened it, where
- * nothing lies over the gift. Who was there before gets it with the next login. Whoever gives looks whether it is there
- * already: `...giveOnUnlock(game, ScreenId.MOUNT, give)` in the feature.
+ * Gives players something as soon as they unlock a screen, or after the fight that unlocks it, so that nothing covers
+ * the gift. Players who had unlocked it before get it with the next login, so `give` has to check whether it was given
+ * already. Used as `...giveOnUnlock(game, ScreenId.MOUNT, give)` in a feature.
  */
 export function giveOnUnlock(
   game: Game,

@@ -94,7 +94,7 @@ it('cuts a connection that has been silent for a minute and a half', async () =>
   vi.useRealTimers();
 });
 
-it('turns clients away while it refuses', async () => {
+it('refuses new connections while told to', async () => {
   server.refusing = true;
   await expect(connect()).rejects.toThrow('401');
 });
@@ -104,13 +104,13 @@ it.each([
   ['a page from elsewhere', { origin: 'https://example.com' }, false],
   ['a page without an address', { origin: 'null' }, false],
   ['another name for this address', { host: 'example.com:6001' }, false],
-])('%s: may it play?', async (_, headers, isWelcome) => {
+])('accepts a connection from %s: %s', async (_, headers, isWelcome) => {
   const socket = connect(headers);
   if (isWelcome) await socket;
   else await expect(socket).rejects.toThrow('401');
 });
 
-it('cuts a client that reads nothing of what it is told', async () => {
+it('closes the connection of a client that reads no messages', async () => {
   const socket = await connect();
   socket.pause();
   const [session] = server.sessions;

@@ -14,23 +14,26 @@ export interface ReceivedMessage {
 }
 
 export interface ServerOptions {
-  /** Whether it listens to other machines, too. */
+  /** Whether to accept connections from other machines. */
   isPublic?: boolean;
-  /** Whether it keeps what arrives, for tests. */
+  /** Whether to keep all received messages, for tests. */
   remembers?: boolean;
 }
 
-/** The longest request that a client can mean. */
-const LARGEST_FRAME = 64 * 1024;
-/** Clients send a heartbeat every ten seconds, and once a minute while nobody looks at their page. */
-const LONGEST_SILENCE_MS = 90_000;
-const LISTENING_MS = 10_000;
+/** Maximum size of a request in bytes. */
+const MAX_FRAME_BYTES = 64 * 1024;
+/**
+ * Time without a message after which a connection counts as lost. Clients send a heartbeat every ten seconds, or once a
+ * minute while their page is hidden.
+ */
+const MAX_SILENCE_MS = 90_000;
+const CHECK_MS = 10_000;
 
-/** The connections to the game: frames come in, records go to the game and back. */
+/** Accepts the connections of clients, and passes their messages to the game. */
 export class GameServer {
   readonly sessions = new Set<Session>();
   readonly received: ReceivedMessage[] = [];
-  /** While set, new connections are turned away. */
+  /** Whether to refuse new connections. */
   refusing = false;
   log: (line: string) => void = () => {};
   private http: Server | undefined;
@@ -42,7 +45,7 @@ export class GameServer {
     private readonly options: ServerOptions = {},
   ) {}
 
-  /** Listens, on a free port unless one is given, and tells which it is. */
+  /** Starts listening, by default on a free port. Returns the port. */
   async start(port = 0): Promise<number> {
     const http = createServer((_, response) => response.writeHead(426).end());
     await new Promise<void>((resolve, reject) => {
@@ -53,13 +56,13 @@ export class GameServer {
     this.sockets = new WebSocketServer({
       server: http,
       path: '/websocket',
-      maxPayload: LARGEST_FRAME,
+      maxPayload: MAX_FRAME_BYTES,
       verifyClient: ({ req }: { req: IncomingMessage }) => !this.refusing && isFromHere(req),
     });
     this.sockets.on('connection', (socket, request) =>
       this.welcome(socket, request.socket.remoteAddress),
     );
-    this.listening = setInterval(() => this.dropSilent(), LISTENING_MS).unref();
+    this.listening = setInterval(() => this.dropSilent(), CHECK_MS).unref();
     this.game.start();
     return (http.address() as AddressInfo).port;
   }
@@ -73,16 +76,16 @@ export class GameServer {
     await new Promise((resolve) => (this.http ? this.http.close(resolve) : resolve(undefined)));
   }
 
-  /** Cuts every connection, as a bad network would. */
+  /** Drops all connections without a closing message, as a failing network would. */
   dropAll(): void {
     for (const socket of this.sockets?.clients ?? []) socket.terminate();
   }
 
-  /** A connection may die without a word. */
+  /** Drops clients that have sent nothing for too long. Not every lost connection is reported. */
   private dropSilent(): void {
     const now = Date.now();
     for (const session of this.sessions) {
-      if (now - session.lastHeard > LONGEST_SILENCE_MS) session.cut();
+      if (now - session.lastHeard > MAX_SILENCE_MS) session.cut();
     }
   }
 
@@ -90,7 +93,7 @@ export class GameServer {
     return this.received.filter((message) => message.cmd === cmd).map(({ record }) => record);
   }
 
-  /** Takes a client that has connected. */
+  /** Creates the session of a client that has connected. */
   welcome(socket: WebSocket, from = 'this process'): void {
     const session = new Session(socket);
     this.sessions.add(session);
@@ -106,7 +109,7 @@ export class GameServer {
     this.log('disconnected');
   }
 
-  /** A client that sends nonsense loses its connection; the others go on. */
+  /** Handles a message. Invalid data closes the connection of that client only. */
   private handle(session: Session, frame: Uint8Array): void {
     session.lastHeard = Date.now();
     try {

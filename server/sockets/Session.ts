@@ -8,21 +8,21 @@ import { replyTypes } from './commands';
 
 export type Reply<C> = C extends keyof Replies ? Messages[Replies[C] & keyof Messages] : object;
 
-/** Who reads nothing while so many bytes wait for it is gone, or means no good. */
-const MOST_WAITING = 8 * 1024 * 1024;
+/** Bytes that may wait to be sent. A client that exceeds this limit has stopped reading, and is disconnected. */
+const MAX_BUFFERED_BYTES = 8 * 1024 * 1024;
 
-/** One connected client. */
+/** The connection of one client. */
 export class Session {
-  /** Sees every message, for developers. */
+  /** Called with every message, for the message log of developers. */
   static watch:
     | ((session: Session, ...message: Parameters<typeof messageLine>) => void)
     | undefined;
-  /** The account, from the first message on, and its role, once it has logged in. */
+  /** Account id, known from the first message on. */
   userId = '';
   player: Player | undefined;
-  /** When the client last said something, by the device's time. */
+  /** Time of the last message from the client, in milliseconds of the device's clock. */
   lastHeard = Date.now();
-  /** What waits for the reply to the present request. */
+  /** Actions to run after the reply to the current request. */
   private waiting: (() => void)[] | undefined;
 
   constructor(private readonly socket: WebSocket) {}
@@ -31,7 +31,7 @@ export class Session {
     return this.socket.readyState === this.socket.OPEN;
   }
 
-  /** Sends the record that the client expects under this command, asked for or not. */
+  /** Sends a record under a command, as a reply or unrequested. */
   push<C extends keyof Replies>(cmd: C, record: Reply<C>): void {
     const type = replyTypes.get(cmd)!;
     Session.watch?.(this, 'sent', cmd, type, record);
@@ -40,11 +40,11 @@ export class Session {
   }
 
   sendBytes(bytes: Uint8Array): void {
-    if (this.socket.bufferedAmount > MOST_WAITING) this.cut();
+    if (this.socket.bufferedAmount > MAX_BUFFERED_BYTES) this.cut();
     else if (this.isOpen) this.socket.send(bytes);
   }
 
-  /** Does what answers a request, and then all that was to come after the reply. */
+  /** Handles a request, then runs the actions postponed with `after`. */
   during(request: () => void): void {
     const waiting: (() => void)[] = [];
     this.waiting = waiting;
@@ -61,7 +61,7 @@ export class Session {
     else action();
   }
 
-  /** Puts the player out; the client shows the text of the code. */
+  /** Disconnects the player. The client shows the text of the code. */
   kick(code: number): void {
     this.push(1004, { code: { ok: false, code } });
     this.close();
@@ -71,7 +71,7 @@ export class Session {
     this.socket.close();
   }
 
-  /** Ends the connection without a word. */
+  /** Drops the connection without a closing message. */
   cut(): void {
     this.socket.terminate();
   }

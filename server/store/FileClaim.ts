@@ -1,18 +1,21 @@
 import { mkdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
-const BEAT_MS = 2000;
-/** A claim that nobody has renewed for so long is a dead process's, whoever has its number now. */
-const LONGEST_PAUSE_MS = 5 * BEAT_MS;
+const RENEWAL_MS = 2000;
+/** Age from which a claim belongs to a dead process, even if another process has its id by now. */
+const MAX_AGE_MS = 5 * RENEWAL_MS;
 
-/** That a file is this process's alone. Who stands still for too long, such as after Ctrl-Z, loses it to the next one. */
+/**
+ * Lock that gives one process the exclusive use of a file. A process that is paused for too long, for example by
+ * Ctrl-Z, loses it.
+ */
 export class FileClaim {
   private constructor(private readonly lock: string) {
-    setInterval(() => this.renew(), BEAT_MS).unref();
+    setInterval(() => this.renew(), RENEWAL_MS).unref();
     process.once('exit', () => this.release());
   }
 
-  /** Nothing when another process that lives has the file. */
+  /** Returns the claim, or undefined while another running process has the file. */
   static take(file: string): FileClaim | undefined {
     const lock = `${file}.lock`;
     mkdirSync(dirname(file), { recursive: true });
@@ -44,7 +47,7 @@ export class FileClaim {
 
 function isAlive(lock: string): boolean {
   try {
-    if (Date.now() - statSync(lock).mtimeMs > LONGEST_PAUSE_MS) return false;
+    if (Date.now() - statSync(lock).mtimeMs > MAX_AGE_MS) return false;
     return process.kill(Number(readFileSync(lock, 'utf8')), 0);
   } catch {
     return false;

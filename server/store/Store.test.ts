@@ -32,7 +32,7 @@ const stored = (id: number) => {
   return { userId: 'ann', serverId: id, role, coin: 5, diamond: 0 };
 };
 
-it('finds what it has kept, the role that was played last in front', () => {
+it('restores what it has saved, with the role played last in front', () => {
   const store = new Store(file);
   const first = stored(1);
   for (const role of [first, stored(2), first]) store.putFirst(role);
@@ -42,7 +42,7 @@ it('finds what it has kept, the role that was played last in front', () => {
   expect([again.worldsOf('ann'), again.world]).toEqual([[1, 2], store.world]);
 });
 
-it('puts a file aside that is cut in half, and says so', () => {
+it('renames a damaged file and reports it', () => {
   const warning = vi.spyOn(console, 'error').mockImplementation(() => {});
   const half = JSON.stringify({ roles: [stored(1)], world: {} }).slice(0, 90);
   writeFileSync(file, half);
@@ -55,13 +55,13 @@ it('puts a file aside that is cut in half, and says so', () => {
   expect(warning.mock.calls).toEqual([[expect.stringContaining(aside!), expect.any(SyntaxError)]]);
 });
 
-it('goes on when it cannot write, says so once, and leaves the old file whole', () => {
+it("continues if it can't write, reports it once, and leaves the old file intact", () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const store = new Store(file);
   store.putFirst(stored(1));
   store.write();
   const before = readFileSync(file, 'utf8');
-  // Nothing can be written where a folder lies.
+  // A folder in the place of the temporary file makes writing fail.
   mkdirSync(`${file}.draft`);
   store.putFirst(stored(2));
   store.write();
@@ -73,14 +73,14 @@ it('goes on when it cannot write, says so once, and leaves the old file whole', 
   expect(new Store(file).roles).toHaveLength(2);
 });
 
-it('writes no more once another game has taken its file over', () => {
+it('stops writing once another process has taken over its file', () => {
   const warning = vi.spyOn(console, 'error').mockImplementation(() => {});
   const store = new Store(file, FileClaim.take(file));
   expect(FileClaim.take(file)).toBeUndefined();
   store.putFirst(stored(1));
   store.write();
   const before = readFileSync(file, 'utf8');
-  // The next game found the claim too old. It has ended again, and left nothing but its roles.
+  // The other process found the claim expired, and has ended since.
   rmSync(`${file}.lock`);
   store.putFirst(stored(2));
   store.write();

@@ -4,52 +4,55 @@ import { reportOnce } from '#engine/faults';
 import type { RoleDTO } from '#framework/net/messages.generated';
 import type { FileClaim } from './FileClaim';
 
-/** What features keep, by their names. Only what JSON can hold. */
+/** Data saved by features, by name. Contains only values that JSON can represent. */
 export type Records = Record<string, object>;
 
-/** A role as it is kept between two runs of the server. */
+/** A role as it is saved between two runs of the server. */
 export interface StoredRole {
-  /** The account and the server that the role belongs to. */
+  /** Account id of the player. */
   userId: string;
   serverId: number;
   role: RoleDTO;
-  /** Nobody can log in with it. */
+  /** Whether the role is a bot. Nobody can log in with it. */
   isNeighbour?: boolean;
   coin: number;
   diamond: number;
-  /** How many breakthroughs the hero has behind it. */
+  /** Number of breakthroughs of the hero. */
   rebirth?: number;
-  /** Who follows the hero, as soon as somebody does. */
+  /** Id of the pet that follows the hero, if it has one. */
   petId?: number;
-  /** Levels of skills that are above 1. */
+  /** Levels of skills, by skill id. Those of level 1 are missing. */
   skills?: Record<string, number>;
-  /** The field where the hero was last. */
+  /** Id of the field on which the hero was last. */
   mapId?: number;
-  /** The server's day that the role has seen last. */
+  /** Last day of the server that was processed for this role. */
   day?: number;
   records?: Records;
-  /** What no table knows at present, with the place where it was, by the record that held it. */
+  /**
+   * Entries hidden because their table row is missing, with their places, by the name of the record that contained
+   * them.
+   */
   unknown?: Partial<Record<string, [place: string, thing: unknown][]>>;
 }
 
 export interface Saved {
   roles: StoredRole[];
-  /** What belongs to no role. */
+  /** Data that belongs to no role, by the name of the feature. */
   world: Records;
 }
 
 /**
- * All that outlives the process. Nobody has to save anything: the server looks again and again for what has changed,
- * and writes it as a whole, so that a price and its goods, or the roles of two players, are always of the same moment.
+ * All data that outlives the process. The server regularly writes everything that has changed, as a whole, so that a
+ * price and its goods, or the roles of two players, are always saved in the same state.
  */
 export class Store {
-  /** Those played last come first. */
+  /** All roles, the last played first. */
   readonly roles: StoredRole[];
   readonly world: Records;
   private written = '';
   private isLost = false;
 
-  /** Kept in a file, if one is given, for as long as the claim to it holds. */
+  /** Loads the file if one is given, and saves to it as long as the claim is held. */
   constructor(
     private readonly file?: string,
     private readonly claim?: Pick<FileClaim, 'isHeld'>,
@@ -61,14 +64,14 @@ export class Store {
     return this.roles.find((each) => each.userId === userId && each.serverId === serverId);
   }
 
-  /** Adds a role, or puts one that is known in front. */
+  /** Moves a role to the front, or adds it there. */
   putFirst(role: StoredRole): void {
     const index = this.roles.indexOf(role);
     if (index >= 0) this.roles.splice(index, 1);
     this.roles.unshift(role);
   }
 
-  /** The servers on which the account has a role. */
+  /** Returns the ids of the servers on which the account has a role. */
   worldsOf(userId: string): number[] {
     return this.roles.filter((each) => each.userId === userId).map(({ serverId }) => serverId);
   }
@@ -79,10 +82,10 @@ export class Store {
     const text = JSON.stringify({ roles, world } satisfies Saved);
     if (text === this.written) return;
     if (this.claim && !this.claim.isHeld) {
-      this.giveUp();
+      this.stopSaving();
       return;
     }
-    // Whoever is killed while writing, or finds the disk full, leaves the old file whole.
+    // Write to a temporary file first, so that a crash or a full disk leaves the old one intact.
     const draft = `${this.file}.draft`;
     try {
       mkdirSync(dirname(this.file), { recursive: true });
@@ -94,16 +97,16 @@ export class Store {
     }
   }
 
-  /** The game that has the file now knows nothing of what has happened here. */
-  private giveUp(): void {
+  /** Stops saving: the process that has the file now doesn't know what has happened here. */
+  private stopSaving(): void {
     this.isLost = true;
     console.error(
-      `Another game has taken over ${this.file} while this one stood still. Nothing that is played here is kept any more: end it, and start again.`,
+      `Another process has taken over ${this.file} while this one was paused. Nothing is saved here any more: restart the game.`,
     );
   }
 }
 
-/** A file that cannot be understood is put aside, or the next save would overwrite it. */
+/** Reads the saved data. A damaged file is renamed, because the next save would overwrite it. */
 function read(file: string): Saved | undefined {
   let text: string;
   try {
@@ -113,7 +116,7 @@ function read(file: string): Saved | undefined {
     throw error;
   }
   try {
-    return understand(text);
+    return parse(text);
   } catch (error) {
     const aside = `${file}.broken-${Date.now()}`;
     renameSync(file, aside);
@@ -123,9 +126,9 @@ function read(file: string): Saved | undefined {
   }
 }
 
-function understand(text: string): Saved {
+function parse(text: string): Saved {
   const saved = JSON.parse(text) as Saved | StoredRole[];
-  // Once the file held nothing but roles.
+  // Older files contain only the list of roles.
   const { roles, world } = Array.isArray(saved) ? { roles: saved, world: {} } : saved;
   if (!roles.every(({ role }) => role.id)) throw new Error('A role has no id.');
   return { roles, world: { ...world } };
