@@ -197,6 +197,15 @@ describe('a finger', () => {
     expect([claimed.mock.calls, opened.mock.calls]).toEqual([[[9]], []]);
   });
 
+  it('taps a text in a row', () => {
+    const { m_list } = screen;
+    const opened = vi.fn();
+    m_list.onPartTap('m_txtName', (index) => opened(index));
+    touches.begin(0, 5, 60);
+    touches.end(0, 5, 60);
+    expect(opened.mock.calls).toEqual([[1]]);
+  });
+
   it('scrolls, pulls beyond the end at half the pace, and lets go', () => {
     const { m_list } = screen;
     const scrolled = vi.fn();

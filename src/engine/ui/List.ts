@@ -135,20 +135,29 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     this.on<{ index: number; item: Item }>('itemTap', ({ data }) => handler(data.index, data.item));
   }
 
-  /** Tells of taps on one part of each row, such as a button. To be called once, never in the renderer. */
+  /** Handles taps on one part of each row, such as a button. To be called once, never in the renderer. */
   onPartTap(part: keyof Item & `m_${string}`, handler: RowHandler<Item>): void {
     this.partTaps.set(part, handler);
+    for (const row of this.drawn) this.listenToPart(row as Item, part, handler);
+  }
+
+  private listenToPart(row: Item, part: keyof Item, handler: RowHandler<Item>): void {
+    (row[part] as UIObject).onClick(() => handler(this.indexOf(row), row));
+  }
+
+  /** Returns the index that a row shows now, or -1 if it waits to be used again. */
+  private indexOf(row: Item): number {
+    for (const [place, item] of this.rows) if (item === row) return place % this.total;
+    return -1;
   }
 
   private tapped({ target }: GameEvent<Touch>): void {
     for (const [place, item] of this.rows) {
       if (!item.display.contains(target as DisplayObject)) continue;
-      const index = place % this.total;
-      for (const [part, handler] of this.partTaps) {
-        if (!(item[part] as UIObject).display.contains(target as DisplayObject)) continue;
-        guard(handler, undefined, [index, item]);
-        return;
+      for (const part of this.partTaps.keys()) {
+        if ((item[part] as UIObject).display.contains(target as DisplayObject)) return;
       }
+      const index = place % this.total;
       if (this.selects) this.select(index);
       if (this.scrollItemToViewOnClick) this.glideTo(place, false);
       this.dispatch('itemTap', { index, item });
@@ -328,6 +337,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   private makeRow(): Item {
     const row = make(this.item);
     row.opaque = true;
+    for (const [part, handler] of this.partTaps) this.listenToPart(row, part, handler);
     this.addPart(row);
     return row;
   }

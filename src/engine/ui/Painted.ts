@@ -14,14 +14,18 @@ export function paintAll(): void {
   for (const each of outdated) if (each.display.isShown) each.paintNow();
 }
 
-/** Tells its object when it comes onto the stage and leaves it. */
+/** Display object of a painted part. */
 class Canvas extends Bitmap {
-  constructor(private readonly changed: () => void) {
+  constructor(private readonly part: () => Painted<object>) {
     super();
   }
 
   protected override stageChanged(): void {
-    this.changed();
+    this.part().stageChanged();
+  }
+
+  protected override covers(x: number, y: number): boolean {
+    return (this.part().isSolid || this.hitArea !== null) && super.covers(x, y);
   }
 
   /** It takes up its room before it is painted. */
@@ -36,7 +40,12 @@ export abstract class Painted<Look extends object> extends UIObject {
   private drawing: Drawing | undefined;
 
   constructor(protected readonly look: Look) {
-    super(new Canvas(() => this.stageChanged()));
+    super(new Canvas(() => this));
+  }
+
+  /** Whether touches stop at the part instead of passing through it. */
+  get isSolid(): boolean {
+    return true;
   }
 
   override setProp(prop: string, value: unknown): void {
@@ -66,7 +75,7 @@ export abstract class Painted<Look extends object> extends UIObject {
     this.outdate();
   }
 
-  private stageChanged(): void {
+  stageChanged(): void {
     if (this.display.stage) {
       onStage.add(this);
       this.outdate();

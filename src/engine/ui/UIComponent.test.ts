@@ -98,6 +98,17 @@ it('a small thing that hears taps takes all that a finger on it covers', () => {
   expect(hits()).toEqual([false, false]);
 });
 
+it('lets taps through an outline to the part that it frames', () => {
+  const { m_picture, display } = make(
+    component({ w: 100, h: 100 })({
+      m_picture: shape({ cover: 10, fill: 0 }),
+      frame: shape({ cover: true, line: 0 }),
+    }),
+  );
+  m_picture.settleLayout();
+  expect(display.hitTest(50, 50)).toBe(m_picture.display);
+});
+
 it('a box does to its members what is done to it', () => {
   const { m_row, m_second, m_third } = screen;
   m_third.x = 150;

@@ -36,6 +36,11 @@ export class UIShape extends Painted<Required<ShapeProps>> {
     return new UIShape({ line, lineWidth, round, radius: wider(radius), cut: wider(cut) });
   }
 
+  /** Touches pass through an outline to the parts within it. */
+  override get isSolid(): boolean {
+    return isPaint(this.look.fill);
+  }
+
   protected override paint(fullWidth: number, fullHeight: number): Drawing {
     const { look } = this;
     if (isLight(look.fill) && look.fill.from === 'center') return this.paintGlow();

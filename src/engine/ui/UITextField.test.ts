@@ -12,7 +12,7 @@ import { UITextField } from './UITextField';
 import { ui } from './ui';
 
 const text = textStyle({ size: 20 });
-const fieldOf = (props: TextProps & { w?: number }, content: string) =>
+const fieldOf = (props: TextProps & { w?: number; h?: number }, content: string) =>
   make(component({ w: 200, h: 100 })({ m_text: text(content, { x: 0, y: 0, ...props }) })).m_text;
 
 describe('a text', () => {
@@ -30,6 +30,12 @@ describe('a text', () => {
     const field = fieldOf({ w: 30 }, '云无尘');
     field.x = 50;
     expect([field.y, field.display.x, field.display.y]).toEqual([0, 50, 6]);
+  });
+
+  it('takes taps in its whole place, even where nothing is written', () => {
+    const field = fieldOf({ w: 100, h: 80 }, '云');
+    field.settleLayout();
+    expect(field.display.hitTest(90, 70)).toBe(field.display);
   });
 
   it('reports the link that is tapped', () => {

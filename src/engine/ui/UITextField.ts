@@ -133,6 +133,7 @@ export class UITextField extends UIObject {
     Object.assign(this.size, { width: own.width, height: own.height });
     this.shrink = own.width > spot.width ? spot.width / own.width : 1;
     display.width = spot.width / this.shrink;
+    display.height = spot.height / this.shrink;
     art?.align();
     if (this.hasTags) this.showPictures();
     this.follow();

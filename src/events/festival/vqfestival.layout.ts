@@ -39,8 +39,8 @@ export const BagItem = component({ w: 298, h: 206 })({
   m_txtName: bright('', { x: 8, right: 8, y: 11, textAlign: 'center', size: 22, color: c.pale }),
   m_item: Slot({ x: 18, y: 66 }),
   m_txtLeft: small('', { x: 120, y: 68 }),
-  m_btnBuy: PriceButton({ x: 118, y: 106, w: 166 }),
   m_txtPrice: body('', { x: 118, w: 166, y: 172, size: 20, textAlign: 'center' }),
+  m_btnBuy: PriceButton({ x: 118, y: 106, w: 166 }),
 });
 
 /** Filled by what the boss has lost: dark, from the right, over its red blood. */

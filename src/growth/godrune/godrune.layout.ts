@@ -34,7 +34,7 @@ export const RuneFodderItem = component({ w: 100, h: 116 })({
   m_itemBg: loader({ x: 0, y: 6, w: 88, h: 88, url: 'ui://lib/itembg1' }),
   m_icon: loader({ x: 10, y: 16, w: 68, h: 68 }),
   m_click: EmptyCell({ x: 0, y: 6 }),
-  m_btn_close: Remove({ x: 44, y: -12 }),
+  m_btn_close: Remove({ x: 47, y: -20 }),
 });
 /** Lies over the cells, each name beneath its picture. */
 export const RuneFodderName = component({ w: 100, h: 116 })({

@@ -1,6 +1,6 @@
 // Package "arena"
-import { button, component, group, holder, list, loader, motion, numbered, pages, row, shape } from '#engine/ui/layout';
-import { disc, duskAbove, footTabs, Glass, glow, SideButton, shade, ToFoot, ToTop } from '#layouts/kit';
+import { button, component, group, holder, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
+import { disc, duskAbove, footTabs, Glass, glow, SideButton, shade, ToFoot, ToTop, turningCircle } from '#layouts/kit';
 import { AddButton, bright, CheckButton, c, GoldButton, g, JadeButton, PanelTop, power, RedDot, rarity, Tab, title } from '#layouts/lib';
 
 export { kuafupvprank1, kuafupvprank2, kuafupvprank3 } from '#layouts/parts/placeMedals';
@@ -71,12 +71,10 @@ export const RuneCapturePart = button({ w: 106, h: 134 })({
 /** Where three, four or five of them stand is in the code. */
 export const RuneCaptureParts = component({ w: 640, h: 830 })(numbered('m_item', 0, 4, () => RuneCapturePart()));
 
-const turn = motion({ loop: true, auto: true });
 const LONG = { x: 0, right: 0, center: 'y', h: 1500, crop: true } as const;
 
 export const Arena = component({ w: 640, h: 1136 })({
   m_c1: tab,
-  turn,
   m_scrollBg: ArenaScrollBg({ x: 0, y: 0, right: 0, show: tab.is('arena') }),
   m_bg2: loader({ ...LONG, url: 'resource/zhcn/p/arena/kuafupkbg.jpg', show: tab.is('duel') }),
   m_bg3: loader({ ...LONG, url: 'resource/zhcn/p/skill/jingmaiBg.jpg', show: tab.is('capture') }),
@@ -140,7 +138,7 @@ export const Arena = component({ w: 640, h: 1136 })({
     shelf: shape({ x: -10, right: -10, y: 120, h: 158, fill: g.night, line: g.rim, alpha: 0.86 }),
     m_list: list(RuneCaptureItem, { x: 16, right: 16, y: 136, h: 136, flow: 'row', gap: 10 }),
     array: group({ x: 0, center: 'y', w: 640, h: 1136 })({
-      ring: loader({ x: 20, y: 256, w: 600, h: 600, rotation: turn.keys([0, 0], [60, 360]), url: 'resource/zhcn/p/lib/formation.png' }),
+      ring: turningCircle({ y: 256, w: 600, h: 600 }),
       m_center: RuneCaptureCenter({ x: 230, y: 466 }),
       m_com: RuneCaptureParts({ x: 0, y: 0 }),
     }),

@@ -51,7 +51,9 @@ export class ChatMediator extends screen('chat', 'Chat') {
     this.picker = new EmoticonPicker(skin.m_expression, skin.m_btnBiaoqing, m_txtInput);
     m_txtInput.maxLength = LONGEST_LINE;
     m_chatList.onPartTap('m_head', (index, row) => this.openCard(index, row));
-    m_chatList.onPartTap('m_bubble', (index) => this.openEnvelope(index));
+    for (const part of ['m_bubble', 'm_hongbao'] as const) {
+      m_chatList.onPartTap(part, (index) => this.openEnvelope(index));
+    }
     skin.m_btnSend.onClick(this.send, this);
     m_btnRedEnvelope.onClick(this.openEnvelopes, this);
     m_btnRedEnvelope.visible = facade.hasMediator(ScreenId.RED_ENVELOPE);
