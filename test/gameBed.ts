@@ -11,9 +11,7 @@ import { Game } from '#boot/Game';
 import '#boot/features';
 import { loadDeferredScreens } from '#boot/laterScreens';
 import { Stage } from '#engine/display/Stage';
-import { Texture } from '#engine/display/Texture';
 import { faults } from '#engine/faults';
-import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
 import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
@@ -32,6 +30,8 @@ import { GameServer } from '#server/sockets/GameServer';
 import { type Saved, Store } from '#server/store/Store';
 import { seededRandom } from '#tools/art/random';
 import { upperFeatures } from '#world/upperFeatures';
+import { useBlankPictures } from './blankPictures';
+import * as finger from './finger';
 import { stepFrame, stepFrames, useSteppedClock } from './frames';
 
 // Nothing is drawn, so nobody would ever empty the library's lists of what has moved.
@@ -42,6 +42,9 @@ Math.random = seededRandom(1);
 const MOST_FRAMES = 5000;
 /** In seconds. */
 const LONGEST_SCENE = 200;
+/** Longer than the pause between two celebrations. */
+const CALM_SECONDS = 15;
+const celebrations = [ScreenId.WELCOME, ScreenId.DIALOGUE, ScreenId.PETACTIVATION];
 const FIRST_MAP = { code: { ok: true }, mapId: 1001, line: 1, x: 7, y: 14, mapType: 1 };
 
 /** The client's end of a connection without a network. */
@@ -110,7 +113,7 @@ class GameBed {
     useSteppedClock(time);
     this.furnishPage();
     installProcessors();
-    resources.setProcessor('image', { load: async () => new Texture(), remove() {} });
+    useBlankPictures();
     faults.report = (fault) => this.faults.push(fault);
     new Stage().addChild(new Game());
   }
@@ -265,6 +268,14 @@ class GameBed {
     }
   }
 
+  /** Lets the greeting, dialogues and showcases of a new player pass. They would close other screens. */
+  async celebrate(): Promise<void> {
+    for (let calmSeconds = 0; calmSeconds < CALM_SECONDS; calmSeconds++) {
+      await this.live(1000);
+      if (celebrations.some((screen) => this.isOpen(screen))) calmSeconds = 0;
+    }
+  }
+
   isOpen(module: number): boolean {
     return facade.mm?.getCfg(module)?.showState === ModuleState.SHOWN;
   }
@@ -283,7 +294,7 @@ class GameBed {
   }
 
   tap(module: number, button: string): void {
-    this.skinOf(module)[button].display.bubble('tap');
+    finger.tap(this.skinOf(module)[button]);
   }
 
   write(module: number, input: string, text: string): void {

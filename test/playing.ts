@@ -12,7 +12,9 @@ import type { Requests } from '#framework/net/messages.generated';
 import * as tips from '#framework/tips/SystemTips';
 import { features } from '#server/features';
 import { createHero, line } from './field';
+import * as finger from './finger';
 import { stepFrame, useSteppedClock } from './frames';
+import { closeScreens } from './screens';
 import { ServerBed, type TestPlayer } from './serverBed';
 
 let yun: TestPlayer;
@@ -23,7 +25,7 @@ export { register } from './screens';
 export function startPlaying(questions: readonly (keyof Requests)[]) {
   vi.restoreAllMocks();
   useSteppedClock();
-  stepFrame();
+  closeScreens();
   forgetSingletons();
   createHero();
   const bed = new ServerBed(features);
@@ -58,13 +60,16 @@ export function type(text: string): void {
 
 export function tap(part: UIObject): void {
   stepFrame(200);
-  part.display.bubble('tap');
+  finger.tap(part);
   stepFrame();
 }
 
-/** Twice in a row, as many players tap. What comes after it is a tap of its own. */
+/** Taps the same place twice, as many players do, even if the first tap has brought something else there. */
 export function doubleTap(part: UIObject): void {
+  const place = finger.middleOf(part);
   tap(part);
-  tap(part);
+  stepFrame(200);
+  finger.tapAt(place);
+  // A tap after this time is a new one.
   stepFrame(500);
 }

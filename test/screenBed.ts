@@ -1,6 +1,5 @@
 /** The client without a server, for tests of screens: the test hears what is sent, and answers itself. */
 import { beforeEach, vi } from 'vitest';
-import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
 import { WSNet } from '#framework/net/WSNet';
@@ -45,4 +44,4 @@ export function own(goods: Record<string, number>): void {
   dispatch(Events.BAG_CHANGED);
 }
 
-export const tap = (part: { display: DisplayObject }): void => part.display.bubble('tap');
+export { tap } from './finger';

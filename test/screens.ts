@@ -19,8 +19,12 @@ import { resizeMgr } from '#framework/stage/ResizeMgr';
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
 import type { Feature } from '#ui/Feature';
 import { MapManager } from '#world/map/MapManager';
+import { useBlankPictures } from './blankPictures';
+import { stepFrames } from './frames';
 
 const MOST_FRAMES = 10;
+/** Duration of the longest fade, that of the curtain between two maps. */
+const FADE_MS = 2000;
 const source = fileURLToPath(new URL('../src', import.meta.url));
 
 export const stage = new Stage();
@@ -34,8 +38,7 @@ Global.initTick();
 startModules(modules);
 
 resources.setProcessor('bin', new VQBinaryProcessor());
-// Nobody sees the pictures.
-resources.setProcessor('image', { load: async () => undefined, remove() {} });
+useBlankPictures();
 listPackages();
 for (const name of ['lib', 'libbasic']) {
   await resources.loadGroup(name);
@@ -83,6 +86,12 @@ export async function openScreen<Screen extends Mediator<any>>(id: number): Prom
   // Its services get ready at the ends of frames.
   for (let frame = 0; !screen && frame < MOST_FRAMES; frame++) ticker.step();
   return screen ?? Promise.reject(new Error(`Screen ${id} does not open.`));
+}
+
+/** Closes all screens, and waits until no shade or curtain is left that would take taps. */
+export function closeScreens(): void {
+  for (const { id } of Object.values(modules) as FunctionCfg[]) if (isShown(id)) toggle(id, -1);
+  stepFrames(FADE_MS, 500);
 }
 
 export const isShown = (id: number): boolean => modules[id]!.showState === ModuleState.SHOWN;

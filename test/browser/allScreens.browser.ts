@@ -46,7 +46,7 @@ it('the walk finds a missing picture, a text too small, a button that is dead, o
     'high',
     'does nothing',
     'leaves the stage',
-    'taps do not reach',
+    'takes its taps',
     'a finger misses it',
   ]) {
     expect(found.join('\n')).toContain(fault);

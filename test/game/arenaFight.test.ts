@@ -4,6 +4,7 @@ import { singleton } from '#framework/core/singleton';
 import { ArenaProxy } from '#social/arena/ArenaProxy';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
+import { tap } from '../finger';
 import { bed } from '../gameBed';
 
 it('a player challenges the nearest rival, both fight by themselves, and the winner has its place', async () => {
@@ -12,11 +13,11 @@ it('a player challenges the nearest rival, both fight by themselves, and the win
   await bed.until(() => bed.isOpen(ScreenId.WELCOME));
   bed.tap(ScreenId.WELCOME, 'm_btnStart');
   for (const line of ['@ stage 21', '@ task 195', '@ level 30']) bed.type(line);
-  await bed.live(10_000);
+  await bed.celebrate();
   bed.open(ScreenId.ARENA);
   await bed.live(2000);
   const { rank } = singleton(ArenaProxy).rankDTOs.at(-1)!;
-  bed.skinOf(ScreenId.ARENA).m_rankerList.itemAt(5).m_btnTiaozhan.display.bubble('tap');
+  tap(bed.skinOf(ScreenId.ARENA).m_rankerList.itemAt(5).m_btnTiaozhan);
   await bed.live(3000);
   expect([MapManager.mapType, bed.isOpen(ScreenId.ARENA)]).toEqual([MapType.ARENA, false]);
   await bed.watch(() => bed.isOpen(ScreenId.CUSTOMS_RESULT));

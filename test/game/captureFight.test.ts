@@ -6,6 +6,7 @@ import { TreasureModel } from '#social/capture/TreasureModel';
 import { MapType } from '#tables/map/MapType';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { MapManager } from '#world/map/MapManager';
+import { tap } from '../finger';
 import { bed } from '../gameBed';
 
 it('the last piece of a rune is fought for, and the rune composed', async () => {
@@ -13,20 +14,18 @@ it('the last piece of a rune is fought for, and the rune composed', async () => 
   for (const line of ['@ stage 60', '@ task 3010', '@ level 50', '@ fragments 40104']) {
     bed.type(line);
   }
-  await bed.live(10_000);
+  await bed.celebrate();
   const bag = singleton(BagProxy);
   const model = singleton(TreasureModel);
   const missing = '401041';
   mediatorExec(ScreenId.ARENA, false, 'setTab', true, 2);
   await bed.live(2000);
   const page = bed.skinOf(ScreenId.ARENA);
-  page.m_list
-    .itemAt(model.findTreasure().findIndex(({ id }) => id === '40104'))
-    .display.bubble('tap');
-  page.m_com.m_item0.display.bubble('tap');
+  tap(page.m_list.itemAt(model.findTreasure().findIndex(({ id }) => id === '40104')));
+  tap(page.m_com.m_item0);
   await bed.live(2000);
   expect(model.targetDic).toHaveLength(5);
-  bed.skinOf(ScreenId.TREASURE_TARGET).m_list.itemAt(4).m_btn_one.display.bubble('tap');
+  tap(bed.skinOf(ScreenId.TREASURE_TARGET).m_list.itemAt(4).m_btn_one);
   await bed.watch(() => MapManager.mapType === MapType.ARENA_INSTANCE);
   await bed.live(6000);
   vi.spyOn(bed.server!.game, 'random').mockReturnValue(0);

@@ -8,6 +8,7 @@ import { stageProgress } from '#server/game/pve/stages/stageLadder';
 import { HOUR } from '#server/rules/Clock';
 import { LAST_CHAPTER } from '#world/map/unseenChapter';
 import { closePages } from '#world/turns';
+import { tap } from '../finger';
 import { bed } from '../gameBed';
 
 const MINUTES = Number(process.env.MINUTES ?? 4);
@@ -27,12 +28,12 @@ it('the hero climbs on behind an open bag, and hears each chapter, also the one 
   const [player] = players.online;
   strength.add(() => [STRONG]);
   for (const line of ['@ task 3010', `@ stage ${BEFORE_CHAPTER}`]) bed.type(line);
-  // Skills and pets that came at once are celebrated one after another.
-  await bed.live(40_000);
+  await bed.celebrate();
   closePages();
+  await bed.live(1000);
+  tap(bed.skinOf(QUIT_BTN_VIEW).m_btn_custom.m_btn_auto);
   toggle(BAG, 1);
   await bed.until(() => bed.isOpen(BAG));
-  bed.skinOf(QUIT_BTN_VIEW).m_btn_custom.m_btn_auto.display.bubble('tap');
 
   let before = nextStage();
   let rest = 0;

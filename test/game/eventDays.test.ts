@@ -5,6 +5,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { Mediator } from '#framework/modules/Mediator';
 import { badgeManage } from '#ui/badges/BadgeManage';
 import { getBadgeDic } from '#ui/badges/badges';
+import { tap } from '../finger';
 import { bed } from '../gameBed';
 import { partsOf } from '../partsOf';
 
@@ -60,7 +61,7 @@ const tabsOf = (event: Event): List<any> | undefined => {
 async function choose(list: List<any>, index: number): Promise<void> {
   list.scrollTo(index);
   await bed.live(100, 50);
-  list.itemAt(index)!.display.bubble('tap');
+  tap(list.itemAt(index)!);
   await bed.live(500, 50);
 }
 
@@ -69,8 +70,10 @@ async function claimAll(event: Event): Promise<void> {
   for (let left = MOST_CLAIMS; left > 0; left--) {
     const [button] = claims(event);
     if (!button) return;
-    button.display.bubble('tap');
+    tap(button);
     await bed.live(300, 50);
+    toggle(ScreenId.GET_REWARDS, -1);
+    await bed.live(400, 50);
   }
 }
 

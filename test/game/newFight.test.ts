@@ -10,7 +10,7 @@ import { MapManager } from '#world/map/MapManager';
 import { bed } from '../gameBed';
 
 const player = () => [...bed.server!.game.players.online][0]!;
-const { FUBEN_READY, IN_FUBEN, REVIVE_2, CUSTOMS_RESULT } = ScreenId;
+const { FUBEN_READY, IN_FUBEN, REVIVE_2, CUSTOMS_RESULT, WELCOME } = ScreenId;
 
 /** All that a feature has to bring for a fight on a map of its own. A real one asks its server by messages. */
 class NewFight implements Fight {
@@ -42,6 +42,8 @@ function enter(): void {
 
 it('a fight of twenty lines has countdown, overlay, revival and result, and its hero comes home', async () => {
   await bed.enterAsNewPlayer();
+  await bed.until(() => bed.isOpen(WELCOME));
+  bed.tap(WELCOME, 'm_btnStart');
   const comesHome = () => bed.watch(() => MapManager.mapType === MapType.FIELD);
 
   enter();

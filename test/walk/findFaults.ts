@@ -1,19 +1,17 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Stage } from '#engine/display/Stage';
-import { containsPoint, type Rectangle } from '#engine/geometry';
+import type { Rectangle } from '#engine/geometry';
 import { Button } from '#engine/ui/Button';
 import { List } from '#engine/ui/List';
 import { Loader } from '#engine/ui/Loader';
-import { Slider } from '#engine/ui/Slider';
 import { TextInput } from '#engine/ui/TextInput';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
 import { UITextField } from '#engine/ui/UITextField';
 import { partsOf, type Seen } from '../partsOf';
+import { tapFaults } from './tapFaults';
 
 const SMALLEST_TEXT = 18;
-/** What a finger covers: whatever hears taps takes those around its middle, unless a neighbour does. */
-const FINGER = 64;
 /** Sizes are not whole numbers. */
 const TOLERANCE = 1.5;
 
@@ -21,7 +19,8 @@ const TOLERANCE = 1.5;
 export function findFaults(screen: UIComponent, stage: Stage): string[] {
   const faults: string[] = [];
   for (const seen of partsOf(screen)) {
-    for (const fault of faultsOf(seen, screen, stage)) faults.push(`${seen.path}: ${fault}`);
+    const found = [...faultsOf(seen, stage), ...tapFaults(seen, screen, stage)];
+    for (const fault of found) faults.push(`${seen.path}: ${fault}`);
   }
   return [...new Set(faults)];
 }
@@ -37,11 +36,7 @@ export function isEmpty(screen: UIComponent): boolean {
   return filled.length > 0 && !filled.includes(true);
 }
 
-function* faultsOf(
-  { part, isClipped }: Seen,
-  screen: UIComponent,
-  stage: Stage,
-): Generator<string> {
+function* faultsOf({ part, isClipped }: Seen, stage: Stage): Generator<string> {
   if (part instanceof Loader && part.url !== '' && !part.content) yield `no picture ${part.url}`;
   if (part instanceof UITextField && part.text !== '') {
     const size = sizeOfText(part);
@@ -59,11 +54,6 @@ function* faultsOf(
   if (part instanceof Button && part.enabled && part.touchable && part.children.length > 0) {
     if (!hasEffect(part)) yield 'the button does nothing';
     if (!isClipped && isOutside(part, stage)) yield 'the button leaves the stage';
-    if (!isClipped && isCovered(part, screen)) yield 'taps do not reach the button';
-  }
-  if (hearsTaps(part)) {
-    const missed = missedSides(part, screen, stage);
-    if (missed.length > 0) yield `a finger misses it ${missed.join(', ')}`;
   }
 }
 
@@ -74,60 +64,6 @@ const isScrolled = ({ parent, x, y }: List): boolean =>
   parent!.children.some(
     (one) => one instanceof List && one.touchable && one.x === x && one.y === y,
   );
-
-const hearsTaps = (part: UIObject): boolean =>
-  part.touchable &&
-  part.enabled &&
-  (part.hasListen('tap') ||
-    part instanceof TextInput ||
-    part instanceof Slider ||
-    (part instanceof Button && part.children.length > 0));
-
-const sides = { left: [-1, 0], right: [1, 0], above: [0, -1], below: [0, 1] } as const;
-
-/** Where a finger on the middle of a part reaches beyond what takes its taps. */
-function missedSides({ display, width, height }: UIObject, screen: UIComponent, stage: Stage) {
-  const middle = display.localToGlobal(width / 2, height / 2);
-  stage.globalToLocal(middle.x, middle.y, middle);
-  const hitAt = (x: number, y: number) => {
-    const point = stage.localToGlobal(x, y);
-    screen.display.globalToLocal(point.x, point.y, point);
-    return screen.display.hitTest(point.x, point.y);
-  };
-  if (!display.contains(hitAt(middle.x, middle.y))) return [];
-  return Object.entries(sides).flatMap(([side, [across, down]]) => {
-    const reach = FINGER / 2 - TOLERANCE;
-    const x = middle.x + across * reach;
-    const y = middle.y + down * reach;
-    return isCutOff(display, stage, x, y) || isTakenBeside(hitAt(x, y), display) ? [] : side;
-  });
-}
-
-/** The stage ends before that point, or the list that the part scrolls in. */
-function isCutOff(display: DisplayObject, stage: Stage, x: number, y: number): boolean {
-  if (x < 0 || y < 0 || x > stage.width || y > stage.height) return true;
-  const point = stage.localToGlobal(x, y);
-  for (let each = display.parent; each; each = each.parent) {
-    const { x, y } = each.globalToLocal(point.x, point.y);
-    if (each.clipRect && !containsPoint(each.clipRect, x, y)) return true;
-  }
-  return false;
-}
-
-/** By the part itself or by a neighbour that hears taps, too. */
-function isTakenBeside(hit: DisplayObject | null, display: DisplayObject): boolean {
-  for (let each = hit; each && !each.contains(display); each = each.parent) {
-    if (each.hasListen('tap')) return true;
-  }
-  return display.contains(hit);
-}
-
-/** Another part of the screen takes a tap in its middle. What pops up over the screen does not count. */
-function isCovered({ display, width, height }: Button, screen: UIComponent): boolean {
-  const { x, y } = display.localToGlobal(width / 2, height / 2);
-  const middle = screen.display.globalToLocal(x, y);
-  return !display.contains(screen.display.hitTest(middle.x, middle.y));
-}
 
 /** As it is drawn: texts that are too wide for their place become smaller. */
 function sizeOfText({ display, lines }: UITextField): number {
@@ -165,19 +101,11 @@ function isOutside(part: UIObject, stage: Stage): boolean {
   return Math.max(-left, -top, right - stage.width, bottom - stage.height) > TOLERANCE;
 }
 
-/** Somebody hears the tap: the button itself, its list or what it lies in. */
+/** Whether the button itself, a part around it or its list listens to taps. */
 function hasEffect(button: Button): boolean {
   if (button.hasListen('tap') || button.hasListen('change') || button.mode !== 'push') return true;
   for (let around = button.parent; around; around = around.parent) {
     if (around.hasListen('tap') || around.hasListen('itemTap')) return true;
-    if (around instanceof List && hearsPart(around, button)) return true;
   }
   return false;
-}
-
-function hearsPart(list: List, button: Button): boolean {
-  const { partTaps } = list as unknown as { partTaps: Map<string, unknown> };
-  const parts = [...partTaps.keys()];
-  const rows = list.children as unknown as Record<string, UIObject>[];
-  return rows.some((row) => parts.some((part) => row[part]!.display.contains(button.display)));
 }

@@ -10,6 +10,7 @@ import { tap } from '../../../test/screenBed';
 import { openScreen, register } from '../../../test/screens';
 import type { FavoriteMicroPanelMediator } from './FavoriteMicroPanelMediator';
 import { welcome } from './feature';
+import type { WebKFOIconsMediator } from './WebKFOIconsMediator';
 
 await register(welcome);
 
@@ -29,6 +30,8 @@ it.each([
 ])('the player hears when a reward of the channel %s', async (_, answer, text, stays) => {
   const tell = vi.spyOn(tips, 'showClientTips').mockReturnValue();
   getWeiDuanReward.mockImplementation(answer);
+  const icons = await openScreen<WebKFOIconsMediator>(ScreenId.WEB_KFO_ICONS);
+  icons.weiDuanStatus = 1;
   const { skin } = await openScreen<FavoriteMicroPanelMediator>(ScreenId.FAVORITE_MICRO_PANEL);
   tap(skin.m_rewardBtn);
   tap(skin.m_rewardBtn);

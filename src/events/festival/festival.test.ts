@@ -12,7 +12,7 @@ import { eventData } from '#ui/main/eventIcons';
 import { popups } from '#ui/popups/feature';
 import type { ImageTipMediator } from '#ui/popups/ImageTipMediator';
 import { line } from '../../../test/field';
-import { stepFrame } from '../../../test/frames';
+import { stepFrame, stepFrames } from '../../../test/frames';
 import { ask, register, startPlaying, tap, tell, type } from '../../../test/playing';
 import { goTo, isShown, openScreen } from '../../../test/screens';
 import type { ServerBed, TestPlayer } from '../../../test/serverBed';
@@ -21,7 +21,7 @@ import { festival } from './feature';
 import type { VQFestivalMeidator } from './VQFestivalMeidator';
 import { VQFestivalModel } from './VQFestivalModel';
 
-const { VQ_FESTIVAL, IMAGE_TIP } = ScreenId;
+const { GET_REWARDS, VQ_FESTIVAL, IMAGE_TIP } = ScreenId;
 
 await register(instance, popups, festival);
 festival.firstConnection!();
@@ -115,6 +115,8 @@ it('the card lets a target be claimed once more', async () => {
   expect(popup.skin.m_mainBtn.title).toBe('激 活');
   type('@ pay 7 1');
   expect([isShown(IMAGE_TIP), model().hasCard]).toEqual([false, true]);
+  toggle(GET_REWARDS, -1);
+  stepFrames(400);
   tap(skin.m_btn3);
   expect([row().m_state.page, row().m_txtCard.visible]).toEqual(['ready', false]);
   tap(row().m_btnGet);

@@ -78,7 +78,7 @@ it('quick taps through the tabs end with the rows of the last one', async () => 
   const { skin } = await open();
   const late: (() => void)[] = [];
   line.answer = (cmd, record) => late.push(() => ask(cmd, record));
-  for (const tab of [1, 0, 1, 0]) skin.m_tabList.itemAt(tab)!.display.bubble('tap');
+  for (const tab of [1, 0, 1, 0]) tap(skin.m_tabList.itemAt(tab)!);
   for (const answer of late) answer();
   expect(late).toHaveLength(4);
   expect(skin.m_tierList.itemAt(0)!.m_txtName.text).toContain('只怪物');

@@ -13,6 +13,7 @@ import { BagService } from '#ui/bag/BagService';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { EquipService } from '#ui/equip/EquipService';
 import type { HeroVO } from '#world/HeroVO';
+import * as finger from '../../../test/finger';
 import { stepFrames } from '../../../test/frames';
 import { loseLine, push, sent } from '../../../test/screenBed';
 import { openScreen, registerScreen } from '../../../test/screens';
@@ -75,7 +76,7 @@ beforeEach(async () => {
 const own = (count: number) =>
   push(1050, { bagDto: [{ bagType: 1, itemDTO: [{ guid: 9, itemId: STONE, count }] }] });
 const tap = (button: keyof typeof screen.skin & `m_btn${string}`) =>
-  screen.skin[button].display.bubble('tap');
+  finger.tap(screen.skin[button]);
 const attempts = () => sent.filter(([cmd]) => cmd === 1505).map(([, { slot }]) => slot);
 const answer = (slot: number, star: number, isSuccess = 1) =>
   push(1505, { isSuccess, soltId: slot, star, starLevel: 0 });

@@ -85,7 +85,7 @@ it('at its top a god asks for nothing, and fates show whom they need', async () 
 it('a dialog that closes right after paging leaves nothing to be drawn', async () => {
   const report = vi.spyOn(faults, 'report').mockReturnValue();
   const dialog = await openScreen<GodBookInfoMediator>(GOD_BOOK_INFO);
-  dialog.skin.m_rightBtn.display.bubble('tap');
+  tap(dialog.skin.m_rightBtn);
   toggle(GOD_BOOK_INFO, -1);
   stepFrames(100);
   expect(report.mock.calls).toEqual([]);

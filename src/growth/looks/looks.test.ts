@@ -68,12 +68,10 @@ it('the dialogs raise a look to its top and feed it all that it may eat', async 
   const { price, steps } = growthLines.fashion;
   type('@ looks');
   const advance = await openScreen<FashionJinjieMediator>(FASHION_JINJIE);
-  const feed = await openScreen<FashionTunshiMediator>(FASHION_TUNSHI);
   const look = $DD.Fashion[1]!;
   type(`@ item ${SILK} ${price(2)}`);
   type(`@ item ${PILL} 7`);
   advance.updateFashion(look);
-  feed.updateFashion(look);
   const { skin } = advance;
   const { hp } = look;
   const gains = () => skin.m_shuxingList.children[0]!.m_txtShuxing.text.replace(/\[.*?\]/g, '');
@@ -89,6 +87,8 @@ it('the dialogs raise a look to its top and feed it all that it may eat', async 
   advance.view.stage!.dispatch('tap');
   expect(skin.m_desc.visible).toBe(false);
 
+  const feed = await openScreen<FashionTunshiMediator>(FASHION_TUNSHI);
+  feed.updateFashion(look);
   tap(feed.skin.m_btnTunshi2);
   expect([feed.skin.m_txtNum.text, feed.skin.m_btnTunshi1.enabled]).toEqual(['1/1', false]);
   expect(feed.skin.m_txtDesc2.text).toBe('时装达到四阶增加淬炼上限');
@@ -104,18 +104,24 @@ it('a formation lights up once all its treasures are there', async () => {
   type('@ item 14201 1');
   tap(page.skin.m_btnUse);
   expect(Core.hero!.fabao).toEqual([1, 1]);
-  const { skin } = await openScreen<FazhenMediator>(FAZHEN);
   tap(page.skin.m_btn_fazhen);
+  const { skin } = await openScreen<FazhenMediator>(FAZHEN);
   expect([skin.m_btnshengjie.title, skin.m_btnshengjie.enabled]).toEqual(['激活', false]);
   expect(skin.m_txt_jinjie.text).toContain('(1/3)');
+  const reopen = () => {
+    toggle(FAZHEN, -1);
+    // The shade beneath it takes taps until it has faded.
+    stepFrame(400);
+    tap(page.skin.m_btn_fazhen);
+  };
   type('@ looks');
-  tap(page.skin.m_btn_fazhen);
+  reopen();
   tap(skin.m_btnshengjie);
   expect([skin.m_btnshengjie.title, skin.m_item1.m_light.visible]).toEqual(['升阶', true]);
   expect(skin.m_txt_jinjie.text).toContain('(0/3)');
   type(`@ item ${FLAG} 9`);
   type('@ raise treasures 2');
-  tap(page.skin.m_btn_fazhen);
+  reopen();
   tap(skin.m_btnshengjie);
   expect([skin.m_item2.m_light.visible, skin.m_txtShuxing1.text]).toEqual([
     true,

@@ -7,6 +7,7 @@ import { singleton } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
 import type { HeroVO } from '#world/HeroVO';
+import { tap } from '../../../test/finger';
 import { stepFrames } from '../../../test/frames';
 import { push, sent } from '../../../test/screenBed';
 import { goTo, isShown, openScreen, registerScreen } from '../../../test/screens';
@@ -75,9 +76,9 @@ it('an answer is sent by its own number; its reward shows for ten seconds', asyn
   const { skin } = await meet(QUESTION);
   const [first, second] = skin.m_answerList.children;
   expect(first!.title).toBe('A: 守');
-  first!.display.bubble('tap');
+  tap(first!);
   expect(sent).toEqual([[1802, { answerIndex: 2 }]]);
-  second!.display.bubble('tap');
+  tap(second!);
   push(1802, { itemDTO });
   expect([skin.m_txtQuestion.text, skin.m_btnLingqu.title]).toEqual(['沉得住气', '关闭(10s)']);
 
@@ -106,7 +107,7 @@ it('one that comes while another is on show takes its place, with its price', as
   push(1801, { adventureID: PURCHASE, itemDTO });
   expect([skin.m_txtName.text, skin.m_btnLingqu.title]).toEqual(['奇遇3', '购买']);
   expect([skin.m_txtCost.text, skin.m_txtCost.color === enough]).toEqual(['20', false]);
-  skin.m_btnLingqu.display.bubble('tap');
+  tap(skin.m_btnLingqu);
   expect([sent, isShown(ScreenId.ADVENTURE)]).toEqual([[[1806, { db: false }]], false]);
 });
 

@@ -18,6 +18,7 @@ import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
 import type { HeroVO } from '#world/HeroVO';
 import { AniInfo } from '#world/render/frames/AniInfo';
+import { tap } from '../../../test/finger';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
 import { goTo, modules, openScreen, register, registerScreen } from '../../../test/screens';
@@ -195,7 +196,7 @@ it('the list of personal bosses opens at the strongest who has tries left', asyn
 
 it('the cards of shared bosses tell which of them are not there', async () => {
   const { skin } = await openScreen<BossMediator>(ScreenId.BOSS);
-  skin.m_btn2.display.bubble('tap');
+  tap(skin.m_btn2);
   const isAway = () => [0, 1].map((index) => skin.m_multiList.itemAt(index)!.m_revives.visible);
   const status = [{ key: 3, value: DateUtils.serverTime + 60_000, value2: '1' }];
   push(1911, { times: 3, isMultiSl: true, status });

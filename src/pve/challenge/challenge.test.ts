@@ -21,6 +21,7 @@ import { ElementEditer } from '#world/units/ElementEditer';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import { upperFeatures } from '#world/upperFeatures';
+import { tap } from '../../../test/finger';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
 import { goTo, isShown, openScreen, register, registerScreen } from '../../../test/screens';
@@ -97,7 +98,7 @@ async function openTeams(): Promise<ChallengeFubenMediator> {
 
 it('the party fills, its leader leads it in, and the fight ends with its map', async () => {
   const { skin } = await openTeams();
-  skin.m_btnMatching.display.bubble('tap');
+  tap(skin.m_btnMatching);
   expect(sent).toEqual([[1971, dungeon]]);
   push(1971);
   expect(isShown(ScreenId.FUBEN_MATCHING)).toBe(true);
@@ -150,7 +151,7 @@ it('a lost line ends the party', async () => {
 it('whoever is in a party stays on its tab, and who closes the screen leaves it', async () => {
   const screen = await openTeams();
   tellTeam([HERO], 0);
-  screen.skin.m_btn3.display.bubble('tap');
+  tap(screen.skin.m_btn3);
   expect(screen.skin.m_c1.index).toBe(ChallengePageId.TEAM);
   toggle(ScreenId.CHALLENGE_FUBEN, -1);
   expect(sent).toEqual([[1976, { mapType: MapType.TEAM_DUNGEON }]]);

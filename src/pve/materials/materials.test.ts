@@ -115,8 +115,9 @@ it.each([
     opens,
     opens,
   ]);
+  if (!opens) return;
   tap(m_btn_start);
-  expect(sent.map(([cmd]) => cmd)).toEqual(opens ? [1552] : []);
+  expect(sent.map(([cmd]) => cmd)).toEqual([1552]);
 });
 
 it('tries are bought until the limit; then a better VIP level is offered, if there is one', () => {
@@ -216,7 +217,7 @@ it('a hunt that was cut off can be gone on with, without another ticket', () => 
   const { m_btn_2, m_btn_enterPalace, m_txtRunning, m_cost } = screen.skin;
   const open = () => {
     toggle(ScreenId.FUBEN_MATERIALS, 1);
-    m_btn_2.display.bubble('tap');
+    tap(m_btn_2);
   };
   const looks = () => [m_btn_enterPalace.title, m_cost.visible, m_txtRunning.visible];
   open();

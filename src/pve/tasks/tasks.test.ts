@@ -19,6 +19,7 @@ import { MapManager } from '#world/map/MapManager';
 import { MapService } from '#world/map/MapService';
 import { AIManager } from '#world/units/ai/AIManager';
 import { AIState } from '#world/units/ai/AIState';
+import { tap } from '../../../test/finger';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { commands, push, sent } from '../../../test/screenBed';
 import { isShown, openScreen, registerOn } from '../../../test/screens';
@@ -107,7 +108,7 @@ describe('the main task', () => {
   it('two quick taps hand it in once; after the last one the story has yet to go on', () => {
     $DD.MainTask[Task.SMELT]!.autoFinish = false;
     tell(Task.SMELT, STATE.DONE, 5);
-    for (let tap = 0; tap < 2; tap++) bar.skin.m_taskcon.display.bubble('tap');
+    for (let taps = 0; taps < 2; taps++) tap(bar.skin.m_taskcon);
     expect(commands()).toEqual([1401]);
     push(1401, { taskId: Task.SMELT });
     expect(shownText()).toBe('未完待续');

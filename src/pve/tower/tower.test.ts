@@ -8,6 +8,7 @@ import { MapType } from '#tables/map/MapType';
 import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
 import type { HeroVO } from '#world/HeroVO';
+import { tap } from '../../../test/finger';
 import { stepFrames } from '../../../test/frames';
 import { push, sent } from '../../../test/screenBed';
 import { goTo, isShown, openScreen, register, registerScreen } from '../../../test/screens';
@@ -110,7 +111,7 @@ it.each([
   goTo(MapType.TOWER);
   singleton(Fights).enter(new TowerFight());
   const { skin } = await openScreen<TowerChooseMediator>(ScreenId.TOWER_CHOOSE);
-  if (taps) skin.m_btnLeft.display.bubble('tap');
+  if (taps) tap(skin.m_btnLeft);
   stepFrames(7500);
   const roads = sent.filter(([cmd]) => cmd === 1833).map(([, record]) => record.direction);
   expect(roads.length).toBeGreaterThan(2);
@@ -187,8 +188,8 @@ it('its page shows how far it is lit, and asks the server for what the player wa
     'ui://challengefuben/towerWhite3 true',
   ]);
   sent.length = 0;
-  skin.m_btnSevenStart.display.bubble('tap');
-  skin.m_btnChongzhi.display.bubble('tap');
+  tap(skin.m_btnSevenStart);
+  tap(skin.m_btnChongzhi);
   expect(sent).toEqual([
     [1837, { fubenId: 3 }],
     [1840, undefined],

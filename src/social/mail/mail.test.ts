@@ -97,7 +97,7 @@ it('a mail opens with its goods, and closes when it is claimed', async () => {
   stepFrames(150);
   const { m_list, m_btnOk } = popup.skin;
   expect([m_list.itemAt(0)!.m_txtCount.text, m_btnOk.visible]).toEqual(['3', true]);
-  m_btnOk.display.bubble('tap');
+  tap(m_btnOk);
   expect(sent).toEqual([[1702, { mailIds: [1] }]]);
   push(1702, { mailDTO: [{ mailId: 1, type: 1 }] });
   expect(modules[ScreenId.MAIL_GIFT]!.showState).toBe(ModuleState.HIDDEN);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import * as finger from '../../../test/finger';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { modules, openScreen, registerScreen } from '../../../test/screens';
 import type { AlertMediator } from './AlertMediator';
@@ -16,7 +17,7 @@ beforeEach(async () => {
   hideAlert();
 });
 
-const tap = (part: Part) => alert.skin[part].display.bubble('tap');
+const tap = (part: Part) => finger.tap(alert.skin[part]);
 const isShown = () => modules[0]!.showState === 2;
 const message = '是否确定？';
 

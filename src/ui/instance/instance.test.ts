@@ -18,6 +18,7 @@ import type { HeroVO } from '#world/HeroVO';
 import * as turns from '#world/turns';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
+import { tap } from '../../../test/finger';
 import '../../../test/field';
 import { stepFrames, useSteppedClock } from '../../../test/frames';
 import { goTo, isShown, openScreen, registerOn, registerScreen } from '../../../test/screens';
@@ -107,7 +108,7 @@ it('the overlay comes with the map, counts down, and goes with the map', async (
   goTo(MapType.ARENA);
   stepFrames(1000);
   expect(overlay.skin.m_clock.m_txtTime.text).toBe('00:00:59');
-  overlay.skin.m_btnExit.display.bubble('tap');
+  tap(overlay.skin.m_btnExit);
   stepFrames(60_000);
   goTo(MapType.FIELD);
   expect(duel.asked).toEqual(['begin', 'leave', 'timeOut', 'end']);
@@ -237,7 +238,7 @@ it('a winner may leave before the next floor', async () => {
   const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   fight();
   fights().showResult(true, [], true);
-  result.skin.m_btnOk.display.bubble('tap');
+  tap(result.skin.m_btnOk);
   expect(duel.asked).toEqual(['exit']);
 });
 
@@ -283,9 +284,9 @@ it('a fallen hero pays to rise at once, or waits and asks until it may', async (
   duel.asked.length = 0;
   const panel = await openScreen<ReviveMediator2>(ScreenId.REVIVE_2);
   dispatch(Events.HERO_DIED);
-  panel.skin.m_btnOk.display.bubble('tap');
+  tap(panel.skin.m_btnOk);
   Core.hero = { diamond: 49 } as HeroVO;
-  panel.skin.m_btnOk.display.bubble('tap');
+  tap(panel.skin.m_btnOk);
   expect(duel.asked).toEqual(['pay']);
   stepFrames(2500);
   expect(duel.asked).toEqual(['pay']);

@@ -8,6 +8,7 @@ import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { AniRender } from '#world/render/AniRender';
 import { AniInfo } from '#world/render/frames/AniInfo';
+import * as finger from '../../../test/finger';
 import { stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
 import { updateItemSlot, updateItemSlot2, updateNeedSlot, updateRoundSlot } from './itemSlots';
@@ -49,7 +50,7 @@ const effects = () => [...AniRender.runningAnis].map(([guid, { aniInfo }]) => [g
 /** What a tap on the slot tells of. */
 function tap(): unknown[] | undefined {
   const opened = vi.spyOn(tips, 'openItemTips').mockImplementation(() => {});
-  slot.m_icon.display.bubble('tap');
+  finger.tap(slot.m_icon);
   return opened.mock.calls[0];
 }
 

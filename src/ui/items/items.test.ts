@@ -10,6 +10,7 @@ import { MapType } from '#tables/map/MapType';
 import * as alerts from '#ui/alert/alert';
 import type { HeroVO } from '#world/HeroVO';
 import { upperFeatures } from '#world/upperFeatures';
+import { tap } from '../../../test/finger';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { push, sent } from '../../../test/screenBed';
 import {
@@ -169,7 +170,7 @@ describe('the tips', () => {
     if (owned === 0) lose();
     toggle(ids.tips, 1);
     tips.updateItemInfo(item, owned > 0);
-    tips.skin.m_btnUse.display.bubble('tap');
+    tap(tips.skin.m_btnUse);
     expect(get()).toEqual(expected);
   });
 
@@ -178,7 +179,7 @@ describe('the tips', () => {
     const tips = await open();
     for (let piece = 0; piece < 11; piece++) have(SWORD);
     tips.updateItemInfo(have(BOX), true);
-    tips.skin.m_btnUse.display.bubble('tap');
+    tap(tips.skin.m_btnUse);
     expect([ask.mock.calls.length, sent]).toEqual([1, []]);
   });
 });
@@ -189,7 +190,7 @@ it('a box with a price names it, and takes no second tap on what has opened it',
   expect(dialogue.skin.m_txt2.text).toBe('是否消耗[color=#ffd800]100元宝[/color]开启一个锦盒');
   dialogue.skin.m_btn_ok.display.bubble('tap', { isSecondTap: true });
   expect(sent).toEqual([]);
-  dialogue.skin.m_btn_ok.display.bubble('tap');
+  tap(dialogue.skin.m_btn_ok);
   expect(sent).toEqual([[1080, { itemId: PAID_BOX, count: 1 }]]);
 });
 
@@ -199,11 +200,11 @@ it('of a stack the player uses as many as chosen, whatever else arrives', async 
   const potions = have(POTION, 3);
   dialogue.use(POTION);
   expect([m_txt_count.text, m_btn_add.enabled, m_btn_mul.enabled]).toEqual(['3/3', false, true]);
-  m_btn_mul.display.bubble('tap');
-  m_btn_mul.display.bubble('tap');
+  tap(m_btn_mul);
+  tap(m_btn_mul);
   have(ORE);
   expect([m_txt_count.text, m_btn_mul.enabled, m_slider.value]).toEqual(['1/3', false, 0]);
-  m_btn_use.display.bubble('tap');
+  tap(m_btn_use);
   expect(sent).toEqual([[1080, { itemId: POTION, count: 1 }]]);
   potions.count = 2;
   dispatch(Events.BAG_CHANGED);
@@ -219,9 +220,9 @@ it('the choice ends when its own use is granted, not that of what else is new', 
   push(1080);
   expect(isShown(ids.use)).toBe(true);
   const { m_btn_use } = dialogue.skin;
-  m_btn_use.display.bubble('tap');
+  tap(m_btn_use);
   stepFrames(400);
-  m_btn_use.display.bubble('tap');
+  tap(m_btn_use);
   expect(sent).toHaveLength(1);
   push(1080);
   expect(isShown(ids.use)).toBe(false);
@@ -272,7 +273,7 @@ describe('what is new', () => {
     await offer(BETTER, CHOSEN);
     stepFrames(20_000);
     expect([news().m_txtName.text, news().m_btnUse.title]).toEqual(['紫霄剑', '穿戴']);
-    news().m_btnUse.display.bubble('tap');
+    tap(news().m_btnUse);
     expect(sent).toEqual([[1500, { guid: expect.any(Number) }]]);
     stepFrames(600);
     expect([news().m_txtName.text, news().m_btnUse.title]).toEqual(['卷轴', '使用']);
@@ -281,7 +282,7 @@ describe('what is new', () => {
   it('lets other hints come back when the next piece has to wait for the end of a fight', async () => {
     await offer(BETTER, CHOSEN);
     expect(bag.isOffering).toBe(true);
-    news().m_btnUse.display.bubble('tap');
+    tap(news().m_btnUse);
     goTo(MapType.STAGE);
     stepFrames(600);
     expect([isShown(ids.news), bag.isOffering]).toEqual([false, false]);

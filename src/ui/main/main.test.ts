@@ -121,8 +121,8 @@ describe('the joint skill', () => {
     Core.unitEntity = { useCombinationSkill } as never;
     Core.hero!.heroAttribute = { energy } as never;
     const { skin } = await openScreen<CenterMediator>(ScreenId.CENTER);
-    skin.m_btn_skill.display.bubble('tap');
-    skin.m_btn_skill.display.bubble('tap');
+    tap(skin.m_btn_skill);
+    tap(skin.m_btn_skill);
     const isFree = map === BANNED;
     expect(told).toEqual(isFree ? [answer, answer] : [answer]);
     stepFrames(1000);
@@ -224,7 +224,7 @@ it('the stage and the goals make room for fights, but who climbs by itself can b
     [false, false, false],
     [true, true, true],
   ]);
-  m_autoTip.display.bubble('tap');
+  tap(m_autoTip);
   expect(taskProxy.isAutoGuanKa).toBe(false);
   upperFeatures.taskProxy = undefined;
 });
@@ -382,7 +382,7 @@ describe('event icons', () => {
       return m_list.visible;
     };
     expect(isUnfolded()).toBe(true);
-    m_btn_hide.display.bubble('tap');
+    tap(m_btn_hide);
     expect(isUnfolded()).toBe(false);
     const { button } = (bar as any).bar.find(ScreenId.UP_RANK);
     button.visible = true;

@@ -11,6 +11,7 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import type { HeroVO } from '#world/HeroVO';
 import { showActivation } from '#world/showActivation';
+import * as finger from '../../../test/finger';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import {
   isShown,
@@ -168,7 +169,7 @@ describe('ways to grow stronger', () => {
     const popup = await openScreen<BianqiangMediator>(ids.stronger);
     popup.showData(324);
     const opened = vi.spyOn(facade.mm!, 'toggle');
-    popup.skin.m_bianqianglist.itemAt(0)!.display.bubble('tap');
+    finger.tap(popup.skin.m_bianqianglist.itemAt(0)!);
     expect(popup.skin.m_bianqianglist.count).toBe(links.length);
     expect(opened.mock.calls[0]!.slice(0, 2)).toEqual([Number(links[0]), 1]);
     expect(isShown(ids.stronger)).toBe(false);
@@ -184,7 +185,7 @@ describe('ways to grow stronger', () => {
 it('the button of a picture closes it, unless the caller wants to', async () => {
   const popup = await openScreen<ImageTipMediator>(ids.help);
   const buy = vi.fn();
-  const tap = () => popup.skin.m_mainBtn.display.bubble('tap');
+  const tap = () => finger.tap(popup.skin.m_mainBtn);
   popup.showHelp({ title: '', imgUrl: '', callback: buy });
   tap();
   expect([buy.mock.calls.length, isShown(ids.help)]).toEqual([1, true]);

@@ -15,6 +15,7 @@ import { MapManager } from '#world/map/MapManager';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
+import { tap } from '../../../test/finger';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { isShown, openScreen, registerOn, registerScreen, stage } from '../../../test/screens';
 import { fillTables } from '../../../test/tables';
@@ -73,11 +74,11 @@ describe('a dialogue', () => {
     seen.push(skin.m_txtName.text, skin.m_txtDesc.text);
     expect(seen).toEqual(['一', LONG_LINE, '云起', '好']);
     dialogue.startDialogue(1);
-    skin.display.bubble('tap');
+    tap(skin);
     expect(skin.m_txtDesc.text).toBe(LONG_LINE);
-    skin.display.bubble('tap');
+    tap(skin);
     expect(skin.m_txtDesc.text).toBe('好');
-    skin.display.bubble('tap');
+    tap(skin);
     expect(isShown(DIALOGUE)).toBe(false);
   });
 

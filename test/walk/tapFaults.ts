@@ -1,0 +1,74 @@
+import type { DisplayObject } from '#engine/display/DisplayObject';
+import type { Stage } from '#engine/display/Stage';
+import { containsPoint, type Point } from '#engine/geometry';
+import { Button } from '#engine/ui/Button';
+import { List } from '#engine/ui/List';
+import { Slider } from '#engine/ui/Slider';
+import { TextInput } from '#engine/ui/TextInput';
+import type { UIComponent } from '#engine/ui/UIComponent';
+import type { UIObject } from '#engine/ui/UIObject';
+import { middleOf, nameOfHit } from '../finger';
+import type { Seen } from '../partsOf';
+
+/** Width of a fingertip. A part takes taps this far around its middle, except on neighbours that take taps themselves. */
+const FINGER = 64;
+/** Sizes are not whole numbers. */
+const TOLERANCE = 1.5;
+const sides = { left: [-1, 0], right: [1, 0], above: [0, -1], below: [0, 1] } as const;
+
+/** Paths of parts that may be covered. */
+const coveredOnPurpose = [
+  // Privilege cards lie on one another. A tap on the visible edge of one brings it to the front.
+  /^cards\.item_/,
+];
+
+/** Returns why taps on a part do not arrive. Screens above its own are ignored, and so is what has been scrolled away. */
+export function tapFaults({ part, path }: Seen, screen: UIComponent, stage: Stage): string[] {
+  const { display } = part;
+  const middle = middleOf(part);
+  if (!takesTaps(part) || isCutOff(display, stage, middle)) return [];
+  const hitAt = ({ x, y }: Point): DisplayObject | null => {
+    const point = stage.localToGlobal(x, y);
+    screen.display.globalToLocal(point.x, point.y, point);
+    return screen.display.hitTest(point.x, point.y);
+  };
+  const hit = hitAt(middle);
+  if (!display.contains(hit)) {
+    const isIntended = coveredOnPurpose.some((paths) => paths.test(path));
+    return isIntended ? [] : [`${nameOfHit(hit, screen)} takes its taps`];
+  }
+  const missed = Object.entries(sides).flatMap(([side, [across, down]]) => {
+    const reach = FINGER / 2 - TOLERANCE;
+    const point = { x: middle.x + across * reach, y: middle.y + down * reach };
+    return isCutOff(display, stage, point) || isTakenBeside(hitAt(point), display) ? [] : side;
+  });
+  return missed.length > 0 ? [`a finger misses it ${missed.join(', ')}`] : [];
+}
+
+const takesTaps = (part: UIObject): boolean =>
+  part.touchable &&
+  part.enabled &&
+  (part.hasListen('tap') ||
+    (part.parent instanceof List && part.parent.hasListen('itemTap')) ||
+    part instanceof TextInput ||
+    part instanceof Slider ||
+    (part instanceof Button && part.children.length > 0));
+
+/** Whether a point is beyond the edges of the stage, or of a list that the object scrolls in. */
+function isCutOff(display: DisplayObject, stage: Stage, { x, y }: Point): boolean {
+  if (x < 0 || y < 0 || x > stage.width || y > stage.height) return true;
+  const point = stage.localToGlobal(x, y);
+  for (let around = display.parent; around; around = around.parent) {
+    const { x, y } = around.globalToLocal(point.x, point.y);
+    if (around.clipRect && !containsPoint(around.clipRect, x, y)) return true;
+  }
+  return false;
+}
+
+/** Whether a tap beside the middle of an object has hit the object itself, or a neighbour that takes taps, too. */
+function isTakenBeside(hit: DisplayObject | null, display: DisplayObject): boolean {
+  for (let each = hit; each && !each.contains(display); each = each.parent) {
+    if (each.hasListen('tap')) return true;
+  }
+  return display.contains(hit);
+}
