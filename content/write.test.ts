@@ -112,7 +112,7 @@ it.each([1001, 1002, 2001, 2002])('monsters and hero of map %s stand on free gro
   expect(map.height).toBeGreaterThan(1136);
 });
 
-it('every attack of a figure has a frame that hits', () => {
+it('figures hit once with each attack movement, as the server expects', () => {
   const attackers = [
     ...Object.values($DD.Monster).map((monster) => monster!.pst),
     'NA10',
@@ -120,10 +120,9 @@ it('every attack of a figure has a frame that hits', () => {
     'pet_01',
   ];
   for (const pst of attackers) {
-    const attack = $DD.pst[pst]!.frames[11]!;
-    expect(
-      attack.frames.some(({ e }) => e > 0),
-      pst,
-    ).toBe(true);
+    const { frames } = $DD.pst[pst]!;
+    const attacks = [frames[11]!, frames[12], frames[13]].filter((attack) => attack !== undefined);
+    const hits = attacks.map((attack) => attack.frames.filter(({ e }) => e > 0).length);
+    expect(hits, pst).toEqual(attacks.map(() => 1));
   }
 });

@@ -24,18 +24,16 @@ export const gathering: Handlers = {
 function gather(field: Battlefield, hero: Hero, guid: number): void {
   const point = field.gatheringPoints.get(guid);
   const wait = hero.place.arrival + GATHERING_MS - field.now;
-  if (!point || !isBeside(hero, point)) refuse(field, hero, guid);
-  else if (wait > 0) {
-    field.after(wait, () => {
-      if (field.units.has(hero.id)) gather(field, hero, guid);
-    });
-  } else {
+  const isThere = point && field.units.has(hero.id) && isBeside(hero, point);
+  if (!isThere) refuse(field, hero, guid);
+  else if (wait > 0) field.after(wait, () => gather(field, hero, guid));
+  else {
     field.tell(hero, 1208, { code: { ok: true }, guid });
     field.gather(hero, guid);
   }
 }
 
-/** Without a reason: the player has seen that another hero was faster. */
+/** Refuses without a reason, as the player has seen that another hero was faster. */
 function refuse(field: Battlefield, hero: Hero, guid: number): void {
   field.tell(hero, 1208, { code: { ok: false, code: NO_TEXT }, guid });
 }
