@@ -2,17 +2,17 @@ import { throwError } from '#framework/log/log';
 import { $DD, type RowOf, type TableKey, type Tables } from './DD';
 
 /**
- * An index over tables, for groups and lookups that several screens need. Fetch it with `singleton` where it is used: it
- * is built then, once, and keeps what it found.
+ * Base class of indexes over tables, with groups and lookups that several screens need. Fetch an index with `singleton`
+ * where it is used: it is built once, on first use.
  */
 export abstract class BaseDB {
-  /** The game server has tables of its own. */
+  /** Tables to index. The game server passes its own. */
   constructor(private readonly tables: Tables = $DD) {}
 
-  /** Runs right after the constructor. */
+  /** Builds the index. Called right after the constructor. */
   init(): void {}
 
-  /** Every table is always delivered, so an absent one means that the index was asked for too early. */
+  /** Returns a table. All tables are always delivered, so a missing one means that the index was built too early. */
   protected table<Key extends TableKey>(key: Key): Tables[Key] {
     if (!this.tables[key]) {
       throw new Error(`${this.constructor.name} is asked for before the table ${key} is loaded.`);
@@ -20,12 +20,15 @@ export abstract class BaseDB {
     return this.tables[key];
   }
 
-  /** The records by ascending id. */
+  /** Returns the records of a table by ascending id. */
   protected rows<Key extends TableKey>(key: Key): RowOf<Key>[] {
     return Object.values(this.table(key)) as RowOf<Key>[];
   }
 
-  /** Hands each row of a table to its owner, a row of another one. Those that belong to nobody are reported together. */
+  /**
+   * Passes each row of a table to the row of another table that it belongs to. Rows without an owner are reported
+   * together.
+   */
   protected handOut<Key extends TableKey, Owner>(
     key: Key,
     ownerOf: (row: RowOf<Key>) => Owner | undefined,

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { resetPlatformFlags } from '#framework/core/platform';
 import { ConfigUtils, type GameConfig } from './ConfigUtils';
 
-// biome-ignore lint/suspicious/noTemplateCurlyInString: so it stands in the file
+// biome-ignore lint/suspicious/noTemplateCurlyInString: the file contains this text
 const MARK = '${version}';
 const ROOT = 'https://cdn.test/resource/zhcn/';
 const settings: GameConfig = {
@@ -38,12 +38,12 @@ it.each([
   expect(config.getResUrl(path)).toBe(address);
 });
 
-it("the operator's configuration overrides single files", () => {
+it("lets the operator's configuration override single files", () => {
   vi.stubGlobal('vq', { gg: { extcfg: { 'i/coin.png': 'https://new.test/coin.png' } } });
   expect(config.getResUrl('i/coin.png')).toBe('https://new.test/coin.png');
 });
 
-it('puts the version of the platform into the first mark only, and that of a changed file behind its address', () => {
+it("inserts the platform's version once, and appends the version of a changed file to its address", () => {
   vi.stubGlobal('platform', { name: 'native', version: '1.2' });
   config.setData({
     ...settings,

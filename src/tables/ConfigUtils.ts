@@ -4,14 +4,14 @@ import { traceRelease } from '#framework/log/log';
 import { upperLayers } from '#framework/upperLayers';
 import { nativeResources, packageResources, type ResourceList } from './shippedResources';
 
-/** The client's settings, from "game.json". */
+/** Settings of the client, from "game.json". */
 export interface GameConfig {
   version?: string;
-  /** The root of all resources; "${version}" in it stands for the platform adapter's version. */
+  /** Base address of all resources. "${version}" in it stands for the version of the platform adapter. */
   resPrefixes: string;
   skinPrefixes: string;
   payParam?: { signUrl?: string; payNotifyUrl?: string };
-  /** The address of the remote resource configuration. */
+  /** Address of the remote resource configuration. */
   resConfig: string;
   /** Versions of changed files: a tree of folders with a number for each file. */
   hash?: HashTree;
@@ -20,16 +20,16 @@ export interface HashTree {
   [name: string]: HashTree | number | string;
 }
 
-/** Where the app's own files lie. */
+/** Folder of the files that come with the app. */
 const LOCAL_ROOT = 'resource/zhcn/';
 const PACKAGE_ROOT = 'sub_res/';
 
-/** The client's settings, and the address of every resource. */
+/** The client's settings, and the addresses of all resources. */
 export class ConfigUtils {
   data: GameConfig | undefined;
   payParam: NonNullable<GameConfig['payParam']> = {};
   version = '';
-  /** The root of the screens' packages. */
+  /** Base address of the UI packages. */
   domain = '';
   resConfig = '';
   private root = '';
@@ -50,7 +50,7 @@ export class ConfigUtils {
     traceRelease(`ConfigUtils resPrefixes: ${this.root}`);
   }
 
-  /** On mini-game hosts the operator's configuration names the roots. */
+  /** Takes the base addresses from the operator's configuration, on hosts for mini-games. */
   cfgFromVqfw(): void {
     const { resPrefixes, skinPrefixes, resCfgUrl, imgScale } = operatorConfig();
     this.setRoot(resPrefixes);
@@ -67,7 +67,7 @@ export class ConfigUtils {
     }
   }
 
-  /** From where a resource such as "i/coin.png" is loaded. */
+  /** Returns the address of a resource such as "i/coin.png". */
   getResUrl(path: string): string {
     const address = wholeAddress(path);
     if (address) return address;
@@ -81,7 +81,7 @@ export class ConfigUtils {
     return this.root + path + this.versionOf(path);
   }
 
-  /** A changed file gets a new address, past every cache. */
+  /** Returns the version suffix of a changed file. It makes the address new, so that no cache has it. */
   private versionOf(path: string): string {
     const hash = this.hashes.get(path);
     return hash ? `?v=${hash}` : '';
@@ -93,7 +93,7 @@ export class ConfigUtils {
   }
 }
 
-/** An address behind a folder's prefix counts alone. */
+/** Returns the part of a path that is a complete address, if a folder's prefix is followed by one. */
 function wholeAddress(path: string): string | undefined {
   const scheme = ['http://', 'https://'].find((each) => path.includes(each));
   return scheme && path.slice(path.lastIndexOf(scheme));
@@ -107,7 +107,7 @@ function isShipped(path: string, list: ResourceList): boolean {
   return names !== undefined && (names.length === 0 || names.includes(name));
 }
 
-/** The operator may give single files, by their path, another address. */
+/** Returns addresses of single files, by path, from the operator's configuration. */
 function operatorConfig(): Record<string, any> {
   return globalThis.vq?.gg?.extcfg ?? {};
 }

@@ -5,7 +5,7 @@ import type { recordClasses } from './recordClasses';
 
 type RecordClasses = typeof recordClasses;
 
-/** Records by id. Walking a table visits them by ascending id. */
+/** Records by id. Loops visit them by ascending id. */
 export type Table<Row> = Partial<Record<string, Row>>;
 
 export type Tables = {
@@ -15,5 +15,8 @@ export type Tables = {
 export type TableKey = keyof Tables;
 export type RowOf<Key extends TableKey> = NonNullable<Tables[Key][string]>;
 
-/** All game data: `$DD.Monster[101]`. Complete from the login on; before it only what "basic.json" carries. */
+/**
+ * All game data, such as `$DD.Monster[101]`. Complete after the login; before that, it only contains the tables of
+ * "basic.json".
+ */
 export const $DD: Tables = Object.create(null);

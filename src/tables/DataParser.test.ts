@@ -13,7 +13,7 @@ vi.mock('#framework/log/log', () => ({ throwError: vi.fn() }));
 let files: Record<string, unknown> = {};
 const fixture: Processor = { load: async (_, { name }) => files[name], remove() {} };
 
-/** Puts files into the resource manager, as the start-up does. */
+/** Adds files to the resource manager, as the start of the game does. */
 async function load(contents: Record<string, unknown>): Promise<void> {
   files = contents;
   const names = Object.keys(contents);
@@ -92,7 +92,7 @@ it.each([
   ['cut off', archive({ Leader: [[1]] }).slice(0, 40)],
   ['without its entry', archive({ Leader: [[1]] }, 'other.json')],
   ['with a table that is none', archive({ Leader: [[1, 'b']], Rank: 5 })],
-])('an archive %s rejects, and a good one loads after it', async (_, broken) => {
+])('rejects an archive %s, and loads a good one after it', async (_, broken) => {
   await load({ cfgs: broken });
   await expect(parser.forCfgs('cfgs')).rejects.toThrow();
   expect($DD.Leader).toBeUndefined();
@@ -101,7 +101,7 @@ it.each([
   expect($DD.Leader[1]!.name).toBe('a');
 });
 
-it('extras join the table that others hold already', async () => {
+it('adds extra rows to the existing table object', async () => {
   await load({
     basic: {
       Leader: [
@@ -118,7 +118,7 @@ it('extras join the table that others hold already', async () => {
   expect($DD.Rank[1]).toBeDefined();
 });
 
-it('ends with the running tables, but not before they are loaded', async () => {
+it('ends with the running tables once they are loaded', async () => {
   parser.forRunning('running');
   expect(parser.isFinished).toBe(false);
   await load({ running: { Mall: [[1], [2]] } });

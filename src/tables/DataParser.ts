@@ -6,12 +6,12 @@ import { throwError } from '#framework/log/log';
 import { $DD, type Table, type TableKey } from './DD';
 import type { TableRecord } from './record';
 
-/** Makes a table of a file's value. */
+/** Converts the content of a file to a table. */
 export type Parser = (value: any) => Table<unknown>;
 type Files = Record<string, any>;
 
 const ARCHIVE_ENTRY = 'cfgs.json';
-/** Screens of the web channel's rewards, which no table lists: id, close, help, type, layer. */
+/** Screens for rewards of the web channel, which are in no table: id, close, help, type, layer. */
 const CLIENT_MODULES = [
   [ScreenId.WEB_KFO_ICONS, 0, '', 0, LayerId.MAIN_SCREEN],
   [ScreenId.FAVORITE_MICRO_PANEL, 0, '', 0, LayerId.OVER_PANELS],
@@ -21,9 +21,9 @@ const CLIENT_MODULES = [
   [ScreenId.VQ_CHARGE_BAG, 0, '', 0, LayerId.OVER_PANELS],
 ];
 
-/** Fills `$DD` from the table files, each of which is released as soon as it has been read. */
+/** Fills `$DD` from the table files, and releases each file after reading it. */
 export class DataParser {
-  /** Set when the last file has been read; nothing is parsed after that. */
+  /** Whether the last file has been read. Nothing is parsed after that. */
   isFinished = false;
   private readonly parsers = new Map<string, Parser>();
 
@@ -50,7 +50,7 @@ export class DataParser {
     resources.destroyRes(name);
   }
 
-  /** Rejects when the archive is broken. It is released then too, so that it can be loaded again. */
+  /** Reads the archive of tables. Rejects if it is damaged, and releases it, so that it can be loaded again. */
   async forCfgs(name: string): Promise<void> {
     try {
       this.parse(unpack(resources.getRes<ArrayBuffer>(name)!));
@@ -62,7 +62,7 @@ export class DataParser {
     }
   }
 
-  /** Adds records to the tables that are there already. */
+  /** Adds the records of a file to the existing tables. */
   assignCfgs(name: string): void {
     this.parse(resources.getRes<Files>(name)!, (key, table) => {
       if ($DD[key]) Object.assign($DD[key], table);
@@ -71,7 +71,7 @@ export class DataParser {
     resources.destroyRes(name);
   }
 
-  /** The last file. While it is not loaded, nothing happens and the next call tries again. */
+  /** Reads the last file. Does nothing until that is loaded, so that the next call can try again. */
   forRunning(name: string): void {
     const running = resources.getRes<Files>(name);
     if (!running) return;
@@ -81,7 +81,7 @@ export class DataParser {
     this.isFinished = true;
   }
 
-  /** Tables change together, or not at all when one of them is broken. */
+  /** Replaces all tables of a file, or none if one of them is damaged. */
   private parse(files: Files, store = replace): void {
     const tables = Object.entries(files).flatMap(([key, value]) => {
       const parser = this.parsers.get(key);
@@ -92,7 +92,7 @@ export class DataParser {
 }
 
 /**
- * A table of what `add` makes of the rows. Rows that it throws at are left out and reported together.
+ * Creates a table by passing each row to `add`. Rows for which it throws an error are left out and reported together.
  */
 export function decodeTable<Row>(
   key: string,

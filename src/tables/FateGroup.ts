@@ -1,17 +1,17 @@
 import type { FateLevel, LevelOf } from './FateLevel';
 import { purse } from './purse';
 
-/** Treasures or spirits of the hero that give attributes once they are all there, and more the further they come. */
+/** A group of treasures or spirits that gives attributes once the hero owns all members, and more as they advance. */
 export abstract class FateGroup<Level extends FateLevel> {
-  /** 0 until it is activated. */
+  /** 0 until the group is activated. */
   level = 0;
   readonly group: number;
   readonly name: string;
-  /** The members. */
+  /** Ids of the members. */
   readonly fabao: readonly number[];
   protected abstract readonly levelOf: LevelOf;
 
-  /** One row for each level. */
+  /** `childs` has one row for each level. */
   constructor(readonly childs: readonly Level[]) {
     const [first] = childs as [Level];
     this.group = first.group;
@@ -23,22 +23,22 @@ export abstract class FateGroup<Level extends FateLevel> {
     return this.childs[this.level - 1];
   }
 
-  /** None at the top. */
+  /** Returns the next level, or undefined at the highest. */
   getNextLevelInfo(): Level | undefined {
     return this.childs[this.level];
   }
 
-  /** How many members the hero owns. */
+  /** Returns how many members the hero owns. */
   getActiviteFabao(): number {
     return this.childs[0]!.countReady(this.levelOf);
   }
 
-  /** How many members are far enough for the next level. */
+  /** Returns how many members meet the condition of the next level. */
   checkCanLevelUpLenght(): number {
     return this.getNextLevelInfo()?.countReady(this.levelOf) ?? 0;
   }
 
-  /** Whether the members are ready for the next level, and the bag pays for it. */
+  /** Whether all members meet the condition of the next level, and the bag contains its price. */
   get canRaise(): boolean {
     const next = this.getNextLevelInfo();
     return next?.isReady(this.levelOf) === true && purse.canPay(...next.price);

@@ -1,20 +1,20 @@
 import type { ItemCount } from './columns';
 import { TableRecord } from './record';
 
-/** Of a treasure, or of a kind of spirits; none of one that nobody owns. */
+/** Returns the level of a treasure or a kind of spirits, or undefined if the hero doesn't own it. */
 export type LevelOf = (member: number) => number | undefined;
 
-/** One level of a group of treasures or spirits, which make one another stronger. */
+/** One level of a group of treasures or spirits that strengthen each other. */
 export class FateLevel extends TableRecord {
   declare readonly fzLv: number;
   declare readonly group: number;
   declare readonly name: string;
-  /** The members. */
+  /** Ids of the members. */
   declare readonly fabao: readonly number[];
   declare readonly item: ItemCount;
   declare readonly level: number;
 
-  /** How many members are far enough. The first level only asks for all of them, and whoever is owned has level 1. */
+  /** Returns how many members meet the condition of this level. The first level only requires the hero to own them. */
   countReady(levelOf: LevelOf): number {
     const least = this.fzLv === 1 ? 1 : this.level;
     return this.fabao.filter((member) => (levelOf(member) ?? 0) >= least).length;
@@ -24,7 +24,7 @@ export class FateLevel extends TableRecord {
     return this.countReady(levelOf) === this.fabao.length;
   }
 
-  /** The first level costs nothing more than its members. */
+  /** Price of this level. The first one is free. */
   get price(): readonly ItemCount[] {
     return this.fzLv === 1 ? [] : [this.item];
   }

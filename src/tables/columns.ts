@@ -1,29 +1,29 @@
 import { TimeVO } from '#framework/time/TimeVO';
 
-/** A column's value in the record, and in the file where that differs. */
+/** Describes a column: its value in the record (`Field`), and in the file where that differs (`Cell`). */
 export interface Column<Field = any, Cell = Field> {
-  /** What the file holds when nobody gives a value. */
+  /** Value in the file if a row gives none. */
   empty: Cell;
-  /** Makes the record's value of the file's. */
+  /** Converts a value of the file to that of the record. */
   read?(cell: any): Field;
   /**
-   * The table whose rows the cell names ("goods" for all six tables of items), and the ids in the cell. Checked when
-   * the tables are written.
+   * Table to which the ids in a cell refer ("goods" for all six tables of items), and the function that extracts them.
+   * Checked when the tables are written.
    */
   target?: string;
   ids?(cell: Cell): readonly (string | number)[];
-  /** The folders of `resource/zhcn/` that hold the pictures which the cell names. Checked at the same time. */
+  /** Folders of `resource/zhcn/` with the pictures that cells name. Checked when the tables are written. */
   folders?: readonly string[];
 }
 
-/** An item by template id, how many, whether they are bound, and when they expire. */
+/** An item: template id, count, whether it is bound, and time of expiry. */
 export type ItemCount = readonly [id: string, count: number, bind?: number, expiry?: number];
 export type Pair = readonly [number, number];
-/** From this level on, this picture. */
+/** A picture that applies from a level on. */
 export type Look = readonly [fromLevel: number, picture: string];
-/** From this level on, this many of this item. */
+/** A price that applies from a level on. */
 export type LevelCost = readonly [fromLevel: number, item: string, count: number];
-/** An effect's key, how many or where, and how often. */
+/** Key of an effect, its count or place, and its number of repetitions. */
 export type EffectEntry = readonly [name: string, count?: number, loop?: number];
 
 const column = <T>(empty: T): Column<T> => ({ empty });
@@ -38,24 +38,24 @@ export const nums = ints;
 export const texts = column<readonly string[]>([]);
 export const pair = column<Pair>([0, 0]);
 export const pairs = column<readonly Pair[]>([]);
-/** A column and a row of a map's grid. */
+/** Column and row in the grid of a map. */
 export const cell = pair;
 export const list = column<readonly any[]>([]);
 export const lists = column<readonly (readonly any[])[]>([]);
 export const looks = column<readonly Look[]>([]);
-/** The client carries it and never looks inside. */
+/** A column that the client never reads. */
 export const raw = column<any>(0);
 
-/** Any value that is not empty or 0 counts as true. */
+/** True for any value that is not empty or 0. */
 export const bool: Column<boolean> = { empty: false, read: Boolean };
 
-/** Decimal digits. Some files hold them as a number. */
+/** An id as text. Some files contain it as a number. */
 export const textId: Column<string> = {
   empty: '',
   read: (id) => (id === undefined || id === null ? id : String(id)),
 };
 
-/** The seven attributes that every growing thing adds to the hero's, in the order of the tables. */
+/** The seven attributes that everything that grows adds to the hero's, in the order of the tables. */
 export const attributes = {
   hp: num,
   atk: num,
@@ -66,7 +66,7 @@ export const attributes = {
   dodge: num,
 };
 
-/** How much harder the hero hits and how much less it is hurt, as shares of the damage. */
+/** Changes of the damage that the hero deals and takes, as shares. */
 export const damageShares = {
   critAdd: num,
   critReduce: num,
@@ -95,13 +95,13 @@ export const levels: Column<readonly LevelCost[]> = {
   ids: (cells) => cells.map(([, id]) => id),
 };
 
-/** An item and its count, joined by a colon. */
+/** Item id and count, separated by a colon. */
 export const cost: Column<string> = { empty: '', target: 'goods', ids: beforeColon };
 
-/** What a tap opens: a screen's id, then a method and a page if there are any, joined by colons. */
+/** Target of a tap: a screen id, optionally followed by a method and a tab, separated by colons. */
 export const link: Column<string> = { empty: '', target: 'Function', ids: beforeColon };
 
-/** Where to get something: entries of icon, title, screen, method and page. */
+/** Sources of an item: entries of icon, title, screen, method and tab. */
 export const ways: Column<string> = {
   empty: '',
   target: 'Function',
@@ -120,10 +120,10 @@ export const effects: Column<readonly EffectEntry[]> = {
   ids: (cells) => cells.map(([name]) => name),
 };
 
-/** The name of a picture, without the ending; each of these folders has one. */
+/** Name of a picture without its extension. Each of the folders has one of that name. */
 export const picture = (...folders: string[]): Column<string> => ({ empty: '', folders });
 
-/** A column of ids of another table; 0 and an empty text name nothing. */
+/** Ids of another table. 0 and an empty text stand for none. */
 export function ref(target: string): Column<number>;
 export function ref<Field, Cell>(target: string, kind: Column<Field, Cell>): Column<Field, Cell>;
 export function ref(target: string, kind: Column = int): Column {

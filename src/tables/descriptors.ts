@@ -6,7 +6,7 @@ export interface MapClass {
 }
 export type DescriptorClass = new () => { init(key: string, entry: any): void };
 
-/** Reads the maps with the world's own class. */
+/** Parses maps with the class of the world. */
 export const MapConfigParser =
   (type: MapClass): Parser =>
   (rows) =>
@@ -15,9 +15,9 @@ export const MapConfigParser =
       table[map.id] = map;
     });
 
-/** Reads the frames of units. */
+/** Parses the frames of units. */
 export const PstConfigParser = (type: DescriptorClass): Parser => descriptorParser('pst', type);
-/** Reads the frames of effects. */
+/** Parses the frames of effects. */
 export const AniConfigParser = (type: DescriptorClass): Parser => descriptorParser('ani', type);
 
 const descriptorParser =

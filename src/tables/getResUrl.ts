@@ -1,5 +1,5 @@
 import { singleton } from '#framework/core/singleton';
 import { ConfigUtils } from './ConfigUtils';
 
-/** From where a resource such as "i/coin.png" is loaded. */
+/** Returns the address of a resource such as "i/coin.png". */
 export const getResUrl = (path: string): string => singleton(ConfigUtils).getResUrl(path);

@@ -2,21 +2,21 @@ import type { Table } from './DD';
 
 type Key<Row> = (row: Row) => string | number;
 
-/** One record a key; of several the last. */
+/** Indexes rows by a key. Of several rows with the same key, the last one is kept. */
 export function indexBy<Row>(rows: readonly Row[], key: Key<Row>): Table<Row> {
   const index: Table<Row> = Object.create(null);
   for (const row of rows) index[key(row)] = row;
   return index;
 }
 
-/** The records of each key, in their order. */
+/** Groups rows by a key, in their order. */
 export function groupBy<Row>(rows: readonly Row[], key: Key<Row>): Table<Row[]> {
   const groups: Table<Row[]> = Object.create(null);
   for (const row of rows) (groups[key(row)] ??= []).push(row);
   return groups;
 }
 
-/** An index for each group: first by group, then by key. */
+/** Creates an index for each group: by group, then by key. */
 export function indexGroups<Row>(
   rows: readonly Row[],
   group: Key<Row>,

@@ -1,10 +1,10 @@
-/** What the hero holds. Treasures and spirits fill this in at start; until then the hero holds nothing. */
+/** Treasures and spirits of the hero. Their features replace these functions at the start. */
 export const holdings = {
-  /** The advance level of an owned magic treasure; absent for one that the hero lacks. */
+  /** Returns the advance level of a magic treasure, or undefined if the hero lacks it. */
   treasureLevel(_id: number): number | undefined {
     return undefined;
   },
-  /** The stage of a kind of spirit pets; absent for one that the hero lacks. */
+  /** Returns the stage of a kind of spirit pets, or undefined if the hero lacks it. */
   spiritStage(_kind: number): number | undefined {
     return undefined;
   },

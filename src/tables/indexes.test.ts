@@ -30,7 +30,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('rows that belong to nobody are reported, the others are there', () => {
+it('reports rows without an owner, and keeps the others', () => {
   fillTables((rows) => {
     rows.add('Godbook', { id: 1 });
     rows.add('GodBookUpgrade', { id: 1, GodBookID: 9, level: 1 });
@@ -44,7 +44,7 @@ it('rows that belong to nobody are reported, the others are there', () => {
   expect(throwError).toHaveBeenCalledTimes(2);
 });
 
-it('a god may wake when the bag pays for its first level', () => {
+it('allows awakening a god if the bag contains the price of its first level', () => {
   fillTables((rows) => {
     rows.add('Godbook', { id: 1 });
     rows.add('GodBookUpgrade', { id: 1, GodBookID: 1, level: 1, expend: ['10101', 5] });
@@ -64,25 +64,30 @@ it.each([
   ['can not pay', 1, { 1: 5, 2: 5, 3: 5 }, 3, [3, 3, false]],
   ['is ready', 1, { 1: 5, 2: 5, 3: 5 }, 4, [3, 3, true]],
   ['is at its top', 2, { 1: 5, 2: 5, 3: 5 }, 9, [3, 0, false]],
-])('a group of treasures that %s', (_, level, owned: Record<number, number>, stones, state) => {
-  fillTables((rows) => {
-    const row = { group: 7, fabao: [1, 2, 3], item: ['10101', 4] } as const;
-    rows.add('FabaoFate', { ...row, id: 1, fzLv: 1, level: 3 });
-    rows.add('FabaoFate', { ...row, id: 2, fzLv: 2, level: 5 });
-  });
-  vi.spyOn(holdings, 'treasureLevel').mockImplementation((id) => owned[id]);
-  vi.spyOn(purse, 'count').mockReturnValue(stones);
-  const group = singleton(FashionDB).fazhenList[7]!;
-  group.level = level;
-  expect([group.getActiviteFabao(), group.checkCanLevelUpLenght(), group.canRaise]).toEqual(state);
-});
+])(
+  'lists a group of treasures that %s',
+  (_, level, owned: Record<number, number>, stones, state) => {
+    fillTables((rows) => {
+      const row = { group: 7, fabao: [1, 2, 3], item: ['10101', 4] } as const;
+      rows.add('FabaoFate', { ...row, id: 1, fzLv: 1, level: 3 });
+      rows.add('FabaoFate', { ...row, id: 2, fzLv: 2, level: 5 });
+    });
+    vi.spyOn(holdings, 'treasureLevel').mockImplementation((id) => owned[id]);
+    vi.spyOn(purse, 'count').mockReturnValue(stones);
+    const group = singleton(FashionDB).fazhenList[7]!;
+    group.level = level;
+    expect([group.getActiviteFabao(), group.checkCanLevelUpLenght(), group.canRaise]).toEqual(
+      state,
+    );
+  },
+);
 
 it.each([
   [1, 1, true],
   [1, 3, true],
   [1, 4, false],
   [2, 1, false],
-])('gem slot %s/%s', (part, slot, isOpen) => {
+])('knows whether gem slot %s/%s is unlocked', (part, slot, isOpen) => {
   fillTables((rows) => {
     rows.add('Gem', { id: '30101', equipPart: 1, level: 1, transmigration: 0, vip: 3 });
     rows.add('Gem', { id: '30102', equipPart: 1, level: 2, transmigration: 1, vip: 0 });
@@ -90,7 +95,7 @@ it.each([
   expect(singleton(GemDB).getSlotOpenStatus(part, slot)).toBe(isOpen);
 });
 
-it('finds what holds for the hero’s level', () => {
+it('finds the rows for the hero’s level', () => {
   fillTables((rows) => {
     rows.add('VIP', { id: 0, channel1: 5 });
     rows.add('VIP', { id: 1, personalSweep: 1 });

@@ -1,5 +1,5 @@
 import { Core } from '#framework/core/Core';
 
-/** Whether the hero has come far enough. */
+/** Returns whether the hero has reached a level and a number of breakthroughs. */
 export const isReached = (level: number, rebirth: number): boolean =>
   Core.hero!.level >= level && Core.hero!.xiuxianTitle >= rebirth;

@@ -1,13 +1,13 @@
 import type { Pair } from './columns';
 
-/** From a level on, so many pills. */
+/** Pairs of a level and the number of pills allowed from there on. */
 type Limits = readonly Pair[];
 
-/** How many pills may be eaten at a level. */
+/** Returns the number of pills allowed at a level. */
 export const mostPillsAt = (level: number, limits: Limits): number =>
   Math.max(0, ...limits.filter(([from]) => from <= level).map(([, most]) => most));
 
-/** The level at which more may be eaten; none before the first limit is reached, and after the last. */
+/** Returns the next level that allows more pills, or undefined before the first limit and after the last. */
 export function nextLimitAfter(level: number, limits: Limits): number | undefined {
   const reached = limits.findLastIndex(([from]) => from <= level);
   return reached < 0 ? undefined : limits[reached + 1]?.[0];

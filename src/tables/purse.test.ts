@@ -31,6 +31,6 @@ it.each<[string, ItemCount[], boolean]>([
     false,
   ],
   ['nothing', [['', 0]], true],
-])('the hero pays %s', (_, price, canPay) => {
+])('pays %s', (_, price, canPay) => {
   expect(purse.canPay(...price)).toBe(canPay);
 });

@@ -1,9 +1,9 @@
 import { Core } from '#framework/core/Core';
 import type { ItemCount } from './columns';
 
-/** All that the hero can pay with: money, points and goods. */
+/** Everything that the hero can pay with: money, points and items. */
 export const purse = {
-  /** How many lie in the bags, which answer for it. */
+  /** Returns the number of an item in the bags. The feature for bags replaces this function. */
   goods(_id: string): number {
     return 0;
   },
@@ -12,7 +12,10 @@ export const purse = {
     return Core.hero?.moneyMaps?.[id]?.count ?? purse.goods(String(id));
   },
 
-  /** `canPay(['10201', 500])`, or several costs at once. What costs nothing can always be paid. */
+  /**
+   * Returns whether the hero can pay one or several prices, such as `canPay(['10201', 500])`. A price of 0 can always
+   * be paid.
+   */
   canPay(...price: readonly ItemCount[]): boolean {
     return price.every(([id, count]) => !id || purse.count(id) >= count);
   },

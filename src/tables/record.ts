@@ -5,9 +5,9 @@ export type Fields<C extends Columns> = {
   [Name in keyof C]: C[Name] extends Column<infer Field, any> ? Field : never;
 };
 
-/** One row of a table, its columns as fields. */
+/** A row of a table, with its columns as fields. */
 export class TableRecord {
-  /** Fills the fields from a row by position. Whatever follows from the columns is set after that. */
+  /** Fills the fields from a row by position. Subclasses then set the fields that follow from them. */
   decode(row: readonly unknown[]): void {
     this.assign(row);
   }
@@ -20,7 +20,7 @@ interface RecordClass<C extends Columns, Base> {
   readonly columns: C;
 }
 
-/** The class of a table's records: `class DonateCfg extends record({ id: int, price: text }) {}` */
+/** Creates the base class for the records of a table: `class DonateCfg extends record({ id: int, price: text }) {}` */
 export function record<C extends Columns, Base extends TableRecord = TableRecord>(
   columns: C,
   base: new () => Base = TableRecord as new () => Base,

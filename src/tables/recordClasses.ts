@@ -131,7 +131,7 @@ import { ConversationCfg } from './texts/ConversationCfg';
 import { NoticeCfg } from './texts/NoticeCfg';
 import { StoryCfg } from './texts/StoryCfg';
 
-/** The class of each table's records. */
+/** Record class of each table. */
 export const recordClasses = {
   Item: ItemCfg,
   Skill: SkillCfg,

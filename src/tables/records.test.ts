@@ -3,7 +3,7 @@ import type { NewRow, TableName } from '#content/Rows';
 import { fillTables } from '../../test/tables';
 import { $DD } from './DD';
 
-/** What records make of their columns. */
+/** Rows, and the fields of the resulting records. */
 const cases: { [Name in TableName]?: [NewRow<Name>, object][] } = {
   Role: [[{ id: '2100' }, { job: '2', level: 100, isFashi: true }]],
   Function: [
@@ -54,7 +54,7 @@ it.each(
   expect(Object.values($DD[name as TableName])[0]).toMatchObject(record as object);
 });
 
-it('looks and costs change with the level of a look', () => {
+it('returns picture and price by the level of a look', () => {
   fillTables((rows) => {
     rows.add('Fashion', {
       id: 1,

@@ -10,8 +10,8 @@ import {
 import { recordClasses } from './recordClasses';
 
 /**
- * Tells the loader how to read each table. The classes for the world's own tables come from the start-up code; a table
- * without one is passed over.
+ * Tells the loader how to read each table. The classes for the world's own tables come from the start-up code. Tables
+ * without a class are ignored.
  */
 export function initData(
   world: { maps?: MapClass; pst?: DescriptorClass; ani?: DescriptorClass } = {},

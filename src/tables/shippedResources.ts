@@ -1,4 +1,4 @@
-/** Folder kinds whose files lie in the app, with the names in each; an empty list means all of the kind. */
+/** Names of files that come with the app, by kind of folder. An empty list stands for all files of the kind. */
 export type ResourceList = Readonly<Record<string, readonly string[]>>;
 
 const withScreenTwin = (name: string): string[] => [name, `${name}_ui`];
@@ -75,7 +75,7 @@ export const nativeResources: ResourceList = {
   p: ['firstcharge', 'lib'],
 };
 
-/** What mini-game hosts ship in a package of its own. */
+/** Files that hosts for mini-games deliver in a separate package. */
 export const packageResources: ResourceList = {
   m: ['1305', '1423'],
   ef: [...attackEffects, 'activityicon', 'startgame'],

@@ -1,5 +1,8 @@
 import type { Pair } from './columns';
 
-/** What the so-and-so-many-th of a day costs, where a table tells only from which one on the price is another. */
+/**
+ * Returns the price of the given purchase of a day, from a table that lists each price with the purchase from which it
+ * applies.
+ */
 export const stepPrice = (prices: readonly Pair[], number: number): number =>
   (prices.findLast(([from]) => from <= number) ?? prices.at(-1))?.[1] ?? 0;

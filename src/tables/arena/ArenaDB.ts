@@ -5,6 +5,6 @@ export class ArenaDB extends BaseDB {
   readonly arenaCfg = this.table('Arena')[1];
   readonly arenaRewards = this.rows('ArenaReward');
   readonly arenaAchievementRewardCfgs = this.rows('ArenaAchievementReward');
-  /** Chances of capturing a rune, by its rarity. */
+  /** Chances of capturing a rune, by rarity. */
   readonly treasureDic = indexBy(this.rows('TreasureSnatch'), ({ rareLevel }) => rareLevel);
 }

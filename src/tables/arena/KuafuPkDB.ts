@@ -1,6 +1,6 @@
 import { BaseDB } from '../BaseDB';
 
-/** The duels between servers. */
+/** Index of the tables for duels between servers. */
 export class KuafuPkDB extends BaseDB {
   readonly paragraphList = this.rows('Paragraph');
   readonly rankingList = this.rows('Ranking');

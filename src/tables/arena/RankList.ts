@@ -1,4 +1,4 @@
-/** The rank lists, by the rows of the table. */
+/** Ids of the rankings in their table. */
 export const RankList = {
   POWER: 1,
   LEVEL: 2,

@@ -1,52 +1,52 @@
 import type { MaterialGroup } from './materials';
 
-/** A way in which the hero becomes stronger beyond its level. `growth.ts` lists them all. */
+/** A way to make the hero stronger apart from its level. `growth.ts` lists them all. */
 export interface GrowthLine {
-  /** What all its steps together add, as a share of the hero's own attributes at the highest level. */
+  /** Total gain of all steps, as a share of the hero's own attributes at the highest level. */
   gain: number;
-  /** The share is one of what the hero's gear gives. */
+  /** Whether `gain` is a share of what the hero's gear gives instead. */
   isOfGear?: boolean;
-  /** The stage that opens it. */
+  /** Stage that unlocks the line. */
   opens: number;
-  /** The item that pays for its steps, or one of several: `luck` is from 0 to below 1. */
+  /** Id of the item that pays for steps. A function chooses one of several; `luck` is from 0 to below 1. */
   material?: string | ((level: number, luck: number) => string);
-  /** Which share of the material monsters leave: half unless told, for dungeons bring the rest. */
+  /** Share of the material that monsters drop. Default: a half. Dungeons give the rest. */
   ofMonsters?: number;
-  /** The group of material dungeons that brings what monsters don't leave. */
+  /** Group of material dungeons that gives the rest of the material. */
   dungeon?: MaterialGroup;
-  /** How many pieces of the material a day of play brings at a hero's level. */
+  /** Returns how many pieces of the material a day of play yields at a hero's level. */
   supply(level: number): number;
-  /** For how many of those in which prices are counted a piece stands; one unless told. */
+  /** Returns the value of one piece in units of the prices. Default: 1. */
   worth?(level: number): number;
-  /** How many things are raised side by side, and how far each of them. */
+  /** Number of things that are upgraded side by side, and steps of each. */
   tracks: number;
   steps: number;
-  /** What a step of a track costs, both from 1 on. */
+  /** Returns the price of a step of a track, both counted from 1. */
   price(step: number, track: number): number;
-  /** Its steps are rewards: they come as the hero climbs. */
+  /** Whether the steps are rewards for stages instead of purchases. */
   comesWithStages?: boolean;
-  /** So do its tracks. */
+  /** Whether the tracks are rewards for stages, too. */
   isCollected?: boolean;
-  /** So many of these rewards come only after the last stage, each with a late breakthrough. */
+  /** Number of these rewards that come only after the last stage, one with each late breakthrough. */
   late?: number;
-  /** It rises by itself with another line. */
+  /** Whether the line rises by itself together with another one. */
   isMastery?: boolean;
 }
 
 /**
- * The law of growth: each step of a line costs by the same share more than the one before. So they come by the dozen on
- * the first day, and two months later there still is one every week.
+ * Parameters of a line whose steps rise in price by a constant factor. Players take dozens of steps on the first day,
+ * and still one a week after two months.
  */
 interface Pace {
   tracks: number;
   steps: number;
-  /** How many pieces of the material a day of play brings. */
+  /** Pieces of the material that a day of play yields. */
   aDay: number;
-  /** How many times as much as its first step the last one of a track costs. */
+  /** Price of a track's last step relative to its first one. */
   dearer?: number;
 }
 
-/** After so many days a line is at its end. */
+/** Number of days after which a line is complete. */
 const DAYS_OF_GROWTH = 66;
 const DEARER = 30;
 
@@ -61,13 +61,13 @@ export function paced({ tracks, steps, aDay, dearer = DEARER }: Pace) {
   };
 }
 
-/** The same for looks, gods and the like: each comes as a reward, which is its first step. */
+/** Like `paced`, for lines whose first step is a reward, such as looks and gods. */
 export function collected(pace: Pace) {
   const line = paced(pace);
   const price = (step: number) => (step === 1 ? 0 : line.price(step));
   return { ...line, price, isCollected: true };
 }
 
-/** How far a day of play brings a line, in its prices. */
+/** Returns how much of a line's prices a day of play pays for. */
 export const incomeOf = ({ supply, worth }: GrowthLine, level: number): number =>
   supply(level) * (worth?.(level) ?? 1);

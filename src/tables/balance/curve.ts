@@ -1,7 +1,4 @@
-/**
- * How strong everybody is at a level, what a level costs and what a victory brings: the one curve on which all content
- * lies.
- */
+/** Strength of heroes and monsters, prices and rewards by level. All content is derived from these functions. */
 import { growthAt } from './growthAt';
 import { forceAt, killsAt } from './levels';
 
@@ -13,14 +10,14 @@ export interface Strength {
   critDef: number;
   hit: number;
   dodge: number;
-  /** Shares of the damage. */
+  /** Shares of the damage, like the fields below. */
   critAdd?: number;
   critReduce?: number;
   harmAdd?: number;
   harmReduce?: number;
 }
 
-/** What a hero has of its own. */
+/** Returns a hero's own attributes, without any growth. */
 export function heroAt(level: number): Strength {
   const force = forceAt(level);
   return rounded({
@@ -34,16 +31,19 @@ export function heroAt(level: number): Strength {
   });
 }
 
-/** How many plain blows a monster of the fields endures from a hero who has grown as expected: few at first. */
+/**
+ * Number of ordinary attacks that a field monster survives from a hero with the expected growth. It rises quickly at
+ * first.
+ */
 const monsterEndures = (level: number): number => 12 - 30 / (level + 4);
 
-/** The same of a boss, and how many of its blows such a hero endures: the first ones are no match for it. */
+/** Like `monsterEndures`, for bosses, and how many of their attacks such a hero survives. The first bosses are easy. */
 const bossEndures = (level: number): number => Math.min(50, 40 + level / 4);
 const heroEndures = (level: number): number => Math.max(20, 31 - level / 4);
 
 /**
- * A monster of the fields takes longer to slay for a hero who has not grown, but it is no danger: such a hero endures
- * sixty blows.
+ * Returns the attributes of a field monster. Heroes without growth need longer to kill it, but survive sixty of its
+ * attacks.
  */
 export function monsterAt(level: number): Strength {
   const hero = heroAt(level);
@@ -56,7 +56,9 @@ export function monsterAt(level: number): Strength {
   });
 }
 
-/** A boss of a stage. It asks for the growth that its level makes possible, in attack and defence. */
+/**
+ * Returns the attributes of a stage's boss. It requires the growth in attack and defence that its level makes possible.
+ */
 export function bossAt(level: number): Strength {
   const growth = growthAt(level);
   const entries = Object.entries(heroAt(level)).map(([name, value]) => [name, growth * value]);
@@ -70,19 +72,19 @@ export function bossAt(level: number): Strength {
   });
 }
 
-/** They hit as often as heroes evade and the other way round, so that neither has the better of it. */
+/** Gives monsters the hit rate that matches the hero's dodge and vice versa, so that neither side has an advantage. */
 const evading = (hero: Strength): Strength => ({ ...hero, hit: hero.dodge, dodge: hero.hit });
 
-/** The experience that leads from a level to the next. */
+/** Returns the experience needed to reach the next level. */
 export function experienceAt(level: number): number {
   return 10 * Math.round((killsAt(level) * experienceOf(level)) / 10);
 }
 
-/** What a monster leaves to the hero who has slain it. */
+/** Returns the experience for killing a monster. */
 export const experienceOf = (level: number): number => Math.round(heroAt(level).atk / 4);
 export const coinsOf = (level: number): number => Math.round(heroAt(level).atk / 2);
 
-/** What a hero earns from monsters while it is at a level. */
+/** Returns the coins that a hero earns from monsters while it is at a level. */
 export const coinsAt = (level: number): number => killsAt(level) * coinsOf(level);
 
 function rounded(strength: Strength): Strength {

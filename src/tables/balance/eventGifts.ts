@@ -1,6 +1,6 @@
 import type { GrowthName } from './growth';
 
-/** What each day of the opening week is about. */
+/** Growth line to which each day of the opening week is dedicated. */
 export const openingWeek: readonly GrowthName[] = [
   'strengthen',
   'pet',
@@ -12,11 +12,11 @@ export const openingWeek: readonly GrowthName[] = [
 ];
 
 /**
- * All that events, signs and draws give for nothing, as shares of what a day of play brings: to the day's own line in the opening week, and
- * later to each line that is open. More would break the law of growth.
+ * Total rewards of events, signs and draws, as shares of what a day of play yields: for the day's own line in the
+ * opening week, and later for each open line. Larger shares would upset the balance.
  */
 export const giftShare = { openingWeek: 0.5, later: 0.1 } as const;
 
-/** The stage that opens the hub of events. Who beats a later boss gets what its exchange takes. */
+/** Stage that unlocks the hub of events. Bosses from there on drop the tokens of its exchange. */
 export const hubStage = 10;
 export const exchangeToken = '10021';

@@ -1,17 +1,17 @@
-/** What the game, its tables and the painted rules of the festival have in common. */
+/** Values of the festival that the game, its tables and the pictures of its rules share. */
 export const festival = {
-  /** A day, and how many seconds each lasts. */
+  /** Attempts per day, and the duration of each in seconds. */
   tries: 5,
   seconds: 60,
-  /** The monsters, one after the other. Each has a map of the same number. */
+  /** Ids of the bosses, in order. Each has a map with the same id. */
   bosses: [3951, 3952, 3953, 3954],
-  /** The item that pays for its bags, and how many of it one try brings. */
+  /** Item that pays for the festival's bags, and how many one attempt yields. */
   money: '10041',
   least: 5,
   most: 20,
-  /** The item that lets each target be claimed twice, and its price in yuan. */
+  /** Item that lets players claim each target twice, and its price in yuan. */
   card: '10042',
   cardPrice: 12,
-  /** The last of each group of places that get the same. */
+  /** Last place of each group of places with the same reward. */
   places: [1, 2, 3, 10, 20],
 } as const;

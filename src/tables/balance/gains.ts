@@ -14,10 +14,13 @@ const lights: readonly (readonly Attribute[])[] = [
 const ofSlots: readonly (readonly Attribute[])[] = [
   ...([['hp'], ['atk'], ['def', 'critDef', 'dodge'], ['crit', 'hit']] as const),
 ];
-/** One of the seven for each of eight tracks, health for the first and the last. */
+/** Assigns one of the seven attributes to each of eight tracks. The first and the last give health. */
 const oneOf = (track: number): readonly Attribute[] => [all[(track - 1) % 8] ?? 'hp'];
 
-/** Looks multiply their row by their level: with all seven, small values would round up to many times their share. */
+/**
+ * Attributes of looks. Only two, because their row is multiplied by the level: with all seven, rounding up would
+ * distort small values.
+ */
 const healthAndAnother = (look: number): readonly Attribute[] => ['hp', all[1 + ((look - 1) % 6)]!];
 
 /** Second attribute of each look. Rarer looks come later, and have the attributes that add more combat power. */
@@ -26,13 +29,13 @@ const ofLooks: readonly Attribute[] = [
 ];
 const lookAttributes = (look: number): readonly Attribute[] => ['hp', ofLooks[look - 1]!];
 
-/** What a track gives, from track 1 on. Lines that are not here give all seven attributes. */
+/** Attributes that each track gives, counted from 1. Lines that are missing here give all seven. */
 const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[]>> = {
   strengthen: (part) => [gearParts[part - 1]!],
   gem: (slot) => oneOf(Math.ceil(slot / GEM_SLOTS)),
   body: (light) => lights[light - 1]!,
   meridian: oneOf,
-  // As many as fit on its page.
+  // More attributes wouldn't fit on the pet's screen.
   pet: () => ['hp', 'atk', 'def'],
   petGear: (slot) => ofSlots[slot - 1]!,
   rune: (part) => lights[part - 1]!,
@@ -54,8 +57,8 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
 };
 
 /**
- * What a track gives in all, once it has come to a step: the attributes of its row. The four slots of a gem's part are
- * four tracks, so the part's first one is `GEM_SLOTS * part`.
+ * Returns the total gain of a track at a step: the attributes of its table row. The four slots of a gem's part are four
+ * tracks, so the first track of a part is `GEM_SLOTS * part`.
  */
 export function gainsAt(name: GrowthName, track: number, step: number): Partial<Strength> {
   const line: GrowthLine = growthLines[name];
@@ -69,12 +72,15 @@ export function gainsAt(name: GrowthName, track: number, step: number): Partial<
     }
     const full = (last[attribute]! * line.gain) / bearers;
     const gain = Math.ceil(full * doneAt(name, step));
-    // Where there is little else, every step has to show.
+    // With few attributes, each step has to show a difference.
     gains[attribute] = carries(track).length < all.length ? Math.max(step, gain) : gain;
   }
   return gains;
 }
 
-/** Which part of its track's gain a step has brought. A gem is worth more than those that went into it. */
+/**
+ * Returns the share of its track's gain that a step has reached. A gem gives more than the gems that were merged into
+ * it.
+ */
 const doneAt = (name: GrowthName, step: number): number =>
   name === 'gem' ? (step * (step + 1)) / (MAX_GEM * (MAX_GEM + 1)) : step / growthLines[name].steps;

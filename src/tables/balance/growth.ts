@@ -2,46 +2,46 @@ import { collected, type GrowthLine, incomeOf, paced } from './GrowthLine';
 import { GEM_PARTS, GEM_SLOTS, GEMS_MERGED, gemId, gemLevelAt, MAX_GEM } from './gems';
 import { LAST_STAGE, LATE_BREAKTHROUGHS, REGION } from './levels';
 
-/** Each step eats a pill, or comes with a reward. */
+/** Price of steps that take one pill or one reward. */
 const one = () => 1;
 
-/** From ten to ten stars attempts fail more often. */
+/** Chances of success, for each ten stars. */
 const starChances = [1, 0.8, 0.6];
 export const starChance = (star: number): number => starChances[Math.floor((star - 1) / 10)]!;
 const starPace = paced({ tracks: 8, steps: 30, aDay: 60 });
-/** What an attempt costs, whether or not it fails. */
+/** Price of an attempt, whether or not it succeeds. */
 export const starPrice = (star: number): number =>
   Math.max(1, Math.round(starChance(star) * starPace.price(star)));
 
 const meridianPace = paced({ tracks: 8, steps: 24, aDay: 150 });
 
-/** What it takes for an attempt that cannot fail. Only personal bosses leave such a stone, one win in eight. */
+/** Item for an attempt that always succeeds, and the chance that a personal boss drops it. */
 export const sureStar = { stone: '12002', chance: 1 / 8 } as const;
 
 export const CLUES_OF_WEAPON = 6;
 
-/** Pieces of pet gear: "50203" is the second slot's of tier 3. */
+/** Returns the id of a piece of pet gear: "50203" is the piece of tier 3 for the second slot. */
 export const petGearId = (slot: number, tier: number): string => String(50000 + 100 * slot + tier);
 const PET_SLOTS = 4;
 
-/** Each level of a formation asks for treasures of the same level. */
+/** Number of levels of a formation. Each requires treasures of the same level. */
 const TREASURE_LEVELS = 8;
 
-/** Heroes may marry from here on. */
+/** Stage from which heroes may marry. */
 const MARRIAGE_STAGE = 65;
 
 const RUNE_PARTS = 5;
 const GODS = 20;
 export const SPIRIT_KINDS = 9;
-/** What calls a kind of spirit, and raises it. */
+/** Returns the id of the item that summons and advances a kind of spirit. */
 export const soulOf = (kind: number): string => String(14400 + kind);
-/** What lets a mount fly higher, all four together. */
+/** Items that raise the mount's flight tier. Each tier takes all four. */
 export const flightStones = ['12025', '12026', '12027', '12028'] as const;
 
-/** One for each title that is made. */
+/** Ids of the tokens from which titles are made, one for each title. */
 export const titleTokens = ['12041', '12042', '12043', '12044'];
 
-/** What comes by itself as the hero climbs, and goes on with the late breakthroughs. */
+/** Lines whose steps are rewards for stages and for late breakthroughs. */
 const alongTheRoad = {
   comesWithStages: true,
   late: LATE_BREAKTHROUGHS,
@@ -50,14 +50,14 @@ const alongTheRoad = {
 } as const;
 
 const raised = {
-  /** The eight parts of the gear. */
+  /** Strengthening of the eight parts of the gear. */
   strengthen: {
     gain: 1,
     opens: 7,
     material: '10002',
     ofMonsters: 0,
     ...paced({ tracks: 8, steps: 50, aDay: 8000, dearer: 1000 }),
-    // All of it comes from smelting: more and more.
+    // The material comes only from smelting, which yields more with each level.
     supply: (level) => 800 * (1 + level / 10),
   },
   star: {
@@ -78,7 +78,7 @@ const raised = {
     worth: (level) => GEMS_MERGED ** (gemLevelAt(level) - 1),
     tracks: GEM_PARTS * GEM_SLOTS,
     steps: MAX_GEM,
-    // In gems of level 1.
+    // Price in gems of level 1.
     price: (level) => (level === 1 ? 1 : (GEMS_MERGED - 1) * GEMS_MERGED ** (level - 2)),
   },
   god: {
@@ -96,7 +96,7 @@ const raised = {
     dungeon: 'body',
     ...paced({ tracks: 5, steps: 25, aDay: 100 }),
   },
-  /** Three tiers of eight steps. The first of each new tier is a breakthrough, and free. */
+  /** Meridians: three tiers of eight steps. The first step of each new tier is a breakthrough, and free. */
   meridian: {
     gain: 0.5,
     opens: 45,
@@ -105,7 +105,10 @@ const raised = {
     ...meridianPace,
     price: (step) => (step > 1 && step % 8 === 1 ? 0 : meridianPace.price(step)),
   },
-  /** The road brings those of the first weapon when it opens, for souls are of no use before. */
+  /**
+   * Clues of divine weapons. The first weapon's clues are rewards for stages, because souls are useless before it is
+   * unlocked.
+   */
   clue: {
     gain: 0.15,
     opens: 110,
@@ -126,7 +129,7 @@ const raised = {
     dungeon: 'gear',
     ...collected({ tracks: 6, steps: 15, aDay: 40 }),
   },
-  /** Robes. The first step of each look takes one piece of something of its own, as that of weapons and treasures does. */
+  /** Outfits. The first step takes an item of the look's own, as with weapon skins and magic treasures. */
   fashion: {
     gain: 0.25,
     opens: 6,
@@ -134,7 +137,7 @@ const raised = {
     dungeon: 'looks',
     ...collected({ tracks: 9, steps: 8, aDay: 15 }),
   },
-  /** Weapons of light. */
+  /** Weapon skins. */
   huanwu: {
     gain: 0.25,
     opens: 10,
@@ -142,7 +145,7 @@ const raised = {
     dungeon: 'looks',
     ...collected({ tracks: 9, steps: 8, aDay: 15 }),
   },
-  /** Treasures that float along. */
+  /** Magic treasures that float beside the hero. */
   fabao: {
     gain: 0.25,
     opens: 60,
@@ -150,7 +153,7 @@ const raised = {
     dungeon: 'looks',
     ...collected({ tracks: 9, steps: TREASURE_LEVELS, aDay: 15 }),
   },
-  /** Each look of these three lines eats three. */
+  /** Pills for outfits, weapon skins and magic treasures. Each look takes three. */
   lookPill: {
     gain: 0.15,
     opens: 6,
@@ -161,7 +164,7 @@ const raised = {
     steps: 3,
     price: one,
   },
-  /** Three treasures each. They give shares of damage and no attributes. */
+  /** Formations of three magic treasures each. They increase shares of damage, and no attributes. */
   formation: {
     gain: 0,
     opens: 60,
@@ -169,7 +172,7 @@ const raised = {
     dungeon: 'runes',
     ...paced({ tracks: 3, steps: TREASURE_LEVELS, aDay: 5, dearer: 5 }),
   },
-  /** The level of the hero's pet. All of its food comes from monsters, so that it soon learns its second skill. */
+  /** Level of the hero's pet. Its food comes only from monsters, so that it learns its second skill early. */
   pet: {
     gain: 0.3,
     opens: 3,
@@ -177,7 +180,7 @@ const raised = {
     ofMonsters: 1,
     ...paced({ tracks: 1, steps: 100, aDay: 70, dearer: 60 }),
   },
-  /** The looks of pets. What calls one is a reward, and its first level. */
+  /** Looks of the pet. The item that summons one is a reward, and counts as its first level. */
   petLook: {
     gain: 0.2,
     opens: 3,
@@ -185,7 +188,7 @@ const raised = {
     dungeon: 'companions',
     ...collected({ tracks: 8, steps: 10, aDay: 22 }),
   },
-  /** Three pieces of a tier make one of the next. */
+  /** Gear of the pet. Three pieces of a tier merge into one of the next. */
   petGear: {
     gain: 0.2,
     opens: 31,
@@ -194,10 +197,10 @@ const raised = {
     supply: () => 90,
     tracks: PET_SLOTS,
     steps: 7,
-    // In pieces of tier 1.
+    // Price in pieces of tier 1.
     price: (tier) => (tier === 1 ? 1 : 2 * 3 ** (tier - 2)),
   },
-  /** Runes eat pills and each other. The first level comes with the rune. */
+  /** Levels of runes, which take pills and other runes. The first level comes with the rune. */
   rune: {
     gain: 0.3,
     opens: 52,
@@ -205,10 +208,10 @@ const raised = {
     dungeon: 'runes',
     ...paced({ tracks: RUNE_PARTS, steps: 20, aDay: 2000 }),
     supply: () => 10,
-    // In experience.
+    // In experience points.
     worth: () => 200,
   },
-  /** Rare runes only. Each step takes copies of the rune, too. */
+  /** Refinement of rare runes. Each step takes copies of the rune, too. */
   runeRefine: {
     gain: 0.2,
     opens: 52,
@@ -216,7 +219,7 @@ const raised = {
     dungeon: 'runes',
     ...paced({ tracks: RUNE_PARTS, steps: 10, aDay: 23 }),
   },
-  /** Each one ends a region of ten fields, with a trial of its own; the late ones end six days of play. */
+  /** Breakthroughs. Each ends a region of stages with a trial. The late ones follow every six days. */
   breakthrough: {
     gain: 0.8,
     opens: REGION,
@@ -224,9 +227,9 @@ const raised = {
     tracks: 1,
     steps: LAST_STAGE / REGION + LATE_BREAKTHROUGHS,
   },
-  /** Titles for what a hero does by itself. Those of ranks and offices come and go. */
+  /** Titles for the hero's own achievements. Titles for ranks and offices are temporary, and don't count here. */
   title: { gain: 0.1, opens: 9, ...alongTheRoad, tracks: 18, steps: 1 },
-  /** Titles that are made from tokens, and raised without end. */
+  /** Titles that are made from tokens and can be advanced. */
   madeTitle: {
     gain: 0.1,
     opens: 9,
@@ -237,7 +240,7 @@ const raised = {
     steps: 10,
     price: () => 5,
   },
-  /** The level of the hero's mount: ten ranks of ten. */
+  /** Level of the hero's mount: ten ranks of ten. */
   mount: {
     gain: 0.25,
     opens: 17,
@@ -245,7 +248,7 @@ const raised = {
     dungeon: 'companions',
     ...paced({ tracks: 1, steps: 100, aDay: 70 }),
   },
-  /** What else the hero rides. What brings a mount is a reward, and its first star. */
+  /** Stars of the mounts. The item that summons a mount is a reward, and counts as its first star. */
   mountSkin: {
     gain: 0.2,
     opens: 17,
@@ -253,7 +256,7 @@ const raised = {
     dungeon: 'companions',
     ...collected({ tracks: 8, steps: 10, aDay: 28 }),
   },
-  /** Each pill adds a hundredth of what the mount's level gives. */
+  /** Pills of which each adds a hundredth of the gain from the mount's level. */
   dragonSoul: {
     gain: 0.12,
     opens: 22,
@@ -274,7 +277,7 @@ const raised = {
     steps: 30,
     price: one,
   },
-  /** One of each stone for the first tier, two for the second, and five at most. */
+  /** Flight tiers of the mount. They take one stone of each kind, then two, and five at most. */
   mountFlight: {
     gain: 0.13,
     opens: 17,
@@ -285,7 +288,7 @@ const raised = {
     steps: 13,
     price: (tier) => flightStones.length * Math.min(5, tier),
   },
-  /** The gods of the collection. What wakes one is a reward, and its first level. */
+  /** Gods of the collection. The card that awakens one is a reward, and counts as its first level. */
   godBook: {
     gain: 0.2,
     opens: 32,
@@ -294,9 +297,9 @@ const raised = {
     ...collected({ tracks: GODS, steps: 8, aDay: 40 }),
     late: LATE_BREAKTHROUGHS,
   },
-  /** Each god knows the one who has come before. */
+  /** Bonds between gods. Each god is linked to the previous one. */
   godFate: { gain: 0.1, opens: 32, ...alongTheRoad, tracks: GODS, steps: 1 },
-  /** Four arts of four books each. */
+  /** Divine arts: four arts of four books each. */
   divineBook: {
     gain: 0.3,
     opens: 90,
@@ -304,7 +307,7 @@ const raised = {
     dungeon: 'books',
     ...paced({ tracks: 16, steps: 8, aDay: 30 }),
   },
-  /** The level of the small spirit that floats beside the hero. */
+  /** Level of the spirit pet that floats beside the hero. */
   spirit: {
     gain: 0.2,
     opens: 42,
@@ -312,7 +315,7 @@ const raised = {
     dungeon: 'companions',
     ...paced({ tracks: 1, steps: 100, aDay: 70 }),
   },
-  /** Nine kinds of spirits, each raised with its own souls. Personal bosses leave the rest of these. */
+  /** Nine kinds of spirit pets, each advanced with its own souls. Personal bosses drop half of these. */
   spiritKind: {
     gain: 0.2,
     opens: 42,
@@ -320,7 +323,7 @@ const raised = {
     ofMonsters: 0.5,
     ...paced({ tracks: SPIRIT_KINDS, steps: 9, aDay: 34 }),
   },
-  /** Each kind eats three. */
+  /** Pills for spirit pets. Each kind takes three. */
   spiritPill: {
     gain: 0.05,
     opens: 42,
@@ -331,7 +334,7 @@ const raised = {
     steps: 3,
     price: one,
   },
-  /** Three kinds each. The first level asks for the spirits alone. */
+  /** Groups of three kinds of spirit pets. The first level only requires the hero to own them. */
   spiritFate: {
     gain: 0.1,
     opens: 42,
@@ -339,7 +342,7 @@ const raised = {
     dungeon: 'companions',
     ...collected({ tracks: 3, steps: 9, aDay: 4, dearer: 8 }),
   },
-  /** What two who are married feel for one another. All that their life asks for comes from what they do together. */
+  /** Intimacy of a married couple. Its material comes from what both do together. */
   intimacy: {
     gain: 0.1,
     opens: MARRIAGE_STAGE,
@@ -347,7 +350,7 @@ const raised = {
     ofMonsters: 0,
     ...paced({ tracks: 1, steps: 50, aDay: 40 }),
   },
-  /** Their house, which makes its skills stronger. */
+  /** The couple's house, which strengthens its skills. */
   house: {
     gain: 0,
     opens: MARRIAGE_STAGE,
@@ -364,7 +367,7 @@ const raised = {
   },
 } satisfies Record<string, GrowthLine>;
 
-/** A mastery rises by itself as soon as all tracks of its line have come to these steps. */
+/** Masteries, which rise by themselves once all tracks of their line have reached these steps. */
 export const masteries = {
   strengthen: [5, 10, 15, 20, 25, 30, 35, 40, 45, 50],
   star: [3, 6, 9, 12, 15, 18, 21, 24, 27, 30],
@@ -372,7 +375,7 @@ export const masteries = {
   god: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15],
 } as const;
 
-/** As a line it costs what the steps on the way to each of its tiers have cost already. */
+/** Creates the line of a mastery. Its price is that of the steps required for each tier. */
 function masteryOf(name: keyof typeof masteries): GrowthLine {
   const line: GrowthLine = raised[name];
   const reached: readonly number[] = [0, ...masteries[name]];
@@ -392,7 +395,10 @@ function masteryOf(name: keyof typeof masteries): GrowthLine {
   };
 }
 
-/** Rows, drops, later bosses and the balance tool all read these lines, so a new one is a line here and nothing else moves. */
+/**
+ * All growth lines. Table rows, drops, bosses and the balance tool are derived from them, so a new line only has to be
+ * added here.
+ */
 export const growthLines = {
   ...raised,
   strengthenMaster: masteryOf('strengthen'),

@@ -4,10 +4,10 @@ import { dayOfLevel, forceAt, LAST_STAGE, MAX_LEVEL, stageOfLevel } from './leve
 
 const allLines: readonly GrowthLine[] = Object.values(growthLines);
 
-/** What a full set of gear of the hero's level and of rarity 4 adds, as a share of its own attributes. */
+/** Gain of a full set of gear of the hero's level and of rarity 4, as a share of the hero's own attributes. */
 export const GEAR_GAIN = 1;
 
-/** By how much a hero who takes its steps is stronger at a level than its own attributes say. */
+/** Returns the factor by which a hero with all expected growth is stronger than its own attributes. */
 export function growthAt(level: number, lines = allLines): number {
   const gear = GEAR_GAIN * gearShare(level);
   const last = forceAt(MAX_LEVEL) / forceAt(level);
@@ -18,13 +18,16 @@ export function growthAt(level: number, lines = allLines): number {
   return growth;
 }
 
-/** A new hero has to find its first set; in the end some pieces are rarer than 4. */
+/**
+ * Returns the share of a full set of gear that a hero has at a level. It exceeds 1 late in the game, when some pieces
+ * are rarer than 4.
+ */
 function gearShare(level: number): number {
   const stage = stageOfLevel(level);
   return (1.1 * stage) / (stage + 20);
 }
 
-/** How much of a line a hero has done when it comes to a level. */
+/** Returns the share of a line that a hero has completed at a level. */
 function shareAt(line: GrowthLine, level: number): number {
   const stage = stageOfLevel(level);
   if (stage < line.opens) return 0;
@@ -36,18 +39,18 @@ function shareAt(line: GrowthLine, level: number): number {
   return stepsFor(line, tracksAt(line, stage), material) / (line.tracks * line.steps);
 }
 
-/** How many steps of a line a hero has taken when it comes to a level. */
+/** Returns the number of steps of a line that a hero has taken at a level. */
 export const stepsAt = (line: GrowthLine, level: number): number =>
   Math.floor(shareAt(line, level) * line.tracks * line.steps);
 
-/** How many steps of a line have come by themselves when a hero comes to a stage, or a late breakthrough. */
+/** Returns the number of reward steps of a line that a hero has received at a stage or a late breakthrough. */
 export const rewardsAt = (
   { tracks, steps, late = 0 }: GrowthLine,
   stage: number,
   lateBreakthroughs = 0,
 ): number => ((tracks * steps - late) * stage) / LAST_STAGE + Math.min(late, lateBreakthroughs);
 
-/** The same for the tracks of a line. */
+/** Returns the number of reward tracks of a line that a hero has received at a stage. */
 export const tracksAt = (
   { tracks, isCollected, late = 0 }: GrowthLine,
   stage: number,
@@ -57,7 +60,7 @@ export const tracksAt = (
     ? 1 + Math.floor(((tracks - late - 1) * stage) / LAST_STAGE) + Math.min(late, lateBreakthroughs)
     : tracks;
 
-/** How many steps an amount of material pays for, the lowest track first. */
+/** Returns the number of steps that an amount of material pays for, if the lowest track is always raised first. */
 function stepsFor({ steps, price }: GrowthLine, tracks: number, material: number): number {
   let left = material;
   for (let step = 1; step <= steps; step++) {

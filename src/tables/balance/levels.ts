@@ -1,42 +1,45 @@
-/** How levels, stages and days go together for a hero who fights four hours a day. */
+/** Relations between levels, stages and days, for a hero who fights four hours a day. */
 
 export const MAX_LEVEL = 100;
 export const LAST_STAGE = 300;
-/** A region has so many stages, and ends with a breakthrough. */
+/** Number of stages in a region. Each region ends with a breakthrough. */
 export const REGION = 30;
 
-/** Stages fly by at first; each later one asks for more. */
+/** Exponent that makes early stages quick and later ones slower. */
 const BEND = 0.65;
 
-/** The hero's level when it comes to a stage, and the other way round. */
+/** Converts a stage to the hero's level when it gets there. `stageOfLevel` does the reverse. */
 export const levelOfStage = (stage: number): number =>
   Math.max(2, Math.round(MAX_LEVEL * (stage / LAST_STAGE) ** BEND));
 export const stageOfLevel = (level: number): number =>
   LAST_STAGE * (level / MAX_LEVEL) ** (1 / BEND);
 
 /**
- * Whoever is so many levels above a boss, after days away perhaps, need not clear the way to it, and some of the next ones
- * on the same field give way to it, too. More would leave days without a win before the next boss that is a match.
+ * Number of levels above a boss from which the hero can skip the way to it, also for the next bosses on the same field.
+ * A higher number would mean days without a victory before the next real opponent.
  */
 const OUTGROWN = 5;
 export const GIVING_WAY = 3;
 export const hasOutgrown = (level: number, stage: number): boolean =>
   level >= levelOfStage(stage) + OUTGROWN;
 
-/** How many monsters fall while a hero fights for a minute, and in a day of play. */
+/** Number of monsters that a hero kills in a minute. `KILLS_A_DAY` is that of a day of play. */
 export const KILLS_PER_MINUTE = 25;
-/** Eight hours away bring what one hour of watching does. */
+/** Offline rate: eight hours away yield as much as one hour of play. */
 export const KILLS_A_MINUTE_AWAY = KILLS_PER_MINUTE / 8;
 export const MINUTES_A_DAY = 240;
 export const KILLS_A_DAY = KILLS_PER_MINUTE * MINUTES_A_DAY;
 
-/** How many monsters of its own level lead a hero to the next one: a minute's at first, a day's in the end. */
+/**
+ * Returns the number of monsters of its own level that a hero has to kill for the next level: those of a minute at
+ * first, those of a day in the end.
+ */
 export const killsAt = (level: number): number => 8 + level ** 2.5 / 15;
 
-/** A night away brings what so many minutes of watching do. */
+/** Minutes of play that yield as much as a night offline. */
 export const MINUTES_A_NIGHT = 105;
 
-/** So many days have passed when a hero reaches each level. */
+/** Number of days after which a hero reaches each level. */
 const days = [0, 0];
 for (let level = 1; level < MAX_LEVEL; level++) {
   const killsADay = KILLS_PER_MINUTE * (MINUTES_A_DAY + MINUTES_A_NIGHT);
@@ -45,17 +48,20 @@ for (let level = 1; level < MAX_LEVEL; level++) {
 export const dayOfLevel = (level: number): number => days[level]!;
 export const levelOfDay = (day: number): number => days.findLastIndex((reached) => reached <= day);
 
-/** Whoever has won the last stage, after three weeks, goes on breaking through until two months are over. */
+/**
+ * Number of breakthroughs after the last stage, which players win after about three weeks. They last until the end of
+ * the second month.
+ */
 export const LATE_BREAKTHROUGHS = 7;
 const DAY_OF_LAST_STAGE = 19;
 const DAYS_BETWEEN = 6;
 export const dayOfLate = (breakthrough: number): number =>
   DAY_OF_LAST_STAGE + DAYS_BETWEEN * breakthrough;
-/** How many of them lie behind a hero after so many days of play. */
+/** Returns how many late breakthroughs a hero has made after a number of days. */
 export const lateBreakthroughsBy = (day: number): number =>
   Math.min(LATE_BREAKTHROUGHS, Math.max(0, Math.floor((day - DAY_OF_LAST_STAGE) / DAYS_BETWEEN)));
 
-/** The measure of a level, from which all attributes follow. Early levels count for much, late ones are many. */
+/** Returns the base value from which all attributes of a level are derived. It rises quickly at early levels. */
 export function forceAt(level: number): number {
   const steps = level - 1;
   return 40 + 5 * steps + steps ** 2 / 20;

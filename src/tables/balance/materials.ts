@@ -2,15 +2,15 @@ import type { GrowthLine } from './GrowthLine';
 import { growthLines } from './growth';
 import { KILLS_A_DAY } from './levels';
 
-/** Of dungeons that bring materials, in the order in which they open. */
+/** Groups of material dungeons, in the order in which they are unlocked. */
 export const materialGroups = ['gear', 'body', 'looks', 'companions', 'runes', 'books'] as const;
 export type MaterialGroup = (typeof materialGroups)[number];
-/** How often a day a hero may enter each group for nothing. */
+/** Free attempts per day in each group. */
 export const MATERIAL_TRIES = 2;
 
 const allLines: readonly GrowthLine[] = Object.values(growthLines);
 
-/** What a fallen monster leaves: each material by itself, so that a new line takes nothing from the older ones. */
+/** Returns the materials that a monster drops. Each line is drawn separately, so that new lines don't reduce others. */
 export function materialsLeftBy(level: number, random: () => number): string[] {
   const found: string[] = [];
   for (const line of allLines) {
@@ -21,7 +21,7 @@ export function materialsLeftBy(level: number, random: () => number): string[] {
   return found;
 }
 
-/** What a win in a material dungeon brings for the lines that belong there: its share of what a day brings. */
+/** Returns the reward of a material dungeon for each growth line of its group: the line's share of a day's supply. */
 export function materialsOfDungeon(
   group: MaterialGroup,
   level: number,
@@ -33,6 +33,6 @@ export function materialsOfDungeon(
   });
 }
 
-/** One piece of a line's material, as a hero of a level finds it. */
+/** Returns the id of a line's material for a hero's level. */
 export const pieceOf = ({ material }: GrowthLine, level: number, luck: number): string =>
   typeof material === 'function' ? material(level, luck) : material!;

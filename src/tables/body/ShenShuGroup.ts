@@ -2,11 +2,11 @@ import type { Table } from '../DD';
 import type { ShenjueCfg } from './ShenjueCfg';
 import type { ShenshuCfg } from './ShenshuCfg';
 
-/** A divine art: four books that are levelled each for itself, and a level of its own that follows them. */
+/** A divine art: four books with levels of their own, and a level of the art that follows them. */
 export class ShenShuGroup {
   level = 0;
   readonly max = 4;
-  /** The present row of each book; absent at level 0. */
+  /** Current row of each book. Missing at level 0. */
   readonly part: Table<number> = {};
   readonly levels: Table<ShenshuCfg> = {};
   readonly parts: Table<ShenjueCfg[]> = {};
@@ -29,7 +29,7 @@ export class ShenShuGroup {
     return this.parts[part]?.[this.getCurPartInfo(part)?.level ?? 0];
   }
 
-  /** How many books have reached the level. */
+  /** Returns how many books have reached a level. */
   getLimitLevelCount(level: number): number {
     const books = Array.from({ length: this.max }, (_, index) => this.getCurPartInfo(index + 1));
     return books.filter((book) => (book?.level ?? 0) >= level).length;

@@ -21,7 +21,7 @@ export class ShengtiCfg extends record({
   private costItem?: ItemVO;
   private zdl = -1;
 
-  /** The cost as an item, made once. */
+  /** Returns the cost as an item, which is created once. */
   getCostItem(): ItemVO | undefined {
     this.costItem ??= singleton(GoodsConfigParse).getItemVOByArr(this.cost);
     return this.costItem;

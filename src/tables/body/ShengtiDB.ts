@@ -12,7 +12,7 @@ export class ShengtiDB extends BaseDB {
     return this.tabs;
   }
 
-  /** Level 0 shows what level 1 would be. */
+  /** Returns the row of a level. Level 0 has the values of level 1. */
   getCfg(type: number, level: number): ShengtiCfg | undefined {
     const levels = this.types[type];
     return level === 0 ? levels?.[0] : levels?.find((row) => row.level === level);

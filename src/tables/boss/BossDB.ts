@@ -1,6 +1,6 @@
 import { BaseDB } from '../BaseDB';
 
-/** The festival's boss stands among the field bosses, but on no list. */
+/** Id of the festival's boss, which is in the table of field bosses but in no list. */
 const FESTIVAL_BOSS = 20000;
 
 export class BossDB extends BaseDB {

@@ -1,7 +1,7 @@
 import { int, pair, ref } from '../columns';
 import { record } from '../record';
 
-/** Whom it makes stronger. */
+/** Targets of an attack bonus. */
 export const InspireKind = { CAMP: 1, OWN: 2 } as const;
 
 export class InspireCfg extends record({

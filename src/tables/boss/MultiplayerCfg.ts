@@ -1,9 +1,9 @@
 import { int, items, picture, raw, ref, texts } from '../columns';
 import { record } from '../record';
 
-/** Everybody begins with this one, which is easy and which nobody else sees. */
+/** Id of the first shared boss. It is easy, and each hero fights it alone. */
 export const FIRST_MULTI_BOSS = 20000;
-/** The skill of those who stand by the hero there. */
+/** Skill of the hero's companions in that fight. */
 export const COMPANION_SKILL = '10101';
 
 export class MultiplayerCfg extends record({

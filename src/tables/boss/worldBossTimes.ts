@@ -1,4 +1,4 @@
-/** When the next opening begins, or when the present one ends. */
+/** Time when the next opening begins, or when the current one ends. */
 interface Boundary {
   time: number;
   isOpen: boolean;
@@ -8,7 +8,9 @@ type Start = readonly [hour: number, minute: number];
 
 const DAY = 86_400_000;
 
-/** The starts are times of day on this device, in rising order; an opening lasts so many milliseconds. */
+/**
+ * Returns the next start or end of an opening. `starts` are times of day in rising order, `length` is in milliseconds.
+ */
 export function nextBoundary(now: number, starts: readonly Start[], length: number): Boundary {
   for (const start of starts) {
     const time = timeOf(now, start);

@@ -26,12 +26,12 @@ export class CampDB extends BaseDB {
   private readonly dungeons = this.table('Dungeons');
   private readonly dungeonsArr = this.rows('Dungeons');
 
-  /** Nothing for heroes without a camp, whose id is empty or "0". */
+  /** Returns undefined for heroes without a camp, whose id is empty or "0". */
   getCamp(id: string | undefined): TribeTypeCfg | undefined {
     return this.camps[id!];
   }
 
-  /** By the office that a member holds. */
+  /** Returns the row of an office by its position. */
   getJob(position: number): LeaderCfg | undefined {
     return this.jobs[position];
   }
@@ -48,19 +48,19 @@ export class CampDB extends BaseDB {
     return this.rewards[id];
   }
 
-  /** How often a day one may worship a leader. */
+  /** Number of times per day that a hero can worship a leader. */
   get maxWorship(): number {
     return Number(this.settings[Setting.WORSHIPS]?.value ?? 0);
   }
 
-  /** What one worship brings, as "id:count", joined by "|". */
+  /** Reward for worshipping, as "id:count", separated by "|". */
   get worshipReward(): string {
     return this.settings[Setting.WORSHIP_REWARD]?.value ?? '';
   }
 
   // ---- the camp's dungeon
 
-  /** All of its bosses, in the order in which they are fought. */
+  /** Returns all bosses of the dungeon in order. */
   getFubenBoss(): readonly DungeonsCfg[] {
     return this.dungeonsArr;
   }
@@ -69,12 +69,12 @@ export class CampDB extends BaseDB {
     return this.dungeons[id];
   }
 
-  /** How often a day one may fight there. */
+  /** Attempts per day in the dungeon. */
   get triesInDungeon(): number {
     return Number(this.settings[Setting.DUNGEON_TRIES]?.value ?? 0);
   }
 
-  /** How long one fight lasts. */
+  /** Duration of a fight in the dungeon, in milliseconds. */
   get dungeonMs(): number {
     return 1000 * Number(this.settings[Setting.DUNGEON_SECONDS]?.value ?? 0);
   }
@@ -85,17 +85,17 @@ export class CampDB extends BaseDB {
     return this.rows('FactionsBoss');
   }
 
-  /** What the first places of the damage list get. */
+  /** Returns the rewards for the first places of the damage ranking. */
   getCallBossRank(): readonly FactionsRankingCfg[] {
     return this.rows('FactionsRanking');
   }
 
-  /** All that can be bought of a kind in one fight. */
+  /** Returns all attack bonuses of a kind that can be bought in a fight. */
   getTypeInspireArr(type: number): readonly InspireCfg[] {
     return this.rows('Inspire').filter((row) => row.type === type);
   }
 
-  /** How long the beast can be fought each day. */
+  /** Time for which the beast can be fought each day, in milliseconds. */
   get beastMs(): number {
     return 60_000 * Number(this.settings[Setting.BEAST_MINUTES]?.value ?? 0);
   }

@@ -11,7 +11,7 @@ export class DonateCfg extends record({
   contribution: int,
   limit: int,
 }) {
-  /** Prices of a diamond donation, each with the donation from which it holds. */
+  /** Prices of diamond donations, each with the number of the donation from which it applies. */
   priceArr: string[][] = [];
 
   override decode(row: readonly unknown[]): void {
@@ -21,7 +21,7 @@ export class DonateCfg extends record({
     }
   }
 
-  /** What the day's first, second or later donation costs. */
+  /** Returns the price of a donation by its number on that day. */
   getPrice(donation: number): ItemCount {
     if (this.id === DonationKind.COINS) return [Currency.COIN, Number(this.price)];
     const step = this.priceArr.findLast(([, from]) => Number(from) <= donation);

@@ -2,7 +2,7 @@ import type { RankDTO } from '#framework/net/messages.generated';
 import { type Column, type ItemCount, int, ints, items, ref, text } from '../columns';
 import { record } from '../record';
 
-/** What a try brings, by the least share of the boss's hit points that it has to take. */
+/** Rewards of an attempt, each with the minimum share of the boss's hit points that it requires. */
 const prizes: Column<readonly (readonly [share: number, prize: readonly ItemCount[]])[]> = {
   empty: [],
   target: 'goods',
@@ -24,9 +24,9 @@ export class DungeonsCfg extends record({
 }) {
   curHp = 100;
   maxHp = 100;
-  /** Other than 0 once the hero has claimed what each member gets. */
+  /** Not 0 once the hero has claimed the reward that every member gets. */
   state = 0;
-  /** Who has hurt it how much, and who has killed it. */
+  /** Ranking by damage, and the killer of the boss. */
   ranks: RankDTO[] = [];
   killer = '';
 }

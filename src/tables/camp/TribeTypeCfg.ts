@@ -5,6 +5,6 @@ export class TribeTypeCfg extends record({
   id: int,
   name: text,
 }) {
-  /** The name of its head, as soon as the server has told it. */
+  /** Name of the camp's head. Empty until the server has sent it. */
   leader = '';
 }

@@ -1,7 +1,7 @@
 import { readPrice } from '../items/readPrice';
 import { ConfigDB } from '../texts/ConfigDB';
 
-/** What it costs to call the camp to its war, and how long it takes until that can be done again. */
+/** Price of calling the camp to its war, and the time until the next call. */
 export const warSettings = {
   get callPrice(): number {
     return readPrice(ConfigDB.getValue(112) ?? '')[1];

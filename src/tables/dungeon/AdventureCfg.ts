@@ -7,7 +7,7 @@ export class AdventureCfg extends record({
   pretype: int,
   map: int,
   reward: items,
-  /** A kind of money and an amount, joined by a colon; 1 is coins. */
+  /** Kind of money and amount, separated by a colon. Kind 1 is coins. */
   cost: text,
   price: text,
   problem: text,

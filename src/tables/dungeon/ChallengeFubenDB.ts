@@ -13,7 +13,7 @@ export class ChallengeFubenDB extends BaseDB {
     return mapType === MapType.TEAM_DUNGEON ? this.replicas[id]?.name : undefined;
   }
 
-  /** Whether the hero's level lets him in. */
+  /** Returns whether the hero's level is high enough for a dungeon. */
   checkFubenLevelLimt(mapType: number, id: number): boolean {
     if (mapType === MapType.DEFENSE) return true;
     const dungeon = mapType === MapType.TEAM_DUNGEON ? this.replicas[id] : undefined;

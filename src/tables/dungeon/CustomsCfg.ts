@@ -2,7 +2,7 @@ import { bool, int, ints, items, nums, pairs, raw, ref, text } from '../columns'
 import type { ItemVO } from '../items/ItemVO';
 import { record } from '../record';
 
-/** A stage of the main road. */
+/** A stage. */
 export class CustomsCfg extends record({
   id: int,
   name: text,
@@ -24,10 +24,10 @@ export class CustomsCfg extends record({
   playUrl: text,
   ultHint: bool,
 }) {
-  /** How many of the monster waves before it are cleared. */
+  /** Number of cleared monster waves before its boss. */
   count = 0;
   /** 1 on the last stage once it is won. */
   state = 0;
-  /** `itemOrder` as items, made when they are first shown. */
+  /** `itemOrder` as items, created when they are first shown. */
   rewards_1?: (ItemVO | undefined)[];
 }

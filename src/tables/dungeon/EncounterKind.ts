@@ -1,13 +1,13 @@
-/** The `pretype` column of encounters. */
+/** Kinds of encounters, in the column `pretype`. */
 export const EncounterKind = {
   QUESTION: 1,
   FIGHT: 2,
   PURCHASE: 3,
   GIFT: 4,
-  /** Gifts for those who have topped up once; two kinds with different texts. */
+  /** Gifts for players who have topped up once. The two kinds have different texts. */
   PATRON_GIFT: 5,
   PATRON_GIFT_2: 6,
-  /** A gift that is doubled for a price. */
+  /** Gift that can be doubled for a price. */
   DOUBLED_GIFT: 7,
 } as const;
 

@@ -1,12 +1,12 @@
 import { ConfigDB } from '../texts/ConfigDB';
 
-/** The game's settings for material dungeons and errands. */
+/** Settings for material dungeons and errands. */
 export const materialSettings = {
-  /** The VIP level that sweeps all groups at once. */
+  /** VIP level from which all groups can be swept at once. */
   get sweepLevel(): number {
     return ConfigDB.getNumber(43);
   },
-  /** How many tries everybody may buy a day, by group. */
+  /** Number of attempts that every player can buy per day in each group. */
   get boughtTries(): number {
     return ConfigDB.getNumber(44);
   },
@@ -16,14 +16,14 @@ export const materialSettings = {
   get freeRefreshes(): number {
     return ConfigDB.getNumber(134);
   },
-  /** What another board costs, and one with better errands. */
+  /** Prices of a new list of errands, and of one with better errands. */
   get refreshPrice(): number {
     return ConfigDB.getNumber(127);
   },
   get betterPrice(): number {
     return ConfigDB.getNumber(128);
   },
-  /** What it costs to have an errand done at once, by the minute. */
+  /** Price per minute of finishing an errand at once. */
   get minutePrice(): number {
     return ConfigDB.getNumber(135);
   },

@@ -3,10 +3,10 @@ import { readPrice } from '../items/readPrice';
 import { ConfigDB } from '../texts/ConfigDB';
 
 export const TOP_FLOOR = 7;
-/** So many top prizes of a hero are doubled. */
+/** Number of a hero's first top prizes that are doubled. */
 export const DOUBLED_PRIZES = 10;
 
-/** What it costs to climb the tower of seven treasures once more, after the free time of a day. */
+/** Returns the price of another attempt at the tower of seven treasures, after the free one of a day. */
 export function getResetPrice(): ItemCount {
   return readPrice(ConfigDB.getValue(102) ?? '');
 }

@@ -4,7 +4,7 @@ import type { EquipmentCfg } from './EquipmentCfg';
 
 /** A piece of equipment or god equipment. */
 export class EquVO extends PartVO<EquipmentCfg | ArtifactCfg> {
-  /** The part on which the hero wears it, and its template there. */
+  /** Part on which the hero wears the piece. */
   slot?: number;
   equipId?: string;
 }

@@ -2,7 +2,7 @@ import { BaseDB } from '../BaseDB';
 import type { Table } from '../DD';
 import { indexGroups } from '../grouping';
 
-/** What each part gains by strengthening, by stars and by mastery: by part, then by level. */
+/** Gains of each part by strengthening, stars and mastery: by part, then by level. */
 export class EquipDB extends BaseDB {
   readonly equipStrengthenData = byPartAndLevel(this.rows('EquipmentStrengthen'));
   readonly equipStarsData = byPartAndLevel(this.rows('EquipmentStars'));

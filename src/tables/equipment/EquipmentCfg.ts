@@ -29,7 +29,7 @@ export class EquipmentCfg extends record(
 ) {
   private power = 0;
 
-  /** The combat power of one piece. */
+  /** Combat power of the piece. */
   get zdl(): number {
     if (this.power <= 0) this.power = singleton(RoleDB).caculateZDLObj(this);
     return this.power;

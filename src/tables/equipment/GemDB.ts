@@ -5,21 +5,21 @@ import { groupBy } from '../grouping';
 import type { GemCfg } from './GemCfg';
 
 interface GemPart {
-  /** The rebirth that opens the third slot, and the VIP level that opens the fourth. */
+  /** Breakthroughs that unlock the third slot, and VIP level that unlocks the fourth. */
   xLv: number;
   vipLv: number;
   maxLv: number;
-  /** The part's first gem of level 1. */
+  /** First gem of level 1 for the part. */
   cfg: GemCfg | undefined;
 }
 
-/** What opens slots. */
+/** Progress on which unlocked slots depend. */
 interface Standing {
   xiuxianTitle: number;
   vipLevel: number;
 }
 
-/** Which gems fit a part of the equipment, and which of its slots are open. */
+/** Gems that fit each part of the equipment, and the unlocked slots. */
 export class GemDB extends BaseDB {
   private readonly parts: Table<GemPart> = {};
 

@@ -9,7 +9,7 @@ export class GodEquipsDB extends BaseDB {
     ({ level }) => level,
   );
 
-  /** What it takes to forge the god equipment of a part; there is no level below 1. */
+  /** Returns the row for forging a part's god equipment, with its price. Levels start at 1. */
   getCfg(part: number, level: number): ArtifactAdvancedCfg | undefined {
     return this.levels[part]?.[Math.max(1, level)];
   }

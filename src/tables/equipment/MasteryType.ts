@@ -1,9 +1,12 @@
-/** The bonuses for bringing every part of a line to a level, as `equipPart` of `EquipmentMaster` numbers them. */
+/**
+ * Kinds of masteries, as `equipPart` of `EquipmentMaster` numbers them. A mastery is a bonus for raising all parts of a
+ * line to a level.
+ */
 export const MasteryType = {
   STRENGTHEN: 1,
   STARS: 2,
   GEMS: 3,
-  /** Its tiers stand in `PetMaster`. */
+  /** Its tiers are in the table `PetMaster`. */
   PET_GEAR: 4,
   GOD_EQUIPMENT: 5,
 } as const;

@@ -2,7 +2,7 @@ import type { AttributeCfg } from '../role/AttributeCfg';
 import type { Property } from '../role/Property';
 import type { EquipmentStarsCfg } from './EquipmentStarsCfg';
 
-/** What stars add to the piece that is worn: a share of it, and of a weak one as much as each star needs to count. */
+/** Returns the gain of stars on a worn piece: a share of its attributes, with a minimum for each star. */
 export function gainOfStars(
   piece: Property,
   { level, increasePercent }: EquipmentStarsCfg,

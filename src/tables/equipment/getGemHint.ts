@@ -1,11 +1,11 @@
 import { GEMS_MERGED } from '../balance/gems';
 import type { GemVO } from './GemVO';
 
-/** What the bag offers to a slot. */
+/** What the gems in the bag allow for a slot. */
 export const GemHint = { NONE: 0, FILL: 1, SWAP: 2, MERGE: 3 } as const;
 export type GemHint = (typeof GemHint)[keyof typeof GemHint];
 
-/** What can be done for an open slot with the gems in the bag that fit its part. The server does it by the same rule. */
+/** Returns the best action for an unlocked slot with the fitting gems in the bag. Client and server share this rule. */
 export function getGemHint(
   set: GemVO | undefined,
   gems: readonly GemVO[],
@@ -19,7 +19,10 @@ export function getGemHint(
   return canMerge(level, gems) ? GemHint.MERGE : GemHint.NONE;
 }
 
-/** Whether two gems of the level come together, lower ones merged, to be merged with the one that is set. */
+/**
+ * Returns whether two gems of a level can be made available, by merging lower ones if needed. They can then be merged
+ * with the gem in the slot.
+ */
 function canMerge(level: number, gems: readonly GemVO[]): boolean {
   let merged = 0;
   for (let each = 1; each <= level; each++) {

@@ -16,16 +16,16 @@ export class ActivityTimeCfg extends record({
   notice: ref('Notice'),
   functionOpen: ints,
 }) {
-  /** -1 not started, 0 open, 1 over, as the last check saw it. */
+  /** State at the last check: -1 not started, 0 open, 1 over. */
   state = -1;
-  /** Whether it has been announced as the next activity. */
+  /** Whether the activity has been announced as the next one. */
   hasTip = false;
-  /** When it starts today, on the server's clock. */
+  /** Today's start in server time. */
   startTime = 0;
-  /** Whether the server has ended it early. */
+  /** Whether the server has ended the activity early. */
   realClose = false;
 
-  /** -1 not started, 0 open, 1 over, at this moment. */
+  /** Current state: -1 not started, 0 open, 1 over. */
   get isOpenState(): number {
     const now = DateUtils.serverTime;
     if (this.realClose || now > this.startTime + this.lastTime * 1000) return 1;

@@ -14,7 +14,7 @@ export class FourteenLoginDB extends BaseDB {
     }
   }
 
-  /** The rewards by day, from 0. */
+  /** Returns the rewards by day, counted from 0. */
   getList(): Table<FourteenLoginCfg> {
     return this.days;
   }

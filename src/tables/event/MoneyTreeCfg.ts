@@ -5,7 +5,7 @@ export class MoneyTreeCfg extends record({
   id: int,
   buyCost: pairs,
   money: num,
-  /** How many times as much a shake may bring, and the chance of that. */
+  /** Factors by which a shake may be multiplied, with their chances. */
   probability: pairs,
   buyNumber: int,
   cd: int,

@@ -1,7 +1,7 @@
 import { BaseDB } from '../BaseDB';
 import type { LevelBagCfg } from './LevelBagCfg';
 
-/** Gifts for signing, for staying and for growing. */
+/** Index of the rewards for signing in, for online time and for levels. */
 export class WelfareDB extends BaseDB {
   readonly cells = this.table('Signin');
   readonly online = this.table('Online');
@@ -10,7 +10,7 @@ export class WelfareDB extends BaseDB {
   private readonly onlineList = this.rows('Online');
   private readonly levelList = this.rows('LevelBag');
 
-  /** The days of the calendar. */
+  /** Returns the days of the sign-in calendar. */
   getCellList() {
     return this.cellList;
   }
@@ -19,7 +19,7 @@ export class WelfareDB extends BaseDB {
     return this.onlineList;
   }
 
-  /** Those that wait stand on top. */
+  /** Returns the level rewards, claimable ones first. */
   getLevelList(): LevelBagCfg[] {
     return this.levelList.sort((one, other) => one.state - other.state);
   }

@@ -1,4 +1,6 @@
-/** So long certain days of the server count, then days of the week. */
+/**
+ * Number of days after the server's opening on which events follow these days. Later, they follow the days of the week.
+ */
 export const FIRST_DAYS = 15;
 
 interface Days {
@@ -6,7 +8,7 @@ interface Days {
   startDay2: readonly number[];
 }
 
-/** Whether it is on a day of the server, which is also a day of the week. Without a list it is every day. */
+/** Returns whether an event takes place on a day of the server. Without a list of days, it takes place every day. */
 export function isScheduledOn(
   { startDay1, startDay2 }: Days,
   day: number,

@@ -3,11 +3,11 @@ import type { GodbookCfg } from './GodbookCfg';
 
 export class GodBookDB extends BaseDB {
   readonly gods = this.table('Godbook');
-  /** The best quality first; screens may sort it anew. */
+  /** All gods, the rarest first. Screens may sort the list again. */
   readonly godsArr = this.rows('Godbook').sort((a, b) => b.quality - a.quality);
 
   override init(): void {
-    // Several games of one process have an index each, over the same rows.
+    // Several indexes may exist in one process, and they share the rows.
     for (const god of this.godsArr) god.fate.length = 0;
     this.handOut(
       'GodBookUpgrade',

@@ -15,7 +15,7 @@ export class GodbookCfg extends record({
   item: raw,
 }) {
   isActivite = false;
-  /** Stays 1 until the god is activated. */
+  /** 1 until the god is awakened. */
   level = 1;
   readonly levels: Table<GodBookUpgradeCfg> = {};
   readonly fate: GodBookFateCfg[] = [];
@@ -28,17 +28,17 @@ export class GodbookCfg extends record({
     return this.levels[this.level + 1];
   }
 
-  /** Whether the bag pays for waking a sleeping god. */
+  /** Whether the bag contains the price of awakening the god. */
   get canAcitve(): boolean {
     return !this.isActivite && isAffordable(this.levelinfo);
   }
 
-  /** Whether the bag pays for the next step, be it the first or a further one. */
+  /** Whether the bag contains the price of the next level, or of awakening the god. */
   get canLevelUp(): boolean {
     return isAffordable(this.isActivite ? this.nextLevelInfo : this.levelinfo);
   }
 
-  /** The combat power of the bonuses whose gods are awake. */
+  /** Combat power of the bonds whose gods are all awake. */
   get fateZDL(): number {
     const active = this.fate.filter(({ conditions }) => $DD.Godbook[conditions]?.isActivite);
     return active.reduce((sum, fate) => sum + singleton(RoleDB).caculateZDLObj(fate), 0);

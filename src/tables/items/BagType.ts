@@ -1,4 +1,4 @@
-/** The kinds of items. Each has a bag of its own, with a row of `Backpack`. */
+/** Kinds of items. Each has a bag of its own, with a row in `Backpack`. */
 export const BagType = {
   PROPS: 1,
   EQUIPMENT: 2,

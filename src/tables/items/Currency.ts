@@ -1,11 +1,11 @@
-/** What counts as money, by item id. */
+/** Item ids of currencies and points. */
 export const Currency = {
   COIN: '10201',
   DIAMOND: '10101',
   EXPERIENCE: '10301',
-  /** Points of the hero's camp. */
+  /** Contribution points of the hero's camp. */
   CONTRIBUTION: '10401',
   ARENA_POINTS: '10701',
-  /** Points for the goals of the day, and for achievements where rewards are shown. */
+  /** Points for daily goals, and for achievements where rewards are shown. */
   ACTIVITY: '10601',
 } as const;

@@ -25,7 +25,7 @@ beforeEach(() => {
   goods = singleton(GoodsConfigParse);
 });
 
-it('of equal ids god equipment wins; the family is the first digit unless the row names one', () => {
+it('prefers god equipment among equal ids, and derives the family from the first digit by default', () => {
   expect(goods.getItemVOByStr('20101:1')).toBeInstanceOf(EquVO);
   expect((goods.getItemVOByStr('20101:1') as EquVO).zdl).toBe(9);
   expect(goods.getDaojuConfigByID('10201')!.itemType).toBe(1);
@@ -36,7 +36,7 @@ it.each([
   ['', 0],
   ['10201:5;', 2],
   ['10201:5;99999:1;10201:1', 3],
-])('keeps a place for every entry of "%s"', (text, places) => {
+])('returns an element for every entry of "%s"', (text, places) => {
   const items = goods.getItemsByStr(text);
   expect(items).toHaveLength(places);
   if (places > 0) {
@@ -54,7 +54,7 @@ it('finds pieces by part and level', () => {
   expect(goods.getEquipVOByItemDTO({ equipId: '30101' })).toBeUndefined();
 });
 
-it('the power of a rune follows its levels', () => {
+it('updates the power of a rune with its levels', () => {
   const rune = goods.getRuneVOByItemDTO({ runeId: '40101', guid: 3 })!;
   expect(rune.zdl).toBe(10);
   rune.strengthenlevel = 2;

@@ -18,7 +18,7 @@ import { ItemVO } from './ItemVO';
 
 type ItemId = string | number;
 
-/** The goods table: all things that a bag can hold, from six tables, and the maker of every item value. */
+/** Index of all items that a bag can contain, from six tables. Creates all item objects. */
 export class GoodsConfigParse extends BaseDB {
   private readonly items = this.table('Item');
   private readonly equips = this.table('Equipment');
@@ -26,7 +26,7 @@ export class GoodsConfigParse extends BaseDB {
   private readonly petEquips = this.table('PetEquipment');
   private readonly gems = this.table('Gem');
   private readonly godEquips = this.table('Artifact');
-  /** Of equal ids the later table's wins. */
+  /** All items by id. Of equal ids, the one of the later table is kept. */
   readonly allItems: Table<ItemCfg> = Object.assign(
     Object.create(null),
     this.equips,
@@ -79,7 +79,7 @@ export class GoodsConfigParse extends BaseDB {
     return this.rows('Artifact').find((row) => row.equipPart === part && row.level === wanted);
   }
 
-  /** Beyond the highest level it is the part's last piece. */
+  /** Returns the piece for a part and level, or the part's last piece beyond the highest level. */
   getPetEquiptByPartAndLevel(part: number, level: number): PetEquipVO | undefined {
     const pieces = this.getPetEquipByPart(part);
     const piece = pieces.find((row) => row.level === level) ?? pieces.at(-1);
@@ -95,7 +95,7 @@ export class GoodsConfigParse extends BaseDB {
     return withoutNulls(records).map((record) => this.getItemVOByItemDTO(record));
   }
 
-  /** What the hero or the pet wears. */
+  /** Creates a piece that the hero or the pet wears. */
   getEquipVOByItemDTO(record: EquipDTO): EquVO | PetEquipVO | undefined {
     const cfg = this.allItems[record.equipId ?? ''];
     const piece = cfg && createItem(cfg);
@@ -113,19 +113,19 @@ export class GoodsConfigParse extends BaseDB {
     return cfg && new GemVO(cfg);
   }
 
-  /** An item of a reward or a cost: id, count, whether it is bound, and when it expires. */
+  /** Creates an item of a reward or price from id, count, whether it is bound, and time of expiry. */
   getItemVOByArr([itemId, count, bind, expireTime]: ItemCount): ItemVO | undefined {
     const cfg = this.allItems[itemId];
     return cfg && filled(createItem(cfg), { itemId, count, bind, expireTime });
   }
 
-  /** The same as a text, its fields joined by colons. */
+  /** Creates an item from a text with the same fields, separated by colons. */
   getItemVOByStr(text: string): ItemVO | undefined {
     const [id = '', ...numbers] = text.split(':');
     return this.getItemVOByArr([id, ...numbers.map(Number)] as unknown as ItemCount);
   }
 
-  /** One place for each entry, empty where no such item exists. */
+  /** Creates the items of a list. Unknown items leave an empty element. */
   getItemsByArr(entries: readonly ItemCount[]): (ItemVO | undefined)[] {
     return entries.map((entry) => this.getItemVOByArr(entry));
   }
@@ -143,7 +143,7 @@ function createItem(cfg: ItemCfg): ItemVO {
   return new ItemVO(cfg);
 }
 
-/** With the record's fields, except those that follow from the template. */
+/** Copies the fields of a server record, except those that follow from the template. */
 function filled<Item extends ItemVO<any>>(item: Item, record: object): Item {
   copyto(record, item);
   return item;

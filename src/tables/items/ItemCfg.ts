@@ -1,7 +1,7 @@
 import { bool, int, items, link, list, num, picture, text, textId, ways } from '../columns';
 import { record } from '../record';
 
-/** An item's template. Equipment, gems, runes and the like extend it with columns of their own. */
+/** Template of an item. Equipment, gems, runes and others extend it with columns of their own. */
 export class ItemCfg extends record({
   id: textId,
   name: text,
@@ -26,7 +26,7 @@ export class ItemCfg extends record({
   job: num,
   isSyncLoad: bool,
 }) {
-  /** The family is the first digit of the id, unless the row names another. */
+  /** Derives the family from the first digit of the id, unless the row names another. */
   override decode(row: readonly unknown[]): void {
     super.decode(row);
     this.itemType = Number(this.itemType) || Number(this.id.charAt(0));

@@ -4,14 +4,16 @@ import { createColorHtml } from '#framework/text/html';
 import { UBB } from '#framework/text/UBB';
 import type { ItemCfg } from './ItemCfg';
 
-/** What a server record or a list of rewards tells of an item. Some kinds of items derive part of it from their template. */
+/**
+ * Fields of an item in server records and reward lists. Some kinds of items derive a part of them from their template.
+ */
 interface ItemState extends Partial<Omit<ItemDTO, 'rareLevel'>> {
   bind?: number;
   expireTime?: number;
 }
 const State = Object as unknown as new () => ItemState;
 
-/** Some of one item: a template and a count. The goods table makes them. */
+/** An item with its template and count. `GoodsConfigParse` creates it. */
 export class ItemVO<Cfg extends ItemCfg = ItemCfg> extends State {
   slottype = 0;
 
@@ -23,7 +25,7 @@ export class ItemVO<Cfg extends ItemCfg = ItemCfg> extends State {
     return this.cfg.rareLevel;
   }
 
-  /** Whether the item may still be used. */
+  /** Returns whether the item has not expired. */
   checkExpire(now: number): boolean {
     return !this.expireTime || now < this.expireTime;
   }

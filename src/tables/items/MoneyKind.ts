@@ -1,16 +1,16 @@
 import { Currency } from './Currency';
 
-/** What something costs, as the tables of goods and encounters say it. */
+/** Kinds of money in the price columns of goods and encounters. */
 export const MoneyKind = {
   COINS: 1,
   DIAMONDS: 2,
   ARENA_POINTS: 3,
   CONTRIBUTION: 4,
-  /** Diamonds that the player isn't asked about once more. */
+  /** Diamonds, without another confirmation by the player. */
   DIAMONDS_AT_ONCE: 5,
 } as const;
 
-/** The item that stands for a kind of money in prices. */
+/** Item id of each kind of money. */
 export const currencyOf: Partial<Record<number, string>> = {
   [MoneyKind.COINS]: Currency.COIN,
   [MoneyKind.DIAMONDS]: Currency.DIAMOND,

@@ -4,7 +4,7 @@ import { RoleDB } from '../role/RoleDB';
 import type { ItemCfg } from './ItemCfg';
 import { ItemVO } from './ItemVO';
 
-/** An item that is worn on one part of its bearer and gives attributes. */
+/** An item that is worn on one part and gives attributes. */
 export abstract class PartVO<Cfg extends ItemCfg & { equipPart: number }> extends ItemVO<Cfg> {
   private power = -1;
 
@@ -16,7 +16,7 @@ export abstract class PartVO<Cfg extends ItemCfg & { equipPart: number }> extend
     return this.cfg.equipPart;
   }
 
-  /** The combat power, computed once until `forgetPower`. */
+  /** Combat power. Cached until `forgetPower` is called. */
   get zdl(): number {
     if (this.power < 0) this.power = singleton(RoleDB).caculateZDLObj(this.getBaseProperty());
     return this.power;

@@ -1,25 +1,25 @@
-/** What items are good for: `type` of their rows. */
+/** Uses of items, in the column `type`. */
 export const UseKind = {
-  /** These four never lie in a bag. */
+  /** The first four are never in a bag. */
   DIAMONDS: 1,
   COINS: 2,
   EXPERIENCE: 3,
   POINTS: 4,
-  /** Pays for growth, opens a box or calls somebody. */
+  /** Pays for upgrades, opens a box or summons a companion. */
   MATERIAL: 11,
-  /** Several of them make a rune. */
+  /** Several fragments form a rune. */
   RUNE_FRAGMENT: 12,
-  /** Boxes that may hold equipment. Some are opened as soon as the hero has them. */
+  /** Box that may contain equipment. Some open by themselves on arrival. */
   BOX: 21,
   POTION: 22,
   POUCH: 23,
   SCROLL: 24,
   RUNE_MATERIAL: 25,
-  /** Boxes that open under a condition. */
+  /** Box that opens under a condition. */
   LOCKED_BOX: 26,
-  /** Like a potion, but never used without the player's tap. */
+  /** Like a potion, but only used when the player taps it. */
   CHOSEN: 27,
 } as const;
 
-/** What a locked box wants: `conditionType` of its row. */
+/** Conditions of locked boxes, in the column `conditionType`. */
 export const BoxCondition = { ITEM: 1, VIP_LEVEL: 2, LEVEL: 3, DIAMONDS: 4 } as const;

@@ -1,11 +1,11 @@
-/** The chests of which most rewards consist, by item id: each holds some three times as much as the one before. */
+/** Chests that most rewards consist of. Each contains about three times as much as the previous one. */
 export const Chest = { BRONZE: '10003', SILVER: '10008', GOLD: '10009' } as const;
 
-/** What else players are given again and again, by item id. */
+/** Other common reward items. */
 export const Gift = {
-  /** Makes gear stronger. */
+  /** Strengthens gear. */
   STONE: '10002',
-  /** A little experience, and ten times as much. */
+  /** Item with a little experience. `SCROLL` gives ten times as much. */
   PILL: '10011',
   SCROLL: '10013',
   COINS: '10012',

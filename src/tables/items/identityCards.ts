@@ -1,2 +1,2 @@
-/** The items that give the hero another name, and turn it into one of the other gender. */
+/** Items that change the hero's name or gender. */
 export const identityCards = { name: '10051', gender: '10052' } as const;

@@ -1,2 +1,2 @@
-/** What each missing piece of food costs when the player has it bought with the meal, in ingots. */
+/** Price in ingots of each missing piece when the player buys the rest of the material while upgrading. */
 export const MISSING_PRICE = 5;

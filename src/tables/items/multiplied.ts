@@ -1,5 +1,5 @@
 import type { ItemCount } from '../columns';
 
-/** So many times as much of everything. */
+/** Multiplies the count of each item. */
 export const multiplied = (goods: readonly ItemCount[], times = 1): ItemCount[] =>
   goods.map(([id, count]) => [id, times * count]);

@@ -11,14 +11,14 @@ interface Gain {
   rareLevel?: number;
 }
 
-/** What counts as money, and in which colour it is told. */
+/** Names and colours of currencies in tips. */
 const money: Partial<Record<string, [name: string, colour: number]>> = {
   [Currency.COIN]: ['金币', 0xf9ec7d],
   [Currency.DIAMOND]: ['元宝', 0xf9ec7d],
   [Currency.EXPERIENCE]: ['经验', 0x68e84a],
 };
 
-/** Tells the player what the hero has gained. Items that are used on arrival are not worth a word. */
+/** Shows a tip about an item that the hero has gained. Items that are used on arrival are left out. */
 export function showItemTips(gain: Gain): void {
   const text = textOf(gain);
   if (text) showGainTips(`获得${text}`);

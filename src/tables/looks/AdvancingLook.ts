@@ -1,14 +1,14 @@
 import { Advancing, entryAt } from '../Advancing';
 import type { Look } from '../columns';
 
-/** What the hero wears, which looks grander the further it is advanced. */
+/** An outfit, weapon skin or treasure that looks grander as it advances. */
 export class AdvancingLook extends Advancing {
   declare readonly specialEffect: readonly Look[];
-  /** The first picture. The tables have one column or the other. */
+  /** First picture. Some tables have this column, others `bg`. */
   declare readonly url?: string;
   declare readonly bg?: string;
 
-  /** The picture at an advance level. */
+  /** Returns the picture of an advance level. */
   getUrlByLevel(level: number): string {
     return entryAt(level, this.specialEffect)?.[1] ?? this.url ?? this.bg!;
   }

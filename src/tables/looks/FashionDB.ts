@@ -7,7 +7,7 @@ export class FashionDB extends BaseDB {
   readonly huanwuList = this.rows('Phantommartial');
   readonly fashionList = this.rows('Fashion');
   readonly fabaoList = this.rows('Fabao');
-  /** The formations of magic treasures by id. */
+  /** Formations of magic treasures by id. */
   readonly fazhenList: Table<FazhenGroup> = {};
 
   override init(): void {

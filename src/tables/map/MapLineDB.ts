@@ -11,7 +11,7 @@ export class MapLineDB extends BaseDB {
     return this.lines[id];
   }
 
-  /** The ground of a map. Several maps may share one. */
+  /** Returns the ground of a map. Several maps may share one. */
   getMapInfo(id: number | string): MapInfo | undefined {
     const path = this.lines[id]?.resPath;
     if (!path) return this.maps[id];

@@ -1,4 +1,4 @@
-/** What kind of place a map is. `mapRules` says what each allows. */
+/** Kinds of maps. `mapRules` defines what each allows. */
 export const MapType = {
   FIELD: 1,
   STAGE: 2,

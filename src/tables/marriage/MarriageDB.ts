@@ -6,13 +6,13 @@ import type { MarryInstanceCfg } from './MarryInstanceCfg';
 export class MarriageDB extends BaseDB {
   readonly marryTaskList = this.rows('MarryTask');
   readonly marryHouseSkillList = this.rows('HouseSkill').filter(({ level }) => level === 1);
-  /** By skill, then by level. */
+  /** Skills of the house, by skill and level. */
   readonly marryHouseSkillData = indexGroups(
     this.rows('HouseSkill'),
     ({ skillid }) => skillid,
     ({ level }) => level,
   );
-  /** The house level that opens each skill. */
+  /** House level that unlocks each skill. */
   readonly openSkillLevelData: Table<number> = {};
   readonly marryFubenList = this.rows('MarryInstance');
 
@@ -22,7 +22,7 @@ export class MarriageDB extends BaseDB {
     }
   }
 
-  /** The couple dungeon for a hero's level. Below the first one it is the last. */
+  /** Returns the couple's dungeon for a hero's level. Below the first one, it returns the last. */
   getFuben(level: number): MarryInstanceCfg | undefined {
     const { marryFubenList } = this;
     return (

@@ -4,14 +4,14 @@ import type { IntimacyCfg } from './IntimacyCfg';
 import type { MarriageDB } from './MarriageDB';
 
 interface CoupleLife {
-  /** The row of the couple's intimacy. */
+  /** Row of the couple's intimacy level. */
   intimacy: IntimacyCfg | undefined;
   houseLevel: number;
-  /** The levels of the house's skills, by their ids. */
+  /** Levels of the house's skills, by skill id. */
   skills: Partial<Record<number, number>>;
 }
 
-/** What a marriage gives each of the two. The house's skills count once for each of its levels. */
+/** Returns the attributes that marriage gives to each of the couple. Skills of the house count once per level. */
 export function gainsOfCouple(
   roles: RoleDB,
   { marryHouseSkillList, marryHouseSkillData }: MarriageDB,

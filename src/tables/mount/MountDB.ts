@@ -4,7 +4,7 @@ import { indexBy } from '../grouping';
 import type { MountCfg } from './MountCfg';
 
 export class MountDB extends BaseDB {
-  /** For each rank, counted from 0, its rows by level. */
+  /** Rows by level, for each rank counted from 0. */
   readonly mountList: Table<MountCfg>[] = [];
   readonly huanhuaList = this.rows('MountChange');
   readonly fateList = indexBy(this.rows('MountFate'), ({ level }) => level);

@@ -2,15 +2,15 @@ import type { Property } from '../role/Property';
 import type { RoleDB } from '../role/RoleDB';
 import type { MountDevelopCfg } from './MountDevelopCfg';
 
-/** Pills of a kind, and how many of them the mount has eaten. */
+/** Pills of a kind, and the number that the mount has taken. */
 export interface EatenPills {
   row: MountDevelopCfg;
   count: number;
 }
 
 /**
- * What a mount's level gives: pills of the first kind raise each attribute by a share, those of the second add to the
- * attributes that the level has.
+ * Returns the attributes of a mount's level. Pills of the first kind increase each of them by a share, pills of the
+ * second kind by a fixed amount.
  */
 export function mountLevelAttributes(
   roles: RoleDB,
@@ -23,7 +23,7 @@ export function mountLevelAttributes(
   const more = roles.getBasePropertyObj(adding.row);
   for (const name in gains) {
     const value = gains[name]!;
-    // In whole percents: 0.07 by 100 would be a little more than 7.
+    // Whole percentages, because 0.07 times 100 would be slightly more than 7.
     const share = Math.trunc((value * sharing.count * percentOf(sharing.row)) / 100);
     gains[name] = value + share + (more[name] ?? 0) * adding.count;
   }

@@ -1,8 +1,8 @@
-/** Mounts rise by ranks of so many levels, which players count on from rank to rank. */
-const LEVELS = 10;
+/** Number of levels per rank. Levels are counted on from rank to rank. */
+const LEVELS_PER_RANK = 10;
 
-export const rankOf = (level: number): number => Math.ceil(level / LEVELS);
-/** From 0, as rows and messages have it. */
-export const levelInRank = (level: number): number => (level - 1) % LEVELS;
-/** The level in which a rank begins. */
-export const levelOfRank = (rank: number): number => LEVELS * (rank - 1) + 1;
+export const rankOf = (level: number): number => Math.ceil(level / LEVELS_PER_RANK);
+/** Returns the level within its rank, counted from 0 as in rows and messages. */
+export const levelInRank = (level: number): number => (level - 1) % LEVELS_PER_RANK;
+/** Returns the first level of a rank. */
+export const levelOfRank = (rank: number): number => LEVELS_PER_RANK * (rank - 1) + 1;

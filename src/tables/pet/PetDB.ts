@@ -5,7 +5,7 @@ import type { PetChangeCfg } from './PetChangeCfg';
 
 export class PetDB extends BaseDB {
   readonly levelDic = this.table('PetUpgrade');
-  /** The pet level at which each skill slot opens. */
+  /** Pet level that unlocks each skill slot. */
   readonly skillLimitDic = getSkillLevels(this.rows('PetUpgrade'));
   readonly petDic = this.table('PetChange');
   readonly pets = this.rows('PetChange');

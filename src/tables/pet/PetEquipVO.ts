@@ -5,7 +5,7 @@ import { RoleDB } from '../role/RoleDB';
 import type { PetEquipmentCfg } from './PetEquipmentCfg';
 
 export class PetEquipVO extends PartVO<PetEquipmentCfg> {
-  /** Only what is above 0. */
+  /** Returns only attributes above 0. */
   override getBaseProperty(): Property {
     const bag: Property = {};
     singleton(RoleDB).addProperties(bag, this.cfg);

@@ -5,20 +5,22 @@ import { LingChongGroup } from './LingChongGroup';
 import type { SpiritPetFateCfg } from './SpiritPetFateCfg';
 import { shareOfGroups } from './spiritAttributes';
 
-/** Kinds of spirit pets with their stages, and the groups that they form, with the levels that these have reached. */
+/**
+ * Index of the kinds of spirit pets with their stages, and of their groups with the levels that the hero has reached.
+ */
 export class SpiritPetDB extends BaseDB {
-  /** Each kind at its first stage. */
+  /** First stage of each kind. */
   readonly huanhuaList = this.rows('SpiritPetChange').filter(({ level }) => level === 1);
-  /** By kind, then by stage. */
+  /** Rows by kind and stage. */
   readonly huanhuaTypeData = indexGroups(
     this.rows('SpiritPetChange'),
     ({ type }) => type,
     ({ level }) => level,
   );
   readonly fateList: Table<LingChongGroup> = {};
-  /** By which share groups raise what the stage of a kind gives. */
+  /** Share by which groups increase the gain of each kind's stage. */
   readonly fzAddMap: Partial<Record<number, number>> = {};
-  /** What each group gives by itself. */
+  /** Attributes that each group gives by itself. */
   readonly fzAttrMap: Table<SpiritPetFateCfg> = {};
 
   override init(): void {
@@ -32,7 +34,9 @@ export class SpiritPetDB extends BaseDB {
     return Object.values(this.fateList) as LingChongGroup[];
   }
 
-  /** The shares are summed up anew each time, so that the same news twice changes nothing. */
+  /**
+   * Recalculates the shares after a group has changed its level. Starts from zero, so that repeated calls do no harm.
+   */
   updateFzLevel(id: number, level: number): void {
     const group = this.fateList[id];
     if (!group) return;

@@ -8,7 +8,7 @@ export class SpiritPetFateCfg extends record(
     fzLv: int,
     group: int,
     name: text,
-    /** Kinds of spirit pets, each of which has several rows. */
+    /** Ids of spirit kinds, each of which has several rows. */
     fabao: ints,
     ...attributes,
     ...damageShares,

@@ -1,13 +1,13 @@
-/** What a pet wears it wears in these. */
+/** Slots of the pet's gear. */
 export const petSlots: readonly number[] = [1, 2, 3, 4];
 
-/** How many pieces of pet gear of one slot there are, by tier. */
+/** Number of pieces for one slot, by tier. */
 export type Pieces = Partial<Record<number, number>>;
 
-/** So many pieces of a tier become one of the next. */
+/** Number of pieces that merge into one of the next tier. */
 export const PIECES_FOR_NEXT = 3;
 
-/** How many pieces of a tier there are when all lower ones are composed, the worn one among them. */
+/** Returns the number of pieces of a tier after merging all lower ones, including the worn piece. */
 export function piecesAt(tier: number, pieces: Pieces, worn: number): number {
   if (tier < 1) return 0;
   const composed = Math.floor(piecesAt(tier - 1, pieces, worn) / PIECES_FOR_NEXT);
@@ -15,9 +15,9 @@ export function piecesAt(tier: number, pieces: Pieces, worn: number): number {
 }
 
 /**
- * The highest tier that the bag's pieces of a slot hold or come to when they are composed; the worn one (tier 0: none)
- * helps with those of its own tier. 0 without any piece, and when nothing but pieces of tier 1 are left of them while
- * another one is worn.
+ * Returns the highest tier that the pieces in the bag reach by merging. `worn` is the tier of the worn piece, or 0: it
+ * counts for its own tier. Returns 0 without any piece, and if only pieces of tier 1 would remain while another one is
+ * worn.
  */
 export function reachedTier(pieces: Pieces, worn: number, highest: number): number {
   let reached = 0;
@@ -29,8 +29,8 @@ export function reachedTier(pieces: Pieces, worn: number, highest: number): numb
 }
 
 /**
- * What it takes from the bag to have one piece of a tier that can be reached: as few pieces as possible, the highest
- * first. The worn one goes in where it can.
+ * Returns the pieces to take from the bag for one piece of a reachable tier: as few as possible, the highest first,
+ * including the worn one where it fits.
  */
 export function piecesFor(
   tier: number,

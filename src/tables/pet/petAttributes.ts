@@ -1,17 +1,17 @@
 import type { Property } from '../role/Property';
 import type { RoleDB } from '../role/RoleDB';
 
-/** What a pet has grown to, as rows of its tables. */
+/** Progress of a pet, as rows of its tables. */
 export interface PetParts {
   level: object | undefined;
   looks: readonly { row: object; level: number }[];
   gear: readonly object[];
 }
 
-/** A pet that has energy at all has all of it. */
+/** Value of the attribute for energy, for pets that have energy. */
 const FULL_ENERGY = 100;
 
-/** The attributes of a pet: those of its level, each look as often as it is advanced, and its gear. */
+/** Returns the attributes of a pet from its level, its looks multiplied by their advance levels, and its gear. */
 export function petAttributes(roles: RoleDB, { level, looks, gear }: PetParts): Property {
   const sum: Property = {};
   if (level) roles.addProperties(sum, level);

@@ -2,17 +2,17 @@ import type { Property } from '../role/Property';
 import type { RoleDB } from '../role/RoleDB';
 import type { SpiritPetFateCfg } from './SpiritPetFateCfg';
 
-/** One kind of spirit pet, as rows of its tables. */
+/** Progress of one kind of spirit pet, as rows of its tables. */
 export interface SpiritParts {
-  /** The kind at its stage. */
+  /** Row of the current stage. */
   stage: object;
-  /** By which share groups of spirits raise that. */
+  /** Share by which groups of spirits increase the gain of the stage. */
   share?: number;
   pill?: object;
   pills?: number;
 }
 
-/** What a kind of spirit pet gives. Shares leave fractions. */
+/** Returns the attributes of a kind of spirit pet. They may be fractions because of the shares. */
 export function spiritAttributes(
   roles: RoleDB,
   { stage, share = 0, pill = {}, pills = 0 }: SpiritParts,
@@ -23,7 +23,7 @@ export function spiritAttributes(
   return gains;
 }
 
-/** By which share groups at these levels raise what the stage of a kind gives. */
+/** Returns the share by which groups at these levels increase the gain of a kind's stage. */
 export const shareOfGroups = (kind: number, levels: readonly SpiritPetFateCfg[]): number =>
   levels
     .filter(({ fabao }) => fabao.includes(kind))

@@ -14,7 +14,7 @@ export class RoleCfg extends record({
   job = '1';
   level = 1;
 
-  /** The id is the job's digit and the level: "125" is job 1 at level 25. */
+  /** Reads job and level from the id: "125" is job 1 at level 25. */
   override decode(row: readonly unknown[]): void {
     super.decode(row);
     this.job = this.id.charAt(0);

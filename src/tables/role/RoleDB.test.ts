@@ -17,7 +17,7 @@ beforeEach(() => {
   });
 });
 
-it('finds levels by job; beyond the last one it is the last', () => {
+it('finds levels by job, and returns the last one for higher levels', () => {
   const roles = singleton(RoleDB);
   expect(roles.roleMaxLevel).toBe(10);
   expect(roles.getExpByJobAndLevel(1, 1)).toBe(10);
@@ -32,11 +32,11 @@ it.each<[Property, number]>([
   [{ hp: 2500, atk: 3 }, 14],
   [{ harmAdd: 0.29 }, 29],
   [{ hp: -5000, speed: 100 }, 0],
-])('the combat power of %j is %s', (bag, power) => {
+])('calculates the combat power of %j as %s', (bag, power) => {
   expect(singleton(RoleDB).caculateZDLObj(bag)).toBe(power);
 });
 
-it('a title grants its positive attributes for each of its levels', () => {
+it('multiplies the positive attributes of a title by its level', () => {
   const title = $DD.Title[1]!;
   title.level = 3;
   expect(title.getProperty()).toEqual({ hp: 150 });

@@ -4,10 +4,10 @@ import { indexBy, indexGroups } from '../grouping';
 import type { Property } from './Property';
 import type { RoleCfg } from './RoleCfg';
 
-/** What each job has at each level, and the arithmetic of attributes. */
+/** Index of the levels of each job, and calculations with attributes. */
 export class RoleDB extends BaseDB {
   private readonly levels = this.rows('Role');
-  /** By job, then by level. */
+  /** Rows by job and level. */
   readonly jobMap = indexGroups(
     this.levels,
     ({ job }) => job,
@@ -19,13 +19,13 @@ export class RoleDB extends BaseDB {
   );
   private readonly _propertyMap = indexBy(this.rows('Attribute'), ({ name }) => name);
 
-  /** The skills of a job in the order in which it gets them. */
+  /** Returns the skills of a job in the order in which it learns them. */
   getSkillsByJob(job: string | number): string[] | undefined {
     const levels = this.levels.filter((row) => row.job === String(job));
     return levels.length > 0 ? [...new Set(levels.flatMap(({ skill }) => skill))] : undefined;
   }
 
-  /** Levels beyond the table are like the last one. */
+  /** Returns the row of a level, or the last one for levels beyond the table. */
   getJobCfgByJobAndLevel(job: string | number, level: number): RoleCfg | undefined {
     const levels = this.jobMap[job];
     return levels?.[level] ?? levels?.[this.roleMaxLevel];
@@ -35,7 +35,7 @@ export class RoleDB extends BaseDB {
     return this.getJobCfgByJobAndLevel(job, level)?.exp ?? 0;
   }
 
-  /** A record's attributes, without its other fields. */
+  /** Returns the attributes of a record without its other fields. */
   getBasePropertyObj(record: object): Property {
     const bag: Property = {};
     for (const name in this._propertyMap) {
@@ -45,7 +45,7 @@ export class RoleDB extends BaseDB {
     return bag;
   }
 
-  /** Adds a record's attributes to the bag, once or several times; what is not above 0 does not count. */
+  /** Adds a record's attributes to the bag, multiplied by `times`. Ignores values that are not above 0. */
   addProperties(bag: Property, record: object, times = 1): void {
     for (const name in this._propertyMap) {
       const value = (record as Property)[name];
@@ -53,13 +53,13 @@ export class RoleDB extends BaseDB {
     }
   }
 
-  /** The combat power of a bag of attributes. */
+  /** Returns the combat power of a bag of attributes. */
   caculateZDLObj(bag: object): number {
     let power = 0;
     for (const name in this._propertyMap) {
       const value = (bag as Property)[name];
       const { parameter, combatPower } = this._propertyMap[name]!;
-      // 0.29 by 0.01 is 29, not a little less.
+      // Multiplied exactly, because 0.29 / 0.01 would be slightly less than 29.
       if (value && value > 0) power += Math.trunc(accMul(value, 1 / parameter)) * combatPower;
     }
     return Math.trunc(power);

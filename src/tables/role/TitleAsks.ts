@@ -1,4 +1,4 @@
-/** What a title asks for: the `limit` column. */
+/** Conditions of titles, in the column `limit`. */
 export const TitleAsks = {
   PLACE: 1,
   LEVEL: 2,
@@ -6,6 +6,6 @@ export const TitleAsks = {
   ITEM: 4,
   OFFICE: 5,
   REBIRTH: 6,
-  /** A `TaskEvent` so often. */
+  /** Progress with a `TaskEvent`. */
   DEED: 7,
 } as const;

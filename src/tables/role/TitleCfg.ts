@@ -22,14 +22,14 @@ export class TitleCfg extends record({
   isEquip = false;
   guid: number | undefined;
 
-  /** What one level of the title grants. */
+  /** Attributes that one level of the title gives. */
   get base(): Property {
     const base: Property = {};
     singleton(RoleDB).addProperties(base, this);
     return base;
   }
 
-  /** What the title grants at its present level. */
+  /** Returns the attributes that the title gives at its current level. */
   getProperty(): Property {
     return this.getPropertyAt(this.level);
   }

@@ -3,6 +3,6 @@ import { groupBy } from '../grouping';
 
 export class TitleDB extends BaseDB {
   readonly dic = this.table('Title');
-  /** By the tab on which they stand. */
+  /** Titles by the tab that lists them. */
   readonly typeDic = groupBy(this.rows('Title'), ({ sort }) => sort);
 }

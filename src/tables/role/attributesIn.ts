@@ -6,7 +6,7 @@ import type { Property } from './Property';
 export const attributeValue = (row: object | undefined, name: string): number =>
   (row as Property | undefined)?.[name] ?? 0;
 
-/** The attributes that a bag or a row gives, in the order of their table. */
+/** Returns the attributes of a bag or a row, in the order of their table. */
 export function attributesIn(bag: object | undefined, withZeros = false): AttributeCfg[] {
   const values = (bag ?? {}) as Property;
   return (Object.values($DD.Attribute) as AttributeCfg[]).filter(({ name }) => {

@@ -4,7 +4,7 @@ import { $DD } from '../DD';
 import { RoleDB } from './RoleDB';
 import { stanceOf } from './stanceOf';
 
-/** The portrait of a hero of this level, or in the robe that it wears; 0 is a man's, 1 a woman's. */
+/** Returns the portrait of a hero by level, or by outfit if it wears one. Genders are 0 for men and 1 for women. */
 export function getRoleHeadUrl(level: number, gender: number, name?: string, robe = 0): string {
   const fashion = $DD.Fashion[robe];
   const row = singleton(RoleDB).getJobCfgByJobAndLevel('1', level);

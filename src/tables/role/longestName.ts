@@ -1,2 +1,2 @@
-/** Of a hero, in letters. */
+/** Maximum length of a hero's name in letters. */
 export const LONGEST_NAME = 12;

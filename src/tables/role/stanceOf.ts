@@ -4,8 +4,8 @@ import { getRealName } from '#framework/text/getRealName';
 const STANCES = 4;
 
 /**
- * How somebody stands and looks on pages that show many: the ending of its pictures' names. It follows from the player's
- * name; the player's own hero is the one whom all other pages show.
+ * Returns the name suffix of a player's pictures in lists, which decides about pose and outfit. It is derived from the
+ * player's name, so that everybody looks different.
  */
 export function stanceOf(name = ''): string {
   const realName = getRealName(name);

@@ -7,12 +7,12 @@ import { GodRuneDB } from './GodRuneDB';
 import type { GodRuneRefineCfg } from './GodRuneRefineCfg';
 import type { GodRuneStrengthenCfg } from './GodRuneStrengthenCfg';
 
-/** A god rune. Its attributes are those of its strengthen level and of its refine level. */
+/** A god rune. Its attributes depend on its strengthen level and its refine level. */
 export class GodRuneVO extends PartVO<GodRuneCfg> {
   override strengthenExp = 0;
-  /** The place in the selection to devour. */
+  /** Position in the selection of runes to devour. */
   index = 0;
-  /** The part on which it is worn; 0 in the bag. */
+  /** Part on which the rune is worn, or 0 in the bag. */
   slot = 0;
   private strengthen = 1;
   private refine = 0;
@@ -39,7 +39,7 @@ export class GodRuneVO extends PartVO<GodRuneCfg> {
     return this.cfg.id;
   }
 
-  /** The experience that devouring this rune gives. */
+  /** Experience gained by devouring this rune. */
   get devourExp(): number {
     return this.cfg.devourExp;
   }
@@ -68,7 +68,7 @@ export class GodRuneVO extends PartVO<GodRuneCfg> {
     return bag;
   }
 
-  /** What it has at a level; nothing above the top. */
+  /** Returns the row of a strengthen level, or undefined above the highest. */
   strengthenAt(level: number): GodRuneStrengthenCfg | undefined {
     return singleton(GodRuneDB).runeStrengthenData[`${this.itemId}_${level}`];
   }

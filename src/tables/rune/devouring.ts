@@ -4,17 +4,17 @@ import type { ItemVO } from '../items/ItemVO';
 import { UseKind } from '../items/UseKind';
 import { GodRuneVO } from './GodRuneVO';
 
-/** Runes from this rarity on are refined, and never devoured. */
+/** Rarity from which runes can be refined, and no longer be devoured. */
 export const REFINABLE = 5;
 
-/** Whether a rune grows by devouring the item: a pill, or another rune of its part that is no rarer. */
+/** Returns whether a rune can devour the item: a pill, or another rune of its part that is not rarer. */
 export function canDevour(rune: GodRuneVO, item: ItemVO): boolean {
   if (!(item instanceof GodRuneVO)) return item.cfg.type === UseKind.RUNE_MATERIAL;
   const isCommon = item.rareLevel <= rune.rareLevel && item.rareLevel < REFINABLE;
   return isCommon && item.eqpart === rune.eqpart && item.guid !== rune.guid;
 }
 
-/** The experience that a rune gives. What has gone into it is not lost. */
+/** Returns the experience gained by devouring a rune, including what it has devoured itself. */
 export function getRuneExp(rune: GodRuneVO): number {
   const { devourExp, strengthenExp, strengthenInfo, refineInfo, refinelevel } = rune;
   const copy = refineInfo?.item[0]?.[0] ?? '';
@@ -25,7 +25,7 @@ export function getRuneExp(rune: GodRuneVO): number {
 export const getDevourExp = (item: ItemVO): number =>
   item instanceof GodRuneVO ? getRuneExp(item) : item.cfg.addMoney;
 
-/** Where a rune stands when it has got some more experience. At the top nothing is left over. */
+/** Returns the level and experience of a rune after a gain. At the highest level no experience remains. */
 export function grownBy(rune: GodRuneVO, gain: number): { level: number; exp: number } {
   let level = rune.strengthenlevel;
   let exp = rune.strengthenExp + gain;

@@ -1,2 +1,2 @@
-/** For how many hours each item keeps the hero's fragments from being captured. */
+/** Hours for which each item protects the hero's fragments from capture. */
 export const protections: Readonly<Record<string, number>> = { 11321: 2, 11331: 8 };

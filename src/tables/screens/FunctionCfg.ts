@@ -1,7 +1,7 @@
 import { int, text } from '../columns';
 import { record } from '../record';
 
-/** A screen: whether it may open, and on which layer it lies. */
+/** A screen, with its layer and whether it can open. */
 export class FunctionCfg extends record({
   id: int,
   close: int,
@@ -9,11 +9,11 @@ export class FunctionCfg extends record({
   type: int,
   containerID: int,
 }) {
-  /** The pages of the screen's help. */
+  /** Pages of the screen's help. */
   descArr: string[] = [];
-  /** 0 hidden, 1 opening, 2 shown, 3 closing; kept by the module manager. */
+  /** State kept by the module manager: 0 hidden, 1 opening, 2 shown, 3 closing. */
   showState?: number;
-  /** When it was last asked to open, by the frame clock. */
+  /** Time of the last request to open the screen, by the frame clock. */
   askedAt?: number;
 
   override decode(row: readonly unknown[]): void {

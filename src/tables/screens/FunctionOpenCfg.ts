@@ -1,7 +1,7 @@
 import { bool, int, ints, list, picture, text } from '../columns';
 import { record } from '../record';
 
-/** What unlocks a screen, a tab of one or a single button. */
+/** Condition that unlocks a screen, a tab or a single button. */
 export class FunctionOpenCfg extends record({
   id: int,
   functionId: list,
@@ -15,6 +15,6 @@ export class FunctionOpenCfg extends record({
   hotLoading: bool,
 }) {
   state = 0;
-  /** Whether the feature is unlocked; absent until the rule has been looked at. */
+  /** Whether the feature is unlocked. Undefined until the condition has been checked. */
   isOpen?: boolean;
 }

@@ -4,24 +4,24 @@ import { groupBy, indexBy, indexGroups } from '../grouping';
 import type { FunctionUrlCfg } from './FunctionUrlCfg';
 import { OModuleVO } from './OModuleVO';
 
-/** What unlocks screens, their tabs and single parts of them, and where to get what a screen needs. */
+/** Index of the conditions that unlock screens, tabs and buttons, and of the sources of items that screens need. */
 export class FunctionOpenDB extends BaseDB {
   readonly taskObj = this.table('FunctionOpen');
   readonly functionCfgList = this.rows('FunctionOpen');
-  /** By the kind of their rule. */
+  /** Conditions by kind. */
   readonly functionCfgMap = groupBy(this.functionCfgList, ({ limit }) => limit);
-  /** By screen. */
+  /** Conditions by screen. */
   readonly mediatorFunctionCfg = indexBy(
     this.functionCfgList.filter(({ panelId }) => panelId.length === 1),
     ({ panelId }) => panelId[0]!,
   );
-  /** By screen and tab. */
+  /** Conditions by screen and tab. */
   readonly mediatorFunctionPageCfg = indexGroups(
     this.functionCfgList.filter(({ panelId }) => panelId.length === 2),
     ({ panelId }) => panelId[0]!,
     ({ panelId }) => panelId[1]!,
   );
-  /** The parts that unlock, by screen. */
+  /** Parts that unlock by themselves, by screen. */
   readonly openobj: Table<OModuleVO> = Object.create(null);
   private readonly _urlDic = indexBy(
     this.rows('FunctionUrl'),

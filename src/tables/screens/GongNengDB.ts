@@ -6,7 +6,7 @@ import { MenuIconCfg } from './MenuIconCfg';
 
 const EVENT_BAR = 1;
 
-/** The icons of the bars on the main screen, with those that only some channels have. */
+/** Index of the icons on the main screen, including those that only some channels have. */
 export class GongNengDB extends BaseDB {
   private readonly icons = this.table('MenuIcon');
   private readonly _iconMap;
@@ -22,7 +22,7 @@ export class GongNengDB extends BaseDB {
     return this._iconMap[bar] ?? [];
   }
 
-  /** The icon that opens a screen, whether it shows or not. */
+  /** Returns the icon that opens a screen, whether it is visible or not. */
   getMenuIconbyID(screen: number | string): MenuIconCfg | undefined {
     return this.rows('MenuIcon').find(({ panel }) => panel === String(screen));
   }

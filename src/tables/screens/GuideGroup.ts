@@ -1,8 +1,8 @@
 import type { GuideCfg } from './GuideCfg';
 
-/** Steps of the tutorial that follow one another. The first one says when they start. */
+/** Consecutive steps of the tutorial. The first one contains the condition for all. */
 export class GuideGroup {
-  /** The step reached, from 1. */
+  /** Current step, counted from 1. */
   step = 1;
   readonly groupid: number;
   readonly limit1: number;
@@ -27,13 +27,13 @@ export class GuideGroup {
     return this.step === this.groups.length;
   }
 
-  /** The value of the start condition of this kind. */
+  /** Returns the value of the start condition of a kind, or undefined if there is none. */
   getCheckValue(kind: number): number | undefined {
     if (this.limit1 === kind) return this.value1;
     return this.limit2 === kind ? this.value2 : undefined;
   }
 
-  /** Whether a start condition is of this kind. */
+  /** Returns whether there is a start condition of this kind. */
   passLimit(kind: number): boolean {
     return this.limit1 === kind || this.limit2 === kind;
   }

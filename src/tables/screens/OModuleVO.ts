@@ -1,19 +1,19 @@
 import type { FunctionOpenCfg } from './FunctionOpenCfg';
 
-/** A part of a screen that unlocks by itself: a button, a tab. */
+/** A part of a screen that unlocks by itself, such as a button or a tab. */
 export interface OModuleChildren {
-  /** The row that says when. */
+  /** Id of the row with the condition. */
   id: number;
   mediator: number;
-  /** The key under which the screen registers the part. */
+  /** Key under which the screen registers the part. */
   module: string;
-  /** How the part looks until then. */
+  /** Appearance of the part while it is locked. */
   type: number;
-  /** It also waits until its screen has something to show in it. */
+  /** Whether the part also waits until its screen has something to show in it. */
   hotLoading: boolean;
 }
 
-/** What unlocks in a screen, in the order of the table. */
+/** Parts of a screen that unlock by themselves, in the order of the table. */
 export class OModuleVO {
   readonly childrens: OModuleChildren[] = [];
 
@@ -24,7 +24,7 @@ export class OModuleVO {
     this.childrens.push({ id, mediator, module: String(key), type: close, hotLoading });
   }
 
-  /** The first of several counts. */
+  /** Returns the rows of a part. Of several, the first one applies. */
   getChildren(key: string): OModuleChildren[] {
     return this.childrens.filter(({ module }) => module === key);
   }

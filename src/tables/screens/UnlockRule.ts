@@ -1,4 +1,4 @@
-/** What a feature waits for before it opens: `limit` of its row in `FunctionOpen`. */
+/** Kinds of conditions that unlock features, in the column `limit` of `FunctionOpen`. */
 export const UnlockRule = {
   LEVEL: 1,
   MAIN_TASK: 2,

@@ -19,14 +19,14 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-it('finds where to get what a screen needs, by screen and tab', () => {
+it('finds the sources of items by screen and tab', () => {
   const db = singleton(FunctionOpenDB);
   const urls = [db.getFunctionUrlByPanelID(304), db.getFunctionUrlByPanelID(304, 2)];
   expect(urls.map((row) => row!.getUrl)).toEqual(['a', 'b']);
   expect(db.getFunctionUrlByPanelID(304, 1)).toBeUndefined();
 });
 
-it('a bar has the icons that show, by rising id, and those of the channel', () => {
+it('lists the visible icons of a bar and those of the channel by id', () => {
   const idsOf = (bar: number) =>
     singleton(GongNengDB)
       .getIconGroupByType(bar)
@@ -35,7 +35,7 @@ it('a bar has the icons that show, by rising id, and those of the channel', () =
   expect(singleton(GongNengDB).getMenuIconbyID(5)!.id).toBe(2);
 });
 
-it('some channels have icons of their own', () => {
+it('adds the icons of some channels', () => {
   Object.assign(globalThis, { platform: { name: 'tovex_game', isDev: false } });
   resetPlatformFlags();
   const icons = singleton(GongNengDB).getIconGroupByType(1);

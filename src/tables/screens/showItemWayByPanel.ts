@@ -6,7 +6,7 @@ import { FunctionOpenDB } from './FunctionOpenDB';
 
 const NOT_ENOUGH = 1005;
 
-/** Shows where the things are to be had that a screen, or a page of it, needs. */
+/** Shows the sources of the items that a screen or one of its tabs needs. */
 export function showItemWayByPanel(moduleId: number, page?: number): void {
   const row = singleton(FunctionOpenDB).getFunctionUrlByPanelID(moduleId, page);
   if (row) mediatorExec(ScreenId.ITEM_GET_WAY, false, 'showGetWayByString', true, row.getUrl);

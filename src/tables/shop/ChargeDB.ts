@@ -4,7 +4,7 @@ import { PayType } from './PayType';
 
 type Id = number | string;
 
-/** Under which id the operator sells something. What he has no id for keeps the game's own. */
+/** Index of the operator's ids for goods. Goods without one keep the id of the game. */
 export class ChargeDB extends BaseDB {
   private readonly ids = indexGroups(
     this.rows('PlatformIds'),

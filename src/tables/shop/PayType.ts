@@ -1,4 +1,4 @@
-/** What players buy for real money, as orders and the operator's numbers name it. */
+/** Kinds of goods for real money, as in orders and in the operator's ids. */
 export const PayType = {
   TOP_UP: 1,
   CARD: 2,
@@ -9,8 +9,8 @@ export const PayType = {
   FESTIVAL_CARD: 7,
 } as const;
 
-/** The operator's number of the double card, the same for every festival. */
+/** Operator's id of the festival's card, which doubles rewards. The same for every festival. */
 export const FESTIVAL_CARD_ID = 23;
 
-/** How many 元宝 one yuan is worth. */
+/** Number of 元宝 for one yuan. */
 export const DIAMONDS_PER_YUAN = 10;

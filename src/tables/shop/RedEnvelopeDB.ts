@@ -19,7 +19,7 @@ export class RedEnvelopeDB extends BaseDB {
     [this.costData = [1], this.numData = [1], this.efData = [0]] = lists;
   }
 
-  /** The row for a level, the hero's own unless told. */
+  /** Returns the row for a level, by default for that of the hero. */
   findLimitData(level = Core.hero?.level ?? 0): RedEnvelopeLimitCfg | undefined {
     return this.rows('RedEnvelopeLimit').findLast(({ par }) => par <= level);
   }

@@ -1,6 +1,6 @@
 import { Currency } from '../items/Currency';
 
-/** The shops, by the ids that goods name. */
+/** Ids of the shops, as in the table of goods. */
 export const ShopId = { MALL: 1, MYSTERY: 2, ARENA: 3, CAMP: 4, TREASURES: 5 } as const;
 
 /** Points that are accepted in a shop, by shop id. The other shops only accept money. */
@@ -9,5 +9,5 @@ export const pointsOfShop: Partial<Record<number, string>> = {
   [ShopId.CAMP]: Currency.CONTRIBUTION,
 };
 
-/** For how long the limit of some goods holds. Whatever is neither stands for good. */
+/** Periods of purchase limits. All other values stand for no limit. */
 export const LimitType = { NONE: 0, DAILY: 1, LIFETIME: 2 } as const;

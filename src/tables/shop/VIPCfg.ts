@@ -6,7 +6,7 @@ export class VIPCfg extends record({
   rmb: int,
   des: text,
   vipitem: items,
-  /** So many hours away count in full. Some files hold the number alone. */
+  /** Number of hours offline that yield the full income. Some files contain a single number. */
   offlineIncome: { ...nums, read: (hours: number | readonly number[]) => [hours].flat() },
   materialsBuy: int,
   materialssweep: bool,

@@ -2,7 +2,7 @@ import { Core } from '#framework/core/Core';
 import { BaseDB } from '../BaseDB';
 import type { VIPCfg } from './VIPCfg';
 
-/** What the hero's VIP level grants. */
+/** Index of the privileges of the hero's VIP level. */
 export class VIPDB extends BaseDB {
   private readonly levels = this.table('VIP');
   readonly vipList = this.rows('VIP');
@@ -13,13 +13,13 @@ export class VIPDB extends BaseDB {
     return this.heroLevel() ?? this.levels[0];
   }
 
-  /** Messages a day in a chat channel, 1 to 3. */
+  /** Returns the number of free messages per day in a chat channel, 1 to 3. */
   getMaxChatCount(channel: number): number | undefined {
     const level = this.heroLevel();
     return [level?.channel1, level?.channel2, level?.channel3][channel - 1];
   }
 
-  /** The price of a message beyond them. */
+  /** Returns the price of further messages in a chat channel. */
   getChatCost(channel: number): number | undefined {
     const level = this.heroLevel();
     return [level?.channelCost1, level?.channelCost2, level?.channelCost3][channel - 1];

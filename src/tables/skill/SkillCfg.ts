@@ -38,7 +38,7 @@ export class SkillCfg extends record({
   shake: int,
   params: list,
 }) {
-  /** From how far it may be cast. */
+  /** Distance in pixels from which the skill can be cast. */
   distanceValid = 128;
 
   override decode(row: readonly unknown[]): void {
@@ -51,7 +51,7 @@ export class SkillCfg extends record({
     return this.optype === 1;
   }
 
-  /** Whether whoever casts it makes a movement. */
+  /** Whether the caster makes a movement. */
   get hasAction(): boolean {
     return this.action[0]! > 0;
   }

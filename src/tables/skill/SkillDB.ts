@@ -18,13 +18,13 @@ export class SkillDB extends BaseDB {
     ...this.rows('SkillUpgrade').map(({ level }) => level),
   );
 
-  /** Each meridian's first row, which names and draws it, at the place of its number less one. */
+  /** First row of each meridian, with its name and picture. Index 0 is meridian 1. */
   readonly jingmaiTypeList: MeridiansCfg[] = [];
-  /** By meridian, tier and level. */
+  /** Rows by meridian, tier and level. */
   readonly jingmaiDic: Table<Table<Table<MeridiansCfg>>> = Object.create(null);
-  /** The divine weapons by number. */
+  /** Divine weapons by number. */
   readonly cluesTypeList: Table<SupremeGroupCfg> = Object.create(null);
-  /** How many of them have clues; the others never show. */
+  /** Number of divine weapons with clues. The others are never shown. */
   cluesLength = 0;
 
   override init(): void {
@@ -45,7 +45,7 @@ export class SkillDB extends BaseDB {
     return (this.cluesTypeList[id] ??= new SupremeGroupCfg(id));
   }
 
-  /** The step after this one of a meridian. Behind the last of a tier comes the first of the next. */
+  /** Returns the next step of a meridian. After the last step of a tier follows the first one of the next. */
   getNextJingmai({ meridian, rate, level }: MeridiansCfg): MeridiansCfg | undefined {
     const tiers = this.jingmaiDic[meridian];
     return tiers?.[rate]?.[level + 1] ?? tiers?.[rate + 1]?.[1];
@@ -55,7 +55,7 @@ export class SkillDB extends BaseDB {
     return this._skillMaps[id];
   }
 
-  /** A skill that the hero lacks, at level 0, shows what it would be at level 1. */
+  /** Returns the row of a skill level. Level 0, of skills that the hero lacks, has the values of level 1. */
   getSkillLevelUpCfg(id: string | number, level: number): SkillUpgradeCfg | undefined {
     return this._skillLevelMaps[id]?.[Math.max(1, level)];
   }

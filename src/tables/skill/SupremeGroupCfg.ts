@@ -7,9 +7,9 @@ import type { SupremeCfg } from './SupremeCfg';
 
 const NOTHING: Property = { hp: 0, atk: 0, def: 0, crit: 0, critDef: 0, hit: 0, dodge: 0 };
 
-/** A divine weapon: the clues that lead to it, and what it gives at each level. */
+/** A divine weapon, with the clues that lead to it and its gains by level. */
 export class SupremeGroupCfg {
-  /** By their places round the weapon. */
+  /** Clues by their places around the weapon. */
   readonly childrenDic: Table<CluesCfg> = Object.create(null);
   readonly levelDic: Table<SupremeCfg> = Object.create(null);
   isActive = false;
@@ -42,7 +42,7 @@ export class SupremeGroupCfg {
     return this.clues.every(({ isActive }) => isActive);
   }
 
-  /** All that the weapon and its unlocked clues give now. */
+  /** Returns the current gains of the weapon and its unlocked clues. */
   updateAttribute(): Property {
     const roles = singleton(RoleDB);
     this.attribute = { ...NOTHING };

@@ -1,11 +1,11 @@
 import type { AchieveGoalsCfg } from './AchieveGoalsCfg';
 
-/** A chain of goals, of which one shows at a time. */
+/** A chain of goals, of which one is shown at a time. */
 export class AchieveGroup {
   readonly groupID: number;
-  /** The goal that shows; the first until the server names another. */
+  /** Id of the current goal. The first one until the server sends another. */
   currentID: number;
-  /** The hero level from which the chain shows. */
+  /** Hero level from which the chain is shown. */
   readonly limitLevel: number;
   readonly children: AchieveGoalsCfg[] = [];
 

@@ -19,7 +19,7 @@ export class DailyGoalsCfg extends record(
   },
   Goal,
 ) {
-  /** To be done once, whatever its values say. */
+  /** Event of goals that count once, whatever their values are. */
   private static readonly ONCE = 12;
 
   override decode(row: readonly unknown[]): void {

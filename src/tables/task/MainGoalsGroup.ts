@@ -2,7 +2,7 @@ import type { Table } from '../DD';
 import { GoalState } from './Goal';
 import type { MainGoalsCfg } from './MainGoalsCfg';
 
-/** Daily goals that are rewarded together. The first one says how the group looks. */
+/** Daily goals with a common reward. The first one contains the data of the group. */
 export class MainGoalsGroup {
   state = 0;
   readonly groupID: number;
@@ -44,7 +44,7 @@ export class MainGoalsGroup {
     this.childrenDic[goal.id] = goal;
   }
 
-  /** Starts all its goals anew. */
+  /** Resets the progress of all goals. */
   reset(): void {
     for (const goal of Object.values(this.childrenDic)) {
       goal!.state = GoalState.RUNNING;
@@ -52,7 +52,9 @@ export class MainGoalsGroup {
     }
   }
 
-  /** Whether all goals are handed in; the group can then be rewarded, unless it has been already. */
+  /**
+   * Returns whether all goals have been handed in. The group's reward is then claimable, unless it has been claimed.
+   */
   checkAllComplete(): boolean {
     if (this.childrens.some(({ state }) => state !== GoalState.HANDED_IN)) return false;
     if (this.state !== GoalState.HANDED_IN) this.state = GoalState.DONE;

@@ -37,12 +37,12 @@ export class MainTaskCfg extends record({
   needId2: int,
 }) {
   state: number = MainTaskState.WAITING;
-  /** The task's place in its chapter, from 1. */
+  /** Position of the task in its chapter, counted from 1. */
   index = 0;
-  /** The progress, out of `maxCount`. */
+  /** Progress, out of `maxCount`. */
   count = 0;
   maxCount = 0;
-  /** The monster to kill, or the stage to clear. */
+  /** Id of the monster to kill or the stage to clear. */
   taskMonsterId?: number;
   guankaId?: number;
 

@@ -2,7 +2,7 @@ import { BaseDB } from '../BaseDB';
 import { groupBy } from '../grouping';
 import type { MainTaskCfg } from './MainTaskCfg';
 
-/** The main tasks and their chapters. */
+/** Index of the main tasks and their chapters. */
 export class TaskDB extends BaseDB {
   readonly taskList = this.table('MainTask');
   readonly grouplist = groupBy(this.rows('MainTask'), ({ id2 }) => id2);

@@ -1,88 +1,89 @@
 /**
- * What completes a task or a goal, with the values that its row gives. The last value is the count, unless told
- * otherwise. Of a task counts also what was done before it was accepted, but for monsters and gear, which never end.
+ * Events that complete a task or goal, each with the values in its row. The last value is the required count, unless
+ * stated otherwise. Actions from before the task was accepted count as well, except for monsters and gear, which never
+ * run out.
  */
 export const TaskEvent = {
-  /** Monsters of a kind, which the hero goes after: monster, count. */
+  /** Kills monsters of one kind, which the hero then pursues: monster, count. */
   KILL: 1,
-  /** A stage is cleared: stage, 1. */
+  /** Clears a stage: stage, 1. */
   STAGE: 2,
-  /** Pieces of gear are worn: lowest rarity, count. */
+  /** Wears pieces of gear: minimum rarity, count. */
   WEAR: 3,
-  /** Pieces of gear are smelted: count. */
+  /** Smelts pieces of gear: count. */
   SMELT: 4,
-  /** All skills together have so many levels: count. */
+  /** Sum of all skill levels: count. */
   SKILL_LEVELS: 5,
-  /** Monsters of any kind, wherever they fall: count. */
+  /** Kills monsters of any kind, on any map: count. */
   KILL_ANY: 6,
-  /** All parts of the gear together have been strengthened so often: count. */
+  /** Sum of the strengthen levels of all parts: count. */
   STRENGTHEN: 7,
-  /** Personal bosses are beaten: count. */
+  /** Beats personal bosses: count. */
   PERSONAL_BOSS: 8,
-  /** So many floors of the tower are cleared: count. */
+  /** Clears floors of the tower: count. */
   TOWER: 9,
-  /** Floors of material dungeons are cleared: count. */
+  /** Clears floors of material dungeons: count. */
   MATERIAL_DUNGEON: 10,
-  /** The mount has come to a level: level. */
+  /** Level of the mount: level. */
   MOUNT: 11,
-  /** Stages are cleared: stage, count. */
+  /** Clears stages: stage, count. */
   STAGES: 12,
-  /** Fights of the arena are won: count. */
+  /** Wins fights in the arena: count. */
   ARENA: 13,
-  /** The first value is the count. */
+  /** Event whose first value is the count. */
   FIRST_VALUE: 29,
-  /** A level given as tens and units. */
+  /** Event whose level is given as tens and units. */
   TENFOLD: 32,
-  /** So many stages are cleared, whichever: count. */
+  /** Clears any stages: count. */
   CLIMB: 49,
-  /** The hero's level: level. */
+  /** Level of the hero: level. */
   LEVEL: 61,
   /** Stars of the gear: count. */
   STAR: 62,
-  /** Gems are set or merged: count. */
+  /** Sets or merges gems: count. */
   GEM: 63,
-  /** Bosses that many fight are beaten: count. */
+  /** Beats shared bosses: count. */
   MULTI_BOSS: 64,
-  /** Achievements are handed in: count. */
+  /** Hands in achievements: count. */
   ACHIEVEMENT: 65,
-  /** Friends are given something: count. */
+  /** Sends gifts to friends: count. */
   GIFT: 66,
-  /** Dungeons for couples are cleared: count. */
+  /** Clears dungeons for couples: count. */
   COUPLE_DUNGEON: 67,
-  /** The hero belongs to a camp: 1. */
+  /** Belongs to a camp: 1. */
   CAMP: 68,
-  /** The player has been there: days. */
+  /** Logs in: days. */
   LOGIN: 69,
-  /** Something is drawn in a treasure hunt or the like: count. */
+  /** Draws in a treasure hunt or a similar event: count. */
   DRAW: 70,
-  /** Goals of the day are handed in: count. */
+  /** Hands in daily goals: count. */
   DAILY_GOAL: 71,
-  /** Skills are raised, whichever: count. */
+  /** Upgrades any skills: count. */
   RAISE_SKILLS: 72,
-  /** The hero's pet is fed: count. */
+  /** Feeds the pet: count. */
   FEED_PET: 73,
-  /** A robe or a weapon of light is owned: its id, 1. */
+  /** Owns an outfit or a weapon skin: id, 1. */
   LOOK: 74,
-  /** A mount is owned: its id, 1. */
+  /** Owns a mount: id, 1. */
   CALL_MOUNT: 75,
-  /** The hero's pet has come to a level: level. */
+  /** Level of the pet: level. */
   PET: 76,
-  /** One of the personal bosses is beaten: its number, 1. */
+  /** Beats one of the personal bosses: id, 1. */
   LONE_BOSS: 77,
-  /** Encounters are finished: count. */
+  /** Finishes encounters: count. */
   ENCOUNTER: 78,
-  /** Points of the meridians are opened: count. */
+  /** Opens points of the meridians: count. */
   MERIDIAN: 79,
-  /** God equipment is forged: count. */
+  /** Forges god equipment: count. */
   FORGE: 80,
-  /** Something is donated to the camp: count. */
+  /** Donates to the camp: count. */
   DONATION: 81,
-  /** The hero hunts for treasure in the palace: count. */
+  /** Enters the treasure palace: count. */
   PALACE: 82,
-  /** The hero enters the formation of ten thousand blades: count. */
+  /** Enters the formation of ten thousand blades: count. */
   FORMATION: 83,
-  /** Divine weapons are raised: count. */
+  /** Upgrades divine weapons: count. */
   DIVINE_WEAPON: 84,
-  /** The hero has broken through: how often. */
+  /** Number of breakthroughs: count. */
   BREAKTHROUGH: 85,
 } as const;

@@ -1,9 +1,9 @@
 import type { TransmigrateGoalsCfg } from './TransmigrateGoalsCfg';
 
-/** The goals of one rebirth. */
+/** Goals of one breakthrough. */
 export class TransmigrateGoalGroup {
   readonly groupID: number;
-  /** The title that the hero has after it, and its name. */
+  /** Number of the title that the hero gets for it. */
   readonly showLevel: number;
   readonly showName: string;
 

@@ -5,7 +5,7 @@ import { AchieveGoalsDB } from './AchieveGoalsDB';
 
 const LEVEL = 6057;
 
-/** What the hero must have reached: a level, a rebirth, or both. 0 asks for nothing. */
+/** Returns the required level, number of breakthroughs, or both, as text. 0 stands for no requirement. */
 export function getLimitDes2(level: number, rebirthId: number): string {
   const rebirth = singleton(AchieveGoalsDB).mainGoals[rebirthId];
   return (rebirth?.showName ?? '') + (level > 0 ? CodeUtil.getMsg(LEVEL, level) : '');

@@ -1,6 +1,6 @@
 import { $DD } from '../DD';
 
-/** What the client is told of its versions. */
+/** Version numbers of the client. */
 export const ClientVersionDB = {
   getValue(id: number | string): string | undefined {
     return $DD.ClientVersion?.[id]?.value;

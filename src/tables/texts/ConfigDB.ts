@@ -1,12 +1,12 @@
 import { $DD } from '../DD';
 
-/** The game's settings. Each feature names its own rows. */
+/** Settings of the game. Each feature knows the ids of its own. */
 export const ConfigDB = {
   getValue(id: number | string): string | undefined {
     return $DD.Config?.[id]?.value;
   },
 
-  /** 0 when there is none. */
+  /** Returns 0 if the setting does not exist. */
   getNumber(id: number): number {
     return Number(ConfigDB.getValue(id) ?? 0);
   },

@@ -1,4 +1,4 @@
-/** What the game announces, by the rows of the table. */
+/** Ids of announcements in their table. */
 export const NoticeId = {
   WORLD_BOSS: 1,
   FIRST_PLACE: 2,
@@ -8,6 +8,6 @@ export const NoticeId = {
   CAMP_BEAST: 6,
   CAMP_WAR: 7,
   DUELS: 8,
-  /** Reaches the one that it names a little late: it has to see the result first. */
+  /** Rare find. The player who made it gets the announcement later, after the result has been shown. */
   TREASURE: 11,
 } as const;
