@@ -19,14 +19,14 @@ import { ModuleState } from './ModuleState';
 const NOT_IDLE = Number.MAX_VALUE;
 
 /**
- * The base of every screen's code. A feature is a folder with its state, its messages and its screens; `src/social/mail/` is
- * a small one, which these steps follow:
+ * Base class of all screens. The README lists the files of a feature. These are its classes, with the mails in
+ * `src/social/mail/` as the example:
  *
- * 1. What the server last said is a plain class, `MailModel`. It tells of changes with an event, and everybody fetches it
+ * 1. `MailModel` holds the state that the server last sent, and dispatches an event when it changes. Other code fetches it
  *    where it is used: `singleton(MailModel)`.
- * 2. A service sends requests and hears replies; the number of a message tells its type. After each login every feature is
- *    asked anew (`afterLogin.ts` lists the methods), and those with something new each day once more after midnight
- *    (`daily.ts`), so a reply replaces what is held, and opens nothing by itself.
+ * 2. `MailService` sends requests and receives replies. The number of a message determines its type. After each login, the
+ *    client requests the state of all features again (`afterLogin.ts`), and of some once more after midnight (`daily.ts`).
+ *    So a reply replaces the state, and doesn't open a screen.
  *
  *    ```ts
  *    declare module '#framework/core/ServiceClasses' {
@@ -51,13 +51,13 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    }
  *    ```
  *
- *    By its first lines the compiler checks all who use it: a screen declares it with `@d_dependProxy`, everybody else asks
- *    for it with `getProxySync(ServiceId.MAIL)?.oneKeyDelete_C2S()`. An event that carries something says what in
- *    `EventData.ts`, and the compiler checks both ends.
+ *    The first lines tell the compiler the type of the service. A screen gets the service with `@d_dependProxy`, other code
+ *    with `getProxySync(ServiceId.MAIL)?.oneKeyDelete_C2S()`. `EventData.ts` has the types of the data that events carry.
  *
- * 3. Describe the screen in `mail.layout.ts`, which is the UI package "mail". The head of `src/engine/ui/layout.ts`
- *    explains the format.
- * 4. Write its class. `screen` knows the component's `m_` members; the package loads when the screen first opens.
+ * 3. `mail.layout.ts` describes the screen, and is the UI package "mail". The head of `src/engine/ui/layout.ts` explains the
+ *    format.
+ * 4. `MailMediator` is the code of the screen. `screen` knows the type of the component's `m_` members. The package loads
+ *    when the screen first opens.
  *
  *    ```ts
  *    export class MailMediator extends screen('mail', 'Mail') {
@@ -81,8 +81,8 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    }
  *    ```
  *
- * 5. The folder's `feature.ts` says what there is; the start finds each file of that name. It names the screen's class in
- *    quotes, for that code comes after the first map.
+ * 5. `feature.ts` lists what the folder adds to the game, which finds all files of this name. Screens are named in quotes
+ *    because their code loads after the first map.
  *
  *    ```ts
  *    export const mail: Feature = {
@@ -92,39 +92,33 @@ const NOT_IDLE = Number.MAX_VALUE;
  *    };
  *    ```
  *
- *    Red dots: `badgesAfter.ts` says after which events a badge is looked at again, `badgesOfScreen` in `badges.ts` which ones
- *    show on the buttons that open a screen. Within a screen it is `this.registBadgeIcon(m_btn_get, [Badge.MAIL])`.
- *    The icon of an event shows on the main screen while `eventData` has something for it: the feature's `firstConnection`
- *    says `eventData.set(ScreenId.UP_RANK, () => model.tabs.length > 0)`, and `eventIcons.ts` after which events that is
- *    looked at again.
+ *    A button inside a screen gets its red dot with `this.registBadgeIcon(m_btn_get, [Badge.MAIL])`.
+ *    The icon of a timed event is visible while `eventData` has something for it. The feature's `firstConnection` sets the
+ *    condition: `eventData.set(ScreenId.UP_RANK, () => model.tabs.length > 0)`. `eventIcons.ts` lists the events after which
+ *    the conditions are checked again.
  *
- * 6. The local server answers in `server/game/social/mail/`. `server/game/social/features.ts` lists it: what no feature
- *    answers is refused, and the server's log says so. `ServerFeature` in `server/Game.ts` has
- *    all that a feature can do there, `server/rules/Goods.ts` takes prices and gives goods.
+ * 6. The local server answers in `server/game/social/mail/`. It refuses requests that no feature answers, and logs them.
+ *    `ServerFeature` in `server/Game.ts` has all that a feature can do there. `server/rules/Goods.ts` takes prices and gives
+ *    items.
  *
- * Look at it while `npm start` runs: `game('@ unlock')` and `game('@ open 204')` in the browser's console. `npm run preview
- * mail Mail` draws it alone.
+ * A unit test opens the screen with `openScreen` of `test/screens.ts`. Screens that open after a tap load first, so the test
+ * waits for them in the same way: `tap(row)`, then `const gift = await openScreen<MailGiftMediator>(ScreenId.MAIL_GIFT)`.
+ * In the whole game (`gameBed.ts`), a screen takes no taps until its pictures have loaded: wait with `bed.live(1000)`.
  *
- * A unit test opens it with `openScreen` of `test/screens.ts`. What a tap opens loads first, so the test waits for it in the
- * same way: `tap(row)`, then `const dialogue = await openScreen<MailGiftMediator>(ScreenId.MAIL_GIFT)`.
- * In the whole game (`gameBed.ts`) a page takes no tap before its pictures are there, so let a second pass: `bed.live(1000)`.
+ * Other code opens the screen with `toggle(ScreenId.MAIL, 1)`. To call a method as well, it uses
+ * `mediatorExec(ScreenId.MAIL_GIFT, true, 'showMail', true, mail)`; such screens add their type to `ScreenClasses`, as
+ * services do. `this.close()` closes the screen. `confirm(message, action)` asks the player first.
  *
- * Others open it with `toggle(ScreenId.MAIL, 1)`, or with `mediatorExec(ScreenId.MAIL_GIFT, true, 'showMail', true, mail)` to
- * call a method as well: such screens add themselves to `ScreenClasses`, as services do. It closes itself with `this.close()`.
+ * The base classes take care of the buttons `m_btnClose`, `m_btnBack` and `m_btnHelp`, of the money in `m_panelTop`, of the
+ * dark sheet below the screen, and of its size: a layout of 640 × 1136 grows with the stage, a smaller one is centred.
+ * `screen` takes other options as its third argument: `{ hasMaskShape: true, includeOut: [MapType.FIELD] }`.
+ * A screen with tabs extends `tabbedScreen` of `src/ui/` and calls `setPages`. Each tab is a class called `…Page`.
  *
- * `confirm(message, action)` asks the player first, and acts on a yes.
- *
- * What the bases do by themselves: the buttons `m_btnClose`, `m_btnBack` and `m_btnHelp`, the money in `m_panelTop`,
- * the place (a layout of 640 × 1136 grows with the stage, a smaller one stands in the middle) and the dark sheet beneath.
- * `screen`'s third argument has the rest: `{ hasMaskShape: true, includeOut: [MapType.FIELD] }`.
- * A screen with tabs extends `tabbedScreen` of `src/ui/` in place of `screen`, and `setPages` does the rest. What stands
- * behind a tab is a class of its own, called `…Page`.
- *
- * To keep in mind:
- * - Listeners on parts of the skin belong into `afterAllReady`: they go with the skin, and the next load calls it again.
- * - `awake` may run twice without a `sleep` between: `reconnected` calls it when a reconnect has brought new data.
- * - Events reach a screen only while it is on the stage. `awake` catches up with what it has missed.
- * - A screen that has been closed for 20 seconds may lose its skin. What must survive belongs into the model.
+ * Keep in mind:
+ * - Add listeners to parts of the skin in `afterAllReady`. They disappear with the skin, and the next load calls it again.
+ * - `awake` may run twice without a `sleep` in between: `reconnected` calls it when a new connection has brought new data.
+ * - A screen receives events only while it is on the stage. `awake` catches up with what it has missed.
+ * - A screen that has been closed for 20 seconds may lose its skin. Keep in the model what has to survive.
  */
 export class Mediator<Skin = UIComponent> extends FHost {
   /** The screen's component with its `m_` members, from `afterAllReady` until the package is released. */
