@@ -8,7 +8,7 @@ const team = { mapType: 13, fubenId: 1 };
 
 type Refused = [
   name: string,
-  /** None where the request has no reply but the result. */
+  /** Error code, or undefined if the request has only a reply for success. */
   code: number | undefined,
   ask: (player: TestPlayer) => unknown,
   line?: string,
@@ -25,7 +25,7 @@ const refusedPills = (count: number): Refused => [
   (player) => player.ask(1875, { type: 2, fashionId: 1, count }),
 ];
 
-/** What nobody may do. The second player leads the party, and both are rich. */
+/** Requests that are never allowed. The second player leads a party, and both players are rich. */
 const refused: Refused[] = [
   ['a floor of the tower that is not next', 1012, (player) => player.ask(1832, { curId: 5 })],
   ['a floor of the seven that is not next', 1012, (player) => player.ask(1837, { fubenId: 5 })],
@@ -60,7 +60,7 @@ const refused: Refused[] = [
   ['a trial with an open condition', 2703, (player) => player.ask(2709, {}), '@ break 4'],
 ];
 
-it.each(refused)('%s: refused, and nothing has changed', (_, code, ask, line = '@ help') => {
+it.each(refused)('refuses %s, and changes nothing', (_, code, ask, line = '@ help') => {
   const store = new Store();
   const bed = new ServerBed([...features, bots], store);
   const [leader, yun] = [bed.join('安然', 90), bed.join('云起', 90)];
@@ -69,7 +69,7 @@ it.each(refused)('%s: refused, and nothing has changed', (_, code, ask, line = '
   yun.ask(1971, team);
   leader.type('@ party');
   sendGods(yun, 0);
-  // As each client does at first.
+  // Requests that each client sends at its start.
   for (const question of [1831, 1836, 1551, 1911] as const) yun.ask(question, {});
   const before = JSON.stringify(store);
   const reply = ask(yun) as { code: object } | undefined;
@@ -80,7 +80,7 @@ it.each(refused)('%s: refused, and nothing has changed', (_, code, ask, line = '
 it.each([
   ['a boss', 1912, 1918, { id: 1 }],
   ['a world boss', 2021, 2024, { fubenID: 1 }],
-] as const)('who stands is not revived at %s', (_, enter, revive, id) => {
+] as const)('does not revive a living hero at %s', (_, enter, revive, id) => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 90);
   for (const line of ['@ camp 1', '@ rich', '@ bosshour']) yun.type(line);

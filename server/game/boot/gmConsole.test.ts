@@ -8,7 +8,7 @@ it.each([
   ['@ level 999', 100],
   ['@ level much', 1],
   ['@ nothing 30', 7],
-])('after "%s" the hero has level %i, and can log in', (line, level) => {
+])('sets the level with "%s" to %i, and the hero can still log in', (line, level) => {
   const bed = new ServerBed(features);
   const yun = bed.join('云', 7);
   yun.type(line);
@@ -30,7 +30,7 @@ it('adds and removes items, refuses unknown commands, and lists all commands by 
   expect(yun.type('@ help')).toMatch(/^mail +@ mails +Send /m);
 });
 
-it('moves the clock forward only; then the day has begun, and clients log in again', () => {
+it('only moves the clock forward, which starts the new day and makes clients log in again', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const days: number[] = [];

@@ -7,7 +7,7 @@ import { checkName } from './login';
 
 const MARRIED = 1033;
 
-/** What the hero is, as opposed to what it has. */
+/** Changes of the hero itself, such as its name. */
 export const hero = (game: Game): ServerFeature => ({
   answers: {
     1016: (player) => ({ ...ok, zhanli: game.strength.powerOf(player) }),

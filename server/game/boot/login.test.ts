@@ -3,7 +3,7 @@ import { refused, ServerBed } from '../../../test/serverBed';
 import { hero } from './hero';
 import { login } from './login';
 
-it('a connection that takes another role leaves the one before', () => {
+it('leaves the earlier role when a connection logs in with another one', () => {
   const bed = new ServerBed([login]);
   const [yun, qing] = [bed.join('云'), bed.join('青')];
   qing.leave();
@@ -12,7 +12,7 @@ it('a connection that takes another role leaves the one before', () => {
   expect(bed.game.players.online).toEqual([qing.player]);
 });
 
-it('no two heroes have the same name', () => {
+it('creates no two heroes with the same name', () => {
   const yun = new ServerBed([login, hero]).join('云');
   const client = { userId: '', pid: '', weixinadinfo: '', userType: 0 };
   const newcomer = { ...client, serverId: 2, job: '1', gender: 0, camp: '0' };

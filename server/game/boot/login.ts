@@ -4,7 +4,7 @@ import { ok, refuse } from '#server/rules/refuse';
 import { LONGEST_NAME } from '#tables/role/longestName';
 import { newRole } from './newRole';
 
-/** Why a request is refused; the client has the texts. */
+/** Error codes for refused requests. The client has their texts. */
 const Refusal = {
   LOGGED_IN_ELSEWHERE: 1025,
   LOGIN_FAILED: 1026,
@@ -16,7 +16,7 @@ const Refusal = {
 
 const SERVER_NAME = '云起一区';
 
-/** Accounts and their roles. */
+/** Login, and creation of roles. */
 export const login = (game: Game): ServerFeature => ({
   beforeLogin: {
     1001: (session, { userId, serverId }) => {
@@ -55,12 +55,12 @@ export const login = (game: Game): ServerFeature => ({
   },
 
   answers: {
-    // There is nothing to announce.
+    // Empty, because there is no announcement.
     1006: () => ({ content: '', level: 0 }),
   },
 });
 
-/** Refuses names that the client does not let pass either, and those that are taken. */
+/** Refuses names that are taken or that the client does not allow. */
 export function checkName(game: Game, name: string): void {
   if (!/^[0-9A-Za-z\u4e00-\u9fa5]+$/.test(name)) refuse(Refusal.BAD_NAME);
   if (name.length > LONGEST_NAME) refuse(Refusal.NAME_TOO_LONG);

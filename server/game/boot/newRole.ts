@@ -1,6 +1,6 @@
 import type { RoleDTO } from '#framework/net/messages.generated';
 
-/** A hero at its beginning, unless the values say otherwise. */
+/** Creates the record of a new hero, with the given values. */
 export function newRole(values: Pick<RoleDTO, 'id' | 'name'> & Partial<RoleDTO>): RoleDTO {
   return {
     job: '1',

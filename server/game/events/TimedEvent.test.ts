@@ -18,7 +18,7 @@ const BOX = '10003';
 
 let reached: number[];
 
-/** Days 8 to 10, then 11 to 14: as short as an event can be. */
+/** Event on days 8 to 10 and then 11 to 14, the shortest possible runs. */
 const hunt = (game: Game): EventFeature => {
   const killed = sumOf('killed');
   const event = new TimedEvent(
@@ -63,7 +63,7 @@ const event = () => bed.game.features.find((each): each is EventFeature => 'even
 const claim = (id: number) => yun.ask(2914, { id }).code;
 const buy = (id: string) => yun.ask(2917, { id });
 
-it('counts from the first day on, tells of each target once, and pays it once', () => {
+it('counts progress from the first day on, announces each target once, and rewards it once', () => {
   kill(12);
   kill(1);
   expect(reached).toEqual([800]);
@@ -73,7 +73,7 @@ it('counts from the first day on, tells of each target once, and pays it once', 
   expect(yun.count(ORE)).toBe(10);
 });
 
-it('sells as often as it says, for the price it says', () => {
+it('sells offers at their price, up to their limit', () => {
   yun.item(Currency.DIAMOND, 75);
   expect([buy('800').curCount, buy('800').curCount, buy('800').code]).toEqual([
     1,
@@ -91,7 +91,7 @@ it('has ten bots with a place as soon as a run begins, and none before', () => {
   expect(runs.map((run) => event().standings(run).length)).toEqual([10, 0]);
 });
 
-it('four hours of play a day bring place 5, and too little none', () => {
+it('ranks four hours of play a day fifth, and much less not at all', () => {
   const run = event().findRun(yun.player)!;
   const placeAfter = (kills: number) => {
     kill(kills);
@@ -102,7 +102,7 @@ it('four hours of play a day bring place 5, and too little none', () => {
   expect(placeAfter(1101)).toBe(5);
 });
 
-it('each run that has ended sends one mail, also when the server was off that night', () => {
+it('sends one mail per finished run, even if the server was off at its end', () => {
   kill(12);
   claim(800);
   yun.type('@ score 5000');
@@ -128,7 +128,7 @@ it('each run that has ended sends one mail, also when the server was off that ni
   expect(mails()).toEqual(all);
 });
 
-it('tells each morning what has begun, and what will tomorrow', () => {
+it('announces each morning which events begin today and tomorrow', () => {
   const newsOn = (day: number) => {
     yun.type(`@ day ${day}`);
     yun.login();
@@ -139,7 +139,7 @@ it('tells each morning what has begun, and what will tomorrow', () => {
   expect(newsOn(21)).toBe('明日预告：第22天猎妖（通关29关后开启）。');
 });
 
-it('who was away finds the news of today only', () => {
+it("announces only today's events to players who were away", () => {
   yun.leave();
   bed.pass(21 * DAY, HOUR);
   yun.login();

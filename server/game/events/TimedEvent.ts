@@ -10,14 +10,14 @@ import { RewardState } from '#tables/event/RewardState';
 import { calendar, type Run } from './calendar';
 import { competitorsIn, type Race, rewardOfPlace, type Standing, standingsOf } from './race';
 
-/** How far a player has come in a run. */
+/** Measures a player's progress in a run. */
 export interface Measure {
   (deeds: ActionCounter, player: Player, run: Run): number;
-  /** What brings players on; it may be anything unless told. */
+  /** Actions that can change the progress. Any action if missing. */
   deeds?: readonly CountedAction[];
 }
 
-/** Counts deeds from the first day of a run to its last: `sumOf('killed')`, `sumOf('spent', '10002')`. */
+/** Creates a measure that adds up actions of a run: `sumOf('killed')`, `sumOf('spent', '10002')`. */
 export function sumOf(
   deed: CountedAction | readonly CountedAction[],
   key?: string | number,
@@ -32,78 +32,78 @@ export interface Target {
   measure: Measure;
   goal: number;
   reward: readonly ItemCount[];
-  /** So many days after the run has begun nobody knows of it yet; none unless told. */
+  /** Number of days after the start of the run on which the target appears. Default: 0. */
   waits?: number;
 }
 
 export interface Offer {
   goods: readonly ItemCount[];
   price: readonly ItemCount[];
-  /** How often each player may buy it in a run. */
+  /** Maximum number of purchases per player and run. */
   limit: number;
 }
 
-/** What an event brings in one run. It follows from the run alone, so that also past ones can be settled. */
+/** Content of one run of an event. It depends only on the run, so that past runs can still be settled. */
 export interface Plan {
-  /** Heads the mail that comes at the end. */
+  /** Name of the event in the mail at its end. */
   name: string;
   targets?: readonly Target[];
   offers?: readonly Offer[];
   race?: Race;
 }
 
-/** What an event's file gives to the server. */
+/** A server feature for a timed event. */
 export interface EventFeature extends ServerFeature {
   event: TimedEvent;
-  /** The request whose reply tells all about the event. Developers have it sent when they change something. */
+  /** Request whose reply contains the whole event. It is sent again after changes by developer commands. */
   info: keyof Requests;
 }
 
-/** Why a claim is refused. Events have one of these two groups of texts. */
+/** Error codes for refused claims. Each event uses one of these two groups. */
 export const claimRefusals = {
   brief: { AHEAD: 5051, OVER: 5051, OPEN: 5052, CLAIMED: 5053 },
   precise: { AHEAD: 8301, OVER: 8302, OPEN: 8303, CLAIMED: 8304 },
 } as const;
-/** Why a purchase is. An event may have texts of its own. */
+/** Error codes for refused purchases, unless an event has its own. */
 export const saleRefusals = { UNKNOWN: 8401, OVER: 8402, SOLD_OUT: 8403, AHEAD: 8404 } as const;
 
-/** So many targets, and so many offers, have room in a run. Their ids begin with its first day. */
+/** Maximum number of targets and of offers in a run. Their ids start at this number times the run's first day. */
 const IDS = 100;
 
-/** What a player has done with the targets and offers of a run. */
+/** Data of a player about the targets and offers of a run. */
 interface Deals {
   claimed: number[];
   bought: Partial<Record<string, number>>;
-  /** What developers have added. */
+  /** Score added by developer commands. */
   score: number;
   isReached?: boolean;
 }
 
-/** By event and first day. */
+/** Data by event and first day of the run. */
 const deals = roleRecord('events', () => ({}) as Record<string, Deals>);
-/** The day on which a developer has let an event take place. */
+/** Days on which developers have started events, by event. */
 const extraDays = worldRecord('extraEvents', () => ({}) as Partial<Record<string, number>>);
 
-/** With all that a plan says of it. */
+/** An offer with all fields that the event's plan adds. */
 type OfferOf<P extends Plan> = Offer & NonNullable<P['offers']>[number];
 type TargetOf<P extends Plan> = Target & NonNullable<P['targets']>[number];
 
 interface Options {
   refusals?: (typeof claimRefusals)[keyof typeof claimRefusals];
   sale?: Partial<Record<keyof typeof saleRefusals, number>>;
-  /** How often each target can be claimed: once unless told. */
+  /** Returns how often each target can be claimed. Default: once. */
   claims?(player: Player, run: Run): number;
-  /** A day of a run is over, before the run itself may be. */
+  /** Called at the end of each day of a run. */
   dayEnded?(player: Player, run: Run, day: number): void;
-  /** Somebody who is online can claim one more. */
+  /** Called when a player who is online has reached another target. */
   reached?(player: Player, target: number): void;
-  /** What else a player has earned in a run and not fetched before it ended. */
+  /** Returns what else a player has earned in a run without claiming it before the end. */
   leftOver?(player: Player, run: Run): readonly ItemCount[];
 }
 
 /**
- * An event with all its runs. To add one, write when it is on into `calendar.ts`, and what it brings into a file like this,
- * which `features.ts` lists:
+ * A timed event with all its runs. To add one, schedule it in `calendar.ts`, and define its content in a file like
+ * this, which `features.ts` lists:
  *
  * ```ts
  * export const hunt = (game: Game): EventFeature => {
@@ -122,16 +122,17 @@ interface Options {
  * };
  * ```
  *
- * It counts what players have done since a run began, sells within limits, ranks them among neighbours, and keeps what they
- * have claimed and bought. At the end it mails what they have reached but not claimed, and the reward of their place. What
- * is paid with real money, or given in exchange for a deed, goes through `handOver`.
+ * It counts the actions of players since the start of a run, sells offers within their limits, ranks players among
+ * bots, and saves what they have claimed and bought. At the end, it mails unclaimed rewards and the reward for the
+ * player's place. Goods that are paid for with real money or with an action go through `handOver`.
  *
- * The client asks for everything anew after each login and ten seconds after midnight. Its feature enters in `eventData`
- * what the icon waits for; `src/events/frame/` has the countdown, the order of rewards and the question before a purchase.
+ * Clients request the event after each login and ten seconds after midnight. The client's feature enters in `eventData`
+ * when its icon is shown. `src/events/frame/` contains the countdown, the order of rewards and the confirmation of
+ * purchases.
  */
 export class TimedEvent<P extends Plan = Plan> {
   private readonly plans = new Map<string, P>();
-  /** The targets of which players know that they can be claimed. */
+  /** Ids of the claimable targets that each player has been notified of. */
   private readonly told = new WeakMap<Player, Set<number>>();
   /** Players whose client was last told that the event is on. */
   private readonly toldOn = new WeakSet<Player>();
@@ -148,7 +149,9 @@ export class TimedEvent<P extends Plan = Plan> {
 
   // ---- runs
 
-  /** The run on a day, today unless told. Some events begin for each player with its role. */
+  /**
+   * Returns the run on a day, by default today's. Some events start for each player on the day of its role's creation.
+   */
   findRun(player: Player, day = this.game.clock.day): Run | undefined {
     const { clock } = this.game;
     const creationDay = clock.dayOf(player.role.ctime ?? clock.opening);
@@ -177,18 +180,21 @@ export class TimedEvent<P extends Plan = Plan> {
     return plan;
   }
 
-  /** When the present run ends; 0 without one. */
+  /** Returns the end of the current run, or 0 without one. */
   endTime(player: Player): number {
     const run = this.findRun(player);
     return run ? this.game.clock.startOf(run.last + 1) : 0;
   }
 
-  /** Until midnight it is on, whatever the calendar says. */
+  /** Starts the event until midnight, regardless of the calendar. */
   beginNow(): void {
     extraDays(this.game)[this.screen] = this.game.clock.day;
   }
 
-  /** Those of a past run that is settled are gone, and don't come back for who looks at it once more. */
+  /**
+   * Returns the player's data about a run. That of a settled run is deleted, and not created again when the run is
+   * viewed.
+   */
   private deals(player: Player, { first, last }: Run): Deals {
     const all = deals(player);
     const key = `${this.screen}:${first}`;
@@ -200,8 +206,8 @@ export class TimedEvent<P extends Plan = Plan> {
   // ---- targets
 
   /**
-   * In the order of the plan, all or those that a deed brings nearer. What was reached in a past run is claimed: it has come
-   * by mail.
+   * Returns the targets in the order of the plan: all, or only those that an action can change. Reached targets of a
+   * past run count as claimed, because their rewards came by mail.
    */
   targets(player: Player, run = this.findRun(player), deed?: CountedAction) {
     if (!run) return [];
@@ -227,7 +233,7 @@ export class TimedEvent<P extends Plan = Plan> {
     return this.targets(player).some(({ state }) => state === RewardState.READY);
   }
 
-  /** Gives the reward of a target and returns its new state. */
+  /** Gives the reward of a target. Returns its new state. */
   claim(player: Player, id: number): number {
     const { refusals = claimRefusals.brief } = this.options;
     const run = this.findRun(player);
@@ -242,7 +248,7 @@ export class TimedEvent<P extends Plan = Plan> {
     return target.left > 1 ? RewardState.READY : RewardState.CLAIMED;
   }
 
-  /** What can be claimed already is no news. */
+  /** Marks targets that are already claimable as announced. */
   remember(player: Player): void {
     this.told.set(player, new Set(this.readyIds(player)));
   }
@@ -275,7 +281,7 @@ export class TimedEvent<P extends Plan = Plan> {
     });
   }
 
-  /** Takes the price, gives the goods, and returns how many the player has bought by now. */
+  /** Takes the price and gives the goods. Returns the number of purchases so far. */
   buy(player: Player, id: string): number {
     const refusals = { ...saleRefusals, ...this.options.sale };
     const run = this.findRun(player);
@@ -288,7 +294,7 @@ export class TimedEvent<P extends Plan = Plan> {
     return this.handOver(player, id);
   }
 
-  /** Gives what has been paid already. */
+  /** Gives goods that have already been paid for. Returns the number of purchases so far. */
   handOver(player: Player, id: string): number {
     const offer = this.offers(player).find((each) => each.id === id);
     if (!offer) return 0;
@@ -299,24 +305,24 @@ export class TimedEvent<P extends Plan = Plan> {
 
   // ---- the race
 
-  /** How far the player is in the race of a run. */
+  /** Returns the player's score in the race of a run. */
   score(player: Player, run: Run): number {
     const done = this.plan(run).race?.measure(this.game.actionCounter, player, run) ?? 0;
     return done + this.deals(player, run).score;
   }
 
-  /** Who has a place, the first one first. */
+  /** Returns all players with a place, the first one first. */
   standings(run: Run): Standing[] {
     const { race } = this.plan(run);
     return race ? standingsOf(this.game, race, run, (player) => this.score(player, run)) : [];
   }
 
-  /** From 1 on; 0 for who has none. */
+  /** Returns the player's place, counted from 1, or 0 without one. */
   placeOf(player: Player, run: Run): number {
     return this.standings(run).findIndex((each) => each.player === player) + 1;
   }
 
-  /** What everybody has brought together, neighbours included. */
+  /** Returns the sum of all scores, including those of bots. */
   total(run: Run): number {
     const { race } = this.plan(run);
     const all = race
@@ -327,7 +333,7 @@ export class TimedEvent<P extends Plan = Plan> {
 
   // ---- for developers
 
-  /** As if nothing had been claimed or bought in this run. */
+  /** Forgets everything that the player has claimed and bought in this run. */
   startAnew(player: Player): void {
     const run = this.findRun(player);
     if (run) delete deals(player)[`${this.screen}:${run.first}`];
@@ -345,7 +351,7 @@ export class TimedEvent<P extends Plan = Plan> {
 
   // ---- the end
 
-  /** Mails what is left when a run has ended with this day. Whoever calls it sees to it that each day comes once. */
+  /** Mails the remaining rewards of a run that ended with this day. Has to be called exactly once for each day. */
   settle(player: Player, day: number): void {
     const run = this.findRun(player, day);
     if (run) this.options.dayEnded?.(player, run, day);
@@ -368,6 +374,6 @@ export class TimedEvent<P extends Plan = Plan> {
   }
 }
 
-/** As clients read them in events. */
+/** Converts items to the form of event messages. */
 export const describeGoods = (goods: readonly ItemCount[]): EntryDTO6[] =>
   goods.map(([key, value]) => ({ key, value }));

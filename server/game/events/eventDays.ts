@@ -8,18 +8,18 @@ import { Chest } from '#tables/items/gifts';
 import type { EventFeature } from './TimedEvent';
 
 const settled = roleRecord('settledEvents', () => ({
-  /** The first day whose events have not been settled yet. */
+  /** First day whose events have not been settled yet. */
   day: 0,
-  /** The last day of whose news the player has read. */
+  /** Last day whose announcements the player has received. */
   told: 0,
 }));
 
-/** Ends what is over at midnight, tells what begins, and lets developers look into the calendar. */
+/** Settles events that end at midnight, announces new ones, and provides the commands for the calendar. */
 export const eventDays = (game: Game): ServerFeature => {
   const all = (): EventFeature[] =>
     game.features.filter((feature): feature is EventFeature => 'event' in feature);
   const running = (player: Player) => all().filter(({ event }) => event.findRun(player));
-  /** What a day brings that the one before did not have, by name, and what it still waits for. */
+  /** Returns the names of the events that are new on a day, and of those that are about to begin. */
   const newOn = (player: Player, day: number): string[] => {
     const eventsOn = (on: number) =>
       all().flatMap(({ event }) => {
@@ -44,11 +44,11 @@ export const eventDays = (game: Game): ServerFeature => {
     const goods: ItemCount[] = [[Chest.BRONZE, 1]];
     sendMail(game, player, { title: '今日看点', content: lines.join('\n'), goods });
   };
-  /** Once a day, to who is there: nobody comes back for a pile of old news. */
+  /** Announces today's events once a day to players who are online. Older announcements are left out. */
   const tellNews = (player: Player): void => {
     const record = settled(player);
     const { day } = game.clock;
-    // Who has only just come sees it all for the first time anyway.
+    // New players see all events for the first time anyway.
     if (record.told && record.told < day) announce(player, day);
     record.told = day;
   };
@@ -64,7 +64,7 @@ export const eventDays = (game: Game): ServerFeature => {
       tellNews(player);
     },
 
-    /** A server that was off for some days ends them all now, in their order. */
+    /** Settles all days since the last one, in their order, because the server may have been off. */
     newDay(player) {
       if (player.isBot) return;
       const record = settled(player);

@@ -16,24 +16,26 @@ import type { Run } from './calendar';
 import { reducedPrice, suppliesOf } from './supplies';
 import { describeGoods, type Offer, type Plan, sumOf, type TimedEvent } from './TimedEvent';
 
-/** A race in one line of growth, with its goals and a sale of what the line asks for. */
+/** A race in one growth line, with targets and a sale of the line's material. */
 export interface GrowthRace extends Plan {
   offers: readonly (Offer & { title: string; price: readonly [ItemCount]; tenths: number })[];
   race: NonNullable<Plan['race']>;
-  /** Names its pictures. */
+  /** Growth line, which also names the pictures. */
   line: GrowthName;
-  /** What it measures; "{0}" stands for the value. */
+  /** Name of the score. "{0}" stands for the value. */
   script: string;
-  /** What its goals ask for. */
+  /** Text of the targets. */
   instructions: string;
 }
 
-/** After so many hours of play a hero comes to each goal. */
+/** Hours of play after which a hero reaches each target. */
 export const HOURS = [1 / 6, 1 / 3, 0.5, 0.75, 1, 1.5, 2, 2.5, 3, 4] as const;
 const HOURS_A_DAY = MINUTES_A_DAY / 60;
 
-/** Shares of what a day of play brings to the line: for all goals, and for each place. Other events give, too. */
-const OF_GOALS = 0.2;
+/**
+ * Rewards as shares of a day's supply of the line: for all targets, and for each place. Other events give rewards, too.
+ */
+const TARGETS_SHARE = 0.2;
 const places = [
   { to: 1, share: 0.15 },
   { to: 2, share: 0.12 },
@@ -41,7 +43,7 @@ const places = [
   { to: 10, share: 0.07 },
   { to: 20, share: 0.04 },
 ];
-/** The smaller the part, the larger the discount. */
+/** Offers. Smaller amounts have larger discounts. */
 const sale = [
   { title: '每日特惠', share: 0.1, tenths: 3, limit: 1 },
   { title: '超值礼包', share: 0.25, tenths: 5, limit: 2 },
@@ -49,8 +51,8 @@ const sale = [
   { title: '豪华礼包', share: 1, tenths: 7, limit: 5 },
 ];
 
-/** Players set gems of many levels, so their number counts. */
-const GEMS_AN_HOUR = 4;
+/** Number of gems set per hour of play. Their levels differ too much to compare values. */
+const GEMS_PER_HOUR = 4;
 
 export function growthRace(game: Game, name: GrowthName, { first, last }: Run): GrowthRace {
   const line: GrowthLine = growthLines[name];
@@ -58,7 +60,7 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
   const days = last - first + 1;
   const isGem = name === 'gem';
   const supply = line.supply(level);
-  const anHour = isGem ? GEMS_AN_HOUR : Math.max(1, roundOff(supply / HOURS_A_DAY));
+  const anHour = isGem ? GEMS_PER_HOUR : Math.max(1, roundOff(supply / HOURS_A_DAY));
   const some = (share: number, luck?: number) => suppliesOf(name, level, share * days, luck);
   const material = pieceOf(line, level, 0);
   const what = isGem ? '镶嵌宝石' : `消耗${game.goods.getRow(material)!.name}`;
@@ -67,7 +69,7 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
   let goal = 0;
   const targets = HOURS.map((hours, index) => {
     goal = Math.max(goal + 1, roundOff(hours * days * anHour));
-    const share = (OF_GOALS * hours) / HOURS.reduce((sum, each) => sum + each);
+    const share = (TARGETS_SHARE * hours) / HOURS.reduce((sum, each) => sum + each);
     const reward: ItemCount[] = [some(share, index / HOURS.length), [Chest.BRONZE, 1 + index]];
     return { measure, goal, reward };
   });
@@ -94,11 +96,11 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
   };
 }
 
-// ---- as clients read it
+// ---- messages
 
 type Races = TimedEvent<GrowthRace>;
 
-/** Each of the given places, or ranges of places: a range has the value of its last one. */
+/** Returns the given places or ranges of places. A range shows the score of its last player. */
 export function describePlaces(
   event: Races,
   run: Run,

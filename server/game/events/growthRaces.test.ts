@@ -12,7 +12,7 @@ const spend = (count: number) => {
   bed.game.goods.take(yun.player, [[STONE, count]]);
 };
 
-it('a day of the opening week: what is spent counts for place and goals, and the next day claims are over', () => {
+it('counts what is spent for place and targets, and refuses claims on the next day', () => {
   const [first] = yun.ask(2535, { type: 1 }).info!;
   spend(first!.conditions! - 1);
   expect(yun.told(2537)).toEqual([]);
@@ -38,7 +38,7 @@ it('a day of the opening week: what is spent counts for place and goals, and the
   ]);
 });
 
-it('the opening week makes room for the rank rush', () => {
+it('replaces the opening week with the rank rush', () => {
   expect(yun.ask(2911, {})).toBeUndefined();
   yun.type('@ day 8');
   yun.login();

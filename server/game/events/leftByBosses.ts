@@ -3,7 +3,7 @@ import { bossKills } from '#server/rules/ActionCounter';
 import type { Player } from '#server/rules/Player';
 import type { TimedEvent } from './TimedEvent';
 
-/** While an event is on, fallen bosses leave one of an item, so many times a day. */
+/** Lets bosses drop an item while an event is on, up to a daily limit. */
 export function leftByBosses(
   { actionCounter, goods, tries }: Game,
   event: TimedEvent,

@@ -6,8 +6,8 @@ import { dayPrice } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 
 /**
- * As much of a line's material as so many days of play bring at a level. Where there are several, such as gems for each
- * part, later days bring another one: nobody has a use for dozens of the same.
+ * Returns as much of a growth line's material as the given days of play yield at a level. If a line has several
+ * materials, such as gems for each part, later days give another one.
  */
 export function suppliesOf(
   name: GrowthName,
@@ -19,6 +19,6 @@ export function suppliesOf(
   return [pieceOf(line, level, luck), Math.max(1, Math.round(days * line.supply(level)))];
 }
 
-/** What so many days' supplies cost in an event that takes so many tenths of the price. */
+/** Returns the price of some days of supplies in an event. `tenths` is the reduced price in tenths of the full one. */
 export const reducedPrice = (days: number, tenths = 10): number =>
   Math.max(1, Math.round((dayPrice * days * tenths) / 10));

@@ -10,7 +10,7 @@ const TOO_MANY = 6;
 
 useOwnServer();
 
-/** Everything that could be paid with, and all that has grown. */
+/** Returns everything that could be paid with, and the state of all companions. */
 const belongings = () => {
   const { stored, role } = yun.player;
   return structuredClone({ bag: bed.game.goods.entries(yun.player), stored, role });
@@ -18,7 +18,7 @@ const belongings = () => {
 const runesOf = ({ player }: TestPlayer) =>
   bed.game.goods.entries(player, BagType.RUNES).map(({ guid }) => guid!);
 
-/** Has runes in the bag, and wears one. */
+/** Puts runes into the bag, and one of them on the hero. */
 function wearRune(player: TestPlayer): number {
   player.item(RUNE, 3);
   const [guid] = runesOf(player);
@@ -40,7 +40,7 @@ it.each<[string, string, keyof Requests, object | (() => object), number]>([
   ['a worn rune as fodder', '', 2054, () => devour([wearRune(yun)], runesOf(yun)[0]), 3301],
   ["somebody else's rune as fodder", '', 2054, () => devour(runesOfAnn(), wearRune(yun)), 3301],
   ['a rune that devours itself', '', 2054, () => devour([wearRune(yun)]), 3301],
-])('%s is refused, and nothing is taken', (_, line, cmd, request, code) => {
+])('refuses %s, and takes nothing', (_, line, cmd, request, code) => {
   const { pet, mount, dragonSoul, spiritPill } = growthLines;
   for (const { material } of [pet, mount, dragonSoul, spiritPill]) {
     yun.item(material, 50);

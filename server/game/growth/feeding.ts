@@ -6,20 +6,20 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { MISSING_PRICE } from '#tables/items/missingPrice';
 
-/** How often a meal counts for more, and how much. The rarest first. */
+/** Chances that a meal counts several times, the rarest first. */
 const luckyMeals = [
   { times: 5, chance: 1 / 100 },
   { times: 3, chance: 1 / 30 },
   { times: 2, chance: 1 / 10 },
 ] as const;
 
-/** What grows by being fed: a pet, a mount, a spirit pet. */
+/** A companion that grows by feeding: a pet, a mount or a spirit pet. */
 export interface Companion {
   level: number;
   exp: number;
 }
 
-/** As developers wish, within what exists. */
+/** Sets a companion's level for a developer command, limited to existing levels. */
 export function setLevel(companion: Companion, level: number, highest: number): void {
   companion.level = clamp(level, 1, highest);
   companion.exp = 0;
@@ -27,18 +27,18 @@ export function setLevel(companion: Companion, level: number, highest: number): 
 
 export interface Meal {
   price: ItemCount;
-  /** What it is worth when nothing special happens. */
+  /** Experience of an ordinary meal. */
   experience: number;
-  /** What is missing is bought. */
+  /** Whether to buy missing food. */
   isAuto: boolean;
   deed: CountedAction;
-  /** The experience that fills a level; nothing at the top. */
+  /** Returns the experience needed for the next level, or undefined at the highest. */
   need(level: number): number | undefined;
 }
 
 /**
- * Feeds a companion once, or refuses when the price is missing. It rises by as many levels as its experience reaches.
- * Returns how often the meal has counted when that is more than once, or 0, as the replies say it.
+ * Feeds a companion once, or refuses if the price is missing. It may rise by several levels. Returns the factor of a
+ * lucky meal, or 0 for an ordinary one, as replies contain it.
  */
 export function feed(game: Game, player: Player, companion: Companion, meal: Meal): number {
   const { goods, actionCounter, strength, random } = game;
@@ -51,7 +51,7 @@ export function feed(game: Game, player: Player, companion: Companion, meal: Mea
   return times;
 }
 
-/** What there is of it, and money for the rest. */
+/** Returns the price as the available food, and money for the rest. */
 function withPurchase({ goods }: Game, player: Player, [id, count]: ItemCount): ItemCount[] {
   const owned = Math.min(count, goods.count(player, id));
   return [

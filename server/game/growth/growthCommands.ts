@@ -6,7 +6,7 @@ import { pieceOf } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 
-/** Bosses that others fight, too, leave a rune of each of these rarities twice a day, for one part after the other. */
+/** Returns runes as shared bosses drop them: two of each rarity per day, for one part after the other. */
 function runesOf(game: Game, days: number): ItemCount[] {
   const all = Object.values(game.index(GoodsConfigParse).getAllRuneItems());
   return [2, 3, 5].flatMap((rarity) => {
@@ -17,7 +17,7 @@ function runesOf(game: Game, days: number): ItemCount[] {
   });
 }
 
-/** What developers need to see a hero at any point of its growth. */
+/** Developer commands that bring a hero to any point of its growth. */
 export const growthCommands = (game: Game): ServerFeature => ({
   commands: {
     grow: {
@@ -28,7 +28,7 @@ export const growthCommands = (game: Game): ServerFeature => ({
         for (const line of Object.values(growthLines) as GrowthLine[]) {
           if (!line.material) continue;
           const count = Math.ceil(line.supply(level) * Math.max(0, Number(days) || 0));
-          // Lines with several materials need some of each.
+          // Lines with several materials need pieces of each.
           const kinds = typeof line.material === 'function' ? count : 1;
           for (let kind = 0; kind < kinds; kind++) {
             goods.push([pieceOf(line, level, game.random()), count / kinds]);

@@ -7,17 +7,17 @@ import { takeStep } from './raising';
 
 interface Pills {
   kind: number;
-  /** How many of each kind have been eaten before. */
+  /** Number of pills taken before, by kind. */
   eaten: Partial<Record<number, number>>;
-  /** How many of this kind there may be in all. */
+  /** Maximum number of this kind. */
   most: number;
-  /** What one costs. */
+  /** Price of one pill. */
   price: ItemCount;
   deed: CountedAction;
   refusal: number;
 }
 
-/** Eats so many pills of a kind, or none when that is too much or they are missing. Returns how many there have been in all. */
+/** Takes a number of pills, or refuses if that is too many or some are missing. Returns the total number taken. */
 export function eatPills(game: Game, player: Player, count: number, pills: Pills): number {
   const { kind, eaten, most, deed, refusal } = pills;
   const [item, each] = pills.price;

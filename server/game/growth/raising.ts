@@ -4,29 +4,29 @@ import type { Player } from '#server/rules/Player';
 import type { ItemCount } from '#tables/columns';
 import { readPrice } from '#tables/items/readPrice';
 
-/** A step that makes the hero stronger. */
+/** An upgrade that makes the hero stronger. */
 export interface Step {
-  /** As rows have it: "10002:5", an item and its count, or several of these. Empty when the step is free. */
+  /** Price as in table rows: "10002:5", an item with its count, or a list of these. Empty if the step is free. */
   price: string | ItemCount | readonly ItemCount[];
   deed: CountedAction;
-  /** What is raised. */
+  /** Id of what is upgraded. */
   key: string | number;
-  /** Says that the price is missing, if not as everywhere. */
+  /** Error code for a missing price, if it differs from the usual one. */
   refusal?: number;
-  /** Notes the new level. */
+  /** Saves the new level. */
   take(): void;
 }
 
-/** Takes one step, or refuses when its price is missing. */
+/** Takes one step, or refuses if the price is missing. */
 export function takeStep(game: Game, player: Player, step: Step): void {
   const steps = [step];
   takeSteps(game, player, () => steps.pop());
 }
 
 /**
- * Takes step after step as long as there is a next one that the player can pay for, and refuses when even the first
- * one's price is missing. The bag's news leaves before the reply, as clients that go on by themselves look into it; the
- * hero's new strength comes after it.
+ * Takes steps as long as there is a next one that the player can pay for. Refuses if the price of the first one is
+ * missing. Changes of the bag are sent before the reply, because clients that continue automatically check the bag. The
+ * hero's new strength is sent after it.
  */
 export function takeSteps(game: Game, player: Player, next: () => Step | undefined): void {
   const { goods, actionCounter, strength } = game;

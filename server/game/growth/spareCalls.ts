@@ -8,16 +8,19 @@ import { PetDB } from '#tables/pet/PetDB';
 import { mountGrowth } from './mount/mountGrowth';
 import { petGrowth } from './pet/petGrowth';
 
-/** What raises a companion, for each piece that nobody needs any more. */
+/** Pieces of upgrade material for each unneeded piece. */
 const WORTH = 2;
 
 interface Call {
   material: string;
-  /** All that it calls are here. */
+  /** Returns whether the player owns everything that the item can summon. */
   isAnswered(player: Player): boolean;
 }
 
-/** Some companions come from two places. What would call one that is here already comes back as what raises it. */
+/**
+ * Exchanges items that would summon a companion whom the player already owns for upgrade materials. Some companions
+ * come from two sources.
+ */
 export const spareCalls = (game: Game): ServerFeature => {
   const { goods } = game;
   const calls = new Map<string, Call>();

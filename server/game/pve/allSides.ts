@@ -1,6 +1,6 @@
 import type { MapInfo } from '#world/map/MapInfo';
 
-/** The cells of all groups of a map in turns, so that the monsters of a wave come from everywhere. */
+/** Returns the cells of all groups of a map in turns, so that the monsters of a wave come from all sides. */
 export function allSides({ monsterList }: MapInfo): (readonly number[])[] {
   const groups = Object.values(monsterList);
   return groups[0]!.flatMap((_, place) => groups.map((group) => group[place]!));

@@ -4,7 +4,7 @@ import { sendMail } from '#server/game/social/mail/mail';
 import type { Player } from '#server/rules/Player';
 import type { ItemCount } from '#tables/columns';
 
-/** Gives what a fight has brought, and returns it for the result. Who was cut off sees none, and gets a mail instead. */
+/** Gives the reward of a fight, and returns it for the result. Offline players get it by mail. */
 export function givePrize(
   game: Game,
   player: Player,
@@ -16,7 +16,7 @@ export function givePrize(
   return [];
 }
 
-/** For who was cut off, and may be elsewhere by now. */
+/** Mails the reward of a fight to a player who lost the connection. */
 export function mailPrize(
   game: Game,
   player: Player,

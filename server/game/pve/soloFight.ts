@@ -2,12 +2,12 @@ import { Hero } from '#server/fight/Hero';
 import type { Instance, InstancePlan } from '#server/rules/Instance';
 import type { Maps } from '#server/rules/Maps';
 
-/** Else a weak hero strikes a strong boss for ever. */
+/** Time limit, because a weak hero might never kill a strong boss. */
 const TIME_LIMIT = 5 * 60_000;
 
 /**
- * A map on which one hero fights: it wins when nobody stands against it any more, and loses when it falls or takes too
- * long. Whoever leaves before the end hears nothing more.
+ * Opens a fight of a single hero. It wins when no enemy is left, and loses when it dies or the time is up. If the
+ * player leaves early, no callback is called.
  */
 export function openSoloFight(
   maps: Maps,

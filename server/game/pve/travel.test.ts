@@ -12,7 +12,7 @@ it.each([
   ['the end of the road', LAST_FIELD, false],
   ['the map of a stage', STAGE, false],
   ['nowhere', 77, false],
-])('leads to %s: %s, %s', (_, mapId, isOpen) => {
+])('allows travelling to %s: %s, %s', (_, mapId, isOpen) => {
   const yun = new ServerBed(features).join();
   yun.type('@ stage 11');
   const code = isOpen ? { ok: true } : { ok: false, code: 2201 };
@@ -20,7 +20,7 @@ it.each([
   expect(yun.player.stored.mapId).toBe(isOpen ? mapId : SECOND_FIELD);
 });
 
-it('leads out of no fight', () => {
+it('refuses travelling during a fight', () => {
   const yun = new ServerBed(features).join();
   yun.type('@ stage 11');
   yun.type('@ level 20');
@@ -29,7 +29,7 @@ it('leads out of no fight', () => {
   expect(yun.player.stored.mapId).toBe(SECOND_FIELD);
 });
 
-it('leads to the field of the present task, wherever the road is', () => {
+it('allows travelling to the field of the current task', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const task = Object.values(bed.game.tables.MainTask).at(-1)!;

@@ -7,9 +7,9 @@ import { taskOf } from './tasks/tasks';
 
 const MAP_CLOSED = 2201;
 
-/** Heroes walk from field to field, as far as their road has led them. */
+/** Travel between fields that the hero has reached. */
 export const travel = ({ maps, tables }: Game): ServerFeature => {
-  /** The field lies before the hero's next stage, or before one that it has cleared. */
+  /** Returns whether the field belongs to a cleared stage or to the next one. */
   function isOnRoad(player: Player, mapId: number): boolean {
     const firstStage = Object.values(tables.Customs).find((row) => row!.preMapId === mapId);
     return firstStage !== undefined && firstStage.id <= clearedStages(player) + 1;

@@ -4,31 +4,31 @@ import type { Instance } from '#server/rules/Instance';
 import type { Player } from '#server/rules/Player';
 
 const TIME_LIMIT = 90_000;
-/** So long after the last one has come nobody is hurt: maps open and countdowns end at different moments. */
-const PEACE_MS = 3000;
-/** Neighbours stay so long after the end. */
-const REST_MS = 9000;
+/** Time without damage after the last player has arrived, because maps open and countdowns end at different moments. */
+const PROTECTED_MS = 3000;
+/** Time for which bots stay after the end. */
+const BOTS_STAY_MS = 9000;
 
-/** Between the two when they come, in columns of the map: side by side nobody hides the other. */
+/** Distance between the opponents at the start, in columns of the map, so that neither covers the other. */
 const DISTANCE = 4;
 
 const [CHALLENGER, RIVAL] = [0, 1];
 
 interface PlayerFightPlan {
   map: number;
-  /** Who has asked for the fight, and against whom. */
+  /** The player who started the fight, and the opponent. */
   sides: readonly [challenger: Player, rival: Player];
-  /** The rival is there as an image, even if it is online. */
+  /** Whether the opponent is a copy, even if the player is online. */
   isImage?: boolean;
-  /** A fight without an end goes to the rival, not to whoever has kept more of its hit points. */
+  /** Whether the opponent wins when the time is up, instead of the one with more hit points. */
   rivalHolds?: boolean;
-  /** The loser may have left, by itself or with its connection; then it sees no result. */
+  /** Called at the end. The loser may have left or lost the connection; then it sees no result. */
   finish(winner: Player, loser: Player, hasLeft: boolean): void;
 }
 
 /**
- * Two players fight each other on a map of their own; one of them may be an image, which the other's client moves. Whoever
- * leaves has lost. `leave` is the answer to who asks for the way out, before or after the end.
+ * A fight between two players on a map of its own. One of them may be a copy, which the other's client controls. A
+ * player who leaves has lost. `leave` answers the request to leave, before or after the end.
  */
 export class PlayerFight {
   readonly instance: Instance;
@@ -54,7 +54,7 @@ export class PlayerFight {
     if (isImage) challenger.after(() => this.addImage(rival, opposite));
     else this.instance.enter(rival, { team: RIVAL, cell: opposite });
     field.isPeaceful = true;
-    this.instance.after(PEACE_MS, () => {
+    this.instance.after(PROTECTED_MS, () => {
       field.isPeaceful = false;
     });
   }
@@ -69,7 +69,7 @@ export class PlayerFight {
     this.instance.addFighter(rival, { team: RIVAL, cell, attributes });
   }
 
-  /** Who loses when time is up. */
+  /** The player who loses when the time is up. */
   private get weaker(): Player {
     const [challenger, rival] = this.plan.sides;
     const shareOf = ({ id }: Player) => {
@@ -81,12 +81,12 @@ export class PlayerFight {
 
   private lose(loser: Player, hasLeft = false): void {
     this.instance.end();
-    this.game.clock.after(REST_MS, () => this.sendHome());
+    this.game.clock.after(BOTS_STAY_MS, () => this.sendHome());
     const winner = this.plan.sides.find((each) => each !== loser)!;
     this.plan.finish(winner, loser, hasLeft);
   }
 
-  /** Neighbours stand on a field again within a minute. */
+  /** Sends bots back to their fields, where they reappear within a minute. */
   private sendHome(): void {
     const { maps } = this.game;
     for (const player of this.plan.sides) {

@@ -4,7 +4,7 @@ import { DAY, MINUTE } from '#server/rules/Clock';
 import { ServerBed } from '../../../test/serverBed';
 import { bots } from './bots';
 
-it('forty people live here: some fight on the fields, and everybody sees the same ones', () => {
+it('has forty bots, some of whom fight on the fields, where all players see the same ones', () => {
   const bed = new ServerBed([...features, bots]);
   const [yun, ann] = [bed.join('云起', 12), bed.join('安')];
   const people = bed.game.players.all.filter(({ isBot }) => isBot);
@@ -20,7 +20,7 @@ it('forty people live here: some fight on the fields, and everybody sees the sam
   expect(awake.length).toBeGreaterThan(5);
 });
 
-it('a person who comes to their field sees them walk and strike', () => {
+it('shows their movements and attacks to a player on their field', () => {
   const bed = new ServerBed([...features, bots]);
   const ann = bed.join('安', 12);
   const { maps, players } = bed.game;
@@ -37,7 +37,7 @@ it('a person who comes to their field sees them walk and strike', () => {
   expect(blows.length).toBeGreaterThan(10);
 });
 
-it('they climb, each at its own pace, and nobody plays them', () => {
+it('raises their levels at different speeds, without clients', () => {
   const bed = new ServerBed([...features, bots]);
   const people = bed.game.players.all.filter(({ isBot }) => isBot);
   const levels = people.map(({ role }) => role.level);
@@ -48,7 +48,7 @@ it('they climb, each at its own pace, and nobody plays them', () => {
   expect(later.some((level) => level < 10)).toBe(true);
 });
 
-it('who is far enough rides, and now and then changes its mount before everybody on the field', () => {
+it('gives advanced bots a mount, which they switch from time to time', () => {
   const bed = new ServerBed([...features, bots]);
   const ann = bed.join('安', 12);
   const { maps, players } = bed.game;

@@ -21,7 +21,7 @@ function befriend(): void {
   ann.ask(2006, { targetId: [idOf(yun)] });
 }
 
-it('everybody hears a line once, and its speaker how many are left', () => {
+it('sends a line once to everybody, and the remaining number of free lines to its speaker', () => {
   expect(say(yun, 2, '大家好')).toMatchObject({
     type: 2,
     chatDTO: { name: '云起', msg: '大家好' },
@@ -33,7 +33,7 @@ it('everybody hears a line once, and its speaker how many are left', () => {
   expect(say(yun, 2, '长'.repeat(61)).code).toEqual(refused(2905));
 });
 
-it('beyond the limit of the day a line costs diamonds, until midnight', () => {
+it('charges diamonds for lines beyond the daily limit', () => {
   const limit = bed.game.tables.VIP[0]!.channel2;
   for (let i = 0; i < limit; i++) say(yun, 2, '在吗');
   expect(say(yun, 2, '在吗').code).toEqual(refused(1002));
@@ -45,7 +45,7 @@ it('beyond the limit of the day a line costs diamonds, until midnight', () => {
   expect(yun.told(1353).at(-1)).toMatchObject({ benfuCount: 0 });
 });
 
-it('two become friends, talk among themselves, and part', () => {
+it('lets two players become friends, chat in private and part', () => {
   expect(say(yun, 5, '你好', idOf(ann)).code).toEqual(refused(2810));
   expect(yun.ask(2003, { targetName: 's1.安然' }).code).toMatchObject({ ok: true });
   expect(ann.told(2008)).toMatchObject([{ applyId: idOf(yun) }]);
@@ -75,7 +75,7 @@ it.each([
   expect(heard(ann).map(([, msg]) => msg)).toEqual(line ? [line] : []);
 });
 
-it('whoever comes back hears its last private line again: its answer may have been lost', () => {
+it("sends a player's last private line again after a login, because the reply may have been lost", () => {
   befriend();
   const { chatDTO } = say(yun, 5, '你好', idOf(ann));
   yun.leave();
@@ -99,7 +99,7 @@ it('repeats private lines to a friend whose client has not been heard since', ()
   expect(comeBack()).toEqual([]);
 });
 
-it('whoever is on the black list is no friend, and cannot ask again', () => {
+it('refuses friendship with players on the blacklist', () => {
   befriend();
   expect(ann.ask(2009, { targetId: idOf(yun) }).roleId).toBe(idOf(yun));
   expect(friendsOf(yun)).toEqual([]);
@@ -108,7 +108,7 @@ it('whoever is on the black list is no friend, and cannot ask again', () => {
   expect(yun.ask(2004, { targetId: [idOf(ann)] }).targetId).toEqual([idOf(ann)]);
 });
 
-it('an application waits for somebody who is away, and a refused one is over', () => {
+it('keeps applications for offline players, and deletes refused ones', () => {
   ann.leave();
   yun.ask(2004, { targetId: [idOf(ann), idOf(yun)] });
   ann.received.length = 0;
@@ -118,7 +118,7 @@ it('an application waits for somebody who is away, and a refused one is over', (
   expect(ann.ask(2006, { targetId: [idOf(yun)] }).code).toEqual(refused(2809));
 });
 
-it('each friend gets one gift a day', () => {
+it('allows one gift per friend and day', () => {
   befriend();
   ann.received.length = 0;
   expect(yun.ask(2012, { targetId: idOf(ann) }).roleId).toBe(idOf(ann));

@@ -9,11 +9,11 @@ interface Stranger {
   name: string;
   gender: number;
   level: number;
-  /** What it likes to wear. */
+  /** Number that determines the choice of its outfit. */
   choice: number;
 }
 
-/** Somebody whom players fight, and who lives nowhere. It is as strong as neighbours of its level. */
+/** Creates an opponent without a saved role. It is as strong as bots of its level. */
 export function createOpponent(game: Game, { choice, ...person }: Stranger): Player {
   const role = newRole(person);
   const player = new Player({

@@ -17,7 +17,7 @@ const throwDie = (face = 1) => {
 };
 const reset = () => yun.ask(2833, {}).code;
 
-it('bosses leave eight dice a day, while there is a board', () => {
+it('lets bosses drop eight dice a day while the event is on', () => {
   const beat = () => bed.game.actionCounter.report(yun.player, 'beatPersonalBoss', 1);
   for (let boss = 0; boss < 10; boss++) beat();
   expect(yun.count(boardDie)).toBe(8);
@@ -31,7 +31,7 @@ it('bosses leave eight dice a day, while there is a board', () => {
   ]);
 });
 
-it('no move leads off the board or to another one', () => {
+it('contains no move that leaves the board or leads to another move', () => {
   const squares = info().rewards!;
   for (const [index, { key, value }] of squares.entries()) {
     const here = index + 1;
@@ -51,7 +51,7 @@ it('no move leads off the board or to another one', () => {
   }
 });
 
-it('gives what lies where the token stands; a way forward gives what is at its end, others nothing', () => {
+it('gives the prize of the final square, but only after a move forward', () => {
   expect(throwDie().code).toEqual(refused(8502));
   yun.item(boardDie, 20);
   const squares = info().rewards!;
@@ -63,7 +63,7 @@ it('gives what lies where the token stands; a way forward gives what is at its e
   expect([info().position, yun.count(boardDie)]).toEqual([5, 17]);
 });
 
-it('the last square stops the token, and only a reset or midnight brings it back', () => {
+it('stops the token on the last square until a reset or midnight', () => {
   yun.item(boardDie, 20);
   expect(reset()).toEqual(refused(8504));
   while (info().position !== 25) expect(throwDie(6).code).toEqual({ ok: true });

@@ -19,7 +19,7 @@ import { leftByBosses } from '../leftByBosses';
 import { describeGoods, type EventFeature, type Plan, TimedEvent } from '../TimedEvent';
 
 interface Board extends Plan {
-  /** The first one is what lies on square 1. */
+  /** Prizes of the squares, beginning with square 1. */
   squares: readonly ItemCount[];
 }
 
@@ -27,7 +27,7 @@ const Refusal = { CLOSED: 8501, NO_DIE: 8502, AT_END: 8503, AT_START: 8504, POOR
 const RESET_COST = 50;
 const DICE_A_DAY = 8;
 
-/** None leads to another one, for nobody moves twice. */
+/** Special squares. None leads to another one, because a throw allows only one move. */
 const moves: Readonly<Partial<Record<number, ItemCount>>> = {
   4: [BoardMove.FORWARD, 3],
   8: [BoardMove.BACK, 3],
@@ -37,7 +37,7 @@ const moves: Readonly<Partial<Record<number, ItemCount>>> = {
   21: [BoardMove.FORWARD, 2],
 };
 const FINISH: ItemCount = [Chest.GOLD, 5];
-/** In the order of the board, again and again. */
+/** Prizes of the other squares, repeated in this order. */
 const treasures: readonly ItemCount[] = [
   [Chest.BRONZE, 3],
   [Currency.COIN, 1000],
@@ -48,7 +48,7 @@ const treasures: readonly ItemCount[] = [
 
 const board = roleRecord('diceBoard', () => ({ position: 0 }));
 
-/** Whoever beats bosses may throw a die, and takes what lies where the token comes to stand. */
+/** Dice board: bosses drop dice, and the player wins the prize of the square that the token reaches. */
 export const diceBoard = (game: Game): EventFeature => {
   const { goods } = game;
 
@@ -95,7 +95,7 @@ export const diceBoard = (game: Game): EventFeature => {
         const position = Math.min(BOARD_SQUARES, token.position + face);
         const [reward] = describeGoods([squares[position - 1]!]);
         const end = endOfMove(position, reward);
-        // Only who walks on to the end of a move takes what lies there.
+        // Only a move forward wins the prize of its last square.
         const isEmpty = isBoardMove(reward) && reward!.key !== BoardMove.FORWARD;
         const won = isEmpty ? [] : [squares[end - 1]!];
         goods.take(player, [[boardDie, 1]]);
@@ -114,7 +114,7 @@ export const diceBoard = (game: Game): EventFeature => {
       },
     },
 
-    /** Clients ask a little later, and somebody may throw the die before. */
+    /** Clients request the event only later, and the player may throw the die before that. */
     newDay(player) {
       board(player).position = 0;
       if (player.session && event.findRun(player)) player.push(2831, describe(player));

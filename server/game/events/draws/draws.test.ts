@@ -30,7 +30,7 @@ function restart(): void {
 }
 const rarityOf = (id: string) => bed.game.goods.getRow(id)!.rareLevel;
 
-it('each thing of a pool comes as often as its weight says, and is as rare as it is told', () => {
+it('draws each prize of a pool according to its weight and with the stated rarity', () => {
   const STEPS = 100_000;
   for (const pool of drawPools) {
     const counts = new Map<unknown, number>();
@@ -46,24 +46,27 @@ it('each thing of a pool comes as often as its weight says, and is as rare as it
   }
 });
 
-it.each([0, 1])('in hunt %i each tenth draw is rare, however they are made', (funcId) => {
-  let [drawn, rare] = [0, 0];
-  // Luck brings the commonest thing each time.
-  bed.chance = 0.999;
-  for (const type of [1, 10, 1, 1, 10, 1, 10, 1, 1, 1, 1, 1, 1, 1]) {
-    restart();
-    const { rewards } = draw(type, funcId);
-    const rarities = rewards!.map(({ itemId }) => rarityOf(itemId!));
-    // The best comes last.
-    expect(rarities).toEqual(rarities.toSorted((one, other) => one - other));
-    drawn += type;
-    rare += rarities.filter((rarity) => rarity >= RARE).length;
-    expect(rare).toBe(Math.floor(drawn / 10));
-  }
-  expect(yun.ask(2141, { funcId }).count).toBe(41);
-});
+it.each([0, 1])(
+  'guarantees a rare prize with each tenth draw in hunt %i, whatever the number of draws at once',
+  (funcId) => {
+    let [drawn, rare] = [0, 0];
+    // This random number always yields the most common prize.
+    bed.chance = 0.999;
+    for (const type of [1, 10, 1, 1, 10, 1, 10, 1, 1, 1, 1, 1, 1, 1]) {
+      restart();
+      const { rewards } = draw(type, funcId);
+      const rarities = rewards!.map(({ itemId }) => rarityOf(itemId!));
+      // The best prize is the last one.
+      expect(rarities).toEqual(rarities.toSorted((one, other) => one - other));
+      drawn += type;
+      rare += rarities.filter((rarity) => rarity >= RARE).length;
+      expect(rare).toBe(Math.floor(drawn / 10));
+    }
+    expect(yun.ask(2141, { funcId }).count).toBe(41);
+  },
+);
 
-it('what a draw brings waits in the client for its show, the price does not', () => {
+it('marks prizes to be shown after the draw, and the price to be shown at once', () => {
   draw(10);
   const [price, ...won] = yun.told(1061).flatMap(({ dtos }) => dtos!);
   expect(price!.clientType).toBeFalsy();
@@ -72,7 +75,7 @@ it('what a draw brings waits in the client for its show, the price does not', ()
   expect(yun.count(COMPASS)).toBe(490);
 });
 
-it('takes nothing for what it refuses', () => {
+it('takes no price if it refuses a draw', () => {
   for (const type of [0, 3, -1]) expect(draw(type).code).toEqual(refused(1009));
   expect(draw(1, 2).code).toEqual(refused(1009));
   const poor = bed.join('清');

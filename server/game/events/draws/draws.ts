@@ -8,11 +8,11 @@ import { gearId, gearParts, type Rarity } from '#tables/balance/gear';
 import type { ItemCount } from '#tables/columns';
 
 const Refusal = { COUNT: 1009, TICKETS: 5101 } as const;
-/** Each tenth draw is at least this rare. */
-const EVERY = 10;
+/** Number of draws after which a rare prize is guaranteed. */
+const DRAWS_PER_RARE_PRIZE = 10;
 const RARE = 5;
 
-/** How often the player has drawn, by the number of the hunt. */
+/** Number of draws by a player, by id of the hunt. */
 const draws = roleRecord('draws', () => ({ counts: drawPools.map(() => 0) }));
 
 /** The treasure hunt and the sky pavilion. */
@@ -28,7 +28,7 @@ export const treasureHunts = (game: Game): ServerFeature => {
     const { counts } = draws(player);
     const pool = drawPools[hunt]!;
     counts[hunt]!++;
-    const isSure = counts[hunt]! % EVERY === 0;
+    const isSure = counts[hunt]! % DRAWS_PER_RARE_PRIZE === 0;
     const open = isSure ? pool.filter(({ rarity }) => rarity >= RARE) : pool;
     return goodsOf(drawFrom(open, random()), player);
   };
@@ -46,9 +46,9 @@ export const treasureHunts = (game: Game): ServerFeature => {
 
       2142: (player, { type, funcId }) => {
         const { itemCost } = tables.TreasureHunt[funcId + 1] ?? refuse(Refusal.COUNT);
-        if (type !== 1 && type !== EVERY) refuse(Refusal.COUNT);
+        if (type !== 1 && type !== DRAWS_PER_RARE_PRIZE) refuse(Refusal.COUNT);
         goods.take(player, [[itemCost[0], type * itemCost[1]]], Refusal.TICKETS);
-        // The best comes last, as players turn over one after the other.
+        // The best prize is the last one, because players turn over the cards in this order.
         const won = Array.from({ length: type }, () => draw(player, funcId)).sort(
           ([one], [other]) => rarityOf(one) - rarityOf(other),
         );

@@ -8,32 +8,32 @@ import { levelOfDay } from '#tables/balance/levels';
 import type { Run } from '../calendar';
 import { shareOfDay } from '../race';
 
-/** So many tries bring it down, and neighbours have done most of them by the evening. */
-const ENDURES = 50;
+/** Number of a player's attempts that would kill the boss. Bots do most of the damage by the evening. */
+const ATTEMPTS_PER_KILL = 50;
 const OF_NEIGHBOURS = 1.2;
-/** A hero doesn't strike all the time. */
-const STRIKES = 0.7;
+/** Share of an attempt in which a hero attacks. */
+const ATTACKING_SHARE = 0.7;
 
-/** What a hero who has played since the server opened does to it in one try. */
+/** Returns the damage of one attempt by a hero who has played since the server's opening. */
 export function harmOfTry({ first }: Run): number {
   const level = levelOfDay(Math.max(1, first));
   const hero = heroAt(level);
   const grown = { ...hero, atk: growthAt(level) * hero.atk };
-  return Math.round(STRIKES * festival.seconds * damagePerSecond(grown, monsterAt(level)));
+  return Math.round(ATTACKING_SHARE * festival.seconds * damagePerSecond(grown, monsterAt(level)));
 }
 
 /**
- * Each day of the festival has a boss whom everybody strikes. When it falls it rises anew. What it has lost follows from what
- * has been done to it, so nothing of it is kept.
+ * The boss of a day of the festival, which all players attack. It revives whenever it dies. Its hit points are
+ * calculated from the total damage, and not saved.
  */
 export class FestivalBoss {
   constructor(private readonly game: Game) {}
 
-  /** On a day of a run. */
+  /** Returns the boss on a day of a run. */
   on(run: Run, day: number): { id: number; hp: number; maxHp: number } {
     const { clock, players } = this.game;
     const { bosses } = festival;
-    const maxHp = ENDURES * harmOfTry(run);
+    const maxHp = ATTEMPTS_PER_KILL * harmOfTry(run);
     const ofNeighbours = OF_NEIGHBOURS * shareOfDay(clock, day) * maxHp;
     const harm = players.all.reduce((sum, each) => sum + this.harmBy(each, day), ofNeighbours);
     const hp = Math.ceil(maxHp - (harm % maxHp));

@@ -12,11 +12,11 @@ const HOUR = 3_600_000;
 
 useOwnServer(40, [...features, bots]);
 beforeEach(() => {
-  // It was Wednesday noon.
+  // Moves the clock from Wednesday noon.
   toDay(2);
 });
 
-/** To a morning on which no neighbour strikes yet. Day 2 is a Thursday. */
+/** Moves the clock to the morning of a day, before bots attack. Day 2 is a Thursday. */
 function toDay(day: number, player = yun): void {
   player.type(`@ day ${day}`);
   bed.pass(100);
@@ -28,7 +28,7 @@ const enter = (player = yun) => player.ask(3010, { id: 0, type: 0 }).code;
 const ranks = (type: number, player = yun) => player.ask(3002, { type });
 const mails = (player = yun) => player.ask(1701, {}).mailDTO!.map(({ title }) => title);
 
-/** Fights until the boss has lost that share of its strength. */
+/** Attacks until the boss has lost this share of its hit points. */
 function strike(share: number, { player }: TestPlayer = yun): number {
   const { maps } = bed.game;
   const { field } = maps.instanceOf(player)!;
@@ -46,7 +46,7 @@ function fight(share: number, player = yun): void {
   player.ask(3013, {});
 }
 
-it('takes what a fight has done off the boss when it is over, and pays for it once', () => {
+it('applies the damage of a fight at its end, and rewards it once', () => {
   const { maxHp, bossHp, boss } = day();
   expect([bossHp, boss]).toEqual([maxHp, String(rules.bosses[0])]);
   expect(enter()).toEqual({ ok: true });
@@ -60,7 +60,7 @@ it('takes what a fight has done off the boss when it is over, and pays for it on
   expect([ranks(0).myValue, ranks(1).myValue]).toEqual([harm, harm]);
 });
 
-it('after each fight all see the same places', () => {
+it('shows the same ranking to all players after each fight', () => {
   const ann = bed.join('安然', 40);
   const places = () => {
     const [own, hers] = [yun, ann].map((player) => ranks(0, player));
@@ -75,7 +75,7 @@ it('after each fight all see the same places', () => {
   expect(places()).toEqual([1, 2]);
 });
 
-it('a try that has done nothing stays; the sixth is refused', () => {
+it('keeps an attempt without damage, and refuses the sixth attempt', () => {
   enter();
   expect(enter()).toEqual(refused(2603));
   yun.ask(3013, {});
@@ -85,7 +85,7 @@ it('a try that has done nothing stays; the sixth is refused', () => {
   expect(yun.told(3009).at(-1)).toMatchObject({ myCount: 0 });
 });
 
-it('who is cut off has fought all the same, also when the server comes back', () => {
+it('counts a fight that ended with a lost connection or a restart of the server', () => {
   enter();
   const harm = strike(0.01);
   yun.leave();
@@ -99,7 +99,7 @@ it('who is cut off has fought all the same, also when the server comes back', ()
   expect(same.ask(3009, {})).toEqual(day());
 });
 
-it('the boss rises anew when it falls, and whoever brings it down gets all lanterns', () => {
+it('revives a dead boss, and gives its killer the maximum number of lanterns', () => {
   fight(0.9);
   enter();
   yun.received.length = 0;
@@ -111,7 +111,7 @@ it('the boss rises anew when it falls, and whoever brings it down gets all lante
   expect(day()).toMatchObject({ boss: String(rules.bosses[1]), curDay: 2, myCount: 0 });
 });
 
-it('neighbours wear it down until the evening', () => {
+it('lets bots damage the boss until the evening', () => {
   bed.pass(18 * HOUR, HOUR / 60);
   const { bossHp = 0, maxHp = 0 } = day();
   expect(bossHp / maxHp).toBeLessThan(0.5);
@@ -127,7 +127,7 @@ it('ranks every player who has hit the boss, however weak', () => {
   expect([ranks(0).myRank, ranks(1).myRank]).toEqual([21, 21]);
 });
 
-it('lanterns buy bags until they are sold out, also at the next festival', () => {
+it('sells bags for lanterns up to their limit, also at the next festival', () => {
   const bag = () => yun.ask(3006, {}).items![1]!;
   const buy = () => yun.ask(3007, { id: bag().bagId }).code;
   expect(buy()).toEqual(refused(1005));
@@ -139,7 +139,7 @@ it('lanterns buy bags until they are sold out, also at the next festival', () =>
   expect([bag().curCount, buy()]).toEqual([0, { ok: true }]);
 });
 
-it('with the card each target pays twice; what is left comes by mail', () => {
+it('pays each target twice with the card, and mails unclaimed rewards', () => {
   const target = () => yun.ask(3003, {}).info![0]!;
   const claim = () => {
     const { code, state } = yun.ask(3004, { type: 0, id: target().id! });
@@ -165,7 +165,7 @@ it('with the card each target pays twice; what is left comes by mail', () => {
   );
 });
 
-it('each midnight pays the places of the day; on Monday it can be seen, and not used', () => {
+it('rewards the places of each day at midnight, and shows the event until Monday', () => {
   fight(0.3);
   toDay(3);
   expect(mails()).toContain('年兽每日排行奖励');
@@ -178,7 +178,7 @@ it('each midnight pays the places of the day; on Monday it can be seen, and not 
   expect(yun.ask(3001, {}).activityId).toBeUndefined();
 });
 
-it('the last minute of Sunday ends the fights of those who sleep', () => {
+it('ends the fights of sleeping clients in the last minute of Sunday', () => {
   toDay(5);
   bed.pass(23.97 * HOUR, HOUR / 60);
   enter();
@@ -188,7 +188,7 @@ it('the last minute of Sunday ends the fights of those who sleep', () => {
   expect(yun.told(3011)).toMatchObject([{ result: true }]);
 });
 
-it('a server that opens on a Sunday has one day of it, with a first place', () => {
+it('lasts one day on a server that opens on a Sunday', () => {
   const sunday = new ServerBed([...features, bots]);
   sunday.pass(4 * 24 * HOUR, HOUR);
   const { store } = sunday.game;

@@ -24,12 +24,12 @@ import { dayRewards, festivalPlan, raceFor } from './festivalPlan';
 const Refusal = { OVER: 5051, SOLD_OUT: 6202, NO_TRIES: 2611 } as const;
 const Ranks = { TOTAL: 0, DAY: 1 } as const;
 const TRY = 'festivalBoss';
-/** The client ends the fight when its own time is up, which begins later. */
+/** Extra time before the server ends a fight. The client's own countdown starts later. */
 const GRACE_MS = 20_000;
-/** Names the folder of its pictures. */
+/** Folder of the festival's pictures. */
 const UI = '20201022';
 
-/** In which run the player has bought the card. */
+/** First day of the run for which the player has bought the card. */
 const card = roleRecord('festivalCard', () => ({}) as { run?: number });
 
 interface Try {
@@ -37,7 +37,9 @@ interface Try {
   harm: number;
 }
 
-/** From Thursday to Sunday a beast comes to the feast, each day another one. Everybody strikes it, each alone. */
+/**
+ * Festival from Thursday to Sunday, with a different beast each day. All players attack it, each on a map of its own.
+ */
 export const festival = (game: Game): EventFeature => {
   const { clock, actionCounter, goods, maps, tries } = game;
   const boss = new FestivalBoss(game);
@@ -50,7 +52,7 @@ export const festival = (game: Game): EventFeature => {
     dayEnded: payPlaceOfDay,
   });
 
-  /** On the day after its end one may still look at it. */
+  /** Returns the current run, or on the day after its end the last one, which can still be viewed. */
   const shown = (player: Player) => event.findRun(player) ?? event.findRun(player, clock.day - 1);
   const dayOf = ({ last }: Run) => Math.min(clock.day, last);
 
@@ -145,7 +147,7 @@ export const festival = (game: Game): EventFeature => {
     fight.instance.enter(player);
   }
 
-  /** Once for each fight. Who has done nothing keeps the try. */
+  /** Applies the damage of a fight and rewards it, once. A fight without damage does not use up the attempt. */
   function settle(player: Player, hasFallen = false): void {
     const fight = running.get(player);
     if (!fight) return;
@@ -170,7 +172,7 @@ export const festival = (game: Game): EventFeature => {
     });
   }
 
-  /** Clients end their fights then, too, unless they sleep. */
+  /** Whether the event ends within a minute. Clients also end their fights then, unless they sleep. */
   const isLastMinute = (player: Player) => clock.now + MINUTE >= event.endTime(player);
   clock.daily('23:59', () => {
     for (const player of [...running.keys()]) if (isLastMinute(player)) settle(player);
@@ -259,21 +261,21 @@ export const festival = (game: Game): EventFeature => {
       },
     },
 
-    /** Clients ask at their login only. */
+    /** Sent without a request, because clients ask only at the login. */
     newDay(player) {
       if (player.session) player.push(3001, describe(player));
     },
   };
 };
 
-/** What a try brings by its harm. */
+/** Returns the number of lanterns for the damage of an attempt. */
 const lanternsFor = (done: number, run: Run): number =>
   clamp(Math.round((rules.most / 2) * Math.sqrt(done / harmOfTry(run))), rules.least, rules.most);
 
 const placeIn = (standings: readonly Standing[], player: Player): number =>
   1 + standings.findIndex((each) => each.player === player);
 
-/** The first three, then ranges of those that get the same, each with its last one. */
+/** Returns the first three places, then ranges of places with the same reward, each with its last player. */
 function describePlaces(standings: readonly Standing[], { places }: Race) {
   return places.map(({ to, reward }, index) => {
     const from = 1 + (places[index - 1]?.to ?? 0);

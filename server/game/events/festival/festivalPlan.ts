@@ -12,7 +12,7 @@ interface Festival extends Plan {
   race: Race;
 }
 
-/** What lanterns buy: the goods, the price and how often. */
+/** Bags sold for lanterns: items, price and limit. */
 const bags: readonly (readonly [ItemCount, price: number, limit: number])[] = [
   [[Gift.DIAMONDS, 1], 60, 2],
   [['12002', 1], 50, 2],
@@ -24,7 +24,7 @@ const bags: readonly (readonly [ItemCount, price: number, limit: number])[] = [
 const fights = [1, 5, 10, 15, 20];
 const days = [2, 3, 4];
 
-/** In the order of `places`. */
+/** Rewards for the whole festival, in the order of `places`. */
 const totalRewards: readonly (readonly ItemCount[])[] = [
   [[Gift.DIAMONDS, 3], [Chest.GOLD, 5], [rules.money, 60]],
   [[Gift.DIAMONDS, 2], [Chest.GOLD, 4], [rules.money, 50]],
@@ -41,7 +41,7 @@ export const dayRewards: readonly (readonly ItemCount[])[] = [
 ]; // biome-ignore format: a line for each place
 
 const harm = sumOf('harmedFestivalBoss');
-/** On how many days the player has fought. */
+/** Counts the days on which the player has fought. */
 const daysOfFights: Measure = (deeds, player, { first, last }) => {
   let sum = 0;
   for (let day = first; day <= last; day++) {
@@ -58,7 +58,7 @@ export const raceFor = (run: Run, rewards: readonly (readonly ItemCount[])[]): R
   places: rules.places.map((to, index) => ({ to, reward: rewards[index]! })),
 });
 
-/** What a run of the festival brings. One that a new server joins late asks for no more than its days allow. */
+/** Content of a run of the festival. On a new server that joins late, the targets are reduced to the remaining days. */
 export function festivalPlan(run: Run): Festival {
   const length = 1 + run.last - run.first;
   const isInReach = (count: number, aDay: number): boolean => count <= aDay * length;

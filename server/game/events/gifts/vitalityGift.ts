@@ -11,7 +11,7 @@ import { describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 const BOUGHT = 5902;
 const PRICE = 120;
 
-/** A gift a day that costs the less, the more the player has done. */
+/** Daily offer whose price falls with the player's daily goals. */
 export const vitalityGift = (game: Game): EventFeature => {
   const event = new TimedEvent(game, ScreenId.VITALITY_GIFT, ({ first }) => ({
     name: '活跃礼包',
@@ -27,7 +27,7 @@ export const vitalityGift = (game: Game): EventFeature => {
       },
     ],
   }));
-  /** What the player has got for the goals of the day. */
+  /** Returns the points that the player has earned with daily goals. */
   const pointsOf = (player: Player) => game.goods.count(player, Currency.ACTIVITY);
   const idsBought = (player: Player) =>
     event.offers(player).flatMap(({ id, bought }) => (bought > 0 ? [Number(id)] : []));

@@ -16,7 +16,7 @@ const gifts: readonly { price: number; vip: number; line: GrowthName; days: numb
   { price: 680, vip: 3, line: 'star', days: 0.6 },
 ];
 
-/** Gifts whose price comes back by mail when the event ends. */
+/** Offers whose price is refunded by mail at the end of the event. */
 export const zeroGifts = (game: Game): EventFeature => {
   const event = new TimedEvent(game, ScreenId.ZERO_GIFT, ({ first }) => ({
     name: '零元购返还',
@@ -27,7 +27,7 @@ export const zeroGifts = (game: Game): EventFeature => {
       vip,
       yuanbao: price,
     })),
-    // Nobody can claim these, so that they come with the end.
+    // Targets that can't be claimed, so that their reward comes with the final mail.
     targets: gifts.map(({ price }, index) => ({
       measure: (_, player, run) => event.offers(player, run)[index]!.bought,
       goal: 1,

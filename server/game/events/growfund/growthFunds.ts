@@ -13,11 +13,11 @@ const Refusal = { VIP: 8653, PAID_ONLY: 3605, BOUGHT: 5902, OPEN: 5052, CLAIMED:
 
 const funds = roleRecord('funds', () => ({
   bought: [] as number[],
-  /** The rows whose rewards are gone. */
+  /** Ids of the rows whose rewards have been claimed. */
   claimed: [] as number[],
 }));
 
-/** What each fund measures. */
+/** Progress measured by each fund. */
 const progress: Readonly<Record<number, (player: Player) => number>> = {
   1: ({ role }) => role.level,
   2: loginDays,
@@ -25,7 +25,7 @@ const progress: Readonly<Record<number, (player: Player) => number>> = {
 };
 const Fund = { LEVEL: 1, LOGINS: 2, STAGES: 3 } as const;
 
-/** Bought once, and paid back many times over as the hero comes along. */
+/** Funds that players buy once, and that pay back several times their price as the hero progresses. */
 export const growthFunds = (game: Game): ServerFeature => {
   const { goods, tables, actionCounter } = game;
   const table = game.index(GrowFundDB);

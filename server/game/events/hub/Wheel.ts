@@ -17,14 +17,14 @@ const NO_SPIN = 2611;
 const toppedUp = sumOf('toppedUp');
 
 const spins = roleRecord('wheel', () => ({
-  /** The first day of the run to which the rest belongs. */
+  /** First day of the run to which the other fields belong. */
   run: 0,
   used: 0,
-  /** By developers. */
+  /** Spins added by developer commands. */
   given: 0,
 }));
 
-/** Ten prizes, no two alike, since clients find the field by what was won. The later a field, the rarer it is. */
+/** Wheel with ten different prizes, because clients find the field by the prize. Later fields are rarer. */
 export class Wheel {
   constructor(private readonly game: Game) {}
 
@@ -65,7 +65,7 @@ export class Wheel {
     ];
   }
 
-  /** Refuses when no spin is left. */
+  /** Draws a prize, or refuses if no spin is left. */
   spin(player: Player, run: Run): ItemCount {
     if (this.spinsLeft(player, run) <= 0) refuse(NO_SPIN);
     const prize = this.draw(run);
@@ -74,7 +74,7 @@ export class Wheel {
     return prize;
   }
 
-  /** What the spins would have brought that a run's end has overtaken. */
+  /** Draws the prizes of all spins that are left at the end of a run. */
   drawRest(player: Player, run: Run): ItemCount[] {
     const length = Math.max(0, this.spinsLeft(player, run));
     return Array.from({ length }, () => this.draw(run));

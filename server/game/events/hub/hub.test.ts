@@ -20,7 +20,7 @@ const tiers = (type: string) => yun.ask(2262, { type }).items!;
 const kill = (count: number) => bed.game.actionCounter.report(yun.player, 'killed', 101, count);
 const mails = () => yun.ask(1701, {}).mailDTO!;
 
-it('a goal that is reached is told once, lights its tab, and is paid once', () => {
+it('announces a reached target once, lights its tab, and rewards it once', () => {
   expect(tabs()).toEqual(['3:0', '1:0', '49:0']);
   yun.received.length = 0;
   kill(299);
@@ -38,19 +38,19 @@ it('a goal that is reached is told once, lights its tab, and is paid once', () =
   expect(yun.ask(2263, { rewardid }).code).toEqual(refused(5051));
 });
 
-it('goals of top-ups wait for the cash desk', () => {
+it('shows targets for top-ups only after payments are unlocked', () => {
   yun.type('@ task 230');
   expect(tabs()).toEqual(['3:0', '49:0']);
 });
 
-it('draws count for the hub, in the treasure hunt and in the pavilion alike', () => {
+it('counts draws in the treasure hunt and in the sky pavilion', () => {
   comeTo(8);
   yun.item('10007', 10);
   yun.ask(2142, { type: 10, funcId: 0 });
   expect(tiers('47').map(({ state }) => state)).toEqual([1, 1, 0, 0]);
 });
 
-it('the exchange takes tokens up to its limit, and says when the bag has changed what is possible', () => {
+it('exchanges tokens up to the limit, and reports when another exchange becomes possible', () => {
   tabs();
   yun.item(exchangeToken, 4);
   expect(yun.told(2267)).toMatchObject([{ state: 1 }, { state: 1 }]);
@@ -65,7 +65,7 @@ it('the exchange takes tokens up to its limit, and says when the bag has changed
   expect(yun.count(exchangeToken)).toBe(84);
 });
 
-it('six yuan bring a spin; what is not spun comes by mail', () => {
+it('gives a spin for six yuan, and mails the prizes of unused spins', () => {
   expect(yun.ask(2792, {}).code).toEqual(refused(5051));
   comeTo(4);
   expect(yun.ask(2792, {}).code).toEqual(refused(2611));
@@ -83,7 +83,7 @@ it('six yuan bring a spin; what is not spun comes by mail', () => {
   expect([count, mails().filter(({ title }) => title === '精彩活动').length]).toEqual([1, 1]);
 });
 
-it('at midnight clients are told of the new tabs at once, so that nobody turns to one that is over', () => {
+it('sends the new tabs at midnight, so that nobody opens one that is over', () => {
   const { clock } = bed.game;
   bed.time += clock.startOf(4) - clock.now;
   yun.received.length = 0;
@@ -91,7 +91,7 @@ it('at midnight clients are told of the new tabs at once, so that nobody turns t
   expect(yun.told(2261)[0]!.activityInfos!.map(({ key }) => key)).toEqual(['4', '2', '5', '49']);
 });
 
-it('gifts are sold up to the limits of each player and of all together', () => {
+it('sells gifts up to the limit of each player and of all together', () => {
   yun.type('@ event 235');
   const list = (type: string) => yun.ask(2301, { type }).items!;
   yun.item(Currency.DIAMOND, 10_000);
@@ -118,7 +118,7 @@ it('starts no limited bag with a new day, as players may be asleep', () => {
   expect(codes).toEqual(codes.map(() => refused(8404)));
 });
 
-it('a bag has its hour from the first look on, and never comes back', () => {
+it('sells a bag for an hour from its first appearance, and never again', () => {
   const start = (id: number) => yun.ask(2813, { id }).code;
   const buy = (id: number) => yun.ask(2812, { id }).code;
   yun.item(Currency.DIAMOND, 1000);

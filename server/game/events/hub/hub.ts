@@ -13,7 +13,7 @@ import { Wheel } from './Wheel';
 const { OVER } = claimRefusals.brief;
 const NOTHING_LEFT = 5054;
 
-/** Some events under one roof: goals, an exchange for what stages bring, and a wheel for those who top up. */
+/** Several events on one screen: targets, an exchange for tokens from stages, and a wheel for players who top up. */
 export const hub = (game: Game): EventFeature => {
   const wheel = new Wheel(game);
   const event: TimedEvent<HubPlan> = new TimedEvent(game, ScreenId.ALL_ACTIVITY, hubPlan, {
@@ -22,7 +22,7 @@ export const hub = (game: Game): EventFeature => {
     leftOver: (player, run) =>
       event.plan(run).tabs.includes(WHEEL) ? wheel.drawRest(player, run) : [],
   });
-  /** The exchanges of which a client knows that they can be made. */
+  /** Ids of the possible exchanges that each client has been notified of. */
   const told = new WeakMap<Player, ReadonlySet<string>>();
 
   const hasTab = (player: Player, tab: string): boolean => {
@@ -89,7 +89,7 @@ export const hub = (game: Game): EventFeature => {
     const run = event.findRun(player);
     told.set(player, possible(player));
     const tabs = run ? event.plan(run).tabs : [];
-    // Goals of top-ups would lead nowhere before the cash desk opens.
+    // Targets for top-ups are hidden until payments are unlocked.
     const mayPay = isOpenTo(game, player, ScreenId.RECHARGE);
     const shown = tabs.filter((tab) => mayPay || !asksForMoney(tab));
     return {
@@ -168,7 +168,7 @@ export const hub = (game: Game): EventFeature => {
       },
     },
 
-    /** Clients ask a little later, and would close the hub if somebody turned to a tab that is over. */
+    /** Clients request the tabs later, and would close the screen if the player opened one that is over. */
     newDay(player) {
       if (player.session) player.push(2261, describeTabs(player));
     },

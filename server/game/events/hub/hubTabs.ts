@@ -11,19 +11,19 @@ import { type Run, runIndex } from '../calendar';
 import { suppliesOf } from '../supplies';
 import { type Measure, type Offer, type Plan, sumOf, type Target } from '../TimedEvent';
 
-/** What clients call the tabs that are more than a list of goals. */
+/** Ids of the tabs that are more than a list of targets. */
 export const WHEEL = '5';
 export const EXCHANGE = '49';
 
 interface GoalTab {
-  /** "{0}" stands for the goal. */
+  /** Name of the target. "{0}" stands for the number. */
   name: string;
   rule: string;
   measure: Measure;
   goals: readonly number[];
-  /** Where heroes come closer to it. */
+  /** Screen on which players make progress. */
   openPanel?: string;
-  /** What a goal is worth in 元宝. What takes only play is worth a small part of what play brings. */
+  /** Returns the value of a target's reward in 元宝. By default it is a small part of what the required play yields. */
   worth?(goal: number): number;
 }
 
@@ -76,7 +76,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
   },
 };
 
-/** One after the other, and then from the beginning. */
+/** Tabs of each run, repeated in this order. */
 const rounds: readonly (readonly string[])[] = [
   ['3', '1', EXCHANGE],
   ['4', '2', WHEEL, EXCHANGE],
@@ -84,8 +84,8 @@ const rounds: readonly (readonly string[])[] = [
   ['3', '4', '2', WHEEL, EXCHANGE],
 ];
 
-/** What all goals of a tab that takes only play bring, as a share of what play brings meanwhile. */
-const OF_PLAY = 0.03;
+/** Value of all rewards of a tab without payments, as a share of what play yields in the meantime. */
+const PLAY_SHARE = 0.03;
 
 export interface HubPlan extends Plan {
   tabs: readonly string[];
@@ -95,14 +95,14 @@ export interface HubPlan extends Plan {
 
 export const tabOf = (key: string): GoalTab | undefined => goalTabs[key];
 
-/** Its goals are reached at the cash desk. */
+/** Returns whether the targets of a tab require payments. */
 export const asksForMoney = (key: string): boolean => goalTabs[key] === topUps;
 
 export function hubPlan(run: Run): HubPlan {
   const round = runIndex(run);
   const level = levelOfDay(run.first);
   const days = run.last - run.first + 1;
-  /** Neighbouring tabs give for different lines of growth. */
+  /** Neighbouring tabs give materials for different growth lines. */
   const some = (place: number, share: number) =>
     suppliesOf(openingWeek[(run.first - 1 + place) % openingWeek.length]!, level, share);
   const tabs = rounds[round % rounds.length]!;
@@ -114,7 +114,7 @@ export function hubPlan(run: Run): HubPlan {
       const { goals = [], measure, worth } = goalTabs[tab] ?? {};
       const sum = goals.reduce((all, goal) => all + goal, 0);
       return goals.map((goal, index) => {
-        const share = worth ? worth(goal) / dayPrice : (OF_PLAY * days * goal) / sum;
+        const share = worth ? worth(goal) / dayPrice : (PLAY_SHARE * days * goal) / sum;
         const reward: ItemCount[] = [
           some(place, share),
           [Chest.BRONZE, 2 + 2 * index],

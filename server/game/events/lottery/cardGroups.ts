@@ -4,7 +4,7 @@ import { PoolShare } from '#tables/event/PoolShare';
 
 interface Slot {
   goods: ItemCount;
-  /** In a hundred draws. */
+  /** Chance in percent. */
   weight: number;
 }
 
@@ -12,21 +12,21 @@ interface Group {
   name: string;
   rule: string;
   cost: number;
-  /** 0 where there are single draws only. */
+  /** Price of ten draws, or 0 if only single draws are sold. */
   cost10: number;
-  /** In the order of the ring. */
+  /** Prizes in the order of the ring. */
   slots: readonly Slot[];
 }
 
-/** For a single draw. */
+/** Price of a single draw in 元宝. */
 export const COST = 20;
 const COST_OF_TEN = 190;
-/** What is paid here fills the pool, and may win a share of it. */
+/** Group whose payments fill the pool, and whose prizes include shares of it. */
 export const POOL_GROUP = '1';
 
 const slot = (weight: number, id: string, count = 1): Slot => ({ goods: [id, count], weight });
 
-/** By their ids. */
+/** Card groups by id. */
 export const cardGroups: Readonly<Record<string, Group>> = {
   0: {
     name: '霓裳',

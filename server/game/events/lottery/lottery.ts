@@ -22,20 +22,20 @@ const TEN = 10;
 const CARDS_A_DAY = 3;
 
 const FIRST_POOL = 1000;
-/** So much of each price goes into the pool. */
+/** Share of each price that goes into the pool. */
 const SHARE_OF_PRICE = 0.2;
 const WINS_SHOWN = 10;
-/** Everybody hears of wins from this rarity on. */
-const TOLD = 5;
+/** Rarity from which wins are announced to everybody. */
+const ANNOUNCED_RARITY = 5;
 const NEIGHBOUR_DRAWS_MS = 20_000;
 
 const lotteryRecord = worldRecord('lottery', () => ({
   pool: FIRST_POOL,
-  /** The latest wins, ready to show, by group. */
+  /** Latest wins by group, as texts. */
   history: {} as Record<string, string[]>,
 }));
 
-/** Two days every other week players scratch cards, and whoever is lucky takes half of what all have paid in. */
+/** Lottery on two days every other week. Players scratch cards, and may win half of all payments. */
 export const lottery = (game: Game): EventFeature => {
   const { goods, players, random } = game;
   const event = new TimedEvent(game, ScreenId.LOTTERY_TICKET, () => ({ name: '刮刮乐' }));
@@ -46,7 +46,7 @@ export const lottery = (game: Game): EventFeature => {
     for (const player of players.online) if (event.findRun(player)) player.push(cmd, message);
   };
 
-  /** Draws once, and gives the slot and what it brings. */
+  /** Makes one draw. Returns the slot and the prize. */
   const draw = (player: Player, id: string, price: number) => {
     const { slots } = cardGroups[id]!;
     const won = drawFrom(slots, random());
@@ -60,7 +60,7 @@ export const lottery = (game: Game): EventFeature => {
   };
 
   const tellWin = ({ role }: Player, groupid: string, [id, count]: ItemCount, rarity: number) => {
-    if (rarity < TOLD) return;
+    if (rarity < ANNOUNCED_RARITY) return;
     const { name } = goods.getRow(id)!;
     const prize = UBB.color(`${name}x${count}`, getColorValueByIndex(rarity));
     const lotteryInfo = `恭喜${escapeMarkup(role.name)}获得${prize}`;
@@ -93,7 +93,7 @@ export const lottery = (game: Game): EventFeature => {
       : [],
   });
 
-  /** Neighbours play, too, so that there is something to win. */
+  /** Lets bots take part, so that the pool is never empty. */
   game.clock.every(NEIGHBOUR_DRAWS_MS, () => {
     const neighbour = game.pick(players.bots);
     if (!neighbour || !event.findRun(neighbour)) return;
@@ -136,7 +136,7 @@ export const lottery = (game: Game): EventFeature => {
       },
     },
 
-    /** Whoever is there at midnight sees it begin and end. */
+    /** Notifies players who are online at midnight of the start and the end. */
     newDay(player) {
       const { day } = game.clock;
       if (event.findRun(player, day - 1)?.first === event.findRun(player)?.first) return;

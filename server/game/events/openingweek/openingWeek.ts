@@ -9,12 +9,12 @@ import type { Run } from '../calendar';
 import { describeOffers, describePlaces, describeTargets, growthRace } from '../growthRace';
 import { claimRefusals, describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 
-/** The picture over places. */
+/** Picture above the places. */
 const VICTORS = 'opening';
 const RANGES = [[1], [2], [3], [4, 10], [11, 20]];
 const RULE = '每日目标当天有效，未领取的奖励将通过邮件发放。';
 
-/** The tabs of a race, which end with it. */
+/** Returns the tabs of a race, which end together with it. */
 export const tabsUntil = (endTime: number): EntryDTO7[] =>
   ['排行', '目标', '礼包'].map((title, index) => ({
     key: String(index + 1),
@@ -24,7 +24,7 @@ export const tabsUntil = (endTime: number): EntryDTO7[] =>
 
 export const titleOf = (line: GrowthName): string => `title_${line}`;
 
-/** Seven days with a race, goals and a sale each. Past days can still be looked at. */
+/** Events of the first seven days, each with a race, targets and a sale. Past days can still be viewed. */
 export const openingWeek = (game: Game): EventFeature => {
   const event = new TimedEvent(
     game,
@@ -36,7 +36,7 @@ export const openingWeek = (game: Game): EventFeature => {
     },
   );
 
-  /** Races, goals and sales go by the number of their day. */
+  /** Returns the run of a day, counted from 1. */
   const runOn = (player: Player, day: number): Run => {
     const run = day <= game.clock.day ? event.findRun(player, day) : undefined;
     return run ?? refuse(claimRefusals.precise.AHEAD);

@@ -7,13 +7,13 @@ import { describeOffers, describePlaces, describeTargets, growthRace } from '../
 import { claimRefusals, type EventFeature, TimedEvent } from '../TimedEvent';
 import { tabsUntil, titleOf } from './openingWeek';
 
-/** One after the other, and then from the beginning. */
+/** Growth lines of the runs, repeated in this order. */
 const lines: readonly GrowthName[] = ['spirit', 'rune', 'god', 'godBook', 'mountSkin', 'petLook'];
-/** Those before belong to the opening week. */
+/** First day after the opening week. */
 const FIRST_DAY = 8;
 const PLACES = Array.from({ length: 10 }, (_, index) => [index + 1]);
 
-/** After the opening week: each week a race in one line of growth, with goals and a sale. */
+/** Weekly race in one growth line after the opening week, with targets and a sale. */
 export const rankRush = (game: Game): EventFeature => {
   const lineOf = ({ first }: Run) =>
     lines[Math.max(0, Math.floor((first - FIRST_DAY) / 7)) % lines.length]!;

@@ -4,19 +4,19 @@ import type { Player } from '#server/rules/Player';
 import type { Seller } from '#server/rules/Seller';
 import { describeGoods, type Offer, type Plan, type TimedEvent } from '../TimedEvent';
 
-/** Something that is sold once for real money. */
+/** An offer that each player can buy once for real money. */
 interface Pack extends Offer {
   name: string;
   explain: string;
-  /** In yuan. */
+  /** Price in yuan. */
   rmb: number;
-  /** How long it is on sale from the first day of a run on. */
+  /** Number of days from the start of the run on which the pack is sold. */
   days: number;
 }
 
 export type PackEvent = TimedEvent<Plan & { offers: readonly Pack[] }>;
 
-/** The event's only way to a pack is the cash desk. */
+/** Terms of offers that are only sold for real money. */
 export const paidOnly = { price: [], limit: 1 } as const;
 
 function packsOnSale({ clock }: Game, event: PackEvent, player: Player) {
@@ -27,7 +27,7 @@ function packsOnSale({ clock }: Game, event: PackEvent, player: Player) {
     .filter(({ end }) => end > clock.day);
 }
 
-/** Those that are still to be had come first. */
+/** Returns the packs of an event, available ones first. */
 export const describePacks = (game: Game, event: PackEvent, player: Player): ChargeBagDTO[] =>
   packsOnSale(game, event, player)
     .map(({ id, name, explain, rmb, goods, bought, end }) => ({
@@ -41,7 +41,9 @@ export const describePacks = (game: Game, event: PackEvent, player: Player): Cha
     }))
     .sort((one, other) => one.state - other.state);
 
-/** Sells an event's packs by their prices, and tells the client which one has been handed over. */
+/**
+ * Creates the seller of an event's packs, which are identified by their price. It notifies the client of each delivery.
+ */
 export function packSeller(
   game: Game,
   event: PackEvent,
@@ -56,7 +58,7 @@ export function packSeller(
     },
     deliver(player, price, { offerId }) {
       const pack = find(player, price);
-      // The next run sells others for the same price: this one is still to be had there.
+      // Another pack may have the same price in the next run. That one must stay available.
       if (!pack || pack.id !== offerId) return false;
       event.handOver(player, pack.id);
       tell(player, pack.id);

@@ -8,7 +8,7 @@ import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
 import { type EventFeature, TimedEvent } from '../TimedEvent';
 import { describePacks, type PackEvent, packSeller, paidOnly } from './packs';
 
-/** One bag each time, which is also held out after won fights. */
+/** A single bag per run, which clients also offer after victories. */
 export const paidBag = (game: Game): EventFeature => {
   const event: PackEvent = new TimedEvent(game, ScreenId.VQ_CHARGE_BAG, ({ first, last }) => ({
     name: '特惠福袋',

@@ -14,14 +14,14 @@ import { describePacks, type PackEvent, packSeller, paidOnly } from './packs';
 interface Contents {
   name: string;
   supplies: Partial<Record<GrowthName, number>>;
-  /** What one sees at once, by the number of the run. */
+  /** Returns the most visible item of the pack, by number of the run. */
   treat?(run: number): ItemCount;
 }
 
-/** Ten pieces call a companion. Who doesn't pay finds one a day in the dungeons for three. */
+/** Items of which ten summon a companion. Players who don't pay find one a day in party dungeons. */
 const companions = ['12014', '12015', '12016', '12017'] as const;
 
-/** Their supplies are worth twice the price, beside the 元宝 that it buys anyway. */
+/** Contents of the packs. The materials are worth twice the price, in addition to the 元宝 for the payment. */
 const contents: readonly Contents[] = [
   { name: '锻造礼包', supplies: { strengthen: 0.2, gem: 0.15 }, treat: () => [redGearChest, 1] },
   {

@@ -22,14 +22,14 @@ const gained = () => yun.count(Currency.DIAMOND) - before;
 const mails = () => yun.ask(1701, {}).mailDTO!.map(({ title }) => title);
 const order = (goodsId: number) => placeOrder(bed.game, yun.player, String(goodsId))!;
 
-it('the first purchase brings its gifts, its row twice as much, and each yuan counts for VIP', () => {
+it('gives the presents of the first purchase, the bonus of its row, and VIP points for each yuan', () => {
   expect(yun.ask(1651, {}).chargeState).toBe(0);
   yun.type('@ pay 1 1');
   expect(yun.told(1813)).toEqual([{ vipLevel: 1, exp: 6 }]);
   expect(yun.received.map(({ cmd }) => cmd).filter((cmd) => [1652, 1654].includes(cmd))).toEqual([
     1654, 1652,
   ]);
-  // 60 for the price, as much for the row's first time, and the tier's two bonuses.
+  // 60 for the price, as many for the first purchase of the row, and the two bonuses of the tier.
   expect([gained(), yun.count('10009')]).toEqual([60 + 60 + 120, 2]);
   yun.type('@ pay 1 1');
   expect(gained()).toBe(240 + 60);
@@ -44,7 +44,7 @@ it('sells the first offer only until the first payment', () => {
   expect(order(4002)).toBeUndefined();
 });
 
-it('what was paid comes once, however often it is confirmed, and to players who are away', () => {
+it('delivers a paid order once, however often it is confirmed, also to offline players', () => {
   const write = vi.spyOn(bed.game.store, 'write');
   const { id, name, rmb } = order(1002);
   expect([name, rmb, write.mock.calls.length]).toEqual(['300元宝', 30, 1]);
@@ -59,7 +59,7 @@ it('what was paid comes once, however often it is confirmed, and to players who 
   ]);
 });
 
-it('neither an order nor its delivery is lost with a server that is killed', () => {
+it('keeps orders and deliveries if the server crashes', () => {
   const folder = mkdtempSync(join(tmpdir(), 'orders-'));
   const restart = () => new ServerBed(features, new Store(join(folder, 'roles.json')));
   const first = restart();
@@ -75,7 +75,7 @@ it('neither an order nor its delivery is lost with a server that is killed', () 
   rmSync(folder, { recursive: true });
 });
 
-it('a card bought in two windows becomes 元宝 the second time', () => {
+it('replaces a card that was bought twice with 元宝', () => {
   const [one, other] = [order(2001), order(2001)];
   confirmPayment(bed.game, one.id);
   expect(yun.told(2402)).toMatchObject([{ privilegeCard: { id: 1, state: 1 } }]);
@@ -84,7 +84,7 @@ it('a card bought in two windows becomes 元宝 the second time', () => {
   expect(placeOrder(bed.game, yun.player, '2001')).toBeUndefined();
 });
 
-it('a pack that has ended between order and payment becomes 元宝, and its successor is still to be had', () => {
+it('replaces a pack that ended before its payment with 元宝, and still sells its successor', () => {
   bed.pass(2 * DAY, HOUR);
   const { id, rmb } = order(5006);
   bed.pass(5 * DAY, HOUR);
@@ -96,7 +96,7 @@ it('a pack that has ended between order and payment becomes 元宝, and its succ
   expect(yun.ask(2761, {}).list!.map(({ state }) => state)).toEqual([0, 0, 1]);
 });
 
-it('whatever packs are on sale have a number of the operator', () => {
+it('has an operator id for every pack on sale', () => {
   const known = new Set(
     Object.values(bed.game.tables.PlatformIds).map((row) => `${row!.type}:${row!.index}`),
   );
@@ -111,11 +111,14 @@ it('whatever packs are on sale have a number of the operator', () => {
   }
 });
 
-it.each(['0', '2000', '1099', '4005', 'x'])('nobody sells number %s', (goodsId) => {
-  expect(placeOrder(bed.game, yun.player, goodsId)).toBeUndefined();
-});
+it.each(['sells nothing under the id %s', '2000', '1099', '4005', 'x'])(
+  'nobody sells number %s',
+  (goodsId) => {
+    expect(placeOrder(bed.game, yun.player, goodsId)).toBeUndefined();
+  },
+);
 
-it('cards pay once a day, and only those who have them', () => {
+it('pays for cards once a day, and only to their owners', () => {
   expect(yun.ask(2402, { cardId: 1 }).code).toEqual(refused(3605));
   expect(yun.ask(2403, { cardId: 0 }).code).toEqual(refused(5503));
   expect(yun.ask(2402, { cardId: 0 }).privilegeCard).toEqual({ id: 0, state: 1 });
@@ -128,7 +131,7 @@ it('cards pay once a day, and only those who have them', () => {
   expect(yun.ask(2401, {}).privilegeCard).toEqual([{ id: 0, state: 1 }]);
 });
 
-it('a VIP gift is given once, from its level on', () => {
+it('gives a VIP present once, from its level on', () => {
   yun.type('@ vip 2');
   expect(yun.told(1813)).toEqual([{ vipLevel: 2, exp: 30 }]);
   expect(yun.ask(1812, { vipLevel: 3 }).code).toEqual(refused(1010));

@@ -16,19 +16,19 @@ export interface Order extends Ware {
   isDelivered: boolean;
 }
 
-/** Who has opened more without paying won't come back to the oldest. */
+/** Number of unpaid orders that are kept. Older ones are deleted. */
 const ORDERS_KEPT = 200;
 const OFFER = 10_001;
 
 const book = roleRecord('purchases', () => ({
   orders: [] as Order[],
   lastOrder: 0,
-  /** The rows of the top-up screen whose first purchase is over. */
+  /** Rows of the top-up screen that the player has bought before. */
   toppedUp: [] as number[],
   hasPaid: false,
 }));
 
-/** Notes what the player is about to pay for. The goods are known by the operator's number. */
+/** Creates an order for goods, which are identified by the operator's id. */
 export function placeOrder(game: Game, player: Player, goodsId: string): Order | undefined {
   const { type = 0, index: key = 0 } = game.tables.PlatformIds[goodsId] ?? {};
   const ware = sellerOf(game, type)?.offer(player, key);
@@ -42,7 +42,7 @@ export function placeOrder(game: Game, player: Player, goodsId: string): Order |
   return order;
 }
 
-/** Gives what was paid for, once, however often the payment is confirmed. Tells whether the order is known. */
+/** Delivers a paid order once, however often it is confirmed. Returns whether the order exists. */
 export function confirmPayment(game: Game, orderId: string): boolean {
   const player = game.players.get(Number.parseInt(orderId, 10));
   const order = player && book(player).orders.find(({ id }) => id === orderId);
@@ -69,7 +69,7 @@ function deliver(game: Game, player: Player, order: Order): void {
   if (isFirst) game.goods.give(player, firstGifts(game, isTopUp ? rmb : 0));
   addVipExperience(game, player, rmb);
   game.actionCounter.report(player, 'toppedUp', rmb, rmb);
-  // As long as the client knows of no purchase, it shows with this one what the first brings back.
+  // Until the client knows of a purchase, it shows the rewards of the first one.
   if (isTopUp) player.push(1654, { roleId: player.id, rmb, yb: DIAMONDS_PER_YUAN * rmb });
   if (isFirst) player.push(1652, { chargeState: 1 });
 }
@@ -82,14 +82,14 @@ function replace(game: Game, player: Player, { name, rmb }: Order): void {
   });
 }
 
-/** A top-up at the price of one of the offer's tiers brings back that tier's bonus, too. */
+/** Returns the presents of the first top-up, including the bonus if its price is that of a tier. */
 function firstGifts({ tables }: Game, toppedUp: number): ItemCount[] {
   const { item = [], rebate = [] } = tables.FirstCharge[OFFER] ?? {};
   const [, bonus = 0, more = 0] = rebate.find(([rmb]) => rmb === toppedUp) ?? [];
   return bonus + more > 0 ? [...item, [Currency.DIAMOND, bonus + more]] : [...item];
 }
 
-/** Whatever players pay for, and the two ways to 元宝. */
+/** Handles all payments, and the two ways to get 元宝. */
 export const purchases = (game: Game): ServerFeature => {
   const { goods, tables } = game;
 

@@ -11,7 +11,7 @@ beforeEach(() => {
 const info = () => yun.ask(2661, {});
 const claim = () => yun.ask(2663, {});
 
-it('points come every two seconds at most, and open one goal after the other, down to the last', () => {
+it('sends points at most every two seconds, and unlocks one target after the other', () => {
   const { targets, myRank, label, nextlabel } = info();
   expect([myRank, label, nextlabel]).toEqual([0, '论剑大赛', '悟道大赛']);
   expect(claim().code).toEqual(refused(6301));
@@ -32,7 +32,7 @@ it('points come every two seconds at most, and open one goal after the other, do
   expect([place, advance![0]]).toMatchObject([1, { rank: 1, roleName: '云起' }]);
 });
 
-it('the next day has a race of its own, without the points of the last one', () => {
+it('starts a new race each day without the points of the last one', () => {
   yun.type('@ score 500');
   yun.type('@ day 21');
   yun.login();
@@ -41,7 +41,7 @@ it('the next day has a race of its own, without the points of the last one', () 
   expect(mail!.itemDTO).not.toEqual([]);
 });
 
-it('all races have their turn, though only three are run in a week', () => {
+it('runs all kinds of races in turn, though there are only three a week', () => {
   const labels = [26, 27, 28, 33, 34, 35, 40, 41, 42].map((day) => {
     yun.type(`@ day ${day}`);
     yun.login();

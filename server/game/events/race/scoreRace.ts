@@ -15,16 +15,16 @@ import { describeGoods, type EventFeature, type Measure, sumOf, TimedEvent } fro
 
 interface Kind {
   label: string;
-  /** What brings a point. */
+  /** Text that says how points are earned. */
   rule: string;
-  /** Names its picture. */
+  /** Name of the picture. */
   picture: string;
   measure: Measure;
-  /** How many points an hour of play brings. */
+  /** Points that an hour of play yields. */
   anHour: number;
 }
 
-/** A day each. */
+/** Kinds of races, each for one day. */
 const kinds: readonly Kind[] = [
   {
     label: '猎妖大赛',
@@ -77,16 +77,19 @@ const kinds: readonly Kind[] = [
   },
 ];
 const RACES_A_WEEK = 3;
-/** There are fewer days with a race than kinds, so each week goes on where the last one has ended. */
+/**
+ * Returns the kind of race on a day. Each week continues where the last one ended, because there are more kinds than
+ * days with a race.
+ */
 const kindOf = (day: number): Kind =>
   kinds[(day - 1 + RACES_A_WEEK * Math.floor((day - 1) / 7)) % kinds.length]!;
 
 const TOO_FEW = 6301;
 const PLACES = 20;
-/** Who fights earns points all the time. */
+/** Minimum interval between two updates for a client, because fighting yields points all the time. */
 const TELL_MS = 2000;
 
-/** While it is on, each day another race, with one goal after the other. */
+/** A different race each day of the event, with targets that are unlocked one after the other. */
 export const scoreRace = (game: Game): EventFeature => {
   const event = new TimedEvent(game, ScreenId.LUN_XUN, ({ first }) => {
     const { label, measure, anHour } = kindOf(first);
@@ -115,7 +118,7 @@ export const scoreRace = (game: Game): EventFeature => {
     };
   });
 
-  /** The next one to claim; the last one when all are. */
+  /** Returns the next target to claim, or the last one if all have been claimed. */
   const currentTarget = (player: Player) => {
     const targets = event.targets(player);
     return targets.find(({ state }) => state !== RewardState.CLAIMED) ?? targets.at(-1)!;

@@ -17,10 +17,10 @@ import { type EventFeature, type Offer, type Plan, saleRefusals, TimedEvent } fr
 interface GiftOffer extends Offer {
   tab: string;
   price: readonly [ItemCount];
-  /** What it costs elsewhere, and how many tenths of that here. */
+  /** Price elsewhere, and the tenths of it that the offer costs here. */
   fullPrice: number;
   tenths: number;
-  /** How many there are for everybody together. */
+  /** Total number for all players together. */
   stock?: number;
 }
 interface GiftPlan extends Plan {
@@ -33,20 +33,20 @@ const rules: Readonly<Record<string, string>> = {
   2: '修炼材料，低价限购。',
   3: '全服限量，先到先得。',
 };
-/** So many may have what everybody has saved for. */
-const STARS = 40;
-/** How much of the stock neighbours buy in the course of a run. */
-const BY_NEIGHBOURS = 0.9;
+/** Total number of the largest gift. */
+const GRAND_GIFT_STOCK = 40;
+/** Share of the stock that bots buy during a run. */
+const BOT_SHARE = 0.9;
 const TELL_MS = 5000;
 
-/** Boxes and scrolls with what they cost in the shops. */
+/** Boxes and scrolls with their prices in the shops. */
 const boxes = [
   { goods: [Chest.SILVER, 10], fullPrice: 30, tenths: 5, limit: 5 },
   { goods: [Chest.GOLD, 10], fullPrice: 80, tenths: 5, limit: 3 },
   { goods: [Gift.SCROLL, 3], fullPrice: 30, tenths: 6, limit: 3 },
   { goods: [Gift.PILL, 20], fullPrice: 20, tenths: 4, limit: 3 },
 ] as const;
-/** Days of supplies; the larger, the dearer. */
+/** Materials by days of supply. Larger amounts have smaller discounts. */
 const materials = [
   { days: 0.2, tenths: 4, limit: 3 },
   { days: 0.3, tenths: 5, limit: 3 },
@@ -75,13 +75,13 @@ function planOf(run: Run): GiftPlan {
     const line = openingWeek[(runIndex(run) + place) % openingWeek.length]!;
     return gift(tab, suppliesOf(line, level, days), reducedPrice(days), tenths);
   };
-  // Most have the first of them before the first sale.
+  // Most players own the first one before the first sale.
   const sale = 1 + Math.floor(runIndex(run) / 2);
   const star = grandTreasures[sale % grandTreasures.length]!;
   return {
     name: `礼包活动·${star.name}半价`,
     offers: [
-      { ...gift('1', star.goods, star.price, 5), limit: 1, stock: STARS },
+      { ...gift('1', star.goods, star.price, 5), limit: 1, stock: GRAND_GIFT_STOCK },
       ...boxes.map(({ goods, fullPrice, tenths, limit }) => ({
         ...gift('1', [...goods], fullPrice, tenths),
         limit,
@@ -96,23 +96,23 @@ function planOf(run: Run): GiftPlan {
   };
 }
 
-/** Each week with new goods. Of the largest gifts there are only so many for everybody. */
+/** Weekly sale with new goods. The largest gifts have a limited stock for all players together. */
 export const giftSale = (game: Game): EventFeature => {
   const event = new TimedEvent(game, ScreenId.GIFT_ACTIVITY, planOf);
   type Gifts = ReturnType<typeof event.offers>;
 
-  /** Neighbours buy evenly while they play, as long as something is left. */
+  /** Returns how many pieces have been sold. Bots buy at an even rate while they are online. */
   const soldOf = ({ id, stock = 0 }: Gifts[number], run: Run): number => {
     const byPersons = game.players.persons.reduce(
       (sum, person) => sum + (event.offers(person).find((each) => each.id === id)?.bought ?? 0),
       0,
     );
     const part = daysPlayed(game.clock, run) / (run.last - run.first + 1);
-    return Math.min(stock, byPersons + Math.floor(BY_NEIGHBOURS * stock * part));
+    return Math.min(stock, byPersons + Math.floor(BOT_SHARE * stock * part));
   };
   const limited = (player: Player): Gifts => event.offers(player).filter(({ stock }) => stock);
 
-  /** What clients know, by the gift's id. */
+  /** Number of sold pieces that clients have been notified of, by gift id. */
   const told = new Map<string, number>();
   game.clock.every(TELL_MS, () => {
     const [player] = game.players.online;

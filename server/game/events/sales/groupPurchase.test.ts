@@ -8,7 +8,7 @@ import { refused } from '../../../../test/serverBed';
 
 useOwnServer(1, [...features, bots]);
 
-it('by the second evening four packs of the group are open; persons open the last one', () => {
+it('has four packs unlocked by bots on the second evening, and the last one by players', () => {
   const open = () => {
     const { groupPurchase = [], serverWealth } = yun.ask(2871, {});
     return groupPurchase.filter(({ need }) => need <= serverWealth).length;

@@ -20,17 +20,17 @@ import {
 } from '../TimedEvent';
 
 const POINTS_PER_YUAN = 10;
-/** What the neighbours pay in an hour of play. */
-const POINTS_AN_HOUR = 60;
+/** Points that the bots contribute per hour of play. */
+const POINTS_PER_HOUR = 60;
 const TOO_POOR = 6201;
 const NONE_LEFT = 6202;
-/** Each time clients draw their rows anew. */
+/** Interval of updates. Clients redraw their rows with each of them. */
 const TELL_MS = 30_000;
 
 interface Tier extends Offer {
   price: readonly [ItemCount];
   tenths: number;
-  /** How much everybody together has to pay first. */
+  /** Total of all payments that unlocks the pack. */
   need: number;
 }
 interface GroupPlan extends Plan {
@@ -38,8 +38,8 @@ interface GroupPlan extends Plan {
 }
 
 /**
- * In three days the neighbours come to 10440 points, and to 5900 by the second evening: four tiers open without anybody
- * else, and the last one asks for some 40 yuan from persons. `days` is how much of a growth line's supply it brings.
+ * Packs. Bots reach 10,440 points in three days, and 5,900 by the second evening: they unlock four packs by themselves,
+ * and the last one requires some 40 yuan from players. `days` is the amount in days of a growth line's supply.
  */
 const tiers = [
   { need: 600, days: 0.3, tenths: 7, limit: 3 },
@@ -70,7 +70,7 @@ function planOf({ first }: Run): GroupPlan {
     })),
     race: {
       measure: (deeds, player, run) => POINTS_PER_YUAN * toppedUp(deeds, player, run),
-      anHour: POINTS_AN_HOUR,
+      anHour: POINTS_PER_HOUR,
       places: places.map(({ to, days, boxes }) => ({
         to,
         reward: [some(0, days), [Chest.GOLD, boxes]],
@@ -79,10 +79,10 @@ function planOf({ first }: Run): GroupPlan {
   };
 }
 
-/** What developers have added to the wealth of a run. */
+/** Points that developers have added to a run. */
 const gifts = worldRecord('givenWealth', () => ({ run: 0, points: 0 }));
 
-/** The more everybody tops up, the better the packs that are on sale for all. */
+/** The more all players top up together, the better the packs on sale for everybody. */
 export const groupPurchase = (game: Game): EventFeature => {
   const event = new TimedEvent(game, ScreenId.GROUP_PURCHASE, planOf, {
     sale: { SOLD_OUT: NONE_LEFT },

@@ -13,18 +13,18 @@ import { reducedPrice, suppliesOf } from '../supplies';
 import { describeGoods, saleRefusals } from '../TimedEvent';
 
 const VIP_LEVEL = 1010;
-/** What a bag waits for, as clients number it. */
-const Asks = { TASK: '1', LEVEL: '2', SECONDS_ONLINE: '3' } as const;
-type Ask = (typeof Asks)[keyof typeof Asks];
+/** Kinds of conditions of the bags, as in messages. */
+const Condition = { TASK: '1', LEVEL: '2', SECONDS_ONLINE: '3' } as const;
+type Ask = (typeof Condition)[keyof typeof Condition];
 
 interface Bag {
   asks: readonly (readonly [Ask, number])[];
-  /** From the moment on in which the player first sees it. */
+  /** Time on sale, from the moment when the player first sees the bag. */
   hours: 1 | 2;
   line: GrowthName;
-  /** Of the hero for whom it is made. */
+  /** Hero level for which the contents are chosen. */
   level: number;
-  /** How many days of the line's supply it brings. */
+  /** Amount in days of the growth line's supply. */
   days: number;
   tenths: number;
   vip?: number;
@@ -35,15 +35,15 @@ interface Bag {
  * met by playing, not by a new day. A bag's id is its place in this list: add new ones at the end.
  */
 const bags: readonly Bag[] = [
-  { asks: [[Asks.TASK, 900]], hours: 1, line: 'pet', level: 10, days: 0.2, tenths: 3 },
-  { asks: [[Asks.LEVEL, 36]], hours: 1, line: 'strengthen', level: 14, days: 0.4, tenths: 3 },
-  { asks: [[Asks.TASK, 1200]], hours: 2, line: 'mount', level: 18, days: 0.6, tenths: 4 },
-  { asks: [[Asks.LEVEL, 40]], hours: 1, line: 'gem', level: 20, days: 0.8, tenths: 4 },
-  { asks: [[Asks.TASK, 1400]], hours: 2, line: 'star', level: 22, days: 1, tenths: 4 },
-  { asks: [[Asks.LEVEL, 44]], hours: 1, line: 'body', level: 28, days: 1, tenths: 5, vip: 1 },
-  { asks: [[Asks.TASK, 1700]], hours: 2, line: 'meridian', level: 32, days: 1.5, tenths: 5 },
+  { asks: [[Condition.TASK, 900]], hours: 1, line: 'pet', level: 10, days: 0.2, tenths: 3 },
+  { asks: [[Condition.LEVEL, 36]], hours: 1, line: 'strengthen', level: 14, days: 0.4, tenths: 3 },
+  { asks: [[Condition.TASK, 1200]], hours: 2, line: 'mount', level: 18, days: 0.6, tenths: 4 },
+  { asks: [[Condition.LEVEL, 40]], hours: 1, line: 'gem', level: 20, days: 0.8, tenths: 4 },
+  { asks: [[Condition.TASK, 1400]], hours: 2, line: 'star', level: 22, days: 1, tenths: 4 },
+  { asks: [[Condition.LEVEL, 44]], hours: 1, line: 'body', level: 28, days: 1, tenths: 5, vip: 1 },
+  { asks: [[Condition.TASK, 1700]], hours: 2, line: 'meridian', level: 32, days: 1.5, tenths: 5 },
   {
-    asks: [[Asks.TASK, 1900]],
+    asks: [[Condition.TASK, 1900]],
     hours: 2,
     line: 'fashion',
     level: 36,
@@ -53,8 +53,8 @@ const bags: readonly Bag[] = [
   },
   {
     asks: [
-      [Asks.SECONDS_ONLINE, 45 * 60],
-      [Asks.LEVEL, 48],
+      [Condition.SECONDS_ONLINE, 45 * 60],
+      [Condition.LEVEL, 48],
     ],
     hours: 1,
     line: 'mount',
@@ -64,24 +64,24 @@ const bags: readonly Bag[] = [
   },
 ];
 const LIMIT = 1;
-/** All of them are for new players. */
-const SALE = 60 * DAY;
+/** Time after the creation of the role for which the bags are offered. */
+const SALE_MS = 60 * DAY;
 
 const offers = roleRecord('limitedBags', () => ({
-  /** When each one was first seen, by its id. */
+  /** Time when the player first saw each bag, by bag id. */
   started: {} as Partial<Record<number, number>>,
   bought: {} as Partial<Record<number, number>>,
-  /** What a developer has put on offer. */
+  /** Id of the bag that a developer has put on offer. */
   forced: 0,
 }));
 
-/** Personal offers of an hour or two: each begins when the hero has come far enough, and never comes back. */
+/** Personal offers for an hour or two. Each begins when the hero has made enough progress, and never returns. */
 export const limitedBags = (game: Game): ServerFeature => {
   const { clock, goods } = game;
   const reached: Readonly<Record<Ask, (player: Player) => number>> = {
-    [Asks.TASK]: taskOf,
-    [Asks.LEVEL]: ({ role }) => role.level,
-    [Asks.SECONDS_ONLINE]: (player) => onlineToday(game, player) / SECOND,
+    [Condition.TASK]: taskOf,
+    [Condition.LEVEL]: ({ role }) => role.level,
+    [Condition.SECONDS_ONLINE]: (player) => onlineToday(game, player) / SECOND,
   };
   const goodsOf = ({ line, level, days }: Bag) =>
     [suppliesOf(line, level, days), [Chest.GOLD, Math.ceil(4 * days)]] as const;
@@ -107,7 +107,7 @@ export const limitedBags = (game: Game): ServerFeature => {
         buyCost: reducedPrice(bag.days, bag.tenths),
         boughtCount: bought[id] ?? 0,
         startTime: startOf(player),
-        endTime: startOf(player) + SALE,
+        endTime: startOf(player) + SALE_MS,
         discount: bag.tenths,
         duration: started[id] ?? 0,
       };
@@ -126,10 +126,10 @@ export const limitedBags = (game: Game): ServerFeature => {
       2812(player, { id }) {
         const bag = bagOf(id);
         const { started, bought } = offers(player);
-        // A client whose clock runs ahead has offered it a moment too soon.
+        // A client whose clock is fast may offer the bag a moment too early.
         if (isOpenTo(player, id)) started[id] ??= clock.now;
         const since = started[id] ?? refuse(saleRefusals.AHEAD);
-        const isOver = clock.now >= Math.min(since + bag.hours * HOUR, startOf(player) + SALE);
+        const isOver = clock.now >= Math.min(since + bag.hours * HOUR, startOf(player) + SALE_MS);
         if (isOver) refuse(saleRefusals.OVER);
         const count = bought[id] ?? 0;
         if (count >= LIMIT) refuse(saleRefusals.SOLD_OUT);
@@ -140,7 +140,7 @@ export const limitedBags = (game: Game): ServerFeature => {
         return { ...ok, id, boughtCount: count + 1 };
       },
 
-      /** The player sees it for the first time. */
+      /** Starts the time of a bag that the player sees for the first time. */
       2813(player, { id }) {
         bagOf(id);
         if (!isOpenTo(player, id)) refuse(saleRefusals.AHEAD);

@@ -8,7 +8,7 @@ useOwnServer();
 let before: number;
 beforeEach(() => {
   comeTo(15);
-  // The first purchase brings more than others.
+  // Makes the first purchase, which has special presents.
   yun.type('@ pay 1 1');
   bed.pass(100);
   before = yun.count(Currency.DIAMOND);
@@ -28,7 +28,7 @@ const nextDay = () => {
   yun.login();
 };
 
-it('a pack is sold once until it ends; in a second window it becomes 元宝', () => {
+it('sells a pack once until it ends, and replaces a second purchase with 元宝', () => {
   const packs = () => yun.ask(2761, {}).list!.map(({ money, state }) => [money, state]);
   expect(packs()).toEqual([[6, 0], [30, 0], [98, 0]]); // biome-ignore format: short
   const orders = [1, 2].map(() => placeOrder(bed.game, yun.player, '5006')!);
@@ -51,7 +51,7 @@ it('a pack is sold once until it ends; in a second window it becomes 元宝', ()
   expect(packs()).toHaveLength(3);
 });
 
-it('the bag of the week is gone once it is bought, and comes back with the next one', () => {
+it('sells the bag of the week once, and the next one a week later', () => {
   const state = () => yun.ask(2958, {}).list![0]!.state;
   yun.type('@ event 378');
   expect(state()).toBe(0);
@@ -63,7 +63,7 @@ it('the bag of the week is gone once it is bought, and comes back with the next 
   expect(state()).toBe(0);
 });
 
-it('all that is on sale has a number of the operator', () => {
+it('has an operator id for everything on sale', () => {
   yun.type('@ event');
   const { list: packs = [] } = yun.ask(2761, {});
   const { list: bags = [] } = yun.ask(2958, {});
@@ -75,7 +75,7 @@ it('all that is on sale has a number of the operator', () => {
   expect(sold).toEqual([...packs, ...bags].map(({ money }) => money));
 });
 
-it('a fund asks for its VIP level and its price, and pays each step once', () => {
+it('sells a fund from its VIP level on, and pays each step once', () => {
   const buy = (id: number) => yun.ask(2484, { id }).code;
   const claim = (id: number) => yun.ask(2482, { id }).code;
   yun.item(Currency.DIAMOND, 1000 - yun.count(Currency.DIAMOND));
@@ -92,7 +92,7 @@ it('a fund asks for its VIP level and its price, and pays each step once', () =>
   expect(placeOrder(bed.game, yun.player, '3002')).toBeUndefined();
 });
 
-it('funds for real money are paid at the cash desk alone', () => {
+it('sells some funds only for real money', () => {
   const setting = bed.game.tables.Config[143]!;
   const { value } = setting;
   setting.value = '1';
@@ -106,7 +106,7 @@ it('funds for real money are paid at the cash desk alone', () => {
   setting.value = value;
 });
 
-it('the reward of the day waits for a top-up, and comes by mail when it is forgotten', () => {
+it('unlocks the daily reward with a top-up, and mails it if it is not claimed', () => {
   expect(yun.ask(2511, {}).state).toBe(1);
   expect([yun.ask(2512, {}).state, yun.ask(2512, {}).code]).toEqual([2, refused(5053)]);
   nextDay();
@@ -117,7 +117,7 @@ it('the reward of the day waits for a top-up, and comes by mail when it is forgo
   expect(mails()).toContain('每日充值');
 });
 
-it('days with enough paid are counted tier by tier', () => {
+it('counts the days with enough top-ups for each tier', () => {
   const rows = () =>
     yun
       .ask(2521, {})
@@ -141,7 +141,7 @@ it('days with enough paid are counted tier by tier', () => {
   ]).toEqual([{ ok: true }, refused(5052)]);
 });
 
-it('one purchase at the price of a tier pays that tier once', () => {
+it('rewards one purchase at the price of a tier once', () => {
   const states = () => yun.ask(2960, {}).list!.map(({ state }) => state);
   yun.type('@ event 379');
   yun.type('@ pay 1 2');
@@ -155,7 +155,7 @@ it('one purchase at the price of a tier pays that tier once', () => {
   expect(yun.ask(2961, { id }).code).toEqual(refused(5053));
 });
 
-it('the points of the day pay for the vitality gift', () => {
+it('lowers the price of the daily offer with the points of daily goals', () => {
   comeTo(18);
   before = yun.count(Currency.DIAMOND);
   const { actId = 0 } = yun.ask(2851, {});
@@ -168,7 +168,7 @@ it('the points of the day pay for the vitality gift', () => {
   expect([activity, rewardList]).toEqual([0, undefined]);
 });
 
-it('what a zero-price gift has cost comes back when the event ends', () => {
+it('refunds the price of a free gift at the end of the event', () => {
   yun.item(Currency.DIAMOND, 1000);
   const ids = yun.ask(2891, {}).gifts!.map(({ id }) => id);
   expect(yun.ask(2892, { id: ids[0]! }).code).toEqual({ ok: true });

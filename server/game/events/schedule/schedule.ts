@@ -4,11 +4,11 @@ import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
 import { isScheduledOn } from '#tables/event/isScheduledOn';
 import { NoticeId } from '#tables/texts/NoticeId';
 
-/** Tells of activities that are over before their time. All else clients know from the table. */
+/** Notifies clients of activities that end early. They know all other times from the table. */
 export const schedule = (game: Game): ServerFeature => {
   const { clock, actionCounter, players } = game;
   const activities = Object.values(game.tables.ActivityTime) as ActivityTimeCfg[];
-  /** Until when an activity is over, by id. */
+  /** Time until which an activity counts as over, by activity id. */
   const ended = new Map<number, number>();
 
   const startOf = ({ time }: ActivityTimeCfg) => clock.startOf(clock.day) + time.time;
@@ -29,7 +29,7 @@ export const schedule = (game: Game): ServerFeature => {
   return {
     answers: { 2541: (_, { id }) => describe(id) },
 
-    /** When a client asks for itself, it is too late to announce what is on. */
+    /** Sent at the login, because clients request the state too late to announce an activity. */
     entered(player) {
       for (const activity of activities) {
         if (isRunning(activity)) player.push(2541, describe(activity.id));

@@ -2,7 +2,7 @@ import type { goalKinds } from '#content/growth/goalKinds';
 
 export type Goal = readonly [kind: keyof typeof goalKinds, count: number];
 
-/** What a new hero is to do on each of its first seven days: the last two of a day ask for most of an evening. */
+/** Goals for each of a new hero's first seven days. The last two of a day require most of an evening. */
 // biome-ignore format: one line for each day
 export const sevenDayGoals: readonly (readonly Goal[])[] = [
   [['level', 12], ['climb', 10], ['kill', 300], ['smelt', 20], ['strengthen', 20], ['personalBoss', 2], ['level', 30], ['climb', 40]],
@@ -14,7 +14,7 @@ export const sevenDayGoals: readonly (readonly Goal[])[] = [
   [['multiBoss', 8], ['star', 24], ['dungeon', 50], ['smelt', 1200], ['skills', 125], ['strengthen', 150], ['level', 63], ['climb', 155]],
 ];
 
-/** What half an hour a day brings. All of it can be done again each week, also by who has seen the last stage. */
+/** Goals that half an hour of play per day reaches. They can be repeated each week, even after the last stage. */
 const paces: readonly Goal[] = [
   ['dungeon', 3],
   ['kill', 300],
@@ -30,7 +30,7 @@ const paces: readonly Goal[] = [
 ];
 const GOALS_A_DAY = 8;
 
-/** The goals of a later week, a list for each day: what has been done since its first day counts on. */
+/** Returns the goals of a later week, as a list for each day. Progress counts from the first day of the week. */
 export const goalsOfWeek = (week: number): readonly (readonly Goal[])[] =>
   sevenDayGoals.map((_, index) =>
     Array.from({ length: GOALS_A_DAY }, (_, goal): Goal => {

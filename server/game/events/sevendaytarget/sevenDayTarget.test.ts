@@ -13,7 +13,7 @@ const claimAll = () => {
   for (const id of readyIds()) yun.ask(2904, { id });
 };
 
-it('a goal is told of, pays once and brings its points; those of tomorrow are not known yet', () => {
+it('announces a goal, rewards it once with points, and hides the goals of tomorrow', () => {
   const { targets, day, allscore } = info();
   expect([targets!.length, day, allscore]).toEqual([8, 7, 560]);
   const [first] = targets!;
@@ -28,7 +28,7 @@ it('a goal is told of, pays once and brings its points; those of tomorrow are no
   expect([claim().code, claim(first!.id + 8).code]).toEqual([refused(5053), refused(5052)]);
 });
 
-it('a box opens for its points, once', () => {
+it('opens a box for its points, once', () => {
   const open = (id: number) => yun.ask(2902, { id }).code;
   yun.type('@ reach');
   yun.type('@ day 3');
@@ -42,7 +42,7 @@ it('a box opens for its points, once', () => {
   expect(info().box!.map(({ state }) => state)).toEqual([2, 0, 0, 0]);
 });
 
-it('claims go on for an eighth day; then all that is left comes by mail, boxes included', () => {
+it('allows claims on an eighth day, and then mails everything unclaimed, including boxes', () => {
   yun.type('@ reach');
   yun.type('@ day 8');
   yun.login();
@@ -59,7 +59,7 @@ it('claims go on for an eighth day; then all that is left comes by mail, boxes i
   ]);
 });
 
-it('each later week calls a companion of its own for what is done in it, to its last day', () => {
+it('rewards each later week with a companion of its own', () => {
   const TIGER = '12014';
   yun.type('@ day 9');
   yun.login();

@@ -27,7 +27,7 @@ import { type Goal, goalsOfWeek, sevenDayGoals } from './sevenDayGoals';
 interface Box {
   id: number;
   score: number;
-  /** The first one shows on the bar of points. */
+  /** Contents. The first item is shown above the bar of points. */
   item: readonly ItemCount[];
 }
 
@@ -38,14 +38,14 @@ interface SevenDays extends Plan {
 
 const { OVER, OPEN, CLAIMED } = claimRefusals.brief;
 const POINTS = 10;
-/** The goal of each day that brings 元宝. */
-const SAVED = 3;
+/** Index of the daily goal that gives 元宝. */
+const DIAMOND_GOAL = 3;
 const DAYS = sevenDayGoals.length;
 const ALL_POINTS = POINTS * sevenDayGoals.flat().length;
 
 type Prize = readonly [share: number, ...goods: ItemCount[]];
 
-/** The last one holds the best sword that a hero of the first week can wear. */
+/** Boxes of the first week. The last one contains the best sword for the hero's level. */
 const firstPrizes: readonly Prize[] = [
   [0.2, [Chest.SILVER, 3]],
   [0.45, [Chest.GOLD, 2]],
@@ -53,10 +53,13 @@ const firstPrizes: readonly Prize[] = [
   [0.95, [gearId(1, levelOfDay(DAYS - 1), 6), 1], [Chest.GOLD, 5]],
 ];
 
-/** What calls the companions whom the later weeks bring, piece by piece. */
+/** Items that summon the companions of the later weeks. */
 const calls = ['12014', '12016', '12015', '12017', '12013', '12018'] as const;
 
-/** Ten pieces call a companion. A quarter of the goals is enough for them, as twenty minutes a day bring it by the weekend. */
+/**
+ * Returns the boxes of a later week. Ten pieces summon a companion: a quarter of the goals is enough, which takes
+ * twenty minutes a day.
+ */
 const laterPrizes = (call: string): readonly Prize[] => [
   [0.05, [call, 2], [Chest.SILVER, 3]],
   [0.12, [call, 3], [Chest.GOLD, 2]],
@@ -69,7 +72,7 @@ const boxesOf = (prizes: readonly Prize[]): readonly Box[] =>
     return { id: index + 1, score: Math.round(share * ALL_POINTS), item };
   });
 
-/** What a run asks for and brings. Only a hero's first one leaves a day more for what is still to be claimed. */
+/** Returns goals and boxes of a run. Only a hero's first run has an extra day for claims. */
 function contentsOf(game: Game, { first, last }: Run) {
   const isFirst = last - first >= DAYS;
   if (isFirst) return { name: '七日目标', goals: sevenDayGoals, boxes: boxesOf(firstPrizes) };
@@ -84,17 +87,17 @@ function contentsOf(game: Game, { first, last }: Run) {
 }
 
 const opened = roleRecord('sevenDayBoxes', () => ({
-  /** The first day of the run to which the boxes belong. */
+  /** First day of the run to which the boxes belong. */
   run: 0,
   ids: [] as number[],
 }));
 
 function rewardOf(day: number, goal: number): ItemCount {
-  if (goal === SAVED) return [Currency.DIAMOND, 20];
+  if (goal === DIAMOND_GOAL) return [Currency.DIAMOND, 20];
   return goal % 2 ? [Chest.BRONZE, 1 + day] : [Currency.COIN, 2000 * day * (goal + 2)];
 }
 
-/** Goals for each day of a hero's first week and of all later ones, and boxes for the points that they bring. */
+/** Goals for each day of a hero's first week and of all later ones, and boxes for the points that they give. */
 export const sevenDayTarget = (game: Game): EventFeature => {
   const makePlan = (run: Run): SevenDays => {
     const { goals, ...contents } = contentsOf(game, run);
@@ -128,13 +131,13 @@ export const sevenDayTarget = (game: Game): EventFeature => {
     POINTS * event.targets(player, run).filter(({ state }) => state === RewardState.CLAIMED).length;
   const tellOf = (player: Player, id: number, state: number) =>
     player.push(2903, { id, state, score: pointsOf(player) });
-  /** Of a run. */
+  /** Returns the boxes that the player has opened in a run. */
   const openedIn = (player: Player, { first }: Run): number[] => {
     const record = opened(player);
     if (record.run !== first) Object.assign(record, { run: first, ids: [] });
     return record.ids;
   };
-  /** Those that the player has the points for. */
+  /** Returns the boxes that the player could open, but has not. */
   const closedBoxes = (player: Player, run: Run) => {
     const points = pointsOf(player, run);
     const ids = openedIn(player, run);

@@ -8,7 +8,7 @@ useOwnServer();
 const info = () => yun.ask(2161, {});
 const claim = (day: number) => yun.ask(2162, { day }).code;
 
-it('gives one gift for each day that has seen the player, once, and keeps the others', () => {
+it('gives one present for each day with a login, once, and keeps unclaimed ones', () => {
   expect(info()).toEqual({ totalDay: 1, infos: [0] });
   expect([claim(0), claim(0), claim(1), claim(7)]).toEqual([
     { ok: true },
@@ -19,7 +19,7 @@ it('gives one gift for each day that has seen the player, once, and keeps the ot
   bed.pass(5 * DAY, DAY);
   yun.login();
   expect(info()).toEqual({ totalDay: 2, infos: [1, 0] });
-  // Also for who plays on past midnight.
+  // A player who is online past midnight counts for the new day, too.
   bed.pass(DAY, DAY / 2);
   expect(info().totalDay).toBe(3);
   yun.type('@ logins 9');

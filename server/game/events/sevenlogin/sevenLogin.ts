@@ -7,17 +7,17 @@ import { claimRefusals } from '../TimedEvent';
 const { OVER, OPEN, CLAIMED } = claimRefusals.brief;
 
 const logins = roleRecord('logins', () => ({
-  /** How many days have seen the player, and the last one of them. */
+  /** Number of days with a login, and the last of them. */
   days: 0,
   lastDay: 0,
-  /** From 0 on. */
+  /** Indexes of the claimed presents, counted from 0. */
   claimed: [] as number[],
 }));
 
-/** On how many days the player has been there. */
+/** Returns the number of days on which the player has logged in. */
 export const loginDays = (player: Player): number => logins(player).days;
 
-/** A gift for each of a player's first days with a login, however far apart they are. Each waits until it is claimed. */
+/** A present for each of a player's first days with a login, however far apart they are. Presents never expire. */
 export const sevenLogin = (game: Game): ServerFeature => {
   const gifts = game.tables.FourteenLogin;
 
@@ -51,7 +51,7 @@ export const sevenLogin = (game: Game): ServerFeature => {
 
     entered: countDay,
 
-    /** Who plays on past midnight is there on the new day, too. */
+    /** Counts the new day for players who are online at midnight. */
     newDay(player) {
       if (player.session) countDay(player);
     },

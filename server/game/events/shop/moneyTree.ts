@@ -9,7 +9,7 @@ import { stepPrice } from '#tables/stepPrice';
 const Refusal = { NO_SHAKES: 4801, COOLING: 4802, NO_DIAMONDS: 4803 } as const;
 const SHAKE = 'moneyTree';
 
-/** When the last free shake was. */
+/** Time of the last free shake. */
 const tree = roleRecord('moneyTree', () => ({ lastShake: 0 }));
 
 export const moneyTree = ({ clock, goods, random, tables, tries }: Game): ServerFeature => {
@@ -21,7 +21,7 @@ export const moneyTree = ({ clock, goods, random, tables, tries }: Game): Server
     lastShake: tree(player).lastShake,
   });
 
-  /** How many times as much it brings. */
+  /** Draws the factor by which a shake is multiplied. */
   function drawTimes(): number {
     let luck = random();
     return probability.find(([, chance]) => (luck -= chance) < 0)?.[0] ?? 1;
@@ -35,7 +35,7 @@ export const moneyTree = ({ clock, goods, random, tables, tries }: Game): Server
         const record = tree(player);
         const count = tries.used(player, SHAKE) + 1;
         if (count > buyNumber) refuse(Refusal.NO_SHAKES);
-        // It may have cooled down while the player was asked.
+        // The free shake may have become available while the player confirmed the price.
         const isFree = record.lastShake + SECOND * cd <= clock.now;
         if (!isFree && !useYuanbao) refuse(Refusal.COOLING);
         if (isFree) record.lastShake = clock.now;

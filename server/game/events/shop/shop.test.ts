@@ -20,7 +20,7 @@ function giveRiches(): void {
   for (const id of [COIN, DIAMOND, DUEL_POINTS]) yun.item(id, 1_000_000);
 }
 
-it('sells for the money of each shop, and counts what is bought', () => {
+it('sells for the currency of each shop, and counts purchases', () => {
   giveRiches();
   const box = find(ShopId.MALL);
   expect(buy(box.id, 3)).toMatchObject({ code: { ok: true }, buyCount: 3 });
@@ -32,7 +32,7 @@ it('sells for the money of each shop, and counts what is bought', () => {
   expect(shops()[2]).toMatchObject({ type: ShopId.ARENA, currencyValue: left });
 });
 
-it('refuses what a row forbids, and takes nothing for it', () => {
+it('refuses purchases beyond the limits of a row, and takes no price', () => {
   const late = find(ShopId.MALL, ({ transmigrationLevel }) => transmigrationLevel > 0);
   const noble = find(ShopId.TREASURES, ({ vipLevel }) => vipLevel > 0);
   const once = find(ShopId.TREASURES, ({ limitType }) => limitType === LimitType.LIFETIME);
@@ -52,7 +52,7 @@ it('refuses what a row forbids, and takes nothing for it', () => {
   ];
   for (const [id, count, code] of attempts) expect(buy(id, count).code).toEqual(refused(code));
   expect([yun.count(COIN), yun.count(DIAMOND)]).toEqual([1_000_000, 1_000_000]);
-  // A limit for good outlives midnight, a daily one doesn't.
+  // Lifetime limits remain after midnight, daily ones are reset.
   buy(once.id);
   buy(box.id, box.limitNum);
   bed.pass(DAY, HOUR);
@@ -61,7 +61,7 @@ it('refuses what a row forbids, and takes nothing for it', () => {
   expect(buy(box.id).code).toEqual({ ok: true });
 });
 
-it('the mystery shop has eight offers for what the hero raises, each once, and others by and by', () => {
+it("offers eight things for the hero's growth in the mystery shop, each once, and replaces them regularly", () => {
   giveRiches();
   const [first] = offers();
   expect(offers()).toHaveLength(8);
@@ -74,7 +74,7 @@ it('the mystery shop has eight offers for what the hero raises, each once, and o
   expect(shops()[1]!.commDTO!.every(({ buyCount }) => buyCount === 0)).toBe(true);
 });
 
-it('renews it five times a day: for a ticket, else for more and more diamonds', () => {
+it('renews the mystery shop five times a day, for a ticket or a rising price in diamonds', () => {
   expect(yun.ask(1602, {}).code).toEqual(refused(1002));
   yun.item(DIAMOND, 1000);
   yun.item(TICKET);
@@ -89,7 +89,7 @@ it('renews it five times a day: for a ticket, else for more and more diamonds', 
   expect(yun.count(TICKET)).toBe(1);
 });
 
-it('the money tree is free once an hour, and dearer from shake to shake in between', () => {
+it('lets players shake the money tree for free once an hour, and for a rising price in between', () => {
   const shake = (useYuanbao: boolean) => yun.ask(2772, { useYuanbao });
   const { money } = bed.game.tables.MoneyTree[1]!;
   const free = shake(false);
@@ -102,7 +102,7 @@ it('the money tree is free once an hour, and dearer from shake to shake in betwe
   expect(paid).toMatchObject({ coin: 2 * money, count: 2, times: 2 });
   expect([paid.lastShake, yun.count(DIAMOND)]).toEqual([undefined, 990]);
   bed.pass(HOUR, HOUR);
-  // The player was asked before it had cooled down.
+  // The client asked for confirmation before the free shake was available.
   expect([shake(true).lastShake, yun.count(DIAMOND)]).toEqual([bed.time, 990]);
   for (let count = 4; count <= 10; count++) shake(true);
   expect([shake(true).code, yun.count(COIN)]).toEqual([refused(4801), money * 19]);

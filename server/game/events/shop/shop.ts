@@ -28,20 +28,20 @@ const Refusal = {
   CHANGED: 2509,
 } as const;
 
-/** How many things the mystery shop has at a time. */
+/** Number of offers in the mystery shop. */
 const OFFERS = 8;
 const RENEWAL = 'mysteryShop';
 
 const basket = roleRecord('shop', () => ({
-  /** What the mystery shop has for the player, and whether it is sold already. */
+  /** Offers of the player's mystery shop. */
   offers: [] as { id: number; isSold: boolean }[],
-  /** When it has something else. */
+  /** Time of the next renewal of the offers. */
   renewal: 0,
-  /** All that was ever bought of goods that are limited for good. */
+  /** Number of purchases with a lifetime limit, by row id. */
   bought: {} as Partial<Record<number, number>>,
 }));
 
-/** Five shops. What one of them has changes twice a day, and for whoever pays. */
+/** The five shops. The mystery shop has new offers twice a day, and more often for a price. */
 export const shop = (game: Game): ServerFeature => {
   const { clock, goods, tables, tries } = game;
   const shops = Object.values(tables.Mall) as MallCfg[];
@@ -63,7 +63,7 @@ export const shop = (game: Game): ServerFeature => {
 
   // ---- the mystery shop
 
-  /** Something for what the hero can raise by now. */
+  /** Draws offers for growth lines that the hero has unlocked. */
   function drawOffers(player: Player): void {
     const { level } = player.role;
     const lines = (Object.values(growthLines) as GrowthLine[]).filter(
@@ -117,13 +117,13 @@ export const shop = (game: Game): ServerFeature => {
     replyCount: tries.used(player, RENEWAL),
   });
   tries.listen((player) => {
-    // Nobody draws offers for those who are away.
+    // The offers of offline players are drawn at their next login.
     if (player.session) player.push(1601, describe(player));
   });
 
   // ---- buying
 
-  /** Refuses what the player may not have, whatever it costs. */
+  /** Refuses goods that the player can't buy for other reasons than the price. */
   function demandOffer(player: Player, row: MallGoodsCfg, count: number): void {
     const { shopType, vipLevel, transmigrationLevel, limitType, limitNum } = row;
     if (player.role.vipLevel < vipLevel || player.rebirth < transmigrationLevel) {

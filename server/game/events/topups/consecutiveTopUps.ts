@@ -7,16 +7,16 @@ import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
 import { describeGoods, type EventFeature, type Measure, TimedEvent } from '../TimedEvent';
 
-/** By what is paid a day, with the companion that the page shows off. */
+/** Tiers by daily payment, each with the companion that its screen shows. */
 const tiers = [
   { yuan: 6, figure: 'pet_02', chests: 1 },
   { yuan: 30, figure: 'pet_04', chests: 3 },
   { yuan: 98, figure: 'pet_05', chests: 8 },
 ];
-/** Two days of a run may be missed. */
+/** Numbers of days with a reward. A run has two more, which may be missed. */
 const days = [1, 2, 3, 4, 5];
 
-/** How many days of a run have seen top-ups of so much. */
+/** Returns the number of days in a run with top-ups of at least this amount. */
 const daysWith =
   (yuan: number): Measure =>
   (deeds, player, { first, last }) => {

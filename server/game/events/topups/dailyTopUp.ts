@@ -7,8 +7,8 @@ import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
 import { describeGoods, type EventFeature, sumOf, TimedEvent } from '../TimedEvent';
 
-/** In yuan: the smallest top-up is enough. */
-const A_DAY = 6;
+/** Minimum payment per day in yuan, which is the smallest top-up. */
+const DAILY_MINIMUM = 6;
 
 export const dailyTopUp = (game: Game): EventFeature => {
   const event = new TimedEvent(game, ScreenId.EVERY_CHARGE, () => ({
@@ -16,7 +16,7 @@ export const dailyTopUp = (game: Game): EventFeature => {
     targets: [
       {
         measure: sumOf('toppedUp'),
-        goal: A_DAY,
+        goal: DAILY_MINIMUM,
         reward: [
           [Currency.DIAMOND, 30],
           [Chest.GOLD, 1],
@@ -36,7 +36,7 @@ export const dailyTopUp = (game: Game): EventFeature => {
       2511(player) {
         const [target] = event.targets(player);
         const reward = describeGoods(target?.reward ?? []);
-        const config = { money: A_DAY, reward, bg: 'bg', icon: 'chest' };
+        const config = { money: DAILY_MINIMUM, reward, bg: 'bg', icon: 'chest' };
         return { state: stateOf(player), config: target && config };
       },
 

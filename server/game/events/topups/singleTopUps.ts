@@ -6,7 +6,7 @@ import { Currency } from '#tables/items/Currency';
 import { Chest } from '#tables/items/gifts';
 import { describeGoods, type EventFeature, sumOf, TimedEvent } from '../TimedEvent';
 
-/** What one purchase has to cost, to the yuan. */
+/** Exact prices in yuan that a single purchase must have. */
 const prices = [30, 98, 198];
 
 export const singleTopUps = (game: Game): EventFeature => {
@@ -22,7 +22,7 @@ export const singleTopUps = (game: Game): EventFeature => {
       ],
     })),
   }));
-  /** Only then the client asks for the list. */
+  /** Makes the client request the list again. */
   const tellNews = (player: Player) => player.push(2962, { id: '', stat: 0 });
   game.actionCounter.listen('toppedUp', tellNews);
 

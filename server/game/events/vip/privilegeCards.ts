@@ -14,14 +14,14 @@ const Refusal = { NOT_PAID: 3605, HELD: 5502, NOT_HELD: 5503, CLAIMED: 1014 } as
 
 const wallet = roleRecord('privilegeCards', () => ({
   held: [] as number[],
-  /** Those whose reward of today is gone. */
+  /** Ids of the cards whose reward has been claimed today. */
   claimed: [] as number[],
 }));
 
-/** The privilege cards that the player has. */
+/** Returns the ids of the player's privilege cards. */
 export const heldCards = (player: Player): readonly number[] => wallet(player).held;
 
-/** Cards that, once the player has them, bring something every day. */
+/** Cards that give a reward every day. */
 export const privilegeCards = (game: Game): ServerFeature => {
   const { goods, strength, tables } = game;
 

@@ -8,13 +8,13 @@ import { VIPDB } from '#tables/shop/VIPDB';
 const Refusal = { LEVEL: 1010, CLAIMED: 1014 } as const;
 
 const progress = roleRecord('vip', () => ({
-  /** All that the player has paid, in yuan. */
+  /** Total payments of the player in yuan. */
   exp: 0,
-  /** The levels whose gifts are gone. */
+  /** Levels whose presents have been claimed. */
   claimed: [] as number[],
 }));
 
-/** Each yuan counts, whatever it has bought. */
+/** Adds VIP experience for a payment. Each yuan counts, whatever it has bought. */
 export function addVipExperience(game: Game, player: Player, yuan: number): void {
   const record = progress(player);
   record.exp += yuan;
@@ -52,7 +52,7 @@ export const vip = (game: Game): ServerFeature => ({
     },
   },
 
-  /** The last level smelts all gear for which the bag, full as it is then, has no room. */
+  /** Sets a level below the highest, at which equipment that doesn't fit into the full bag would be smelted. */
   rich(player) {
     raise(player, game.index(VIPDB).vipList.at(-2)!);
   },

@@ -4,11 +4,11 @@ import { Chest, Gift } from '#tables/items/gifts';
 
 interface GiftCode {
   goods: readonly ItemCount[];
-  /** How long after the server's opening it still counts. */
+  /** Time after the server's opening for which the code is valid. */
   lasts: number;
 }
 
-/** What the operator hands out elsewhere. Each player may use each of them once. */
+/** Codes that the operator distributes. Each player can use each of them once. */
 export const giftCodes: Readonly<Partial<Record<string, GiftCode>>> = {
   XIANLU666: {
     lasts: 365 * DAY,

@@ -13,7 +13,7 @@ const sign = (isBuqian = false) => yun.ask(2222, { isBuqian }).code;
 const nextDay = () => bed.pass(DAY, HOUR);
 const states = () => yun.ask(2223, {}).infoDTO!.map(({ value }) => value);
 
-it('a day is signed once; missed ones are made up for with what the boxes of a day earn', () => {
+it('signs each day once, and missed days after opening all daily boxes', () => {
   expect([sign(), sign(), sign(true)]).toEqual([{ ok: true }, refused(3401), refused(3402)]);
   for (let day = 0; day < 3; day++) nextDay();
   expect(calendar()).toEqual([1, 0, 0]);
@@ -23,12 +23,12 @@ it('a day is signed once; missed ones are made up for with what the boxes of a d
     [{ signCount: 1, otherSignCount: 1, state: 0 }],
     [1, 1, 0],
   ]);
-  // The client's day ends later: it takes this for a missed day, and it is today's.
+  // The client's day ends a little later, so it takes the new day for a missed one.
   expect([sign(true), calendar()]).toEqual([{ ok: true }, [2, 1, 1]]);
   expect([sign(true), sign(true), calendar()]).toEqual([{ ok: true }, refused(3402), [3, 0, 1]]);
 });
 
-it('a full calendar begins anew the next morning', () => {
+it('starts a full calendar again on the next morning', () => {
   yun.type('@ sign 29');
   expect([sign(), calendar()]).toEqual([{ ok: true }, [30, 0, 1]]);
   yun.type('@ missed 1');
@@ -37,7 +37,7 @@ it('a full calendar begins anew the next morning', () => {
   expect(calendar()).toEqual([0, 0, 0]);
 });
 
-it('time online counts while there is a connection, and as clients count it', () => {
+it('counts the time online while there is a connection', () => {
   const claim = () => yun.ask(2224, { rewardId: 1 }).code;
   const info = yun.ask(2223, {});
   const left = 5 * MINUTE - info.dayOnlineTime!;
@@ -53,7 +53,7 @@ it('time online counts while there is a connection, and as clients count it', ()
   expect(states()[0]).toBe(0);
 });
 
-it('the best card doubles signs and what time online brings', () => {
+it('doubles the rewards for signing in and for online time with the best card', () => {
   yun.type(`@ pay ${PayType.CARD} 2`);
   yun.type('@ online 5m');
   const before = yun.count('10003');
@@ -61,7 +61,7 @@ it('the best card doubles signs and what time online brings', () => {
   expect(yun.count('10003') - before).toBe(2);
 });
 
-it('level bags and gift codes are given once', () => {
+it('gives level rewards and gift codes once', () => {
   const claim = (rewardId: number) => yun.ask(2226, { rewardId }).code;
   expect([claim(1), claim(1), claim(2)]).toEqual([{ ok: true }, refused(3405), refused(3404)]);
   const use = (id: string) => yun.ask(2227, { id }).code;
@@ -76,7 +76,7 @@ it('level bags and gift codes are given once', () => {
   expect(yun.ask(1701, {}).mailDTO!.map(({ title }) => title)).toContain('礼包码奖励');
 });
 
-it('a server that starts anew remembers the hall', () => {
+it('keeps all rewards when the server is restarted', () => {
   yun.ask(2222, { isBuqian: false });
   const { stored } = yun.player;
   const again = new ServerBed(features, bed.game.store);

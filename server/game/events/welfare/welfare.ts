@@ -25,25 +25,25 @@ const Refusal = {
 } as const;
 
 const hall = roleRecord('welfare', (player) => ({
-  /** The day of the server on which the calendar began. */
+  /** Server day on which the calendar started. */
   since: player.stored.day ?? 1,
   signed: 0,
   makeUps: 0,
   isSignedToday: false,
-  /** Online rewards of today. */
+  /** Ids of the online rewards claimed today. */
   online: [] as number[],
   bags: [] as number[],
   codes: [] as string[],
 }));
 
-/** Gifts for who comes, who stays and who grows. */
+/** Rewards for signing in, for online time and for levels. */
 export const welfare = (game: Game): ServerFeature => {
   const { goods, actionCounter, clock, tables } = game;
   const db = game.index(WelfareDB);
   const days = db.getCellList().length;
   const boxesOfDay = Object.keys(tables.DailyGoalsReward).length;
 
-  /** Those with a privilege card find more. */
+  /** Returns the factor by which a privilege card increases rewards. */
   const shareOf = (player: Player, column: 'signin' | 'online'): number =>
     tables.PrivilegeCard[Math.max(...heldCards(player))]?.[column] ?? 1;
 
@@ -64,7 +64,7 @@ export const welfare = (game: Game): ServerFeature => {
     return { ...ok, dayOnlineTime: time, onlineTime: clock.now, infoDTO };
   };
 
-  /** Whoever has opened all boxes of a day may make up for one that was missed. */
+  /** Opening all boxes of a day allows the player to sign for a missed day. */
   actionCounter.listen('openedDailyBox', (player) => {
     const record = hall(player);
     const { since, signed, makeUps, isSignedToday } = record;
@@ -79,7 +79,7 @@ export const welfare = (game: Game): ServerFeature => {
     answers: {
       2221: calendarOf,
 
-      /** The client's day ends a little late, so what it takes for a make-up sign may be the first one of today. */
+      /** Signs a day. The client's day ends a little late, so the day that it takes for a missed one may be today. */
       2222(player, { isBuqian }) {
         const record = hall(player);
         if (record.isSignedToday) {

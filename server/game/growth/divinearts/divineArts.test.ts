@@ -6,14 +6,14 @@ import { ServerBed } from '../../../../test/serverBed';
 const PAGE = '12052';
 const { price } = growthLines.divineBook;
 
-it('an art follows its lowest book', () => {
+it('gives an art the level of its lowest book', () => {
   const yun = new ServerBed(features).join();
   const firstOf = (book: number) => 1001 + 100 * book;
   const read = (shenjueId: number) => yun.ask(2742, { shenjueId });
 
   expect(read(firstOf(1)).code).toEqual({ ok: false, code: 1005 });
   yun.item(PAGE, 4 * price(1) + price(2));
-  // The row only says which book it is.
+  // The id of the row only identifies the book.
   expect(read(firstOf(1))).toMatchObject({ shenjueId: 1101, type: 1, level: 0 });
   expect(read(firstOf(1))).toMatchObject({ shenjueId: 1102, level: 0 });
   for (const book of [2, 3]) expect(read(firstOf(book)).level).toBe(0);

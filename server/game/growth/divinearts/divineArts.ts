@@ -10,10 +10,10 @@ import { takeStep } from '../raising';
 const Refusal = { NO_SUCH_BOOK: 1012, TOP: 3104 } as const;
 const BOOKS = [1, 2, 3, 4] as const;
 
-/** The levels of the books, by art and place: "11" is the first one's first. */
+/** Levels of the books, by art and position: "11" is the first book of the first art. */
 const read = roleRecord('divineArts', () => ({}) as Partial<Record<string, number>>);
 
-/** Arts of four books each. An art is as far as its lowest book. */
+/** Arts of four books each. An art has the level of its lowest book. */
 export const divineArts = (game: Game): ServerFeature => {
   const { shenShuGroup: arts, groupCount } = game.index(ShenShuDB);
   const types = Array.from({ length: groupCount }, (_, index) => index + 1);
@@ -42,7 +42,7 @@ export const divineArts = (game: Game): ServerFeature => {
     answers: {
       2741: describe,
 
-      /** The row only says which book it is. */
+      /** Raises a book. The row in the request only identifies it. */
       2742: (player, { shenjueId }) => {
         const { type, type1 } = game.tables.Shenjue[shenjueId] ?? refuse(Refusal.NO_SUCH_BOOK);
         const next = arts[type]!.parts[type1]![levelOf(player, type, type1)] ?? refuse(Refusal.TOP);
@@ -54,7 +54,7 @@ export const divineArts = (game: Game): ServerFeature => {
       },
     },
 
-    /** The first art has a level, the second one not quite. */
+    /** Completes the first level of one art, and nearly that of another. */
     rich(player) {
       for (const book of ['11', '12', '13', '14', '21', '22', '23']) read(player)[book] ??= 2;
       player.push(2741, describe(player));

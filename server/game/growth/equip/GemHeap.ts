@@ -5,15 +5,15 @@ import type { GemCfg } from '#tables/equipment/GemCfg';
 import { GemVO } from '#tables/equipment/GemVO';
 import { BagType } from '#tables/items/BagType';
 
-/** The gem of a part and a level. */
+/** Returns the gem for a part and level. */
 export const gemAt = ({ tables }: Game, part: number, level: number): GemCfg | undefined =>
   (Object.values(tables.Gem) as GemCfg[]).find(
     (gem) => gem.equipPart === part && gem.level === level,
   );
 
-/** A player's gems from the bag, for one part or for all, while they are merged and set. The bag learns it in the end. */
+/** A player's gems, for one part or for all, while they are merged and set. The bag is updated at the end. */
 export class GemHeap {
-  /** How many there are of each, by id. */
+  /** Number of each gem in the bag before the changes, by id. */
   private readonly before = new Map<string, number>();
   private readonly counts: Map<string, number>;
 
@@ -51,12 +51,12 @@ export class GemHeap {
     return id;
   }
 
-  /** Merges all that are below a level, the lowest first. */
+  /** Merges all gems below a level, the lowest first. */
   merge(below = Number.POSITIVE_INFINITY): void {
     const levelOf = (id: string) => this.rowOf(id).level;
     const ids = [...this.counts.keys()].sort((one, other) => levelOf(one) - levelOf(other));
     for (const id of ids) {
-      // What comes of it may be merged again.
+      // Merged gems may be merged again.
       for (let each: string | undefined = id; each; each = this.nextOf(each)) {
         const next = this.nextOf(each);
         const merged = Math.floor((this.counts.get(each) ?? 0) / GEMS_MERGED);
@@ -67,14 +67,14 @@ export class GemHeap {
     }
   }
 
-  /** Merges gems with one that is set, and returns what it becomes. */
+  /** Merges gems with one that is set. Returns the id of the result. */
   mergeWith(id: string): string {
     this.merge(this.rowOf(id).level);
     this.add(id, 1 - GEMS_MERGED);
     return this.nextOf(id)!;
   }
 
-  /** The bag gets what the heap has become. */
+  /** Updates the bag. */
   putBack(): void {
     const { goods } = this.game;
     const ids = new Set([...this.before.keys(), ...this.counts.keys()]);

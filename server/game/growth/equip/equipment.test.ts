@@ -9,7 +9,7 @@ const firstSword = gearId(SWORD, 1, 2);
 const rareSword = gearId(SWORD, 1, 5);
 const lateSword = gearId(SWORD, 30, 5);
 
-/** Gives a piece and returns its guid. */
+/** Gives the player a piece and returns its item id. */
 function give(id: string): number {
   bed.game.goods.give(yun.player, [[id, 1]]);
   return guidOf(id)!;
@@ -22,7 +22,7 @@ const wears = () =>
     .equipDto!.map(({ equipId }) => equipId)
     .sort();
 
-it('a new hero wears its first gear, and is stronger at once', () => {
+it('puts the first gear on a new hero, which increases its strength at once', () => {
   const { strength } = bed.game;
   const before = strength.powerOf(yun.player);
   expect(yun.ask(1501, {}).equipDto).toMatchObject([
@@ -36,14 +36,14 @@ it('a new hero wears its first gear, and is stronger at once', () => {
   expect(wears()).toHaveLength(2);
 });
 
-it('of all that is in the bag the best is worn, if it beats the old piece', () => {
+it('wears the best pieces of the bag, if they are better than the old ones', () => {
   yun.ask(1501, {});
   for (const id of [gearId(SWORD, 1, 4), rareSword, lateSword, gearId(2, 1, 2)]) give(id);
   expect(yun.ask(1501, {}).equipDto).toMatchObject([{ equipId: rareSword }]);
   expect(yun.ask(1501, {})).toEqual({ code: { ok: true } });
 });
 
-it('a better piece takes the place of the old one, which goes back into a full bag, too', () => {
+it('returns the replaced piece to the bag, even if it is full', () => {
   yun.ask(1501, {});
   const guid = give(rareSword);
   bed.game.goods.give(yun.player, [[firstSword, 99]]);
@@ -62,7 +62,7 @@ it.each([
   expect([yun.told(1016), wears()]).toEqual([[], before]);
 });
 
-it('smelts gear and nothing else, and does not mind what has gone', () => {
+it('smelts only gear, and ignores pieces that no longer exist', () => {
   const guid = give(rareSword);
   bed.game.goods.give(yun.player, [['10003', 1]]);
   const guidList = [guid, guidOf('10003')!, 1];

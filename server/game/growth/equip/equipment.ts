@@ -11,27 +11,27 @@ import { TaskEvent } from '#tables/task/TaskEvent';
 
 const Refusal = { LEVEL: 1000, NOT_IN_BAG: 1004, OTHER_JOB: 1012, REBIRTH: 1031 } as const;
 
-/** What a hero can wear, grow and set gems into. */
+/** Parts on which heroes wear gear. Upgrades and gems belong to the parts. */
 export const PARTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
-/** What the hero wears, by part. */
+/** Worn pieces by part. */
 const worn = roleRecord(
   'equipment',
   () => ({}) as Partial<Record<number, ItemDTO>>,
   (pieces, player) => hideUnknownIds(player, 'equipment', pieces, 'Equipment'),
 );
 
-/** The pieces that the hero wears. */
+/** Returns the worn pieces. */
 const wornGear = (player: Player): ItemDTO[] => Object.values(worn(player)) as ItemDTO[];
 
-/** The row of the piece that the hero wears on a part. */
+/** Returns the row of the piece worn on a part. */
 export const wornPiece = (
   { tables }: Game,
   player: Player,
   part: number,
 ): EquipmentCfg | undefined => tables.Equipment[worn(player)[part]?.itemId ?? ''];
 
-/** What the worn gear adds to the hero's combat power. */
+/** Returns the combat power that the worn gear adds. */
 export const gearPower = (game: Game, player: Player): number =>
   wornGear(player).reduce(
     (sum, { itemId }) =>
@@ -44,7 +44,7 @@ export const describeWorn = (player: Player): EquipDTO[] =>
     return { guid: piece!.guid!, equipId: piece!.itemId!, slot: Number(part) };
   });
 
-/** The gear of heroes, and what it adds to them. */
+/** The gear that heroes wear, with its attributes. */
 export const equipment = (game: Game): ServerFeature => {
   const { goods, strength, actionCounter, goals, tables } = game;
   const rowOf = ({ itemId }: ItemDTO): EquipmentCfg => tables.Equipment[itemId!]!;
@@ -65,7 +65,7 @@ export const equipment = (game: Game): ServerFeature => {
     return role.level < level ? Refusal.LEVEL : undefined;
   }
 
-  /** What the hero wore there goes back into the bag. */
+  /** Puts pieces on, and returns the replaced ones to the bag. */
   function wear(player: Player, pieces: readonly ItemDTO[]): EquipDTO[] {
     const parts = worn(player);
     goods.takeEntries(
@@ -86,7 +86,7 @@ export const equipment = (game: Game): ServerFeature => {
     slot: rowOf(piece).equipPart,
   });
 
-  /** The best piece of each part, where it beats the one worn. */
+  /** Returns the best piece for each part, if it is better than the worn one. */
   function findBest(player: Player): ItemDTO[] {
     const best = { ...worn(player) };
     for (const piece of goods.entries(player, BagType.EQUIPMENT)) {

@@ -14,7 +14,7 @@ beforeEach(() => {
 
 const parts = () => yun.ask(1502, {}).strongDto!;
 
-it('strengthens a part for its price, whatever is worn there; the bag hears of it before the reply', () => {
+it('strengthens a part for its price, whatever it wears, and updates the bag before the reply', () => {
   yun.item(ORE, price(1) + 4);
   const before = yun.power;
   expect(yun.ask(1503, { soltId: 3 })).toMatchObject({ soltId: 3, level: 1, strongLevel: 0 });
@@ -26,7 +26,7 @@ it('strengthens a part for its price, whatever is worn there; the bag hears of i
   expect(parts()[2]).toEqual({ slot: 3, level: 1, star: 0 });
 });
 
-it('raises the weakest parts as long as the stones last, and masteries with them', () => {
+it('strengthens the weakest parts as long as there are stones, and raises masteries', () => {
   const toFive = [1, 2, 3, 4, 5].reduce((sum, level) => sum + PARTS * price(level), 0);
   yun.item(ORE, toFive + 2 * price(6) + 3);
   const { strongDto, strongLevel } = yun.ask(1504, {});
@@ -36,7 +36,7 @@ it('raises the weakest parts as long as the stones last, and masteries with them
   expect(yun.ask(1504, {}).code).toMatchObject({ ok: false, code: 1005 });
 });
 
-it('a failed attempt at a star costs as much; a perfect one never fails', () => {
+it('charges failed attempts at a star, and never fails with a perfect stone', () => {
   yun.type('@ raise star 21');
   yun.item(STAR_STONE, starPrice(22));
   yun.item(PERFECT_STONE, starPrice(22));
@@ -51,7 +51,7 @@ it('a failed attempt at a star costs as much; a perfect one never fails', () => 
   expect(attack()).toBeGreaterThan(before);
 });
 
-it('each star makes the hero stronger, however weak its gear is', () => {
+it('makes the hero stronger with each star, even with weak gear', () => {
   yun.item(STAR_STONE, 100);
   for (const { slot } of yun.ask(1502, {}).equipDto!) {
     for (const star of [1, 2, 3]) {
@@ -62,7 +62,7 @@ it('each star makes the hero stronger, however weak its gear is', () => {
   }
 });
 
-it('tries for stars until the stones are gone', () => {
+it('repeats attempts at stars until the stones are used up', () => {
   yun.item(STAR_STONE, PARTS * starPrice(1) + 2 * starPrice(2));
   const { strongDto } = yun.ask(1506, {});
   expect(strongDto!.map(({ level, star }) => [level, star]).slice(0, 3)).toEqual([

@@ -17,13 +17,13 @@ import { describeWorn, PARTS, wornPiece } from './equipment';
 const Refusal = { WRONG: 1012, STRENGTHENED: 4202, FULL_OF_STARS: 4203 } as const;
 const Attempt = { NORMAL: 1, PERFECT: 2 } as const;
 
-/** By part. */
+/** Levels by part. */
 type Levels = Record<number, number>;
 const atFirst = (): Levels => Object.fromEntries(PARTS.map((part) => [part, 0]));
 
 const forge = roleRecord('forging', () => ({ strengthen: atFirst(), star: atFirst() }));
 
-/** The parts of the gear grow whichever piece the hero wears there: by strengthening, and by stars. */
+/** Strengthening and stars of the gear's parts. They belong to the part, not to the piece that is worn. */
 export const forging = (game: Game): ServerFeature => {
   const { strength, goals, tables } = game;
   const { equipStrengthenData: strengthening, equipStarsData: stars } = game.index(EquipDB);
@@ -62,7 +62,7 @@ export const forging = (game: Game): ServerFeature => {
     return row && { ...row, deed: 'strengthened', key: part, take: () => levels[part]!++ };
   }
 
-  /** It counts as done, and costs as much, when it fails. */
+  /** Returns the next attempt at a star. A failed attempt costs the same, and counts as well. */
   function nextAttempt(player: Player, part: number, type: number): Step | undefined {
     const levels = forge(player).star;
     const row = stars[part]?.[levels[part]! + 1];
@@ -115,7 +115,7 @@ export const forging = (game: Game): ServerFeature => {
         const next = () => nextAttempt(player, findLowest(star), Attempt.NORMAL);
         if (!next()) refuse(Refusal.FULL_OF_STARS);
         takeSteps(game, player, next);
-        // Clients take the count out of either field.
+        // Clients read the count from either field.
         const strongDto = PARTS.map((slot) => ({ slot, level: star[slot]!, star: star[slot]! }));
         return { ...ok, starLevel: starLevel(player), strongDto };
       },
@@ -127,7 +127,7 @@ export const forging = (game: Game): ServerFeature => {
     },
   };
 
-  /** All parts, also those at 0, as later replies change only what is there. */
+  /** Returns all parts, including those at level 0, because later replies contain only changes. */
   function describeAll(player: Player) {
     const { strengthen, star } = forge(player);
     const strongDto: EquipStrongDTO[] = PARTS.map((slot) => {
@@ -157,7 +157,7 @@ function requirePart(part: number): void {
   if (!PARTS.some((each) => each === part)) refuse(Refusal.WRONG);
 }
 
-/** The first of those that are furthest behind. */
+/** Returns the part with the lowest level, or the first of several. */
 function findLowest(levels: Levels): number {
   return PARTS.reduce<number>(
     (lowest, part) => (levels[part]! < levels[lowest]! ? part : lowest),

@@ -53,7 +53,7 @@ it.each<[string, [number, number][], number[], number[][]]>([
   expect(improve()).toEqual(set);
 });
 
-it('better gems push worse ones back into the bag', () => {
+it('replaces worse gems, and returns them to the bag', () => {
   give([1, 2]);
   improve();
   give([4, 1]);
@@ -63,13 +63,13 @@ it('better gems push worse ones back into the bag', () => {
   expect(yun.ask(2461, {}).list).toHaveLength(8);
 });
 
-it('the fourth slot opens for players of standing', () => {
+it('unlocks the fourth slot with breakthroughs and VIP levels', () => {
   yun.player.role.vipLevel = 3;
   give([8, 9]);
   expect(improve()).toEqual([8, 8, 8]);
 });
 
-it('merges what lies in the bag, or says that there is nothing to merge', () => {
+it('merges the gems in the bag, or reports that nothing can be merged', () => {
   give([1, 9], [2, 1], [8, 3]);
   expect(yun.ask(2462, { part: BAG })).toEqual({ code: { ok: true } });
   expect(inBag()).toEqual([
@@ -81,7 +81,7 @@ it('merges what lies in the bag, or says that there is nothing to merge', () => 
   expect(yun.ask(2462, { part: BOOTS }).code).toMatchObject({ code: 4201 });
 });
 
-it('developers raise gems as far as they go', () => {
+it('raises gems to the highest possible level for a developer command', () => {
   yun.type('@ raise gem 99');
   expect(improve()).toEqual([8, 8, 8, 8]);
 });

@@ -16,10 +16,10 @@ import { GemHeap, gemAt } from './GemHeap';
 const Refusal = { NOTHING_TO_MERGE: 4001, NO_GEAR: 4201 } as const;
 
 const SLOTS = [1, 2, 3, 4] as const;
-/** In place of a part: merge what lies in the bag. */
+/** Value of the part in requests that merge the gems in the bag. */
 const BAG = 100;
 
-/** The ids of the gems in a part's slots. */
+/** Ids of the gems in the slots of a part. */
 type Setting = Partial<Record<number, string>>;
 const settings = roleRecord(
   'gems',
@@ -35,11 +35,11 @@ const rowsSet = ({ tables }: Game, player: Player, part: number): GemCfg[] =>
   Object.values(settings(player)[part] ?? {}).map((id) => tables.Gem[id!]!);
 const levelOf = (game: Game, player: Player, part: number): number =>
   rowsSet(game, player, part).reduce((sum, { level }) => sum + level, 0);
-/** Of all gems that the hero has set. */
+/** Returns the sum of the levels of all gems that the hero has set. */
 export const gemLevels = (game: Game, player: Player): number =>
   PARTS.reduce((sum, part) => sum + levelOf(game, player, part), 0);
 
-/** Gems are set into the parts of the gear, always the best ones. */
+/** Gems in the parts of the gear. The best ones are chosen automatically. */
 export const gems = (game: Game): ServerFeature => {
   const { strength, actionCounter, tables } = game;
   const rules = game.index(GemDB);
@@ -65,7 +65,7 @@ export const gems = (game: Game): ServerFeature => {
     heap.putBack();
   }
 
-  /** Fills open slots, swaps better gems in and merges, until the bag has nothing more to offer. */
+  /** Fills slots, replaces worse gems and merges, until the bag contains nothing better. */
   function improve(player: Player, part: number): void {
     const heap = new GemHeap(game, player, part);
     const slots = (settings(player)[part] ??= {});
@@ -86,7 +86,7 @@ export const gems = (game: Game): ServerFeature => {
     player.after(() => strength.refresh(player));
   }
 
-  /** Empty slots come first, merging last. */
+  /** Returns the next improvement of a part: empty slots first, merging last. */
   function findWork(part: number, open: readonly number[], slots: Setting, heap: GemHeap) {
     const inBag = heap.gems;
     const highest = rules.getTj(part)!.maxLv;

@@ -4,7 +4,7 @@ import { gearId, gearParts, partsInNeed } from '#tables/balance/gear';
 import type { ItemCount } from '#tables/columns';
 import { wornPiece } from './equipment';
 
-/** The rarest pieces that the hero can wear, for the parts that need them most. */
+/** Returns the rarest pieces that the hero can wear, for its weakest parts. */
 export function redGearFor(game: Game, player: Player, count: number): ItemCount[] {
   const { level } = player.role;
   const parts = partsInNeed(

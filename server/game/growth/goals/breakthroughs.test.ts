@@ -12,7 +12,7 @@ function ready(stage = 0) {
   return { bed, yun };
 }
 
-it('asks for all conditions before the trial', () => {
+it('requires all conditions before the trial', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 30);
   expect(yun.ask(2706, {})).toMatchObject({ level: 0 });
@@ -20,7 +20,7 @@ it('asks for all conditions before the trial', () => {
   expect(yun.ask(2711, {}).code!.code).toBe(2704);
 });
 
-it('raises the hero who beats its shadow, and leads it back', () => {
+it('promotes a hero who beats its shadow, and returns it to its field', () => {
   const { bed, yun } = ready();
   const before = yun.power;
   expect(yun.ask(2709, {}).code!.ok).toBe(true);
@@ -34,12 +34,12 @@ it('raises the hero who beats its shadow, and leads it back', () => {
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
 });
 
-it('lets whoever endures the thunder pass, and nobody who falls', () => {
+it('promotes a hero who survives the thunder', () => {
   const { bed, yun } = ready(1);
   yun.ask(2709, {});
   expect(bed.game.maps.heroOf(yun.player)!.pet).toBeUndefined();
   bed.pass(5000);
-  // The client shows each stroke of lightning.
+  // The client shows each strike of lightning.
   expect(yun.told(1301).length).toBeGreaterThan(1);
   yun.type('@ lose');
   expect(yun.told(2710)[0]).toMatchObject({ result: false, level: 1 });
@@ -50,7 +50,7 @@ it('lets whoever endures the thunder pass, and nobody who falls', () => {
   expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 2 });
 });
 
-it('leads on after the last stage, by what players do every day', () => {
+it('continues after the last stage with conditions from everyday play', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 100);
   yun.type('@ break 10');
@@ -72,7 +72,7 @@ it('leads on after the last stage, by what players do every day', () => {
   expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 11 });
 });
 
-it('counts a trial as lost when the line is cut, and lets the hero try again', () => {
+it('counts a trial as lost when the connection is lost, and allows another attempt', () => {
   const { yun } = ready();
   yun.ask(2709, {});
   yun.leave();

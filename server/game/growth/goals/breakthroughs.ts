@@ -16,11 +16,11 @@ import { type TransmigrateGoalsCfg, TrialKind } from '#tables/task/TransmigrateG
 const Refusal = { NOT_DONE: 2703, NOT_IN_TRIAL: 2704 } as const;
 
 const journal = roleRecord('breakthroughs', () => ({
-  /** Conditions that developers have declared met. */
+  /** Ids of the conditions that a developer command has fulfilled. */
   granted: [] as number[],
 }));
 
-/** A hero who has met all conditions of a new stage must win a trial for it. */
+/** Breakthroughs. A hero who fulfils all conditions has to win a trial. */
 export const breakthroughs = (game: Game): ServerFeature => {
   const { maps, goods, actionCounter, strength, tables } = game;
   const { mainGoals } = game.index(AchieveGoalsDB);
@@ -28,7 +28,7 @@ export const breakthroughs = (game: Game): ServerFeature => {
   const rowsOf = (stage: number): readonly TransmigrateGoalsCfg[] =>
     mainGoals[stage]?.children ?? [];
 
-  // The first row of a stage says what it gives.
+  // The first row of a breakthrough contains its attributes.
   strength.add(({ rebirth }) => rowsOf(rebirth).slice(0, 1));
 
   function describe(player: Player, row: TransmigrateGoalsCfg): EntryDTO4 {
@@ -37,7 +37,7 @@ export const breakthroughs = (game: Game): ServerFeature => {
     return { key: row.id, value, state: value < row.maxjindu ? GoalState.RUNNING : GoalState.DONE };
   }
 
-  /** Those of the next stage, or of the last one at the end of the road. */
+  /** Returns the conditions of the next breakthrough, or of the last one if there is none. */
   const conditionsOf = (player: Player): EntryDTO4[] => {
     const next = rowsOf(player.rebirth + 1);
     const rows = next.length > 0 ? next : rowsOf(player.rebirth);
@@ -59,14 +59,14 @@ export const breakthroughs = (game: Game): ServerFeature => {
     player.push(2710, { result: isWin, ...progressOf(player) });
   }
 
-  /** Against the hero's own shadow. */
+  /** Starts the trial against the hero's own shadow. */
   function openFight(player: Player, { mapid }: TransmigrateGoalsCfg): void {
     const trial = openSoloFight(maps, mapid, (isWin) => finish(player, isWin));
     trial.populate();
     trial.enter(player);
   }
 
-  /** Whoever still stands when the thunder has struck for long enough has won. */
+  /** Starts the trial of surviving the thunder for some time. */
   function openThunder(player: Player, { mapid, time }: TransmigrateGoalsCfg): void {
     const end = (isWin: boolean) => {
       trial.end();
@@ -81,7 +81,7 @@ export const breakthroughs = (game: Game): ServerFeature => {
     });
     const [striker] = tables.MonsterPoint[mapid]!.monsterlist[0]!;
     const strikers = trial.addMonsters(striker, { isAggressive: true });
-    // In the middle, as it does not walk.
+    // In the middle of the map, because the thunder doesn't move.
     trial.enter(player, { cell: trial.field.map.monsterList[1]![0] });
   }
 

@@ -12,17 +12,17 @@ import { GoalState } from '#tables/task/Goal';
 import { VitalityDB } from '#tables/task/VitalityDB';
 import { GoalRefusal } from './goals';
 
-/** Whoever has this card finds twice as much in the boxes. */
+/** Id of the privilege card that doubles the contents of the boxes. */
 const DOUBLING_CARD = 1;
 
 const journal = roleRecord('dailyGoals', () => ({
   handedIn: [] as number[],
   boxes: [] as number[],
-  /** Developers have declared all of them done. */
+  /** Whether a developer command has finished all goals of the day. */
   isGranted: false,
 }));
 
-/** What each day asks for, and the boxes that its points open. */
+/** Daily goals, and the boxes that their points open. */
 export const dailyGoals = (game: Game): ServerFeature => {
   const { goods, actionCounter, clock, tables } = game;
   const rows = Object.values(game.index(VitalityDB).taskDic) as DailyGoalsCfg[];
@@ -81,7 +81,7 @@ export const dailyGoals = (game: Game): ServerFeature => {
         return { ...ok, rewardId };
       },
 
-      /** Goals of the main road, which is told otherwise. */
+      /** Answers requests for goals of the main tasks, which have messages of their own. */
       1925: () => ok,
     },
 

@@ -13,17 +13,17 @@ export const GoalRefusal = { POINTS: 2701, CLAIMED: 2702, NOT_DONE: 2703 } as co
 
 const journal = roleRecord('goals', () => ({
   points: 0,
-  /** The tiers whose rewards are claimed. */
+  /** Tiers whose rewards have been claimed. */
   rewards: [] as number[],
-  /** The goal at which each chain is; the first unless told. */
+  /** Id of the current goal of each chain. The first one if missing. */
   current: {} as Partial<Record<number, number>>,
-  /** Chains of which nothing is left. */
+  /** Ids of the goal chains whose last goal has been handed in. */
   finished: [] as number[],
-  /** Goals that developers have declared done. */
+  /** Ids of the goals that a developer command has finished. */
   granted: [] as number[],
 }));
 
-/** Chains of goals for weeks and months, and the rewards for their points. */
+/** Long-term goals in chains, and the rewards for their points. */
 export const goals = (game: Game): ServerFeature => {
   const { goods, actionCounter, tables } = game;
   const { groups } = game.index(AchieveGoalsDB);
@@ -59,7 +59,7 @@ export const goals = (game: Game): ServerFeature => {
         return { ...ok, taskList: news.list(player), jindu, rewardIds };
       },
 
-      /** The next goal of the chain comes after the reply, which names the one that has been handed in. */
+      /** Hands in a goal. The next goal of the chain is sent after the reply, which names the finished one. */
       2702: (player, { taskId }) => {
         const row = tables.AchieveGoals[taskId];
         if (!row || currentOf(player, row.group) !== row) refuse(GoalRefusal.NOT_DONE);

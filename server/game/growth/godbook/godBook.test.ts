@@ -5,12 +5,12 @@ import { useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, ServerBed } from '../../../../test/serverBed';
 
 const SEAL = '12051';
-/** The first two are bound by fate. */
+/** Two gods that are linked by a bond. */
 const [FLOWERS, MOUNTAINS] = ['12101', '12102'];
 
 useOwnServer();
 
-it('a god is woken by its token, then raised with seals', () => {
+it('awakens a god with its card, and raises it with seals', () => {
   expect(yun.ask(2631, {}).godList).toBeUndefined();
   expect(yun.ask(2632, { godId: 1 }).code).toMatchObject(refused(1005));
   expect(yun.ask(2633, { godId: 1 }).code).toMatchObject(refused(3802));
@@ -30,7 +30,7 @@ it('a god is woken by its token, then raised with seals', () => {
   expect(yun.ask(2633, { godId: 1 }).code).toMatchObject(refused(3803));
 });
 
-it('two who are bound by fate are stronger together', () => {
+it('adds the attributes of a bond when both gods are awake', () => {
   const gainOf = (token: string | undefined, godId: number) => {
     yun.item(token!);
     const before = yun.power;
@@ -41,7 +41,7 @@ it('two who are bound by fate are stronger together', () => {
   expect(gainOf(MOUNTAINS, 2)).toBeGreaterThan(3 * alone);
 });
 
-it('a second game of the same process makes no hero stronger', () => {
+it('gives the same strength when there is a second game in the process', () => {
   const powerOfAll = () => {
     const ann = new ServerBed(features).join();
     ann.type('@ gods');

@@ -10,18 +10,18 @@ import { takeStep } from '../raising';
 
 const Refusal = { OWNED: 1012, NO_SUCH_GOD: 3801, ASLEEP: 3802, TOP: 3803 } as const;
 
-/** The levels of the gods that a role has woken. */
+/** Levels of the awakened gods, by god id. */
 const woken = roleRecord(
   'godBook',
   () => ({}) as Partial<Record<number, number>>,
   (levels, player) => hideUnknownIds(player, 'godBook', levels, 'Godbook'),
 );
 
-/** The gods of a role by id, with their levels. */
+/** Returns the levels of a player's gods, by god id. */
 export const godsOf = (player: Player): ReadonlyMap<number, number> =>
   new Map(Object.entries(woken(player)).map(([id, level]) => [Number(id), level!]));
 
-/** The collection of gods. Some are stronger together. */
+/** The collection of gods, and the bonds between them. */
 export const godBook = (game: Game): ServerFeature => {
   const { gods } = game.index(GodBookDB);
   const ids = Object.keys(gods).map(Number);
@@ -75,7 +75,7 @@ export const godBook = (game: Game): ServerFeature => {
       },
     },
 
-    /** Every other god sleeps on, to see both. */
+    /** Awakens every other god, to show both states. */
     rich(player) {
       for (const id of ids) if (id % 2 === 0) woken(player)[id] ??= 1;
       player.push(2631, describe(player));

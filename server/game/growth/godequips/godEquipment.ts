@@ -15,10 +15,10 @@ import { takeStep } from '../raising';
 
 const Refusal = { HIGHEST_TIER: 5201, FRAGMENTS: 5202, NOTHING_BETTER: 5203 } as const;
 
-/** The tier of the piece that the hero wears, by part. */
+/** Tier of the worn piece, by part. */
 const worn = roleRecord('godEquipment', () => ({}) as Partial<Record<number, number>>);
 
-/** The hero's second set of gear, forged tier by tier. */
+/** God equipment: a second set of gear that is forged tier by tier. */
 export const godEquipment = (game: Game): ServerFeature => {
   const { goods, strength, tables } = game;
   const tierOf = (player: Player, part: number): number => worn(player)[part] ?? 0;
@@ -39,7 +39,7 @@ export const godEquipment = (game: Game): ServerFeature => {
   const describe = ({ id, equipPart }: ArtifactCfg): EquipDTO => ({ equipId: id, slot: equipPart });
   const listOf = (player: Player) => ({ ...ok, artifactList: wornBy(player).map(describe) });
 
-  /** The highest piece in the bag above the one that the hero wears. */
+  /** Returns the highest piece in the bag that is better than the worn one. */
   function findBetter(player: Player, part: number): ItemDTO | undefined {
     const isBetter = ({ equipPart, level }: ArtifactCfg) =>
       equipPart === part && level > tierOf(player, part);

@@ -10,18 +10,18 @@ import { GodRuneVO } from '#tables/rune/GodRuneVO';
 
 export const RUNE_PARTS = [1, 2, 3, 4, 5] as const;
 
-/** What the hero wears, by part. Its levels stay with each rune, also in the bag. */
+/** Worn runes by part. Each rune keeps its levels, also in the bag. */
 export const wornRunes = roleRecord(
   'runes',
   () => ({}) as Partial<Record<number, ItemDTO>>,
   (runes, player) => hideUnknownIds(player, 'runes', runes, 'GodRune'),
 );
 
-/** The runes that players have, worn and in the bag. */
+/** The runes of players, worn and in the bag. */
 export class RuneCollection {
   constructor(private readonly game: Game) {}
 
-  /** What lies among the runes may also be something for them to devour. */
+  /** Creates the item object of an entry. Pills for runes are in the same bag. */
   valueOf(entry: ItemDTO): ItemVO {
     return this.game.index(GoodsConfigParse).getItemVOByItemDTO(entry)!;
   }
@@ -47,7 +47,7 @@ export class RuneCollection {
     return { guid: guid!, runeId: itemId, slot, strengthenlevel, refinelevel, strengthenExp };
   }
 
-  /** What the hero wore there goes back into the bag. */
+  /** Puts runes on, and returns the replaced ones to the bag. */
   wear(player: Player, entries: readonly ItemDTO[]): RuneDTO[] {
     const { goods, strength } = this.game;
     const parts = wornRunes(player);
@@ -60,7 +60,7 @@ export class RuneCollection {
     return entries.map((entry) => this.describe(player, entry));
   }
 
-  /** Puts on the strongest of each part, where it beats the one worn. */
+  /** Puts on the strongest rune of each part, if it is better than the worn one. */
   wearBest(player: Player): RuneDTO[] {
     const best = RUNE_PARTS.flatMap((part) => {
       const now = wornRunes(player)[part];
@@ -71,7 +71,7 @@ export class RuneCollection {
     return this.wear(player, best);
   }
 
-  /** The strongest first; of equals the rarer one, as it has more before it. */
+  /** Compares two runes: the stronger one first, and of equal ones the rarer, because it can be raised further. */
   private compare(one: ItemDTO, other: ItemDTO): number {
     const [first, second] = [this.runeOf(one), this.runeOf(other)];
     return second.zdl - first.zdl || second.rareLevel - first.rareLevel;

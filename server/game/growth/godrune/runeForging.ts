@@ -10,7 +10,7 @@ import { RuneCollection } from './RuneCollection';
 
 const Refusal = { SHORT: 1005, TOP: 3104, NO_RUNE: 3301, STRONGEST: 3302 } as const;
 
-/** Runes are strengthened by what they devour, and refined with others of their kind. */
+/** Strengthening of runes by devouring others, and refinement with copies. */
 export const runeForging = (game: Game): ServerFeature => {
   const { goods, strength, actionCounter } = game;
   const collection = new RuneCollection(game);
@@ -20,7 +20,10 @@ export const runeForging = (game: Game): ServerFeature => {
     return all.find((entry) => entry.guid === guid) ?? refuse(Refusal.NO_RUNE);
   }
 
-  /** The named ones in their order, until the rune is at its top. All of them have to be there, and fit to eat. */
+  /**
+   * Returns the chosen runes in their order, until the rune reaches its highest level. Refuses if any of them is
+   * missing or can't be devoured.
+   */
   function chooseFodder(player: Player, rune: GodRuneVO, guids: readonly number[]) {
     const bag = goods.entries(player, BagType.RUNES);
     const fodder = [...new Set(guids)].map((guid) => {
@@ -39,7 +42,9 @@ export const runeForging = (game: Game): ServerFeature => {
     return { eaten, experience };
   }
 
-  /** Runes in the bag that are refined no further than the one that is to take them in, the least developed first. */
+  /**
+   * Returns copies of a rune from the bag that are not refined further than the rune itself, the least developed first.
+   */
   function chooseCopies(player: Player, entry: ItemDTO, id: string, count: number): number[] {
     const most = entry.refinelevel ?? 0;
     const alike = collection

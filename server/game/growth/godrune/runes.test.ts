@@ -5,10 +5,10 @@ import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 
 const PILL = '13702';
 const ORE = '11311';
-/** The second slot's runes, from the most common to the rarest. */
+/** Runes for the second slot, from the most common to the rarest. */
 const [COMMON, RARE, RAREST] = ['40201', '40204', '40205'] as const;
 const OTHER_PART = '40101';
-/** What a pill and a common rune are worth. */
+/** Experience of a pill and of a common rune. */
 const [OF_PILL, OF_COMMON] = [200, 50];
 const { rune, runeRefine } = growthLines;
 
@@ -27,7 +27,7 @@ function wear(id: string): number {
 }
 const strengthen = (guid: number, guidArr: number[]) => yun.ask(2054, { guid, guidArr });
 
-it('a rune keeps its levels when another takes its place', () => {
+it('keeps the levels of a rune that is replaced', () => {
   const guid = wear(COMMON);
   const before = yun.power;
   const toFour = rune.price(2) + rune.price(3) + rune.price(4);
@@ -51,7 +51,7 @@ it('a rune keeps its levels when another takes its place', () => {
   expect(yun.ask(2053, {}).dto).toMatchObject([{ guid, runeId: COMMON, strengthenlevel: 4 }]);
 });
 
-it('devours in order until the rune is at its top, and leaves the rest', () => {
+it('devours runes in order until the highest level is reached, and keeps the rest', () => {
   const guid = wear(COMMON);
   const top = rune.steps;
   yun.type(`@ raise rune ${top - 1}`);
@@ -79,7 +79,7 @@ it.each([
   expect(bag()).toEqual(before);
 });
 
-it('refining takes no rune that is refined further', () => {
+it('takes no copy that is refined further', () => {
   const guid = wear(RARE);
   take(RARE);
   bag()[0]!.refinelevel = 1;
@@ -88,7 +88,7 @@ it('refining takes no rune that is refined further', () => {
   expect(guids(RARE)).toHaveLength(1);
 });
 
-it('refines with the least developed runes of the same kind', () => {
+it('refines with the least developed copies', () => {
   const guid = wear(RARE);
   const [first, second] = take(RARE, 2);
   strengthen(first!, take(PILL, 3));

@@ -8,7 +8,7 @@ import { RUNE_PARTS, RuneCollection, wornRunes } from './RuneCollection';
 
 const NO_RUNE = 3301;
 
-/** The runes that heroes wear, and what these add to them. */
+/** The runes that heroes wear, with their attributes. */
 export const runes = (game: Game): ServerFeature => {
   const { goods, strength } = game;
   const collection = new RuneCollection(game);
@@ -25,7 +25,7 @@ export const runes = (game: Game): ServerFeature => {
     dto: collection.wornBy(player).map((entry) => collection.describe(player, entry)),
   });
 
-  /** The rarest one that there is for a part. */
+  /** Puts the rarest existing rune on a part. */
   function wearRarest(player: Player, part: number): void {
     const all = Object.values(game.index(GoodsConfigParse).getAllRuneItems());
     const ofPart = all.filter((row) => row!.equipPart === part);
@@ -48,7 +48,7 @@ export const runes = (game: Game): ServerFeature => {
     },
 
     raises: {
-      /** All worn runes; parts without any get one first. */
+      /** Raises all worn runes. Parts without a rune get one first. */
       rune(player, level) {
         for (const part of RUNE_PARTS) if (!wornRunes(player)[part]) wearRarest(player, part);
         for (const entry of collection.wornBy(player)) {
@@ -59,7 +59,7 @@ export const runes = (game: Game): ServerFeature => {
       },
     },
 
-    /** One rune of each kind, and copies with which to refine. */
+    /** Gives one rune of each kind, and copies for refinement. */
     rich(player) {
       const all = Object.keys(game.index(GoodsConfigParse).getAllRuneItems());
       const missing = all.filter((id) => goods.count(player, id) === 0);

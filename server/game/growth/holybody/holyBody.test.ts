@@ -5,7 +5,7 @@ import { ServerBed } from '../../../../test/serverBed';
 
 const PILL = '12004';
 
-it('hardens the body light by light', () => {
+it('raises the holy body light by light', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const count = () => yun.count(PILL);

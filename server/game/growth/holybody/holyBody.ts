@@ -11,7 +11,7 @@ import { takeStep } from '../raising';
 
 const Refusal = { HIGHEST_LEVEL: 5401, MATERIAL: 5402 } as const;
 
-/** By type. */
+/** Level of each light, by type. */
 const levels = roleRecord(
   'holyBody',
   () => ({}) as Partial<Record<number, number>>,
@@ -21,7 +21,7 @@ const levels = roleRecord(
     ),
 );
 
-/** The lights in which the hero's body is hardened. */
+/** The holy body, with its five lights. */
 export const holyBody = (game: Game): ServerFeature => {
   const { strength } = game;
   const rowOf = (type: number, level: number): ShengtiCfg | undefined =>

@@ -27,10 +27,10 @@ interface Pills {
   readonly limit: readonly Pair[];
 }
 
-/** By a look's id. */
+/** Numbers by look id. */
 type Numbers = Partial<Record<number, number>>;
 
-/** Looks that players own, advance and feed pills: the steps that all kinds share. */
+/** Outfits, weapon skins or magic treasures that players own, advance and feed pills. Shared by all kinds of looks. */
 export class LookCollection {
   private readonly owned: (player: Player) => { levels: Numbers; pills: Numbers };
 
@@ -55,7 +55,7 @@ export class LookCollection {
     return this.owned(player).levels[id] ?? 0;
   }
 
-  /** As the client asks for it at its start. */
+  /** Returns all looks, as the client requests them at its start. */
   listOf(player: Player): { fashionInfo: EntryDTO3[]; danInfo: EntryDTO3[] } {
     const { levels, pills } = this.owned(player);
     return { fashionInfo: entriesOf(levels), danInfo: entriesOf(pills) };
@@ -77,7 +77,7 @@ export class LookCollection {
     });
   }
 
-  /** Whoever uses the thing that brings a look has it at once, as if the look's page had asked. */
+  /** Activates a look when its item is used in the bag, as the look's own screen does. */
   usesOf(
     looks: Readonly<Record<string, Look | undefined>>,
     tell: (player: Player, id: number) => void,
@@ -96,7 +96,10 @@ export class LookCollection {
     return Object.fromEntries(entries);
   }
 
-  /** Some looks come from two places. The second time their owner gets what the next level takes. */
+  /**
+   * Replaces the item of a look that the player already owns with the price of its next level. Some looks come from two
+   * sources.
+   */
   private exchange(player: Player, look: Look): void {
     const { goods } = this.game;
     goods.take(player, [look.getUpgradeItems(0)]);
@@ -104,7 +107,7 @@ export class LookCollection {
     goods.give(player, [look.getUpgradeItems(next)], { whenFull: 'keep' });
   }
 
-  /** Returns the new level. */
+  /** Advances a look. Returns its new level. */
   advance(player: Player, id: number): number {
     this.requireOwned(player, id);
     const look = this.findLook(id)!;
@@ -119,7 +122,7 @@ export class LookCollection {
     return level;
   }
 
-  /** Returns how many pills it has eaten in all. */
+  /** Feeds pills to a look. Returns the number of pills that it has taken in all. */
   feed(player: Player, id: number, count: number): number {
     this.requireOwned(player, id);
     const row = this.findPills(id) ?? refuse(Refusal.UNKNOWN);
@@ -133,13 +136,13 @@ export class LookCollection {
     });
   }
 
-  /** Owned from then on, whatever it costs. */
+  /** Sets the level of a look without a price. The player owns it from then on. */
   setLevel(player: Player, id: number, level: number): void {
     const { limit } = this.findLook(id)!;
     this.owned(player).levels[id] = clamp(level, 1, limit);
   }
 
-  /** A row tells what one level or one pill gives. */
+  /** Returns the attributes of all looks. Rows contain those of one level or one pill. */
   private gainsOf(player: Player): Property {
     const { levels, pills } = this.owned(player);
     const roles = this.game.index(RoleDB);

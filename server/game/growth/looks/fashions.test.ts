@@ -7,7 +7,7 @@ const [ROBE, WEAPON] = [2, 1];
 const [JADE, SILK, PILL] = ['14001', '12031', '12034'];
 const { fabao, fashion, huanwu, lookPill } = growthLines;
 
-it('a robe is acquired, worn before everybody, advanced and fed', () => {
+it('activates an outfit, shows it to others, and advances and feeds it', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 50);
   const ann = bed.join('安');
@@ -23,7 +23,7 @@ it('a robe is acquired, worn before everybody, advanced and fed', () => {
   ann.received.length = 0;
   const worn = { type: ROBE, curFashionId: 1, curFashionLevel: 1 };
   expect(yun.ask(1872, look)).toMatchObject(worn);
-  // The level that the hero's page shows has to be there before the reply.
+  // The level has to arrive before the reply, which makes the hero's screen show it.
   expect(yun.received.map(({ cmd }) => cmd).filter((cmd) => [1872, 1873].includes(cmd))).toEqual([
     1873, 1872,
   ]);
@@ -67,7 +67,7 @@ it.each([
   },
 );
 
-it('refuses what is not possible, and takes nothing', () => {
+it('refuses invalid requests, and takes nothing', () => {
   const yun = new ServerBed(features).join();
   yun.item(JADE);
   yun.item(PILL, 99);

@@ -8,7 +8,7 @@ const UNKNOWN = 3101;
 const WEAPON = 1;
 const ROBE = 2;
 
-/** The robes and the weapons of light that heroes show themselves in. No robe has the id of a weapon. */
+/** Outfits and weapon skins. Their ids are unique among both kinds. */
 export const fashions = (game: Game): ServerFeature => {
   const { tables } = game;
   const looks = new LookCollection(
@@ -18,7 +18,7 @@ export const fashions = (game: Game): ServerFeature => {
     (id) => tables.FashionDevelop[id] ?? tables.PhantommartialDevelop[id],
   );
 
-  /** Clients say which kind they mean. */
+  /** Refuses ids that don't belong to the kind named in the request. */
   function requireKind(type: number, id: number): void {
     const rows = type === WEAPON ? tables.Phantommartial : tables.Fashion;
     if (!rows[id]) refuse(UNKNOWN);
@@ -72,7 +72,7 @@ export const fashions = (game: Game): ServerFeature => {
         const level = looks.levelOf(player, fashionId);
         wear(player, type, fashionId, level);
         const worn = { type, curFashionId: fashionId, curFashionLevel: level };
-        // Only this tells the hero's own client the level that its page shows, so it comes before the reply.
+        // Sent before the reply, because it also tells the hero's own client the level.
         game.maps.tellAround(player, 1873, { roleId: player.id, ...worn });
         return { ...ok, ...worn };
       },

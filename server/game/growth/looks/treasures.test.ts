@@ -5,7 +5,7 @@ import { ServerBed } from '../../../../test/serverBed';
 
 const [BELL, FLAG, JADE] = ['14201', '12035', '12033'];
 
-it('the worn treasure grows before everybody, with the level known first', () => {
+it('shows the worn treasure to others, and its level to the owner first', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const ann = bed.join('安');
@@ -25,7 +25,7 @@ it('the worn treasure grows before everybody, with the level known first', () =>
   expect(yun.player.role.fabao).toEqual([]);
 });
 
-it('a formation asks for all its treasures, and each level for more of them', () => {
+it('requires all treasures for a formation, and higher levels of them for each level', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const raise = (group = 1) => yun.ask(2957, { group });

@@ -9,10 +9,10 @@ import { LookCollection } from './LookCollection';
 
 const Refusal = { NOT_READY: 1012, UNKNOWN: 3101, HIGHEST_LEVEL: 3104 } as const;
 
-/** The level of each formation. */
+/** Level of each formation, by id. */
 const formationLevels = roleRecord('formations', () => ({}) as Partial<Record<number, number>>);
 
-/** Treasures that float along with their owners, and the formations that they make. */
+/** Magic treasures that float beside their owners, and the formations that they form. */
 export const treasures = (game: Game): ServerFeature => {
   const { tables, strength } = game;
   const looks = new LookCollection(
@@ -41,7 +41,10 @@ export const treasures = (game: Game): ServerFeature => {
     player.role.fabao = fabaoId ? [fabaoId, looks.levelOf(player, fabaoId)] : [];
   }
 
-  /** The hero's own client shows the level that it has been told before, so this comes after the reply. */
+  /**
+   * Shows the worn treasure to all players. Sent after the reply, because the hero's own client shows the level that it
+   * knew before.
+   */
   function showWorn(player: Player): void {
     const [fabaoId = 0, curFabaoLevel = 0] = player.role.fabao ?? [];
     player.after(() =>

@@ -3,7 +3,7 @@ import { EquipDB } from '#tables/equipment/EquipDB';
 import type { EquipmentMasterCfg } from '#tables/equipment/EquipmentMasterCfg';
 import type { MasteryType } from '#tables/equipment/MasteryType';
 
-/** The tier of a mastery that a hero has whose parts have all come to a level: its row, with what it gives. */
+/** Returns the row of the mastery tier that a hero has when all its parts have reached a level. */
 export function masteryAt(
   game: Game,
   type: (typeof MasteryType)[keyof typeof MasteryType],

@@ -6,19 +6,19 @@ import { ok } from '#server/rules/refuse';
 import { MountDB } from '#tables/mount/MountDB';
 import { levelInRank, rankOf } from '#tables/mount/mountRanks';
 
-/** The kinds of pills that mounts eat, as rows of `MountDevelop`. */
+/** Kinds of pills for mounts, as rows of `MountDevelop`. */
 export const [DRAGON, PHOENIX] = [1, 2] as const;
 
-/** How a player's mounts have grown. Which of them the hero rides says `curMountID` of the role. */
+/** Progress of a player's mounts. `curMountID` of the role is the one that the hero rides. */
 export const mountGrowth = roleRecord(
   'mounts',
   () => ({
-    /** Of all ranks together. */
+    /** Level that all mounts share, counted through all ranks. */
     level: 1,
     exp: 0,
-    /** The stars of each mount that the player owns. */
+    /** Stars of each mount that the player owns, by mount id. */
     stars: {} as Partial<Record<number, number>>,
-    /** How many of each kind they have eaten. */
+    /** Number of pills taken, by kind. */
     pills: { [DRAGON]: 0, [PHOENIX]: 0 } as Record<typeof DRAGON | typeof PHOENIX, number>,
     flight: 0,
   }),
@@ -32,7 +32,7 @@ export function describeLevel(player: Player) {
   return { maxRate: rankOf(level), curLevel: levelInRank(level), exp };
 }
 
-/** All that the client is told of them. */
+/** Returns the data of all mounts for the client. */
 export function describeMounts(player: Player) {
   const { stars, pills, flight } = mountGrowth(player);
   return {
@@ -45,7 +45,7 @@ export function describeMounts(player: Player) {
   };
 }
 
-/** What the client is told of one that has just come. */
+/** Returns the data of a new mount for the client. */
 export function describeNew(player: Player, mountId: number) {
   const { maxRate, curLevel } = describeLevel(player);
   return { ...ok, maxRate, curLevel, huanhuaInfo: { key: mountId, value: 1 } };
@@ -56,7 +56,7 @@ export function ride({ maps }: Game, player: Player, mountId: number): void {
   maps.tellOthers(player, 2426, { id: player.id, curRate: mountId });
 }
 
-/** The first one comes by itself. */
+/** Gives the first mount, which players get automatically. */
 export function giveFirstMount(game: Game, player: Player): void {
   if (hasMount(player)) return;
   const { id } = game.index(MountDB).huanhuaList[0]!;

@@ -11,7 +11,7 @@ import { describeMounts, describeNew, giveFirstMount, hasMount, mountGrowth } fr
 
 const Refusal = { SHORT: 1005, HIGHEST_LEVEL: 3104, NO_MOUNT: 3901 } as const;
 
-/** The mounts that a player calls besides the first one, the stars of each, and how high all of them fly. */
+/** Summons further mounts, and raises their stars and their flight tier. */
 export const mountStars = (game: Game): ServerFeature => {
   const { strength, goals, tables } = game;
   const { fateList, huanhuaList } = game.index(MountDB);
@@ -71,7 +71,7 @@ export const mountStars = (game: Game): ServerFeature => {
     },
 
     raises: {
-      /** Of all mounts, those too that the player has lacked. */
+      /** Sets the stars of all mounts, including those that the player doesn't own yet. */
       mountstars(player, star) {
         giveFirstMount(game, player);
         const { stars } = mountGrowth(player);

@@ -15,7 +15,7 @@ useOwnServer();
 
 const ok = { code: { ok: true } };
 
-it('without a mount nothing is fed, called or eaten, and nothing is taken', () => {
+it('refuses feeding, summoning and pills without a mount, and takes nothing', () => {
   for (const id of [GRASS, CLOUD_CALL, DRAGON_PILL, ...STONES]) yun.item(id, 10);
   expect(yun.ask(2421, {})).toMatchObject({ maxRate: 1, curLevel: 0, curMountId: 0 });
   expect(yun.ask(2422, { isAuto: false }).code).toMatchObject(refused(3901));
@@ -28,7 +28,7 @@ it('without a mount nothing is fed, called or eaten, and nothing is taken', () =
   );
 });
 
-it('the first mount comes with its task, and to those who were there before', () => {
+it('gives the first mount with its task, and at the login to players who finished it earlier', () => {
   const before = yun.power;
   yun.type('@ task 160');
   expect(yun.told(2427)).toEqual([
@@ -49,7 +49,7 @@ it('the first mount comes with its task, and to those who were there before', ()
   expect(ming.told(2427)).toHaveLength(1);
 });
 
-it('a mount that a fight has opened waits for the hero to be back from it', () => {
+it("waits for the hero's return if a fight unlocks the mount", () => {
   yun.type('@ level 20');
   expect(yun.ask(1552, { id: 101 }).code).toMatchObject({ ok: true });
   yun.type('@ task 160');
@@ -58,7 +58,7 @@ it('a mount that a fight has opened waits for the hero to be back from it', () =
   expect(yun.told(2427)).toHaveLength(1);
 });
 
-it('rises through its ranks, and what is missing of a meal is bought', () => {
+it('raises the mount through its ranks, and buys missing food', () => {
   yun.type('@ raise mount 10');
   yun.item(GRASS, 4);
   expect(yun.ask(2422, { isAuto: false })).toMatchObject({ maxRate: 1, curLevel: 9, exp: 4 });
@@ -75,7 +75,7 @@ it('rises through its ranks, and what is missing of a meal is bought', () => {
   expect(yun.ask(2422, { isAuto: false }).code).toMatchObject(refused(3902));
 });
 
-it('others see what the hero rides, also when they come later', () => {
+it('shows the mount to other players, including those who arrive later', () => {
   const ming = bed.join('明');
   yun.type('@ task 160');
   yun.item(CLOUD_CALL, 10);
@@ -90,7 +90,7 @@ it('others see what the hero rides, also when they come later', () => {
   expect(seen.find(({ id }) => id === yun.player.id)!.curMountID).toBe(CLOUD);
 });
 
-it('stars, pills and flight make the hero stronger, up to their limits', () => {
+it("increases the hero's strength by stars, pills and flight, up to their limits", () => {
   yun.type('@ raise mount 1');
   for (const id of [FEATHER, DRAGON_PILL, PHOENIX_PILL, ...STONES]) yun.item(id, 20);
   let power = yun.power;

@@ -25,7 +25,7 @@ import {
 
 const Refusal = { SHORT: 1005, NO_MOUNT: 3901, FULLY_GROWN: 3902 } as const;
 
-/** What the hero rides, and the level that all mounts share: they are fed, and eat pills. */
+/** The mount that the hero rides, and the level and pills that all mounts share. */
 export const mounts = (game: Game): ServerFeature => {
   const { strength, goals, tables } = game;
   const rowAt = (level: number) =>
@@ -94,7 +94,7 @@ export const mounts = (game: Game): ServerFeature => {
       },
     },
 
-    /** Some mounts, and some that are still to be called. */
+    /** Gives some mounts, and leaves others to be summoned. */
     rich(player) {
       giveFirstMount(game, player);
       const growth = mountGrowth(player);

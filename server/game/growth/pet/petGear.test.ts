@@ -8,7 +8,7 @@ const SLOT = 1;
 
 useOwnServer();
 
-/** Pieces by tier, from tier 1 on. */
+/** Pieces by tier, beginning with tier 1. */
 it.each([
   ['an empty slot takes the piece that there is', 0, [1], 1, [0]],
   ['an empty slot takes the best that can be composed', 0, [9], 3, [0]],
@@ -33,7 +33,7 @@ it.each([
   expect(gear[SLOT]).toBe(reached ?? worn);
 });
 
-it('the energy for joint skills rises faster with a full set of gear', () => {
+it('increases the energy for joint skills faster with a full set of gear', () => {
   yun.type('@ stage 3');
   const { pet } = bed.game.maps.heroOf(yun.player)!;
   const before = pet!.energy;

@@ -15,14 +15,14 @@ const piecesOf = (game: Game, slot: number): readonly PetEquipmentCfg[] =>
 const pieceOf = (game: Game, slot: number, tier: number): PetEquipmentCfg =>
   piecesOf(game, slot).find(({ level }) => level === tier)!;
 
-/** The pieces that a player's pet wears. */
+/** Returns the pieces that a player's pet wears. */
 export const wornPetGear = (game: Game, player: Player): PetEquipmentCfg[] =>
   petSlots.flatMap((slot) => {
     const tier = petGrowth(player).gear[slot];
     return tier ? [pieceOf(game, slot, tier)] : [];
   });
 
-/** What pets wear: pieces that are composed from lesser ones. */
+/** Gear of pets. Higher pieces are merged from lower ones. */
 export const petGear = (game: Game): ServerFeature => {
   const { goods, strength } = game;
   const { maxPetEquipLevel: highestTier } = game.index(GoodsConfigParse);
@@ -37,14 +37,14 @@ export const petGear = (game: Game): ServerFeature => {
     petEquipList: wornPetGear(game, player).map(describe),
   });
 
-  /** The pieces of a slot in the bag. */
+  /** Returns the pieces for a slot in the bag. */
   function piecesIn(player: Player, slot: number): Pieces {
     return Object.fromEntries(
       piecesOf(game, slot).map(({ id, level }) => [level, goods.count(player, id)]),
     );
   }
 
-  /** Composes the best piece there can be and puts it on; the one before goes back when it was not needed. */
+  /** Merges the best possible piece and puts it on. The old piece returns to the bag if it was not needed. */
   function improve(player: Player, slot: number): PetEquipmentCfg {
     const { gear } = petGrowth(player);
     const worn = gear[slot] ?? 0;

@@ -9,37 +9,37 @@ import { petSlots } from '#tables/pet/composing';
 import { PetDB } from '#tables/pet/PetDB';
 import type { PetMasterCfg } from '#tables/pet/PetMasterCfg';
 
-/** The fox. */
+/** Id of the first pet, the fox. */
 export const FIRST_PET = 101;
 const FULL_ENERGY = 100;
 
-/** How a player's pet has grown. Which of its looks it has on says `petId` of the stored role. */
+/** Progress of a player's pet. `petId` of the stored role is its current look. */
 export const petGrowth = roleRecord(
   'pets',
   ({ stored: { petId } }) => ({
     level: 1,
     exp: 0,
-    /** The advance level of each look that the player owns. */
+    /** Advance level of each look that the player owns, by look id. */
     looks: (petId ? { [petId]: 1 } : {}) as Partial<Record<number, number>>,
-    /** The tier of the piece that the pet wears, by slot. */
+    /** Tier of the worn piece, by slot. */
     gear: {} as Partial<Record<number, number>>,
   }),
   ({ looks }, player) => hideUnknownIds(player, 'pets.looks', looks, 'PetChange'),
 );
 
-/** The mastery to which all its gear has come. */
+/** Returns the mastery for the pet's gear. */
 function masteryOf(game: Game, player: Player): PetMasterCfg | undefined {
   const { gear } = petGrowth(player);
   return game.index(PetDB).masterDic[Math.min(...petSlots.map((slot) => gear[slot] ?? 0))];
 }
 
-/** What a fight has to know of it. */
+/** Returns the data that fights need. */
 export const describePet = (game: Game, player: Player): PetGrowth => ({
   level: petGrowth(player).level,
   energyBonus: masteryOf(game, player)?.effectNum ?? 0,
 });
 
-/** What the client is told of it. */
+/** Returns the data for the client. */
 export function petInfo(player: Player): GetPetInfo_S2C_Msg {
   const { petId: templateId } = player.stored;
   if (!templateId) return ok;
@@ -48,7 +48,7 @@ export function petInfo(player: Player): GetPetInfo_S2C_Msg {
   return { ...ok, petDTO: { templateId, level, exp, changeinfo, huanhuaInfo } };
 }
 
-/** The first one comes by itself, ready for a joint attack. */
+/** Gives the first pet with full energy. Players get it automatically. */
 export function joinPet(game: Game, player: Player): void {
   player.stored.petId = FIRST_PET;
   petGrowth(player).looks[FIRST_PET] = 1;

@@ -8,7 +8,7 @@ const [FRUIT, STONE, FLUTE, DIAMOND] = ['12011', '12012', '12013', '10101'];
 
 useOwnServer();
 
-it('without a pet nothing can be fed, called or put on', () => {
+it('refuses feeding, summoning and gear without a pet', () => {
   yun.item(FRUIT, 5);
   yun.item(FLUTE, 10);
   expect(yun.ask(1771, {})).toEqual({ code: { ok: true } });
@@ -18,7 +18,7 @@ it('without a pet nothing can be fed, called or put on', () => {
   expect([yun.count(FRUIT), yun.count(FLUTE)]).toEqual([5, 10]);
 });
 
-it('the fox is told of as soon as it has come, and makes the hero stronger', () => {
+it("announces the fox as soon as it has come, and increases the hero's strength", () => {
   const before = yun.power;
   yun.type('@ stage 3');
   expect(yun.told(1771)).toMatchObject([
@@ -40,7 +40,7 @@ it.each([
   expect(yun.ask(1772, { auto: false }).code).toMatchObject(refused(1005));
 });
 
-it('what is missing of a meal is bought, if the player wants that and can pay', () => {
+it('buys missing food if the player wants that and can pay', () => {
   yun.type('@ stage 3');
   const growth = petGrowth(yun.player);
   growth.level = 20;
@@ -55,7 +55,7 @@ it('what is missing of a meal is bought, if the player wants that and can pay', 
   expect(yun.ask(1772, { auto: true }).code).toMatchObject(refused(3104));
 });
 
-it('another look is called, advanced and seen by everybody on the map, with the real level', () => {
+it('summons and advances another look, and shows it to everybody on the map', () => {
   const ann = bed.join('小安');
   yun.type('@ stage 3');
   yun.type('@ raise pet 9');

@@ -20,13 +20,13 @@ const Refusal = {
   NO_PET: 9053,
 } as const;
 
-/** The hero's pet: what it learns, and the looks it takes on. */
+/** The hero's pet, with its level and its looks. */
 export const pets = (game: Game): ServerFeature => {
   const { strength, goals, maps, tables } = game;
   maps.realm.petOf = ({ role }) => describePet(game, game.players.get(role.id)!);
 
   strength.add((player) => {
-    // What neighbours have grown to counts as a whole.
+    // The strength of bots is calculated as a whole.
     if (!player.stored.petId || player.isBot) return [];
     const { level, looks } = petGrowth(player);
     const { energy: _, ...gains } = petAttributes(game.index(RoleDB), {

@@ -12,7 +12,7 @@ const join = () => {
   return { bed, yun, pills: () => yun.count(PILL) };
 };
 
-it('a meridian is woken, lit node by node, and breaks through for free', () => {
+it('awakens a meridian, opens it point by point, and breaks through for free', () => {
   const { bed, yun, pills } = join();
   expect(yun.ask(2041, {}).jingmaiList).toHaveLength(8);
   const tier = [1, 2, 3, 4, 5, 6, 7, 8].reduce((sum, step) => sum + price(step), 0);
@@ -35,7 +35,7 @@ it.each([
   ['one that is awake already', 2043, 2, 2009],
   ['the last level', 2042, 1, 2010],
   ['a price that is missing', 2043, 3, 1005],
-] as const)('refuses %s', (_, cmd, id, code) => {
+] as const)('refuses %s, and takes nothing', (_, cmd, id, code) => {
   const { bed, yun, pills } = join();
   yun.type(`@ raise meridian ${steps}`);
   yun.player.stored.records!.meridians = {

@@ -12,10 +12,10 @@ const Refusal = { NO_SUCH_MERIDIAN: 2009, HIGHEST_LEVEL: 2010 } as const;
 type Place = Pick<MeridiansCfg, 'rate' | 'level'>;
 const ASLEEP: Place = { rate: 1, level: 0 };
 
-/** Where each meridian stands that is awake. */
+/** Current place in each awakened meridian. */
 const lit = roleRecord('meridians', () => ({}) as Partial<Record<number, Place>>);
 
-/** The meridians, which are woken and then lit node by node. */
+/** Meridians, which are awakened and then opened point by point. */
 export const meridians = (game: Game): ServerFeature => {
   const db = game.index(SkillDB);
   const ids = db.jingmaiTypeList.map(({ meridian }) => meridian);
@@ -23,7 +23,7 @@ export const meridians = (game: Game): ServerFeature => {
     const { rate, level } = lit(player)[id] ?? ASLEEP;
     return db.jingmaiDic[id]?.[rate]?.[level];
   };
-  // Those that sleep are in the list, too: clients pass over news of any other.
+  // Includes sleeping meridians, because clients ignore later updates of missing ones.
   const listOf = (player: Player): JingmaiDTO[] =>
     ids.map((id) => ({ id, ...ASLEEP, ...lit(player)[id] }));
 
@@ -51,7 +51,7 @@ export const meridians = (game: Game): ServerFeature => {
       2043: (player, { id }) => ({ ...ok, id, level: goOn(player, id, false).level }),
     },
     raises: {
-      /** Counts the levels through all tiers. */
+      /** Opens a number of points, counted through all tiers. */
       meridian(player, steps) {
         for (const id of ids) {
           let row = db.jingmaiDic[id]![ASLEEP.rate]![ASLEEP.level]!;

@@ -15,7 +15,7 @@ const Refusal = {
 
 const ONE_SKILL = 1;
 
-/** The hero's skills and their levels. */
+/** Skills of the hero with their levels. */
 export const skills = (game: Game): ServerFeature => {
   const { goods, actionCounter, goals, maps, strength, tables } = game;
   const getLevel = ({ skillType, level }: SkillDTO) => maps.realm.getUpgrade(skillType, level);
@@ -32,13 +32,13 @@ export const skills = (game: Game): ServerFeature => {
     reached: (player) => skillsOf(tables, player.stored).reduce((sum, { level }) => sum + level, 0),
   });
 
-  /** Why a skill cannot be raised, apart from the price. */
+  /** Returns the error code if a skill can't be upgraded for another reason than the price. */
   function findObstacle(player: Player, skill: SkillDTO): number | undefined {
     if (skill.level >= player.role.level) return Refusal.ABOVE_HERO;
     return getLevel({ ...skill, level: skill.level + 1 }) ? undefined : Refusal.HIGHEST_LEVEL;
   }
 
-  /** The levels that the coins last for, one after another from the lowest skill on, with their price. */
+  /** Returns all upgrades that the coins pay for, always the lowest skill first, and their price. */
   function planAll(player: Player): { raised: SkillDTO[]; coins: number } {
     const all = skillsOf(tables, player.stored);
     const raised = new Set<SkillDTO>();
@@ -55,7 +55,7 @@ export const skills = (game: Game): ServerFeature => {
     }
   }
 
-  /** What holds back every skill is said; where only coins are missing, nothing can be raised. */
+  /** Returns the common reason if no skill can be upgraded. */
   function whyNone(player: Player): number {
     const obstacles = skillsOf(tables, player.stored).map((skill) => findObstacle(player, skill));
     if (obstacles.some((obstacle) => obstacle === undefined)) return Refusal.NOTHING_TO_RAISE;

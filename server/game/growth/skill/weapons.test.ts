@@ -6,7 +6,7 @@ import { ServerBed } from '../../../../test/serverBed';
 const [SCROLL, SOUL] = ['12006', '12007'];
 const clues = [11, 12, 13, 14, 15, 16];
 
-it('a weapon is put together from its clues, then raised', () => {
+it('assembles a weapon from its clues, and upgrades it', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 50);
   const { goods, strength } = bed.game;
@@ -34,7 +34,7 @@ it.each([
   ['to raise what is not active', 2624, { shenwuId: 2 }, 4303],
   ['to raise beyond the last level', 2624, { shenwuId: 1 }, 4304],
   ['a weapon that does not exist', 2624, { shenwuId: 9 }, 4301],
-] as const)('refuses %s', (_, cmd, request, code) => {
+] as const)('refuses %s, and takes nothing', (_, cmd, request, code) => {
   const yun = new ServerBed(features).join('云起', 50);
   yun.player.stored.records!.weapons = { clues, levels: { 1: 30 } };
   expect(yun.ask(cmd, request as never).code).toMatchObject({ code });

@@ -17,13 +17,13 @@ const Refusal = {
 } as const;
 
 const progress = roleRecord('weapons', () => ({
-  /** The ids of the clues that are unlocked. */
+  /** Ids of the unlocked clues. */
   clues: [] as number[],
-  /** By weapon; one that is not whole has none. */
+  /** Level of each active weapon, by weapon id. */
   levels: {} as Partial<Record<number, number>>,
 }));
 
-/** The divine weapons: clues are unlocked one by one, then the weapon is raised. */
+/** Divine weapons. Clues are unlocked one by one; then the weapon can be upgraded. */
 export const weapons = (game: Game): ServerFeature => {
   const { tables } = game;
   const groups = Object.values(game.index(SkillDB).cluesTypeList) as SupremeGroupCfg[];
@@ -93,7 +93,7 @@ export const weapons = (game: Game): ServerFeature => {
         Object.assign(progress(player), level > 0 ? { clues: all } : { clues: [], levels: {} });
         player.push(2621, infoOf(player));
       },
-      /** A weapon that is raised is whole. */
+      /** Sets the level of a weapon, and unlocks its clues. */
       weapon(player, level) {
         const { clues, levels } = progress(player);
         for (const { supremeID, levelDic, clues: own } of groups) {

@@ -9,16 +9,16 @@ type Numbers = Partial<Record<number, number>>;
 
 const FIRST = 1;
 
-/** How a player's spirit pets have grown. Which kind the hero shows says `spiritPetId` of the role. */
+/** Progress of a player's spirit pets. `spiritPetId` of the role is the kind that the hero shows. */
 export const spiritGrowth = roleRecord(
   'spiritPets',
   () => ({
     level: 1,
     exp: 0,
-    /** By kind. */
+    /** Stages by kind. */
     stages: {} as Numbers,
     pills: {} as Numbers,
-    /** By group. */
+    /** Levels by group. */
     fates: {} as Numbers,
   }),
   ({ stages, fates }, player) => {
@@ -31,7 +31,7 @@ export const spiritGrowth = roleRecord(
 
 export const hasSpirit = ({ role }: Player): boolean => (role.spiritPetId ?? 0) > 0;
 
-/** All that the client is told of them. */
+/** Returns the data of all spirit pets for the client. */
 export function describeSpirits(player: Player) {
   const { level, exp, stages, pills, fates } = spiritGrowth(player);
   return {
@@ -48,7 +48,7 @@ export function showSpirit({ maps }: Game, player: Player, kind: number): void {
   maps.tellOthers(player, 2647, { id: player.id, huanhuaId: kind });
 }
 
-/** The first one comes by itself. */
+/** Gives the first spirit pet, which players get automatically. */
 export function giveFirstSpirit(game: Game, player: Player): void {
   if (hasSpirit(player)) return;
   spiritGrowth(player).stages[FIRST] = 1;

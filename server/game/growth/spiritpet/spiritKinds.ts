@@ -12,7 +12,7 @@ import { describeSpirits, giveFirstSpirit, hasSpirit, spiritGrowth } from './spi
 
 const Refusal = { SHORT: 1005, HIGHEST_LEVEL: 3104, NOT_OWNED: 4701, MEMBERS: 7501 } as const;
 
-/** The kinds of spirits that a player calls besides the first one, the stage of each, and the groups that they make. */
+/** Summons further kinds of spirit pets, and raises their stages and the levels of their groups. */
 export const spiritKinds = (game: Game): ServerFeature => {
   const { strength, tables } = game;
   const { huanhuaList, huanhuaTypeData, fateList } = game.index(SpiritPetDB);
@@ -34,7 +34,7 @@ export const spiritKinds = (game: Game): ServerFeature => {
     return [...gains, ...reached];
   });
 
-  /** Takes what the next stage of a kind costs. */
+  /** Takes the price of a kind's next stage, and raises it. */
   function raise(player: Player, kind: number): number {
     const { stages } = spiritGrowth(player);
     const stage = (stages[kind] ?? 0) + 1;
@@ -74,7 +74,7 @@ export const spiritKinds = (game: Game): ServerFeature => {
     },
 
     raises: {
-      /** Of all kinds, those too that the player has lacked. */
+      /** Sets the stage of all kinds, including those that the player doesn't own yet. */
       spiritstages(player, stage) {
         giveFirstSpirit(game, player);
         const { stages } = spiritGrowth(player);

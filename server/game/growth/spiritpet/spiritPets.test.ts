@@ -11,7 +11,7 @@ useOwnServer();
 
 const ok = { code: { ok: true } };
 
-it('without a spirit pet nothing is fed or called', () => {
+it('refuses feeding and summoning without a spirit pet', () => {
   yun.item(DEW, 5);
   yun.item(SECOND_SOUL, 5);
   expect(yun.ask(2642, { count: 1, isAuto: false }).code).toMatchObject(refused(4702));
@@ -20,7 +20,7 @@ it('without a spirit pet nothing is fed or called', () => {
   expect([yun.count(DEW), yun.count(SECOND_SOUL)]).toEqual([5, 5]);
 });
 
-it('the first one comes with its stage, and others see it', () => {
+it('gives the first one with its stage, and shows it to other players', () => {
   const ming = bed.join('明');
   for (const each of [yun, ming]) {
     each.type('@ stage 43');
@@ -34,7 +34,7 @@ it('the first one comes with its stage, and others see it', () => {
   expect(ming.told(2647)).toEqual([{ id: yun.player.id, huanhuaId: 2 }]);
 });
 
-it('rises, eats and advances as far as it may', () => {
+it('is fed, takes pills and advances up to its limits', () => {
   yun.type('@ raise spirit 1');
   expect(yun.ask(2642, { count: 1, isAuto: false }).code).toMatchObject(refused(4704));
   yun.item(DEW, growthLines.spirit.price(1));
@@ -53,7 +53,7 @@ it('rises, eats and advances as far as it may', () => {
   expect(yun.ask(2642, { count: 1, isAuto: true }).code).toMatchObject(refused(4703));
 });
 
-it('a group asks for all its members, then for their stage and a price', () => {
+it('requires all members for a group, and then their stages and a price', () => {
   yun.type('@ raise spirit 1');
   yun.item(STAR, 5);
   expect(yun.ask(2648, { group: 1 }).code).toMatchObject(refused(7501));

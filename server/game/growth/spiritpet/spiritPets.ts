@@ -22,7 +22,7 @@ const Refusal = {
   NO_FOOD: 4704,
 } as const;
 
-/** The small spirits beside the hero, and the level that all kinds share: they are fed, and each kind eats pills. */
+/** The spirit pet beside the hero, the level that all kinds share, and their pills. */
 export const spiritPets = (game: Game): ServerFeature => {
   const { goods, strength, tables } = game;
 
@@ -80,7 +80,7 @@ export const spiritPets = (game: Game): ServerFeature => {
       },
     },
 
-    /** Some kinds, and some that are still to be called. */
+    /** Gives some kinds, and leaves others to be summoned. */
     rich(player) {
       giveFirstSpirit(game, player);
       const growth = spiritGrowth(player);

@@ -14,13 +14,13 @@ const conditions: Partial<Record<number, Condition>> = {
     player.role.camp === String(camp) && membership(player).office === office,
   [TitleAsks.LEVEL]: (_, { role }, [level]) => role.level >= level,
   [TitleAsks.TASK]: (_, player, [task]) => taskOf(player) > task,
-  // Its price says the rest.
+  // The price of the title is its only condition.
   [TitleAsks.ITEM]: () => true,
   [TitleAsks.REBIRTH]: (_, { rebirth }, [asked]) => rebirth >= asked,
   [TitleAsks.DEED]: ({ goals }, player, [event, count]) =>
     goals.count(player, { completeEventId: event, completeEventConfig: [count] }) >= count,
 };
 
-/** Whether a player has done what a title asks for. */
+/** Returns whether a player has fulfilled the condition of a title. */
 export const isTitleEarned = (game: Game, player: Player, { limit, value }: TitleCfg): boolean =>
   conditions[limit]?.(game, player, value) ?? false;

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { features } from '#server/features';
 import { ServerBed } from '../../../../test/serverBed';
 
-it('lets whoever stays for half an hour wear a plate for an hour, once a day', () => {
+it('grants a special nameplate for an hour after 30 minutes online, once a day', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   yun.type('@ online 29m');

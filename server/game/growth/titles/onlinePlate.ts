@@ -7,19 +7,19 @@ const TIME_TO_PLATE = 30 * MINUTE;
 const PLATE_LASTS = HOUR;
 
 const presence = roleRecord('onlinePlate', () => ({
-  /** Today, in milliseconds, up to the last count. */
+  /** Time online today until the last update, in milliseconds. */
   online: 0,
   counted: 0,
   plateEnd: 0,
 }));
 
-/** How long the player has been there today, in milliseconds. */
+/** Returns how long the player has been online today, in milliseconds. */
 export function onlineToday(game: Game, player: Player): number {
   count(game, player);
   return presence(player).online;
 }
 
-/** Lets time with a connection pass for the player. */
+/** Adds time online for a developer command. */
 export function stayOnline(game: Game, player: Player, ms: number): void {
   const record = presence(player);
   const before = record.online;
@@ -29,7 +29,7 @@ export function stayOnline(game: Game, player: Player, ms: number): void {
   }
 }
 
-/** Each second counts once. When the clock jumps, as developers make it, nobody has been there meanwhile. */
+/** Adds the time since the last update. Jumps of the clock by developer commands don't count. */
 function count(game: Game, player: Player): void {
   if (!player.session) return;
   const record = presence(player);
@@ -44,7 +44,7 @@ function showPlate(player: Player, end: number): void {
   player.push(2247, { time: end });
 }
 
-/** Whoever has been online for long enough wears a plate over the head for a while, once a day. */
+/** Special nameplate for players who have been online for long enough, once a day. */
 export const onlinePlate = (game: Game): ServerFeature => {
   const { clock, players } = game;
 

@@ -7,7 +7,7 @@ const SECOND_BY_POWER = 7;
 const MADE = 101;
 const OF_REBIRTH = 12;
 
-it('gives titles that are earned, and refuses all others', () => {
+it('gives earned titles, and refuses all others', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 9);
   const refusal = (titleId: number) => yun.ask(2242, { titleId }).code!.code;
@@ -24,7 +24,7 @@ it('gives titles that are earned, and refuses all others', () => {
   expect(refusal(FIRST)).toBe(3513);
 });
 
-it('shows a worn title to those on the map, and takes it off at the second tap', () => {
+it('shows a worn title to everybody on the map, and takes it off at the second tap', () => {
   const bed = new ServerBed(features);
   const [yun, ann] = [bed.join('云起', 10), bed.join('安', 10)];
   yun.ask(2242, { titleId: FIRST });
@@ -34,7 +34,7 @@ it('shows a worn title to those on the map, and takes it off at the second tap',
   expect(ann.told(2245)).toHaveLength(2);
 });
 
-it('raises titles that are made from tokens', () => {
+it('upgrades titles that are made from tokens', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   yun.item('12041', 12);
@@ -44,7 +44,7 @@ it('raises titles that are made from tokens', () => {
   expect(yun.ask(2244, { titleId: FIRST }).code!.ok).toBeFalsy();
 });
 
-it('gives a title by itself to whoever has done its deed often enough', () => {
+it('gives a title automatically once its action has been done often enough', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   const title = Object.values(bed.game.tables.Title).find((row) => row!.effect === 'title_bosses')!;
@@ -58,7 +58,7 @@ it('gives a title by itself to whoever has done its deed often enough', () => {
   expect(yun.told(2242).map((reply) => reply.title?.titleId)).toEqual([title.id]);
 });
 
-it('withdraws a title when its time is over', () => {
+it('removes a title when its time is over', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   yun.type('@ title 6 1m');

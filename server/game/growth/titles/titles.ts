@@ -13,15 +13,15 @@ import { isTitleEarned } from './isTitleEarned';
 
 const Refusal = { NOT_EARNED: 3509, NOT_OWNED: 3511, UNKNOWN: 3512, OWNED: 3513 } as const;
 
-/** What a title asks for. The last two are never claimed: they come by themselves. */
+/** Conditions of titles that are given automatically instead of being claimed. */
 const givenUnasked: readonly number[] = [TitleAsks.REBIRTH, TitleAsks.DEED];
 
-/** Titles of the rank lists go after a week. */
-const LASTS = 7 * 24 * HOUR;
+/** Duration of titles for ranks. */
+const RANK_TITLE_MS = 7 * 24 * HOUR;
 
 interface Owned {
   level: number;
-  /** For those that last for a time. */
+  /** Time when the title expires, if it does. */
   end?: number;
 }
 
@@ -33,14 +33,14 @@ const collection = roleRecord(
   ({ owned }, player) => hideUnknownIds(player, 'titles.owned', owned, 'Title'),
 );
 
-/** The highest title that heroes of a level have. */
+/** Returns the highest title for heroes of a level. */
 export function titleAt({ tables }: Game, level: number): number {
   const rows = Object.values(tables.Title) as TitleCfg[];
   const reached = rows.filter(({ limit, value }) => limit === TitleAsks.LEVEL && value[0] <= level);
   return reached.at(-1)?.id ?? 0;
 }
 
-/** Titles that heroes earn, wear over their heads and raise. */
+/** Titles that heroes earn, wear above their heads and upgrade. */
 export const titles = (game: Game): ServerFeature => {
   const { clock, actionCounter, goods, maps, players, strength, tables } = game;
 
@@ -59,13 +59,13 @@ export const titles = (game: Game): ServerFeature => {
     player.after(() => strength.refresh(player));
   }
 
-  /** Without having been asked. */
+  /** Gives a title that the client has not requested. */
   function give(player: Player, id: number, end?: number): void {
     own(player, id, end);
     player.push(2242, { ...ok, title: describe(player, id) });
   }
 
-  /** 0 for none. */
+  /** Puts on a title. 0 takes it off. */
   function wear(player: Player, titleId: number): void {
     player.role.titleid = titleId;
     maps.tellAround(player, 2245, { id: player.id, titleId });
@@ -80,7 +80,7 @@ export const titles = (game: Game): ServerFeature => {
 
   function endOf({ timeLimit, limit }: TitleCfg): number | undefined {
     if (!timeLimit) return undefined;
-    return limit === TitleAsks.OFFICE ? nextElection(game) : clock.now + LASTS;
+    return limit === TitleAsks.OFFICE ? nextElection(game) : clock.now + RANK_TITLE_MS;
   }
 
   function giveUnasked(player: Player): void {
@@ -119,7 +119,7 @@ export const titles = (game: Game): ServerFeature => {
         return { ...ok, title: describe(player, titleId) };
       },
 
-      /** A second time it takes the title off. */
+      /** Puts on the title, or takes it off if the player is already wearing it. */
       2243: (player, { titleId }) => {
         if (!collection(player).owned[titleId]) refuse(Refusal.NOT_OWNED);
         wear(player, player.role.titleid === titleId ? 0 : titleId);

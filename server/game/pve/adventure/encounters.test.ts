@@ -10,26 +10,26 @@ const meet = (kind: number) => {
 };
 const isPending = () => !yun.ask(1801, {}).adventureState;
 
-it('one comes with each half hour of the day, in place of the last', () => {
+it('replaces the encounter every half hour of the day', () => {
   const { adventureID } = yun.ask(1801, {});
   expect(adventureID).toBeGreaterThan(0);
   yun.received.length = 0;
   bed.pass(31 * 60_000, 10_000);
   expect(yun.told(1801)).toHaveLength(1);
   expect(yun.told(1801)[0]!.adventureID).not.toBe(adventureID);
-  // At night there are none.
+  // There are no encounters at night.
   bed.pass(12 * 3_600_000, 60_000);
   yun.received.length = 0;
   bed.pass(9 * 3_600_000, 60_000);
   expect(yun.told(1801)).toEqual([]);
-  // Who is to have something of everything finds one all the same.
+  // A player with "@ rich" gets one at any hour.
   const ann = bed.join('安然', 20);
   expect(ann.ask(1801, {}).adventureID).toBe(0);
   ann.type('@ rich');
   expect(ann.ask(1801, {}).adventureID).toBeGreaterThan(0);
 });
 
-it('an answer brings its own reward, once', () => {
+it('gives the reward of an answer, once', () => {
   const row = meet(1);
   expect(yun.ask(1802, { answerIndex: 3 }).code).toMatchObject(refused(3604));
   const [[itemId, count]] = row.reward2;
@@ -38,7 +38,7 @@ it('an answer brings its own reward, once', () => {
   expect(isPending()).toBe(false);
 });
 
-it('a lost fight may be tried again, a won one is over', () => {
+it('allows another attempt after a defeat, and none after a victory', () => {
   const { id: adventureId } = meet(2);
   for (const win of [false, true]) {
     expect(yun.ask(1803, { adventureId }).code).toMatchObject({ ok: true });
@@ -54,14 +54,14 @@ it.each([
   ['a gift for patrons', 5, false, 3605],
   ['a double of what has none', 4, true, 3606],
   ['a claim of a question', 1, false, 3604],
-])('%s is refused, and stays', (_, kind, db, code) => {
+])('refuses %s, and keeps the encounter', (_, kind, db, code) => {
   meet(kind);
   yun.player.stored.coin = yun.player.stored.diamond = 0;
   expect([code, code === 1001 ? 1002 : code]).toContain(yun.ask(1806, { db }).code!.code);
   expect(isPending()).toBe(true);
 });
 
-it('a gift may be doubled for a price', () => {
+it('doubles a gift for a price', () => {
   const { reward, price } = meet(7);
   yun.player.stored.coin = yun.player.stored.diamond = 100_000;
   yun.ask(1806, { db: true });

@@ -21,18 +21,18 @@ const Refusal = {
 
 const DONE = 1;
 
-/** A new one comes with each half hour from the first hour on. Those of the night before stay until then. */
+/** Hour of the first encounter of a day. After that, there is a new one every half hour. */
 const FIRST_HOUR = 10;
 const HALF_HOUR = 30 * MINUTE;
 
 const met = roleRecord('encounters', () => ({
-  /** When the present one has come. */
+  /** Time when the current encounter appeared. */
   since: 0,
   id: 0,
   isDone: true,
 }));
 
-/** What heroes come upon by the wayside, one thing at a time. */
+/** Encounters of heroes on their way, one at a time. */
 export const encounters = (game: Game): ServerFeature => {
   const { clock, maps, goods, actionCounter, tables } = game;
   const rows = Object.values(tables.Adventure) as AdventureCfg[];
@@ -40,7 +40,7 @@ export const encounters = (game: Game): ServerFeature => {
 
   clock.every(MINUTE, () => game.players.online.forEach(offerNext));
 
-  /** Chance chooses, but never the same one twice in a row. */
+  /** Draws the next encounter, but never the same one twice in a row. */
   function draw(last: number): number {
     let luck = game.random() * totalWeight;
     const index = rows.findIndex(({ weight }) => (luck -= weight) < 0);
@@ -48,7 +48,7 @@ export const encounters = (game: Game): ServerFeature => {
     return row.id === last ? rows[(index + 1) % rows.length]!.id : row.id;
   }
 
-  /** In place of the last one, if its time has come and nobody fights for that. */
+  /** Replaces the encounter if it is time for the next one and the player isn't fighting for the current one. */
   function refresh(player: Player): boolean {
     if (maps.instanceOf(player)?.line.mapType === MapType.ADVENTURE) return false;
     const encounter = met(player);
@@ -74,7 +74,7 @@ export const encounters = (game: Game): ServerFeature => {
     player.push(1801, describe(player));
   }
 
-  /** The one that waits for the player. */
+  /** Returns the unfinished encounter of the player, or refuses. */
   function pending(player: Player): AdventureCfg {
     const { id, isDone } = met(player);
     const row = tables.Adventure[id];
@@ -115,7 +115,7 @@ export const encounters = (game: Game): ServerFeature => {
           const itemDTO = win ? finish(player, row, row.reward) : [];
           player.push(1805, { win, itemDTO, adventureId });
         });
-        // As strong as the boss of a stage that suits the hero, but no lord of a region.
+        // The strength of a stage's boss that suits the hero, but not of the last one in a region.
         const stage = Math.max(1, Math.ceil(stageOfLevel(player.role.level)) - 1);
         const [boss] = tables.Customs[stage]!.completeEventConfig;
         fight.addMonsters(Number(boss));
@@ -154,7 +154,7 @@ export const encounters = (game: Game): ServerFeature => {
       },
     },
 
-    /** Whatever the hour. */
+    /** Starts an encounter at any hour. */
     rich: (player) => meet(player, draw(met(player).id)),
   };
 };

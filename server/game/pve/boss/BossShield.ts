@@ -3,7 +3,7 @@ import type { Instance } from '#server/rules/Instance';
 
 const LASTS_MS = 8000;
 
-/** A boss that has come down to one of its marks, which are shares of its hit points, cannot be hurt for a while. */
+/** Protects a boss for a while whenever its hit points fall to one of the given shares. */
 export class BossShield {
   private passed = 0;
   private drop: (() => void) | undefined;
@@ -14,7 +14,7 @@ export class BossShield {
     private readonly marks: readonly number[],
   ) {}
 
-  /** The boss has been hurt. */
+  /** Raises the shield if the boss has reached the next share. */
   follow(boss: Unit): void {
     const share = boss.hp / boss.strength.hp;
     const passed = this.marks.filter((mark) => share <= mark).length;
@@ -23,7 +23,7 @@ export class BossShield {
     this.drop = this.instance.shield(boss, this.buffId, LASTS_MS);
   }
 
-  /** The player has tapped in time. */
+  /** Ends the shield early, because the player has tapped in time. */
   break(): void {
     this.drop?.();
   }

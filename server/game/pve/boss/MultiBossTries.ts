@@ -9,7 +9,7 @@ export const multiBossRecord = roleRecord('multiBosses', () => ({
   hasFought: false,
 }));
 
-/** How often players may still fight the bosses that are there for all. */
+/** Attempts of players at shared bosses. */
 export class MultiBossTries extends RegeneratingAttempts {
   constructor(game: Game) {
     super(game, {

@@ -3,19 +3,19 @@ import { MINUTE, SECOND } from '#server/rules/Clock';
 import { FIRST_MULTI_BOSS, type MultiplayerCfg } from '#tables/boss/MultiplayerCfg';
 import type { SharedFight } from './SharedFight';
 
-/** How likely it is that others beat a boss within a minute. */
-const BEATEN = 0.02;
+/** Chance per minute that bots kill a boss. */
+const BOT_KILLS_PER_MINUTE = 0.02;
 
 export interface SharedBoss {
   row: MultiplayerCfg;
-  /** 0 while it lives. */
+  /** Time when the boss respawns, or 0 while it is alive. */
   returnsAt: number;
-  /** Who has beaten it last. */
+  /** Camp that killed it last. */
   camp: string;
   fight?: SharedFight;
 }
 
-/** The bosses that are there for all at once. Those that are beaten come again after a while. */
+/** Shared bosses, which respawn some time after their death. */
 export class SharedBosses {
   readonly all: readonly SharedBoss[];
   private readonly camps: readonly string[];
@@ -64,13 +64,13 @@ export class SharedBosses {
     }
   }
 
-  /** Others live here, too. */
+  /** Lets bots kill some of the bosses. */
   private beatSome(): void {
     const { random } = this.game;
     for (const boss of this.all) {
       const isFree = !boss.returnsAt && !boss.fight?.instance.players.length;
-      if (!isFree || random() >= BEATEN) continue;
-      // Somebody who has fought along may have been cut off.
+      if (!isFree || random() >= BOT_KILLS_PER_MINUTE) continue;
+      // Players who lost their connection during the fight still get their share.
       if (boss.fight?.damages.size) boss.fight.win();
       else this.die(boss, this.game.pick(this.camps)!);
     }

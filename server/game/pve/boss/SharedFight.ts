@@ -11,39 +11,39 @@ import type { Player } from '#server/rules/Player';
 import { refuse } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
 
-/** The client asks each second, and needs no reason. */
+/** Error code without a text. The client asks again every second. */
 const NOT_YET = 0;
 const MOST_RANKS = 20;
 const NEIGHBOURS_RISE_MS = 10_000;
-/** How long they stand around the fallen boss. */
-const NEIGHBOURS_REST_MS = 10_000;
+/** Time for which bots stay after the boss has died. */
+const BOTS_STAY_MS = 10_000;
 
 interface SharedPlan {
   map: number;
-  /** Who stands there, and with how many hit points, where the map's own table names nobody. */
+  /** Boss and its hit points, if the map's own table contains none. */
   boss?: { id: number; hp: number };
-  /** How long somebody who has fallen lies there, and how much longer each time. */
+  /** Seconds until a dead hero revives, and the increase with each death. */
   seconds: number;
   moreSeconds?: number;
-  /** What it costs to get up at once. */
+  /** Price of reviving at once. */
   cost: number;
   won(slayer: Player | undefined): void;
-  /** Somebody has to wait for its revival. */
+  /** Called when a player has died and has to wait. */
   fallen?(player: Player): void;
   harmBonus?(hero: Hero): number;
-  /** The boss belongs to somebody else now. */
+  /** Called when another player has become the owner of the boss. */
   passedOn?(owner: Player): void;
 }
 
-/** A boss that many heroes fight at once. It keeps its wounds while nobody is there. */
+/** A boss that many heroes fight together. It keeps its damage while nobody is there. */
 export class SharedFight {
   readonly instance: Instance;
   readonly damages = new Map<Player, number>();
   owner: Player | undefined;
-  /** Persons who have come and not gone of their own will: a cut line changes nothing. */
+  /** Real players who have joined and not left by themselves. A lost connection doesn't remove them. */
   private readonly participants = new Set<Player>();
   private readonly falls = new Map<Player, { count: number; risesAt: number }>();
-  /** Neighbours who are on their way. */
+  /** Bots that are about to join. */
   private readonly called = new Set<Player>();
 
   constructor(
@@ -54,7 +54,7 @@ export class SharedFight {
       lasts: true,
       harmBonus: plan.harmBonus,
       left: (_, player) => this.owner === player && this.passOn(),
-      // Clients count for themselves what their heroes do, without the pets. Both must agree.
+      // Only counts attacks by heroes, without pets, as clients do for their own display.
       harmed: (instance, attacker, target, value) => {
         if (attacker instanceof Hero && target instanceof Monster) {
           this.count(instance.playerOf(attacker), value);
@@ -78,7 +78,7 @@ export class SharedFight {
     this.instance.enter(player, { team: teamOfCamp(player) });
   }
 
-  /** Neighbours of about the right strength come one after the other. */
+  /** Lets bots of a suitable level join one after the other, within a time. */
   call(count: number, level: number, within: number, camp?: string): void {
     const free = this.game.players.bots
       .filter((each) => this.game.maps.isOnField(each))
@@ -93,12 +93,12 @@ export class SharedFight {
     });
   }
 
-  /** The player goes without its share. */
+  /** Removes a player, who loses the share of the reward. */
   giveUp(player: Player): void {
     this.participants.delete(player);
   }
 
-  /** Who is there shares in the victory, and who has fought along until it was cut off. */
+  /** Players who share the victory: those present, and those who lost their connection during the fight. */
   get winners(): Player[] {
     return [...this.participants].filter(
       (player) => this.isThere(player) || this.damages.has(player),
@@ -109,7 +109,7 @@ export class SharedFight {
     return this.instance.heroOf(player) !== undefined;
   }
 
-  /** The last person is followed by the neighbours. */
+  /** Removes a player. When no real player is left, the bots leave, too. */
   hasLeft(player: Player): void {
     this.falls.delete(player);
     const isLast = this.instance.players.every((each) => each === player);
@@ -141,7 +141,7 @@ export class SharedFight {
     this.plan.passedOn?.(player);
   }
 
-  /** To whoever has done most and still stands there. */
+  /** Makes the strongest player who is still present the owner of the boss. */
   private passOn(): void {
     const stands = (player: Player) => this.instance.heroOf(player)?.isAlive;
     const next = this.ranks.find((player) => player !== this.owner && stands(player));
@@ -149,7 +149,7 @@ export class SharedFight {
     if (next) this.setOwner(next);
   }
 
-  /** Whoever has hurt it, the best first. */
+  /** All players who have damaged the boss, ordered by damage. */
   get ranks(): Player[] {
     return [...this.damages].sort(([, one], [, other]) => other - one).map(([player]) => player);
   }
@@ -163,7 +163,7 @@ export class SharedFight {
     return { playerList, damageList: this.camps.map(([key, value]) => ({ key, value })) };
   }
 
-  /** The camps with what they have done, the best first. */
+  /** Camps with their damage, the highest first. */
   get camps(): [camp: string, damage: number][] {
     const camps = new Map<string, number>();
     for (const [{ role }, damage] of this.damages) {
@@ -195,11 +195,11 @@ export class SharedFight {
     this.instance.revive(hero);
   }
 
-  /** Without a slayer, others have done the rest. */
+  /** Ends the fight with a victory. Without a killer, the boss was killed by bots. */
   win(slayer?: Unit): void {
     const driver = slayer?.driver;
     this.instance.end();
     this.plan.won(driver && this.instance.playerOf(driver));
-    this.game.clock.after(NEIGHBOURS_REST_MS, () => this.sendHome());
+    this.game.clock.after(BOTS_STAY_MS, () => this.sendHome());
   }
 }

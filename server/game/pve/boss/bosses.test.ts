@@ -15,7 +15,7 @@ const used = () =>
 const isOnField = () => bed.game.maps.isOnField(yun.player);
 const boss = () => bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!;
 
-/** Brings the boss down to a share of its hit points. */
+/** Reduces the boss to a share of its hit points. */
 function strike(share: number): void {
   const { field } = bed.game.maps.instanceOf(yun.player)!;
   const value = boss().hp - share * boss().strength.hp;
@@ -23,7 +23,7 @@ function strike(share: number): void {
   bed.game.maps.flush(field);
 }
 
-it('a personal boss is beaten, and its reward is in the bag before the result', () => {
+it('beats a personal boss, and gives the reward before the result', () => {
   const coins = yun.player.stored.coin;
   expect(enter(1)).toMatchObject({ ok: true });
   expect(yun.received.map(({ cmd }) => cmd).slice(0, 2)).toEqual([1902, 1201]);
@@ -47,7 +47,7 @@ it.each([
     },
     0,
   ],
-])('no try is used when %s', (_, end, results) => {
+])('uses no attempt when %s', (_, end, results) => {
   enter(1);
   end();
   expect(yun.told(1903)).toHaveLength(results);
@@ -55,7 +55,7 @@ it.each([
   expect([isOnField(), ...used()]).toEqual([true, 0, 0]);
 });
 
-it('is refused without tries, level or field, and midnight gives the tries back', () => {
+it('refuses players without attempts or level, and those who are not on a field', () => {
   for (let win = 0; win < 2; win++) {
     enter(1);
     expect(enter(2)).toMatchObject(refused(2603));
@@ -67,7 +67,7 @@ it('is refused without tries, level or field, and midnight gives the tries back'
   expect(yun.told(1901).at(-1)!.challengeInfos![0]).toMatchObject({ key: 1, value: 0 });
 });
 
-it('a boss shields itself at each mark until a tap in time or for eight seconds', () => {
+it("raises the boss's shield at each threshold, until a tap in time or for eight seconds", () => {
   enter(1);
   strike(0.7);
   expect(yun.told(1311)).toHaveLength(1);
@@ -83,10 +83,10 @@ it('a boss shields itself at each mark until a tap in time or for eight seconds'
   expect(boss().isShielded(bed.time)).toBe(false);
 });
 
-it('good customers sweep all open tries at once', () => {
+it('lets VIP players sweep all remaining attempts at once', () => {
   expect(yun.ask(1906, {}).code).toMatchObject(refused(1010));
   yun.player.role.vipLevel = 3;
-  // Else a fight that is on would bring one reward too many.
+  // An unfinished fight must not yield an extra reward.
   enter(1);
   expect(yun.ask(1906, {}).code).toMatchObject(refused(2603));
   yun.ask(1905, {});

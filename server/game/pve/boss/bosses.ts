@@ -14,10 +14,10 @@ import { openSoloFight } from '../soloFight';
 import { BossShield } from './BossShield';
 
 const Refusal = { NO_TRIES: 2611 } as const;
-/** One count for all of them. */
+/** Key under which the attempts at all VIP bosses count. */
 const VIP_BOSS = 'vipBoss';
 
-/** Bosses whom a hero fights alone. */
+/** Bosses that a hero fights alone. */
 export const bosses = (game: Game): ServerFeature => {
   const { maps, goods, tries, actionCounter, goals, tables } = game;
   goals.measure(TaskEvent.PERSONAL_BOSS, { deed: 'beatPersonalBoss' });
@@ -32,7 +32,7 @@ export const bosses = (game: Game): ServerFeature => {
   const isReached = ({ role, rebirth }: Player, boss: PersonalBOSSCfg) =>
     role.level >= boss.lv && rebirth >= boss.rebirth;
 
-  /** The client keeps what it knows of a boss that isn't named. */
+  /** Bosses that are missing in the message keep their state in the client. */
   const describe = (player: Player) => ({
     challengeInfos: personalBosses().map((boss) => ({
       key: boss.id,
@@ -45,7 +45,7 @@ export const bosses = (game: Game): ServerFeature => {
     player.push(1814, describeVip(player));
   });
 
-  /** Whoever leaves before the end has lost, but may try again. */
+  /** Starts a fight. Leaving it early counts as a defeat, but doesn't use an attempt. */
   function fight(
     player: Player,
     { map, shield, blood }: Pick<PersonalBOSSCfg, 'map' | 'shield' | 'blood'>,
@@ -124,7 +124,7 @@ export const bosses = (game: Game): ServerFeature => {
 
       1817: exit,
 
-      /** Each open try brings what a win brings. */
+      /** Gives the rewards for all remaining attempts at once. */
       1906: (player) => {
         maps.requireField(player);
         const sweeps = Object.values(tables.VIP).find((row) => row!.personalSweep > 0);

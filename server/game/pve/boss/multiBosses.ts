@@ -14,21 +14,21 @@ import { SharedBosses } from './SharedBosses';
 import type { SharedFight } from './SharedFight';
 
 const Refusal = { NO_TRIES: 2611, DEAD: 2613, NOT_THERE: 2603 } as const;
-/** How likely it is that others call a player within a minute. */
-const CALLED = 0.03;
-/** How many neighbours join a fight, and within which time. */
+/** Chance per minute that bots call a player for help. */
+const CALLS_PER_MINUTE = 0.03;
+/** Number of bots that join a fight, and the time in which they do. */
 const HELPERS = 3;
 const JOIN_MS = 9000;
 const FOLLOW_MS = 10_000;
 
 const callTo = ({ id: fubenID }: MultiplayerCfg) => ({ type: CallType.BOSS, fubenID });
 
-/** Players fight together against bosses that are there for all at once, and come again. */
+/** Shared bosses that many players fight together. */
 export const multiBosses = (game: Game): ServerFeature => {
   const { maps, goods, clock, players, tables } = game;
   const tries = new MultiBossTries(game);
   const bosses = new SharedBosses(game);
-  /** Where persons fight, and against whom, until their try is used. */
+  /** Current fights of real players, until their attempt is used. */
   const fights = new Map<Player, { fight: SharedFight; row: MultiplayerCfg }>();
   const fightOf = (player: Player) => fights.get(player) ?? refuse(Refusal.NOT_THERE);
 
@@ -42,18 +42,18 @@ export const multiBosses = (game: Game): ServerFeature => {
     player.push(1911, describe(player));
   });
 
-  /** Whoever leaves has used a try, however the fight has ended. */
+  /** Removes a player from its fight. This uses an attempt, however the fight has ended. */
   function leave(player: Player): void {
     const { fight } = fights.get(player) ?? {};
     if (!fight) return;
     fights.delete(player);
     tries.use(player);
     fight.hasLeft(player);
-    // Nobody comes back to somebody's first boss.
+    // Nobody returns to the first boss of a single player.
     if (bosses.all.every((boss) => boss.fight !== fight)) fight.instance.close();
   }
 
-  /** To the strongest one that the player may fight now. */
+  /** Calls a player to the strongest boss that it can fight now. */
   function invite(player: Player): void {
     const isReached = ({ level, rebirth }: MultiplayerCfg) =>
       level <= player.role.level && rebirth <= player.rebirth;
@@ -62,7 +62,7 @@ export const multiBosses = (game: Game): ServerFeature => {
     callAsBot(game, player, callTo(boss.row));
   }
   clock.every(MINUTE, () => {
-    for (const player of players.online) if (game.random() < CALLED) invite(player);
+    for (const player of players.online) if (game.random() < CALLS_PER_MINUTE) invite(player);
   });
 
   return {
@@ -114,7 +114,7 @@ export const multiBosses = (game: Game): ServerFeature => {
         if (fight.instance.isOver) refuse(Refusal.NOT_THERE);
         goods.take(player, [[Currency.DIAMOND, bossSettings.callPrice]]);
         fight.call(HELPERS, row.level, FOLLOW_MS, player.role.camp);
-        // Nobody else can come to somebody's first boss.
+        // Only the player itself can reach its first boss.
         if (bosses.find(row.id)) callCamp(game, player, callTo(row));
         return describeCall(player, callTo(row));
       },

@@ -6,7 +6,10 @@ import { mailPrize } from '../givePrize';
 import { multiBossRecord } from './MultiBossTries';
 import { SharedFight } from './SharedFight';
 
-/** Begins the fight against a boss, who leaves something for everybody. `beaten` hears which camp has done most. */
+/**
+ * Opens the fight against a shared boss, which drops loot for everybody. `beaten` is called with the camp that has done
+ * the most damage.
+ */
 export function openMultiBoss(
   game: Game,
   row: MultiplayerCfg,

@@ -34,7 +34,7 @@ function strike({ player }: TestPlayer, harm: number): void {
   maps.flush(field);
 }
 
-it('a boss is not for heroes below its level, nor for those who have broken through less often', () => {
+it("refuses heroes below the boss's level or with too few breakthroughs", () => {
   const rows = Object.values(bed.game.tables.Multiplayer);
   const tooHigh = rows.find((row) => row!.level > 40)!;
   const later = rows.find((row) => row!.level <= 40 && row!.rebirth > 0)!;
@@ -42,7 +42,7 @@ it('a boss is not for heroes below its level, nor for those who have broken thro
   expect(enter(yun, later.id)).toMatchObject(refused(1031));
 });
 
-it('all fight the same boss, and each gets a share when it falls', () => {
+it('lets all players fight the same boss, and rewards each of them', () => {
   expect([enter(yun), enter(ann)]).toMatchObject([{ ok: true }, { ok: true }]);
   bed.pass(12_000);
   const fight = bed.game.maps.instanceOf(yun.player)!;
@@ -64,7 +64,7 @@ it('all fight the same boss, and each gets a share when it falls', () => {
   expect(status(1).value).toBe(0);
 });
 
-it('neighbours come near the boss, and the list counts blows of heroes alone', () => {
+it('lets bots join, and counts only attacks by heroes', () => {
   yun.player.stored.petId = 101;
   enter(yun);
   bed.pass(20_000);
@@ -87,7 +87,7 @@ it('neighbours come near the boss, and the list counts blows of heroes alone', (
   expect(damage()?.value3).toBe(70);
 });
 
-it('neighbours turn round when nobody is left whom they could help', () => {
+it('sends bots back when no player is left whom they could help', () => {
   enter(yun);
   const { field } = bed.game.maps.instanceOf(yun.player)!;
   bed.pass(4000);
@@ -97,7 +97,7 @@ it('neighbours turn round when nobody is left whom they could help', () => {
   expect(field.find(Hero)).toEqual([]);
 });
 
-it('leaving costs the try, also by a cut line, and the boss keeps its wounds', () => {
+it('uses an attempt also when the connection is lost, and keeps the damage of the boss', () => {
   enter(yun);
   bed.pass(30_000);
   const boss = () => bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!;
@@ -123,7 +123,7 @@ it.each([
   ['cut off', 'others beat it', () => yun.leave(), beatenByOthers, [0, 1]],
   ['cut off and back', 'it falls', returnAtOnce, () => yun.type('@ win'), [1, 0]],
   ['gone by itself', 'a friend beats it', () => yun.ask(1914, {}), () => ann.type('@ win'), [0, 0]],
-])('who has fought a boss and is %s when %s', (_, __, go, fall, results) => {
+])('rewards a player who has fought and is %s when %s', (_, __, go, fall, results) => {
   enter(yun);
   enter(ann);
   strike(yun, 50);
@@ -147,7 +147,7 @@ function beatenByOthers(): void {
   bed.pass(60_000, 1000);
 }
 
-it('a boss belongs to nobody who has gone, and whoever comes hears to whom', () => {
+it('assigns the boss only to present players, and tells newcomers who owns it', () => {
   enter(yun);
   bed.pass(30_000);
   enter(ann);
@@ -160,7 +160,7 @@ it('a boss belongs to nobody who has gone, and whoever comes hears to whom', () 
   expect(yun.told(1913)).toMatchObject([{ belongme: true }]);
 });
 
-it('nothing is left of the first boss when its hero goes', () => {
+it('deletes the first boss when its hero leaves', () => {
   const { maps } = bed.game;
   enter(yun, 20000);
   const fight = maps.instanceOf(yun.player)!;
@@ -168,7 +168,7 @@ it('nothing is left of the first boss when its hero goes', () => {
   expect(fight.isClosed).toBe(true);
 });
 
-it('who has fallen gets up in time, or at once for diamonds', () => {
+it('revives a dead hero after some time, or at once for diamonds', () => {
   enter(yun);
   expect(yun.ask(1918, { yb: true }).code).toMatchObject(refused(0));
   yun.type('@ lose');
@@ -199,7 +199,7 @@ function enterWorldBoss(): void {
   yun.ask(2021, { fubenID: 1 });
 }
 
-it('help comes to the boss that the caller fights, whichever its client names', () => {
+it('sends helpers to the boss that the caller is fighting, whatever its client says', () => {
   yun.player.role.camp = ann.player.role.camp = '1';
   yun.item('10101', 20);
   const call = { type: 2, fubenId: 2 };
@@ -216,7 +216,7 @@ it('help comes to the boss that the caller fights, whichever its client names', 
   expect(ann.told(1358)).toEqual([]);
 });
 
-it('the world boss is there in the evening, until it falls', () => {
+it('opens the world boss in the evening until it dies', () => {
   expect(yun.ask(2021, { fubenID: 1 }).code).toMatchObject(refused(2616));
   bed.pass(8 * 3_600_000 + 1000, 60_000);
   expect(yun.ask(2026, { fubenId: 1 }).isLive).toBe(true);
@@ -226,7 +226,7 @@ it('the world boss is there in the evening, until it falls', () => {
   const { field } = bed.game.maps.instanceOf(yun.player)!;
   const heroes = field.find(Hero);
   expect(heroes).toHaveLength(7);
-  // Else nobody could read their names.
+  // Otherwise their names would overlap.
   for (const [index, hero] of heroes.entries()) {
     for (const other of heroes.slice(0, index)) {
       expect(field.distance(hero, other)).toBeGreaterThan(30);
@@ -241,18 +241,18 @@ it('the world boss is there in the evening, until it falls', () => {
   expect(yun.ask(2021, { fubenID: 1 }).code).toMatchObject(refused(2615));
 });
 
-it('the camps that have done most to the world boss get more', () => {
+it('gives camps with more damage to the world boss a larger reward', () => {
   bed.pass(8 * 3_600_000 + 1000, 60_000);
   for (const player of [yun, ann]) player.ask(2021, { fubenID: 1 });
   strike(yun, 50);
   strike(ann, 70);
   bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!.hp = 1;
   strike(yun, 1);
-  // Besides the one that everybody gets.
+  // In addition to the one that every player gets.
   expect([yun, ann].map((player) => player.count(TOKEN))).toEqual([1 + 1, 1 + 2]);
 });
 
-it('who is cut off from the world boss finds its share in a mail, unless it comes back', () => {
+it('mails the reward for the world boss to a player who lost the connection and has not returned', () => {
   bed.pass(8 * 3_600_000 + 1000, 60_000);
   for (const player of [yun, ann]) {
     player.ask(2021, { fubenID: 1 });
@@ -266,7 +266,7 @@ it('who is cut off from the world boss finds its share in a mail, unless it come
   expect([yun, ann].map((player) => prizes(player, '世界首领奖励'))).toEqual([1, 0]);
 });
 
-it('VIP bosses share their tries', () => {
+it('counts the attempts at all VIP bosses together', () => {
   expect(yun.ask(1815, { id: 1 }).code).toMatchObject(refused(1010));
   yun.player.role.vipLevel = 1;
   for (let win = 0; win < 2; win++) {

@@ -10,17 +10,17 @@ import { mailPrize } from '../givePrize';
 import { SharedFight } from './SharedFight';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615, NOT_THERE: 2603 } as const;
-/** More would hide it. */
+/** Number of bots. More would cover the boss. */
 const NEIGHBOURS = 6;
 const ARRIVAL_MS = 60_000;
 
-/** The boss that everybody may fight at certain hours. */
+/** World boss, which everybody can fight at certain hours. */
 export const worldBoss = (game: Game): ServerFeature => {
   const { maps, goods, actionCounter, clock, tables } = game;
   const row = tables.Timeboss[1]!;
   const boundary = () => nextBoundary(clock.now, row.bossTime, SECOND * row.mapTime);
   let fight: SharedFight | undefined;
-  /** The opening, by its end, whose boss is beaten. */
+  /** End of the opening in which the boss has been killed. */
   let beaten = 0;
 
   const isLive = () => {
@@ -55,7 +55,7 @@ export const worldBoss = (game: Game): ServerFeature => {
     } else mailPrize(game, player, '世界首领', won);
   }
 
-  /** Clients leave by themselves when the time is up; nobody stays for ever. */
+  /** Removes all players after some time. Clients usually leave by themselves at the end. */
   function close(closed: SharedFight): void {
     closed.instance.end();
     fight = undefined;

@@ -14,21 +14,24 @@ const WAVES_A_BUFF = 3;
 const BUFF_MS = 10_000;
 const Buff = { SHIELD: 1, HEALING: 2, ARMOUR: 3 } as const;
 const buffs = Object.values(Buff);
-/** In cells from where she stands. */
+/** Offsets from the defended unit in cells, for the hero, companions and helpers. */
 const BESIDE_HER = [3, -3, 6];
-/** The waves begin at this share of the way from her to the map's edge: whoever meets them keeps her in sight. */
+/**
+ * Distance of the waves, as a share of the way from the defended unit to the edge of the map. Small enough to keep the
+ * unit in view.
+ */
 const NEARNESS = 1 / 3;
 const HEALED = 0.4;
 const ARMOUR = 0.6;
 
-/** A party stands around somebody, against wave after wave. */
+/** A party defends a unit against wave after wave. */
 export class Defense {
   readonly fight: PartyFight;
   private wave = 0;
   private readonly buffs: Partial<Record<number, number>> = {};
   private buffsReadyAt = 0;
   private defended: Monster | undefined;
-  /** Who has had its reward before the end. */
+  /** Players who have received their reward before the end. */
   private readonly settled = new Set<Player>();
 
   constructor(
@@ -82,7 +85,7 @@ export class Defense {
     ]);
   }
 
-  /** Wave after wave as developers wish. */
+  /** Skips to a wave for a developer command. */
   skipTo(wave: number): void {
     this.wave = Math.max(0, wave - 1);
     if (this.rowOf(wave)) this.nextWave();
@@ -105,7 +108,7 @@ export class Defense {
     }
   }
 
-  /** Somebody wants to go, or has gone, before the end. Tells whether there was something to take home. */
+  /** Pays a player who leaves before the end. Returns whether there was a reward. */
   settle(player: Player): boolean {
     const { instance } = this.fight;
     const stood = this.rowOf(this.wave - 1);
@@ -116,7 +119,7 @@ export class Defense {
     return true;
   }
 
-  // ---- what helps her
+  // ---- helpers
 
   private addBuff(): void {
     const id = this.game.pick(buffs)!;
@@ -125,7 +128,7 @@ export class Defense {
     for (const player of this.fight.instance.players) player.push(1986, { buffList });
   }
 
-  /** Returns how many of its kind are left. */
+  /** Uses a helper. Returns how many of its kind are left. */
   use(id: number): number {
     const { instance } = this.fight;
     const left = (this.buffs[id] ?? 0) - 1;

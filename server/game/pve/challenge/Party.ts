@@ -10,12 +10,15 @@ export interface Dungeon {
   fubenId: number;
 }
 
-/** Up to three who want to go to a dungeon together. Persons come first, as somebody's client has to play the robots. */
+/**
+ * Up to three players for a dungeon. Real players are listed first, because the client of the first one controls the
+ * robots.
+ */
 export class Party {
   members: Player[] = [];
-  /** It looks for companions, or is about to set off. */
+  /** Whether the party is looking for members or about to start. */
   isMatching = false;
-  /** Until somebody has accepted an invitation its only member does not know of it. */
+  /** Whether its only member doesn't know of the party yet, because no invitation has been accepted. */
   isSecret = false;
 
   constructor(
@@ -50,7 +53,7 @@ export class Party {
     return this.dungeon.mapType === mapType && this.dungeon.fubenId === fubenId;
   }
 
-  /** Tells everybody who is in it. */
+  /** Sends the party to all its members. */
   tell(): void {
     if (this.isSecret) return;
     const playList = this.members.map((member) => describeMember(this.game, member));
@@ -61,7 +64,7 @@ export class Party {
   }
 }
 
-/** What others see of somebody who goes with them, or against them. */
+/** Returns the data that others see of a party member or an opponent. */
 export function describeMember({ strength }: Game, member: Player): TeamPlayerDTO {
   const { id, name, job, gender, level, camp } = member.role;
   const zhanli = strength.powerOf(member);

@@ -9,17 +9,17 @@ import type { PartyList } from './PartyList';
 
 type Span = readonly [least: number, most: number];
 
-/** Neighbours join about then, and nobody waits for longer. */
+/** Time after which bots join a party, in milliseconds. */
 const JOINS_MS: Span = [2000, 6000];
 const LONGEST_WAIT_MS = 10_000;
-/** How long they think about an invitation, and how often they accept it. */
+/** Time until a bot answers an invitation, and the chance that it accepts. */
 const ANSWER_MS: Span = [2000, 5000];
 const ACCEPTS = 2 / 3;
-/** How likely it is that one invites a player within a minute, and how long that holds. */
-const INVITES = 1 / 30;
+/** Chance per minute that a bot invites a player, and the time for which the invitation is valid. */
+const INVITATIONS_PER_MINUTE = 1 / 30;
 const INVITATION_MS = 15_000;
 
-/** Neighbours fill the places that persons leave free in parties, and invite players to their own. */
+/** Fills the free places of parties with bots, and lets bots invite players. */
 export class PartyBots {
   constructor(
     private readonly game: Game,
@@ -27,11 +27,12 @@ export class PartyBots {
     private readonly dungeons: PartyDungeons,
   ) {
     game.clock.every(MINUTE, () => {
-      for (const player of game.players.online) if (game.random() < INVITES) this.invite(player);
+      for (const player of game.players.online)
+        if (game.random() < INVITATIONS_PER_MINUTE) this.invite(player);
     });
   }
 
-  /** Those nearest to a player's level come first. */
+  /** Returns the free bot with the closest level to the player's. */
   private find({ role }: Player): Player | undefined {
     return this.game.players.bots
       .filter((each) => !this.parties.of(each))
@@ -44,7 +45,7 @@ export class PartyBots {
 
   // ---- in the parties of players
 
-  /** One after the other they join a party that looks for companions. */
+  /** Lets bots join a party one after the other. */
   comeTo(party: Party): void {
     for (let place = party.members.length; place < PARTY_SIZE; place++) {
       this.after(JOINS_MS, () => {
@@ -55,7 +56,7 @@ export class PartyBots {
     this.game.clock.after(LONGEST_WAIT_MS, () => party.isMatching && this.fill(party));
   }
 
-  /** All places at once: each word of a full party puts its departure off. */
+  /** Fills all free places at once, because each update of a full party delays its start. */
   fill(party: Party): void {
     if (!this.parties.has(party) || !party.leader || party.isFull) return;
     while (!party.isFull) {
@@ -66,13 +67,13 @@ export class PartyBots {
     party.tell();
   }
 
-  /** A player has invited one of them. */
+  /** Lets a bot answer an invitation by a player. */
   consider(neighbour: Player, party: Party): void {
     if (this.game.random() >= ACCEPTS) return;
     this.after(ANSWER_MS, () => this.parties.join(party, neighbour));
   }
 
-  // ---- in their own
+  // ---- parties of bots
 
   invite(player: Player): void {
     const neighbour = this.find(player);
@@ -87,7 +88,7 @@ export class PartyBots {
     });
   }
 
-  /** The hardest one that the player may enter. */
+  /** Returns the hardest dungeon that the player can enter. */
   private findDungeon(player: Player): Dungeon | undefined {
     const ids = Object.keys(this.game.tables.Replica).map(Number).reverse();
     const teams = ids.map((fubenId) => ({ mapType: MapType.TEAM_DUNGEON, fubenId }));

@@ -20,9 +20,9 @@ const Refusal = {
 const DEFENSE = 'defense';
 const keyOf = (id: number) => `teamDungeon:${id}`;
 
-/** Where parties go: dungeons to be cleared, and somebody to be defended. */
+/** Dungeons for parties, including the defence against waves. */
 export class PartyDungeons {
-  /** Where each person fights. */
+  /** Current fights by player. */
   private readonly fights = new Map<Player, PartyFight>();
   private readonly defenses = new Map<PartyFight, Defense>();
 
@@ -52,20 +52,20 @@ export class PartyDungeons {
     2106: (player) => this.fights.get(player)?.describeDamages() ?? {},
   };
 
-  // ---- tries
+  // ---- attempts
 
   private describeDefense(player: Player) {
     return { letfTimes: this.game.tables.Guard[1]!.max - this.game.tries.used(player, DEFENSE) };
   }
 
-  /** The client keeps what it knows of a dungeon that isn't named. */
+  /** Dungeons that are missing in the message keep their state in the client. */
   private describeTeams(player: Player) {
     const rows = Object.values(this.game.tables.Replica) as ReplicaCfg[];
     const used = ({ id }: ReplicaCfg) => this.game.tries.used(player, keyOf(id));
     return { fubenInfos: rows.map((row) => ({ key: row.id, value: used(row) })) };
   }
 
-  /** Why the player may not go there: no tries are left, or it is too weak. */
+  /** Returns the error code if the player has no attempts left or its level is too low. */
   refusalOf(player: Player, { mapType, fubenId }: Dungeon): number | undefined {
     const { tables, tries } = this.game;
     if (mapType === MapType.DEFENSE) {
@@ -84,7 +84,7 @@ export class PartyDungeons {
 
   // ---- the fights
 
-  /** The clients have been told that they are let in. */
+  /** Starts the fight of a party after the clients have been notified. */
   start({ dungeon, members, persons }: Party): void {
     const fight =
       dungeon.mapType === MapType.DEFENSE
@@ -152,13 +152,13 @@ export class PartyDungeons {
   }
 
   private exit(player: Player) {
-    // Who has won something sees it first, and goes when it has.
+    // Players with a reward see it first, and leave the map later.
     const staysAWhile = this.defenseOf(player)?.settle(player);
     if (!staysAWhile && this.fights.has(player)) this.game.maps.toField(player);
     return ok;
   }
 
-  /** The player is back on a field, or has gone. */
+  /** Removes a player who has returned to a field or disconnected. */
   left(player: Player): void {
     const fight = this.fights.get(player);
     this.fights.delete(player);

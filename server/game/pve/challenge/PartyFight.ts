@@ -12,24 +12,24 @@ import { refuse } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
 
 const NOT_YET = 0;
-/** How hard a robot strikes, by the measure of the leader. */
-const HELP = 0.5;
+/** Damage of a robot, as a share of the leader's. */
+const ROBOT_DAMAGE = 0.5;
 
 interface PartyPlan extends Pick<InstancePlan, 'cleared' | 'fallen' | 'left'> {
   map: number;
-  /** In seconds. */
+  /** Duration of the fight in seconds. */
   mapTime: number;
-  /** How long somebody who has fallen lies there, and what it costs to get up at once. */
+  /** Seconds until a dead hero revives, and the price of reviving at once. */
   revivecd: number;
   cost: number;
   timeOut(): void;
 }
 
-/** A party in its dungeon. The persons play their own heroes, and the first of them the robots, too. */
+/** The fight of a party in its dungeon. Players control their own heroes, and the first of them the robots. */
 export class PartyFight {
   readonly instance: Instance;
   private readonly damages = new Map<number, number>();
-  /** When whoever has fallen gets up for nothing. */
+  /** Time when each dead hero can revive for free. */
   private readonly risesAt = new Map<number, number>();
 
   constructor(
@@ -51,7 +51,7 @@ export class PartyFight {
     });
   }
 
-  /** The leader comes first: from then on its client is the one that plays the robots. */
+  /** Adds all members. The leader enters first, because its client controls the robots. */
   enter(
     members: readonly Player[],
     place = this.instance.field.map.birthPoint!,
@@ -66,10 +66,10 @@ export class PartyFight {
     });
   }
 
-  /** Robots hold out as well as they can, but the leader's own strength decides the fight. */
+  /** Returns the attributes of a robot. It has its own hit points, but its attack depends on the leader's. */
   private helperOf(leader: Player, robot: Player): Attributes {
     const { strength } = this.game;
-    return { ...strength.of(robot), atk: HELP * strength.of(leader).atk };
+    return { ...strength.of(robot), atk: ROBOT_DAMAGE * strength.of(leader).atk };
   }
 
   private count(attacker: Unit, target: Unit, value: number): void {
@@ -82,13 +82,13 @@ export class PartyFight {
     return { playerList: [...this.damages].map(([value, key]) => ({ key, value })) };
   }
 
-  /** Who has done most. */
+  /** Id of the member with the most damage. */
   get best(): number | undefined {
     const [first] = [...this.damages].sort(([, one], [, other]) => other - one);
     return first?.[0];
   }
 
-  /** Everybody gets up by itself. Robots, which cost nothing, are up to the leader. */
+  /** Revives a hero for its player, or a robot for the leader. Robots revive for free. */
   revive(player: Player, guid: number, isPaid: boolean): void {
     const { instance, game } = this;
     const unit = instance.field.units.get(guid);

@@ -8,7 +8,7 @@ import type { PartyList } from './PartyList';
 
 const Refusal = { FULL: 2824, IN_ANOTHER: 2827, AWAY: 2828, EXPIRED: 2851 } as const;
 
-/** Players invite their friends to parties, and accept such invitations. */
+/** Invitations to parties between players. */
 export class PartyInvitations {
   constructor(
     private readonly game: Game,
@@ -38,14 +38,14 @@ export class PartyInvitations {
       if (!party?.goesTo(dungeon)) refuse(Refusal.EXPIRED, dungeon);
       if (party.isFull) refuse(Refusal.FULL, dungeon);
       this.dungeons.requireEntry(player, dungeon);
-      // The reply opens the screen, on which the party then has to be.
+      // The screen opened by the reply shows the party, so the player has to be in it before.
       this.parties.leave(player);
       this.parties.join(party, player);
       return { ...ok, ...dungeon };
     },
   };
 
-  /** Whoever is in none yet begins one, and learns of it when somebody has come. */
+  /** Returns the player's party, or creates a secret one, which the player learns about when somebody joins. */
   private partyFor(player: Player, dungeon: Dungeon): Party {
     const own = this.parties.of(player);
     if (own?.isFull) refuse(Refusal.FULL, dungeon);

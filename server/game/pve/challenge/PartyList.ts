@@ -5,7 +5,7 @@ import { type Dungeon, Party } from './Party';
 
 const Refusal = { NO_PARTY: 2822, NOT_THE_LEADER: 2825 } as const;
 
-/** The parties that have not set off yet. A player is in one of them at most. */
+/** Parties that have not started yet. A player is in one of them at most. */
 export class PartyList {
   private readonly all = new Set<Party>();
   private lastId = 0;
@@ -37,7 +37,7 @@ export class PartyList {
     return this.find(({ members }) => members.includes(player));
   }
 
-  /** Only its leader decides for a party. */
+  /** Returns the party that the player leads, or refuses. */
   requireLedBy(player: Player): Party {
     const party = this.of(player) ?? refuse(Refusal.NO_PARTY);
     if (party.leader !== player) refuse(Refusal.NOT_THE_LEADER);
@@ -46,7 +46,7 @@ export class PartyList {
 
   // ---- coming and going
 
-  /** Nothing happens when the party has gone or filled up meanwhile. */
+  /** Adds a player to a party, unless it has started or is full by now. */
   join(party: Party, player: Player): void {
     if (!this.has(party) || party.isFull || this.of(player)) return;
     party.isSecret = false;
@@ -54,7 +54,7 @@ export class PartyList {
     party.tell();
   }
 
-  /** Without its leader there is no party any more. */
+  /** Removes a player. Without its leader, the party is dissolved. */
   leave(player: Player): void {
     const party = this.of(player);
     if (!party) return;

@@ -20,14 +20,14 @@ const lastTeam = (player: TestPlayer) => player.told(1972).at(-1)!;
 const names = (player: TestPlayer) => lastTeam(player).playList!.map(({ name }) => name);
 const fightOf = (player: TestPlayer) => bed.game.maps.instanceOf(player.player)!;
 
-/** The player is on its way with two neighbours. */
+/** Starts a dungeon with a player and two bots. */
 function setOff(player: TestPlayer, dungeon = team): void {
   player.ask(1971, dungeon);
   player.type('@ party');
   expect(player.ask(dungeon === team ? 2102 : 1981, dungeon).code).toMatchObject({ ok: true });
 }
 
-it('neighbours join somebody who looks for companions, each told once', () => {
+it('lets bots join a player who looks for members, and sends each change once', () => {
   expect(yun.ask(1971, team).code).toMatchObject({ ok: true });
   expect(lastTeam(yun)).toMatchObject({ ...team, state: 1, playList: [{ name: '云起' }] });
   bed.pass(11_000);
@@ -36,7 +36,7 @@ it('neighbours join somebody who looks for companions, each told once', () => {
   expect(lastTeam(yun).playList!.map(({ isRobot }) => isRobot)).toEqual([false, true, true]);
 });
 
-it('two persons who want the same meet, and only the first of them decides', () => {
+it('puts two players with the same goal into a party that the first one leads', () => {
   yun.ask(1971, team);
   ann.ask(1971, team);
   expect(names(ann)).toEqual(['云起', '安然']);
@@ -49,7 +49,7 @@ it('two persons who want the same meet, and only the first of them decides', () 
   expect(names(yun)).not.toContain('安然');
 });
 
-it('a party clears its dungeon: both are rewarded, the best one more', () => {
+it('rewards both players for a cleared dungeon, and the best one more', () => {
   yun.ask(1971, team);
   ann.ask(1971, team);
   yun.type('@ party');
@@ -70,14 +70,14 @@ it('a party clears its dungeon: both are rewarded, the best one more', () => {
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
 });
 
-it('robots strike half as hard as the leader, however strong they are themselves', () => {
+it('gives robots half the damage of the leader', () => {
   setOff(yun);
   const own = bed.game.strength.of(yun.player).atk;
   const robots = fightOf(yun).field.find(Fighter);
   expect(robots.map(({ strength }) => strength.atk)).toEqual([own / 2, own / 2]);
 });
 
-it("the leader's client also tells of the others' blows, which count once", () => {
+it("counts each hit once, although the leader's client also reports those of others", () => {
   yun.ask(1971, team);
   ann.ask(1971, team);
   yun.type('@ party');
@@ -93,7 +93,7 @@ it("the leader's client also tells of the others' blows, which count once", () =
   for (const player of [yun, ann]) expect(player.ask(2106, {}).playerList).toEqual(damages);
 });
 
-it('when the leader is cut off, the other goes on and plays the robot', () => {
+it("hands the robot over to another player when the leader's connection is lost", () => {
   yun.ask(1971, team);
   ann.ask(1971, team);
   yun.type('@ party');
@@ -110,7 +110,7 @@ it('when the leader is cut off, the other goes on and plays the robot', () => {
   expect(yun.ask(2106, {}).playerList).toBeUndefined();
 });
 
-it('whoever has fallen gets up in time or for diamonds, and nobody else hears that it does', () => {
+it('revives a dead hero in time or for diamonds, and notifies only its own client', () => {
   yun.ask(1971, team);
   ann.ask(1971, team);
   yun.type('@ party');
@@ -126,7 +126,7 @@ it('whoever has fallen gets up in time or for diamonds, and nobody else hears th
   expect([yun.told(1207).length, ann.told(1207).length, ann.told(2105).length]).toEqual([1, 0, 1]);
 });
 
-it('a defence goes on wave after wave until she falls, and costs its try at the end', () => {
+it('sends waves until the defended unit dies, and uses the attempt at the end', () => {
   setOff(yun, defense);
   const fight = fightOf(yun);
   const [defended] = fight.field.find(Monster);
@@ -138,7 +138,7 @@ it('a defence goes on wave after wave until she falls, and costs its try at the 
   bed.pass(5100);
   expect(Math.abs(fromHer())).toBeGreaterThanOrEqual(90);
   expect(yun.told(1984)).toMatchObject([{ id: 1 }]);
-  // Half a phone is 320 wide.
+  // Half the width of a phone's screen is 320 pixels.
   const attackers = fight.field.find(Monster).filter(({ team }) => team !== 0);
   const ways = attackers.map((each) => fight.field.distance(each, defended!));
   expect([ways.length, Math.max(...ways) < 320]).toEqual([5, true]);
@@ -155,7 +155,7 @@ it('a defence goes on wave after wave until she falls, and costs its try at the 
   expect(yun.ask(1980, {}).letfTimes).toBe(1);
 });
 
-it('who leaves a defence, or is cut off, is paid once for its waves, and the others go on', () => {
+it('pays a player who leaves the defence early once, and lets the others continue', () => {
   yun.ask(1971, defense);
   ann.ask(1971, defense);
   yun.type('@ party');
@@ -179,14 +179,14 @@ it('who leaves a defence, or is cut off, is paid once for its waves, and the oth
   for (const player of [yun, ann]) expect(player.ask(1980, {}).letfTimes).toBe(1);
 });
 
-it('a defence that is left in its first wave costs no try', () => {
+it('uses no attempt if the player leaves during the first wave', () => {
   setOff(yun, defense);
   bed.pass(5100);
   yun.ask(1982, {});
   expect(yun.ask(1980, {}).letfTimes).toBe(2);
 });
 
-it('what helps her has to rest after each use', () => {
+it('requires a pause after each use of a helper', () => {
   setOff(yun, defense);
   yun.type('@ wave 3');
   yun.type('@ wave 6');
@@ -197,7 +197,7 @@ it('what helps her has to rest after each use', () => {
   expect(use()).toMatchObject({ ok: true });
 });
 
-it('a friend who accepts makes a party, and so does a player whom a neighbour invites', () => {
+it('forms parties from accepted invitations by friends and by bots', () => {
   yun.type('@ apply');
   const [friend] = yun.ask(2005, {}).friends!;
   yun.ask(2006, { targetId: [friend!.id] });
@@ -214,14 +214,14 @@ it('a friend who accepts makes a party, and so does a player whom a neighbour in
   expect(yun.ask(1978, { ...invitation, teamid: 99 }).code).toMatchObject(refused(2851));
 });
 
-it('an invitation leads nobody into a dungeon that is too high for it', () => {
+it("refuses invitations to dungeons above the player's level", () => {
   const low = bed.join('小宝', 1);
   yun.ask(1974, { ...team, id: low.player.id });
   const { teamid } = low.told(1977)[0]!;
   expect(low.ask(1978, { ...team, teamid }).code).toMatchObject(refused(1000));
 });
 
-it('nobody accepts an invitation from within a fight', () => {
+it('refuses to accept an invitation during a fight', () => {
   yun.ask(1974, { ...team, id: ann.player.id });
   const { teamid } = ann.told(1977)[0]!;
   ann.ask(2492, { curId: 1 });
@@ -242,7 +242,7 @@ it('does not set off if the last attempt was used after the invitation', () => {
   expect(yun.ask(2102, team).code).toMatchObject(refused(2611));
 });
 
-it('without tries or level nobody gets in, and the tries come back', () => {
+it('refuses players without attempts or level, and resets the attempts at midnight', () => {
   expect(yun.ask(1971, { mapType: 13, fubenId: 3 }).code).toMatchObject(refused(1000));
   for (let win = 0; win < 2; win++) {
     setOff(yun);

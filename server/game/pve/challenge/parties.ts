@@ -10,7 +10,7 @@ import { PartyList } from './PartyList';
 
 const Refusal = { NO_PARTY: 2822, NOT_THE_LEADER: 2825, NOT_ON_A_FIELD: 2603 } as const;
 
-/** Parties for dungeons: how players find companions, and set off. */
+/** Parties for dungeons: search for members, invitations and start. */
 export const parties = (game: Game): ServerFeature => {
   const { maps } = game;
   const dungeons = new PartyDungeons(game);
@@ -18,7 +18,7 @@ export const parties = (game: Game): ServerFeature => {
   const neighbours = new PartyBots(game, list, dungeons);
   const invitations = new PartyInvitations(game, list, dungeons, neighbours);
 
-  /** Joins others who want the same, or waits for them. */
+  /** Joins a party with the same goal, or creates one and waits. */
   function seekCompanions(player: Player, dungeon: Dungeon): void {
     const own = list.of(player);
     const others = list.find(
@@ -63,7 +63,7 @@ export const parties = (game: Game): ServerFeature => {
       .find((refusal) => refusal !== undefined);
   }
 
-  /** Who finds opponents there. On all other maps players look for companions. */
+  /** Returns the search for a map type: for opponents if a feature provides it, else for party members. */
   const matchingFor = (mapType: number): Matching | undefined =>
     game.features.flatMap(({ matches }) => matches?.[mapType] ?? [])[0];
 

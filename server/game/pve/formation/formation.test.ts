@@ -5,7 +5,7 @@ useOwnServer(40);
 
 const begin = () => yun.ask(2492, { curId: 1 }).code;
 
-it('a run brings what its waves are worth, and its score counts until midnight', () => {
+it('rewards a run by its waves, and ranks its score until midnight', () => {
   expect(begin()).toMatchObject({ ok: true });
   bed.pass(2000);
   yun.type('@ win');
@@ -23,7 +23,7 @@ it('a run brings what its waves are worth, and its score counts until midnight',
   expect(yun.told(2491)).toEqual([{ count: 0, score: 0, myRank: 0 }]);
 });
 
-it('of two runs the better one counts', () => {
+it('ranks the better one of two runs', () => {
   for (const wins of [2, 1]) {
     begin();
     bed.pass(2000);
@@ -34,7 +34,7 @@ it('of two runs the better one counts', () => {
   expect(yun.ask(2491, {})).toEqual({ count: 2, score: 10, myRank: 1 });
 });
 
-it('a run that is cut off counts, and a mail tells what it has brought', () => {
+it('counts a run that ended with a lost connection, and mails its reward', () => {
   begin();
   bed.pass(2000);
   yun.type('@ win');
@@ -46,7 +46,7 @@ it('a run that is cut off counts, and a mail tells what it has brought', () => {
   expect(yun.ask(2491, {})).toEqual({ count: 1, score: 5, myRank: 1 });
 });
 
-it('whoever falls in the first wave has used a try for nothing', () => {
+it('uses an attempt without a reward if the hero dies in the first wave', () => {
   begin();
   bed.pass(2000);
   yun.type('@ lose');

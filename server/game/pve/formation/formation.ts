@@ -16,11 +16,11 @@ import { givePrize } from '../givePrize';
 const Refusal = { NO_TRIES: 2611, NOT_THERE: 2603 } as const;
 const FORMATION = 'killFormation';
 const SHOWN = 50;
-/** Neighbours of this level fell their first monsters here. */
+/** Level from which bots have a score. */
 const FIRST_LEVEL = 20;
 
 const best = roleRecord('formation', () => ({ score: 0 }));
-/** The day whose ranks are not paid yet. */
+/** First day whose ranking has not been paid yet. */
 const ranks = worldRecord('formation', ({ clock }) => ({ day: clock.day }));
 
 interface Run {
@@ -29,11 +29,14 @@ interface Run {
   score: number;
 }
 
-/** Neighbours are as good as their level. */
+/** Returns a bot's score, which depends only on its level. */
 export const formationScore = (player: Player): number =>
   player.isBot ? Math.max(0, 3 * (player.role.level - FIRST_LEVEL)) : best(player).score;
 
-/** Waves against one hero. Who fells most in a run stands first at the end of the day. */
+/**
+ * Formation of ten thousand blades: one hero against waves of monsters. Players are ranked by their best run of the
+ * day.
+ */
 export const formation = (game: Game): ServerFeature => {
   const { maps, tries, actionCounter, clock, tables } = game;
   const row = tables.KillFormation[1]!;
@@ -44,7 +47,7 @@ export const formation = (game: Game): ServerFeature => {
 
   const rank = () => rankPlayers(game, formationScore);
 
-  /** At the first moment of a new day the ranks of the last one are paid. */
+  /** Pays the ranking of the last day at the beginning of a new one. */
   function payRanks(): void {
     const record = ranks(game);
     if (record.day === clock.day) return;
@@ -92,7 +95,7 @@ export const formation = (game: Game): ServerFeature => {
     instance.after(2000, () => nextWave(player));
   }
 
-  /** The strongest come again and again. */
+  /** Starts the next wave. The last one is repeated without end. */
   function nextWave(player: Player): void {
     const run = runs.get(player)!;
     const wave = ++run.wave;
@@ -105,7 +108,7 @@ export const formation = (game: Game): ServerFeature => {
     }
   }
 
-  /** The client itself shows that a run has failed in its first wave. */
+  /** Ends the run when the hero has died. The client itself reports a defeat in the first wave. */
   function fall(player: Player): void {
     const run = runs.get(player)!;
     if (run.wave > 1) settle(player);
@@ -147,7 +150,7 @@ export const formation = (game: Game): ServerFeature => {
         return ok;
       },
 
-      /** The player has had enough. */
+      /** Ends the run at the player's request. */
       2494: (player) => {
         const run = runs.get(player);
         if (run && !run.instance.isOver) settle(player);

@@ -6,7 +6,7 @@ import { ServerBed } from '../../../../test/serverBed';
 const HOUR = 3_600_000;
 const FIELD = 1001;
 
-/** How long the player was away, and how many minutes of that are paid. */
+/** Time offline, and the number of minutes that are paid. */
 it.each([
   ['4 minutes', HOUR / 15, undefined],
   ['an hour', HOUR, 60],
@@ -28,7 +28,7 @@ it.each([
   expect(report?.totalCoin ?? 0).toBe(earned);
 });
 
-it('the report tells the levels and the gear that the hero really has', () => {
+it('reports the levels and the gear that the hero has really gained', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const gear = () => bed.game.goods.entries(yun.player, BagType.EQUIPMENT).length;
@@ -41,11 +41,11 @@ it('the report tells the levels and the gear that the hero really has', () => {
   const room = bed.game.tables.Backpack[BagType.EQUIPMENT]!.defaultNum - before;
   expect(gear() - before).toBe(room);
   expect(report!.setDTO).toContainEqual({ key: '1', value: String(room) });
-  // The report speaks for all of them.
+  // The report replaces the usual messages about new items.
   expect(yun.told(1060)).toEqual([]);
 });
 
-it('gear without room becomes stones for those who have the privilege', () => {
+it("smelts gear that doesn't fit into the bag for players with that privilege", () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   yun.type('@ vip 3');
@@ -56,7 +56,7 @@ it('gear without room becomes stones for those who have the privilege', () => {
   expect(yun.count('10002')).toBe(stones);
 });
 
-it('privilege cards bring more, and the report names them', () => {
+it('increases the income with privilege cards, and lists them in the report', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   yun.type('@ pay 2 2');

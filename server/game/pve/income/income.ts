@@ -14,21 +14,24 @@ import { Gift } from '#tables/items/gifts';
 
 const SHORTEST_ABSENCE = 5 * MINUTE;
 const LONGEST_PAID = DAY;
-/** As the report names what it counts. */
+/** Ids of the counted items in the report. */
 const Count = { GEAR: '1', OTHERS: '4' } as const;
 
 const presence = roleRecord('presence', () => ({ lastSeen: 0 }));
 
-/** What heroes earn on their fields while nobody plays them. */
+/** Income of heroes on their fields while their players are offline. */
 export const income = (game: Game): ServerFeature => {
   const { clock, goods } = game;
 
-  /** The client's last word counts: a line may have been dead for a while before anybody noticed. */
+  /**
+   * Saves when the player was last online. Counts from the client's last message, because a lost connection is noticed
+   * late.
+   */
   function note(player: Player): void {
     presence(player).lastSeen = clock.now - (Date.now() - player.session!.lastHeard);
   }
 
-  /** Even a server that is killed knows who was there a minute before. */
+  /** Updated every minute, so that the server knows even after a crash when each player was last online. */
   clock.every(MINUTE, () => game.players.online.forEach(note));
 
   function pay(player: Player, time: number): void {
@@ -63,7 +66,7 @@ export const income = (game: Game): ServerFeature => {
     });
   }
 
-  /** So many hours count in full, those that follow half. */
+  /** Returns the number of paid minutes. Time beyond the full hours of the VIP level counts half. */
   function paidMinutes({ role }: Player, time: number): number {
     const { VIP } = game.tables;
     const [hours = 0] = (VIP[role.vipLevel] ?? VIP[0])!.offlineIncome;
@@ -72,7 +75,7 @@ export const income = (game: Game): ServerFeature => {
     return Math.floor((full + (paid - full) / 2) / MINUTE);
   }
 
-  /** Gear goes into the bag as long as there is room. The rest is lost, or smelted for players with that privilege. */
+  /** Puts gear into the bag as long as there is room. The rest is lost, or smelted for players with that privilege. */
   function gatherThings(player: Player, mapId: number, minutes: number) {
     const monsters = (game.tables.MonsterPoint[mapId]?.monsterlist ?? []).flat();
     const kills = monsters.length > 0 ? Math.floor(KILLS_A_MINUTE_AWAY * minutes) : 0;

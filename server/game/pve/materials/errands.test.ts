@@ -14,7 +14,7 @@ const board = () => yun.ask(1560, {}).dto!;
 const rowOf = (ancientId: number) => bed.game.tables.Ancient[ancientId]!;
 const send = (id: number, godBookIds: number[]) => yun.ask(1561, { id, godBookIds }).code;
 
-it('gods go on an errand, come home and bring something', () => {
+it('sends gods on an errand, and rewards their return', () => {
   const [task] = board();
   const { num, time, reward } = rowOf(task!.ancientId);
   const gods = Array.from({ length: num }, (_, index) => index + 1);
@@ -28,7 +28,7 @@ it('gods go on an errand, come home and bring something', () => {
   expect(board()).toHaveLength(4);
 });
 
-it('who is impatient pays by the minute', () => {
+it('finishes an errand at once for a price per minute', () => {
   const [task] = board();
   send(task!.id, [1, 2, 3, 4]);
   expect(yun.ask(1562, { id: task!.id }).code).toMatchObject(refused(1002));
@@ -38,7 +38,7 @@ it('who is impatient pays by the minute', () => {
   expect(yun.player.stored.diamond).toBe(1000 - Math.trunc((60 * hours + minutes) / 2));
 });
 
-it('refuses what cannot be, and nothing has changed', () => {
+it('refuses invalid requests, and changes nothing', () => {
   const [first, second] = board();
   expect([
     send(99, [1, 2, 3, 4]),
@@ -53,7 +53,7 @@ it('refuses what cannot be, and nothing has changed', () => {
   expect(send(second!.id, [4, 5, 6, 7])).toMatchObject(refused(6103));
 });
 
-it('another board leaves who is on the way; the dearer one is good', () => {
+it('replaces the list of errands except those under way, with better ones for a higher price', () => {
   const [task] = board();
   send(task!.id, [1, 2, 3, 4]);
   for (let free = 1; free <= 3; free++) {

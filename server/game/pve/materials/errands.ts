@@ -21,7 +21,7 @@ const Refusal = {
   NOTHING_TO_REFRESH: 6107,
 } as const;
 const PLACES = 4;
-/** What the dearer refresh deals at least. */
+/** Minimum rarity of errands after the more expensive refresh. */
 const GOOD_QUALITY = 4;
 const BETTER = 2;
 const SENT = 'errands';
@@ -29,14 +29,14 @@ const REFRESHED = 'errandRefreshes';
 
 const board = roleRecord('errands', () => ({ tasks: [] as AncientDTO[], lastId: 0 }));
 
-/** Gods are sent away for some hours, and bring something home. */
+/** Errands on which gods are sent for some hours, and from which they bring rewards. */
 export const errands = (game: Game): ServerFeature => {
   const { goods, tries, actionCounter, clock, tables } = game;
   const rows = Object.values(tables.Ancient) as AncientCfg[];
 
-  // ---- the board
+  // ---- the list of errands
 
-  /** The rarer, the better. */
+  /** Draws an errand of at least the given rarity. */
   function deal(player: Player, quality = 0): AncientDTO {
     const suitable = rows.filter((row) => row.quality >= quality);
     const { id } = drawFrom(suitable, game.random());
@@ -100,7 +100,7 @@ export const errands = (game: Game): ServerFeature => {
         return { ...ok, count: tries.used(player, SENT), id, dto, rewards };
       },
 
-      /** Who is on its way goes on. */
+      /** Replaces the errands, except those under way. */
       1563: (player, { type }) => {
         const tasks = tasksOf(player);
         if (tasks.every(({ endTime }) => endTime)) refuse(Refusal.NOTHING_TO_REFRESH);

@@ -14,7 +14,7 @@ const clear = (id: number) => {
   return result!;
 };
 
-it('a floor is cleared: the materials are in the bag, and the next floor opens', () => {
+it('puts the materials of a cleared floor into the bag, and unlocks the next floor', () => {
   expect(enter(102)).toMatchObject(refused(6051));
   expect(enter(101)).toMatchObject({ ok: true });
   expect(yun.received.map(({ cmd }) => cmd).slice(0, 2)).toEqual([1552, 1201]);
@@ -33,7 +33,7 @@ it.each([
   ['the hero falls', () => void yun.type('@ lose'), 1],
   ['the time is up', () => bed.pass(301_000, 1000), 1],
   ['the player leaves', () => {}, 0],
-])('no try is used when %s', (_, end, results) => {
+])('uses no attempt when %s', (_, end, results) => {
   enter(101);
   end();
   expect(yun.told(1554)).toHaveLength(results);
@@ -41,14 +41,14 @@ it.each([
   expect(gear()).toMatchObject({ maxlevel: 0, count: 2 });
 });
 
-it('a floor asks for its level', () => {
+it('requires the level of a floor', () => {
   clear(101);
   clear(102);
   yun.type('@ tries');
   expect(enter(103)).toMatchObject(refused(1000));
 });
 
-it('tries are bought for rising prices, up to a limit, and midnight gives the free ones back', () => {
+it('sells attempts at rising prices up to a limit, and resets the free ones at midnight', () => {
   clear(101);
   clear(101);
   expect(yun.ask(1556, { type: 1 }).code).toMatchObject(refused(1002));
@@ -61,7 +61,7 @@ it('tries are bought for rising prices, up to a limit, and midnight gives the fr
   expect(yun.told(1551).at(-1)!.dto![0]).toMatchObject({ maxlevel: 101, count: 2, buycount: 0 });
 });
 
-it('good customers sweep what they have cleared; weekends bring twice as much', () => {
+it('lets VIP players sweep cleared floors, and doubles rewards at weekends', () => {
   const { itemDTO: once } = clear(101);
   expect(yun.ask(1555, {}).code).toMatchObject(refused(1010));
   yun.player.role.vipLevel = 3;

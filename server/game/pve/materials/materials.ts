@@ -17,10 +17,10 @@ import { openSoloFight } from '../soloFight';
 const Refusal = { NO_TRIES: 2611, CLOSED: 6051, BOUGHT_UP: 6055 } as const;
 const [SUNDAY, SATURDAY] = [0, 6];
 
-/** The id of the highest floor that a role has cleared, by group. */
+/** Id of the highest cleared floor, by group. */
 const cleared = roleRecord('materials', () => ({}) as Partial<Record<number, number>>);
 
-/** Ladders of floors that a hero fights alone, one for each kind of material. */
+/** Material dungeons: floors that a hero fights alone, in a group for each kind of material. */
 export const materials = (game: Game): ServerFeature => {
   const { maps, goods, tries, actionCounter, goals, clock, tables } = game;
   const groups = Object.values(game.index(FubenMaterialsDB).groupList) as MaterialsCfg[][];
@@ -47,7 +47,7 @@ export const materials = (game: Game): ServerFeature => {
   tries.listen((player) => player.push(1551, describeAll(player)));
 
   const floorsOf = (type: number) => groups.find(([first]) => first!.type === type) ?? [];
-  /** How many floors of a group the player has behind it. */
+  /** Returns the number of cleared floors in a group. */
   const heightOf = (player: Player, floors: readonly MaterialsCfg[]) =>
     1 + floors.findIndex(({ id, type }) => id === cleared(player)[type]);
 
@@ -91,7 +91,7 @@ export const materials = (game: Game): ServerFeature => {
         return ok;
       },
 
-      /** The highest floors that are cleared bring once more what they have. */
+      /** Gives the rewards of the highest cleared floors again. */
       1555: (player) => {
         maps.requireField(player);
         requireVip(player, materialSettings.sweepLevel);

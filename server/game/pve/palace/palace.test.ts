@@ -14,7 +14,7 @@ beforeEach(() => {
 
 const isOnField = () => bed.game.maps.isOnField(yun.player);
 
-it('a ticket leads to the palace, whose bosses come again and leave chests', () => {
+it('opens the palace for a ticket, with bosses that respawn and drop chests', () => {
   const endTime = bed.time + HALF_AN_HOUR;
   expect(yun.ask(1571, {})).toMatchObject({ code: { ok: true }, endTime, bossNum: 0 });
   expect(yun.count(TICKET)).toBe(0);
@@ -32,7 +32,7 @@ it('a ticket leads to the palace, whose bosses come again and leave chests', () 
   expect(yun.ask(1571, {}).code).toMatchObject(refused(1005));
 });
 
-it('no more chests come of one run than its bosses may leave', () => {
+it('limits the number of chests per run', () => {
   yun.ask(1571, {});
   for (let boss = 0; boss < getMostChests() + 2; boss++) {
     yun.type('@ win');
@@ -41,14 +41,14 @@ it('no more chests come of one run than its bosses may leave', () => {
   expect(yun.ask(1574, {}).itemDTO).toMatchObject([{ itemId: CHEST, count: getMostChests() }]);
 });
 
-it('each rebirth has a palace of its own', () => {
+it('has a palace for each number of breakthroughs', () => {
   yun.player.stored.rebirth = 2;
   yun.ask(1571, {});
   const palace = Object.values(bed.game.tables.Palace).find((row) => row!.rebirth === 2);
   expect(bed.game.maps.mapOf(yun.player)).toBe(palace!.mapId);
 });
 
-it('who is cut off comes back for nothing, and finds all in a mail when it does not', () => {
+it('lets a player with a lost connection return for free, or mails the loot', () => {
   const { endTime } = yun.ask(1571, {});
   yun.type('@ win');
   yun.leave();
@@ -59,7 +59,7 @@ it('who is cut off comes back for nothing, and finds all in a mail when it does 
   yun.leave();
   bed.pass(HALF_AN_HOUR, 60_000);
   yun.login();
-  // Another fight is no place for the gains of this one.
+  // The loot is not paid during another fight.
   yun.ask(1902, { id: 1 });
   bed.pass(1000);
   expect(yun.told(1570)).toEqual([{ endTime: 0 }]);

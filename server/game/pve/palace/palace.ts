@@ -15,15 +15,15 @@ import { mailPrize } from '../givePrize';
 
 const Refusal = { NOT_THERE: 2603, CLOSED: 6051 } as const;
 
-/** The present treasure hunt; it goes on while its player is cut off. */
+/** Current visit of a player. It continues while the connection is lost. */
 const hunt = roleRecord('palace', () => ({
-  /** 0 while there is none. */
+  /** End of the visit, or 0 without one. */
   endTime: 0,
   bossNum: 0,
   gains: [] as ItemCount[],
 }));
 
-/** For a ticket a hero hunts for treasures, round and round the palace, until the time is up. */
+/** Treasure palace: for a ticket, a hero collects chests until the time is up. */
 export const palace = (game: Game): ServerFeature => {
   const { maps, goods, actionCounter, clock, players } = game;
   const palaces = new WeakSet<Instance>();
@@ -35,14 +35,14 @@ export const palace = (game: Game): ServerFeature => {
   const isOn = (player: Player) => hunt(player).endTime > clock.now;
   const describe = (player: Player) => ({ endTime: Number(isOn(player)) });
 
-  /** Ends the hunt and returns what it has brought. */
+  /** Ends the visit. Returns the loot. */
   function settle(player: Player): ItemCount[] {
     const { gains } = hunt(player);
     Object.assign(hunt(player), { endTime: 0, bossNum: 0, gains: [] });
     return gains;
   }
 
-  /** The time is up while the player is elsewhere. */
+  /** Ends the visit of a player who is elsewhere, and mails the loot. */
   function settleAlone(player: Player): void {
     if (!hunt(player).endTime || isOn(player) || placeOf(player)) return;
     mailPrize(game, player, '地宫寻宝', settle(player));
@@ -73,7 +73,7 @@ export const palace = (game: Game): ServerFeature => {
     answers: {
       1570: describe,
 
-      /** Who was cut off comes back for nothing. */
+      /** Enters the palace, for free if a visit is still open. */
       1571: (player) => {
         maps.requireField(player);
         const row = game.index(FubenMaterialsDB).getCfg(player.rebirth) ?? refuse(Refusal.CLOSED);

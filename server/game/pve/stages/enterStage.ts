@@ -10,18 +10,18 @@ import { openSoloFight } from '../soloFight';
 import { clearedStages, stageProgress } from './stageLadder';
 
 const SECONDS = 60;
-/** For the last stage of a region, where its lord waits. */
+/** Time limit for the last boss of a region, in seconds. */
 const LORD_SECONDS = 120;
-/** A lord's bar of hit points has more layers than those of other bosses. */
-const USUAL_LAYERS = 3;
+/** Number of layers in the hit-point bar of ordinary bosses. Those at the end of a region have more. */
+const DEFAULT_LAYERS = 3;
 
-/** The fox joins the hero after this stage. */
+/** Stage after which the pet joins the hero. */
 const PET_STAGE = 2;
 
-/** Leads a player to the boss of a stage, and returns how many seconds there are to beat it. */
+/** Sends a player to the boss of a stage. Returns the number of seconds to beat it. */
 export function enterStage(game: Game, player: Player, row: CustomsCfg): number {
   const [boss, count] = row.completeEventConfig as Pair;
-  const isLord = game.tables.Monster[boss]!.hpNum > USUAL_LAYERS;
+  const isLord = game.tables.Monster[boss]!.hpNum > DEFAULT_LAYERS;
   const seconds = isLord ? LORD_SECONDS : SECONDS;
   const finish = (result: boolean) => {
     if (result) win(game, player, row);
@@ -54,7 +54,7 @@ function wonWith({ tables }: Game, { role }: Player, row: CustomsCfg): CustomsCf
   return won;
 }
 
-/** The result tells only of the stage that was fought. */
+/** Gives the rewards of skipped stages. The result only shows the stage that was fought. */
 function rewardOutgrown(game: Game, player: Player, stages: readonly CustomsCfg[]): void {
   const ids = stages.map(({ id }) => id).join('、');
   sendMail(game, player, {
@@ -69,7 +69,7 @@ function climb({ tables }: Game, player: Player, stage: CustomsCfg): void {
   const progress = stageProgress(player);
   if (tables.Customs[id + 1]) Object.assign(progress, { next: id + 1, waves: 0, fallen: 0 });
   else progress.isFinished = true;
-  // Also if the line is cut before the player leaves.
+  // Set now, because the connection may be lost before the player leaves the map.
   player.stored.mapId = nextMapId;
 }
 

@@ -5,15 +5,15 @@ import { nearestId } from '#server/rules/tables';
 import { hasOutgrown, stageOfLevel } from '#tables/balance/levels';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 
-/** How far a role has come. */
+/** Progress of a role with the stages. */
 export const stageProgress = roleRecord(
   'stages',
   () => ({
     next: 1,
-    /** Waves before the next stage that are cleared, and how many have fallen of the one after. */
+    /** Cleared monster waves before the next stage, and kills in the current wave. */
     waves: 0,
     fallen: 0,
-    /** The last stage is won. */
+    /** Whether the last stage has been won. */
     isFinished: false,
   }),
   (progress) => {
@@ -22,7 +22,7 @@ export const stageProgress = roleRecord(
   },
 );
 
-/** Neighbours are as far as their level says. */
+/** Returns the number of stages that a player has cleared. That of bots depends on their level. */
 export const clearedStages = (player: Player): number => {
   if (player.isBot) return Math.floor(stageOfLevel(player.role.level));
   const { next, isFinished } = stageProgress(player);

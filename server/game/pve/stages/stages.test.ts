@@ -20,7 +20,7 @@ function reconnect(): void {
   yun.login();
 }
 
-it('a stage is won, brings its reward before the result, and leads on', () => {
+it('wins a stage, gives its reward before the result, and unlocks the next one', () => {
   expect(yun.ask(1404, { guanqiaId: 1 })).toMatchObject({ guanqiaId: 1, mapTime: 60 });
   expect(yun.received.map(({ cmd }) => cmd).slice(0, 2)).toEqual([1404, 1201]);
   expect(place()).toBe(2001);
@@ -45,7 +45,7 @@ it.each([
   ['the time is up', () => bed.pass(61_000), [{ result: false }]],
   ['the player leaves', () => {}, []],
   ['the line is cut', reconnect, []],
-])('a stage is lost when %s, and can be tried again', (_, end, results) => {
+])('loses a stage when %s, and allows another attempt', (_, end, results) => {
   enter(1);
   end();
   expect(yun.told(1406)).toEqual(results);
@@ -56,7 +56,7 @@ it.each([
   expect(enter(1)).toMatchObject({ ok: true });
 });
 
-it('whoever is cut off after a win has won all the same, and is on the next field', () => {
+it('counts a victory even if the connection is lost before the hero moves on', () => {
   yun.type('@ stage 10');
   yun.type('@ waves');
   enter(10);
@@ -66,7 +66,7 @@ it('whoever is cut off after a win has won all the same, and is on the next fiel
   expect([place(), nextStage()]).toEqual([1002, 11]);
 });
 
-it('before most stages waves have to be cleared on the field', () => {
+it('requires waves of monsters on the field before most stages', () => {
   yun.type('@ stage 6');
   expect(enter(6)).toMatchObject(refused(1012));
   const { preMonster } = bed.game.tables.Customs[6]!;
@@ -80,7 +80,7 @@ it('before most stages waves have to be cleared on the field', () => {
   expect(enter(6)).toMatchObject({ ok: true });
 });
 
-it('the client learns how far it has come after a win that brings a level, and not in the middle of it', () => {
+it('sends the progress after a victory that raises the level, and not during the fight', () => {
   yun.type('@ stage 3');
   yun.type('@ level 10');
   yun.type('@ item 10301 600');
@@ -93,7 +93,7 @@ it('the client learns how far it has come after a win that brings a level, and n
   expect(yun.told(1408)).toMatchObject([{ customId: 4 }]);
 });
 
-it('who has outgrown a stage goes straight to its boss, and is past all that it has outgrown', () => {
+it('skips the waves before a much weaker boss, and the next bosses of the same strength', () => {
   yun.type('@ stage 45');
   expect(enter(45)).toMatchObject(refused(1012));
   yun.type('@ level 40');
@@ -113,7 +113,7 @@ it('who has outgrown a stage goes straight to its boss, and is past all that it 
 
 const pets = () => yun.told(1106).flatMap(({ petDTOs = [] }) => petDTOs);
 
-it('the fox joins the hero after the second stage, ready for a joint attack', () => {
+it('lets the pet join after the second stage, with full energy', () => {
   yun.ask(1404, { guanqiaId: 1 });
   yun.type('@ win');
   yun.ask(1407, {});
@@ -125,14 +125,14 @@ it('the fox joins the hero after the second stage, ready for a joint attack', ()
   expect(pets()).toMatchObject([{ templateId: 101, ownerId: yun.player.id }]);
 });
 
-it('refuses other stages than the next, and a stage within a stage', () => {
+it('refuses any stage but the next, and a stage during a fight', () => {
   expect([enter(2), enter(0)]).toMatchObject([refused(1012), refused(1012)]);
   enter(1);
   expect(enter(1)).toMatchObject(refused(2603));
   expect(yun.ask(1409, { guanqiaId: 1 }).code).toMatchObject(refused(1014));
 });
 
-it('the ladder ends with its last stage', () => {
+it('ends with the last stage', () => {
   yun.type('@ stage 300');
   yun.type('@ waves');
   enter(300);
@@ -142,7 +142,7 @@ it('the ladder ends with its last stage', () => {
   expect(enter(300)).toMatchObject(refused(1012));
 });
 
-it('a new player finds neighbours in the ranks, and its own place after the first stage', () => {
+it('ranks bots from the start, and a new player after its first stage', () => {
   bed = new ServerBed([...features, bots]);
   yun = bed.join();
   const { dtos, myrank, level } = yun.ask(1405, {});

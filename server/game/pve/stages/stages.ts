@@ -12,7 +12,7 @@ import { clearedStages, clearedWaves, nextStage, stageProgress } from './stageLa
 const Refusal = { NOT_NEXT: 1012, NO_REWARD: 1014 } as const;
 const RANKS_SHOWN = 20;
 
-/** The ladder of bosses, and the waves of monsters on the fields that come before most of them. */
+/** The stages with their bosses, and the waves of monsters that come before most of them. */
 export const stages = (game: Game): ServerFeature => {
   const { maps, goals, actionCounter, tables } = game;
 
@@ -30,7 +30,8 @@ export const stages = (game: Game): ServerFeature => {
     return { customId: next, count: clearedWaves(game, player), finish: Number(isFinished) };
   }
   const tell = (player: Player) => player.push(1408, describe(player));
-  // A won stage may bring a level. Its client counts that stage by itself, and hears the rest when it is back.
+  // Postponed while the hero is in a stage: a won stage may raise the level, and its client counts that stage by
+  // itself.
   actionCounter.listen('reachedLevel', (player) => {
     const { id } = nextStage(game, player);
     if (maps.isOnField(player) && hasOutgrown(player.role.level, id)) tell(player);
@@ -64,7 +65,7 @@ export const stages = (game: Game): ServerFeature => {
         return { ...ok, myrank, level: clearedStages(player), dtos: ranks.slice(0, RANKS_SHOWN) };
       },
 
-      /** Whoever leaves before the end has lost. */
+      /** Counts a stage that the player leaves early as lost. */
       1407: (player) => {
         maps.leaveInstance(player, MapType.STAGE);
         return ok;

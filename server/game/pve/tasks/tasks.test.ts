@@ -11,13 +11,13 @@ const IMP = 101;
 useOwnServer();
 
 const kill = (count: number) => bed.game.actionCounter.report(yun.player, 'killed', IMP, count);
-/** The task as the client was told it last. */
+/** Returns the task from the last message to the client. */
 const told = () => {
   const { taskId, taskState, count } = yun.told(1402).at(-1)!;
   return [taskId, taskState, count];
 };
 
-it('a task counts from its acceptance, is handed in once, and leads to the next', () => {
+it('counts a task from its acceptance, accepts it once, and continues with the next one', () => {
   kill(3);
   yun.ask(1403, {});
   expect(told()).toEqual([KILL_IMPS, MainTaskState.WAITING, 0]);
@@ -37,20 +37,20 @@ it('a task counts from its acceptance, is handed in once, and leads to the next'
   expect(yun.ask(1400, { taskId: FIRST_STAGE }).code).toMatchObject({ ok: true });
 });
 
-it('what the hero has done for ever is full at once', () => {
+it('completes a task at once if the hero has already reached its goal', () => {
   yun.type('@ stage 2');
   yun.type(`@ task ${FIRST_STAGE}`);
   expect(yun.ask(1400, { taskId: FIRST_STAGE }).count).toBe(1);
   expect(yun.ask(1401, { taskId: FIRST_STAGE }).code).toMatchObject({ ok: true });
 });
 
-it('the server knows what completes each task', () => {
+it('has a measure for the event of each task', () => {
   const rows = Object.values(bed.game.tables.MainTask) as MainTaskCfg[];
   const unknown = rows.filter(({ completeEventId }) => !bed.game.goals.deedOf(completeEventId));
   expect(unknown.map(({ name }) => name)).toEqual([]);
 });
 
-it('a deed that was done before its task began is done, but for what never ends', () => {
+it('counts actions from before the start of a task, except those that can be repeated without end', () => {
   const rows = Object.values(bed.game.tables.MainTask) as MainTaskCfg[];
   const countAtOnce = (event: number) => {
     const { id } = rows.find(({ completeEventId }) => completeEventId === event)!;
@@ -65,7 +65,7 @@ it('a deed that was done before its task began is done, but for what never ends'
 it.each([
   ['another task', FIRST_STAGE, 1012],
   ['no task at all', 7, 1012],
-])('%s is refused', (_, taskId, code) => {
+])('refuses %s', (_, taskId, code) => {
   expect(yun.ask(1400, { taskId }).code).toMatchObject({ ok: false, code });
   yun.ask(1403, {});
   expect(told()).toEqual([KILL_IMPS, MainTaskState.WAITING, 0]);

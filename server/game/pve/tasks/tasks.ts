@@ -16,7 +16,7 @@ const journal = roleRecord(
     id: nearestId('MainTask', 0),
     state: MainTaskState.WAITING as number,
     count: 0,
-    /** What had been done before the task was accepted. */
+    /** Count of the action before the task was accepted. */
     before: 0,
   }),
   (task) => {
@@ -25,10 +25,10 @@ const journal = roleRecord(
   },
 );
 
-/** The task at which the player is. */
+/** Returns the id of the player's current task. */
 export const taskOf = (player: Player): number => journal(player).id;
 
-/** The main tasks: one after another, each accepted, done and handed in. */
+/** Main tasks, which are accepted, completed and handed in one after the other. */
 export const tasks = (game: Game): ServerFeature => {
   const { actionCounter, goals, goods, tables } = game;
 
@@ -85,7 +85,7 @@ export const tasks = (game: Game): ServerFeature => {
       1403: tell,
     },
 
-    /** What the hero was to do on a field had to wait. */
+    /** Sends the task again after a fight, because the client postpones what the hero has to do on a field. */
     returned: tell,
 
     commands: {

@@ -4,26 +4,26 @@ import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { openSoloFight } from '../soloFight';
 
-/** How far a role has come in both towers. */
+/** Progress of a role in both towers. */
 export const towerProgress = roleRecord('towers', () => ({
-  /** The highest floor that is cleared. */
+  /** Highest cleared floor. */
   floor: 0,
-  /** The floor on whose roads no coins lie any more, as the hero has found them. */
+  /** Last floor on whose forked road the hero has collected the coins. */
   robbedFloor: 0,
-  /** The same in the present run of the tower of seven treasures. */
+  /** Highest cleared floor in the current run of the tower of seven treasures. */
   sevenFloor: 0,
-  /** Top prizes taken, and whether this run's is among them. */
+  /** Number of top prizes received, and whether that of this run is one of them. */
   prizes: 0,
   hasPrize: false,
 }));
 
-/** The floors of a tower, each a fight of its own. From one that is won the hero may go on to the next. */
+/** Floors of a tower, each with a fight of its own. From a cleared floor, the hero can go on to the next. */
 export class TowerFloors {
   private readonly won = new WeakSet<Instance>();
 
   constructor(private readonly maps: Maps) {}
 
-  /** Whoever is neither on a field nor on a floor that is won cannot enter. */
+  /** Refuses players who are neither on a field nor on a cleared floor. */
   requireWay(player: Player): void {
     const fight = this.maps.instanceOf(player);
     if (!fight || !this.won.has(fight)) this.maps.requireField(player);

@@ -12,13 +12,13 @@ import { TowerFloors, towerProgress } from './TowerFloors';
 const Refusal = { NOT_NEXT: 1012, NO_PRIZE_YET: 1013, PRIZE_TAKEN: 1014, NO_RESET: 2611 } as const;
 const RESET = 'sevenTowerReset';
 
-/** The tower of seven treasures, which is climbed again and again for the prize at its top. */
+/** Tower of seven treasures, which can be climbed repeatedly for the prize at its top. */
 export const sevenTower = (game: Game): ServerFeature => {
   const { maps, goods, tries, actionCounter, tables } = game;
   const floors = new TowerFloors(maps);
   const rowOf = (id: number): SevenTreasuresTowerCfg | undefined => tables.SevenTreasuresTower[id];
 
-  /** Each breakthrough leads to a tower of its own. */
+  /** Returns the first floor of the tower for the player's number of breakthroughs. */
   const firstFloor = (player: Player) =>
     game.index(TowerDB).sevenTowerList.findLast(({ rebirth }) => rebirth <= player.rebirth)!;
 
@@ -83,7 +83,7 @@ export const sevenTower = (game: Game): ServerFeature => {
         const { sevenTreasuresTowerCount = 0 } = tables.VIP[player.role.vipLevel] ?? {};
         if (used >= sevenTreasuresTowerCount) refuse(Refusal.NO_RESET);
         if (used > 0) goods.take(player, [getResetPrice()]);
-        // The client warns only of the prize of a tower that the hero has outgrown.
+        // The client only asks to claim the prize of a tower for fewer breakthroughs than the hero has now.
         const isSameTower = firstFloor(player).rebirth === rowOf(run.sevenFloor)!.rebirth;
         if (isSameTower && isPrizeDue(player)) givePrize(player);
         tries.use(player, RESET);

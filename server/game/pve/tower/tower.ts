@@ -11,20 +11,20 @@ import { TowerFloors, towerProgress } from './TowerFloors';
 
 const NOT_NEXT = 1012;
 
-/** Where the road forks, the groups of the map's monsters are its two ends, in this order. */
+/** Monster groups of the map at the two ends of a fork: left and right. */
 const roads = [1, 2];
-/** What may lie on a road, as rows of gathering points. */
+/** Things that may lie on a road, as rows of gathering points. */
 const Find = { COINS: 1, ARMS: 2 } as const;
-/** What is left of guards who have lost their arms. */
+/** Strength of monsters whose weapons the hero has found, relative to others. */
 const WEAKENED = 0.5;
 
-/** A tower with a hundred floors. On some of them the road forks. */
+/** Tower with a hundred floors. On some of them the road forks. */
 export const tower = (game: Game): ServerFeature => {
   const { maps, goods, goals, actionCounter, tables } = game;
   const floors = new TowerFloors(maps);
-  /** Floors whose road forks, until the hero has chosen. */
+  /** Instances with a fork where the hero has not chosen a road yet. */
   const forks = new WeakMap<Instance, TowerCfg>();
-  /** What the hero has found on the road that it chose, and how that helps it. */
+  /** Choice of the hero at a fork, and what it has found there. */
   const finds = new WeakMap<Instance, { floor: TowerCfg; road: number; find: number }>();
 
   goals.measure(TaskEvent.TOWER, {
@@ -72,7 +72,7 @@ export const tower = (game: Game): ServerFeature => {
         return ok;
       },
 
-      /** The client asks again until it hears the reply. Only its first choice counts. */
+      /** Chooses a road. The client repeats the request until it gets the reply; only the first choice counts. */
       1833: (player, { direction }) => {
         const fight = maps.instanceOf(player);
         const floor = fight && forks.get(fight);

@@ -10,7 +10,7 @@ const enter = (curId: number) => yun.ask(1832, { curId }).code;
 const floor = () => yun.ask(1831, {}).curId ?? 0;
 const fight = () => bed.game.maps.instanceOf(yun.player)!;
 
-it('a won floor brings what its row says, and leads on to the next', () => {
+it('gives the reward of a cleared floor, and unlocks the next one', () => {
   const [[, coins]] = Tower[1]!.drop as [[string, number]];
   const before = yun.player.stored.coin;
   expect(enter(1)).toMatchObject({ ok: true });
@@ -26,14 +26,14 @@ it('a won floor brings what its row says, and leads on to the next', () => {
   expect([floor(), bed.game.maps.isOnField(yun.player)]).toEqual([1, true]);
 });
 
-it('a floor that is not next, or too high for the hero, is refused', () => {
+it('refuses floors that are not the next one or too high for the hero', () => {
   expect([enter(0), enter(2), enter(999)]).toMatchObject([1012, 1012, 1012].map(refused));
   yun.type('@ floor 90');
   expect(enter(90)).toMatchObject(refused(1000));
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
 });
 
-it('a cut line on a floor costs nothing', () => {
+it('uses nothing when the connection is lost on a floor', () => {
   enter(1);
   yun.leave();
   yun.login();
@@ -43,7 +43,7 @@ it('a cut line on a floor costs nothing', () => {
 it.each([
   ['coins', 0.2, 1],
   ['the arms of the guards', 0.8, 0.5],
-])('a fork is empty until the hero has found %s on its road', (_, chance, strength) => {
+])('keeps a forked floor empty until the hero has found %s on its road', (_, chance, strength) => {
   yun.type('@ floor 3');
   enter(3);
   expect(fight().field.find(Monster)).toEqual([]);
@@ -64,7 +64,7 @@ it.each([
   expect(yun.told(1835)).toMatchObject([{ win: true }]);
 });
 
-it('the coins of a fork are found once, however often the hero comes back', () => {
+it('gives the coins of a fork once, however often the hero returns', () => {
   const { coin } = yun.player.stored;
   bed.chance = 0.2;
   yun.type('@ floor 3');
@@ -78,7 +78,7 @@ it('the coins of a fork are found once, however often the hero comes back', () =
   expect(yun.player.stored.coin - coin).toBe(coins);
 });
 
-it('the tower of seven treasures is climbed, its prize taken, and climbed again', () => {
+it('gives the prize of the tower of seven treasures, and lets the hero climb again', () => {
   const challenge = (fubenId: number) => yun.ask(1837, { fubenId }).code;
   expect(challenge(2)).toMatchObject(refused(1012));
   expect(challenge(1)).toMatchObject({ ok: true });
@@ -103,7 +103,7 @@ it('the tower of seven treasures is climbed, its prize taken, and climbed again'
   expect(challenge(1)).toMatchObject({ ok: true });
 });
 
-it('resets are free once a day, then for tokens, as often as the VIP level says', () => {
+it('offers one free reset a day, and then more for tokens, depending on the VIP level', () => {
   const reset = () => yun.ask(1840, {}).code;
   expect(reset()).toMatchObject(refused(1012));
   yun.type('@ seven 3');
@@ -119,7 +119,7 @@ it('resets are free once a day, then for tokens, as often as the VIP level says'
   expect(yun.ask(1836, {}).reset ?? 0).toBe(0);
 });
 
-it('a reset gives the prize that the player has forgotten', () => {
+it('gives the unclaimed prize with a reset', () => {
   const [[prize]] = SevenTreasuresTower[7]!.drop as [[string, number]];
   yun.type('@ seven 7');
   yun.ask(1840, {});

@@ -7,18 +7,21 @@ import { levelOfDay } from '#tables/balance/levels';
 import { createOpponent } from '../createOpponent';
 
 const PLACES = 1000;
-/** Ids of players are far larger, those of whatever else fights are smaller. */
+/** Ids of generated opponents start here. Ids of players are far larger, those of other units smaller. */
 const FIRST_STRANGER = 500_000_000;
-/** How long the last stranger has played, in days, and which share of the server's time the first one. */
+/** Days that the last generated opponent has played, and share of the server's age that the first one has played. */
 const LEAST_DAYS = 0.015;
 const MOST_SHARE = 0.7;
-/** The server's first people have come some days before the players. */
+/** Days that the bots have played before the server opened. */
 const HEAD_START = 3;
 
-/** Who holds each place, from the first on: players by their ids, and strangers, who exist only here, by their numbers. */
+/**
+ * Holder of each place, beginning with the first: ids of players, or numbers of generated opponents, who only exist in
+ * this ranking.
+ */
 const record = worldRecord('arena', (game) => ({ holders: settle(game) }));
 
-/** Neighbours begin where they are as strong as the strangers around them. */
+/** Places each bot among generated opponents of the same strength. */
 function settle(game: Game): number[] {
   const strangers = Array.from({ length: PLACES }, (_, index) => index + 1);
   const known = game.players.bots;
@@ -30,20 +33,23 @@ function settle(game: Game): number[] {
     .map(({ id }) => id);
 }
 
-/** The last ones are no match for a hero who has just found the arena, the first ones grow with the server. */
+/**
+ * Returns the level of a generated opponent. The last ones are weak enough for a new hero, the first ones become
+ * stronger with the age of the server.
+ */
 function levelOfStranger({ clock }: Game, number: number): number {
   const longest = MOST_SHARE * (HEAD_START + (clock.now - clock.opening) / DAY);
   const share = (number - 1) / (PLACES - 1);
   return Math.max(1, levelOfDay(longest * (LEAST_DAYS / longest) ** share));
 }
 
-/** As the ladder knows somebody. */
+/** Returns the id of a player, or the number of a generated opponent. */
 const numberOf = ({ id }: Player): number =>
   id > FIRST_STRANGER + PLACES ? id : id - FIRST_STRANGER;
 
-/** The ladder of the arena. */
+/** The ranking of the arena. */
 export class Ladder {
-  /** Those who have been seen today. */
+  /** Generated opponents created today, by number. */
   private strangers = new Map<number, Player>();
   private day = 0;
 
@@ -53,18 +59,18 @@ export class Ladder {
     return record(this.game).holders;
   }
 
-  /** From 1 on; 0 without a place. */
+  /** Returns the player's place, counted from 1, or 0 without one. */
   placeOf(player: Player): number {
     return this.holders.indexOf(numberOf(player)) + 1;
   }
 
   holderOf(place: number): Player {
     const id = this.holders[place - 1]!;
-    // The roles of a player who is gone leave their places to strangers.
+    // Places of deleted roles go to generated opponents.
     return this.game.players.get(id) ?? this.strangerOf(id > PLACES ? place : id);
   }
 
-  /** Who has beaten somebody above takes its place, and leaves it the own one. */
+  /** Lets the winner take the place of a loser with a better one, and vice versa. */
   rise(winner: Player, loser: Player): void {
     const [own, place] = [this.placeOf(winner), this.placeOf(loser)];
     if (place > 0 && (own === 0 || own > place)) this.swap(winner, loser);
@@ -77,7 +83,8 @@ export class Ladder {
   }
 
   /**
-   * Five whom somebody may challenge, the nearest last: from 60 to 95 % of its place. At the top some stand below it.
+   * Returns five opponents that a player can challenge, the nearest last: from 60 to 95 % of its own place. At the top,
+   * some of them are below the player.
    */
   rivalsOf(player: Player): Player[] {
     const own = this.placeOf(player) || PLACES + 1;
@@ -110,7 +117,7 @@ function strangerOf(game: Game, number: number): Player {
   const gender = number % 2;
   return createOpponent(game, {
     id: FIRST_STRANGER + number,
-    // Past the names of the neighbours.
+    // Skips the names that the bots have.
     name: botName(number + 100, gender),
     gender,
     level: levelOfStranger(game, number),

@@ -31,22 +31,22 @@ const Refusal = {
 const MAP = 3801;
 const BOUGHT = 'arenaBought';
 const RECOVERIES = 131;
-/** In coins that monsters of the hero's level leave. */
+/** Rewards, in multiples of the coins that a monster of the hero's level drops. */
 const Coins = { WON: 60, LOST: 20 } as const;
 
 const mostOf = ({ role }: Player): number => loadTables().VIP[role.vipLevel]?.arenaMaxCount ?? 0;
 
 const record = roleRecord('arena', (player) => ({
-  /** Challenges that are left, and when the next one comes back. */
+  /** Remaining challenges, and the time when the next one is regained. */
   times: mostOf(player),
   recoveryTime: 0,
-  /** The best place ever; 0 for none. */
+  /** Best place ever reached, or 0. */
   best: 0,
-  /** The rewards that it has brought. */
+  /** Claimed rewards for best places. */
   claimed: [] as number[],
 }));
 
-/** Players challenge those who stand above them on a ladder, and take their places. */
+/** Arena: players challenge others above them in a ranking, and take their places. */
 export const arena = (game: Game): ServerFeature => {
   const { maps, goods, tries, tables, actionCounter, players, clock } = game;
   const ladder = new Ladder(game);
@@ -56,11 +56,11 @@ export const arena = (game: Game): ServerFeature => {
     most: mostOf,
     aDay: () => ConfigDB.getNumber(RECOVERIES),
   });
-  /** Whom each player may challenge, until it asks for others or its own place changes. */
+  /** Opponents offered to each player, until it asks for others or its own place changes. */
   const shown = new Map<Player, readonly Player[]>();
   const fights = new Map<Player, PlayerFight>();
 
-  // ---- what the client is told
+  // ---- messages
 
   const rivalsOf = (player: Player): readonly Player[] => {
     const rivals = shown.get(player) ?? ladder.rivalsOf(player);
@@ -108,7 +108,7 @@ export const arena = (game: Game): ServerFeature => {
     own.best = own.best ? Math.min(own.best, place) : place;
   }
 
-  /** Neighbours climb as players do, but nobody has to watch their fights. */
+  /** Lets bots challenge each other without real fights. */
   clock.every(HOUR, () => {
     for (const neighbour of players.bots) {
       const power = game.strength.powerOf(neighbour);
@@ -133,7 +133,7 @@ export const arena = (game: Game): ServerFeature => {
     player.push(1755, { isWin: Number(isWin), itemDTO, rank: ladder.placeOf(player) });
   }
 
-  /** Midnight pays for the place that somebody holds then. */
+  /** Pays for the place that a player has at midnight. */
   function payPlace(player: Player): void {
     const place = ladder.placeOf(player);
     const rewards = Object.values(tables.ArenaReward) as ArenaRewardCfg[];

@@ -2,16 +2,16 @@ import type { Game } from '#server/Game';
 import type { Player } from '#server/rules/Player';
 import { ok } from '#server/rules/refuse';
 
-/** To what members call their camp. */
+/** Kinds of calls to the members of a camp. */
 export const CallType = { WAR: 1, BOSS: 2 } as const;
 
 interface Call {
   type: number;
-  /** Which of the bosses. */
+  /** Id of the boss, for calls to a shared boss. */
   fubenID?: number;
 }
 
-/** What the members of a camp hear when one of them calls, also the caller itself. */
+/** Returns the message of a call, which also goes to the caller. */
 export const describeCall = ({ role }: Player, { type, fubenID = 0 }: Call) => ({
   ...ok,
   type,
@@ -21,7 +21,7 @@ export const describeCall = ({ role }: Player, { type, fubenID = 0 }: Call) => (
 
 const areOfOneCamp = (one: Player, other: Player): boolean => one.role.camp === other.role.camp;
 
-/** A player calls all others of its camp. */
+/** Calls all other members of a player's camp. */
 export function callCamp({ players }: Game, caller: Player, call: Call): void {
   for (const player of players.online) {
     if (player === caller || !areOfOneCamp(player, caller)) continue;
@@ -29,7 +29,7 @@ export function callCamp({ players }: Game, caller: Player, call: Call): void {
   }
 }
 
-/** Somebody who lives here calls a player of the same camp. */
+/** Lets a bot call a player of the same camp. */
 export function callAsBot({ players }: Game, player: Player, call: Call): void {
   const caller = players.bots.find((each) => areOfOneCamp(each, player));
   if (caller) player.push(1358, describeCall(caller, call));

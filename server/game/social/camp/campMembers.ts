@@ -8,33 +8,33 @@ import type { Reply } from '#server/sockets/Session';
 import type { LeaderCfg } from '#tables/camp/LeaderCfg';
 import { Office } from '#tables/camp/Office';
 
-/** Heads are chosen anew after so many days. */
+/** Number of days between two elections. */
 const TERM_DAYS = 4;
-/** What the most diligent of the neighbours gives a day. A player who gives all it may comes close. */
+/** Daily contribution of the most active bot. A player who gives the maximum comes close to it. */
 const MOST_DILIGENT = 54;
 const DILIGENCES = 40;
-/** How often neighbours worship a head a day; the other leaders less. */
+/** Number of times per day that bots worship the head of a camp. Other leaders are worshipped less often. */
 const WORSHIPS = 24;
 
 export const membership = roleRecord('camp', () => ({
   office: Office.MEMBER as number,
-  /** Since the last election. */
+  /** Points since the last election. */
   prestige: 0,
   worshipped: 0,
-  /** The gifts for contributions that the player has claimed. */
+  /** Ids of the claimed rewards for contributions. */
   rewards: [] as number[],
 }));
 
 const terms = worldRecord('camps', () => ({
-  /** The last day on which offices were looked at. */
+  /** Last day on which offices were updated. */
   day: 0,
-  /** When the present leaders were chosen. */
+  /** Day of the last election. */
   chosenAt: 0,
 }));
 
 // ---- members
 
-/** All who belong to a camp, online or not. */
+/** Returns all members of a camp, online or not. */
 export const membersOf = ({ players }: Game, camp: string): Player[] =>
   players.all.filter(({ role }) => role.camp === camp && camp !== NO_CAMP);
 
@@ -47,18 +47,18 @@ export function tellCamp<C extends keyof Replies>(
   for (const member of membersOf(game, camp)) member.push(cmd, record);
 }
 
-/** Nothing for who belongs to no camp. */
+/** Returns the office of a player, or undefined without a camp. */
 export const officeOf = ({ tables }: Game, player: Player): LeaderCfg | undefined =>
   player.role.camp === NO_CAMP ? undefined : tables.Leader[membership(player).office];
 
-/** Whoever does something for its camp gains prestige, by which leaders are chosen. */
+/** Adds prestige for an action in favour of the camp. Leaders are elected by prestige. */
 export function honour(player: Player, prestige: number): void {
   membership(player).prestige += prestige;
 }
 
 const daysOfTerm = (game: Game): number => (game.clock.now - terms(game).chosenAt) / DAY;
 
-/** Neighbours give something all day long. */
+/** Returns a member's prestige. That of bots rises all day. */
 function prestigeOf(game: Game, player: Player): number {
   const { prestige } = membership(player);
   if (!player.isBot) return prestige;
@@ -93,7 +93,7 @@ export function describeMember(game: Game, player: Player): TribeMemberDTO {
 export const byPrestige = (one: TribeMemberDTO, other: TribeMemberDTO): number =>
   other.prestige! - one.prestige! || other.zhanli! - one.zhanli!;
 
-/** The leaders first, then by prestige. */
+/** Returns all members of a camp, leaders first, then by prestige. */
 export const describeMembers = (game: Game, camp: string): TribeMemberDTO[] =>
   membersOf(game, camp)
     .map((member) => describeMember(game, member))
@@ -114,7 +114,9 @@ export function appoint(game: Game, player: Player, office: number): void {
 export const nextElection = ({ clock }: Game): number =>
   clock.startOf(clock.day - ((clock.day - 1) % TERM_DAYS) + TERM_DAYS);
 
-/** Once a day: every fourth one has an election, on the others only neighbours look for deacons. */
+/**
+ * Updates offices once a day: with an election on every fourth day, and by appointing bots as deacons on the others.
+ */
 export function renewOffices(game: Game): void {
   const { clock, tables } = game;
   const record = terms(game);
@@ -126,7 +128,7 @@ export function renewOffices(game: Game): void {
   else for (const camp of Object.keys(tables.TribeType)) chooseDeacons(game, camp);
 }
 
-/** Those with the most prestige take the seats, and prestige begins anew. */
+/** Makes the members with the most prestige leaders, and resets all prestige. */
 export function elect(game: Game): void {
   for (const camp of Object.keys(game.tables.TribeType)) {
     const order = mostDiligent(game, camp);
@@ -147,7 +149,7 @@ function mostDiligent(game: Game, camp: string): Player[] {
   return members.sort((one, other) => worth.get(other)! - worth.get(one)!);
 }
 
-/** A person appoints its own. */
+/** Appoints the deacons of a camp that is led by a bot. Players appoint their own. */
 function chooseDeacons(game: Game, camp: string): void {
   if (!headOf(game, camp)?.isBot) return;
   const { limit } = game.tables.Leader[Office.DEACON]!;

@@ -25,7 +25,7 @@ function give(player: TestPlayer, times = 5): void {
   for (let time = 0; time < times; time++) player.ask(1854, { type: 1 });
 }
 
-it('a hero joins one camp for ever, and others on its map see it', () => {
+it('lets a hero join one camp permanently, and shows it to others', () => {
   expect(yun.ask(1850, {})).toEqual({ code: { ok: true } });
   expect(join(yun, 4)).toEqual(refused(3022));
   const { tribeId, masterList } = yun.ask(1853, {});
@@ -33,12 +33,12 @@ it('a hero joins one camp for ever, and others on its map see it', () => {
   expect(join(yun, tribeId)).toMatchObject({ ok: true });
   expect(ann.told(1852)).toEqual([{ roleId: id(yun), tribeId }]);
   expect(join(yun, 2)).toEqual(refused(3023));
-  // It has a person more than the others now.
+  // This camp has one player more than the others now.
   expect(ann.ask(1853, {}).tribeId).not.toBe(tribeId);
   expect(yun.ask(1850, {}).dtoList!.map(({ roleId }) => roleId)).toContain(id(yun));
 });
 
-it('without a camp nothing opens that is for members', () => {
+it('refuses everything that is for members without a camp', () => {
   yun.type('@ level 60');
   const line = { type: 3, msg: '大家好', targetId: 0 };
   expect(yun.ask(1912, { id: 1 }).code).toEqual(refused(3021));
@@ -49,7 +49,7 @@ it('without a camp nothing opens that is for members', () => {
   expect(yun.ask(1351, line).code).toMatchObject({ ok: true });
 });
 
-it('gifts to the camp cost more and more, and bring something once', () => {
+it('raises the price of donations, and rewards each once', () => {
   join(yun);
   expect(yun.ask(1854, { type: 1 }).code).toEqual(refused(1001));
   expect(yun.ask(1855, { rewardId: 1 }).code).toEqual(refused(3025));
@@ -59,14 +59,14 @@ it('gifts to the camp cost more and more, and bring something once', () => {
   yun.item('10101', 20 * 5 + 50);
   for (let time = 0; time < 6; time++) yun.ask(1854, { type: 2 });
   expect([yun.count('10101'), yun.count(CONTRIBUTION), own(yun).prestige]).toEqual([0, 170, 170]);
-  // What the shop has taken still counts.
+  // Points spent in the shop still count.
   yun.type(`@ take ${CONTRIBUTION} 170`);
   expect(yun.ask(1850, {}).donateValue).toBe(170);
   expect(yun.ask(1855, { rewardId: 1 }).rewardIds).toEqual([1]);
   expect(yun.ask(1855, { rewardId: 1 }).code).toEqual(refused(3026));
 });
 
-it('one worships leaders of the own camp, three times a day', () => {
+it('lets players worship leaders of their own camp three times a day', () => {
   join(yun);
   const [head] = leaders(yun);
   expect(yun.ask(1858, { targerId: id(ann) }).code).toEqual(refused(3027));
@@ -79,7 +79,7 @@ it('one worships leaders of the own camp, three times a day', () => {
   expect(yun.told(1857).at(-1)).toMatchObject({ dayWorship: 0 });
 });
 
-it('who gives each day becomes a deacon, then a leader, and can be the head in the end', () => {
+it('makes an active member deacon, leader, and finally head of the camp', () => {
   join(yun);
   const offices = [1, 2, 3, 4, 5, 6, 7, 8].map(() => {
     give(yun);
@@ -94,7 +94,7 @@ it('who gives each day becomes a deacon, then a leader, and can be the head in t
   expect(own(yun).prestige).toBe(0);
 });
 
-it('only the head names deacons, as many as there may be; an office makes stronger', () => {
+it('lets only the head appoint deacons, up to a limit, and strengthens members with an office', () => {
   join(yun);
   join(ann);
   const name = (player: TestPlayer, targerId: number, isAppointment = true) =>
@@ -112,7 +112,7 @@ it('only the head names deacons, as many as there may be; an office makes strong
   expect(name(yun, id(yun)).code).toEqual(refused(3029));
 });
 
-it('a head earns more while it is away, and bears its title until the next election', () => {
+it('increases the offline income of the head, who keeps the title until the next election', () => {
   join(yun);
   const title = Object.values(bed.game.tables.Title).find(
     (row) => row!.value[0] === 1 && row!.sort === 4,
@@ -126,7 +126,7 @@ it('a head earns more while it is away, and bears its title until the next elect
   expect([position, totalCoin! / beforeCoin!]).toEqual([1, expect.closeTo(1.2, 2)]);
 });
 
-it('a restart loses no office and no prestige', () => {
+it('keeps offices and prestige after a restart', () => {
   join(yun);
   give(yun);
   yun.type('@ head');

@@ -36,7 +36,7 @@ const Refusal = {
 } as const;
 const WORSHIP = 'worship';
 
-/** Camps, which one joins once and for ever: their members, what these give, and who leads them. */
+/** Camps, which players join once and permanently: members, donations and leaders. */
 export const camps = (game: Game): ServerFeature => {
   const { clock, actionCounter, goals, goods, maps, players, strength, tables, tries } = game;
   const camps = game.index(CampDB);
@@ -50,7 +50,7 @@ export const camps = (game: Game): ServerFeature => {
   });
 
   const given = (player: Player, kind: number) => tries.used(player, `donation:${kind}`);
-  /** All that the player has ever earned: who spends some of it in the shop is not thrown back. */
+  /** Returns all points that the player has ever earned, including those spent in the shop. */
   const contributed = (player: Player) =>
     goods.count(player, Currency.CONTRIBUTION) +
     actionCounter.count(player, 'spent', Currency.CONTRIBUTION);
@@ -80,7 +80,7 @@ export const camps = (game: Game): ServerFeature => {
   });
   const tell = (player: Player) => player.push(1850, describeCamp(player));
 
-  /** Offices and what one may do each day are new. */
+  /** Sends a new day's offices and daily limits. */
   function tellOfDay(player: Player): void {
     if (player.role.camp === NO_CAMP) return;
     tell(player);
@@ -100,7 +100,7 @@ export const camps = (game: Game): ServerFeature => {
     maps.tellOthers(player, 1852, { roleId: player.id, tribeId: Number(camp) });
   }
 
-  /** The one with the fewest persons, then the weakest. */
+  /** Returns the camp with the fewest players, or the weakest of several. */
   function recommend(): string {
     const measured = Object.keys(tables.TribeType).map((camp) => {
       const members = membersOf(game, camp);
@@ -199,7 +199,7 @@ export const camps = (game: Game): ServerFeature => {
       },
     },
 
-    // The server may have been away at midnight.
+    // Offices are also updated here, because the server may have been off at midnight.
     entered: () => renewOffices(game),
 
     commands: {
@@ -244,7 +244,7 @@ export const camps = (game: Game): ServerFeature => {
   };
 };
 
-/** "10008:1;10009:2" */
+/** Parses a list of items: "10008:1;10009:2" */
 const itemsOf = (text: string, separator: string): ItemCount[] =>
   text.split(separator).map((entry) => {
     const [id = '', count] = entry.split(':');

@@ -13,13 +13,13 @@ import { membersOf } from '../camp/campMembers';
 const ENDURES = 8 * MINUTE;
 const NEIGHBOURS = 10;
 const ARRIVAL_MS = 20_000;
-/** The strongest come first. */
+/** Number of bots considered, the strongest first. */
 const STRONGEST = 1000;
 
-/** One camp's fight against its beast. */
+/** Fight of a camp against its beast. */
 export class BeastHunt {
   readonly fight: SharedFight;
-  /** What members have bought for all of them, and each for itself. */
+  /** Attack bonuses bought for the whole camp, and by each player for itself. */
   whole = 0;
   readonly own = new Map<Player, number>();
 
@@ -66,7 +66,7 @@ export class BeastHunt {
     return Math.max(hp, Math.round((perSecond * ENDURES) / 1000));
   }
 
-  // ---- inspiration
+  // ---- attack bonuses
 
   count(player: Player, kind: number): number {
     return kind === InspireKind.CAMP ? this.whole : (this.own.get(player) ?? 0);

@@ -23,7 +23,7 @@ const state = (player = yun) => player.ask(2171, {}).bossInfo![0]!.value2;
 const fieldOf = ({ player }: TestPlayer) => bed.game.maps.instanceOf(player)!.field;
 const mails = (player: TestPlayer) => player.ask(1701, {}).mailDTO!.map(({ title }) => title!);
 
-it('members strike the beast together, whatever the hour of those who live here, and it falls in some minutes', () => {
+it('lets all members fight the beast together with bots, and kills it within minutes', () => {
   expect([enter(yun), state()]).toEqual([refused(3042), '0']);
   bed.pass(10_000);
   expect(yun.told(2178)).toMatchObject([{ entry: { key: 1, value2: '2' }, tribeId: 1 }]);
@@ -32,7 +32,7 @@ it('members strike the beast together, whatever the hour of those who live here,
   expect(fieldOf(ann)).toBe(field);
   let minutes = 0;
   const [beast] = field.find(Monster);
-  // Whoever comes in sees it.
+  // The beast is visible from the entrance.
   expect(field.distance(beast!, field.find(Hero)[0]!)).toBeLessThan(300);
   while (beast!.isAlive && minutes < 14) {
     bed.pass(MINUTE);
@@ -48,7 +48,7 @@ it('members strike the beast together, whatever the hour of those who live here,
   expect([state(), enter(yun)]).toEqual(['3', refused(3041)]);
 });
 
-it('who is there when it falls gets the prize, who was cut off a mail; a restart brings no second beast', () => {
+it('rewards present members directly and disconnected ones by mail, and opens no second beast after a restart', () => {
   bed.pass(10_000);
   enter(yun);
   enter(ann);
@@ -69,7 +69,7 @@ it('who is there when it falls gets the prize, who was cut off a mail; a restart
   expect(same.ask(2173, { fubenId: 1 }).code).toEqual(refused(3041));
 });
 
-it('a beast that gets away leaves the prize, too, and comes again the next evening', () => {
+it('gives the reward also when the beast escapes, and opens the next fight on the following evening', () => {
   bed.pass(10_000);
   enter(yun);
   yun.leave();
@@ -81,7 +81,7 @@ it('a beast that gets away leaves the prize, too, and comes again the next eveni
   expect(enter(yun)).toMatchObject({ ok: true });
 });
 
-it('who has fallen gets up after a while, or at once for diamonds', () => {
+it('revives a dead hero after some time, or at once for diamonds', () => {
   bed.pass(10_000);
   enter(yun);
   yun.type('@ lose');
@@ -92,7 +92,7 @@ it('who has fallen gets up after a while, or at once for diamonds', () => {
   expect(yun.count('10101')).toBe(0);
 });
 
-it('inspiration makes the camp or oneself stronger, as often as there is any', () => {
+it('sells attack bonuses for the camp or the player, up to their limit', () => {
   bed.pass(10_000);
   enter(yun);
   enter(ann);

@@ -14,13 +14,13 @@ import { sendMail } from '../mail/mail';
 import { BeastHunt } from './BeastHunt';
 
 const Refusal = { NOT_THERE: 3040, OVER: 3041, TOO_EARLY: 3042, NO_MORE: 3032 } as const;
-/** How long those whose client has gone silent stand there. */
+/** Time after the end for which players without a responding client stay on the map. */
 const REST_MS = 15_000;
 
-/** The camps whose beast has fallen on a day, which it does once. */
+/** Camps whose beast has died on the stated day. Each beast can be killed once a day. */
 const victories = worldRecord('campBeast', () => ({ day: 0, camps: [] as string[] }));
 
-/** Each evening the members of a camp fight its beast together. */
+/** Camp beast, which the members of each camp fight together every evening. */
 export const campBeast = (game: Game): ServerFeature => {
   const { clock, goods, maps, tables } = game;
   const db = game.index(CampDB);
@@ -42,15 +42,15 @@ export const campBeast = (game: Game): ServerFeature => {
   const tell = (camp: string) =>
     tellCamp(game, camp, 2178, { ...ok, entry: describe(camp), tribeId: Number(camp) });
 
-  /** Clients still ask when it has just ended. */
+  /** Returns the beast of the player's camp, also shortly after the end of the fight. */
   const beastOf = (player: Player): BeastHunt | undefined => {
     const beast = beasts.get(player.role.camp);
     return beast && maps.instanceOf(player) === beast.fight.instance ? beast : undefined;
   };
 
-  // ---- the evening
+  // ---- opening
 
-  /** Also when the server comes back in the middle of it. */
+  /** Opens the fights, also when the server is restarted during the evening. */
   function open(): void {
     for (const camp of Object.keys(tables.TribeType)) {
       if (beasts.has(camp) || stateOf(camp) !== BeastState.OPEN) continue;

@@ -8,39 +8,39 @@ import { CampDB } from '#tables/camp/CampDB';
 import type { DungeonsCfg } from '#tables/camp/DungeonsCfg';
 import { membersOf } from '../camp/campMembers';
 
-/** So long a boss holds out when all members use their tries. */
-const ENDURES = 17 * HOUR;
+/** Time that a camp needs to kill a boss if every member uses all daily attempts. */
+const KILL_TIME = 17 * HOUR;
 
 export interface AbyssBoss {
   id: number;
   hp: number;
   maxHp: number;
   killer: string;
-  /** What each role has done to it. */
+  /** Damage by role id. */
   harms: Partial<Record<number, number>>;
 }
 
 const ladders = worldRecord('campDungeon', () => ({
   week: 0,
-  /** Those whom each camp has reached, the present one last. */
+  /** Bosses that each camp has reached, the current one last. */
   camps: {} as Partial<Record<string, AbyssBoss[]>>,
 }));
 
-/** How far the camps have come down this week. Neighbours use their tries, too. */
+/** Progress of the camps in their dungeon this week. Bots use their attempts, too. */
 export class CampAbyss {
   readonly rows: readonly DungeonsCfg[];
 
   constructor(
     private readonly game: Game,
     private readonly killed: (camp: string, id: number) => void,
-    /** Tells which bosses have fallen in a week that is over. */
+    /** Called at the end of a week with the bosses that a camp has killed. */
     private readonly weekOver: (week: number, camp: string, fallen: readonly number[]) => void,
   ) {
     this.rows = game.index(CampDB).getFubenBoss();
     game.clock.every(MINUTE, () => this.letNeighboursStrike());
   }
 
-  /** Mondays begin with the first boss. */
+  /** Returns a camp's bosses of this week. Each Monday starts with the first one. */
   private bossesOf(camp: string): AbyssBoss[] {
     const record = ladders(this.game);
     const week = weekOf(this.game.clock.now);
@@ -56,7 +56,7 @@ export class CampAbyss {
     return record.camps[camp];
   }
 
-  /** Nothing for those who are still to come. */
+  /** Returns undefined for bosses that the camp has not reached. */
   find(camp: string, id: number): AbyssBoss | undefined {
     return this.bossesOf(camp).find((boss) => boss.id === id);
   }
@@ -65,7 +65,7 @@ export class CampAbyss {
     return this.bossesOf(camp).at(-1)!;
   }
 
-  /** Takes a try's harm off what the camp has left, and tells whether that was the end of the boss. */
+  /** Applies the damage of an attempt. Returns whether it killed the boss. */
   applyDamage(player: Player, id: number, harm: number): boolean {
     const { camp, name } = player.role;
     const boss = this.find(camp, id);
@@ -86,7 +86,7 @@ export class CampAbyss {
     if (next) bosses.push(this.measure(camp, next));
   }
 
-  /** Makes one the present boss, whichever the camp has reached. */
+  /** Makes a boss the current one for a developer command. */
   skipTo(camp: string, id: number): void {
     const bosses = this.bossesOf(camp);
     bosses.length = Math.min(bosses.length, id);
@@ -102,7 +102,7 @@ export class CampAbyss {
     const harms = membersOf(this.game, camp).map((member) => this.expectedHarm(member, row));
     const aDay = this.tries * harms.reduce((sum, harm) => sum + harm, 0);
     const least = this.game.tables.Monster[row.bossId]!.hp;
-    const maxHp = Math.max(least, Math.round((aDay * ENDURES) / DAY));
+    const maxHp = Math.max(least, Math.round((aDay * KILL_TIME) / DAY));
     return { id: row.id, hp: maxHp, maxHp, killer: '', harms: {} };
   }
 
@@ -110,14 +110,14 @@ export class CampAbyss {
     return this.game.index(CampDB).triesInDungeon;
   }
 
-  /** What a member does in one try. */
+  /** Returns the damage that a member does in one attempt on average. */
   private expectedHarm(member: Player, { bossId }: DungeonsCfg): number {
     const { level } = this.game.tables.Monster[bossId]!;
     const seconds = this.game.index(CampDB).dungeonMs / 1000;
     return Math.round(seconds * damagePerSecond(this.game.strength.of(member), bossAt(level)));
   }
 
-  /** Each of them does it at some time of the day. */
+  /** Applies the daily attempts of bots, each at a time of its own. */
   private letNeighboursStrike(): void {
     const { game } = this;
     for (const camp of Object.keys(game.tables.TribeType)) {

@@ -11,7 +11,7 @@ const HOUR = 3_600_000;
 let ann: TestPlayer;
 useOwnServer(60, [...features, bots]);
 beforeEach(() => {
-  // Nobody else strikes.
+  // Keeps bots from attacking.
   bed.chance = 0.99;
   ann = bed.join('安然', 60);
   for (const player of [yun, ann]) player.type('@ camp 1');
@@ -32,7 +32,7 @@ function strike({ player }: TestPlayer, share: number): void {
   maps.flush(field);
 }
 
-it('what a try takes off a boss is gone for the whole camp, and is settled once', () => {
+it("applies the damage of an attempt to the whole camp's boss, and rewards it once", () => {
   const { maxHp } = boss(1);
   expect(enter(yun)).toMatchObject({ ok: true });
   strike(yun, 0.25);
@@ -46,7 +46,7 @@ it('what a try takes off a boss is gone for the whole camp, and is settled once'
   expect([bossRank!.map(({ guid }) => guid), rank]).toEqual([[yun.player.id], 0]);
 });
 
-it('a boss that one member kills opens the next to all, and each claims a share once', () => {
+it('unlocks the next boss for everybody when one member kills the current one, and rewards each member once', () => {
   expect(claim(ann)).toEqual(refused(3035));
   expect(enter(ann, 2)).toEqual(refused(3034));
   enter(yun);
@@ -61,7 +61,7 @@ it('a boss that one member kills opens the next to all, and each claims a share 
   expect([enter(ann), enter(ann, 2)]).toMatchObject([refused(3041), { ok: true }]);
 });
 
-it('only a try that has hurt the boss counts; who is cut off gets its prize by mail', () => {
+it('counts only attempts with damage, and mails the reward after a lost connection', () => {
   enter(yun);
   yun.leave();
   yun.login();
@@ -83,7 +83,7 @@ it('only a try that has hurt the boss counts; who is cut off gets its prize by m
   expect(enter(yun)).toMatchObject({ ok: true });
 });
 
-it('a restart loses nothing; each Monday begins with the first boss, and brings the shares that were left', () => {
+it('keeps all progress after a restart, and starts again each Monday with the unclaimed rewards by mail', () => {
   yun.type('@ abyss 4');
   claim(yun, 2);
   const again = new ServerBed([...features, bots], bed.game.store);
@@ -92,7 +92,7 @@ it('a restart loses nothing; each Monday begins with the first boss, and brings 
   const same = new Client(again.game, again.game.players.get(yun.player.id)!);
   expect(same.ask(1860, {})).toEqual(state());
   expect(state()).toMatchObject({ bossID: 4 });
-  // It is Wednesday noon; Sunday's last minute settles whoever still fights.
+  // From Wednesday noon to the last minute of Sunday, which ends all fights.
   bed.pass(4 * 24 * HOUR + 11.98 * HOUR, HOUR / 60);
   enter(yun, 4);
   strike(yun, 0.01);
@@ -110,7 +110,7 @@ it('a restart loses nothing; each Monday begins with the first boss, and brings 
   ]);
 });
 
-it('members who live here bring a boss down within a day or so', () => {
+it('lets bots kill a boss within about a day', () => {
   let seed = 1;
   const random = () => {
     seed = (seed * 48_271) % 2_147_483_647;

@@ -24,12 +24,12 @@ const Refusal = {
   DEAD: 3041,
 } as const;
 const TRY = 'campDungeon';
-/** The client ends the fight when its own time is up, which begins later. */
+/** Extra time before the server ends a fight. The client's own countdown starts later. */
 const GRACE_MS = 20_000;
 const SUNDAY = 0;
 const MOST_RANKS = 50;
 
-/** Which bosses' shares the player has claimed this week. */
+/** Ids of the bosses whose reward the player has claimed this week. */
 const shares = roleRecord('campDungeon', () => ({ week: 0, claimed: [] as number[] }));
 
 interface Try {
@@ -38,7 +38,7 @@ interface Try {
   harm: number;
 }
 
-/** Bosses whom the members of a camp fight one after the other, each alone, until the week is over. */
+/** Weekly dungeon of a camp, with bosses that its members fight one after the other, each on a map of its own. */
 export const campDungeon = (game: Game): ServerFeature => {
   const { clock, goods, maps, tables, tries } = game;
   const abyss = new CampAbyss(game, tellOfKill, mailShares);
@@ -74,7 +74,7 @@ export const campDungeon = (game: Game): ServerFeature => {
     tellCamp(game, camp, 1861, { ...ok, id, bossID: abyss.currentBoss(camp).id });
   }
 
-  // ---- a try
+  // ---- an attempt
 
   function begin(player: Player, row: DungeonsCfg, boss: AbyssBoss): void {
     const fight: Try = {
@@ -95,7 +95,7 @@ export const campDungeon = (game: Game): ServerFeature => {
     fight.instance.enter(player);
   }
 
-  /** Once for each fight. Who has done nothing keeps the try. */
+  /** Applies the damage of a fight and rewards it, once. A fight without damage does not use up the attempt. */
   function settle(player: Player): void {
     const fight = fights.get(player);
     if (!fight) return;
@@ -121,7 +121,7 @@ export const campDungeon = (game: Game): ServerFeature => {
 
   // ---- the week
 
-  /** What the members have left unclaimed. */
+  /** Mails the rewards that members have not claimed. */
   function mailShares(week: number, camp: string, fallen: readonly number[]): void {
     for (const player of membersOf(game, camp)) {
       const { week: lastWeek, claimed } = shares(player);

@@ -15,41 +15,41 @@ import { refuse } from '#server/rules/refuse';
 import type { TribeBattleCfg } from '#tables/camp/TribeBattleCfg';
 import { Currency } from '#tables/items/Currency';
 
-/** The client asks each second, and needs no reason. */
+/** Error code without a text. The client asks again every second. */
 const NOT_YET = 0;
 const NEIGHBOURS = 6;
 const ARRIVAL_MS = 30_000;
 const NEIGHBOURS_RISE_MS = 12_000;
-/** The boss falls after so many seconds if every fourth hero goes for it. */
+/** Seconds in which the boss dies if a quarter of the heroes attack it. */
 const BOSS_SECONDS = 1300;
 const ATTACKERS = 0.25;
 const HUNDREDTHS = 100;
 const POINT = 3;
 const POINTS = 8;
 const NEXT_POINT_MS = 10_000;
-/** Between two gathering points, and around the boss, in cells. */
-const ROOM = { columns: 3, rows: 5 } as const;
+/** Minimum distance between two gathering points and around the boss, in cells. */
+const MIN_DISTANCE = { columns: 3, rows: 5 } as const;
 
-/** What a camp has reached together. */
+/** Progress of a camp. */
 interface Camp {
   score: number;
   gathered: number;
 }
 
-/** Three camps on one ground: they gather, go for the boss in its middle, and fall upon one another. */
+/** War of three camps on one map. Heroes gather, fight the boss in the middle, and attack each other. */
 export class War {
   readonly instance: Instance;
-  /** Of all who have come, also of those who have gone again. */
+  /** Scores of all players who have taken part, including those who have left. */
   readonly scores = new Map<Player, number>();
-  /** Neighbours who lead a camp have begun to call it, and these have heard them. */
+  /** Whether bots that lead a camp have called its members. */
   isCalled = false;
   readonly informed = new Set<Player>();
   private readonly camps = new Map<string, Camp>();
   private readonly boss: Monster;
-  /** What each has done to the boss. */
+  /** Damage to the boss by player. */
   private readonly wounds = new Map<Player, number>();
   private readonly risesAt = new Map<Player, number>();
-  /** Neighbours who are there, or on their way. */
+  /** Bots that are present or about to arrive. */
   private readonly called = new Set<Player>();
 
   constructor(
@@ -93,7 +93,10 @@ export class War {
     return [bornPoint1, bornPoint2, bornPoint3][Number(role.camp) - 1]!;
   }
 
-  /** Neighbours of a camp come one after the other, also out of their beds: those who are about as strong as the persons. */
+  /**
+   * Lets bots of a camp join one after the other, also those who are offline. Their strength matches that of the
+   * players.
+   */
   call(camp: string, within: number, count = NEIGHBOURS): Player[] {
     const { maps, players, clock } = this.game;
     const persons = players.online.filter(({ role }) => this.camps.has(role.camp));
@@ -113,7 +116,7 @@ export class War {
     return called;
   }
 
-  /** The time is up. */
+  /** Ends the war when the time is up. */
   end(): void {
     this.instance.end();
   }
@@ -172,12 +175,12 @@ export class War {
     };
   }
 
-  /** The camps, the best first. */
+  /** Camps ordered by score, the highest first. */
   get ranks(): string[] {
     return [...this.camps].sort(([, one], [, other]) => other.score - one.score).map(([id]) => id);
   }
 
-  /** Who has done something, the best first. */
+  /** Players with a score, the highest first. */
   get fighters(): Player[] {
     return [...this.scores]
       .filter(([, score]) => score > 0)
@@ -204,14 +207,14 @@ export class War {
     this.rise(hero);
   }
 
-  /** At the gate of its camp. */
+  /** Revives a hero at the gate of its camp. */
   private rise(hero: Hero): void {
     const [x, y] = this.gateOf(this.instance.playerOf(hero)) as [number, number];
     hero.place.standOn({ x, y }, this.game.clock.now);
     this.instance.revive(hero);
   }
 
-  // ---- what there is to gather
+  // ---- gathering points
 
   private addPoint(): void {
     const cells = freeCells(this.instance.field, this.row);
@@ -220,14 +223,14 @@ export class War {
   }
 }
 
-/** Away from boss, gates and other points, and not at the edge, where nobody could stand beside it. */
+/** Returns cells for gathering points: not at the edge, and not near the boss, gates or other points. */
 function freeCells(field: Battlefield, row: TribeBattleCfg): [number, number][] {
   const { map, gatheringPoints } = field;
-  const { columns, rows } = ROOM;
+  const { columns, rows } = MIN_DISTANCE;
   const taken = [row.npcPoint, row.bornPoint1, row.bornPoint2, row.bornPoint3].map(
     ([x = 0, y = 0]) => ({ x, y }),
   );
-  // Further up, the boss's bar would hide who gathers.
+  // Farther up, the boss's hit-point bar would cover gathering heroes.
   const highest = Math.min(...taken.map(({ y }) => y));
   taken.push(...gatheringPoints.values());
   const isFree = (column: number, line: number) =>

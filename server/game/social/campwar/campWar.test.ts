@@ -19,7 +19,7 @@ beforeEach(() => {
   ann.type('@ camp 2');
 });
 
-/** The first war begins. */
+/** Moves the clock to the beginning of the first war. */
 function begin(): void {
   yun.type('@ war');
   for (const player of [yun, ann]) player.login();
@@ -37,7 +37,7 @@ function gather(player: TestPlayer): void {
   player.gather(point!);
 }
 
-it('a war begins on the second evening, for members of a camp', () => {
+it('begins on the second evening, for members of a camp', () => {
   expect(yun.ask(2192, {})).toEqual({ isOpen: false });
   expect(enter(yun).code).toEqual(refused(5001));
   begin();
@@ -50,7 +50,7 @@ it('a war begins on the second evening, for members of a camp', () => {
   expect(yun.told(2196)).toEqual([{ socre: 0, socre2: 0 }]);
 });
 
-it('gathering, the boss and fallen enemies bring points', () => {
+it('gives points for gathering, for damage to the boss and for killed enemies', () => {
   begin();
   enter(yun);
   enter(ann);
@@ -59,11 +59,11 @@ it('gathering, the boss and fallen enemies bring points', () => {
   expect(yun.ask(2197, {}).buffInfo).toContainEqual({ key: '1', value: 1 });
   expect(scores()).toMatchObject({ 1: 50, 2: 0 });
   ann.type('@ win');
-  // All hundredths of the boss, and a hero.
+  // Points for the whole boss, and for one hero.
   expect(scores()).toMatchObject({ 1: 50, 2: 1000 + 15 });
 });
 
-it('who has fallen rises at the gate of its camp, in time or for diamonds', () => {
+it('revives a dead hero at the gate of its camp, in time or for diamonds', () => {
   begin();
   enter(yun);
   expect(yun.ask(2194, { yb: false }).code).toEqual(refused(0));
@@ -77,7 +77,7 @@ it('who has fallen rises at the gate of its camp, in time or for diamonds', () =
   expect(yun.told(1207)).toMatchObject([{ point: { x: GATES[0]![0], y: GATES[0]![1] } }]);
 });
 
-it('neighbours gather, fight and fall to the end; then everybody goes home with its prize', () => {
+it('lets bots take part until the end, and then rewards everybody and sends them home', () => {
   begin();
   enter(yun);
   gather(yun);
@@ -103,7 +103,7 @@ it('neighbours gather, fight and fall to the end; then everybody goes home with 
   expect(same.told(2192)).toMatchObject([{ isOpen: false, role: { id: page.role!.id } }]);
 });
 
-it('the head calls its camp to the war, and some of its neighbours come', () => {
+it('lets the head call the camp to the war, which some of its bots join', () => {
   begin();
   ann.type('@ camp 0');
   ann.type('@ camp 1');
@@ -119,7 +119,7 @@ it('the head calls its camp to the war, and some of its neighbours come', () => 
   expect(yun.count('10101')).toBe(0);
 });
 
-it('who fights elsewhere when a neighbour calls the camp hears it on its return, once', () => {
+it("delivers a bot's call after the player's own fight, once", () => {
   begin();
   yun.ask(1552, { id: 101 });
   bed.pass(MINUTE);

@@ -15,23 +15,23 @@ import { sendMail } from '../mail/mail';
 import { War } from './War';
 
 const Refusal = { CLOSED: 5001, NOT_THERE: 2603, NOT_THE_HEAD: 3029 } as const;
-/** Neighbours who lead a camp call it so long after the beginning. */
+/** Time after the beginning when bots that lead a camp call its members. */
 const CALL_MS = MINUTE;
-/** So long somebody who comes needs until it can hear the call. */
+/** Time that a client needs after arriving on a field until it can show a call. */
 const ARRIVAL_MS = 5000;
 const HELPERS = 2;
 const FOLLOW_MS = 10_000;
-/** So long those who don't leave by themselves look at the end. */
+/** Time after the end when all remaining players are sent home. */
 const REST_MS = 15_000;
-/** For what a reward is given: the camp's place, or the hero's own. */
+/** Kinds of rewards: for the camp's place, or for the hero's own. */
 const Reward = { CAMP: 1, HERO: 2 } as const;
 
 const record = worldRecord('campWar', () => ({
-  /** Who has fought best in the last war; 0 before the first. */
+  /** Id of the best player of the last war, or 0. */
   best: 0,
 }));
 
-/** On some evenings the three camps fight against one another. */
+/** War of the three camps, on some evenings of the week. */
 export const campWar = (game: Game): ServerFeature => {
   const { clock, maps, goods, players, tables } = game;
   const row = tables.TribeBattle[1]!;
@@ -44,7 +44,7 @@ export const campWar = (game: Game): ServerFeature => {
     isOpen: war !== undefined,
     role: players.get(record(game).best)?.role,
   });
-  /** Open pages don't ask again, not even when their line was cut. */
+  /** Sends the state to a player. Open screens don't request it again, not even after a lost connection. */
   const tellTo = (player: Player) => player.push(2192, describe());
   const tell = () => players.online.forEach(tellTo);
 
@@ -62,10 +62,10 @@ export const campWar = (game: Game): ServerFeature => {
     clock.at(end, () => finish(begun));
   }
   clock.daily(row.time.strTime, begin);
-  // The server may have been away at the beginning.
+  // The server may have been off at the beginning.
   clock.after(0, begin);
 
-  /** Each member hears the call of a neighbour once. Whoever fights elsewhere meanwhile hears it on its return. */
+  /** Sends the call of a bot to each member once. Players who are fighting elsewhere get it on their return. */
   function callByHead(player: Player): void {
     const head = headOf(game, player.role.camp);
     if (!war?.isCalled || !head?.isBot || !maps.isOnField(player)) return;
@@ -95,7 +95,7 @@ export const campWar = (game: Game): ServerFeature => {
 
   function reward(player: Player, camp: number, hero: number): void {
     const rewards = Object.values(tables.TribeBattleReward) as TribeBattleRewardCfg[];
-    /** The value is the last place that gets it. */
+    /** Returns the reward for a place. `value` of a row is the last place that gets it. */
     const rewardFor = (type: number, place: number) =>
       rewards.find((each) => each.type === type && place <= each.value)?.reward ?? [];
     sendMail(game, player, {

@@ -7,16 +7,16 @@ import { createOpponent } from '../createOpponent';
 
 const NOT_SHOWN = 4602;
 const PERSONS = 2;
-/** Their levels, as shares of the player's. */
+/** Levels of the robots, as shares of the player's level. */
 const robotLevels = [0.95, 0.85, 0.75] as const;
-/** Ids of players are far larger, and those of the arena's strangers smaller. */
+/** Ids of robots start here. Ids of players are far larger, and those of opponents in the arena smaller. */
 const FIRST_ROBOT = 600_000_000;
-/** Neighbours are drawn from so many who are about as strong. */
+/** Number of bots with the closest strength from which opponents are drawn. */
 const NEAREST = 6;
 
 export interface Target {
   readonly player: Player;
-  /** Made for this one list. The client names it. */
+  /** Whether the opponent was generated for this list. The client then knows it by name. */
   readonly isRobot: boolean;
 }
 
@@ -25,18 +25,18 @@ interface Hunt {
   targets: readonly Target[];
 }
 
-/** Whom each player may attack, and for which fragment. */
+/** Opponents whom each player can attack, and the fragment at stake. */
 export class CaptureTargets {
   private readonly hunts = new Map<Player, Hunt>();
   private lastRobot = FIRST_ROBOT;
 
   constructor(
     private readonly game: Game,
-    /** Whether somebody has the fragment, and nothing protects it. */
+    /** Returns whether a player has the fragment and nothing protects it. */
     private readonly canLose: (player: Player, fragment: string) => boolean,
   ) {}
 
-  /** Five others: first two players or neighbours, then three robots. */
+  /** Chooses five opponents: two players or bots, and three robots. */
   choose(player: Player, fragment: string): CaptureTargetDTO[] {
     const targets = [
       ...this.personsFor(player, fragment).map((each) => ({ player: each, isRobot: false })),
@@ -49,7 +49,7 @@ export class CaptureTargets {
     });
   }
 
-  /** Only who has been shown for the fragment can be attacked, and a person only while it has it. */
+  /** Returns the opponent named in a request. Refuses if it was not offered for the fragment, or no longer has it. */
   require(player: Player, { guid, templateId, name, sex }: RuneCaptureEnter_C2S_Msg): Target {
     const hunt = this.hunts.get(player);
     const target = hunt?.targets.find((each) => each.player.id === guid);

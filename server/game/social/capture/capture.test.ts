@@ -8,7 +8,7 @@ import { refused, type TestPlayer } from '../../../../test/serverBed';
 
 useOwnServer(50, [...features, bots]);
 
-/** Of a rune of rarity 5, which has four. */
+/** A rune of rarity 5, which has four fragments. */
 const RUNE = '40104';
 const FRAGMENT = `${RUNE}1`;
 
@@ -27,7 +27,7 @@ function holder(): TestPlayer {
   return ann;
 }
 
-it('shows two persons and three robots, and lets the player attack nobody else', () => {
+it('offers two players and three robots, and refuses to attack anybody else', () => {
   const all = targets();
   expect(all.map(({ isRobot }) => isRobot)).toEqual([false, false, true, true, true]);
   const { roleId } = all[2]!;
@@ -41,7 +41,7 @@ it('shows two persons and three robots, and lets the player attack nobody else',
 it.each([
   ['the fragment', 0.1, FRAGMENT],
   ['something else', 0.9, '10201'],
-])('a won fight brings %s', (_, chance, itemId) => {
+])('gives %s for a victory', (_, chance, itemId) => {
   const { roleId } = targets()[4]!;
   yun.ask(2058, request(roleId!));
   bed.chance = chance;
@@ -53,7 +53,7 @@ it.each([
   expect(yun.count(FRAGMENT)).toBe(Number(itemId === FRAGMENT));
 });
 
-it('a lost fight brings nothing, and who is cut off in one gets none, either', () => {
+it('gives nothing after a defeat or a lost connection', () => {
   yun.ask(2058, request(targets()[4]!.roleId!));
   yun.type('@ lose');
   expect(yun.told(2060)).toMatchObject([{ suc: false }]);
@@ -64,7 +64,7 @@ it('a lost fight brings nothing, and who is cut off in one gets none, either', (
   expect(yun.told(2060)).toEqual([]);
 });
 
-it('who is beaten loses the fragment, and reads who has taken it; protection helps', () => {
+it('takes the fragment from the loser and names the attacker, unless a token protects it', () => {
   const ann = holder();
   const [first] = targets();
   expect(first!.roleId).toBe(ann.player.id);
@@ -88,7 +88,7 @@ it('who is beaten loses the fragment, and reads who has taken it; protection hel
   expect(ann.count(FRAGMENT)).toBe(1);
 });
 
-it('a sweep ends with its first success; without five points of energy, or the VIP level, there is none', () => {
+it('ends a sweep with its first success, and refuses it without energy or VIP level', () => {
   const { roleId } = targets()[2]!;
   expect(yun.ask(2061, request(roleId!)).code).toMatchObject(refused(4504));
   yun.player.role.vipLevel = 3;
@@ -107,7 +107,7 @@ it('a sweep ends with its first success; without five points of energy, or the V
   expect(energy()).toBe(4);
 });
 
-it('energy is bought so many times a day, and midnight takes none of it', () => {
+it('sells energy up to a daily limit, and keeps it at midnight', () => {
   yun.item('10101', 1000);
   const buy = () => yun.ask(2057, {});
   expect(buy()).toMatchObject({ buycount: 1, jingli: 25 });
@@ -119,7 +119,7 @@ it('energy is bought so many times a day, and midnight takes none of it', () => 
   expect(yun.told(2067).at(-1)!.useCount).toBe(30);
 });
 
-it('a rune is composed of all its fragments, and of nothing less', () => {
+it('composes a rune only of all its fragments', () => {
   yun.type(`@ fragments ${RUNE}`);
   const compose = () => yun.ask(2064, { itemid: RUNE });
   expect(compose().code).toMatchObject(refused(1005));

@@ -34,24 +34,24 @@ const Setting = { MOST: 73, PRICES: 75, SWEEP_VIP: 76, A_DAY: 133 } as const;
 const MAP = 3803;
 const PLACE = '神纹争夺';
 const BOUGHT = 'energyBought';
-/** What a purchase brings, and what a sweep takes at most. */
+/** Energy per purchase, and maximum energy used by a sweep. */
 const PACK = 5;
-/** In coins that monsters of the hero's level leave. */
+/** Reward for a victory without another prize, in multiples of the coins that a monster of the hero's level drops. */
 const CONSOLATION = 10;
-/** When neighbours go out to take fragments, and how often that works. */
+/** Time of day when bots try to capture fragments of players, and their chance of success. */
 const ROBBERY = { time: '16:00', chance: 0.4 } as const;
 
 const mostEnergy = (): number => ConfigDB.getNumber(Setting.MOST);
 
 const record = roleRecord('capture', () => ({
-  /** Energy that is left, and when the next point comes back. */
+  /** Remaining energy, and the time when the next point is regained. */
   times: mostEnergy(),
   recoveryTime: 0,
-  /** Until then nobody takes anything. */
+  /** Time until which the player's fragments are protected. */
   protectedUntil: 0,
 }));
 
-/** Players fight for the fragments of runes, and lose theirs to others. */
+/** Captures of rune fragments: players fight for those of others, and may lose their own. */
 export const capture = (game: Game): ServerFeature => {
   const { clock, goods, maps, players, tables, tries } = game;
   const { treasureDic } = game.index(ArenaDB);
@@ -95,7 +95,7 @@ export const capture = (game: Game): ServerFeature => {
     sendMail(game, victim, { title: '碎片被夺', content });
   }
 
-  /** What a won fight brings: the fragment, with some luck, or else one other thing. */
+  /** Draws the prize of a victory: the fragment with some luck, or another item. */
   function draw(player: Player, { player: loser, isRobot }: Target, fragment: string): ItemCount {
     const chances = treasureDic[goods.getRow(fragment)!.rareLevel]!;
     const chance = isRobot ? chances.robotProbability : chances.playerProbability;
@@ -113,7 +113,7 @@ export const capture = (game: Game): ServerFeature => {
     player.push(2060, { ...ok, suc, itemDTO: givePrize(game, player, PLACE, prize) });
   }
 
-  /** Tries until the first success, five times at most. */
+  /** Attacks until the first success, at most five times. */
   function sweep(player: Player, target: Target, fragment: string) {
     const suc: boolean[] = [];
     const itemDTO: ItemDTO[] = [];
@@ -126,7 +126,7 @@ export const capture = (game: Game): ServerFeature => {
     return { ...ok, suc, itemDTO };
   }
 
-  /** Neighbours don't only wait to be attacked. */
+  /** Lets a bot attack a player. Returns whether there is a fragment to capture. */
   function sendRobber(victim: Player): boolean {
     const fragments = fragmentsOf(victim);
     const robber = game.pick(players.bots);
@@ -142,7 +142,7 @@ export const capture = (game: Game): ServerFeature => {
 
   return {
     answers: {
-      // The opponent comes without being called.
+      // Needs no reply, because the opponent appears by itself.
       1760: () => {},
 
       2056: (player, { templateId }) => {

@@ -8,13 +8,13 @@ import { whisper } from './whispers';
 import { answers, greetings, praises, talks } from './words';
 
 const FIRST_MS = 20_000;
-/** Between two talks. The player should find the end of one. */
+/** Time between two conversations of bots. */
 const SILENCE = { least: 4 * MINUTE, most: 9 * MINUTE };
-/** Between two lines of a talk, and before an answer. */
+/** Time between two lines of a conversation, and before an answer, in milliseconds. */
 const PAUSE = { least: 3000, most: 9000 };
-/** How often somebody answers a line that is for all. */
+/** Chance that a bot answers a player's public line. */
 const ANSWERED = 0.8;
-/** Most talks are for this server. */
+/** Channels of conversations. Most are in that of this server. */
 const channels = [
   Channel.SERVER,
   Channel.SERVER,
@@ -23,15 +23,15 @@ const channels = [
   Channel.CAMP,
 ];
 
-/** What neighbours say among themselves, and to whoever speaks to them. */
+/** Lets bots chat with each other, and answer players. */
 export class SmallTalk {
   private isPlanned = false;
-  /** Who will hear an answer. */
+  /** Players who are about to get an answer. */
   private readonly answered = new Set<Player>();
 
   constructor(private readonly game: Game) {}
 
-  /** Somebody has come who can hear them. */
+  /** Starts the conversations as soon as a player is online. */
   gather(): void {
     if (!this.isPlanned) this.plan(FIRST_MS);
   }
@@ -46,7 +46,7 @@ export class SmallTalk {
     });
   }
 
-  /** Two of them exchange some lines. */
+  /** Starts a conversation of two bots. */
   talk(channel: number): void {
     const speakers = this.speakersIn(channel);
     const first = this.game.pick(speakers);
@@ -60,7 +60,7 @@ export class SmallTalk {
     }
   }
 
-  /** Most lines of a person find somebody who answers. */
+  /** Lets a bot answer a player's line, in most cases. */
   answer(player: Player, channel: number, text: string): void {
     const { game, answered } = this;
     const speaker = this.game.pick(this.speakersIn(channel, player));
@@ -72,7 +72,7 @@ export class SmallTalk {
     });
   }
 
-  /** Somebody has done what few can. */
+  /** Lets bots congratulate a player on a rare success. */
   praise(player: Player): void {
     const speaker = this.game.pick(this.speakersIn(Channel.SERVER));
     if (!speaker) return;
@@ -95,7 +95,7 @@ export class SmallTalk {
     return this.game.pick(replies)!;
   }
 
-  /** Neighbours who are there; in a camp's channel those of a camp of which somebody listens. */
+  /** Returns the bots that are online, in the channel of a camp those of the same camp as a listening player. */
   private speakersIn(channel: number, listener?: Player): Player[] {
     const { game } = this;
     const isMember = ({ role }: Player) => role.camp !== NO_CAMP;

@@ -14,7 +14,7 @@ import { isOnline } from '../friends/friends';
 const EVERY_MS = 10 * MINUTE;
 const RAREST = 6;
 
-/** Tells everybody who is there. The values fill the gaps in the text of the table's row. */
+/** Sends an announcement to all online players. The values fill the gaps in the text of its table row. */
 export function announce(game: Game, id: number, ...notice: string[]): void {
   tellEach(game.players.online, id, notice);
 }
@@ -23,7 +23,7 @@ function tellEach(players: readonly Player[], id: number, notice: string[]): voi
   for (const player of players) player.push(1352, { ...ok, id, notice });
 }
 
-/** Great deeds of anybody: about one in ten minutes is told. */
+/** Announces rare successes of players and bots, about one in ten minutes. */
 export const notices = (game: Game): ServerFeature => {
   const { clock, actionCounter, players, tables } = game;
   let strongest = 0;
@@ -37,7 +37,7 @@ export const notices = (game: Game): ServerFeature => {
   const lordOf = (region: number): string =>
     tables.Monster[tables.Customs[region * REGION]!.completeEventConfig[0]!]!.name;
 
-  /** The best piece that somebody at this level may find. */
+  /** Returns the best piece that a player of this level may find. */
   const rareGear = ({ role }: Player): string => {
     const grades = Array.from({ length: GEAR_GRADES }, (_, grade) => levelOfGrade(grade));
     const level = grades.findLast((each) => each <= role.level)!;
@@ -55,7 +55,7 @@ export const notices = (game: Game): ServerFeature => {
     else tell(NoticeId.RARE_LOOT, hero.role.name, lord, rareGear(hero));
   };
 
-  /** A new first place is worth more than what others have done. */
+  /** Announces a new first place, or else one of the other successes. */
   const tellNews = () => {
     if (players.online.length === 0) return;
     const [first] = rankPlayers(game, (player) => game.strength.powerOf(player));
@@ -71,7 +71,7 @@ export const notices = (game: Game): ServerFeature => {
     clock.daily(activity.time.strTime, () => {
       const weekday = new Date(clock.now).getDay();
       if (!isScheduledOn(activity, clock.day, weekday)) return;
-      // It would mean nothing to those who can't go there yet.
+      // Only for players whose level allows them to take part.
       const guests = players.online.filter(({ role }) => role.level >= activity.level);
       tellEach(guests, activity.notice, []);
     });

@@ -4,10 +4,10 @@ import type { Player } from '#server/rules/Player';
 import { ok } from '#server/rules/refuse';
 
 export const Channel = { CROSS_SERVER: 1, SERVER: 2, CAMP: 3, PRIVATE: 5 } as const;
-/** Neighbours belong to all worlds, and come from others where these meet. */
+/** Number of other servers that bots claim to come from in channels for all servers. */
 const OTHER_WORLDS = 8;
 
-/** Says something to all who hear a channel, but its speaker. Gives the line. */
+/** Sends a line to everybody in a channel except its speaker. Returns the line. */
 export function say(game: Game, speaker: Player, channel: number, msg: string): ChatDTO {
   const chatDTO = write(speaker, channel, msg);
   const camp = speaker.role.camp;

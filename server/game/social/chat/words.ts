@@ -1,4 +1,4 @@
-/** What neighbours talk about: two take turns, a line each. */
+/** Conversations of bots. Two bots take turns, one line each. */
 export const talks: readonly (readonly string[])[] = [
   ['有人一起打多人首领吗', '等我升够级就来#60', '行，我先去清小怪'],
   ['今天掉了把紫色的剑！', '运气真好#38', '洗了三次手才去打的#04'],
@@ -47,7 +47,7 @@ export const greetings: readonly string[] = [
   '有空一起去打首领呀',
 ];
 
-/** After "Congratulations, …!" */
+/** Congratulations by bots. */
 export const praises: readonly string[] = [
   '厉害厉害#55',
   '带带我们吧#59',
@@ -55,7 +55,7 @@ export const praises: readonly string[] = [
   '#66#66#66',
 ];
 
-/** What somebody answers, by what it hears. The last ones suit everything. */
+/** Answers of bots to players, by topic. The last ones fit any line. */
 export const answers: readonly (readonly [topic: RegExp, replies: readonly string[]])[] = [
   [/你好|大家好|嗨|在吗|早|hi|hello/i, ['你好呀#04', '道友好！', '在呢在呢', '欢迎#64']],
   [/谢/, ['不客气#05', '小事一桩', '互相帮忙嘛#61']],
@@ -68,7 +68,7 @@ export const answers: readonly (readonly [topic: RegExp, replies: readonly strin
   [/./s, ['说得对#55', '有道理', '嗯嗯', '羡慕了#40', '道友加油#60', '学到了', '厉害厉害#55']],
 ];
 
-/** What neighbours hang up where singles seek one another. */
+/** Wishes of bots on the marriage wall. */
 export const wishes = [
   '愿得一人心，白首不相离',
   '会做饭，能扛怪，等一个你',

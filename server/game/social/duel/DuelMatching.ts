@@ -4,12 +4,12 @@ import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
 
 const Refusal = { NO_OPPONENT: 3703, NOT_THE_FIRST: 3704 } as const;
-/** Who finds no other person so soon meets a neighbour. */
+/** Time after which a player without an opponent meets a bot, in milliseconds. */
 const SEARCH_MS = { least: 3000, more: 5000 };
 const RETRY_MS = 1000;
-/** It is drawn from so many who are about as strong. */
+/** Number of bots with the closest strength from which an opponent is drawn. */
 const NEAREST = 5;
-/** Clients show the two to each other, and the first one's asks for the fight. */
+/** Time for which clients show the two opponents. Then the first one's client requests the fight. */
 const MEETING_MS = 10_000;
 
 export interface Pair {
@@ -22,9 +22,9 @@ interface Plan {
   requireEntry(player: Player): void;
 }
 
-/** Finds opponents: persons who search at the same time, or else a neighbour who is about as strong. */
+/** Finds opponents: other players who search at the same time, or else a bot of similar strength. */
 export class DuelMatching implements Matching {
-  /** Those who search, and what ends their search. */
+  /** Searching players, with functions that end their search. */
   private readonly waiting = new Map<Player, () => void>();
   private readonly pairs = new Map<Pair, () => void>();
   private lastId = 0;
@@ -50,7 +50,7 @@ export class DuelMatching implements Matching {
     if (pair) this.part(pair);
   }
 
-  /** The window has closed. */
+  /** Ends all searches when the time for duels is over. */
   stopAll(): void {
     for (const player of [...this.waiting.keys()]) {
       this.forget(player);
@@ -58,7 +58,7 @@ export class DuelMatching implements Matching {
     }
   }
 
-  /** The two whom the player leads into their fight. */
+  /** Returns the pair that a player leads into the fight. */
   take(player: Player): Pair {
     const pair = this.pairOf(player) ?? refuse(Refusal.NO_OPPONENT);
     if (pair.first !== player) refuse(Refusal.NOT_THE_FIRST);
@@ -76,7 +76,7 @@ export class DuelMatching implements Matching {
 
   private wait(player: Player, ms: number): void {
     const meet = () => {
-      // The hero may be on a stage for a moment.
+      // The hero may be in a stage for a moment.
       const rival = this.game.maps.isOnField(player) && this.neighbourFor(player);
       if (rival) this.join(player, rival);
       else this.wait(player, RETRY_MS);
@@ -89,7 +89,7 @@ export class DuelMatching implements Matching {
     this.waiting.delete(player);
   }
 
-  /** None while all sleep. */
+  /** Returns undefined while all bots are offline. */
   private neighbourFor(player: Player): Player | undefined {
     const { maps, players, strength } = this.game;
     const free = players.bots.filter((each) => maps.isOnField(each));

@@ -1,4 +1,4 @@
 import { roleRecord } from '#server/rules/records';
 
-/** All that duels have ever brought somebody, which makes its tier, and the week for which the tier was last rewarded. */
+/** Total score of a player's duels, which determines its tier, and the last week for which the tier was rewarded. */
 export const duelScore = roleRecord('duels', () => ({ total: 0, week: 0 }));

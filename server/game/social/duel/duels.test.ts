@@ -25,7 +25,7 @@ function meet(): void {
   yun.ask(2203, {});
 }
 
-it('two who search find each other, and only the first one leads them into the fight', () => {
+it('matches two searching players, and lets only the first one start the fight', () => {
   search();
   search(ann);
   const [team] = ann.told(1972);
@@ -52,7 +52,7 @@ it('two who search find each other, and only the first one leads them into the f
   expect(bed.game.maps.isOnField(ann.player)).toBe(true);
 });
 
-it('who finds nobody meets a neighbour, who fights back', () => {
+it('matches a single player with a bot that fights back', () => {
   const bed = new ServerBed([...features, bots]);
   const yun = bed.join('云起', 45);
   search(yun);
@@ -68,7 +68,7 @@ it('who finds nobody meets a neighbour, who fights back', () => {
   expect(own.hp).toBe(hp);
   bed.pass(20_000);
   expect(own.hp).toBeLessThan(hp);
-  // Nobody plays the hero here.
+  // Without a client, the hero does not fight.
   bed.pass(70_000);
   expect(yun.told(2205)).toMatchObject([{ win: false }]);
   yun.ask(2204, {});
@@ -79,14 +79,14 @@ it('who finds nobody meets a neighbour, who fights back', () => {
 it.each([
   ['leaves', () => yun.ask(2204, {})],
   ['is cut off', () => yun.leave()],
-])('who %s has lost', (_, end) => {
+])('counts a player who %s as the loser', (_, end) => {
   meet();
   end();
   expect(ann.told(2205)).toEqual([{ win: true, integral: 3 }]);
   expect(yun.told(2205)).toEqual([]);
 });
 
-it('a meeting that nobody leads into a fight is over, and so is one whose player is gone', () => {
+it('ends a match that nobody starts, or whose player has left', () => {
   search();
   search(ann);
   yun.received.length = ann.received.length = 0;
@@ -101,7 +101,7 @@ it('a meeting that nobody leads into a fight is over, and so is one whose player
   expect(yun.told(1976)).toHaveLength(1);
 });
 
-it('a result is doubled once, for diamonds', () => {
+it('doubles a result once, for diamonds', () => {
   meet();
   yun.type('@ win');
   expect(yun.ask(2206, { win: true }).code).toMatchObject(refused(1002));
@@ -112,7 +112,7 @@ it('a result is doubled once, for diamonds', () => {
   expect(yun.count('10101')).toBe(80);
 });
 
-it("the day's chests open with its score, once; the tier stays, also for who goes shopping", () => {
+it('opens the daily chests for their score once, and keeps the tier', () => {
   yun.type('@ duelscore 21');
   bed.game.goods.take(yun.player, [[Currency.ARENA_POINTS, 20]]);
   expect(yun.ask(2202, { rewardID: 4 }).code).toMatchObject(refused(3701));
@@ -130,17 +130,17 @@ it("the day's chests open with its score, once; the tier stays, also for who goe
   });
 });
 
-it('each Monday pays the tier, once', () => {
+it('rewards the tier once each Monday', () => {
   yun.type('@ duelscore 20');
   const mails = () => yun.told(1704).filter(({ mailDTO }) => mailDTO!.title === '跨服对决段位奖励');
-  // A Wednesday noon.
+  // Moves the clock to Wednesday noon.
   bed.pass(4.4 * 86_400_000, 3_600_000);
   expect(mails()).toHaveLength(0);
   bed.pass(3 * 86_400_000, 3_600_000);
   expect(mails()).toHaveLength(1);
 });
 
-it('outside the hours, and after the tenth duel, nobody searches', () => {
+it('refuses searches outside the opening hours and after the tenth duel', () => {
   for (let duel = 0; duel < 10; duel++) {
     meet();
     yun.type('@ win');

@@ -21,16 +21,16 @@ const Refusal = {
   CLOSED: 5001,
 } as const;
 
-/** What a day holds, by the names under which it is counted. */
+/** Keys of the daily counts. */
 const Today = { DUELS: 'duels', SCORE: 'duelScore', chest: (id: number) => `duelChest:${id}` };
 
-/** Players of several servers duel at certain hours, for a score that brings chests each day, and a tier. */
+/** Duels between players of several servers at certain hours. Their score opens daily chests and determines a tier. */
 export const duels = (game: Game): ServerFeature => {
   const { clock, goods, tries } = game;
   const { integralList, paragraphList, rankingList, sanqianCfg } = game.index(KuafuPkDB);
   const rules = sanqianCfg!;
   const fights = new Map<Player, PlayerFight>();
-  /** What the last duel has brought, until it is doubled or its player is back. */
+  /** Score of each player's last duel, until it is doubled or the player has returned. */
   const won = new Map<Player, number>();
 
   const isOpen = (): boolean => {
@@ -79,7 +79,7 @@ export const duels = (game: Game): ServerFeature => {
     goods.give(player, [[Currency.ARENA_POINTS, points]]);
   }
 
-  /** Each Monday brings what the tier and the place are worth. */
+  /** Pays the weekly reward for tier and place. */
   function payWeek(player: Player): void {
     const record = duelScore(player);
     const week = weekOf(clock.now);

@@ -1,6 +1,6 @@
 import { clamp } from '#framework/values/numbers';
 
-/** Divides an amount by chance: everybody gets at least 1, nobody more than twice the mean. */
+/** Divides an amount at random. Each share is at least 1, and at most twice the average. */
 export function drawShares(amount: number, count: number, random: () => number): number[] {
   const most = Math.floor((2 * amount) / count);
   let left = amount;

@@ -21,12 +21,14 @@ import { drawShares } from './drawShares';
 const Refusal = { NO_CHOICE: 1012, CAP: 1034, SENT: 1035, OTHER_CAMP: 1036, GONE: 4283 } as const;
 const SENT = 'envelopes';
 const TAKEN = 'envelopeDiamonds';
-/** As much as the client lets a player write. */
-const LONGEST = 24;
+/** Maximum length of a message, which is that of the client's input field. */
+const MAX_LENGTH = 24;
 
-/** Neighbours leave a person a minute: they take one share after the other until then. */
+/**
+ * Times at which bots take shares, in milliseconds after sending. Players have a minute before the last ones are gone.
+ */
 const Taking = { FROM: 10_000, UNTIL: MINUTE + 10_000, EVERY: 1000 } as const;
-/** Whoever has done this task hears of envelopes, and of the first one soon. */
+/** Main task from which players see envelopes. The first one comes soon after. */
 const FIRST_TASK = 90;
 const FIRST_MS = 3 * MINUTE;
 const BETWEEN_MS = 40 * MINUTE;
@@ -46,20 +48,20 @@ interface Envelope {
   desc: string;
   money: number;
   sentAt: number;
-  /** Those that nobody has taken yet. */
+  /** Unclaimed shares. */
   shares: number[];
   takers: HongBaoEntryDTO[];
 }
 
 const record = worldRecord('envelopes', () => ({
-  /** The newest first. */
+  /** All envelopes, the newest first. */
   envelopes: [] as Envelope[],
   lastId: 0,
-  /** When a neighbour will send one. */
+  /** Time when a bot sends the next one. */
   next: 0,
 }));
 
-/** Diamonds that players share out among others. */
+/** Red envelopes, in which players share diamonds with others. */
 export const envelopes = (game: Game): ServerFeature => {
   const { players, goods, tries, clock, actionCounter, tables } = game;
   const choices = game.index(RedEnvelopeDB);
@@ -78,7 +80,7 @@ export const envelopes = (game: Game): ServerFeature => {
   const capOf = ({ role }: Player): number =>
     tables.VIP[role.vipLevel]!.redEnvelopeMax + (choices.findLimitData(role.level)?.total ?? 0);
 
-  // ---- what the client is told
+  // ---- messages
 
   const describe = (player: Player, envelope: Envelope): HongBaoDTO => {
     const { id, type, desc, camp } = envelope;
@@ -142,7 +144,7 @@ export const envelopes = (game: Game): ServerFeature => {
     goods.give(player, [[Currency.DIAMOND, money]]);
   }
 
-  // ---- neighbours
+  // ---- bots
 
   const neighboursFor = (envelope: Envelope): Player[] =>
     players.bots.filter(
@@ -173,9 +175,9 @@ export const envelopes = (game: Game): ServerFeature => {
     all.next = Math.min(all.next || Number.POSITIVE_INFINITY, clock.now + FIRST_MS);
   });
 
-  // ---- as time goes by
+  // ---- expiry
 
-  /** What nobody has taken within a day goes back. */
+  /** Returns unclaimed shares to the sender after a day. */
   const giveBack = ({ sender, shares }: Envelope) => {
     const player = players.get(sender);
     const rest = shares.reduce((sum, share) => sum + share, 0);
@@ -218,7 +220,7 @@ export const envelopes = (game: Game): ServerFeature => {
           Object.values<number>(EnvelopeType).includes(type) &&
           choices.costData.includes(money) &&
           choices.numData.includes(count);
-        if (!isOffered || money < count || context.length > LONGEST) refuse(Refusal.NO_CHOICE);
+        if (!isOffered || money < count || context.length > MAX_LENGTH) refuse(Refusal.NO_CHOICE);
         if (type === EnvelopeType.CAMP) requireCamp(player);
         const most = tables.VIP[player.role.vipLevel]!.redEnvelopeNum;
         if (tries.used(player, SENT) >= most) refuse(Refusal.SENT);

@@ -29,16 +29,16 @@ const Refusal = {
 
 const MOST = 50;
 const RECOMMENDED = 6;
-/** Out of so many that are near, so that one can look at others. */
-const NEAR = 18;
+/** Number of players with the closest level from which suggestions are drawn, so that refreshing shows others. */
+const SUGGESTION_POOL = 18;
 const GIFTS_A_DAY = 10;
-/** In coins that monsters of the friend's level leave. */
+/** Value of a gift, in multiples of the coins that a monster of the friend's level drops. */
 const GIFT = 30;
 
-/** Whom a player knows, by their ids. */
+/** Relations of a player to others, by their ids. */
 const circle = roleRecord('friends', () => ({
   friends: [] as number[],
-  /** Those who wait for an answer, the first first. */
+  /** Ids of players who wait for an answer, the oldest application first. */
   applicants: [] as number[],
   blocked: [] as number[],
   lastSeen: 0,
@@ -50,7 +50,7 @@ export const areFriends = (one: Player, other: Player): boolean =>
   circle(one).friends.includes(other.id);
 export const hasBlocked = (player: Player, other: Player): boolean =>
   circle(player).blocked.includes(other.id);
-/** Also in a fight on a map of its own. */
+/** Returns whether a player is online, including those in an instance. */
 export const isOnline = ({ maps }: Game, player: Player): boolean =>
   maps.heroOf(player) !== undefined;
 
@@ -62,7 +62,7 @@ const playersOf = ({ players }: Game, ids: readonly number[]): Player[] =>
 
 // ---- becoming friends
 
-/** Why somebody can't be asked; nothing when it can. */
+/** Returns the error code if a player can't apply for friendship with another one. */
 export function obstacleTo(player: Player, other: Player | undefined): number | undefined {
   if (!other) return Refusal.NOBODY;
   if (other === player) return Refusal.ONESELF;
@@ -79,7 +79,7 @@ export function apply(player: Player, other: Player): void {
   other.push(2008, { ...ok, applyId: player.id });
 }
 
-/** Ends an application. Gives whether the two are friends now. */
+/** Accepts an application. Returns whether the two are friends now. */
 export function agree(game: Game, player: Player, applicant: Player): boolean {
   const both = [player, applicant];
   dropApplication(player, applicant);
@@ -110,7 +110,7 @@ function part(game: Game, player: Player, other: Player): void {
 const tellFriends = (game: Game, player: Player): void =>
   player.after(() => player.push(2001, { ...ok, friends: friendsOf(game, player) }));
 
-// ---- what others see of somebody
+// ---- messages
 
 const friendsOf = (game: Game, player: Player): FriendsDTO[] =>
   playersOf(game, circle(player).friends).map((each) => describe(game, each));
@@ -126,7 +126,7 @@ function describe(game: Game, player: Player): FriendsDTO {
 
 // ---- gifts
 
-/** Whose gifts a neighbour has still to return. */
+/** Ids of friends whose gifts a bot has not returned yet. */
 export const owedGifts = roleRecord('owedGifts', () => ({ to: [] as number[] }));
 
 export function sendGift(game: Game, giver: Player, friend: Player): void {
@@ -145,7 +145,7 @@ export const friends = (game: Game): ServerFeature => {
     return friend && areFriends(player, friend) ? friend : refuse(Refusal.NO_FRIEND);
   };
 
-  /** Persons first: neighbours don't mind a namesake. */
+  /** Finds a player by name, real players first. Bots may have the same name. */
   const find = (name: string): Player | undefined => {
     const found = players.all.filter(({ role }) => [name, getRealName(name)].includes(role.name));
     return found.find(({ isBot }) => !isBot) ?? found[0];
@@ -159,14 +159,14 @@ export const friends = (game: Game): ServerFeature => {
     const near = strangers
       .filter(({ isBot }) => isBot)
       .sort(nearestInLevel(player.role.level))
-      .slice(0, NEAR);
+      .slice(0, SUGGESTION_POOL);
     while (near.length > 0 && persons.length < RECOMMENDED) {
       persons.push(...near.splice(Math.floor(game.random() * near.length), 1));
     }
     return persons.slice(0, RECOMMENDED);
   };
 
-  /** Ends the applications of those ids, and tells for each whether that has worked. */
+  /** Answers several applications. Returns for each whether it succeeded. */
   const answerAll = (player: Player, ids: readonly number[], answer: (from: Player) => boolean) => {
     const waiting = applicantsOf(game, player).filter(({ id }) => ids.includes(id));
     if (waiting.length === 0) refuse(Refusal.NOT_ASKED);
@@ -262,7 +262,7 @@ export const friends = (game: Game): ServerFeature => {
       }),
     },
 
-    /** Clients don't ask for applications by themselves. */
+    /** Sends applications at the login, because clients don't request them. */
     entered(player) {
       const [first] = applicantsOf(game, player);
       if (first) player.push(2008, { ...ok, applyId: first.id });

@@ -16,19 +16,19 @@ import {
 } from './friends';
 
 const ANSWER_MS = 20_000;
-/** From here on parties invite friends, and a player should have some. */
+/** Stage from which players can invite friends to parties, so they should have some. */
 const PARTY_STAGE = 36;
 
-/** What neighbours have noticed of somebody. */
+/** Applications that a player has received from bots. */
 const attention = roleRecord('attention', () => ({
   minutes: 0,
   minutesToday: 0,
-  /** How many have applied by themselves before the first parties, and today. */
+  /** Number of applications before the first parties, and today. */
   first: 0,
   today: 0,
 }));
 
-/** Neighbours make friends as people do: they agree, return gifts, and now and then ask first. */
+/** Lets bots make friends: they accept applications, return gifts, and sometimes apply by themselves. */
 export const sociability = (game: Game): ServerFeature => {
   const { players, clock } = game;
 

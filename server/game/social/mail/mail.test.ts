@@ -14,7 +14,7 @@ beforeEach(() => {
 const write = (goods: [string, number][] = []) =>
   sendMail(bed.game, yun.player, { title: '', content: '', goods });
 
-it('gives what is in a mail once, and deletes only what is done with', () => {
+it('gives the items of a mail once, and deletes only finished mails', () => {
   write([[ORE, 3]]);
   write([[ORE, 2]]);
   expect(yun.told(1704)).toHaveLength(2);
@@ -27,7 +27,7 @@ it('gives what is in a mail once, and deletes only what is done with', () => {
   expect(yun.ask(1701, {}).mailDTO).toMatchObject([{ mailId: 3, type: 0 }]);
 });
 
-it('something that no table knows any more keeps nothing else in its mail', () => {
+it('ignores items without a table row, and still gives the others', () => {
   write([
     ['99999', 1],
     [ORE, 3],
@@ -37,7 +37,7 @@ it('something that no table knows any more keeps nothing else in its mail', () =
   expect(yun.count(ORE)).toBe(5);
 });
 
-it('keeps what finds no room: bought goods at once, finds of the field together', () => {
+it('mails items without room in the bag: bought ones at once, drops together', () => {
   const { goods } = bed.game;
   goods.give(yun.player, [[SWORD, 101]]);
   expect(yun.told(1704)[0]!.mailDTO).toMatchObject({ itemDTO: [{ itemId: SWORD, count: 1 }] });
@@ -51,7 +51,7 @@ it('keeps what finds no room: bought goods at once, finds of the field together'
   expect(yun.ask(1702, { mailIds: [2, 3] }).mailDTO).toHaveLength(1);
 });
 
-it('a mail for a box full of goods waits for room, and clients hear which one has gone', () => {
+it('keeps new mails waiting while the mailbox is full of unclaimed items, and reports deleted ones', () => {
   for (let i = 0; i < 101; i++) write([[ORE, 1]]);
   expect(yun.told(1704)).toHaveLength(100);
   expect(yun.ask(1702, { mailIds: [50] }).code).toMatchObject({ ok: true });
@@ -60,7 +60,7 @@ it('a mail for a box full of goods waits for room, and clients hear which one ha
   expect(yun.ask(1701, {}).mailDTO).toHaveLength(100);
 });
 
-it('lets old mails go, but none with goods', () => {
+it('deletes old mails, but none with unclaimed items', () => {
   write([[ORE, 1]]);
   for (let i = 0; i < 120; i++) write();
   write([[ORE, 1]]);

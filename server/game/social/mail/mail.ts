@@ -12,9 +12,9 @@ import { Gift } from '#tables/items/gifts';
 const Refusal = { NO_ROOM: 1006, NO_MAIL: 2401, CLAIMED: 2402 } as const;
 const State = { NEW: 0, DONE: 1 } as const;
 
-/** Clients show no more than that. */
-const MOST = 100;
-/** What a hero finds while its bag is full comes together, not in a mail for each monster. */
+/** Number of mails that clients show. */
+const MAX_MAILS = 100;
+/** Time for which drops without room in the bag are collected, so that not every monster causes a mail. */
 const COLLECTING_MS = 10 * MINUTE;
 
 interface Letter {
@@ -26,19 +26,19 @@ interface Letter {
 const box = roleRecord(
   'mail',
   () => ({
-    /** The newest first. */
+    /** Mails in the mailbox, the newest first. */
     mails: [] as MailDTO[],
     lastId: 0,
-    /** The first written first: all mails in the box are full. */
+    /** Mails waiting for room in the mailbox, the oldest first. */
     waiting: [] as MailDTO[],
-    /** Picked up with a full bag, and not sent yet. */
+    /** Drops without room in the bag that have not been mailed yet. */
     found: [] as ItemCount[],
   }),
-  // Once there was room for more.
-  ({ mails, waiting }) => waiting.unshift(...mails.splice(MOST).reverse()),
+  // Earlier versions kept more mails in the mailbox.
+  ({ mails, waiting }) => waiting.unshift(...mails.splice(MAX_MAILS).reverse()),
 );
 
-/** Writes to somebody, who may be away. Any feature may do so. */
+/** Sends a mail to a player, who may be offline. */
 export function sendMail(game: Game, player: Player, { title, content, goods = [] }: Letter): void {
   const record = box(player);
   const itemDTO = [...sumUp(goods)].map(([itemId, count]): ItemDTO => ({ itemId, count }));
@@ -48,13 +48,13 @@ export function sendMail(game: Game, player: Player, { title, content, goods = [
   deliver(player);
 }
 
-/** Old mails make room for new ones, but none with goods that nobody has claimed. */
+/** Moves waiting mails into the mailbox. Old mails are deleted for them, but none with unclaimed items. */
 function deliver(player: Player): void {
   const { mails, waiting } = box(player);
   while (waiting.length > 0) {
-    const old = mails.length < MOST ? -1 : mails.findLastIndex((mail) => !hasGoods(mail));
-    if (mails.length >= MOST && old < 0) return;
-    // The client would drop its oldest, whatever is in it.
+    const old = mails.length < MAX_MAILS ? -1 : mails.findLastIndex((mail) => !hasGoods(mail));
+    if (mails.length >= MAX_MAILS && old < 0) return;
+    // Otherwise the client would remove its oldest mail, even one with items.
     if (old >= 0) player.push(1703, { ...ok, mailIds: [mails.splice(old, 1)[0]!.mailId!] });
     const mail = waiting.shift()!;
     mails.unshift(mail);
@@ -68,7 +68,7 @@ const hasGoods = ({ type, itemDTO = [] }: MailDTO): boolean =>
 export const mail = (game: Game): ServerFeature => {
   const { goods, players, clock } = game;
 
-  /** What no table knows any more is passed over, or nothing could be claimed beside it. */
+  /** Returns the items of a mail. Those without a table row are left out, because they would block the others. */
   const goodsOf = ({ itemDTO = [] }: MailDTO): ItemCount[] =>
     itemDTO
       .filter(({ itemId }) => goods.getRow(itemId!))
@@ -93,7 +93,7 @@ export const mail = (game: Game): ServerFeature => {
 
   return {
     answers: {
-      1701: (player) => ({ ...ok, mailDTO: box(player).mails.slice(0, MOST) }),
+      1701: (player) => ({ ...ok, mailDTO: box(player).mails.slice(0, MAX_MAILS) }),
 
       1702: (player, { mailIds = [] }) => {
         if (mailIds.length === 0) refuse(Refusal.CLAIMED);

@@ -14,7 +14,7 @@ const Refusal = { NO_TRIES: 2611, BOUGHT_UP: 6055, NOT_YET: 0 } as const;
 const TRIES = 'coupleDungeon';
 const BOUGHT = 'boughtCoupleDungeon';
 
-/** A trial for somebody with its spouse, who comes as an image, wherever it is itself. */
+/** Dungeon for a player together with a copy of the spouse, who may be offline. */
 export const coupleDungeon = (game: Game): ServerFeature => {
   const { maps, tries, goods, actionCounter, strength, tables } = game;
   const fights = new Map<Player, PartyFight>();

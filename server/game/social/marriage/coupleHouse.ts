@@ -12,7 +12,7 @@ const Refusal = { CLOSE: 4408, HOUSE: 4409, LOCKED: 4410, SKILL: 2007 } as const
 
 type Levels = Partial<Record<number, { exp: number }>>;
 
-/** How two who are married grow together: their intimacy, their house and what it can do. */
+/** Progress of a couple: intimacy, house, and skills of the house. */
 export const coupleHouse = (game: Game): ServerFeature => {
   const { goods, tables } = game;
   const { intimacyCost, houseCost } = tables.Marry[1]!;
@@ -28,7 +28,7 @@ export const coupleHouse = (game: Game): ServerFeature => {
   const tellSpouse = (player: Player) =>
     spouseOf(game, player)?.push(2581, describe(requireSpouse(game, player)));
 
-  /** Each piece counts one. No more are taken than lead to the top. */
+  /** Adds pieces of material, each worth one point. Takes no more than the highest level requires. */
   const feed = (
     player: Player,
     line: 'intimacy' | 'house',
@@ -102,7 +102,7 @@ export const coupleHouse = (game: Game): ServerFeature => {
         player.push(2581, describe(player));
       },
 
-      /** Those that are open. */
+      /** Sets the level of all unlocked skills. */
       houseSkill(player, level) {
         const { skills } = home(player);
         const reached = clamp(level, 1, growthLines.houseSkill.steps);

@@ -10,12 +10,12 @@ import { CoupleTaskState } from '#tables/marriage/MarryTaskCfg';
 import { requireSpouse, spouseOf } from './couples';
 
 const NOT_DONE = 4411;
-/** How soon neighbours follow a person with their own tasks. */
+/** Time after which a bot does the same tasks as its spouse. */
 const FOLLOWING_MS = 5 * MINUTE;
 
 const claimOf = (task: number) => `coupleTask:${task}`;
 const rewardOf = (index: number) => `coupleReward:${index}`;
-/** Developers have declared all of today's tasks done. */
+/** Key under which a developer command marks all of today's tasks as done. */
 const GRANTED = 'coupleTasksGranted';
 
 const rowsOf = (game: Game) => game.index(MarriageDB).marryTaskList;
@@ -40,7 +40,7 @@ function describe(game: Game, player: Player, row: MarryTaskCfg): EntryDTO4 {
 const describeAll = (game: Game, player: Player) =>
   rowsOf(game).map((row) => describe(game, player, row));
 
-/** All that a client knows of today's tasks. */
+/** Returns the data of today's tasks for the client. */
 export function describeTasks(game: Game, player: Player) {
   const spouse = requireSpouse(game, player);
   const rewards = game.tables.Marry[1]!.reward.map((_, index) => index + 1);
@@ -52,7 +52,7 @@ export function describeTasks(game: Game, player: Player) {
   };
 }
 
-/** What married people do each day. The rewards for many of them need both. */
+/** Daily tasks of couples. Most rewards require both. */
 export const coupleTasks = (game: Game): ServerFeature => {
   const { tries, goods, players, clock, tables } = game;
 
@@ -67,7 +67,7 @@ export const coupleTasks = (game: Game): ServerFeature => {
     spouseOf(game, player)?.push(2580, { taskCount: activityOf(game, player) });
   };
 
-  /** Neighbours do what their spouses have done. */
+  /** Counts the actions of a bot's spouse for the bot, too. */
   const follow = (neighbour: Player) => {
     const spouse = spouseOf(game, neighbour);
     if (!spouse) return;

@@ -10,11 +10,11 @@ const SINGLE = 4404;
 
 interface Grown {
   level: number;
-  /** Within the level. */
+  /** Experience within the current level. */
   exp: number;
 }
 
-/** What somebody has built with its spouse. Both keep it after a divorce. */
+/** Progress that a player has made with its spouse. Both keep it after a divorce. */
 export const home = roleRecord(
   'home',
   () => ({
@@ -34,7 +34,7 @@ export const spouseOf = ({ players }: Game, { role }: Player): Player | undefine
 export const requireSpouse = (game: Game, player: Player): Player =>
   spouseOf(game, player) ?? refuse(SINGLE);
 
-/** The two begin with the best of what each has. */
+/** Marries two players. They start with the best values that either of them has. */
 export function startMarriage(game: Game, one: Player, other: Player): void {
   const [own, theirs] = [home(one), home(other)];
   own.intimacy = higher(own.intimacy, theirs.intimacy);
@@ -49,7 +49,7 @@ export function startMarriage(game: Game, one: Player, other: Player): void {
 const higher = (one: Grown, other: Grown): Grown =>
   (other.level - one.level || other.exp - one.exp) > 0 ? other : one;
 
-/** Both have what one of them has just changed. Returns whether their house has opened another skill. */
+/** Copies a player's progress to its spouse. Returns whether the house has unlocked another skill. */
 export function syncHomes(game: Game, player: Player): boolean {
   const spouse = requireSpouse(game, player);
   const own = home(player);
@@ -74,5 +74,7 @@ function openSkills({ house, skills }: ReturnType<typeof home>): boolean {
   return opened.length > 0;
 }
 
-/** For news of what somebody else has done: who it was, so that no client takes it for the answer to a request of its own. */
+/**
+ * Result code with the name of the acting player, so that no client takes the message for the reply to its own request.
+ */
 export const doneBy = ({ role }: Player) => ({ code: { ok: true, param: [role.name] } });

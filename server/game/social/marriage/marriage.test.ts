@@ -26,7 +26,7 @@ function wed(): void {
   propose();
 }
 
-it('a wish on the wall is seen by singles of the other gender, and taken up for a ring and diamonds', () => {
+it('shows a wish to singles of the other gender, one of whom accepts it for a ring and diamonds', () => {
   const wish = '<a>[color=#f00]&#91;#05';
   expect(ann.ask(2572, { context: wish }).dto).toMatchObject({ name: '安然', context: wish });
   expect(yun.told(2571)).toMatchObject([{ dto: [{ name: '安然' }] }]);
@@ -57,7 +57,7 @@ it('a wish on the wall is seen by singles of the other gender, and taken up for 
   expect(yun.ask(1018, {}).code).toEqual(refused(1033));
 });
 
-it('whoever is divorced keeps what the two have built, and the next marriage begins with it', () => {
+it("keeps the couple's progress after a divorce, also for the next marriage", () => {
   wed();
   yun.type('@ raise house 12');
   yun.type('@ raise intimacy 7');
@@ -76,7 +76,7 @@ it('whoever is divorced keeps what the two have built, and the next marriage beg
   expect(ann.ask(2581, {})).toMatchObject({ houseLevel: 12, skillList: [{}, {}, {}] });
 });
 
-it('each piece of a material counts once for both, and none is taken beyond the top', () => {
+it('counts each piece of material for both, and takes none beyond the highest level', () => {
   wed();
   const { intimacy, house, houseSkill } = growthLines;
   expect(yun.ask(2575, { count: 1 }).code).toEqual(refused(1005));
@@ -108,7 +108,7 @@ it('each piece of a material counts once for both, and none is taken beyond the 
   expect(yun.count(LETTER)).toBe(0);
 });
 
-it('rewards for the tasks of a day need both, until midnight', () => {
+it('requires both for the rewards of the daily tasks', () => {
   wed();
   const [gift] = bed.game.index(MarriageDB).marryTaskList.slice(6);
   const taskId = gift!.id;
@@ -137,7 +137,7 @@ it('rewards for the tasks of a day need both, until midnight', () => {
   ]);
 });
 
-it('the trial brings its prize for a win, beside an image of the spouse, who stays where it is', () => {
+it("rewards a victory in the couple's dungeon, beside a copy of the spouse", () => {
   wed();
   yun.type('@ raise intimacy 50');
   const { id, rewardShow } = bed.game.index(MarriageDB).getFuben(40)!;
@@ -156,14 +156,14 @@ it('the trial brings its prize for a win, beside an image of the spouse, who sta
   yun.item(DIAMONDS, 50);
   expect(yun.ask(2589, {}).buyCount).toBe(1);
   expect(yun.ask(2588, {}).fubenCount).toBe(2);
-  // Whoever is cut off has neither won nor lost a try.
+  // A lost connection uses no attempt.
   yun.ask(2584, { fubenId: id });
   yun.leave();
   yun.login();
   expect(yun.ask(2588, {}).fubenCount).toBe(2);
 });
 
-it('neighbours stand on the wall, take up what a person has written, and keep pace with it', () => {
+it('lets bots write wishes, accept those of players, and do their daily tasks', () => {
   const world = new ServerBed([...features, bots]);
   const kai = world.join('阿凯', 40);
   expect(kai.ask(2571, {}).dto).toHaveLength(6);
@@ -178,7 +178,7 @@ it('neighbours stand on the wall, take up what a person has written, and keep pa
   expect(kai.told(2580)).toEqual([{ taskCount: 1 }]);
 });
 
-it('a day together brings what a day of growth takes', () => {
+it("gives the daily supply of the couple's growth lines for the tasks of a day", () => {
   const { Marry, MarryTask, MarryInstance } = bed.game.tables;
   const sum = (material: string) => {
     const rows = [...Object.values(MarryTask), MarryInstance[5]!, MarryInstance[5]!];

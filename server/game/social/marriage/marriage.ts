@@ -21,14 +21,14 @@ import { describeTasks } from './coupleTasks';
 
 const Refusal = { MARRIED: 4401, OTHER_MARRIED: 4402, ONESELF: 4403, NO_WISH: 4405, RING: 4406 };
 
-/** As much as the client lets a player write. */
-const LONGEST = 24;
-/** Neighbours of each gender who seek somebody. */
+/** Maximum length of a wish, which is that of the client's input field. */
+const MAX_LENGTH = 24;
+/** Number of bots of each gender with a wish. */
 const SEEKING = 6;
-/** After so long a neighbour takes up what a person has written. */
-const PATIENCE = 10 * MINUTE;
+/** Time after which a bot accepts a player's wish. */
+const ACCEPT_MS = 10 * MINUTE;
 
-/** The wall on which singles say that they would like to marry. Whoever stands there has agreed already. */
+/** Wall with the wishes of singles who would like to marry. A wish counts as consent. */
 const wall = worldRecord('marriageWall', () => ({
   wishes: [] as { id: number; context: string; time: number }[],
 }));
@@ -37,7 +37,7 @@ export const marriage = (game: Game): ServerFeature => {
   const { players, goods, strength, clock, tables } = game;
   const terms = tables.Marry[1]!;
 
-  // What neighbours are worth by their level has all that already.
+  // Not for bots, whose strength is calculated as a whole.
   strength.add((player) => {
     if (player.isBot || !spouseOf(game, player)) return [];
     const { intimacy, house, skills } = home(player);
@@ -64,7 +64,7 @@ export const marriage = (game: Game): ServerFeature => {
       .filter(({ role }) => !role.dto)
       .sort((one, other) => other.role.level - one.role.level);
 
-  /** The strongest singles among the neighbours have a wish there. */
+  /** Adds the wishes of the strongest single bots. */
   const fillWall = () => {
     for (const gender of [0, 1]) {
       const singles = freeNeighbours().filter(({ role }) => role.gender === gender);
@@ -131,7 +131,7 @@ export const marriage = (game: Game): ServerFeature => {
     );
   };
 
-  /** Somebody who is near the player's level takes up its wish. */
+  /** Returns a bot near the player's level to accept the player's wish. */
   const findSpouse = (player: Player): Player | undefined => {
     const suitors = freeNeighbours().filter((each) => suits(each, player));
     return suitors.sort(nearestInLevel(player.role.level))[0];
@@ -139,7 +139,7 @@ export const marriage = (game: Game): ServerFeature => {
   clock.every(MINUTE, () => {
     for (const { id, time } of wall(game).wishes) {
       const player = players.get(id);
-      if (!player || player.isBot || clock.now - time < PATIENCE) continue;
+      if (!player || player.isBot || clock.now - time < ACCEPT_MS) continue;
       const suitor = isOnline(game, player) && findSpouse(player);
       if (suitor) wed(suitor, player);
     }
@@ -152,7 +152,7 @@ export const marriage = (game: Game): ServerFeature => {
       2572: (player, { context }) => {
         if (player.role.dto) refuse(Refusal.MARRIED);
         takeDown(player);
-        hangUp(player, toLine(context).slice(0, LONGEST));
+        hangUp(player, toLine(context).slice(0, MAX_LENGTH));
         sendWall(player);
         return { ...ok, dto: describe(player) };
       },

@@ -5,7 +5,7 @@ import { DAY } from '#server/rules/Clock';
 import { RankList } from '#tables/arena/RankList';
 import { refused, ServerBed } from '../../../../test/serverBed';
 
-it('every list of the table has ten heroes, the highest first, and neighbours are rivals in each', () => {
+it('lists ten heroes in every ranking, the highest first, including bots', () => {
   const bed = new ServerBed([...features, bots]);
   const yun = bed.join('云起', 60);
   bed.time += 20 * DAY;
@@ -22,7 +22,7 @@ it('every list of the table has ten heroes, the highest first, and neighbours ar
   expect(yun.ask(1951, { type: 99 }).code).toEqual(refused(1012));
 });
 
-it('compares the hero with the next one ahead, and the first with the one behind', () => {
+it('compares the hero with the next one ahead, or the first with the one behind', () => {
   const bed = new ServerBed(features);
   const heroes = [bed.join('云起', 30), bed.join('安然', 20), bed.join('阿川', 10)];
   const rivals = heroes.map((hero) => {

@@ -23,11 +23,11 @@ type Measure = (game: Game, player: Player) => number;
 
 const SHOWN = 10;
 const NO_SUCH_LIST = 1012;
-/** Neighbours come to the tower at this level, and clear a floor with each one after. */
+/** Level from which bots have cleared floors of the tower, one per level. */
 const TOWER_LEVEL = 15;
 const DUEL_POINTS = 10;
 
-/** Neighbours own neither gear nor companions: they are as far as their level says. */
+/** Estimates a value of bots by their level, because they own neither gear nor companions. */
 const orByLevel =
   (ofNeighbour: (level: number, game: Game) => number, ofPerson: Measure): Measure =>
   (game, player) =>
@@ -61,7 +61,7 @@ const measures: Record<number, Measure> = {
   ),
 };
 
-/** In which two heroes are compared. */
+/** Values in which two heroes are compared. */
 const aspects = [
   RankList.POWER,
   RankList.LEVEL,
@@ -73,7 +73,7 @@ const aspects = [
   RankList.TOWER,
 ];
 
-/** Its places are won, not measured. */
+/** Returns the ranking of the arena, whose places are won in fights. */
 function arenaList(game: Game, viewer: Player): RankDTO[] {
   const ladder = new Ladder(game);
   const first = Array.from({ length: SHOWN }, (_, index) => ladder.holderOf(index + 1));
@@ -88,7 +88,7 @@ function listOf(game: Game, type: number): RankDTO[] {
   return measure ? rankPlayers(game, (player) => measure(game, player)) : [];
 }
 
-/** The player's place in a rank list; none when it has none. */
+/** Returns the player's place in a ranking, or undefined. */
 export const placeIn = (game: Game, { id }: Player, type: number): number | undefined =>
   listOf(game, type).find(({ guid }) => guid === id)?.rank;
 
@@ -100,7 +100,7 @@ export const ranks = (game: Game): ServerFeature => {
       value2: player.role.name,
     }));
 
-  /** Whom the player may overtake next. The first one sees who is behind it. */
+  /** Returns the next player ahead, or for the first one the next behind. */
   const rivalOf = (player: Player): Player => {
     const list = listOf(game, RankList.POWER);
     const place = list.findIndex(({ guid }) => guid === player.id);

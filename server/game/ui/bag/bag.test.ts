@@ -3,7 +3,7 @@ import { features } from '#server/features';
 import { BagType } from '#tables/items/BagType';
 import { ServerBed } from '../../../../test/serverBed';
 
-it('a new role finds its first gear in the bag, a player also what was given meanwhile', () => {
+it("puts the first gear into a new player's bag, and keeps later gifts", () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const gear = () => yun.ask(1050, { roleId: yun.player.id }).bagDto![1]!.itemDTO!;
@@ -14,7 +14,7 @@ it('a new role finds its first gear in the bag, a player also what was given mea
   expect(gear()).toHaveLength(3);
 });
 
-it('"@ rich" brings something of every kind, and leaves room for a draw of ten however often it is typed', () => {
+it('fills the bag with "@ rich", and always leaves room for ten draws', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   yun.type('@ rich');

@@ -8,11 +8,11 @@ import type { ItemCfg } from '#tables/items/ItemCfg';
 import { UseKind } from '#tables/items/UseKind';
 
 const [SWORD, ROBE] = [1, 2];
-/** The level of the last grade. */
+/** Level of the last grade of gear. */
 const BEST_GEAR = levelOfGrade(GEAR_GRADES - 1);
 const RAREST = 6;
 
-/** Of gear only the best. Runes come with their own feature, and only the rarest ones are made of fragments here. */
+/** Returns whether "@ rich" gives an item: only the best gear, and no runes, which have their own feature. */
 function isWanted({ id, itemType, level, rareLevel, type }: ItemCfg): boolean {
   if (itemType === BagType.EQUIPMENT) return level >= BEST_GEAR;
   if (itemType !== BagType.RUNES) return id !== Currency.EXPERIENCE;
@@ -20,7 +20,7 @@ function isWanted({ id, itemType, level, rareLevel, type }: ItemCfg): boolean {
   return isFragment ? rareLevel >= RAREST : type === UseKind.RUNE_MATERIAL;
 }
 
-/** What the hero owns and does not wear. */
+/** The player's items that are not worn. */
 export const bag = (game: Game): ServerFeature => ({
   answers: {
     1050: (player) => ({
@@ -39,7 +39,7 @@ export const bag = (game: Game): ServerFeature => ({
     );
   },
 
-  /** As much as a stack holds of nearly all there is. Each bag keeps room for what is drawn or found. */
+  /** Gives a stack of nearly every item, and leaves room in each bag. */
   rich(player) {
     const rows = Object.values(game.index(GoodsConfigParse).allItems).map((row) => row!);
     const missing = rows.filter(isWanted).flatMap(({ id, maxStack }): ItemCount[] => {

@@ -56,7 +56,7 @@ it.each<[string, string, [string, number][], number, number]>([
   expect(goods.map(([id]) => [id, game.yun.count(id)])).toEqual(goods);
 });
 
-it('opens boxes by the dozen, for their price, and tells what was in them', () => {
+it('opens several boxes at once for their price, and lists the contents', () => {
   const { yun } = play(20, [BOX, 12], [DIAMOND_BOX, 2], [DIAMOND, 250], [KEY_BOX, 1], [KEY, 3]);
   yun.ask(1080, { itemId: BOX, count: 12 });
   expect(yun.told(1081)[0]!.itemDTO).toMatchObject([
@@ -68,14 +68,14 @@ it('opens boxes by the dozen, for their price, and tells what was in them', () =
   expect([BOX, DIAMOND_BOX, DIAMOND, KEY].map((id) => yun.count(id))).toEqual([0, 0, 50, 2]);
 });
 
-it('a potion gives what it holds without a word of boxes', () => {
+it('gives the contents of a potion without the message for boxes', () => {
   const { yun } = play(30, [POTION, 2]);
   const before = yun.count(EXPERIENCE);
   yun.ask(1080, { itemId: POTION, count: 1 });
   expect([yun.count(POTION), yun.count(EXPERIENCE) - before, yun.told(1081)]).toEqual([1, 500, []]);
 });
 
-it('opens no box whose goods find no room beside a full stack', () => {
+it("opens no box whose contents don't fit into the bag", () => {
   const { bed, yun } = play(1, [BOX, 2]);
   const { goods } = bed.game;
   const [, [inside]] = goods.getRow(BOX)!.useDrop as [ItemCount, ItemCount];
@@ -88,7 +88,7 @@ it('opens no box whose goods find no room beside a full stack', () => {
   expect(yun.count(BOX)).toBe(1);
 });
 
-it('a chest of red gear holds what the hero can wear, for the parts that have the least', () => {
+it('puts pieces that the hero can wear into a chest of red gear, for its weakest parts', () => {
   const { yun } = play(42, [redGearChest, 9]);
   yun.ask(1501, {});
   yun.ask(1080, { itemId: redGearChest, count: 6 });
@@ -96,6 +96,6 @@ it('a chest of red gear holds what the hero can wear, for the parts that have th
     .told(1081)
     .at(-1)!
     .itemDTO!.map(({ itemId }) => itemId!);
-  // A new hero wears a sword and a robe.
+  // A new hero already wears a sword and an outfit.
   expect(first).toEqual([3, 4, 5, 6, 7, 8].map((part) => gearId(part, 42, 6)));
 });

@@ -12,11 +12,11 @@ import { BoxCondition, UseKind } from '#tables/items/UseKind';
 
 const Refusal = { NOT_THERE: 1004, NO_ROOM: 1006, WRONG_COUNT: 1009 } as const;
 
-/** Boxes, potions and all else that turns into other goods. */
+/** Use of boxes, potions and other items that are replaced by their contents. */
 export const itemUse = (game: Game): ServerFeature => {
   const { goods } = game;
 
-  /** What a number of boxes costs to open, if the hero may open them at all. */
+  /** Returns the price of opening a number of boxes. Refuses if the hero can't open them. */
   function getPrice(player: Player, row: ItemCfg, count: number): ItemCount[] {
     const [first, each] = row.condition;
     if (row.type !== UseKind.LOCKED_BOX) return [];

@@ -4,14 +4,14 @@ import { BagType } from '#tables/items/BagType';
 import { Gift } from '#tables/items/gifts';
 import type { ItemCfg } from '#tables/items/ItemCfg';
 
-/** How many stones a piece of gear becomes. */
+/** Returns the number of stones for a piece of gear. */
 export const stonesOf = ({ rareLevel, level }: ItemCfg): number =>
   rareLevel * (1 + Math.floor(level / 10));
 
-/** Gear that nobody needs becomes stones that make other gear stronger. */
+/** Smelts unneeded gear into stones that strengthen other gear. */
 export const smelting = ({ goods, actionCounter }: Game): ServerFeature => ({
   answers: {
-    /** Clients that smelt by themselves name pieces twice: what has gone already is no fault. */
+    /** Ignores pieces that are already gone, because clients that smelt automatically may name pieces twice. */
     1070: (player, { guidList = [] }) => {
       const gear = [BagType.EQUIPMENT, BagType.GOD_EQUIPMENT].flatMap((type) =>
         goods.entries(player, type).map(({ guid }) => guid!),

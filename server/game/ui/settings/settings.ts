@@ -4,7 +4,7 @@ import { ok } from '#server/rules/refuse';
 
 const kept = roleRecord('settings', () => ({ entries: [] as readonly string[] }));
 
-/** Small texts that the client keeps with the role. Each save replaces them all. */
+/** Short texts that the client stores with the role. Each save replaces all of them. */
 export const settings = (): ServerFeature => ({
   answers: {
     1791: (player, { data = [] }) => {
