@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { renderer } from '#engine/display/renderer';
 import type { Texture } from '#engine/display/Texture';
 import { ResourceManager } from '#engine/files/ResourceManager';
 import { VQImageProcessor } from './VQImageProcessor';
@@ -10,6 +11,7 @@ let manager: ResourceManager;
 beforeEach(() => {
   manager = new ResourceManager();
   vi.spyOn(Date, 'now').mockReturnValue(7);
+  Object.assign(renderer, { texture: { initSource() {} } });
   vi.stubGlobal('createImageBitmap', async () => ({ width: 60, height: 40 }));
   vi.stubGlobal('fetch', async (url: string) => {
     fetched.push(url);
