@@ -34,11 +34,11 @@ import { runSteps } from './steps';
 
 const VERSION = '1.0.7';
 const RESOURCE_PATH = '/vdko/resources/huawei/';
-/** By then the first files should be there. */
-const PATIENCE_MS = 30_000;
+/** Time by which the first files should have loaded. */
+const FIRST_FILES_MS = 30_000;
 const LOGIN_TYPE = 2;
 
-/** The root of the display list. It starts the client, and answers when a connection comes or has to be given up. */
+/** Root of the display list. Starts the client, and handles new and lost connections. */
 export class Game extends DisplayObject {
   /** Whether a game server has ever been reached. */
   isContected = false;
@@ -52,7 +52,7 @@ export class Game extends DisplayObject {
   }
 
   private async commonInitGame(): Promise<void> {
-    const watchdog = setTimeout(checkGame, PATIENCE_MS);
+    const watchdog = setTimeout(checkGame, FIRST_FILES_MS);
     once(Events.FIRST_BATCH_LOADED, () => clearTimeout(watchdog));
     setResourceRoots();
     setExternalInterfaces();
@@ -62,7 +62,7 @@ export class Game extends DisplayObject {
 
   private initgame2(stage: Stage): void {
     globalThis.gameState = Core;
-    // A partner's app may have been faster.
+    // The app of a partner may have set them before.
     if (!Core.externalParams) setExternalParams(createExternalParams());
     HttpStep.send(11);
     stage.scaleMode = device.isMobile ? 'fixedNarrow' : 'showAll';
@@ -85,7 +85,7 @@ export class Game extends DisplayObject {
     this.preLoader = new PreLoader();
   }
 
-  /** Makes what lives from the first connection on, and asks for the player's role. */
+  /** Creates everything that starts with the first connection, and requests the player's role. */
   private connectHandler(): void {
     traceRelease('网络连接成功');
     Core.isActivity = true;
@@ -144,7 +144,7 @@ function checkGame(): void {
   if (!globalThis.wxUserData.getOpenId()) console.warn(NETWORK_FAULT);
 }
 
-/** A game that has been updated while the player was away is loaded anew. */
+/** Reloads the page if the game has been updated while the player was away. */
 async function checkVersion(): Promise<void> {
   const response = await fetch(`${Core.domain}${ROOT}version.json?v=${Date.now()}`);
   const { version } = await response.json();

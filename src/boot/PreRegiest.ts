@@ -7,8 +7,8 @@ import { HttpStep } from './start/HttpStep';
 import { features } from './steps';
 
 /**
- * Makes all services, so that each hears its messages from now on, and lists the screens, which are made when they
- * first open. A service that fails is missing, and the others are there.
+ * Creates all services, which handle messages from then on, and registers all screens, which are created when they
+ * first open. A service that fails is left out.
  */
 export class PreRegiest {
   constructor() {

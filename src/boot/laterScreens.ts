@@ -7,13 +7,13 @@ type Script = typeof import('./screens');
 let load = (): Promise<Script> => import('./screens');
 let arrival: Promise<Script> | undefined;
 
-/** Begins to fetch the code of the screens that are not there from the start. It comes in one file. */
+/** Starts to load the code of all screens that are not needed at the start. It is a single file. */
 export function loadDeferredScreens(): Promise<Script> {
   arrival ??= fetchAtLast();
   return arrival;
 }
 
-/** For the facade: the class of a screen that its feature lists by name. */
+/** Returns the class of a screen that its feature registers by name. */
 export async function loadScreenClass(className: string): Promise<HostClass> {
   const { screens } = await loadDeferredScreens();
   const type = screens[className];

@@ -3,7 +3,7 @@ import type { UIObject } from '#engine/ui/UIObject';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 
-/** The money at the top of a screen, while the screen is on the stage. */
+/** The currencies at the top of a screen, while the screen is on the stage. */
 export interface PanelTop {
   setSkin(skin: UIComponent): void;
   /** Shows another currency beside the diamonds. */
@@ -11,55 +11,52 @@ export interface PanelTop {
   recycle(): void;
 }
 
-/** A red dot that shows while one of its badges is due. */
+/** A red dot that is visible while one of its badges is due. */
 export interface BadgeIcon {
   scaleX: number;
   scaleY: number;
   addParent(target: UIObject, right: boolean, dx: number, dy: number, onParent: boolean): void;
-  /** Told with each look whether something is due. */
+  /** Called after each check. */
   looked?(isDue: boolean): void;
-  /** Looks at once whether it is due. */
+  /** Checks at once whether a badge is due. */
   update(): void;
   dispose(): void;
 }
 
-/** A question to the player. Absent fields get the dialogue's own texts. */
+/** A question to the player. Missing fields have default texts. */
 export interface AlertParams {
   message: string;
   title?: string;
   okLabel?: string;
   noLabel?: string;
-  /** Two buttons, unless this is false. */
+  /** Whether there are two buttons. Default: true. */
   showNo?: boolean;
-  /** Gets 1 = confirmed, 0 = cancelled, 2 = time ran out, if it declares a parameter. */
+  /** Called with 1 for yes, 0 for no and 2 after the time is up, if it declares a parameter. */
   callback?: Function;
   thisObj?: unknown;
   data?: unknown;
-  /** Seconds until the dialogue closes by itself. */
+  /** Seconds after which the dialogue closes by itself. */
   timer?: number;
-  /** The key under which the player may have the answer remembered. */
+  /** Key under which the player can save the answer. */
   alertDefine?: number;
 }
 
-/**
- * What the framework asks of the layers above it. They fill this in at start; until then each entry does
- * the little that can be done without them.
- */
+/** Functions that the framework needs from the layers above it. They replace the defaults at the start. */
 export const upperLayers = {
   showAlert(params: AlertParams): void {
     console.info(params.message);
   },
-  /** With a question, only while that one shows. */
+  /** Hides the alert. If a question is given, only while that is shown. */
   hideAlert(_question?: AlertParams): void {},
-  /** Whether a screen, or a tab of it, is unlocked. */
+  /** Returns whether a screen or one of its tabs is unlocked. */
   checkModuleOpenByPanelID(_moduleId: number, _page?: number): boolean {
     return true;
   },
-  /** What the player has to do before it opens. */
+  /** Returns what the player has to do to unlock a screen or tab. */
   getUnlockText(_moduleId: number, _page?: number): string {
     return '';
   },
-  /** Tells the player that what he has tapped is yet to come. */
+  /** Tells the player that a tapped feature is not available yet. */
   tellNotOpen(): void {},
   getPanelTop(): PanelTop | undefined {
     return undefined;
@@ -67,11 +64,11 @@ export const upperLayers = {
   createBadgeIcon(_badgeIds: readonly number[]): BadgeIcon {
     return { scaleX: 1, scaleY: 1, addParent() {}, update() {}, dispose() {} };
   },
-  /** The address of a resource such as "p/lib/panelbg.png". */
+  /** Returns the address of a resource such as "p/lib/panelbg.png". */
   getResUrl(path: string): string {
     return `resource/zhcn/${path}`;
   },
-  /** The height of the phone's notch, in stage pixels. */
+  /** Returns the height of the phone's notch in stage pixels. */
   getLiuHaiHeight(): number {
     return 0;
   },
@@ -81,7 +78,7 @@ export const upperLayers = {
   startBackgroundMusic(): void {},
   stopBackgroundMusic(): void {},
 
-  // ---- what conditions ask about the hero
+  // ---- values for conditions
 
   getMainTask(): MainTaskCfg | undefined {
     return undefined;
@@ -89,19 +86,19 @@ export const upperLayers = {
   getNextStage(): CustomsCfg | undefined {
     return undefined;
   },
-  /** After a login it comes some seconds later than the others. */
+  /** Returns the number of breakthroughs. After a login it arrives some seconds later than the other values. */
   getBreakLevel(): number | undefined {
     return undefined;
   },
-  /** The hero has done all that its next breakthrough asks for. */
+  /** Returns whether the hero fulfils all conditions of its next breakthrough. */
   mayBreakThrough(): boolean {
     return false;
   },
-  /** The hero's office, as soon as the camp's members are known. */
+  /** Returns the hero's office, or undefined until the members of the camp are known. */
   getCampPosition(): number | undefined {
     return undefined;
   },
-  /** The hero's own place in a rank list, once that has arrived with the hero in it. */
+  /** Returns the hero's place in a ranking, or undefined until a list with the hero has arrived. */
   getSelfRank(_list: number): number | undefined {
     return undefined;
   },

@@ -83,14 +83,14 @@ it.each<[string, MoneyChange_S2C_Msg[], number, number]>([
   expect([hero.diamond, events]).toEqual([later, pushes.length]);
 });
 
-it('premium currency that is held back does not reach the next role', () => {
+it('does not show delayed premium currency to the next role', () => {
   push(1014, { diamond: 5, ...held });
   hero.onRecycle();
   stepFrames(5100);
   expect(hero.diamond).toBe(0);
 });
 
-it("a partner's app hears of each level that its players reach", () => {
+it("reports each new level to a partner's app", () => {
   vi.spyOn(map, 'showLevelUp').mockReturnValue();
   Core.unitEntity = { unit: { guid: 1 } } as MainUnitEntity;
   Core.serverVO = new ServerVO();
@@ -112,7 +112,7 @@ describe('combat power', () => {
     expect(hero.power).toBe(power);
   });
 
-  it('that rises is told, but not over the welcome of a new player', () => {
+  it('announces a gain, but not during the welcome of a new player', () => {
     const exec = vi.spyOn(facade, 'executeMediator').mockReturnValue(undefined);
     hero.power = 50;
     Core.isNewPlayer = true;
@@ -128,7 +128,7 @@ describe('combat power', () => {
 describe('the record', () => {
   const role = { id: 1, name: 's1.云无尘', job: '1', level: 3, exp: 7 } as RoleDTO;
 
-  it('forgets a spouse and treasures that the server no longer knows, and what the old level needed', () => {
+  it('removes a spouse and treasures that are missing in a new record, and what only the old level needed', () => {
     fillTables((rows) => {
       for (const level of [3, 4]) rows.add('Role', { id: `1${level}`, exp: 100 * level });
     });
@@ -143,7 +143,7 @@ describe('the record', () => {
     expect([hero.dto, hero.fabao, hero.maxExp]).toEqual([undefined, [], 400]);
   });
 
-  it('tells of a level even when it is the same, of experience only when it is new', () => {
+  it('dispatches a level even if it is unchanged, and experience only if it has changed', () => {
     hero.takeRole(role);
     const pushSame = () => push(1011, { level: 3, exp: 7 });
     expect(countEvents(Events.HERO_LEVEL_CHANGED, pushSame)).toBe(1);

@@ -33,12 +33,12 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Currency that was just spent in a draw shows only when the draw has been shown. */
+/** Time for which the price of a draw is not shown, so that currency changes together with the result. */
 const HOLD_MS = 5000;
 
-/** Keeps the hero's record as the server has it. */
+/** Keeps the hero's data as the server has sent them. */
 export class AccountService extends Service {
-  /** Numbers the pushes of premium currency, and remembers the last one that counted. */
+  /** Number of updates of the premium currency, and the last one that was applied. */
   private diamondPushes = 0;
   private diamondSetBy = 0;
 
@@ -97,7 +97,7 @@ export class AccountService extends Service {
     const push = ++this.diamondPushes;
     const { moneyMaps } = hero;
     const show = () => {
-      // A newer value may have come meanwhile, or another role.
+      // A newer value or another role may have arrived in the meantime.
       if (push > this.diamondSetBy && hero.moneyMaps === moneyMaps) {
         if (setMoney(Currency.DIAMOND, diamond)) this.diamondSetBy = push;
       }
@@ -168,7 +168,10 @@ export class AccountService extends Service {
   }
 }
 
-/** Gives whether the push has said anything about this money. The first value after the login is no gain. */
+/**
+ * Sets the amount of a currency. Returns false if the message doesn't contain it. The first value after the login
+ * doesn't count as a gain.
+ */
 function setMoney(id: string, count = -1, isPickUp = false): boolean {
   if (count < 0) return false;
   const { moneyMaps } = Core.hero!;
@@ -178,14 +181,14 @@ function setMoney(id: string, count = -1, isPickUp = false): boolean {
   return true;
 }
 
-/** What the hero has picked up is told in one sum. */
+/** Shows a gain. Amounts that the hero picks up are added up first. */
 function showGain(itemId: string, count: number, isPickUp = false): void {
   if (count <= 0) return;
   if (isPickUp) singleton(DropItemHelper).pushAllDropItem(itemId, count);
   else showItemTips({ itemId, count });
 }
 
-/** A gain in power would lie over what is new, and over the welcome, which may still be on its way. */
+/** Returns whether new content or the welcome is about to be shown, which an announcement of power would cover. */
 const isCelebrating = (): boolean =>
   isShown(ScreenId.PETACTIVATION) ||
   Core.isNewPlayer ||

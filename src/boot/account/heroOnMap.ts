@@ -1,4 +1,4 @@
-/** Shows on the map what has become of the hero. Before the first map, and without the unit, nothing happens. */
+/** Shows changes of the hero on the map. Does nothing before the first map or without the unit. */
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { getRealName } from '#framework/text/getRealName';
@@ -13,7 +13,7 @@ export function showLevelUp(): void {
   if (!unit) return;
   highlightUnit(unit);
   AniController.playAniByType(Place.FEET, 'upgrade', unit);
-  // What happens on the ground and the numbers of the fight pass under the word.
+  // Shown above effects on the ground and combat numbers.
   AniController.playAniByType(Place.HEAD, 'upgradeword', unit);
 }
 
@@ -35,7 +35,7 @@ export function showGender(): void {
 
 const OF = ' 的 ';
 
-/** The pet bears its owner's name before its own. */
+/** Shows the names of hero and pet. That of the pet begins with its owner's name. */
 export function showName(): void {
   const { realname } = Core.hero!;
   Core.unitEntity?.unit?.setName(realname, NameColour.OWN);

@@ -1,6 +1,6 @@
-/** Where the game's pictures lie. The game fills this in at its start. */
+/** Addresses of the game's pictures, set by the game at its start. */
 export class GameConstant {
   root = '';
-  /** The root of the present version. */
+  /** Base address of the current version. */
   wxWebResRoot = '';
 }

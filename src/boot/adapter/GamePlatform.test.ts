@@ -3,10 +3,10 @@ import { GameConstant } from './GameConstant';
 import { GamePlatform } from './GamePlatform';
 import { PlatUserData } from './PlatUserData';
 
-/** What the services answer, one after another; nothing is a request that fails. */
+/** Answers of the services, one after the other. An undefined one makes the request fail. */
 let answers: unknown[];
 let asked: string[];
-/** The sessions that the framework gives, one for each real login. */
+/** Sessions returned by the framework, one per login. */
 let sessions: string[];
 let account: object | undefined;
 const nativePay = vi.fn();
@@ -66,7 +66,7 @@ it.each<[string, unknown[], unknown]>([
   expect(await buy()).toEqual(outcome);
 });
 
-it('the second request of an expired login carries the new session', async () => {
+it('repeats a request with the new session after an expired login', async () => {
   answers = [expired, order];
   await buy();
   expect(asked.map((url) => new URL(url, 'http://a').searchParams.get('session'))).toEqual([
@@ -81,19 +81,19 @@ it('the second request of an expired login carries the new session', async () =>
 it.each([
   [{ errcode: 5, errmsg: 'no' }, 'no'],
   [{}, undefined],
-])('a payment that the app ends with %j has failed', async (result, err) => {
+])('reports a payment that the app ends with %j as failed', async (result, err) => {
   answers = [order];
   nativePay.mockRejectedValue(result);
   expect(await buy()).toEqual({ tipMessage: '充值失败', err });
 });
 
-it('a payment that a newer one has overtaken ends without a word', async () => {
+it('reports nothing for a payment that a newer one has replaced', async () => {
   answers = [order];
   nativePay.mockRejectedValue({ errcode: 102, errmsg: '已发起新的支付' });
   expect(await buy()).toEqual({ err: '已发起新的支付' });
 });
 
-it('another purchase has to wait until the app covers the page', async () => {
+it('refuses another purchase until the app covers the page', async () => {
   const clock = vi.spyOn(performance, 'now').mockReturnValue(1000);
   answers = [order];
   const bought = buy();
@@ -134,12 +134,12 @@ it.each([
   ['offline', []],
   ['no JSON', ['<html>']],
   ['null', [null]],
-])('a gate that is %s has no servers', async (_, replies) => {
+])('returns no servers from a gate that is %s', async (_, replies) => {
   answers = replies;
   expect(await platform.requestServerList()).toEqual({ data: { lastWorldIds: [], servers: [] } });
 });
 
-it('the choice of a server counts, also when the device cannot keep it', () => {
+it("uses the chosen server even if the device can't save it", () => {
   const setItem = () => {
     throw new Error('full');
   };
@@ -149,7 +149,7 @@ it('the choice of a server counts, also when the device cannot keep it', () => {
   expect(platform.other.getLocalStorage('lastSvr')).toBe(12);
 });
 
-it('the reward for registering is asked for again for a minute', async () => {
+it('requests the reward for registering repeatedly for a minute', async () => {
   vi.useFakeTimers();
   answers = Array(30).fill({ code: 0 });
   const reward = platform.other.getRegisterReward(9, 1, '云');

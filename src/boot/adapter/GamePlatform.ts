@@ -4,14 +4,14 @@ import { GamePlatformOther } from './GamePlatformOther';
 import { getQueryString } from './getQueryString';
 import { askJson, type UrlRequest } from './request';
 
-/** What a player buys. */
+/** An order by the player. */
 export interface ChargeOrder {
   goodsId: string | number;
   rmb: number;
   type: number;
   name: string;
   subType: number;
-  /** The role and its server. */
+  /** Id of the role, followed by that of its server. */
   uid: string | number;
   sid: string | number;
 }
@@ -19,11 +19,11 @@ export interface ChargeOrder {
 export interface PayRequest {
   data: ChargeOrder;
   success(): void;
-  /** Without a message there is nothing that the player should know. */
+  /** Called after a failure. Without a message, nothing is shown to the player. */
   fail(error: { tipMessage?: string; err?: string }): void;
 }
 
-/** The gate's reply: an outside text, of which nothing is sure but that it is a record. */
+/** Reply of the gate. It comes from outside, so every field may be missing. */
 export interface ServerListReply {
   lastWorldIds?: unknown;
   servers?: unknown;
@@ -39,11 +39,11 @@ const ZALIK = 8004;
 const ANSWER_LIMIT_MS = 10_000;
 /** Milliseconds that the app needs to cover the page. Another tap in the meantime would buy again. */
 const COVERING_MS = 2000;
-/** A newer purchase has taken the place of this one, which may have been paid all the same. */
+/** Error code of a purchase that was replaced by a newer one. It may have been paid all the same. */
 const OVERTAKEN = 102;
 const DEFAULT_CHANNEL = 7103;
 
-/** The channel's half of the game: login, server list and payment. */
+/** Login, server list and payment of the channel. */
 export class GamePlatform {
   readonly name = 'native';
   version = '1.0.7';
@@ -66,7 +66,7 @@ export class GamePlatform {
     '/webapp/index.php?c=GoProxy&a=registerReward',
   );
   readonly other = new GamePlatformOther(this.checkRegRewardUrl, this.regRewardUrl);
-  /** The account's id and its session, from the login on. */
+  /** Id and session of the account, set by the login. */
   code = '';
   session = '';
   /** Time of `performance.now()` until which no other purchase may begin. This script has no access to the game's clock. */
@@ -78,7 +78,7 @@ export class GamePlatform {
 
   // ---- login
 
-  /** Rejects with the reason as a text. */
+  /** Logs the player in. Rejects with the reason as text. */
   login(): Promise<AccountRecord> {
     const vq = globalThis.vq!;
     const { vqChannelId: channelid, vqGameId: gameid } = this;
@@ -102,7 +102,7 @@ export class GamePlatform {
     this.vqChannelId = account.channel ?? this.vqChannelId;
   }
 
-  /** Who is logged in already is answered at once. */
+  /** Logs the player in unless that has happened before. */
   async getUserInfo(): Promise<void> {
     await this.login();
   }
@@ -113,13 +113,13 @@ export class GamePlatform {
     return this.getServerList(this.svrListUrl);
   }
 
-  /** A gate that cannot be reached has no servers. */
+  /** Requests the server list. Returns no servers if the gate can't be reached. */
   async getServerList(url: string): Promise<{ data: ServerListReply }> {
     const data = await askJson({ url, data: { openId: wxUserData.open_id } }).catch(() => null);
     return { data: data ?? { lastWorldIds: [], servers: [] } };
   }
 
-  /** Adds a second list to the first. */
+  /** Adds a second server list to the first. */
   concatServerList(
     first: { lastWorldIds: number[]; servers: object[]; notice?: string },
     second: { lastWorldIds: number[]; servers: object[]; notice?: string },
@@ -129,7 +129,7 @@ export class GamePlatform {
     first.notice = second.notice ?? first.notice;
   }
 
-  /** Reads from a version file where the pictures of the newest version lie. */
+  /** Reads the address of the latest pictures from a version file. */
   async getWxWebResRoot(url: string): Promise<void> {
     const { version } = await askJson({ url });
     constantRes.wxWebResRoot = `${constantRes.root}${version}/`;
@@ -142,7 +142,7 @@ export class GamePlatform {
     return performance.now() < this.orderingUntil;
   }
 
-  /** Orders at the payment service, then lets the app collect the money. */
+  /** Creates an order at the payment service, and lets the app collect the money. */
   pay({ data, success, fail }: PayRequest): void {
     this.orderingUntil = Number.POSITIVE_INFINITY;
     this._getOrderId(data.goodsId, data.uid, data.sid, (isOrdered, text) => {
@@ -157,7 +157,7 @@ export class GamePlatform {
     });
   }
 
-  /** Rejects with the app's answer. */
+  /** Starts the payment in the app. Rejects with the app's answer. */
   private async payNatively(order: object): Promise<void> {
     const { vipLevel, camp, diamond, ctime: roleCreateTime } = globalThis.gameState!.hero!;
     const player = { vipLevel, camp, diamond, roleCreateTime };
@@ -180,12 +180,12 @@ export class GamePlatform {
     );
   }
 
-  /** The order for the app. A login that has expired at the payment service is renewed once. */
+  /** Creates the order for the app. An expired login is renewed once. */
   private async preOrder(order: PreOrder, isRenewed = false): Promise<string> {
     const reply = await this.askPreOrder(order);
     if (reply.sessionCheck === undefined || reply.sessionCheck === null) return reply.prepayId;
     if (isRenewed) throw 'session失效，请重新登录';
-    // Without the logout the framework would answer with the account that has expired.
+    // Without the logout, the framework would return the expired account.
     globalThis.vq!.logout();
     await withinLimit(this.login()).catch(() => {
       throw 'session失效，login失败，请重新登录';

@@ -3,14 +3,14 @@ import { askJson } from './request';
 
 const RETRIES = 20;
 const RETRY_MS = 3000;
-/** Screens of this shape have no notch. */
+/** Aspect ratio of screens without a notch. */
 const PLAIN_SHAPE = 1136 / 640;
 const NOTCH_HEIGHT = 50;
 const LAST_SERVER = 'lastSvr';
 
 type Id = string | number;
 
-/** The channel's smaller services: rewards, the role's report, settings on the device. */
+/** Minor services of the channel: rewards, reports of the role, and settings on the device. */
 export class GamePlatformOther {
   readonly localFileName = 'userData_';
 
@@ -21,14 +21,14 @@ export class GamePlatformOther {
 
   // ---- the reward for registering
 
-  /** Whether there is a reward to claim. Rejects with a text for the player. */
+  /** Returns whether there is a reward to claim. Rejects with a text for the player. */
   async checkRegisterReward(uid: Id, server: Id): Promise<boolean> {
     const url = operatorAddresses().checkRegRewardUrl || this.checkRegRewardUrl;
     const { code } = await askReward(url, { uid, server });
     return code === 1;
   }
 
-  /** The service takes its time, so it is asked again for a minute. */
+  /** Claims the reward. The service is slow, so the request is repeated for a minute. */
   async getRegisterReward(uid: Id, server: Id, name: string): Promise<boolean> {
     const url = operatorAddresses().RegRewardUrl || this.regRewardUrl;
     for (let retry = 0; ; retry++) {
@@ -40,7 +40,7 @@ export class GamePlatformOther {
 
   // ---- the app
 
-  /** Tells the app about the role: 1 when it has just been created, 0 when it logs in. */
+  /** Reports the role to the app: 1 after its creation, 0 after a login. */
   reportRoleCreate(isNew: number): void {
     const { hero, serverVO } = globalThis.gameState!;
     if (!hero || !serverVO) return;
@@ -62,7 +62,7 @@ export class GamePlatformOther {
     });
   }
 
-  /** The height of the phone's notch, in stage pixels. */
+  /** Returns the height of the phone's notch in stage pixels. */
   getLiuHaiHeight(): number {
     const { clientWidth, clientHeight } = document.documentElement;
     return Math.abs(clientHeight / clientWidth - PLAIN_SHAPE) < 0.01 ? 0 : NOTCH_HEIGHT;
@@ -70,7 +70,7 @@ export class GamePlatformOther {
 
   // ---- settings on the device
 
-  /** A storage that is full keeps what it has, and the game goes on. */
+  /** Saves a setting. If the storage is full, the old value remains. */
   setLocalStorage(key: string, value: string | number): void {
     try {
       pageStorage()?.setItem(this.localFileName + key, String(value));
@@ -90,7 +90,7 @@ export class GamePlatformOther {
   }
 }
 
-/** The operator's configuration may name other ones. */
+/** Returns addresses from the operator's configuration, which may replace the default ones. */
 const operatorAddresses = (): Record<string, string | undefined> => globalThis.vq?.gg.extcfg ?? {};
 
 async function askReward(url: string, data: Record<string, Id>): Promise<{ code: unknown }> {

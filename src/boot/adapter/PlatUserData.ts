@@ -1,4 +1,4 @@
-/** The user as the channel knows him, once he has logged in. */
+/** The user's data from the channel, after the login. */
 export class PlatUserData {
   open_id: string | null = null;
   nick_name: string | null = null;

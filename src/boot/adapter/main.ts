@@ -1,4 +1,4 @@
-/** The Android app's channel. A build for another channel differs by this script alone. */
+/** Script for the channel of the Android app. Builds for other channels differ only in this script. */
 import { GameConstant } from './GameConstant';
 import { GamePlatform } from './GamePlatform';
 import { getQueryString } from './getQueryString';

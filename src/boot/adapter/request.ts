@@ -4,10 +4,10 @@ type Pairs = Record<string, unknown>;
 
 export interface UrlRequest {
   url: string;
-  /** "GET" or "POST", in any case. */
+  /** "GET" or "POST", in upper or lower case. */
   method?: string;
   data?: Pairs | string;
-  /** Sends `data` as it is. */
+  /** Whether to send `data` unchanged. */
   postDataRaw?: boolean;
   success(reply: { data: any }): void;
   fail(): void;
@@ -17,7 +17,7 @@ type Sent = Omit<UrlRequest, 'success' | 'fail'>;
 
 const FORM = 'application/x-www-form-urlencoded';
 
-/** The JSON that an address answers with. Rejects when it answers with an error or with anything else. */
+/** Requests JSON from an address. Rejects for an error status or any other content. */
 export async function askJson({ url, method = 'GET', ...body }: Sent): Promise<any> {
   const isPost = method.toUpperCase() === 'POST';
   const response = isPost

@@ -11,7 +11,7 @@ import { ConfigUtils } from '#tables/ConfigUtils';
 import { quorlaPay } from './partnerApp';
 
 declare global {
-  // What a page around the game may offer.
+  // Functions that a surrounding page may provide.
   var reportRoleInfo: ((role: object) => void) | undefined;
   var reportCreateRole: ((role: object) => void) | undefined;
   var reportSelectServer: ((server: object) => void) | undefined;
@@ -21,7 +21,7 @@ declare global {
 interface Goods {
   goodsId: string;
   name: string;
-  /** In yuan. */
+  /** Price in yuan. */
   amount: number;
   type: number;
   subType: number;
@@ -29,12 +29,12 @@ interface Goods {
 
 const SECOND = 1000;
 
-/** The moments at which a role is reported. */
+/** Occasions on which a role is reported. */
 export type RoleReport = 1 | 2 | 3;
 
-/** What pages around the game want to know. */
+/** Functions for surrounding pages. */
 export const PlatformInterface = {
-  /** The channel. Goods may have an id of their own there. */
+  /** Id of the channel. Goods may have other ids there. */
   pid: 'dev',
   isLocal: false,
 
@@ -43,7 +43,7 @@ export const PlatformInterface = {
     PlatformInterface.isLocal = PlatformInterface.pid === 'dev';
   },
 
-  /** 1: the account has a role, 2: it has been created, 3: it has logged in. */
+  /** Reports the role: 1 if the account has one, 2 after its creation, 3 after its login. */
   reportRoleInfo(type: RoleReport): void {
     const hero = Core.hero!;
     const server = Core.serverVO!;
@@ -97,7 +97,7 @@ export const PlatformInterface = {
     return Core.externalParams!.gm !== 0 && PlatformInterface.isLocal;
   },
 
-  /** Has a partner's app collect the money, once a second at most. */
+  /** Lets a partner's app collect the money, at most once a second. */
   toPay({ goodsId, name, amount, type, subType }: Goods): void {
     if (!RequestLimit.check('limit_pay_time', SECOND)) return;
     const cents = 100 * amount;
@@ -107,7 +107,7 @@ export const PlatformInterface = {
     quorlaPay(goodsId, name, cents, [...order, type, subType, cents].join(','), '');
   },
 
-  /** Has the payment service sign an order. */
+  /** Lets the payment service sign an order. */
   async requestToServerAcquireSign(
     query: string,
     sign: string,

@@ -22,12 +22,12 @@ test.each([
   ['7106', '7106'],
   ['7016', '7016'],
   ['baidu', 'baidugame'],
-])('players of "%s" belong to the channel "%s"', (name, id) => {
+])('assigns players of "%s" to the channel "%s"', (name, id) => {
   playOn(name);
   expect(channelId()).toBe(id);
 });
 
-test('a mini game connects anew after a long absence only, and names the advert that has brought the player', () => {
+test('reconnects only after a long absence, and reports the advertisement that led to the game', () => {
   const rules: Record<string, () => void> = {};
   let microseconds = 1;
   playOn('wxgame', {

@@ -4,18 +4,18 @@ import { NetBase } from '#framework/net/NetBase';
 import type { WSNet } from '#framework/net/WSNet';
 import { upperLayers } from '#framework/upperLayers';
 
-/** What a host of mini games offers its pages. */
+/** Functions that a host for mini-games provides. */
 interface MiniGameHost {
   onShow(callback: () => void): void;
   onHide(callback: () => void): void;
-  /** Counts microseconds. */
+  /** Time in microseconds. */
   getPerformance(): { now(): number };
   getLaunchOptionsSync?(): { query?: { channel?: string; weixinadinfo?: string } };
   reportEvent?(name: string, data: object): void;
 }
 
-/** After so long an absence the host may have cut the line without a word. */
-const LONG_ABSENCE = 5_000_000;
+/** Absence in microseconds after which the host may have closed the connection without notice. */
+const MAX_ABSENCE = 5_000_000;
 
 function miniGameHost(): MiniGameHost | undefined {
   const { iswx, isqq } = platformFlags();
@@ -24,7 +24,7 @@ function miniGameHost(): MiniGameHost | undefined {
   return isqq ? hosts.qq : undefined;
 }
 
-/** Other channels need none of this: their pages go on by the browser's own events. */
+/** Handles the events of a host for mini-games. Other channels use those of the browser. */
 export function followMiniGameHost(): void {
   const host = miniGameHost();
   if (!host) return;
@@ -41,13 +41,13 @@ function onShowRule(host: MiniGameHost): void {
   else upperLayers.stopBackgroundMusic();
   const left = Core.heroGameLastTime;
   Core.heroGameLastTime = 0;
-  if (!left || host.getPerformance().now() - left < LONG_ABSENCE) return;
+  if (!left || host.getPerformance().now() - left < MAX_ABSENCE) return;
   const net = NetBase.getInstance() as WSNet;
   net.close();
   net.connect();
 }
 
-/** Which advertisement has brought the player. Empty on other channels. */
+/** Id of the advertisement that led to the game. Empty in other channels. */
 export let advertId = '';
 
 export function getLaunchChannelID(): void {

@@ -16,7 +16,7 @@ it.each([
   ['?uid=bo', '?uid=bo'],
   ['//evil.example/?uid=bo', '?//evil.example/?uid=bo'],
   ['@evil.example/../x#y', '?@evil.example/../x%23y'],
-])('whatever the app sends, only the query changes: %s', async (text, query) => {
+])('changes only the query, whatever the app sends: %s', async (text, query) => {
   await httpSend(text);
   const { origin, pathname, search } = fetched.mock.calls[0]![0] as URL;
   expect([origin, pathname, search]).toEqual([
@@ -27,9 +27,12 @@ it.each([
   expect(Core.externalParams).toMatchObject({ uid: 'bo', pid: 'quorla', domain: '' });
 });
 
-it.each(['no json', 'null'])('a reply that is %s changes nothing', async (text) => {
-  const { externalParams } = Core;
-  fetched.mockResolvedValue(new Response(text));
-  await httpSend('uid=bo');
-  expect(Core.externalParams).toBe(externalParams);
-});
+it.each(['ignores a reply that is %s', 'null'])(
+  'a reply that is %s changes nothing',
+  async (text) => {
+    const { externalParams } = Core;
+    fetched.mockResolvedValue(new Response(text));
+    await httpSend('uid=bo');
+    expect(Core.externalParams).toBe(externalParams);
+  },
+);

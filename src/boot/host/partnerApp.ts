@@ -1,4 +1,4 @@
-/** The apps of partners: they log their players in by themselves, take payments and hear of the role. */
+/** Support for apps of partners, which log in their players, handle payments and get reports of the role. */
 import { Core } from '#framework/core/Core';
 import { trace } from '#framework/log/log';
 import { ClientVersionDB } from '#tables/texts/ClientVersionDB';
@@ -11,14 +11,14 @@ const FORM = 'application/x-www-form-urlencoded';
 
 export const RoleAction = { LOGIN: '1', LEVEL_UP: '2', CREATED: '3' } as const;
 
-/** Tells the app that the page is ready, and waits for its player. */
+/** Tells the app that the page is ready, and waits for the player's login data. */
 export function setExternalInterfaces(): void {
   const bridge = globalThis.ExternalInterface;
   bridge?.addCallback('nativeToEgretLogin', httpSend);
   bridge?.call('egretInitComplete', '');
 }
 
-/** Has the gate check the login data. Whatever the app sends, it only becomes the query. */
+/** Lets the gate check the login data of the app, which are only used as a query. */
 export async function httpSend(loginData: string): Promise<void> {
   const url = new URL(GATE, settings.partnerGate || location.origin);
   url.search = loginData;
@@ -68,7 +68,7 @@ export function dataReport(action: (typeof RoleAction)[keyof typeof RoleAction])
   globalThis.ExternalInterface?.call('dataReport', JSON.stringify(report));
 }
 
-/** Sends the player to where he gets the newest app. */
+/** Opens the page with the latest version of the app. */
 export function openWebToUpdateVersion(): void {
   globalThis.ExternalInterface?.call('openWebToUpdateVersion', ClientVersionDB.getValue(1) ?? '');
 }

@@ -24,9 +24,9 @@ it.each([
   ['names 0', { code: { ok: true }, interval: 0 }, 30_000],
   ['names nothing', { code: { ok: true } }, 30_000],
   ['refuses', { code: { ok: false }, interval: 2000 }, 30_000],
-])('the heartbeat goes on when the server %s', (_, reply, interval) => {
+])('continues the heartbeat when the server %s', (_, reply, interval) => {
   send.mockClear();
-  // Two answers in a row make no second chain.
+  // Two answers in a row must not start a second heartbeat.
   for (let answer = 0; answer < 2; answer++) net.route(1005, reply);
   stepFrame();
   stepFrames(interval - 50);
@@ -35,7 +35,7 @@ it.each([
   expect(send.mock.calls.map(([cmd]) => cmd)).toEqual([1005]);
 });
 
-it('what is asked after the login depends on camp, marriage and spirit pet', () => {
+it('requests data after the login depending on camp, marriage and spirit pet', () => {
   const hero = new HeroVO();
   const { length } = afterLoginSteps(hero);
   Object.assign(hero, { camp: '2', dto: { id: 1 } satisfies MarriedPeopleDTO, spiritPetId: 3 });

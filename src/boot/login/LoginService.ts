@@ -46,10 +46,10 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** The milliseconds to the next heartbeat when the server names none, and the least that it may name. */
+/** Milliseconds until the next heartbeat if the server sends none, and the minimum that it can set. */
 const HEARTBEAT = 30_000;
 const SHORTEST_HEARTBEAT = 1000;
-/** After a quick change of the connection each of these has to be sent again at once. */
+/** Limit for requests that have to be repeated at once after a reconnection. */
 const UNLIMITED = 0;
 /** Parts of the main screen, in the order in which they open. */
 const mainScreen = [
@@ -60,11 +60,11 @@ const mainScreen = [
   ScreenId.CENTER,
 ];
 
-/** The game server's side of the login: the account's role, the hero's login, and what follows it. */
+/** Login to the game server: the account's role, the hero's login, and the requests after it. */
 export class LoginService extends Service {
-  /** The role that the next login asks for. */
+  /** Role for the next login. */
   todoLoginRoleDTO: RoleDTO | undefined;
-  /** Whether the last login was not the first. */
+  /** Whether the last login followed an earlier one. */
   isRelogin = false;
   private hasAnnounced = false;
   private readonly additions = new FrameSteps();
@@ -77,7 +77,7 @@ export class LoginService extends Service {
     this.onReply(1004, this.loginRoleKicked_S2C);
     this.onReply(1005, this.loginHeartbeat_S2C);
     this.onReply(1006, this.gameAnnouncement_S2C);
-    // The connection may have died while the phone slept.
+    // The connection may have been lost while the phone slept.
     on(Events.APP_RESUMED, this.heartBeat, this);
   }
 
@@ -112,7 +112,7 @@ export class LoginService extends Service {
     dispatch(Events.ROLE_LIST_RECEIVED);
   }
 
-  /** Whoever has been refused may try the next name at once. */
+  /** Creates a role. After a refusal, the player can try another name at once. */
   loginCreate_C2S(request: LoginCreate_C2S_Msg): void {
     this.send(1002, request, 0);
   }
@@ -136,7 +136,7 @@ export class LoginService extends Service {
 
   // ---- the login of the role
 
-  /** Everything that the hero needs is there. */
+  /** Logs in the role when all files for the hero have loaded. */
   loadCompletedAllResourceTodoLogin(): void {
     const { id } = this.todoLoginRoleDTO!;
     traceRelease('start send login', id);
@@ -178,7 +178,10 @@ export class LoginService extends Service {
     Core.isReopenedServerLogin = false;
   }
 
-  /** Pushes may have been lost with a connection, so everything is asked again, but for the text that would open again. */
+  /**
+   * Returns the requests after another login. Messages may have been lost, so everything is requested again, except for
+   * the text that would open again.
+   */
   private additionSteps(): RequestStep[] {
     const steps = afterLoginSteps(Core.hero!);
     return this.hasAnnounced ? steps.filter(([service]) => service !== this.name) : steps;
@@ -225,7 +228,10 @@ export class LoginService extends Service {
   }
 }
 
-/** Opens the parts of the main screen one per frame, as all at once would freeze a slow phone. They appear together. */
+/**
+ * Opens the parts of the main screen one per frame, because all at once would block a slow phone. They become visible
+ * together.
+ */
 function openMainScreen(): void {
   const layer = layerTree.getLayer(LayerId.MAIN_SCREEN)!;
   const { isWebKFO, isDev, isTovexgame } = platformFlags();
@@ -234,12 +240,12 @@ function openMainScreen(): void {
   const show = () => {
     layer.alpha = 1;
   };
-  // They are still there if the player only chose the server again.
+  // The parts are still open if the player has only chosen the server again.
   if (!parts.some(isShown)) layer.alpha = 0;
   new FrameSteps().start([...parts.map((id) => () => toggle(id, 1)), show]);
 }
 
-/** The last tables. The game works without them for a while, so the player is not told. */
+/** Loads the last tables. The game works without them for a while, so the player sees no error. */
 async function loadRunningCfgs(): Promise<void> {
   const parser = singleton(DataParser);
   if (parser.isFinished) return;

@@ -14,7 +14,7 @@ const marriageStep: RequestStep = [
 ];
 const spiritPetStep: RequestStep = [ServiceId.SPIRIT_PET, 'getSpiritPetInfo_C2S'];
 
-/** What every feature has to know after the login, in the order of asking. */
+/** Returns the requests of all features after the login, in their order. */
 export const afterLoginSteps = ({ id, camp, dto, spiritPetId }: HeroVO): RequestStep[] => [
   [ServiceId.SKILL, 'getSkillList_C2S'],
   [ServiceId.ACCOUNT, 'getRoleZhanli_C2S'],

@@ -40,7 +40,7 @@ const sleep = (ms: number) => {
   vi.setSystemTime(Date.now() + ms);
 };
 
-it.each([16, 17, 33, 990])('asks once on a night awake, with frames of %i ms', (frame) => {
+it.each([16, 17, 33, 990])('requests the new day once with frames of %i ms', (frame) => {
   dispatch(Events.LOGIN_COMPLETED);
   stepFrames(15 * 60_000, frame);
   expect(asked).toEqual(['titles', 'ranks']);
@@ -50,7 +50,7 @@ it.each([16, 17, 33, 990])('asks once on a night awake, with frames of %i ms', (
   expect(asked).toHaveLength(2);
 });
 
-it('asks once, after the next login, when the phone slept over midnight and lost the connection', () => {
+it('requests the new day once with the next login if the phone slept over midnight', () => {
   dispatch(Events.LOGIN_COMPLETED);
   stepFrames(1100);
   sleep(8 * 3_600_000);

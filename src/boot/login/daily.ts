@@ -1,7 +1,7 @@
 import { ServiceId } from '#framework/core/ServiceId';
 import type { RequestStep } from './requests';
 
-/** What the server has new for every player each day, in the order of asking. */
+/** Requests for data that change every day, in their order. */
 const DAILY_STEPS: readonly RequestStep[] = [
   [ServiceId.VITALITY, 'getDailyTasksInfo_C2S', 'getMainGoalsInfo_C2S'],
   [ServiceId.MATERIALS, 'getAllMaterials_C2S'],

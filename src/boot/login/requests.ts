@@ -2,7 +2,7 @@ import { proxyCall } from '#framework/core/Facade';
 import type { ServiceArgs, ServiceMethod } from '#framework/core/ServiceClasses';
 import type { ServiceId } from '#framework/core/ServiceId';
 
-/** The name of a sender, with its arguments if it takes any. */
+/** Name of a method that sends a request, with its arguments if it has any. */
 type Request<Id> =
   | ServiceMethod<Id>
   | {
@@ -17,7 +17,10 @@ type Senders = Record<string, (...args: unknown[]) => void>;
 export const senders = (steps: readonly RequestStep[]): (() => void)[] =>
   steps.map((step) => () => send(step));
 
-/** Passes a new callback each time: equal ones would merge while a service is getting ready. */
+/**
+ * Calls the methods of a service. Each call has its own callback, because equal ones would be merged while the service
+ * is getting ready.
+ */
 function send([serviceId, ...requests]: RequestStep): void {
   proxyCall(serviceId, (service: object) => {
     for (const request of requests) {

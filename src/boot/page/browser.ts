@@ -1,6 +1,6 @@
 const { userAgent: agent, language } = navigator;
 
-/** What the page's own scripts ask about the device. The flags are as rough as they look. */
+/** Information about the device for the scripts of the page. The checks are only approximate. */
 export const browser = {
   versions: {
     trident: agent.includes('Trident'),

@@ -2,7 +2,7 @@ import type { Core } from '#framework/core/Core';
 import type { ExternalParams } from '../start/ExternalParams';
 
 declare global {
-  /** What the game lets the channel's script read, from its start on. */
+  /** Part of the game's state that the channel's script can read. */
   var gameState: Pick<typeof Core, 'hero' | 'serverVO'> | undefined;
   var externalParam: ExternalParams | undefined;
 }

@@ -3,10 +3,10 @@ import { domain } from './pageFunctions';
 
 const MOST_TRIES = 4;
 const PAUSE_MS = 500;
-/** A script that has been fetched only has to run. */
-const PATIENCE_MS = 15_000;
+/** Time after which the player can reload, because a loaded script only has to run. */
+const OFFER_RELOAD_MS = 15_000;
 
-/** The game's scripts, in the order in which they run. */
+/** The game's scripts in their order. */
 interface Manifest {
   initial: string[];
   game: string[];
@@ -18,8 +18,8 @@ interface Script {
 }
 
 /**
- * Runs the channel's script and then those that "manifest.json" lists, one after another. All are fetched at the same
- * time. Rejects when one of them cannot be loaded.
+ * Runs the channel's script, and then those listed in "manifest.json", one after the other. They are loaded at the same
+ * time. Rejects if one of them can't be loaded.
  */
 export async function loadGame(channelScript: string): Promise<void> {
   const channel = fetchScript(channelScript);
@@ -41,14 +41,14 @@ async function fetchGame(): Promise<Script[]> {
 
 function fetchScript(source: string): Script {
   const arrival = fetchAtLast(source);
-  // The first script that fails ends the start, and nobody waits for the others then.
+  // The first failing script ends the start, so nothing waits for the others.
   arrival.catch(() => {});
   return { source, arrival };
 }
 
 /**
- * A browser never asks again for a module that has failed, so a script is run only when it is known to be there: it
- * then comes out of the browser's own store.
+ * Loads a script with repeated attempts before it runs, because browsers never request a failed module again. The
+ * script then comes from the browser's cache.
  */
 async function fetchAtLast(source: string, options?: RequestInit): Promise<Response> {
   for (let tries = 1; ; tries++) {
@@ -63,12 +63,14 @@ async function fetchAtLast(source: string, options?: RequestInit): Promise<Respo
   }
 }
 
-/** Whoever has waited for long may start anew. A script that comes after all takes the offer back. */
+/**
+ * Runs a script. If it takes too long, the player is offered to reload. The offer disappears when the script has run.
+ */
 function runScript(source: string, type = ''): Promise<void> {
   return new Promise((resolve, reject) => {
     const script = document.createElement('script');
     Object.assign(script, { type, src: source, async: false });
-    const patience = setTimeout(offerReload, PATIENCE_MS);
+    const patience = setTimeout(offerReload, OFFER_RELOAD_MS);
     script.onload = () => {
       clearTimeout(patience);
       document.getElementById('failure')!.hidden = true;

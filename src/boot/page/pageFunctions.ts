@@ -1,6 +1,6 @@
-/** What the page offers to the game and to the channel's scripts. Each looks for the others' parts by their ids. */
+/** Functions that the page provides to the game and to the channel's scripts. They find each other's elements by id. */
 
-/** Where the page's files lie. */
+/** Base address of the page's files. */
 export const domain = './';
 
 const picture = (): HTMLImageElement | null => document.querySelector('#homeImg');
@@ -18,7 +18,7 @@ export const pageFunctions = {
     pageFunctions.removeNodeByName('homePageImage');
   },
 
-  /** The game's own loading screen has taken over. */
+  /** Removes the page's loading screen when that of the game is visible. */
   removeHomePageLoading(): void {
     document.getElementById('loadingbar')?.removeAttribute('class');
     pageFunctions.removeNodeByName('loadingbar');

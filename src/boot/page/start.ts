@@ -1,10 +1,10 @@
-/** The boot page's own script: shows the loading picture, then loads the channel's script and the game. */
+/** Script of the boot page: shows the loading picture, then loads the channel's script and the game. */
 import { browser, isPhone } from './browser';
 import { loadGame } from './loadScripts';
 import { domain, pageFunctions } from './pageFunctions';
 
 declare global {
-  /** The page's own lines: a button that starts anew, and the timer that shows it while nothing else can. */
+  /** Functions in the page itself: a button that reloads, and the timer that shows it as long as nothing else can. */
   function offerReload(): void;
   var patience: number;
 }
@@ -18,7 +18,7 @@ async function start(): Promise<void> {
   await loadGame(`${domain}resource/scripts/platform.js`);
 }
 
-/** As PixiJS and the coder of messages do while they run. */
+/** Returns whether scripts can create code, which PixiJS and the message coder need. */
 function mayWriteCode(): boolean {
   try {
     new Function();

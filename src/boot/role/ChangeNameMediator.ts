@@ -12,7 +12,7 @@ import { LONGEST_NAME } from '#tables/role/longestName';
 import { confirm } from '#ui/alert/confirm';
 import type { AccountService } from '../account/AccountService';
 
-/** Gives the hero another name. */
+/** Changes the hero's name. */
 export class ChangeNameMediator extends screen('changesex', 'ChangeName', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.ACCOUNT) account!: AccountService;
 

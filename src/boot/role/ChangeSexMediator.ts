@@ -11,7 +11,7 @@ import { RoleFigure } from './RoleFigure';
 const EXPLANATION = 5601;
 const names = ['男', '女'];
 
-/** Turns the hero into one of the other gender, after a look at how that will be. */
+/** Changes the hero's gender, with a preview. */
 export class ChangeSexMediator extends screen('changesex', 'ChangeSex', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.ACCOUNT) account!: AccountService;
 

@@ -3,7 +3,7 @@ import { CallbackInfo } from './CallbackInfo';
 
 const DEFAULT_DELAY = 16;
 
-/** Callbacks that run once, after a delay. One entry per callback and receiver. */
+/** Callbacks that run once after a delay. There is one entry for each callback and receiver. */
 export class CallLater {
   private pending: CallbackInfo[] = [];
   private readonly due: CallbackInfo[] = [];
@@ -24,7 +24,7 @@ export class CallLater {
     if (index >= 0) this.pending.splice(index, 1)[0]!.recycle();
   }
 
-  /** Due entries leave the list before the first of them runs, so each may schedule itself again. */
+  /** Runs all due entries. They are removed before the first one runs, so that each can schedule itself again. */
   tick(now: number): void {
     const { pending, due } = this;
     let kept = 0;

@@ -1,11 +1,11 @@
 import { recyclable } from '../core/recyclable';
 
-/** One callback with its receiver and arguments. Two records match when both are the very same. */
+/** A callback with its receiver and arguments. Two records match if both callback and receiver are identical. */
 export class CallbackInfo {
   callback: Function | null = null;
   thisObj: unknown = null;
   args: unknown[] = [];
-  /** When it is due; only call-laters set it. */
+  /** Time when the callback is due. Only used by `CallLater`. */
   time = 0;
 
   declare recycle: () => void;
@@ -16,7 +16,7 @@ export class CallbackInfo {
     return info;
   }
 
-  /** The record of this pair in the list with its arguments replaced, or a new one at the end. */
+  /** Replaces the arguments of the matching record in the list, or adds a new one at the end. */
   static addToList(
     list: CallbackInfo[],
     callback: Function,

@@ -4,7 +4,7 @@ import { tickMgr } from './tickMgr';
 export class FrameSteps {
   private waiting: (() => unknown)[] = [];
 
-  /** Steps of an earlier start that are still waiting are dropped. */
+  /** Starts new steps. Waiting steps of an earlier start are dropped. */
   start(steps: readonly (() => unknown)[]): void {
     this.waiting = [...steps];
     tickMgr.add(this.next, this);

@@ -10,12 +10,12 @@ import { CallLater } from './CallLater';
 import { tickMgr } from './tickMgr';
 import { timerUtil } from './timerUtil';
 
-/** The service that answers for the connection while the app is in the background. */
+/** Interval of heartbeats while the app is in the background. */
 const BACKGROUND_HEARTBEAT_MS = 30_000;
 
-/** The frame clock: the time of the running frame and what is scheduled by it. */
+/** The frame clock: the time of the current frame, and callbacks scheduled by it. */
 class FrameClock {
-  /** Epoch milliseconds, read once a frame; 0 before the first. It never runs backwards. */
+  /** Milliseconds since 1970, read once per frame, or 0 before the first one. Never decreases. */
   now = 0;
   readonly getTween = getTween;
   readonly removeTweens = removeTweens;
@@ -24,7 +24,7 @@ class FrameClock {
   private background = false;
   private _backTimer: ReturnType<typeof setInterval> | undefined;
 
-  /** Called once at start-up, so that the clock is the first of all frame functions. */
+  /** Starts the clock. Called once at the start, so that it is the first of all frame functions. */
   initTick(): void {
     ticker.add(this.tick, this);
     ticker.add(tickMgr.run, tickMgr);
@@ -75,7 +75,10 @@ class FrameClock {
   }
 }
 
-/** The frame clock stands still in the background, so this runs on the platform's timer and passes the throttle. */
+/**
+ * Sends a heartbeat while the frame clock is paused in the background. Uses the platform's timer, and ignores the limit
+ * of requests.
+ */
 function sendHeartbeat(): void {
   getProxySync(ServiceId.ACCOUNT)?.send(1005, undefined, -1);
 }

@@ -17,7 +17,7 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers());
 
 describe('call-later', () => {
-  it('runs in the first frame after its delay, the last scheduled first', () => {
+  it('runs in the first frame after its delay, the last scheduled callback first', () => {
     Global.callLater(call('a'), 100);
     Global.callLater(call('b'), 100);
     stepFrame(100);
@@ -36,7 +36,7 @@ describe('call-later', () => {
     expect(calls).toEqual(['second']);
   });
 
-  it('may schedule or cancel from inside', () => {
+  it('can schedule and cancel callbacks while it runs', () => {
     const again = () => {
       calls.push('again');
       if (calls.length < 3) Global.callLater(again, 16);
@@ -49,7 +49,7 @@ describe('call-later', () => {
     expect(calls).toEqual(['again', 'again', 'again']);
   });
 
-  it('goes on when the device clock is set back an hour', () => {
+  it("continues when the device's clock is set back by an hour", () => {
     Global.callLater(call('due'), 1000);
     vi.setSystemTime(Date.now() - 3_600_000);
     stepFrames(1100);
@@ -58,7 +58,7 @@ describe('call-later', () => {
 });
 
 describe('interval timers', () => {
-  it('share one phase when their intervals round to the same, and bear removal while running', () => {
+  it('share a phase if their rounded intervals are equal, and can be removed while running', () => {
     const names = ['a', 'b', 'c'];
     const timers = names.map((name) => () => {
       calls.push(name);
@@ -72,7 +72,7 @@ describe('interval timers', () => {
     for (const timer of timers) timerUtil.remove(1000, timer);
   });
 
-  it('run once a pass, even when they start themselves anew', () => {
+  it('run once per pass, even if they start themselves again', () => {
     const late = call('late');
     const again = () => {
       calls.push('again');
@@ -90,7 +90,7 @@ describe('interval timers', () => {
 });
 
 describe('tick manager', () => {
-  it('runs the newest first; entries may come and go during the pass', () => {
+  it('runs the newest callback first, and allows changes during the pass', () => {
     const late = call('late');
     const victim = call('victim');
     const first = () => {
@@ -110,7 +110,7 @@ describe('tick manager', () => {
   });
 });
 
-it('a callback that throws harms no other, and is reported once when it fails in every frame', () => {
+it('continues after a callback that throws an error, and reports it once', () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const fail = () => {
     throw new Error('broken');

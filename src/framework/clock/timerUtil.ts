@@ -1,11 +1,11 @@
 import { faults } from '#engine/faults';
 import { CallbackInfo } from './CallbackInfo';
 
-/** The callbacks of one interval. They share one phase. */
+/** All callbacks with the same interval. They run at the same time. */
 class Bucket {
   readonly list: CallbackInfo[] = [];
   private isRunning = false;
-  /** These keep their places until the run is over: nobody misses a turn, and who comes back has no second one. */
+  /** Callbacks removed during a run. They keep their places until its end, so that none is skipped or called twice. */
   private readonly removed = new Set<CallbackInfo>();
 
   constructor(
@@ -48,9 +48,9 @@ class Bucket {
   }
 }
 
-/** Repeating callbacks by interval, each interval raised to the next multiple of 10 ms. */
+/** Repeating callbacks, grouped by interval. Intervals are rounded up to multiples of 10 ms. */
 class TimerUtil {
-  /** By rising interval. */
+  /** Buckets ordered by interval. */
   private buckets: Bucket[] = [];
   private now = 0;
 
@@ -84,7 +84,7 @@ class TimerUtil {
     return bucket;
   }
 
-  /** Replaces the array, because a tick may be walking the old one. */
+  /** Removes a bucket. Replaces the array, because a running tick may still iterate over the old one. */
   private drop(bucket: Bucket): void {
     this.buckets = this.buckets.filter((each) => each !== bucket);
   }

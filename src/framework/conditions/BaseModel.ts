@@ -8,8 +8,8 @@ import type { Condition } from './TaskStateParser';
 const State = { ACCEPTED: 1, COMPLETE: 2 } as const;
 
 /**
- * The base of models that wait for conditions. A parser follows the progress of its type; a counter that reaches its goal
- * tells all such models, and each completes the row if it is one of its own and really met.
+ * Base class of models that wait for conditions. A parser for each type of condition tracks its progress. When a
+ * counter reaches its goal, all models are notified, and each completes its own rows whose conditions are really met.
  */
 export abstract class BaseModel<Row extends Condition = Condition> {
   task: Partial<Record<string, Row>> = {};
@@ -41,7 +41,7 @@ export abstract class BaseModel<Row extends Condition = Condition> {
     this.check.updateTask(type, value);
   }
 
-  /** A counter has reached its goal. It may belong to another model. */
+  /** Called when a counter has reached its goal, which may belong to another model. */
   requestCompleteTask(_id: number): void {}
 
   protected goalOf({ value }: Row): number {

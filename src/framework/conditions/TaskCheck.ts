@@ -1,6 +1,6 @@
 import { CheckItem } from './CheckItem';
 
-/** The goals that a model waits for, by the ids of their rows. */
+/** Goals that a model waits for, by row id. */
 export class TaskCheck {
   readonly checks = new Map<number, CheckItem>();
 
@@ -16,7 +16,7 @@ export class TaskCheck {
     return item?.type === type ? item : undefined;
   }
 
-  /** The goals of one type. A goal that is reached may be removed meanwhile. */
+  /** Returns a copy of the goals of one type, because reached ones may be removed in the meantime. */
   itemsOf(type: number): CheckItem[] {
     return [...this.checks.values()].filter((item) => item.type === type);
   }

@@ -2,7 +2,7 @@ import { startListening } from '../core/interests';
 import { trace } from '../log/log';
 import type { Condition, TaskStateParser } from './TaskStateParser';
 
-/** Tests and describes conditions of all the types that a model has registered. */
+/** Checks and describes the conditions of all types that a model has registered. */
 export class TaskParser<Row extends Condition = Condition> {
   private readonly parsers = new Map<number, TaskStateParser<Row>>();
 

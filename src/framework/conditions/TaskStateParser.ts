@@ -1,9 +1,9 @@
 import type { BaseModel } from './BaseModel';
 
-/** A table row that says when something is reached. */
+/** A table row with a condition. */
 export interface Condition {
   id: number;
-  /** The type of the condition: the number of its parser. */
+  /** Type of the condition, which is the number of its parser. */
   limit: number;
   value: number | readonly any[];
   /** 0 waiting, 1 accepted, 2 complete. */
@@ -11,8 +11,8 @@ export interface Condition {
 }
 
 /**
- * Knows one type of condition. It hears what may change the answer, with `d_interest`, and tells the model's counters of
- * the progress.
+ * Handles one type of condition. It listens to the events that may change the result, and reports the progress to the
+ * model's counters.
  */
 export abstract class TaskStateParser<Row extends Condition = Condition> {
   constructor(
@@ -20,9 +20,9 @@ export abstract class TaskStateParser<Row extends Condition = Condition> {
     protected readonly model: BaseModel<any>,
   ) {}
 
-  /** Whether the condition is met; the row's values follow it one by one. */
+  /** Returns whether the condition is met. `values` are those of the row. */
   abstract parser(row: Row, ...values: number[]): boolean;
 
-  /** What the hero has to do, in words. */
+  /** Returns the text that tells the player what to do. */
   abstract getCompleteDesc(row: Row): string;
 }

@@ -10,11 +10,11 @@ export interface ConsoleCommand {
 }
 
 /**
- * The developers' console: lines typed into the chat of development and review builds. "@ open 203" runs the sub-command
- * "open" of the word "@". Features add theirs with `regCommandValue`.
+ * The developer console, which runs lines typed into the chat of development and review builds. "@ open 203" runs the
+ * command "open" of the word "@". Features add commands with `regCommandValue`.
  */
 class DeveloperConsole {
-  /** What is logged and drawn besides, each turned on and off by its own sub-command. */
+  /** Flags for additional logs and drawings. A command with the same name switches each of them. */
   readonly flags = {
     showSkillHarm: false,
     showFlyLinePoint: false,
@@ -27,7 +27,7 @@ class DeveloperConsole {
     printChangeMapData: true,
   };
 
-  /** Set where everybody who plays is a developer. */
+  /** Whether all players may use the console. */
   isOpenToAll = false;
 
   private readonly words = new Map<string, Map<string, ConsoleCommand>>();
@@ -62,7 +62,9 @@ class DeveloperConsole {
       .map(([name, { help }]) => helpLine('page', name, help));
   }
 
-  /** Whether the line was a command. One that is unknown here may still mean something to the server. */
+  /**
+   * Runs a line if it is a command. Returns false if it is not. The server may know commands that the client doesn't.
+   */
   doCommand(line: string): boolean {
     if (!this.isOpenToAll && !isAllowed()) return false;
     const [word = '', name = '', ...args] = split(line);
@@ -71,7 +73,7 @@ class DeveloperConsole {
     return commands !== undefined;
   }
 
-  /** Whether the client itself does something for the line. */
+  /** Returns whether the client itself has a command for the line. */
   knows(line: string): boolean {
     const [word = '', name = ''] = split(line);
     return this.words.get(word)?.has(name) ?? false;

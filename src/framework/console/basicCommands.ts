@@ -3,7 +3,7 @@ import { ScreenId } from '../core/ScreenId';
 import { NetBase } from '../net/NetBase';
 import type { ConsoleCommand } from './Command';
 
-/** Developers' commands that need no feature. */
+/** Developer commands that belong to no feature. */
 export const basicCommands: Readonly<Record<string, ConsoleCommand>> = {
   open: {
     help: 'Open or close a screen: @ open 204',
@@ -36,7 +36,7 @@ export const basicCommands: Readonly<Record<string, ConsoleCommand>> = {
   },
 };
 
-/** Sends the message with a number. The tokens are its keys, each followed by its value, and the name of its type. */
+/** Sends a message. `tokens` contain its keys, each followed by its value, and the name of its type. */
 function send(cmd = '', ...tokens: string[]): void {
   const type = tokens.pop();
   const record: Record<string, unknown> = {};

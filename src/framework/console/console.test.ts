@@ -17,7 +17,7 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-it('opens screens for developers only; other words and lines without a blank are chat', () => {
+it('opens screens only for developers, and treats other lines as chat', () => {
   const toggle = vi.fn(() => true);
   const screens = { toggle, isModuleOpened: () => true, getCfg: () => undefined };
   facade.bindModuleManager({ init() {}, ...screens });
@@ -38,7 +38,7 @@ it.each([
   expect(send).toHaveBeenLastCalledWith(...message);
 });
 
-it('turns logs on and off; runs and lists the commands of features', () => {
+it('switches logs, and runs and lists the commands of features', () => {
   const command = vi.fn();
   Command.regCommandValue('@', 'yindao', command, 'Show an arrow');
   type('@ yindao 5 x');

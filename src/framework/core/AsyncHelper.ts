@@ -1,14 +1,14 @@
 import { guard } from '#engine/faults';
 import { CallbackInfo } from '../clock/CallbackInfo';
 
-/** Something that becomes ready later and runs callbacks then. */
+/** An object that becomes ready later and then runs callbacks. */
 export interface IAsync {
   readonly isReady: boolean;
   addReadyExecute(callback: Function, receiver?: unknown, ...args: any[]): void;
   startSync(): unknown;
 }
 
-/** Whether the object can be waited for. */
+/** Returns whether an object implements `IAsync`. */
 export function isIAsync(object: unknown): object is IAsync {
   const candidate = object as Partial<IAsync> | null | undefined;
   return (
@@ -18,7 +18,7 @@ export function isIAsync(object: unknown): object is IAsync {
   );
 }
 
-/** The callbacks that wait until their owner is ready: one for each callback and receiver. */
+/** Callbacks that wait until their owner is ready. There is one for each callback and receiver. */
 export class AsyncHelper {
   isReady = false;
   readyExecutes: CallbackInfo[] | undefined;

@@ -16,56 +16,56 @@ import { ScreenId } from './ScreenId';
 import type { ServerInfoVO } from './ServerInfoVO';
 import type { ServerVO } from './ServerVO';
 
-/** Older systems stutter when effects play. */
+/** Oldest major version of iOS that shows all effects. Older systems stutter. */
 const OLDEST_IOS = 10;
 const OLDEST_ANDROID = 7;
 
-/** The state that the whole client shares. Each value has one owner who writes it; everybody reads. */
+/** State shared by the whole client. Each value is written by one owner, and read by all. */
 class ProcessState {
   mapId = 1;
   protocol: 'ws' | 'wss' = 'ws';
-  /** Development switch: draws how far skills reach. */
+  /** Whether to draw the range of skills, for developers. */
   skillHelp = false;
-  /** Whether combat numbers show. */
+  /** Whether combat numbers are shown. */
   isActivity = true;
   isLogin = false;
-  /** The next login follows a reconnect that was given up. */
+  /** Whether the next login follows a reconnection that was given up. */
   isReopenedServerLogin = false;
-  /** A scene that the client runs alone: no skill, save or login messages go out. */
+  /** Whether a scene runs only in the client. Skills, saved settings and logins are not sent then. */
   isPveScene = false;
   isNewPlayer = false;
   isCurServerNewPlayer = false;
-  /** The next map change is the entry after the login. */
+  /** Whether the next map change is the entry after the login. */
   isLoginEnterMap = true;
-  /** 0 until the player has bought something. */
+  /** 0 until the player's first purchase. */
   firstChargeState = 1;
   firstOneCharge = 1;
   isSettingReady = false;
   isLoadCompleteMiniMap = false;
   heroGameLastTime = 0;
   isAutoSelectServer = false;
-  /** The scale of unit and effect sheets. */
+  /** Scale of the sheets of units and effects. */
   imgScale = 1;
   isPlayEffect = true;
-  /** The folder of the hero's body, whose pictures stay loaded. */
+  /** Folder of the hero's body, whose pictures stay loaded. */
   mainRoleUseRes = '';
 
   hero: HeroVO | undefined;
-  /** The chosen server, and its calendar once the player is logged in there. */
+  /** The chosen server. */
   serverVO: ServerVO | undefined;
   serverInfoVO: ServerInfoVO | undefined;
   socket: WSNet | undefined;
   externalParams: ExternalParams | undefined;
-  /** The root of the game's resources. */
+  /** Base address of the game's resources. */
   domain = '';
   wxgameVersion = '';
   wxgameReviewVersion = '';
-  /** The hero waits for its spouse. */
+  /** Whether the hero is waiting for its spouse. */
   isMatching = false;
 
-  /** The ground of the map that the hero is on. */
+  /** Ground of the map that the hero is on. */
   currentMap: MapInfo | undefined;
-  /** The controllers of the hero and of its followers on the map: its pet, spirit pet and magic treasure. */
+  /** Controllers of the hero and of its followers on the map: pet, spirit pet and magic treasure. */
   unitEntity: MainUnitEntity | undefined;
   pet: PetUnitEntity | undefined;
   miniPet: MiniPetUnitEntity | undefined;
@@ -101,8 +101,8 @@ class ProcessState {
   }
 
   /**
-   * Opens the top-up screen, or the first top-up's offer while the player has never bought anything. The way back leads to
-   * the screen that is named.
+   * Opens the top-up screen, or the offer for the first top-up until the player has bought anything. The back button
+   * leads to the screen `from`.
    */
   charge(from?: number): void {
     if (platformFlags().isWxIOS) return;
@@ -114,7 +114,7 @@ class ProcessState {
   }
 }
 
-/** The major version behind a marker; a system without one counts as new. */
+/** Returns the major version that follows a marker. A system without the marker counts as new. */
 function version(text: string, marker: string): number {
   const at = text.indexOf(marker);
   return at < 0 ? 99 : Number.parseInt(text.slice(at + marker.length), 10) || 99;

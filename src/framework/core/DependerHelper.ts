@@ -1,7 +1,7 @@
 import { ticker } from '#engine/time/ticker';
 import type { IAsync } from './AsyncHelper';
 
-/** Calls its host back once, at the end of the frame in which the last thing it depends on became ready. */
+/** Calls its host back once, at the end of the frame in which its last dependency became ready. */
 export class DependerHelper {
   unreadyDepender: IAsync[] = [];
   private checkPending = false;

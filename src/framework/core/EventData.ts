@@ -14,38 +14,38 @@ import type {
 import type { Events } from './Events';
 
 /**
- * What events carry: the compiler checks who dispatches one and who hears it. Events without an entry carry nothing. Those
- * that carry a class of a feature are added beside that class, as services are to `ServiceClasses`.
+ * Data of the events. The compiler checks dispatchers and listeners with it. Events without an entry have no data.
+ * Events with the class of a feature are declared beside that class, like services in `ServiceClasses`.
  */
 export interface EventData {
   [Events.PLAYERS_ENTERED]: readonly (PlayerDTO | ArenaPlayerDTO | TeamRobotPlayerDTO)[];
   [Events.PLAYERS_LEFT]: readonly number[];
   [Events.MONSTERS_ENTERED]: readonly MonsterDTO[];
   [Events.COLLECTIONS_ENTERED]: readonly CollectionDTO[];
-  /** `false` when the login tells of it, not the hero's progress. */
+  /** `false` if the change comes from the login instead of the hero's progress. */
   [Events.MAIN_TASK_CHANGED]: boolean | undefined;
   [Events.UNIT_HP_CHANGED]: Pick<HpDTO, 'guid' | 'curHp'> & Partial<HpDTO>;
   [Events.UNIT_MOVED]: UnitMove;
   [Events.HERO_TELEPORTED]: GUnit;
-  /** The screen. */
+  /** Id of the screen. */
   [Events.MODULE_OPENED]: number;
   [Events.MODULE_CLOSED]: number;
-  /** The group of the lottery. */
+  /** Id of the card group. */
   [Events.LOTTERY_DRAWN]: string;
   [Events.LOTTERY_HISTORY_CHANGED]: string;
-  /** Levels gained. */
+  /** Number of levels gained. */
   [Events.PET_LEVELLED_UP]: number;
-  /** The task. */
+  /** Id of the task. */
   [Events.MAIN_TASK_ACCEPTED]: number;
   [Events.MAIN_TASK_FINISHED]: number;
-  /** `false` when nothing that it unlocks is new. */
+  /** `false` if nothing new has been unlocked. */
   [Events.FUNCTION_OPEN_CHANGED]: boolean | undefined;
-  /** The condition. */
+  /** Id of the condition. */
   [Events.CONDITION_CHECK_REACHED]: number;
-  /** The screen. */
+  /** Id of the screen. */
   [Events.GUIDE_TARGETS_READY]: number;
   [Events.NEXT_TIMED_ACTIVITY_CHANGED]: ActivityTimeCfg | undefined;
-  /** `false` when nothing that it unlocks is new. */
+  /** `false` if nothing new has been unlocked. */
   [Events.BREAKTHROUGH_CHANGED]: false | undefined;
   [Events.NEXT_STAGE_UPDATED]: false | undefined;
   [Events.BUFFS_ADDED]: readonly BuffDTO[];
@@ -54,22 +54,22 @@ export interface EventData {
   [Events.EQUIP_STAR_RESULT]: boolean | undefined;
   [Events.MULTI_BOSS_TIP_CHANGED]: [isNear: boolean, tier: number];
   [Events.MOUNT_LEVEL_RESULT]: [hasNewRank: boolean, hasNewLevel: boolean, gained: number];
-  /** Levels gained. */
+  /** Number of levels gained. */
   [Events.SPIRIT_PET_LEVEL_CHANGED]: number;
   [Events.INSTANCE_STAGE_TEXT]: string | undefined;
-  /** The list. */
+  /** Id of the ranking. */
   [Events.RANK_LIST_RECEIVED]: number;
   [Events.STAGE_RESIZED]: { w: number; h: number };
 }
 
-/** Of an id that is computed the data is known only when the game runs. */
+/** Data of an event. Unknown to the compiler if the id is computed. */
 export type DataOf<Id> = Id extends keyof EventData
   ? EventData[Id]
   : number extends Id
     ? any
     : undefined;
 
-/** The data may be left out where there is none. */
+/** Arguments of `dispatch` after the id. Data can be omitted if the event has none. */
 export type DispatchArgs<Id> =
   undefined extends DataOf<Id> ? [data?: DataOf<Id>] : [data: DataOf<Id>];
 

@@ -1,6 +1,6 @@
 /**
- * Ids of the event bus. Positive ones belong to the features, negative ones to the framework. Those of all features are
- * here, in the order of the ids. `EventData` says what they carry.
+ * Ids of the event bus, ordered by number. Positive ones belong to features, negative ones to the framework.
+ * `EventData` defines their data.
  */
 export const Events = {
   FIRST_BATCH_LOAD_STARTED: 0,
@@ -298,7 +298,7 @@ export const Events = {
   TEXTURE_READY: -194,
   RELOGIN_DATA_READY: -195,
   RECONNECT_GIVEN_UP: -196,
-  /** Before `SOCKET_CLOSED` when the socket has failed. */
+  /** Dispatched before `SOCKET_CLOSED` if the socket has failed. */
   SOCKET_ERROR: -197,
   SOCKET_CLOSED: -198,
   SOCKET_CONNECTED: -199,

@@ -7,8 +7,8 @@ type Injections = Record<string, number>;
 const ownInjections = new Map<object, Injections>();
 
 /**
- * Fills a field with the service of this id and makes its host wait for it: `@d_dependProxy(ServiceId.BAG) bag!: BagService`.
- * The compiler checks the field's class, which it can for public fields only.
+ * Injects the service with this id, and makes the host wait for it: `@d_dependProxy(ServiceId.BAG) bag!: BagService`.
+ * The compiler checks the class of public fields.
  */
 export function d_dependProxy<Id extends number>(serviceId: Id) {
   return <Field extends string>(
@@ -20,7 +20,7 @@ export function d_dependProxy<Id extends number>(serviceId: Id) {
   };
 }
 
-/** The declarations of an object's class and of the classes below it. */
+/** Returns the injections declared by an object's class and its base classes. */
 function injectionsOf(host: object): Injections {
   const chain: Injections[] = [];
   let prototype = Object.getPrototypeOf(host);
@@ -31,7 +31,7 @@ function injectionsOf(host: object): Injections {
   return Object.assign({}, ...chain);
 }
 
-/** What services and screen controllers share: an id, readiness, and other services that they depend on. */
+/** Base class of services and screen controllers: an id, readiness, and the services that they depend on. */
 export class FHost implements Host {
   protected _asyncHelper: AsyncHelper | undefined;
   protected _dependerHelper: DependerHelper | undefined;
@@ -46,7 +46,7 @@ export class FHost implements Host {
     return false;
   }
 
-  /** Called by the registry right after the constructor. */
+  /** Injects services. The registry calls it right after the constructor. */
   checkInject(): void {
     for (const [field, serviceId] of Object.entries(injectionsOf(this))) {
       const proxy = facade.getOrCreateProxy(serviceId);
@@ -54,7 +54,7 @@ export class FHost implements Host {
     }
   }
 
-  /** Called by the registry after that, for what a constructor may not do yet. */
+  /** Initialises the host. Called after `checkInject`, for everything that a constructor can't do yet. */
   init(): void {}
 
   getProxyCallback(proxy: IAsync, field: string): void {

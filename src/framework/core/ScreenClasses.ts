@@ -1,13 +1,13 @@
 import type { ArgsOf, MethodOf } from './methods';
 
 /**
- * Screens whose methods others call with `mediatorExec`: the compiler checks those calls. Each adds itself, beside its class,
- * as services do in `ServiceClasses`.
+ * Classes of the screens whose methods are called with `mediatorExec`, so that the compiler can check the calls. Each
+ * screen adds itself beside its class, like services in `ServiceClasses`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the screens fill it
 export interface ScreenClasses {}
 
-/** Which screen a computed id means is known only when the game runs. */
+/** Names of the methods that can be called on a screen. Unknown to the compiler if the id is computed. */
 export type ScreenMethod<Id> = Id extends keyof ScreenClasses
   ? MethodOf<ScreenClasses[Id]>
   : number extends Id

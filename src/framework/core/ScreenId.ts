@@ -1,4 +1,4 @@
-/** The ids by which screens are opened: `MailMediator` stands behind `ScreenId.MAIL`. */
+/** Ids of the screens: `ScreenId.MAIL` opens the screen of `MailMediator`. */
 export const ScreenId = {
   ALERT: 0,
   SERVER: 1,

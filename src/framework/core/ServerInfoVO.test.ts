@@ -4,7 +4,7 @@ import { ServerInfoVO } from '#framework/core/ServerInfoVO';
 const opening = new Date(2026, 4, 20, 9);
 const info = new ServerInfoVO();
 
-/** The server's clock at a time of the opening day or a later one. */
+/** Sets the server's clock to a time of a day, counted from the opening. */
 function set(day: number, hour: number, minute = 0, second = 0): void {
   const curTime = new Date(2026, 4, 19 + day, hour, minute, second).getTime();
   info.decode({ curTime, startTime: opening.getTime() });

@@ -5,13 +5,13 @@ import { isWithin } from '../time/isWithin';
 const DAY = 86_400_000;
 const MINUTE = 60_000;
 
-/** The calendar of the server that the hero plays on. All times are the server's. */
+/** Calendar of the hero's server. All times are in its time zone. */
 export class ServerInfoVO {
   name = '';
-  /** When the server opened. */
+  /** Time when the server opened. */
   kaifuTime = 0;
   readonly version = '1.0';
-  /** Since when the hero has been online. The welfare feature keeps it here. */
+  /** Time since which the hero has been online. Maintained by the welfare feature. */
   onlineTime = 0;
 
   decode({ curTime = Date.now(), startTime = 0, zone, name = '' }: ServerInfoDTO): this {
@@ -21,7 +21,7 @@ export class ServerInfoVO {
     return this;
   }
 
-  /** 1 on the day on which the server opened. */
+  /** Returns the day of the server, counted from 1. */
   getKaifuDay(): number {
     return Math.ceil((DateUtils.serverTime - this.openingMidnight) / DAY);
   }
@@ -30,7 +30,10 @@ export class ServerInfoVO {
     return DateUtils.serverTime < this.openingMidnight + days * DAY;
   }
 
-  /** The end of the first of these opening days that is still to come. Today counts until the time of day is reached. */
+  /**
+   * Returns the end of the next of the given days of the server. The current day counts only until the given time of
+   * day.
+   */
   getNextTimerByNaturalDay(
     _: unknown,
     days: readonly number[],
@@ -42,7 +45,7 @@ export class ServerInfoVO {
     return day === undefined ? undefined : new Date(this.openingMidnight + day * DAY - 1);
   }
 
-  /** The next of these weekdays (0 is Sunday) at the present time of day. */
+  /** Returns the next of the given weekdays at the current time of day. 0 is Sunday. */
   getNextTimerByWeekDay(
     _: unknown,
     weekdays: readonly number[],
@@ -56,7 +59,7 @@ export class ServerInfoVO {
     return new Date(DateUtils.serverTime + (next - today) * DAY);
   }
 
-  /** Whether it is now within one of the windows of "12:00-13:30|20:00-21:00". */
+  /** Returns whether the current time is in one of the windows of a text such as "12:00-13:30|20:00-21:00". */
   checkIsInTime(windows: string): boolean {
     return isWithin(windows, minuteOfDay());
   }

@@ -1,17 +1,17 @@
-/** One entry of the server list, with every field that the gate sends. */
+/** An entry of the server list, with all fields that the gate sends. */
 export class ServerVO {
   id = 0;
   name = '';
   ip = '';
   port = 0;
-  /** 1 under maintenance. */
+  /** 1 during maintenance. */
   inMaintenance = 0;
-  /** 1 when many play there. */
+  /** 1 if many players are online. */
   hot = 0;
   isNew = 0;
   /** 1: only game masters see it. */
   isHidden = 0;
-  /** Where a second list has brought it. */
+  /** Name of the second list that contains the server, if any. */
   comp = '';
   areaId = 1;
   areaName = '牛气冲天';
@@ -21,10 +21,10 @@ export class ServerVO {
   }
 }
 
-/** One tab of the server list. */
+/** A tab of the server list. */
 export interface ServerGroup {
   name: string;
   data: ServerVO[];
-  /** One of its servers is new. */
+  /** Whether one of the servers is new. */
   tuijian: boolean;
 }

@@ -23,7 +23,7 @@ class Wire extends NetBase {
   }
 }
 
-it('the command alone tells the type of what goes out', () => {
+it('derives the type of a request from its command', () => {
   vi.useFakeTimers();
   const wire = new Wire();
   const mail = new MailService(1);
@@ -31,21 +31,21 @@ it('the command alone tells the type of what goes out', () => {
   mail.send(1702, { mailIds: [7, 8] });
   const { cmd, data } = readFrom('GameMsg', wire.written[0]!);
   expect([cmd, readFrom('GetMailItems_C2S_Msg', data)]).toEqual([1702, { mailIds: [7, 8] }]);
-  // @ts-expect-error A request with fields never goes out without its record.
+  // @ts-expect-error A request with fields requires a record.
   mail.send(1702);
 });
 
-it('a service always hears the events of its methods', () => {
+it('always calls the event handlers of a service', () => {
   const mail = new MailService(1);
   mail.onRegister();
   dispatch(Events.MAIN_TASK_FINISHED, 3);
   expect(mail.heard).toEqual([3]);
-  // @ts-expect-error Whoever tells of a finished task says which it was.
+  // @ts-expect-error The event requires the id of the finished task.
   dispatch(Events.MAIN_TASK_FINISHED);
-  // @ts-expect-error This event carries nothing.
+  // @ts-expect-error This event has no data.
   dispatch(Events.MAIL_LIST_CHANGED, 3);
   const handler = Object.getOwnPropertyDescriptor(MailService.prototype, 'update')!;
   const update: TypedPropertyDescriptor<MailService['update']> = handler;
-  // @ts-expect-error So no method can hear a number.
+  // @ts-expect-error The method expects a number, which the event doesn't have.
   d_interest(Events.MAIL_LIST_CHANGED)(MailService.prototype, 'update', update);
 });

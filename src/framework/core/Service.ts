@@ -12,12 +12,12 @@ const REQUEST_LIMIT_MS = 150;
 
 type RequestOf<C extends keyof Requests> = Messages[Requests[C] & keyof Messages];
 type ReplyOf<C extends keyof Replies> = Messages[Replies[C] & keyof Messages];
-/** Only a request without fields may come without a record. */
+/** Arguments of `send` after the command. Only requests without fields can omit the record. */
 type SendArgs<Request> = keyof Request extends never
   ? [record?: null, limit?: number]
   : [record: Request, limit?: number];
 
-/** The base of the network services: sends a feature's requests and hears its replies. */
+/** Base class of the network services, which send a feature's requests and handle the replies. */
 export class Service extends Proxy {
   protected _ns!: NetBase;
 
@@ -35,9 +35,9 @@ export class Service extends Proxy {
   }
 
   /**
-   * The handler gets every message of this command, decoded as the command's reply record. Some also come unasked, to tell
-   * of what somebody else has done, or of a gift: `isAnswer` says which answer a request, for only these let the hero `ask`
-   * for the same again.
+   * Registers the handler for all messages of a command, decoded as its reply record. Some commands are also sent
+   * unrequested, for example after an action of another player. `isAnswer` returns which messages answer a request,
+   * because only these allow `ask` to send it again.
    */
   protected onReply<C extends keyof Replies>(
     cmd: C,
@@ -61,7 +61,7 @@ export class Service extends Proxy {
     this._ns.remove(cmd, handler);
   }
 
-  /** `send(1702, { mailIds })`. A repeat of the command within the limit is dropped without notice. */
+  /** Sends a request, such as `send(1702, { mailIds })`. Ignores a repetition of the command within the limit. */
   send<C extends keyof Requests>(
     cmd: C,
     ...[record, limit = REQUEST_LIMIT_MS]: SendArgs<RequestOf<C>>
@@ -70,9 +70,8 @@ export class Service extends Proxy {
   }
 
   /**
-   * For all that costs or brings something: what pays, claims, uses or enters. Like `send`, but the same request waits: it is
-   * false until the reply to the last one has come, a refusal included, or the line is lost. Another one of the same command,
-   * such as the next gift of a list, goes out at once.
+   * Sends a request that costs or grants something. Returns false, and sends nothing, while an identical request is
+   * waiting for its reply. Other requests of the same command, such as the next reward of a list, are sent at once.
    */
   ask<C extends keyof Requests & keyof Replies>(
     cmd: C,
@@ -89,22 +88,25 @@ export class Service extends Proxy {
     return this.ask(cmd, ...args) || this.isWaitingFor(cmd);
   }
 
-  /** Like `ask`, where one request rules out all others of its command, such as an answer the other one. */
+  /**
+   * Like `ask`, but sends nothing while any request of the same command is waiting. For requests that exclude each
+   * other.
+   */
   askOnce<C extends keyof Requests & keyof Replies>(cmd: C, record: RequestOf<C>): boolean {
     return this._ns.ask(cmd, record, requestType(cmd), 0);
   }
 
-  /** Whether a reply to `ask` may still come, whatever it was for. */
+  /** Returns whether any request sent with `ask` is still waiting for a reply of this command. */
   protected isWaitingFor(cmd: keyof Replies): boolean {
     return this._ns.isWaitingFor(cmd);
   }
 
-  /** The handler of replies after which nothing is left to do. */
+  /** Handles replies that only need a message if the request was refused. */
   protected tellRefusal({ data }: NetData<{ code?: Code }>): void {
     this.checkSuccess(data);
   }
 
-  /** Whether the server did what was asked. Shows its reason when it did not. */
+  /** Returns whether a request succeeded. Shows the reason if it didn't. */
   checkSuccess(reply: { code?: Code | number } | null | undefined, showTip = true): boolean {
     if (!reply) return false;
     const { code } = reply;

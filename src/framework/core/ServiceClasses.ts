@@ -2,8 +2,8 @@ import type { Host } from './Facade';
 import type { ArgsOf, MethodOf } from './methods';
 
 /**
- * Which class stands behind the id of a service: the compiler checks whoever registers one, asks for one or calls one. Each
- * service adds itself, beside its class:
+ * Classes of the services, so that the compiler can check registrations and calls. Each service adds itself beside its
+ * class:
  *
  *     declare module '#framework/core/ServiceClasses' {
  *       interface ServiceClasses {
@@ -14,7 +14,7 @@ import type { ArgsOf, MethodOf } from './methods';
 // biome-ignore lint/suspicious/noEmptyInterface: the services fill it
 export interface ServiceClasses {}
 
-/** Of a service that is still to come only the id is known. */
+/** Class of a service. Services without an entry are only known as hosts. */
 export type ServiceOf<Id> = Id extends keyof ServiceClasses ? ServiceClasses[Id] : Host;
 export type ServiceMethod<Id> = Id extends keyof ServiceClasses
   ? MethodOf<ServiceClasses[Id]>

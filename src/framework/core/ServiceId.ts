@@ -1,4 +1,4 @@
-/** The ids of the services, in the order in which they are made: `MailService` stands behind `ServiceId.MAIL`. */
+/** Ids of the services, in the order of their creation: `ServiceId.MAIL` stands for `MailService`. */
 export const ServiceId = {
   LOGIN: 31,
   MAP: 36,

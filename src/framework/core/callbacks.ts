@@ -1,6 +1,6 @@
 /**
- * Calls a callback with the arguments, or without any when it declares none. Default and rest parameters
- * are not counted as declared, so a callback that wants its argument must name it plainly.
+ * Calls a callback with the arguments, or without any if it declares no parameters. Optional and rest parameters don't
+ * count as declared, so a callback that needs its argument has to name it plainly.
  */
 export function callBackByParams(
   callback: Function | null | undefined,

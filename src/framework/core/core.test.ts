@@ -14,7 +14,7 @@ import { ServiceId } from './ServiceId';
 import { singleton } from './singleton';
 
 describe('pools', () => {
-  it('give the last one returned first, keep each once and no more than their limit', () => {
+  it('return the instance released last, and keep each one once up to their limit', () => {
     class Thing {}
     const pool = new RecyclablePool(Thing, 2);
     const [a, b, c] = [new Thing(), new Thing(), new Thing()];
@@ -23,7 +23,7 @@ describe('pools', () => {
     expect([a, b, c]).not.toContain(pool.get());
   });
 
-  it('keep a written `recycle`, even a base one, and never mix subclass and base', () => {
+  it('keep a custom `recycle` of a class or its base class, and separate subclasses', () => {
     class Base {
       recycle?(): void;
     }
@@ -46,7 +46,7 @@ describe('pools', () => {
   });
 });
 
-it('a singleton is one per class, and gets its `init` after its own fields', () => {
+it('creates one singleton per class, and calls `init` after its fields are set', () => {
   class Model {
     rows: number[] = [];
     init(): void {
@@ -65,7 +65,7 @@ it('a singleton is one per class, and gets its `init` after its own fields', () 
   expect([singleton(Heir).rows, singleton(Heir).extra]).toEqual([[1], 5]);
 });
 
-it('a singleton whose `init` fails is made anew at the next use', () => {
+it('creates a singleton again if its `init` has failed', () => {
   let isReady = false;
   class Index {
     init(): void {
@@ -77,7 +77,7 @@ it('a singleton whose `init` fails is made anew at the next use', () => {
   expect(singleton(Index)).toBe(singleton(Index));
 });
 
-it('a singleton hears the events of its methods; a second method for one of them is reported', () => {
+it('calls the event handlers of a singleton, and reports a second handler for the same event', () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   class Model {
     heard: string[] = [];
@@ -128,7 +128,7 @@ describe('registry', () => {
     for (const id of [903, 904]) facade.removeMediator(id);
   });
 
-  it('runs what was asked of a screen once its services are ready, the last request only', () => {
+  it('runs the last call to a screen once its services are ready', () => {
     facade.executeMediator(903, false, 'setTab', false, 'first');
     facade.executeMediator(903, false, 'setTab', false, 'second');
     const screen = facade.getMediatorSync<Screen>(903)!;
@@ -140,31 +140,31 @@ describe('registry', () => {
     expect(screen.slow).toBe(facade.getProxySync(901));
   });
 
-  it('gives a subclass its own services and those of its base', () => {
+  it('injects the services of a subclass and of its base class', () => {
     facade.getMediator(904, () => {});
     for (const id of [901, 902]) finish(id);
     const popup = facade.getMediatorSync<Popup>(904)!;
     expect([popup.slow.name, popup.other.name]).toEqual([901, 902]);
   });
 
-  it('knows the class behind the id of a service', () => {
+  it('knows the class of a service', () => {
     class Letters extends Proxy {
-      // @ts-expect-error The field's class is that of another service.
+      // @ts-expect-error The id belongs to another service.
       @d_dependProxy(ServiceId.MAIL) mail!: BagService;
     }
     assertType<Letters['mail'] | undefined>(getProxySync(ServiceId.BAG));
-    // @ts-expect-error The method takes a record.
+    // @ts-expect-error The method expects a record.
     proxyExec(ServiceId.MAIL, 'getMailItems_C2S', 'all');
   });
 
-  it('ignores ids that nobody registered', () => {
+  it('ignores unregistered ids', () => {
     const callback = vi.fn();
     proxyCall(999, callback);
     expect(callback).not.toHaveBeenCalled();
   });
 });
 
-it('the app build reports creation and login although its name sets no flag', () => {
+it('reports creation and login in the app build, whose name sets no flag', () => {
   const flags = new PlatformFlags({ name: 'native', isDev: false });
   expect([flags.needReportCreate, flags.needReportLogin, flags.isWeb]).toEqual([true, true, false]);
 });

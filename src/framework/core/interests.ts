@@ -9,13 +9,13 @@ interface Interest {
   priority: number;
 }
 
-/** By prototype: the events that its methods want to hear. */
+/** Events that the methods of a class handle, by prototype. */
 const declared = new WeakMap<object, Map<number, Interest>>();
 
 /**
- * Makes a method the handler of an event: `@d_interest(Events.HERO_LEVEL_CHANGED) refresh()`. A screen hears it while it
- * is on the stage; services and singletons always do. With `trigger` the method is called when listening begins, too.
- * Each event has one method in a class.
+ * Makes a method the handler of an event: `@d_interest(Events.HERO_LEVEL_CHANGED) refresh()`. Screens handle events
+ * only while they are on the stage, services and singletons always. With `trigger`, the method is also called when
+ * listening starts. A class can have one handler per event.
  */
 export function d_interest<Id extends number, Trigger extends boolean = false>(
   eventId: Id,
@@ -37,7 +37,7 @@ export function d_interest<Id extends number, Trigger extends boolean = false>(
   };
 }
 
-/** Begins to hear all events that the object's class and those below it have declared. */
+/** Starts to handle all events that the object's class and its base classes declare. */
 export function startListening(host: object): void {
   forEachInterest(host, (eventId, handler, { trigger, priority }) => {
     on(eventId, handler, host, priority);
@@ -50,10 +50,10 @@ export function stopListening(host: object): void {
   forEachInterest(host, (eventId, handler) => off(eventId, handler, host));
 }
 
-/** What screens have missed that open late: by prototype the data of the last event of each kind, in their order. */
+/** Latest data of each event that a late screen has missed, by prototype and in order. */
 const missed = new Map<object, Map<number, unknown>>();
 
-/** Keeps the events of a screen until it comes onto the stage for the first time, and tells them then. */
+/** Keeps the events of a screen until it is first shown, and then handles them. */
 export function keepEvents({ prototype }: { prototype: object }): void {
   const events = new Map<number, unknown>();
   missed.set(prototype, events);

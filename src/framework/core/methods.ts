@@ -1,6 +1,6 @@
 type Call = (...args: never[]) => unknown;
 
-/** The names of the methods that others may call. */
+/** Names of the public methods of a class. */
 export type MethodOf<Host> = {
   [Name in keyof Host]: Host[Name] extends Call ? Name : never;
 }[keyof Host] &

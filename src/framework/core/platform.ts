@@ -2,31 +2,31 @@ import type { GamePlatform } from '#boot/adapter/GamePlatform';
 import type { GamePlatformOther } from '#boot/adapter/GamePlatformOther';
 import type { WebRewards } from '#boot/welcome/WebRewards';
 
-/** The channel's own script, with what some channels have besides. */
+/** The script of the channel. Some fields exist only in some channels. */
 export interface PlatformAdapter extends GamePlatform {
   readonly other: GamePlatformOther & Partial<WebRewards>;
-  /** Whether there are rewards for following the game and for sharing it, known after the checks. */
+  /** Whether there are rewards for following and sharing the game. Set after the checks. */
   showSubscribe?: boolean;
   showInvite?: boolean;
-  /** The player follows already. */
+  /** Whether the player already follows the game. */
   hasSubscribed?: boolean;
-  /** Files come from beside the page instead of the remote root. */
+  /** Whether files are loaded from the page's own server instead of the remote address. */
   isLocal?: boolean;
-  /** Reloads the game on channels that do it their own way. */
+  /** Reloads the game in channels that need their own way. */
   gameRefresh?(): void;
-  /** Takes the environment that a developer has chosen. */
+  /** Switches to an environment that a developer has chosen. */
   updateEnv?(env: string): void;
 }
 
 declare global {
   var platform: PlatformAdapter | undefined;
-  /** Where fault reports are posted; without it they stay in the log. */
+  /** Address for error reports. If undefined, they are only logged. */
   var crashUrl: string | undefined;
 }
 
 const host = (name: string): boolean => name in globalThis;
 
-/** Which channel the game runs on. The branches for other channels ask these flags. */
+/** Flags for the channel on which the game runs. All code for single channels depends on them. */
 export class PlatformFlags {
   readonly isqq: boolean;
   readonly isBaidu: boolean;
@@ -48,7 +48,7 @@ export class PlatformFlags {
   readonly isAndroidMicro = true;
   readonly isIOSMicro = false;
   readonly isAndroidNative = false;
-  /** Known only once a mini-game host has told its system. */
+  /** Whether the system is iOS. Set once a host for mini-games has reported its system. */
   isWxIOS = false;
   isWxAndroid = false;
   readonly needReportCreate: boolean;
@@ -56,7 +56,7 @@ export class PlatformFlags {
   readonly needReportChange: boolean;
   readonly showInvite: boolean;
   readonly showFollow: boolean;
-  /** The operator helps its players itself. */
+  /** Whether the operator provides its own customer support. */
   readonly hasOwnSupport: boolean;
   readonly hasSub: boolean;
 
@@ -97,13 +97,13 @@ export class PlatformFlags {
 
 let flags: PlatformFlags | undefined;
 
-/** The flags of this run, read from the adapter on first use. */
+/** Returns the flags of the channel. They are read from the adapter on first use. */
 export function platformFlags(): PlatformFlags {
   flags ??= new PlatformFlags(globalThis.platform ?? { name: 'native', isDev: false });
   return flags;
 }
 
-/** Reads the adapter anew, after a test or the page has put another one in place. */
+/** Reads the adapter again, after a test or the page has replaced it. */
 export function resetPlatformFlags(): void {
   flags = undefined;
 }

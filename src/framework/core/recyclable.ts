@@ -1,13 +1,13 @@
 type Class<T> = new () => T;
 
 interface PoolHooks {
-  /** Called each time an instance is handed out. */
+  /** Called each time an instance is taken from the pool. */
   onSpawn?(): void;
-  /** Called each time an instance goes back; it drops its references here. */
+  /** Called each time an instance returns to the pool. It has to drop its references. */
   onRecycle?(): void;
 }
 
-/** Spare instances of one class; the last one returned is the first one out. */
+/** Unused instances of a class. The one released last is used first. */
 export class RecyclablePool<T extends object> {
   private readonly _pool: T[] = [];
   private readonly spares = new Set<T>();
@@ -34,10 +34,10 @@ export class RecyclablePool<T extends object> {
 }
 
 const pools = new Map<Function, RecyclablePool<object>>();
-/** The `recycle` methods that this module wrote, which count for no subclass. */
+/** `recycle` methods created by this module. Subclasses don't inherit them. */
 const given = new WeakSet<Function>();
 
-/** An instance from the class's own pool. Hand it back with its `recycle`. */
+/** Returns an instance from the pool of its class. Call its `recycle` to return it. */
 export function recyclable<T extends object>(type: Class<T>): T {
   let pool = pools.get(type) as RecyclablePool<T> | undefined;
   if (!pool) {

@@ -1,6 +1,6 @@
 import { platformFlags } from './platform';
 
-/** Begins anew. Services, screens and table rows are full of the role that was played: only a new page forgets it. */
+/** Reloads the page. Only this removes the data of the current role from all services, screens and table rows. */
 export function reloadPage(): void {
   const { platform } = globalThis;
   if (platformFlags().isWebKFO && platform?.gameRefresh) platform.gameRefresh();

@@ -2,7 +2,7 @@ import { Core } from './Core';
 import { getProxySync } from './Facade';
 import { ServiceId } from './ServiceId';
 
-/** Keeps a setting with the hero's role on the server. */
+/** Saves a setting with the hero's role on the server. */
 export function $saveSet(key: string, value: string): void {
   if (!Core.isPveScene) getProxySync(ServiceId.SAVE)?.addSave(key, value);
 }

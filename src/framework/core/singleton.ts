@@ -5,9 +5,9 @@ type Class<T> = new () => T;
 const instances = new Map<Function, unknown>();
 
 /**
- * The one instance of a class, made on first use. Fetch it where it is used, never while a module loads.
- * It hears the events of its `d_interest` methods, and its `init` runs right after the constructor, when the subclass's
- * own fields are in place. One that fails is forgotten: the next use tries again.
+ * Returns the single instance of a class, which is created on first use. Call it where the instance is used, never
+ * while a module loads. The event handlers of the instance are active, and its `init` runs right after the constructor,
+ * when the fields of subclasses are set. If `init` fails, the next call tries again.
  */
 export function singleton<T>(type: Class<T>): T {
   return (instances.get(type) as T | undefined) ?? create(type);
@@ -27,7 +27,7 @@ function create<T>(type: Class<T>): T {
   return instance;
 }
 
-/** Forgets every instance, so that a test starts afresh. */
+/** Deletes all instances, so that tests don't influence each other. */
 export function forgetSingletons(): void {
   instances.clear();
 }

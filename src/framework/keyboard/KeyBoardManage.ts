@@ -9,7 +9,9 @@ type KeyCallback = (
 
 const ignore: KeyCallback = () => {};
 
-/** Where screens ask for keys. The game is played on phones, whose keyboards only type, so no key reaches a screen. */
+/**
+ * Registers the keys that screens handle. No key is ever passed to them, because phones have keyboards only for typing.
+ */
 export class KeyBoardManage {
   readonly regKeyDown = ignore;
   readonly removeKeyDown = ignore;

@@ -1,4 +1,4 @@
-/** A key by its code, with the name that the player knows it by. */
+/** A key with its code and the name that players know. */
 export class KeyStroke {
   constructor(
     readonly description: string,
@@ -15,7 +15,7 @@ type Characters<Text extends string> = Text extends `${infer First}${infer Rest}
   : never;
 type Keys<Name extends string> = Record<`VK_${Name}`, KeyStroke>;
 
-/** Keys with consecutive codes. */
+/** Creates keys with consecutive codes. */
 function series<Name extends string>(names: readonly Name[], firstCode: number): Keys<Name> {
   const keys = names.map((name, at) => [`VK_${name}`, new KeyStroke(name, firstCode + at)]);
   return Object.fromEntries(keys);

@@ -1,12 +1,12 @@
 import { DisplayObject } from '#engine/display/DisplayObject';
 
-/** What a sorted layer asks of its children. */
+/** Property that children of a sorted layer need. */
 export interface IDepth {
-  /** The deeper, the nearer to the viewer. */
+  /** Position in the layer. Larger values are closer to the viewer. */
   depth: number;
 }
 
-/** A container that can stand in a sorted layer. */
+/** A container for sorted layers. */
 export class DepthSprite extends DisplayObject implements IDepth {
   depth = 0;
 }

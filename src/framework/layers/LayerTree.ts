@@ -5,29 +5,26 @@ import type { SortedLayer } from './SortedLayer';
 type LayerClass = new (id: number) => GameLayer;
 
 interface LayerConfig {
-  /** The layer that this one stands in; 0 is the stage. */
+  /** Id of the parent layer. 0 is the stage. */
   parentId: number;
   type: LayerClass;
 }
 
-/**
- * The numbered layers. Each is made when somebody first asks for it, and stands among its siblings by its number,
- * whoever came first.
- */
+/** The numbered layers. Each is created on first use, and ordered by number among its siblings. */
 export class LayerTree {
   readonly layers = new Map<number, GameLayer>();
   readonly sortedLayers: SortedLayer[] = [];
   private readonly configs = new Map<number, LayerConfig>();
   private sortDirty = false;
 
-  /** The stage itself. */
+  /** The stage. */
   root!: DisplayObject;
 
   addCfgs(id: number, parentId = 0, type: LayerClass = GameLayer): void {
     this.configs.set(id, { parentId, type });
   }
 
-  /** Nothing for a number that has no configuration. */
+  /** Returns undefined for an id without a configuration. */
   getLayer(id: number): GameLayer | undefined {
     const known = this.layers.get(id);
     const config = this.configs.get(id);
@@ -39,7 +36,7 @@ export class LayerTree {
     return layer;
   }
 
-  /** Takes the layer off the stage with all that stands in it. */
+  /** Removes a layer from the stage with everything in it. */
   sleepLayer(id: number): void {
     this.layers.get(id)?.removedFromParent();
   }
@@ -53,12 +50,12 @@ export class LayerTree {
     parent.addChildAt(layer, index < 0 ? parent.children.length : index);
   }
 
-  /** Something in a sorted layer may stand in the wrong place. */
+  /** Marks the sorted layers as possibly out of order. */
   invalidateSort(): void {
     this.sortDirty = true;
   }
 
-  /** Puts all sorted layers in order, if one of them needs it. */
+  /** Sorts all sorted layers if necessary. */
   sort(): void {
     if (!this.sortDirty) return;
     for (const layer of this.sortedLayers) layer.sort();

@@ -3,9 +3,9 @@ import type { IDepth } from './DepthSprite';
 import { GameLayer } from './GameLayer';
 import { layerTree } from './LayerTree';
 
-/** A layer in which whoever stands lower on the map hides those behind. */
+/** A layer in which objects farther down on the map cover those behind. */
 export class SortedLayer extends GameLayer {
-  /** A child without a depth is not added. */
+  /** Adds a child. Children without a depth are ignored. */
   override addChildAt<T extends DisplayObject>(child: T, index: number): T {
     if (!('depth' in child)) return child;
     layerTree.invalidateSort();

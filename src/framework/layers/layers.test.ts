@@ -16,7 +16,7 @@ beforeEach(() => {
 const numbers = (parent: DisplayObject) =>
   parent.children.map((child) => (child as GameLayer).id ?? 'other');
 
-it('layers stand by their number, whoever is asked for first', () => {
+it('orders layers by number, whatever their order of creation', () => {
   for (const id of [3760, 3780, 3740]) tree.getLayer(id);
   const world = tree.getLayer(3700)!;
   expect(numbers(tree.root)).toEqual([3700]);
@@ -30,7 +30,7 @@ it('layers stand by their number, whoever is asked for first', () => {
   expect(tree.getLayer(4711)).toBeUndefined();
 });
 
-it('a sorted layer takes only what has a depth, and draws the deepest last', () => {
+it('accepts only children with a depth in a sorted layer, and draws the highest depth last', () => {
   const layer = new SortedLayer(1);
   const [near, far] = [new DepthSprite(), new DepthSprite()];
   near.depth = 300;

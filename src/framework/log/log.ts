@@ -8,24 +8,24 @@ import { zeroize } from '../values/texts';
 
 const errorPrefix = '';
 
-/** The release log: always printed, behind the time of day. */
+/** Prints a line with the time of day. Also active in release builds. */
 export function traceRelease(message: string, ...values: unknown[]): void {
   const now = new Date();
   const time = `${format(now, 'HH:mm:ss', true)}:${zeroize(now.getMilliseconds(), 3)}`;
   console.info(`[${time}]:${message}`, ...values);
 }
 
-/** The debug log, silent in release builds. */
+/** Prints a line for debugging. Inactive in release builds. */
 export function trace(_message: string, ..._values: unknown[]): void {}
 
-/** Tells the operator's framework about something that the player did. */
+/** Reports an action of the player to the operator's framework. */
 export function vqlog(name: string, subName: string, data: object = {}): void {
   const { name: platformName, version } = globalThis.platform ?? {};
   const params = zssign(data, { platform: platformName, version });
   globalThis.vq?.gamelog?.logButtonClick(name, params, subName);
 }
 
-/** What the game itself has found wrong, with the exception that told it, if there was one. */
+/** An error found by the game itself, with the exception that caused it, if any. */
 class Fault extends Error {
   constructor(
     message: string,
@@ -35,12 +35,12 @@ class Fault extends Error {
   }
 }
 
-/** Reports what is wrong, and goes on. Despite its name it never throws. */
+/** Reports an error and continues. Despite its name, it never throws. */
 export function throwError(message: string, error?: Error): void {
   faults.report(new Fault(message, error));
 }
 
-/** Logs a fault in red and posts it to the page's crash address. All that are reported come here in the end. */
+/** Logs an error in red, and posts it to the page's address for error reports. All reported errors end up here. */
 export function logFault(fault: unknown): void {
   const isOwn = fault instanceof Fault;
   const message = isOwn ? fault.message : String(fault);

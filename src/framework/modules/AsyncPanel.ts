@@ -24,15 +24,18 @@ import { SAME_WAY_BACK } from './ModuleHandler';
 import { Panel } from './Panel';
 import { PictureWait } from './PictureWait';
 
-/** A phone's line fails now and then. After the last pause a file is asked for once more, and then no more. */
-const PAUSES_MS = [1000, 2000, 4000];
+/**
+ * Pauses before another attempt to load a file, because the connections of phones fail at times. No attempt follows the
+ * last one.
+ */
+const RETRY_PAUSES_MS = [1000, 2000, 4000];
 
-/** The size that screens are designed for. */
-const DESIGN = { width: 640, height: 1136 };
+/** Size for which screens are designed. */
+const DESIGN_SIZE = { width: 640, height: 1136 };
 
 type CloseAndBack = { m_btnClose: Button; m_btnBack: Button };
 
-/** Parts that any screen may have; the panel gives them their work. */
+/** Parts that any screen can have, and that the panel handles. */
 interface CommonParts extends CloseAndBack {
   m_btnHelp: Button;
   m_panelBg: UIComponent & Partial<CloseAndBack & { m_panelbg: Loader; m_redpanelbg: Loader }>;
@@ -42,26 +45,28 @@ interface CommonParts extends CloseAndBack {
 export interface PanelSettings {
   hasMaskShape?: boolean;
   maskAplha?: number;
-  /** Keeps the size of its layout, in the middle of the stage. Layouts smaller than the stage always do. */
+  /**
+   * Whether the component keeps the size of its layout in the centre of the stage. Layouts smaller than the stage
+   * always do.
+   */
   centerByCode?: boolean;
-  /** A tap beside the panel closes it. */
+  /** Whether a tap outside the panel closes it. */
   hideByClieckOutSelf?: boolean;
-  /** The types of map on which the screen may show, or may not. */
+  /** Types of maps on which the screen can open. */
   includeIn?: readonly number[];
   includeOut?: readonly number[];
 }
 
 /**
- * Shows a component of a UI package, which it loads when it is first needed. Dispatches "loadFailed" when that does not
- * work.
+ * A panel that shows a component of a UI package, which it loads on first use. Dispatches "loadFailed" if that fails.
  */
 export class AsyncPanel extends Panel implements IAsync {
-  /** The screen's component, from the load to the release. */
+  /** The screen's component while it is loaded. */
   ui: UIComponent | undefined;
   isLoading = false;
   centerByCode = false;
   hideByClieckOutSelf = false;
-  /** Hears of every new size, and may go back by itself. */
+  /** Called after each change of size, and when the back button is tapped. */
   notifyObj:
     | { onPanelSizeChanged(width: number, height: number): void; stepBack?(): boolean }
     | undefined;
@@ -71,7 +76,7 @@ export class AsyncPanel extends Panel implements IAsync {
   private panelBg: CommonParts['m_panelBg'] | undefined;
   private readonly pictures = new PictureWait(this);
   private readonly asyncHelper = new AsyncHelper();
-  /** The stage's size that the present component has been told. */
+  /** Size of the stage that the component was last set to. */
   private size: { width: number; height: number } | undefined;
 
   constructor(
@@ -103,7 +108,7 @@ export class AsyncPanel extends Panel implements IAsync {
     if (!this.isReady && !this.isLoading) this.loadResource();
   }
 
-  /** Screens of one package may load at the same time; the file is fetched and added once. */
+  /** Loads the package. It is fetched and added once, even if several screens load it at the same time. */
   private async loadResource(): Promise<void> {
     const { uiPkgName } = this;
     this.isLoading = true;
@@ -116,7 +121,7 @@ export class AsyncPanel extends Panel implements IAsync {
       this.isLoading = false;
       this.asyncHelper.readyNow();
     } catch (error) {
-      // A missing file is the network's fault, anything else is ours.
+      // A missing file is a problem of the network, anything else is an error of the game.
       if (!(error instanceof ResourceError)) faults.report(error);
       this.isLoading = false;
       this.clearReadyExecute();
@@ -145,7 +150,7 @@ export class AsyncPanel extends Panel implements IAsync {
     btnClose.x = 4 + (btnClose === skin.m_btnClose ? (skin.m_panelBg?.x ?? 0) : 0);
   }
 
-  /** Gives the component and its package back. The next request loads them again. */
+  /** Releases the component and its package. The next request loads them again. */
   override destroyResSkin(): void {
     const { uiPkgName } = this;
     this.sleep();
@@ -166,7 +171,7 @@ export class AsyncPanel extends Panel implements IAsync {
     this.btnClose?.onClick(this.onCloseHandler, this);
     this.btnBack?.onClick(this.onBackHandler, this);
     this.btnHelp?.onClick(this.onHelpHandler, this);
-    // The tap that has opened the panel is still on its way.
+    // The tap that has opened the panel is still being handled.
     if (this.hideByClieckOutSelf) ticker.callAtFrameEnd(this.watchTapsOutside, this);
     this.showPanelBg();
     resizeMgr.add(this.resize, this);
@@ -188,7 +193,7 @@ export class AsyncPanel extends Panel implements IAsync {
     if (this.stage) this.waitForPictures(data);
   }
 
-  /** Before there is a map nothing else would show. */
+  /** Hides the parts until their pictures have loaded. Not before the first map, when nothing else would be visible. */
   private waitForPictures(parts: readonly { alpha: number }[]): void {
     if (Core.isLogin && this.isPage) this.pictures.start(parts);
   }
@@ -209,14 +214,17 @@ export class AsyncPanel extends Panel implements IAsync {
     if (m_redpanelbg) m_redpanelbg.url = '';
   }
 
-  /** A layout as large as the stage grows with it. On a desktop everything becomes smaller in a small window. */
+  /**
+   * Resizes the component. Layouts as large as the stage grow with it. On desktops, everything is scaled down in a
+   * small window.
+   */
   private resize(width: number, height: number): void {
     const skin = this.ui!;
-    const fit = Math.min(width / DESIGN.width, height / DESIGN.height, 1);
+    const fit = Math.min(width / DESIGN_SIZE.width, height / DESIGN_SIZE.height, 1);
     skin.scale = device.isMobile ? 1 : fit;
     if (this.isCentred) this.center();
     else {
-      if (this.isPage) skin.sideRoom = Math.max(0, width / skin.scaleX - DESIGN.width) >> 1;
+      if (this.isPage) skin.sideRoom = Math.max(0, width / skin.scaleX - DESIGN_SIZE.width) >> 1;
       skin.setSize(width / skin.scaleX, height / skin.scaleY);
     }
     if (this.size?.width === width && this.size.height === height) return;
@@ -226,7 +234,7 @@ export class AsyncPanel extends Panel implements IAsync {
 
   private get isCentred(): boolean {
     const { w, h } = this.ui!.frame;
-    return this.centerByCode || w !== DESIGN.width || h !== DESIGN.height;
+    return this.centerByCode || w !== DESIGN_SIZE.width || h !== DESIGN_SIZE.height;
   }
 
   private center(): void {
@@ -242,7 +250,7 @@ export class AsyncPanel extends Panel implements IAsync {
     toggle(this.moduleID, -1);
   }
 
-  /** To the screen before, on the page that it had. */
+  /** Opens the previous screen with the tab that was open there. */
   protected onBackHandler(): void {
     if (this.notifyObj?.stepBack?.()) return;
     const { preModuleId, modulePageIndex = 0 } = this;
@@ -260,7 +268,7 @@ export class AsyncPanel extends Panel implements IAsync {
     mediatorExec(ScreenId.RULE, false, 'showHelp', true, this.moduleID, this.panelIndex);
   }
 
-  /** The panel may have gone before the frame was over. */
+  /** Starts to listen for taps outside, unless the panel has been closed in the meantime. */
   private watchTapsOutside(): void {
     this.stage?.on('tap', this.onHideByClieckOutSelfHandler, this);
   }
@@ -269,14 +277,14 @@ export class AsyncPanel extends Panel implements IAsync {
     if (!this.contains(target as DisplayObject)) this.onCloseHandler();
   }
 
-  /** A map that does not allow the screen closes it, and it stays closed. */
+  /** Closes the panel if the new map doesn't allow the screen. It does not reopen by itself. */
   protected override changeStageHandler(): void {
     if (!this.checkCanShow()) this.onCloseHandler();
   }
 }
 
 async function loadPackage(name: string): Promise<void> {
-  for (const pause of PAUSES_MS) {
+  for (const pause of RETRY_PAUSES_MS) {
     try {
       return await resources.loadGroup(name);
     } catch (error) {
@@ -287,7 +295,7 @@ async function loadPackage(name: string): Promise<void> {
   return resources.loadGroup(name);
 }
 
-/** Mini-game hosts put a menu of their own over the top right corner. */
+/** Returns whether the host shows a menu of its own in the top right corner, as those for mini-games do. */
 function hasHostMenu(): boolean {
   const { iswx, isqq, isQgGame, isOppo, isVivo, isBaidu } = platformFlags();
   return iswx || isqq || isQgGame || isOppo || isVivo || isBaidu;

@@ -6,7 +6,7 @@ import type { Mediator } from './Mediator';
 /** Releases the UI packages that no screen has used for a while. Screens that leave the stage ask for it. */
 export class CheckPanelSkinUseAndRecycle {
   private readonly delay = 20_000;
-  /** The screens that have loaded each package. */
+  /** Screens that have loaded each package. */
   private readonly ResSkinMap = new Map<string, Mediator<unknown>[]>();
 
   add(mediator: Mediator<unknown>): void {

@@ -10,13 +10,13 @@ import type { Panel } from './Panel';
 const FADE_MS = 300;
 
 /**
- * The dark sheet under the topmost panel that wants one. It swallows the taps on everything beneath, and keeps the
- * opacity that the panel asked for which came first.
+ * The dark overlay below the topmost panel that needs one. It blocks taps on everything below, and keeps the opacity of
+ * the first panel that requested it.
  */
 class MaskShape {
   private shape: Shape | undefined;
 
-  /** For a panel that has just come. */
+  /** Shows the overlay for a panel that has just opened. */
   show(alpha: number): void {
     if (!this.shape) {
       this.shape = new Shape().fillRectangle(0, 0, 1, 1, 0, alpha);
@@ -26,7 +26,7 @@ class MaskShape {
     this.refresh();
   }
 
-  /** Brings the sheet to where it belongs now. The next panel that wants one after the last has gone gets a new one. */
+  /** Moves the overlay below the topmost panel that needs it, or removes it. */
   refresh(): void {
     if (!this.shape) return;
     const layer = this.getMaskLayer();
@@ -44,14 +44,14 @@ class MaskShape {
     );
   }
 
-  /** The last tap of a hasty player still meets the sheet, and nothing beneath. */
+  /** Removes the overlay a moment later, so that a quick second tap doesn't hit anything below. */
   private drop(shape: Shape): void {
     this.shape = undefined;
     resizeMgr.remove(this.fit, this);
     getTween(shape).to({ alpha: 0 }, FADE_MS).call(shape.removedFromParent, shape);
   }
 
-  /** The sheet reaches under the phone's notch, too. */
+  /** Resizes the overlay to cover the whole screen, including the area of the notch. */
   private fit(width: number, height: number): void {
     const { offsetY } = resizeMgr;
     this.shape!.y = -offsetY;
@@ -62,7 +62,7 @@ class MaskShape {
 
 export const maskShape = new MaskShape();
 
-/** Not all that stands in a layer is a panel. */
+/** Returns whether a child of the layer is a panel that needs the overlay. */
 function wantsMask(child: DisplayObject): boolean {
   const { data, hasMaskShape } = child as Partial<Panel>;
   return data !== undefined && (hasMaskShape || data.containerID === LayerId.MODAL_PANELS);

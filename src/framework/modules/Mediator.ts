@@ -131,7 +131,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
   badgeDic: Record<string, BadgeIcon> = {};
   /** The tab buttons in the order of their pages. */
   _btnArr: Button[] = [];
-  /** From one tab to the next, where their places don't tell. */
+  /** Distance between two tabs, if their positions don't tell. */
   protected gapBtn = 133;
 
   private _view!: AsyncPanel;

@@ -10,24 +10,24 @@ import type { Mediator } from './Mediator';
 import type { ModuleManager } from './ModuleManager';
 import { ModuleState } from './ModuleState';
 
-/** In place of the screen before: the back button goes on leading where it led. */
+/** Value of `from` that keeps the target of the back button. */
 export const SAME_WAY_BACK = -10_000;
 
 /**
- * Opens and closes screens, one of them at a time. Whatever a screen does while it comes or goes may open and close
- * others, so each step first writes the state and then calls out.
+ * Opens and closes screens. While a screen opens or closes, it may open and close others, so each step updates the
+ * state before it calls any screen.
  */
 export class ModuleHandler {
   constructor(private readonly manager: ModuleManager) {}
 
-  /** The way back leads to the tab that shows now, if the caller names no other. */
+  /** Opens a screen. Its back button leads to the screen `from`, by default with the tab that is open there. */
   show(cfg: FunctionCfg, from?: number, page = tabOf(from)): void {
     const { id } = cfg;
     if (Core.isLogin && !upperLayers.checkModuleOpenByPanelID(id)) {
       showClientTips(upperLayers.getUnlockText(id));
       return;
     }
-    // Whatever the screen itself opens as soon as it is there stays.
+    // Screens that the new one opens itself must stay open.
     const others = this.manager.open.filter((other) => other !== cfg && !staysOpen(other.id, id));
     cfg.showState = ModuleState.OPENING;
     cfg.askedAt = Global.now;
@@ -38,7 +38,7 @@ export class ModuleHandler {
   hide(cfg: FunctionCfg): void {
     const { showState = ModuleState.HIDDEN, id } = cfg;
     if (showState === ModuleState.HIDDEN) {
-      // Calls still wait for it to load, and would show it then.
+      // Pending calls would still load the screen and show it.
       facade.getMediatorSync<Mediator>(id)?.clearReadyExecute();
       return;
     }
@@ -47,7 +47,10 @@ export class ModuleHandler {
     this.whenReady(id, (mediator) => this.hideMediator(mediator, cfg));
   }
 
-  /** A callback of its own for each request: equal ones would be merged, and the last request not be the last to run. */
+  /**
+   * Calls back when the screen is ready. Each request has its own callback, because equal ones would be merged and
+   * change their order.
+   */
   private whenReady(id: number, callback: (mediator: Mediator) => void): void {
     facade.getMediator(id, callback);
   }

@@ -6,13 +6,13 @@ import { throwError } from '../log/log';
 import { showClientTips } from '../tips/SystemTips';
 import { ModuleState } from './ModuleState';
 
-/** Opens and closes the screens of one kind. */
+/** Opens and closes screens of one kind. */
 interface Handler {
   show(cfg: FunctionCfg, from?: number, page?: number): void;
   hide(cfg: FunctionCfg): void;
 }
 
-/** Decides whether a screen may open or close, by its row of the `Function` table. */
+/** Decides whether a screen can open or close, by its row of the `Function` table. */
 export class ModuleManager {
   private allById: Partial<Record<string, FunctionCfg>> = {};
   private readonly handlersByType = new Map<number, Handler>();
@@ -38,7 +38,7 @@ export class ModuleManager {
     return this.all.filter(({ showState }) => showState === ModuleState.SHOWN);
   }
 
-  /** Those that show, and those that are still loading and would come on top of later ones. */
+  /** Rows of the screens that are open, or loading and about to open. */
   get open(): FunctionCfg[] {
     return this.all.filter(
       ({ id, showState }) =>
@@ -63,8 +63,8 @@ export class ModuleManager {
   }
 
   /**
-   * Mode 1 shows the screen, −1 hides it, 0 does the one or the other. `from` and `page` say where its back button leads.
-   * Gives whether somebody took the request. On a slow line players tap again: that must not take the first tap back.
+   * Opens (`mode` 1), closes (-1) or toggles (0) a screen. `from` and `page` determine where its back button leads.
+   * Returns whether the request was accepted. On a slow connection, a second tap does not undo the first.
    */
   toggle(id: number, mode = 0, checkOpen = true, from?: number, page?: number): boolean {
     if (id === ScreenId.CAMP && Core.hero?.camp === '0')

@@ -1,2 +1,2 @@
-/** What becomes of a screen; kept in its row of the `Function` table. */
+/** States of a screen, stored in its row of the `Function` table. */
 export const ModuleState = { HIDDEN: 0, OPENING: 1, SHOWN: 2, CLOSING: 3 } as const;

@@ -8,7 +8,7 @@ import { layerTree } from '../layers/LayerTree';
 import { throwError } from '../log/log';
 import { maskShape } from './MaskShape';
 
-/** The parts of the main screen that always lie over one another in this order, from the bottom up. */
+/** Parts of the main screen in their fixed order, from bottom to top. */
 const mainScreenOrder: readonly number[] = [
   ScreenId.RED_ENVELOPE_ICON,
   ScreenId.QUIT_BTN_VIEW,
@@ -18,43 +18,45 @@ const mainScreenOrder: readonly number[] = [
   ScreenId.LABA,
 ];
 
-/** What a screen shows, as it stands in its layer. */
+/** Display of a screen in its layer. */
 export class Panel extends DisplayObject {
-  /** The type of the map that the hero is on. */
+  /** Type of the map that the hero is on. */
   static stateType: number | undefined;
-  /** Tells panels that are bound to map types of a "change". */
+  /** Dispatches "change" to panels that depend on the type of map. */
   static readonly help = new EventDispatcher();
 
   data: FunctionCfg | undefined;
   moduleID = 0;
-  /** Where the back button leads: the screen before and its page. */
+  /** Target of the back button: the previous screen and its tab. */
   preModuleId: number | undefined;
   modulePageIndex: number | undefined;
-  /** A dark sheet lies under the panel. In the layer of the feature screens it does in any case. */
+  /**
+   * Whether a dark overlay covers everything below the panel. In the layer of the feature screens there always is one.
+   */
   hasMaskShape = false;
-  /** How dark it is; at 0 it still keeps taps from what lies beneath. */
+  /** Opacity of the overlay. Even at 0 it blocks taps on everything below. */
   maskAplha = 0.6;
-  /** The page that the screen shows, for the help button. */
+  /** Index of the open tab, for the help button. */
   panelIndex = 0;
-  /** Whether `hide` also ends listening to the map. */
+  /** Whether `hide` also stops listening to changes of the map. */
   isRemoveChangeEvent = true;
   private includes: readonly number[] | undefined;
   private includeFlag = true;
 
-  /** Called by the map whenever the hero comes to one of another type. */
+  /** Called when the hero enters a map of another type. */
   static changeState(mapType: number): void {
     if (mapType === Panel.stateType) return;
     Panel.stateType = mapType;
     Panel.help.dispatch('change');
   }
 
-  /** Shows only on maps of these types. */
+  /** Shows the panel only on maps of these types. */
   includeIn(mapTypes: readonly number[]): void {
     this.includes = mapTypes;
     this.includeFlag = true;
   }
 
-  /** Never shows on maps of these types. */
+  /** Never shows the panel on maps of these types. */
   includeOut(mapTypes: readonly number[]): void {
     this.includes = mapTypes;
     this.includeFlag = false;
@@ -64,7 +66,7 @@ export class Panel extends DisplayObject {
     return !this.includes || this.includes.includes(Panel.stateType!) === this.includeFlag;
   }
 
-  /** False when the map does not allow the panel or its layer does not exist. */
+  /** Shows the panel. Returns false if the map doesn't allow it or its layer doesn't exist. */
   show(): boolean {
     if (!this.data) {
       throwError(`moduleID=${this.moduleID} 没有配置`);
@@ -87,7 +89,7 @@ export class Panel extends DisplayObject {
     if (this.isRemoveChangeEvent) Panel.help.off('change', this.changeStageHandler, this);
   }
 
-  /** The hero has come to a map of another type. A panel that must go comes back where it may. */
+  /** Hides or shows the panel after a change of the map's type. */
   protected changeStageHandler(): void {
     this.toggleState(this.checkCanShow());
   }
@@ -105,7 +107,7 @@ export class Panel extends DisplayObject {
     Panel.help.off('change', this.changeStageHandler, this);
   }
 
-  /** On top, unless the main screen's own order puts others over it. */
+  /** Returns the index in the layer: on top, except for the parts of the main screen with their fixed order. */
   private placeIn(layer: GameLayer): number {
     const others = layer.children.filter((child) => child !== this);
     const place = mainScreenOrder.indexOf(this.moduleID);

@@ -4,19 +4,22 @@ import { ticker } from '#engine/time/ticker';
 import type { Touch } from '#engine/touch/Touch';
 import type { UIComponent } from '#engine/ui/UIComponent';
 
-/** On a bad line a page shows without the pictures that are still missing then. */
-const PATIENCE_MS = 1500;
-/** For so long the second of two quick taps may still be meant for the button that has opened the page or its tab. */
-const NEW_MS = 400;
+/** Time after which a screen is shown without the pictures that are still missing. */
+const MAX_WAIT_MS = 1500;
+/**
+ * Time after opening in which a tap is ignored, because it may be the second half of a double tap on the button that
+ * opened the screen or tab.
+ */
+const DOUBLE_TAP_MS = 400;
 
 type Held = { alpha: number };
 
 /**
- * Pages show as a whole, and so do their tabs: this holds them back until their pictures are there. A second tap on the
- * button that opens a page or a popup must not hit something in it that nobody has seen yet.
+ * Hides a screen or tab until its pictures have loaded, so that it appears as a whole. It also ignores the second tap
+ * of a double tap, which the player meant for the previous screen.
  */
 export class PictureWait {
-  /** The page or parts of it, with the alpha that they have then. */
+  /** The hidden parts with their original opacity. */
   private readonly held = new Map<Held, number>();
   private longestWait = 0;
   private newUntil = 0;
@@ -25,26 +28,26 @@ export class PictureWait {
 
   start(parts: readonly Held[]): void {
     for (const part of parts) this.hold(part);
-    this.longestWait = ticker.now + PATIENCE_MS;
-    // Lists have their rows then, and nothing is drawn yet.
+    this.longestWait = ticker.now + MAX_WAIT_MS;
+    // At this point, lists have created their rows, and nothing has been drawn yet.
     ticker.layout.add(this.check, this);
     this.watchTaps();
   }
 
-  /** A popup shows at once, but takes no second tap either. */
+  /** Shows a popup at once, but still ignores the second tap of a double tap. */
   watchTaps(): void {
-    this.newUntil = ticker.now + NEW_MS;
+    this.newUntil = ticker.now + DOUBLE_TAP_MS;
     this.page.on('tap', this.ignoreTap, this, BEFORE_ALL_OTHERS, true);
   }
 
-  /** The page goes. */
+  /** Stops waiting, because the screen closes. */
   end(): void {
     this.show();
     this.page.off('tap', this.ignoreTap, this, true);
   }
 
   private show(): void {
-    this.newUntil = ticker.now + NEW_MS;
+    this.newUntil = ticker.now + DOUBLE_TAP_MS;
     for (const [part, alpha] of this.held) part.alpha = alpha;
     this.held.clear();
     ticker.layout.remove(this.check, this);
@@ -67,7 +70,7 @@ export class PictureWait {
     else if (!this.held.has(page)) this.holdShared();
   }
 
-  /** Tabs may have a list or a figure in common. */
+  /** Keeps parts hidden that several tabs share. */
   private holdShared(): void {
     for (const part of this.page.ui!.children) if (!part.display.isWhole) this.hold(part);
   }

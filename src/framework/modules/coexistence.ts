@@ -1,6 +1,6 @@
 import { ScreenId } from '../core/ScreenId';
 
-/** Screens that no other one closes, and that close none: the main screen, hints, overlays, the alert. */
+/** Screens that no other one closes, and that close none: the main screen, hints, overlays and the alert. */
 const ignorekModules: ReadonlySet<number> = new Set([
   ScreenId.ALERT,
   ScreenId.MINI_HERO,
@@ -82,7 +82,7 @@ const ignorekModules: ReadonlySet<number> = new Set([
   ScreenId.IMAGE_TIP,
 ]);
 
-/** Screens that may stand open together. */
+/** Groups of screens that can be open together. */
 const coexistModules: readonly (readonly number[])[] = [
   [ScreenId.RED_ENVELOPE, ScreenId.RED_ENVELOPE_OPENED],
   [ScreenId.RED_ENVELOPE, ScreenId.RED_ENVELOPE_SEND],
@@ -97,7 +97,7 @@ const coexistModules: readonly (readonly number[])[] = [
   [ScreenId.IN_PALACE, ScreenId.FUBEN_REWARD],
 ];
 
-/** Whether a screen stays when another one opens. */
+/** Returns whether an open screen stays when another one opens. */
 export function staysOpen(shown: number, opened: number): boolean {
   return (
     ignorekModules.has(shown) ||

@@ -1,7 +1,7 @@
 import { Global } from '../clock/Global';
 import { facade, toggle } from '../core/Facade';
 
-/** Whatever waits for a screen that has been asked for goes on after this time if it has not loaded. Then it stays away. */
+/** Continues after a time if a requested screen has not loaded. It is closed then. */
 export function continueWithoutScreen(id: number, goOn: () => void, ms: number): void {
   Global.callLater(() => {
     if (facade.getMediatorSync(id)?.isReady) return;

@@ -1,6 +1,6 @@
 import { facade } from '../core/Facade';
 import { ModuleState } from './ModuleState';
 
-/** Whether a screen is open and all there. */
+/** Returns whether a screen is open and ready. */
 export const isShown = (id: number): boolean =>
   facade.mm?.getCfg(id)?.showState === ModuleState.SHOWN;

@@ -36,7 +36,7 @@ const Page = component({ w: 640, h: 1136 })({
 });
 type Skin = LiveOf<typeof Page>;
 
-/** Files that arrive, or do not, when the test says so. */
+/** Network whose files arrive or fail as the test decides. */
 const network = {
   requested: [] as string[],
   running: [] as { resolve(): void; reject(error: Error): void }[],
@@ -48,7 +48,7 @@ const network = {
     for (const { resolve, reject } of this.running.splice(0)) error ? reject(error) : resolve();
     await new Promise((resolve) => setImmediate(resolve));
   },
-  /** So many requests in a row are lost, as far as each of them is made. */
+  /** Lets a number of requests in a row fail, each as soon as it is made. */
   async fail(times: number): Promise<void> {
     for (let time = 0; time < times; time++) {
       await this.answer(new ResourceError('lost'));
@@ -102,7 +102,7 @@ function register(id: number, name: string, layer = 8700, settings?: PanelSettin
   registerScreen(id, layer, Fixture);
 }
 
-/** Opens screens, each as soon as its package is there. */
+/** Opens screens one after the other, each after its package has loaded. */
 async function open(...ids: number[]): Promise<void> {
   for (const id of ids) {
     toggle(id, 1);
@@ -138,7 +138,7 @@ beforeEach(() => {
 
 afterEach(() => vi.restoreAllMocks());
 
-it('a page shows and takes taps when its pictures are there, on a bad line without them', async () => {
+it('shows a screen when its pictures have loaded, or without them on a slow connection', async () => {
   register(5, 'one');
   Core.isLogin = true;
   const seen: [alpha: number, taps: number][] = [];
@@ -168,7 +168,7 @@ it('a page shows and takes taps when its pictures are there, on a bad line witho
   ]);
 });
 
-it('a new page or tab takes no second tap that was meant for the button which has opened it', async () => {
+it('ignores the second tap of a double tap on the button that opened a screen or tab', async () => {
   register(5, 'one');
   Core.isLogin = true;
   await open(5);
@@ -190,7 +190,7 @@ it('a new page or tab takes no second tap that was meant for the button which ha
   expect(counts).toEqual([0, 1, 2, 2, 3]);
 });
 
-it('a tab shows when its pictures are there, too, and at once when they are', async () => {
+it('shows a tab when its pictures have loaded', async () => {
   register(5, 'one');
   Core.isLogin = true;
   await open(5);
@@ -242,7 +242,7 @@ describe('requests while a screen gets ready', () => {
     expect(shown()).toEqual(expected);
   });
 
-  it('a package that fails now and then comes all the same', async () => {
+  it('loads a package in spite of failed attempts', async () => {
     register(17, 'one');
     facade.executeMediator(17, true, 'setTab', true, 2);
     await network.fail(3);
@@ -250,7 +250,7 @@ describe('requests while a screen gets ready', () => {
     expect(log).toEqual(['ready 17', 'awake 17', 'tab 17.2']);
   });
 
-  it('a package that does not arrive leaves nothing behind, and the next tap loads it', async () => {
+  it("opens nothing if a package can't be loaded, and tries again with the next tap", async () => {
     const tip = vi.spyOn(tips, 'showClientTips');
     register(17, 'one');
     facade.executeMediator(17, true, 'setTab', true, 2);
@@ -265,7 +265,7 @@ describe('requests while a screen gets ready', () => {
   it.each([
     ['has been closed again', () => toggle(17, -1)],
     ['may not show on the map any more', () => Panel.changeState(6)],
-  ])('nothing is asked of a screen that %s when it arrives', async (_, change) => {
+  ])('calls no method of a screen that %s when it has loaded', async (_, change) => {
     register(17, 'one', 8700, { includeOut: [6] });
     facade.executeMediator(17, true, 'setTab', true, 2);
     change();
@@ -273,7 +273,7 @@ describe('requests while a screen gets ready', () => {
     expect([shown(), log]).toEqual([[], ['ready 17']]);
   });
 
-  it('two screens of one package load it once', async () => {
+  it('loads a package once for two screens', async () => {
     register(5, 'one');
     register(7, 'one', 8100);
     toggle(5, 1);
@@ -287,7 +287,7 @@ describe('which screens may stand open', () => {
   it.each([
     ['a button', () => toggle(12, 1)],
     ['a link to a tab', () => openPanel('12:setTab:1')],
-  ])('the last that was asked for, whichever loads first, after %s', async (_, open) => {
+  ])('keeps the last requested screen open, whichever loads first, after %s', async (_, open) => {
     register(12, 'one');
     register(5, 'two');
     open();
@@ -308,7 +308,7 @@ describe('which screens may stand open', () => {
     expect(shown()).toEqual(expected);
   });
 
-  it('a closed feature, an unknown id and a screen that nobody has written change nothing', async () => {
+  it('ignores locked features, unknown ids and missing screens', async () => {
     const tip = vi.spyOn(tips, 'showClientTips');
     register(5, 'one');
     register(12, 'one');
@@ -325,7 +325,7 @@ describe('which screens may stand open', () => {
     expect(tip.mock.calls).toEqual([['功能未开启']]);
   });
 
-  it('a locked feature says how to unlock it', () => {
+  it('tells the player how to unlock a feature', () => {
     const tip = vi.spyOn(tips, 'showClientTips');
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(false);
     vi.spyOn(upperLayers, 'getUnlockText').mockReturnValue('功能30级开启');
@@ -338,7 +338,7 @@ describe('which screens may stand open', () => {
   });
 });
 
-it('a map that a screen refuses closes it or keeps it closed, until it is asked for again', async () => {
+it("closes a screen on maps that don't allow it, until it is requested again", async () => {
   register(5, 'one', 8700, { includeIn: [6] });
   await open(5);
   Panel.changeState(6);
@@ -351,13 +351,13 @@ it('a map that a screen refuses closes it or keeps it closed, until it is asked 
 });
 
 describe('layers', () => {
-  it('the main screen keeps its order, whoever comes first', async () => {
+  it("keeps the order of the main screen's parts", async () => {
     for (const id of [305, 10, 9, 16]) register(id, 'one', 8100);
     await open(305, 10, 9, 16);
     expect(layer(8100)).toEqual([9, 10, 305, 16].map((id) => mediator(id).view));
   });
 
-  it('the dark sheet lies under the topmost panel that wants it, and meets the tap after the last one', async () => {
+  it('places the overlay below the topmost panel that needs it, and blocks one more tap after the last one', async () => {
     stepFrames(500);
     register(5, 'one', 8700);
     register(0, 'two', 9000, { hasMaskShape: true });
@@ -374,7 +374,7 @@ describe('layers', () => {
   });
 });
 
-it('a screen hears events while it is on the stage, and wakes again after a reconnect', async () => {
+it('calls event handlers only while a screen is on the stage, and wakes it again after a reconnection', async () => {
   register(5, 'one');
   await open(5);
   dispatch(Events.HERO_LEVEL_CHANGED);
@@ -385,7 +385,7 @@ it('a screen hears events while it is on the stage, and wakes again after a reco
   expect(log).toEqual(['ready 5', 'awake 5', 'level 5', 'awake 5', 'sleep 5']);
 });
 
-it('what a screen opens as it comes stays, each time', async () => {
+it('keeps screens open that another one opens while it appears', async () => {
   class Opener extends screen('one' as 'boss', 'Page' as 'Boss') {
     override awake(): void {
       toggle(15, 1);
@@ -400,7 +400,7 @@ it('what a screen opens as it comes stays, each time', async () => {
   expect(shown()).toEqual([5, 15]);
 });
 
-it('a screen that closes itself as it comes is closed', async () => {
+it('closes a screen that closes itself while it appears', async () => {
   class Empty extends screen('one' as 'boss', 'Page' as 'Boss') {
     override awake(): void {
       toggle(5, -1);
@@ -415,7 +415,7 @@ it('a screen that closes itself as it comes is closed', async () => {
   facade.off(Events.MODULE_OPENED, opened);
 });
 
-it('a screen with a fault in its code opens, and can be closed', async () => {
+it('opens a screen in spite of an error in its code, and allows closing it', async () => {
   const fault = new Error('fault');
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const fail = (): void => {
@@ -449,7 +449,7 @@ describe('the way back', () => {
     expect(log.at(-1)).toBe(last);
   });
 
-  it('leads to the tab that was open, also for a link which opens a tab itself', async () => {
+  it('leads to the tab that was open, also after a link to a tab', async () => {
     register(12, 'one');
     register(5, 'two');
     await open(12);
@@ -461,7 +461,7 @@ describe('the way back', () => {
     expect(log.at(-1)).toBe('tab 12.2');
   });
 
-  it('leads nowhere any more when another page is tapped before it is there', async () => {
+  it('leads nowhere if the player opens another screen before it has loaded', async () => {
     register(12, 'one');
     register(5, 'two');
     register(13, 'two');
@@ -475,7 +475,7 @@ describe('the way back', () => {
 });
 
 describe('packages', () => {
-  it('stay while one of their screens is in use, and go when all have been closed for 20 seconds', async () => {
+  it('stay while one of their screens is in use, and are released 20 seconds after the last one has closed', async () => {
     register(5, 'one');
     register(12, 'one');
     register(13, 'two');
@@ -497,7 +497,7 @@ describe('packages', () => {
     expect(log).toEqual(['ready 5', 'awake 5', 'ready 12', 'awake 12', 'sleep 5']);
   });
 
-  it('of a screen that is never released stay', async () => {
+  it('stay if a screen is never released', async () => {
     register(5, 'one');
     await open(5);
     mediator(5).neverRecycle = true;
@@ -529,7 +529,7 @@ describe('tabs', () => {
     expect(screen._btnArr.map((button) => button.x)).toEqual(expected);
   });
 
-  it('the first that shows and is unlocked comes up', () => {
+  it('opens the first visible and unlocked tab', () => {
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockImplementation((_, page) => page !== 0);
     expect(tabs([0, 1, 2], 1).getTabFirstPage()).toBe(2);
   });

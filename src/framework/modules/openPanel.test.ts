@@ -35,7 +35,7 @@ afterEach(() => {
   Core.hero = undefined;
 });
 
-it('a link opens a screen, with a method and a page if it names them', async () => {
+it('opens a screen with the method and tab of a link', async () => {
   expect(openPanel('303:setTab:2', 213)).toBe(true);
   await vi.waitUntil(() => modules[303]!.showState === 2);
   expect(log).toEqual([[2, 213]]);
@@ -46,14 +46,14 @@ it.each([
   ['210', '暂无宗门'],
   ['360', '暂未结婚'],
   ['303::1', '功能30级开启'],
-])('the link "%s" only says why it does not open', (link, reason) => {
+])('says why the link "%s" does not open', (link, reason) => {
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockImplementation((_, page) => page !== 1);
   vi.spyOn(upperLayers, 'getUnlockText').mockReturnValue('功能30级开启');
   expect(openPanel(link)).toBe(false);
   expect(tips.showClientTips).toHaveBeenCalledExactlyOnceWith(reason);
 });
 
-it('no reward goes unseen, although the screen still loads; what is used on arrival is none', async () => {
+it('shows every reward although its screen is still loading, except items that are used on arrival', async () => {
   const item = (type: number, autoUse: number) => ({ cfg: { type, autoUse } }) as ItemVO;
   const [thing, used] = [item(1, 0), item(21, 1)];
   showGetRewards([used, used]);
@@ -63,7 +63,7 @@ it('no reward goes unseen, although the screen still loads; what is used on arri
   expect(log).toEqual([[[thing]], [[thing]]]);
 });
 
-it('a screen whose skin was released hears its size again', async () => {
+it('tells a screen its size again after its skin was released', async () => {
   const first = await openScreen<Fixture>(205);
   toggle(205, -1);
   sizes.length = 0;

@@ -20,7 +20,7 @@ const marriageModules: readonly number[] = [
   ScreenId.MARRIAGE_FUBEN,
 ];
 
-/** Opens what a table's link names: "303:setTab:2" is a screen, a method of it and a page. */
+/** Opens the target of a link in a table: "303:setTab:2" is a screen, one of its methods and a tab. */
 export function openPanel(link: string | undefined, extra?: number): boolean {
   if (!link) return false;
   const [id, method, page] = link.split(':');
@@ -28,8 +28,8 @@ export function openPanel(link: string | undefined, extra?: number): boolean {
 }
 
 /**
- * Opens a screen, or says why the hero may not see it yet. Its back button leads to the screen `extra`; a method gets the
- * page and `extra`.
+ * Opens a screen, or tells the player why it is locked. Its back button leads to the screen `extra`. A method is called
+ * with the tab and `extra`.
  */
 export function openPanel2(id: number, method?: string, page?: number, extra?: number): boolean {
   const obstacle = obstacleTo(id, page);

@@ -4,15 +4,15 @@ import { facade, mediatorExec } from '../core/Facade';
 import { ScreenId } from '../core/ScreenId';
 import { showClientTips } from '../tips/SystemTips';
 
-/** The type of items that the server uses as soon as the hero has them. */
+/** Kind of items that the server uses on arrival. */
 const USED_ON_ARRIVAL = 21;
 const NOT_ENOUGH = 1005;
 
-/** Shows what the hero has just got. Items that the tables lack are passed over. */
+/** Shows the rewards that the hero has just received. Items without a table row are left out. */
 export function showGetRewards(items: readonly (ItemVO | undefined)[]): void {
   const kept = items.filter((item) => item !== undefined && isKept(item.cfg)) as ItemVO[];
   if (kept.length === 0 || !facade.mm?.isModuleOpened(ScreenId.GET_REWARDS)) return;
-  // Requests of `mediatorExec` replace one another while the screen loads, and no reward may go unseen.
+  // Not `mediatorExec`, whose calls replace each other while the screen loads, because every reward has to be shown.
   facade.getMediatorShow(
     ScreenId.GET_REWARDS,
     (toast: { setData(items: readonly ItemVO[]): void }) => toast.setData(kept),
@@ -21,12 +21,12 @@ export function showGetRewards(items: readonly (ItemVO | undefined)[]): void {
 
 const isKept = ({ type, autoUse }: ItemCfg): boolean => type !== USED_ON_ARRIVAL || autoUse !== 1;
 
-/** Shows how the hero could become strong enough for a screen. */
+/** Shows ways to become strong enough for a screen. */
 export function showBianqian(key: number): void {
   mediatorExec(ScreenId.BIANQIANG, false, 'showData', true, key);
 }
 
-/** Shows where an item is to be had that the hero lacks. */
+/** Shows the sources of an item that the hero lacks. */
 export function showItemWay(item: ItemCfg): void {
   if (item.getUrl) mediatorExec(ScreenId.ITEM_GET_WAY, false, 'showGetWay', true, item.id);
   else showClientTips(NOT_ENOUGH);

@@ -2,7 +2,7 @@ import type { ItemName, Live, PackageName } from '#engine/ui/ui';
 import { AsyncPanel, type PanelSettings } from './AsyncPanel';
 import { Mediator } from './Mediator';
 
-/** The base class of the screen that shows this component of this UI package. `Mediator` tells how to use it. */
+/** Creates the base class of a screen from a component of a UI package. See `Mediator`. */
 export function screen<P extends PackageName, C extends ItemName<P>>(
   packageName: P,
   component: C,

@@ -3,7 +3,7 @@ import { facade } from '../core/Facade';
 import { ModuleHandler } from './ModuleHandler';
 import { ModuleManager } from './ModuleManager';
 
-/** From here on screens open and close. Called once at start-up, when the `Function` table is there. */
+/** Enables opening and closing of screens. Called once at the start, when the `Function` table has loaded. */
 export function startModules(cfgs: Partial<Record<string, FunctionCfg>>): void {
   const manager = new ModuleManager();
   facade.bindModuleManager(manager);

@@ -1,4 +1,4 @@
-/** Received bytes that are no record of the expected type. */
+/** Thrown for received bytes that don't contain a record of the expected type. */
 export class DecodeError extends Error {
   override name = 'DecodeError';
 }

@@ -9,32 +9,38 @@ import { type MessageHandler, NetRouter } from './NetRouter';
 import { readFrom, writeTo } from './PB';
 import { RequestLimit } from './RequestLimit';
 
-/** Received messages wait for the end of the frame, unless more than this many have piled up. */
+/** Number of received messages from which they are handled at once instead of at the end of the frame. */
 const QUEUE_LIMIT = 16;
-/** How long a reply is waited for. A line that stalls may still bring it until the heartbeat finds the line dead. */
-const PATIENCE_MS = 60_000;
+/**
+ * Maximum time to wait for a reply. A slow connection may still deliver it until the heartbeat detects that the
+ * connection is lost.
+ */
+const MAX_REPLY_MS = 60_000;
 
 interface Owed {
   request: object | null | undefined;
-  /** The reply is waited for until then. */
+  /** Time until which to wait for the reply. */
   until: number;
 }
 
-/** Both ends of the message road: the throttle and coding of what goes out, the queue of what comes in. */
+/** Limits and encodes sent messages, and queues received ones. */
 export abstract class NetBase {
   private static instance: NetBase | undefined;
-  /** Sees every message, for developers. */
+  /** Called with every message, for developers. */
   static watch: ((...message: Parameters<typeof messageLine>) => void) | undefined;
 
   private readonly router = new NetRouter();
   private readonly _recieveMSG = new Map<number, string>();
-  /** The replies that are waited for, by command and by what was asked for, in the order in which they come. */
+  /** Replies that are waited for, by command and requested thing, in the order of the requests. */
   private readonly owed = new Map<number, Map<string, Owed>>();
-  /** By command, which of its messages answer a request. Others are news. */
+  /** For each command, returns which of its messages answer a request. Others are notifications. */
   private readonly answers = new Map<number, (record: any, request: any) => boolean>();
   private _tmpList: NetData[] = [];
   private _willDispatch = false;
-  /** Frames stand still behind other pages: messages that pile up there leave one call, not hundreds. */
+  /**
+   * Whether the queue is about to be handled at the end of the frame. There are no frames while the page is hidden, so
+   * this avoids hundreds of scheduled calls.
+   */
   private awaitsFrameEnd = false;
 
   constructor() {
@@ -45,7 +51,7 @@ export abstract class NetBase {
     return NetBase.instance!;
   }
 
-  /** Whether the bytes could be handed to the connection. */
+  /** Sends bytes. Returns whether the connection accepted them. */
   protected abstract write(framed: Uint8Array): boolean;
 
   regRecieveMSGRef(cmd: number, type: string): void {
@@ -70,40 +76,43 @@ export abstract class NetBase {
     this.router.remove(cmd, handler);
   }
 
-  /** False when the throttle drops the request or nobody is connected; nothing is kept for later. */
+  /**
+   * Sends a request. Returns false, and forgets the request, if it repeats another one too early or the connection is
+   * closed.
+   */
   send(cmd: number, record?: object | null, type = '', limit?: number): boolean {
     if (!RequestLimit.check(cmd, limit)) return false;
     NetBase.watch?.('sent', cmd, type, record);
     const data = writeTo(record, type);
     const isSent = this.write(frame(writeTo({ cmd, data }, 'GameMsg')!));
-    // What nobody has received is no repetition when it is asked for again.
+    // A request that was not sent can be repeated at once.
     if (!isSent) RequestLimit.remove(cmd);
     return isSent;
   }
 
-  /** Like `send`, but false while the reply to the last one, for the same thing if one is named, may still come. */
+  /** Like `send`, but returns false while a reply for the same thing is still waited for. */
   ask(cmd: number, record?: object | null, type?: string, limit?: number, thing = ''): boolean {
     const replies = this.owed.get(cmd) ?? new Map<string, Owed>();
     if (Global.now < (replies.get(thing)?.until ?? 0)) return false;
     replies.delete(thing);
-    replies.set(thing, { request: record, until: Global.now + PATIENCE_MS });
+    replies.set(thing, { request: record, until: Global.now + MAX_REPLY_MS });
     this.owed.set(cmd, replies);
     const isSent = this.send(cmd, record, type, limit);
     if (!isSent) replies.delete(thing);
     return isSent;
   }
 
-  /** Whether a reply to `ask` may still come, whatever it was for. */
+  /** Returns whether any reply to `ask` is still waited for. */
   isWaitingFor(cmd: number): boolean {
     return [...(this.owed.get(cmd)?.values() ?? [])].some(({ until }) => Global.now < until);
   }
 
-  /** What was asked on a line that is lost gets no reply. */
+  /** Forgets all requests after the connection was lost, because they will get no reply. */
   protected forgetReplies(): void {
     this.owed.clear();
   }
 
-  /** One envelope as it came from the socket. A broken one is dropped; the connection goes on. */
+  /** Handles a message from the socket. A damaged one is dropped without closing the connection. */
   decodeBytes(bytes: Uint8Array): void {
     let cmd = 0;
     try {
@@ -121,7 +130,7 @@ export abstract class NetBase {
     else this.scheduleDispatch();
   }
 
-  /** Hands a message made on the client to the handlers of its command. */
+  /** Passes a message created by the client to the handlers of its command. */
   route(cmd: number, data?: unknown): void {
     this.queue(cmd, data, '');
     this.scheduleDispatch();
@@ -140,7 +149,7 @@ export abstract class NetBase {
     if (this._tmpList.length > 0) this.scheduleDispatch();
   }
 
-  /** Replies come in the order of the requests. */
+  /** Removes the oldest matching request, because replies come in the order of the requests. */
   private settle({ cmd, data }: NetData): void {
     const isAnswer = this.answers.get(cmd);
     for (const [thing, { request }] of this.owed.get(cmd) ?? []) {

@@ -1,4 +1,4 @@
-/** One decoded message. It goes back to its pool after the last handler, so keep its record, not the holder. */
+/** A decoded message. It returns to its pool after the last handler, so keep its record instead of the message. */
 export class NetData<T = any> {
   cmd = 0;
   data!: T;

@@ -9,11 +9,11 @@ interface RouterEntry {
   once: boolean;
 }
 
-/** Handlers by command id, the highest priority first. */
+/** Message handlers by command, the highest priority first. */
 export class NetRouter {
   private readonly _listenerMaps = new Map<number, readonly RouterEntry[]>();
 
-  /** False when the handler is already there with the same priority. */
+  /** Adds a handler. Returns false if it is already registered with the same priority. */
   register(cmd: number, handler: MessageHandler, priority = 0, once = false): boolean {
     const entries = this._listenerMaps.get(cmd) ?? [];
     if (entries.some((entry) => entry.handler === handler && entry.priority === priority))
@@ -33,7 +33,10 @@ export class NetRouter {
     return others.length < entries.length;
   }
 
-  /** Changes replace the list, so those made by a handler don't reach the message that is being delivered. */
+  /**
+   * Calls all handlers of a message. Changes replace the list, so that those made by a handler don't affect this
+   * message.
+   */
   dispatch(message: NetData): void {
     const { cmd } = message;
     for (const entry of this._listenerMaps.get(cmd) ?? []) {

@@ -9,7 +9,7 @@ const toHex = (bytes: Uint8Array): string => Buffer.from(bytes).toString('hex');
 const fromHex = (hex: string): Uint8Array => new Uint8Array(Buffer.from(hex, 'hex'));
 const NINE_FF = 'ff'.repeat(9);
 
-/** A record with a value in every field, no two alike. */
+/** Creates a record with different values in all fields. */
 function createRecord(type: string, salt = 1): Record<string, unknown> {
   const members = PBMsgDict[type]!.map(([number, name, fieldType, label]) => {
     const create = (n: number) => createValue(fieldType, number * 10 + salt + n);
@@ -40,10 +40,10 @@ function createValue(type: string, n: number): unknown {
   }
 }
 
-it('writes and reads every type as any other coder of the format', () => {
+it('encodes and decodes every type like another library for the format', () => {
   for (const type of Object.keys(PBMsgDict)) {
     const record = createRecord(type);
-    // The only type with two fields called `val` has both written from the one member.
+    // One type has two fields called `val`, which are both written from the same property.
     const reference = { ...record, val6: record.val };
     const theirs = new Uint8Array(referenceTypes.lookupType(type).encode(reference).finish());
     expect(toHex(writeTo(record, type)!), type).toBe(toHex(theirs));
@@ -69,15 +69,15 @@ describe('writing', () => {
     expect(toHex(writeTo(record, type)!)).toBe(hex);
   });
 
-  it('refuses a number in place of a text', () => {
+  it('refuses a number instead of a text', () => {
     expect(() => writeTo({ key: 5 }, 'EntryDTO2')).toThrow('key is a text, not 5');
   });
 
-  it('gives nothing for an unknown type', () => {
+  it('returns undefined for an unknown type', () => {
     expect(writeTo({}, 'no such type')).toBeUndefined();
   });
 
-  it('leaves earlier results alone, however much follows', () => {
+  it('keeps earlier results when more records are written', () => {
     const bag = { itemDTO: Array.from({ length: 9000 }, (_, i) => ({ count: i })), bagType: 1 };
     const early = writeTo({ x: 1, y: 2 }, 'PointDTO')!;
     const large = writeTo(bag, 'BagDTO')!;
@@ -121,11 +121,11 @@ describe('reading', () => {
     ['has a length of nearly 2^32', '0affffffff0f'],
     ['has a number without end', `10${'ff'.repeat(20)}`],
     ['has a group', '4b4c'],
-  ])('refuses what %s', (_, hex) => {
+  ])('refuses a record that %s', (_, hex) => {
     expect(() => readFrom('EntryDTO2', fromHex(hex))).toThrow(DecodeError);
   });
 
-  it('ends with a record or a clean refusal, whatever arrives', () => {
+  it('returns a record or throws a `DecodeError` for any bytes', () => {
     const random = seededRandom(1);
     const below = (limit: number) => Math.floor(limit * random());
     const read = (type: string, bytes: Uint8Array) => {

@@ -1,3 +1,3 @@
-/** Turns records into bytes and back, in the protocol-buffer wire format. */
+/** Converts records to bytes and back, in the protocol-buffer wire format. */
 export { readFrom } from './decode';
 export { writeTo } from './encode';

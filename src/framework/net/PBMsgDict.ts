@@ -7,13 +7,13 @@ export type Field = [
   label: 'required' | 'optional' | 'repeated',
 ];
 
-/** The fields of every record that travels between client and server, by the name of its type. */
+/** Fields of all records in messages, by type. */
 export const PBMsgDict = schema.messages as unknown as Readonly<Record<string, Field[]>>;
 
 const commands = schema.commands as Readonly<Record<number, { send?: string; receive?: string }>>;
 
-/** The type of what the client sends under a command. */
+/** Returns the type of the client's message for a command. */
 export const requestType = (cmd: number): string => commands[cmd]?.send ?? '';
 
-/** The type of what the server sends under a command. */
+/** Returns the type of the server's message for a command. */
 export const replyType = (cmd: number): string => commands[cmd]?.receive ?? '';

@@ -2,10 +2,10 @@ import { Global } from '../clock/Global';
 
 const DEFAULT_LIMIT = 500;
 
-/** Move, fly, fly end, pick-up, the two skill commands and the rank list come as often as they must. */
+/** Commands without a limit: moving, flying, picking up, skills and rankings. */
 const UNLIMITED = new Set([1202, 1204, 1205, 1206, 1301, 1302, 1951]);
 
-/** Refuses a request that repeats another one within a span of time. */
+/** Refuses requests that repeat another one within a time. */
 class RequestThrottle {
   private readonly windowEnds = new Map<string, number>();
 

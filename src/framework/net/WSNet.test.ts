@@ -8,7 +8,7 @@ import type { NetData } from './NetData';
 import { writeTo } from './PB';
 import { WSNet } from './WSNet';
 
-/** A socket whose server the test plays. */
+/** A socket whose server is played by the test. */
 class FakeSocket {
   static readonly OPEN = 1;
   static made: FakeSocket[] = [];
@@ -61,7 +61,7 @@ afterEach(() => {
 });
 
 describe('sending', () => {
-  it('puts the length in front of the envelope, with an empty body when there is no record', () => {
+  it('writes the length before the envelope, with an empty body if there is no record', () => {
     latest().accept();
     net.send(1005, null, 'LoginHeartbeat_C2S_Msg', 0);
     expect([...latest().sent[0]!]).toEqual([5, 0x08, 0xed, 0x07, 0x12, 0]);
@@ -81,7 +81,7 @@ describe('sending', () => {
     expect(latest().sent).toHaveLength(sent);
   });
 
-  it('takes a request that found no line as none at all', () => {
+  it('does not count a request that could not be sent', () => {
     expect(net.send(1805, null, '', 10_000)).toBe(false);
     latest().accept();
     expect(net.send(1805, null, '', 10_000)).toBe(true);
@@ -91,7 +91,7 @@ describe('sending', () => {
     ['its reply, even a refusal', 6, () => latest().receive(1702, {}, 'GetMailItems_S2C_Msg')],
     ['the loss of the line', 4000, () => latest().onclose!()],
     ['a minute without any reply', 61_000, () => {}],
-  ])('asks one at a time, until %s', (_, passes, happen) => {
+  ])('sends one request at a time, until %s', (_, passes, happen) => {
     latest().accept();
     const ask = () => net.ask(1702, null, '', 0);
     expect([ask(), ask()]).toEqual([true, false]);
@@ -101,7 +101,7 @@ describe('sending', () => {
     expect([ask(), ask()]).toEqual([true, false]);
   });
 
-  it('asks for several things at once, for each one at a time', () => {
+  it('sends requests for different things at once, but one at a time for each', () => {
     latest().accept();
     const ask = (mail: string) => net.ask(1702, null, '', 0, mail);
     expect(['a', 'b', 'a', 'b'].map(ask)).toEqual([true, true, false, false]);
@@ -110,7 +110,7 @@ describe('sending', () => {
     expect(['b', 'a'].map(ask)).toEqual([false, true]);
   });
 
-  it('goes on waiting when news of others come with the command of the reply', () => {
+  it('keeps waiting when notifications arrive with the command of the reply', () => {
     latest().accept();
     net.regRecieveMSGRef(1702, 'GetMailItems_S2C_Msg');
     net.tellAnswers(1702, ({ code }) => code?.ok === true);
@@ -124,7 +124,7 @@ describe('sending', () => {
     expect(ask()).toBe(true);
   });
 
-  it('still passes a used command after the device clock went back an hour', () => {
+  it("sends a repeated command although the device's clock has been set back by an hour", () => {
     latest().accept();
     net.send(1804, null, '', 150);
     vi.setSystemTime(Date.now() - 3_600_000);
@@ -145,7 +145,7 @@ describe('receiving', () => {
   });
   const beat = (interval: number) => latest().receive(1005, { interval }, 'LoginHeartbeat_S2C_Msg');
 
-  it('delivers at the end of the frame, and at once when more than sixteen wait', () => {
+  it('handles messages at the end of the frame, or at once if more than sixteen are waiting', () => {
     for (let i = 1; i <= 16; i++) beat(i);
     expect(heard).toEqual([]);
     beat(17);
@@ -155,7 +155,7 @@ describe('receiving', () => {
     expect(heard.at(-1)).toBe(18);
   });
 
-  it('delivers the rest when a handler throws, and what a handler queues itself', () => {
+  it('handles the remaining messages if a handler throws an error, and those that a handler queues', () => {
     const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
     net.regOnce(
       1005,
@@ -172,7 +172,7 @@ describe('receiving', () => {
     expect(report).toHaveBeenCalledOnce();
   });
 
-  it('drops a broken message and goes on', () => {
+  it('drops a damaged message and continues', () => {
     latest().onmessage!({ data: new Uint8Array([0x08, 0xed, 0x07, 0x12, 9, 1]).buffer });
     beat(3);
     stepFrame();
@@ -188,7 +188,7 @@ describe('a lost connection', () => {
   it.each([
     ['closes', () => latest().onclose!()],
     ['fails', () => latest().onerror!()],
-  ])('is told of once when the socket %s', (_, end) => {
+  ])('is reported once when the socket %s', (_, end) => {
     const closed = vi.fn();
     on(Events.SOCKET_CLOSED, closed);
     latest().accept();
@@ -197,7 +197,7 @@ describe('a lost connection', () => {
     expect(closed).toHaveBeenCalledOnce();
   });
 
-  it('is tried again three seconds later', () => {
+  it('is restored after three seconds', () => {
     latest().accept();
     latest().onclose!();
     stepFrames(2950);
@@ -209,7 +209,7 @@ describe('a lost connection', () => {
   it.each([
     ['the server refuses', () => latest().onerror?.()],
     ['the socket cannot even be made', () => {}],
-  ])('is given up after nineteen retries when %s', (name, refuse) => {
+  ])('is given up after nineteen attempts if %s', (name, refuse) => {
     givenUp.mockClear();
     let tries = 0;
     if (name.includes('made')) {
@@ -245,7 +245,7 @@ describe('a lost connection', () => {
         net.expectAnswer();
       },
     ],
-  ])('is noticed when it %s', (_, prepare) => {
+  ])('is detected when it %s', (_, prepare) => {
     prepare();
     stepFrames(9000);
     expect(FakeSocket.made).toHaveLength(1);
@@ -253,7 +253,7 @@ describe('a lost connection', () => {
     expect(FakeSocket.made).toHaveLength(2);
   });
 
-  it('is not taken for lost because the phone slept', () => {
+  it('is not assumed after the phone has slept', () => {
     latest().accept();
     stepFrame(8 * 3_600_000);
     stepFrames(5000);
@@ -262,7 +262,7 @@ describe('a lost connection', () => {
     expect(FakeSocket.made).toHaveLength(1);
   });
 
-  it('stays closed after a kick', () => {
+  it('is not restored after the server has kicked the player', () => {
     latest().accept();
     net.isServerKickouted = true;
     latest().onclose!();

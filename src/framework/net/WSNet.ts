@@ -12,17 +12,17 @@ import { NetBase } from './NetBase';
 const MAX_TRIES = 20;
 const COUNTDOWN_STEPS = 2;
 const STEP_MS = 1000;
-/** How many seconds the server may take to open a connection, and to answer on it. */
-const PATIENCE = 10;
+/** Seconds that the server has to accept a connection, and to answer on it. */
+const MAX_SILENT_SECONDS = 10;
 
-/** The one connection to the game server. It comes back by itself after a loss, until it has tried often enough. */
+/** The connection to the game server. After a loss it is restored automatically, up to a number of attempts. */
 export class WSNet extends NetBase {
   hostUrl = '';
   ws: WebSocket | null = null;
-  /** Set when the server has put the player out; only the alert's button leads on then. */
+  /** Whether the server has kicked the player. Then only the button of the alert continues. */
   isServerKickouted = false;
   serverKickCode = 0;
-  /** For how many seconds the server has owed an answer. Time that the phone slept doesn't count. */
+  /** Seconds since the server should have answered. Time in which the phone slept doesn't count. */
   private silence: number | undefined;
   private tryTimes = 1;
   private countDown = COUNTDOWN_STEPS;
@@ -51,7 +51,10 @@ export class WSNet extends NetBase {
     }
   }
 
-  /** From now on the connection counts as lost if nothing arrives for a while: a dead one does not tell. */
+  /**
+   * Starts to expect a message. Without one, the connection counts as lost after a while, because not every loss is
+   * reported.
+   */
   expectAnswer(): void {
     this.silence ??= 0;
   }
@@ -61,7 +64,7 @@ export class WSNet extends NetBase {
     super.decodeBytes(bytes);
   }
 
-  /** Forgets the socket first, so that nobody hears of its late events. */
+  /** Closes the connection. Forgets the socket first, so that its late events are ignored. */
   close(): void {
     const { ws } = this;
     timerUtil.remove(STEP_MS, this.listen, this);
@@ -72,7 +75,7 @@ export class WSNet extends NetBase {
     ws.close();
   }
 
-  /** Ends the countdown to the next try, for a player who chooses another server. */
+  /** Stops the countdown to the next attempt, because the player chooses another server. */
   cancelReconnect(): void {
     Global.clearCallLater(this.showRecontect, this);
     Global.clearCallLater(this.recontect, this);
@@ -123,14 +126,14 @@ export class WSNet extends NetBase {
     ws.onmessage = ({ data }) => this.decodeBytes(new Uint8Array(data));
   }
 
-  /** Once a second. */
+  /** Checks once a second whether the connection is lost. */
   private listen(): void {
-    if (this.silence === undefined || ++this.silence <= PATIENCE) return;
+    if (this.silence === undefined || ++this.silence <= MAX_SILENT_SECONDS) return;
     traceRelease('连接没有回应');
     this.onClose();
   }
 
-  /** Whether this was one try too many. */
+  /** Counts an attempt. Returns whether the maximum is exceeded. */
   private countTry(): boolean {
     this.tryTimes++;
     const { iswx, isqq } = platformFlags();
@@ -163,12 +166,12 @@ export class WSNet extends NetBase {
   private onError(): void {
     traceRelease('net onError ----- ');
     dispatch(Events.SOCKET_ERROR);
-    // It is closed as well: whoever has to know that the line is lost listens to nothing else.
+    // Always dispatched as well, because some listeners only handle this event.
     dispatch(Events.SOCKET_CLOSED);
     this.recontect();
   }
 
-  /** One step of the countdown; the try comes on the fourth, three seconds after the loss. */
+  /** Continues the countdown. The next attempt comes with the fourth step, three seconds after the loss. */
   private showRecontect(): void {
     if (this.isServerKickouted) return;
     if (this.countDown-- >= 0) {

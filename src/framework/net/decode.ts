@@ -7,8 +7,8 @@ type Decoder = (bytes: Uint8Array, at: number, end: number) => object;
 const decoders = new Map<string, Decoder>();
 
 /**
- * The record that the bytes hold, with a member for each field that arrived; undefined for an
- * unknown type. Throws a `DecodeError` when the bytes are no such record.
+ * Decodes a record, with a property for each received field. Returns undefined for an unknown type. Throws a
+ * `DecodeError` if the bytes don't contain such a record.
  */
 export function readFrom<T extends keyof Messages>(type: T, bytes: Uint8Array): Messages[T];
 export function readFrom(type: string, bytes: Uint8Array): object | undefined;
@@ -26,14 +26,14 @@ function decoderOf(type: string): Decoder | undefined {
 }
 
 /**
- * Writes the code that reads one type: a case for each field, with the members by name. That takes
- * half the time of looking up each field in a table.
+ * Generates the code that decodes one type, with a case for each field and properties by name. Twice as fast as looking
+ * up each field in a table.
  */
 function generateDecoder(type: string, fields: Field[]): Decoder {
   const nested = fields.map(([, , fieldType]) => [fieldType, decoderOf(fieldType)]);
   const scope = { ...values, ...Object.fromEntries(nested) };
   const source = `
-    // With a constructor of its own a record gets room for its members at once.
+    // With a constructor of its own, a record gets memory for all its properties at once.
     function Shape() {}
     Shape.prototype = Object.prototype;
     return function (bytes, at, end) {
@@ -56,12 +56,12 @@ const VARINT = `
   value = bytes[at++];
   if (value > 127) { value = readVarint(bytes, at - 1); at = cursor.at; }`;
 const INT64 = VARINT.replace('readVarint', 'readInt64');
-/** Moves behind a text, bytes or record of the length `value`. */
+/** Code that skips a text, bytes or a record of the length `value`. */
 const LENGTH = `${VARINT}
   if (value < 0 || value > end - at) fail('a length beyond the end');
   at += value;`;
 
-/** For each type what to do first, and then the value. */
+/** Code for each type: statements to run first, and the expression for the value. */
 const plainTypes: Record<string, [prepare: string, value: string]> = {
   int32: [VARINT, 'value'],
   int64: [INT64, 'value'],
@@ -84,6 +84,6 @@ function generateCase([number, name, type, label]: Field): string {
   return `case ${number}: ${prepare} ${store} break;`;
 }
 
-/** An empty record counts as none. */
+/** Returns the code for a nested record. An empty one counts as missing. */
 const generateRecord = (type: string): string =>
   `value === 0 ? null : ${type}(bytes, at - value, at)`;

@@ -4,7 +4,7 @@ type Members = Record<string, unknown>;
 
 interface RecordWriter {
   fields: FieldWriter[];
-  /** The names of the fields, or none when two fields share one. */
+  /** Names of the fields. Empty if two fields have the same name. */
   names: string[];
 }
 
@@ -13,7 +13,7 @@ interface FieldWriter {
   tag: number;
   kind: number;
   repeated: boolean;
-  /** How to write the record that the field holds. */
+  /** Writes the record in the field. */
   nested?: RecordWriter;
 }
 
@@ -38,7 +38,7 @@ const wireTypes = [0, 0, 0, 5, 1, 2, 2, 2];
 
 const writers = new Map<string, RecordWriter>();
 
-/** Records are written one behind the other; each result is a view of its own part. */
+/** Size in bytes of the buffer for several records. Each result is a view of its own part. */
 const BUFFER_SIZE = 1 << 16;
 let buffer = new Uint8Array(BUFFER_SIZE);
 let position = 0;
@@ -49,14 +49,14 @@ const double = new Float64Array(1);
 const doubleBytes = new Uint8Array(double.buffer);
 const utf8 = new TextEncoder();
 
-/** The bytes of a record: none for no record, undefined for an unknown type. */
+/** Encodes a record. Returns no bytes for no record, and undefined for an unknown type. */
 export function writeTo(record: object | null | undefined, type: string): Uint8Array | undefined {
   if (!record) return new Uint8Array();
   const writer = writerOf(type);
   if (!writer) return undefined;
   if (position > BUFFER_SIZE / 2) startBuffer(BUFFER_SIZE);
   let end = writeRecord(record as Members, writer, position);
-  // Bytes beyond the end are lost without an error, so that nobody has to look before each.
+  // Writing beyond the end has no effect and throws no error, so the size is only checked afterwards.
   while (end > buffer.length) {
     startBuffer(2 * end);
     end = writeRecord(record as Members, writer, position);
@@ -91,8 +91,8 @@ function createWriter(type: string): RecordWriter {
 }
 
 /**
- * Walks over members and fields side by side, since members mostly stand in the order of the
- * fields. Looking up each field in the record takes nearly twice as long.
+ * Writes a record. Iterates over properties and fields together, because they are mostly in the same order. Looking up
+ * each field would take nearly twice as long.
  */
 function writeRecord(record: Members, { names, fields }: RecordWriter, start: number): number {
   let next = 0;
@@ -135,7 +135,7 @@ function writeValue(field: FieldWriter, value: any, at: number): number {
       double[0] = value;
       return writeBytes(doubleBytes, at);
     case STRING:
-      // A number has no letters, and would arrive as the empty text.
+      // A number has no letters, and would be encoded as an empty text.
       if (typeof value !== 'string') throw new TypeError(`${field.name} is a text, not ${value}`);
       return writeLength(at, writeText(value, at + 1));
     case BYTES:
@@ -145,7 +145,7 @@ function writeValue(field: FieldWriter, value: any, at: number): number {
   }
 }
 
-/** Writes the length of what lies between `start` and `end`, where one byte was kept free for it. */
+/** Writes the length of the bytes between `start` and `end`, for which one byte is reserved. */
 function writeLength(start: number, end: number): number {
   const length = end - start - 1;
   if (length < 128) {
@@ -173,7 +173,7 @@ function writeInt64(value: number, at: number): number {
   let low = whole >>> 0;
   let high = Math.floor(whole / 2 ** 32) >>> 0;
   if (Math.abs(whole) >= 2 ** 63 && Number.isFinite(whole)) {
-    // No number wraps around: what is too large becomes the largest.
+    // Numbers that are too large become the maximum instead of overflowing.
     low = whole > 0 ? 0xffffffff : 0;
     high = whole > 0 ? 0x7fffffff : 0x80000000;
   }
@@ -201,7 +201,7 @@ function writeText(text: string, at: number): number {
       bytes[at++] = 0x80 | ((code >> 6) & 63);
       bytes[at++] = 0x80 | (code & 63);
     } else {
-      // An emoji or rare letter, made of two codes, or a half without its other half.
+      // An emoji or a rare letter with two code units, or an incomplete one.
       return writeBytes(utf8.encode(text.slice(i)), at);
     }
   }

@@ -1,4 +1,4 @@
-/** How the client sends an envelope: behind its length, as a varint. The server sends envelopes as they are. */
+/** Adds the length of an envelope as a varint before it, as clients send it. The server sends envelopes without it. */
 export function frame(envelope: Uint8Array): Uint8Array {
   const head: number[] = [];
   let length = envelope.length;
@@ -10,7 +10,7 @@ export function frame(envelope: Uint8Array): Uint8Array {
   return framed;
 }
 
-/** The envelope, or nothing when the length is not its own. */
+/** Returns the envelope, or undefined if the length is wrong. */
 export function unframe(framed: Uint8Array): Uint8Array | undefined {
   let length = 0;
   for (let i = 0; i < 5 && i < framed.length; i++) {

@@ -1,9 +1,9 @@
 import { DecodeError } from './DecodeError';
 
-/** Where the last value of more than one byte ended. */
+/** End of the last value with more than one byte. */
 export const cursor = { at: 0 };
 
-/** The lower 32 bits of a varint, with their sign. */
+/** Reads the lower 32 bits of a varint as a signed number. */
 export function readVarint(bytes: Uint8Array, at: number): number {
   let value = 0;
   for (let shift = 0; shift < 70; shift += 7) {
@@ -36,7 +36,7 @@ export function readInt64(bytes: Uint8Array, at: number): number {
 
 const fixed = new DataView(new ArrayBuffer(8));
 
-/** With four digits, so that 3.14 doesn't arrive as 3.140000104904175. */
+/** Reads a float with four significant digits, so that 3.14 doesn't become 3.140000104904175. */
 export function readFloat(bytes: Uint8Array, at: number): number {
   for (let i = 0; i < 4; i++) fixed.setUint8(i, bytes[at + i]!);
   return Number(fixed.getFloat32(0, true).toPrecision(4));
@@ -49,7 +49,7 @@ export function readDouble(bytes: Uint8Array, at: number): number {
 
 const utf8 = new TextDecoder('utf-8', { ignoreBOM: true });
 
-/** Make a text of plain letters, by its length. For short ones the decoder takes twice as long. */
+/** Functions that create ASCII texts, by length. For short texts, `TextDecoder` takes twice as long. */
 const shortTexts = Array.from({ length: 20 }, (_, length) => {
   const letters = Array.from({ length }, (_, i) => `bytes[at + ${i}]`);
   return new Function('bytes', 'at', `return String.fromCharCode(${letters})`);
@@ -64,7 +64,7 @@ export function readText(bytes: Uint8Array, start: number, end: number): string 
   return utf8.decode(bytes.subarray(start, end));
 }
 
-/** The end of a value that the schema does not know. */
+/** Returns the end of a value with an unknown field. */
 export function skip(bytes: Uint8Array, at: number, wireType: number): number {
   switch (wireType) {
     case 0:

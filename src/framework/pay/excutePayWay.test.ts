@@ -37,7 +37,7 @@ it.each([
   expect(tip.mock.calls).toEqual(isPaid ? [] : [['充值服务维护中， 请稍候再试.']]);
 });
 
-it('hands the order to the channel and tells how it went', () => {
+it('passes the order to the channel and shows the result', () => {
   start(1);
   const [{ data, success, fail }] = pay.mock.lastCall!;
   const goods = { goodsId: 1001, rmb: 6, type: 5, name: '60元宝', subType: 1 };
@@ -47,7 +47,7 @@ it('hands the order to the channel and tells how it went', () => {
   expect(tip.mock.calls).toEqual([['支付成功'], ['已取消']]);
 });
 
-it('a channel that tells of the payment itself gets no second message', () => {
+it('shows no message for a channel that reports the result itself', () => {
   start(1, false, 7110);
   pay.mock.lastCall![0].success();
   expect(tip).not.toHaveBeenCalled();

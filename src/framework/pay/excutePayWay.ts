@@ -6,12 +6,12 @@ import { vqlog } from '../log/log';
 import { showClientTips } from '../tips/SystemTips';
 import { upperLayers } from '../upperLayers';
 
-/** A channel that tells of the payment itself. */
-const SPEAKING_CHANNEL = 7110;
+/** Id of a channel that shows the result of payments itself. */
+const REPORTING_CHANNEL = 7110;
 
 /**
- * The one way to buy something for real money. The type says what: 1 top-up, 2 privilege card, 3 growth fund, 4 first
- * charge, 5 super-value gift, 6 paid gift bag, 7 festival card. The server brings the goods to the feature that sold them.
+ * Starts a purchase for real money. The types are 1 top-up, 2 privilege card, 3 growth fund, 4 first top-up, 5
+ * super-value gift, 6 paid gift bag, 7 festival card. The server delivers the goods to the feature that sells them.
  */
 export function excutePayWay(
   rmb: number,
@@ -48,7 +48,7 @@ function pay(data: ChargeOrder): void {
   adapter.pay({
     data,
     success() {
-      if (adapter.vqChannelId !== SPEAKING_CHANNEL) showClientTips('支付成功');
+      if (adapter.vqChannelId !== REPORTING_CHANNEL) showClientTips('支付成功');
       vqlog('charge', 'success', { ...data });
     },
     fail(error) {

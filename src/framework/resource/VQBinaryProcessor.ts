@@ -7,9 +7,9 @@ import { importAgain } from './importAgain';
 
 type Import = () => Promise<PackageItems>;
 
-/** A UI package: the resource bears its name, and the file is a chunk of the game's own code. */
+/** Loads a UI package. The resource has the name of the package, and its file is a chunk of the game's own code. */
 export class VQBinaryProcessor implements Processor<PackageItems> {
-  /** Ways to ask again for packages that have failed. */
+  /** Functions that load packages again after a failure. */
   private readonly again = new Map<string, Import>();
 
   async load(_: ResourceManager, { name, url }: ResourceEntry): Promise<PackageItems> {

@@ -4,7 +4,7 @@ import { promisify } from '../util/promisify';
 
 export class VQTextProcessor implements Processor<string> {
   load(manager: ResourceManager, entry: ResourceEntry): Promise<string> {
-    // No cache may serve an old configuration. The entry keeps the suffix, and each load adds one.
+    // Avoids outdated configurations in caches. The entry keeps the suffix, so each load adds one.
     if (entry.url.includes('game.json')) entry.url += `?${Date.now()}`;
     return promisify(new Download(manager.getUrl(entry), 'text'), entry);
   }

@@ -1,8 +1,8 @@
 let retries = 0;
 
 /**
- * Chromium never asks again for a module that has failed, except at another address. The error names the old one; what
- * is given here asks at a new one.
+ * Returns a function that imports a failed module again. Chromium never requests its address again, so the function
+ * adds a suffix to the address, which is read from the error.
  */
 export function importAgain<Module>(
   load: () => Promise<Module>,

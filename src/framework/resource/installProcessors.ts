@@ -6,7 +6,7 @@ import { VQSoundProcessor } from './VQSoundProcessor';
 import { VQTextProcessor } from './VQTextProcessor';
 import { VQZipProcessor } from './VQZipProcessor';
 
-/** Has every file fetched by the game's own rules. Called once, before the first resource is asked for. */
+/** Registers the processors for all types of resources. Called once, before the first resource is requested. */
 export function installProcessors(): void {
   resources.setProcessor('image', new VQImageProcessor());
   resources.setProcessor('text', new VQTextProcessor());

@@ -1,7 +1,7 @@
 import { resources } from '#engine/files/resources';
 import { packages } from '#layouts/packages.generated';
 
-/** Makes each UI package a resource and a group of its name, for the game's own code knows best which there are. */
+/** Registers each UI package as a resource and as a group of the same name. */
 export function listPackages(): void {
   const names = Object.keys(packages);
   resources.addConfig(

@@ -37,7 +37,7 @@ describe('addresses', () => {
     expect(fetched).toEqual([address]);
   });
 
-  it('of the configuration are new for every load', async () => {
+  it('of the configuration differ with every load', async () => {
     const game = entry('game.json');
     await new VQTextProcessor().load(manager, game);
     await new VQTextProcessor().load(manager, game);
@@ -45,12 +45,12 @@ describe('addresses', () => {
   });
 });
 
-it('a missing file fails with its url', async () => {
+it('includes the address in the error for a missing file', async () => {
   const load = new VQTextProcessor().load(manager, entry('missing.txt'));
   await expect(load).rejects.toMatchObject({ code: 1001, url: 'missing.txt' });
 });
 
-it('a picture gets the grid that the configuration names', async () => {
+it('adds the grid from the configuration to a picture', async () => {
   const resources = [
     { name: 'frame', type: 'image', url: 'frame.png', scale9grid: '10,10,20,20' },
     { name: 'plain', type: 'image', url: 'plain.png' },

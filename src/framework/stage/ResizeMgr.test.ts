@@ -26,7 +26,7 @@ function started(name: string, host?: string, info?: unknown): ResizeMgr {
   return manager;
 }
 
-it('tells screens the size below the notch, at once and after every change', () => {
+it('reports the size below the notch to screens, at once and after every change', () => {
   const manager = started('native');
   const screen = vi.fn();
   manager.add(screen, stage);

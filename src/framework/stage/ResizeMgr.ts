@@ -4,7 +4,7 @@ import { topOffset } from './topOffset';
 
 type ResizeCallback = (width: number, height: number) => unknown;
 
-/** The part of the stage that screens may use. The notch of a phone takes its top. */
+/** Tracks the part of the stage that screens can use, which is below the notch of a phone. */
 export class ResizeMgr {
   stage!: Stage;
   callbacks: { callback: ResizeCallback; thisObj: unknown }[] = [];
@@ -26,7 +26,7 @@ export class ResizeMgr {
     stage.on('resize', this.resize, this);
   }
 
-  /** A pair that is listed already is not added again, but called if it asks for it. */
+  /** Adds a callback with its receiver. A repeated one is not added again, but called if `callNow` is set. */
   add(callback: ResizeCallback, thisObj?: unknown, callNow = true): void {
     if (!this.has(callback, thisObj)) this.callbacks.push({ callback, thisObj });
     if (callNow) callback.call(thisObj, this.screenWidth, this.screenHeight);
@@ -35,7 +35,7 @@ export class ResizeMgr {
   remove(callback: ResizeCallback, thisObj?: unknown): boolean {
     const index = this.indexOf(callback, thisObj);
     if (index < 0) return false;
-    // A running resize goes on through the old list.
+    // Replaces the list, so that a running resize continues with the old one.
     this.callbacks = this.callbacks.filter((_, at) => at !== index);
     return true;
   }

@@ -5,11 +5,11 @@ import { Events } from '../core/Events';
 import { dispatch } from '../core/Facade';
 import { traceRelease } from '../log/log';
 
-/** A window that is still being pulled to its size is left alone. */
+/** Delay after a change of size, because the user may still be resizing the window. */
 const DELAY_MS = 300;
 const PHONE = { width: 640, height: 1136 };
 
-/** On a desktop the stage takes the size of the browser's window, unless that is as narrow as a phone. */
+/** On desktops, fits the stage to the browser's window, unless that is as narrow as a phone. */
 export function fitDesktopWindow(stage: Stage): void {
   if (device.isMobile) return;
   const fitSoon = () => Global.callLater(fit, DELAY_MS, stage, stage);

@@ -1,4 +1,4 @@
-/** What mini-game hosts tell about the phone. */
+/** Data about the phone from hosts for mini-games. */
 interface SystemInfo {
   system?: string;
   statusBarHeight?: number;

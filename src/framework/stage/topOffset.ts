@@ -3,7 +3,7 @@ import { traceRelease } from '../log/log';
 import { upperLayers } from '../upperLayers';
 import { systemInfo } from './systemInfo';
 
-/** How much of the stage's top lies under the notch or the status bar, in stage pixels. */
+/** Returns the height of the notch or status bar in stage pixels. */
 export function topOffset(stageHeight: number): number {
   const flags = platformFlags();
   if (flags.iswx || flags.isqq) {

@@ -6,7 +6,7 @@ afterEach(() => {
   ticker.time = 0;
 });
 
-it('builds names from the parts of the library', () => {
+it('creates names from the parts of the library', () => {
   const names = new NameUtils(() => 0);
   expect(names.getName(0)).toBeUndefined();
 

@@ -1,6 +1,6 @@
 import { ticker } from '#engine/time/ticker';
 
-/** Name parts: family names, middle parts, and given names for each of the two genders. */
+/** Parts of names: family names, middle parts, and given names for each gender. */
 export interface NameLib {
   a?: string[] | null;
   b?: string[] | null;
@@ -8,11 +8,11 @@ export interface NameLib {
   c2?: string[] | null;
 }
 
-/** Draws random role names. */
+/** Creates random names for roles. */
 export class NameUtils {
   private static family: string[] = [];
   private static middle: string[] = [];
-  /** By gender; the third kind has no given names. */
+  /** Given names by gender. The third list is empty. */
   private static readonly given: (string[] | undefined)[] = [undefined, undefined, []];
 
   private _random!: () => number;
@@ -21,7 +21,7 @@ export class NameUtils {
     this.setRandomFunc(random);
   }
 
-  /** Replaces the parts that the library has and keeps the others. */
+  /** Replaces the parts that a library contains, and keeps the others. */
   static setNameLib(library: NameLib): void {
     if ('a' in library) NameUtils.family = library.a ?? [];
     if ('b' in library) NameUtils.middle = library.b ?? [];
@@ -33,7 +33,7 @@ export class NameUtils {
     this._random = random;
   }
 
-  /** A name, or nothing when there are no names of this gender. */
+  /** Returns a random name, or undefined if there are none for this gender. */
   getName(gender = 0): string | undefined {
     const given = NameUtils.given[gender];
     if (!given) return undefined;

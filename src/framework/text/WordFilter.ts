@@ -1,11 +1,11 @@
-/** The longest pattern that is kept in one piece. */
+/** Maximum length of a single pattern. */
 const MAX_PATTERN = 32768;
-/** Counts as banned whatever the list says. */
+/** Character that counts as banned in any case. */
 const SEPARATOR = '|';
 
 /**
- * Finds and masks banned words. A short list is searched word for word; in a long one each word also counts
- * when other characters stand between its own.
+ * Finds and replaces banned words. A short list is compared exactly. With a long one, a word is also found if other
+ * characters separate its letters.
  */
 export class WordFilter {
   private static pattern: RegExp | undefined;
@@ -21,14 +21,14 @@ export class WordFilter {
     WordFilter.words = isShort ? [] : [...words.map(fold), SEPARATOR];
   }
 
-  /** Whether the text holds a banned word. */
+  /** Returns whether the text contains a banned word. */
   static checkWord(text: string): boolean {
     if (WordFilter.pattern) return text.search(WordFilter.pattern) >= 0;
     const folded = fold(text);
     return WordFilter.wordsStartingIn(folded).some((word) => runsThrough(word, folded));
   }
 
-  /** The text with stars in place of banned words. */
+  /** Replaces banned words with asterisks. */
   static wordCensor(text: string): string {
     if (WordFilter.pattern) {
       return text.replace(WordFilter.pattern, (word) => '*'.repeat(word.length));
@@ -40,7 +40,7 @@ export class WordFilter {
     return replaceUnits(text, (unit, index) => (folded[index] === '*' ? '*' : unit));
   }
 
-  /** Spares nearly all words the look through the whole text. */
+  /** Returns the words whose first letter occurs in the text, so that only few of them have to be searched for. */
   private static wordsStartingIn(text: string): string[] {
     const units = new Set(text.split(''));
     return WordFilter.words.filter((word) => units.has(word.charAt(0)));
@@ -49,10 +49,10 @@ export class WordFilter {
 
 const literally = (word: string): string => word.replace(/[\\^$.*+?()[\]{}|/-]/g, '\\$&');
 
-/** Lower case of the same length: İ is the only letter that would grow. */
+/** Converts to lower case without changing the length. İ is the only letter that would become longer. */
 const fold = (text: string): string => text.replaceAll('İ', 'i').toLowerCase();
 
-/** Whether the word's characters occur in the text in their order, with anything between them. */
+/** Returns whether the characters of the word occur in the text in the same order, with anything between them. */
 function runsThrough(word: string, text: string): boolean {
   let found = 0;
   for (let i = 0; i < text.length && found < word.length; i++) {

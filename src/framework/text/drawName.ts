@@ -3,7 +3,7 @@ import { WordFilter } from './WordFilter';
 
 const MOST_DRAWS = 1000;
 
-/** A random name without banned words, if there is one. */
+/** Returns a random name without banned words, if possible. */
 export function drawName(gender: number): string {
   const names = new NameUtils();
   let name = '';

@@ -12,17 +12,17 @@ it.each([
   [createColorHtml('a', 0x00ff00), "<font color='#00ff00'>a</font>"],
   [clearHtml("<b>x <font color='#1'>y</font></b> 1 < 2"), 'x y 1 < 2'],
   [unescapeHTML('&amp;lt;&nbsp;&#x000A;'), '&lt; \n'],
-])('builds and reads markup: %s', (result, expected) => {
+])('creates and reads markup: %s', (result, expected) => {
   expect(result).toBe(expected);
 });
 
-it('gives an escaped text back', () => {
+it('restores an escaped text', () => {
   const text = `<a href="x" title='&lt;'>&</a>`;
   expect(escapeHTML(text)).not.toMatch(/[<>"']/);
   expect(unescapeHTML(escapeHTML(text))).toBe(text);
 });
 
-it('turns colours into texts and back', () => {
+it('converts colours to texts and back', () => {
   expect(getColorString(0x0096ff)).toBe('#0096ff');
   expect([getColorValue('#3AE911'), getColorValue('#96ff')]).toEqual([0x3ae911, 0]);
 });

@@ -3,7 +3,7 @@ import { timerUtil } from '../clock/timerUtil';
 import { Events } from '../core/Events';
 import { off, on } from '../core/Facade';
 
-/** A time of day with those who want to be called then, once each. */
+/** A time of day with the handlers that are called then, once each. */
 class AlarmClockVO {
   readonly handlerObj = new Set<() => void>();
 
@@ -19,8 +19,8 @@ class AlarmClockVO {
 }
 
 /**
- * Calls handlers at times of the server's day. It rings only while the player is logged in; what fell due
- * during a lost connection or a sleeping phone rings afterwards, if it belongs to the same day.
+ * Calls handlers at times of the server's day. It works only while the player is logged in. Calls missed during a lost
+ * connection or while the phone slept are made up for on the same day.
  */
 export class AlarmClock {
   readonly clocks = new Map<string, AlarmClockVO>();

@@ -2,13 +2,13 @@ import { timerUtil } from '../clock/timerUtil';
 import { recyclable } from '../core/recyclable';
 import { type CountdownFormat, DateUtils } from './DateUtils';
 
-/** Any text on a screen; markup goes the second way when the field knows it. */
+/** A text field for a countdown. Fields that support markup get it through the second property. */
 export interface CountdownField {
   text: string;
   setHtmlText?(text: string): void;
 }
 
-/** A label that counts down once a second on the server's clock and calls back at zero. */
+/** A label that counts down once a second by the server's clock, and calls back at zero. */
 export class CountDownUtils {
   private callback: Function | null = null;
   private thisObj: unknown = null;

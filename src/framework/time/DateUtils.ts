@@ -1,7 +1,7 @@
 import { format as formatDate } from '../values/dates';
 import { substitute, zeroize } from '../values/texts';
 
-/** Texts with "{0}" for each unit that shows; an amount without one stays in the next smaller unit. */
+/** Text with "{0}" for each visible unit. Units without a text are added to the next smaller one. */
 export interface CountdownFormat {
   d?: string;
   h?: string;
@@ -19,7 +19,7 @@ const UNITS = [
   { key: 's', length: 1_000, width: 2 },
 ] as const;
 
-/** The game server's clock, and texts for spans of time. */
+/** The clock of the game server, and texts for durations. */
 class ServerClock {
   private serverBase = 0;
   private localBase = 0;
@@ -38,7 +38,7 @@ class ServerClock {
     return this.serverBase + Date.now() - this.localBase;
   }
 
-  /** One shared object that every call overwrites: don't keep it. */
+  /** Current date. The object is shared and overwritten by each call, so don't keep it. */
   get serverDate(): Date {
     this.shared.setTime(this.serverTime);
     return this.shared;

@@ -1,11 +1,11 @@
 import { zeroize } from '../values/texts';
 import { DateUtils } from './DateUtils';
 
-/** A time of day from a table text such as "20:30". */
+/** A time of day from a text such as "20:30". */
 export class TimeVO {
   hour!: number;
   minute!: number;
-  /** Kept, but not counted in `time`. */
+  /** Seconds, which `time` doesn't include. */
   second!: number;
   /** Milliseconds since midnight. */
   time!: number;

@@ -1,4 +1,4 @@
-/** Whether a time of day, in minutes, is within one of the windows of "12:00-13:30|20:00-21:00". */
+/** Returns whether a time of day, in minutes, is in one of the windows of a text such as "12:00-13:30|20:00-21:00". */
 export const isWithin = (windows: string, minute: number): boolean =>
   windows.split('|').some((window) => {
     const [start = 0, end = 0] = window.split('-').map(minutesOf);

@@ -1,6 +1,6 @@
 import { substitute } from '../values/texts';
 
-/** The texts of the result codes that the server answers with. */
+/** Texts of the result codes in replies of the server. */
 class ResultTexts {
   private texts: Readonly<Record<string, string>> = {};
 
@@ -12,7 +12,9 @@ class ResultTexts {
     return this.texts[code];
   }
 
-  /** A code's text with the values at "{0}", "{1}" and so on. Any other text stands for itself. */
+  /**
+   * Returns the text of a code with values in place of "{0}", "{1}" and so on. Any other text is returned unchanged.
+   */
   getMsg(key: number | string, ...values: unknown[]): string {
     const template = this.getCode(key);
     if (template !== undefined) return substitute(template, values);

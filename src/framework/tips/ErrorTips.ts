@@ -10,19 +10,19 @@ type Line = Live<'errortips', 'ErrorTips'>;
 
 const LINES = 4;
 const LINE_HEIGHT = 42;
-/** What a line leaves free beside its text, at least. A longer text becomes smaller. */
+/** Minimum space beside the text of a line. Longer texts are scaled down. */
 const MARGIN = 80;
-/** From the middle of the stage up to where the first line rests: above what the hero has got, while that shows. */
-const WAY = 120;
+/** Distance in pixels that the first line rises from the middle of the stage. */
+const RISE_DISTANCE = 120;
 const WAY_ABOVE_GAINS = 230;
 const RISE_MS = 500;
 const REST_MS = 500;
-/** Gains come with every fight: they are told in small letters, almost without a ground. */
+/** Size and background opacity of both kinds. Gains come with every fight, so they are small and nearly transparent. */
 const LOOKS = { system: { scale: 1, ground: 0.88 }, item: { scale: 0.8, ground: 0.3 } } as const;
 
 /**
- * Short messages that rise in the middle of the screen, one below the other. When the last has rested all vanish, and
- * those that found no room follow.
+ * Short messages that rise in the middle of the screen, one below the other. After the last one has rested, all
+ * disappear, and waiting ones follow.
  */
 export class ErrorTips {
   readonly lines: readonly Line[];
@@ -40,7 +40,7 @@ export class ErrorTips {
     }
   }
 
-  /** A system tip takes the place of item tips. */
+  /** Shows a line. A system tip replaces all item tips. */
   show(text: string, kind: TipKind = 'system'): void {
     if (kind === 'system' && this.kind === 'item') this.removeLines();
     if (this.shown === LINES || (kind === 'item' && this.holders.size > 0)) {
@@ -56,7 +56,7 @@ export class ErrorTips {
     if (this.kind === 'item') this.removeLines();
   }
 
-  /** Those that come while somebody holds them follow later. */
+  /** Holds back new item tips until the holder releases them. */
   holdItemTips(holder: object, hold: boolean): void {
     if (hold) this.holders.add(holder);
     else this.holders.delete(holder);
@@ -68,7 +68,7 @@ export class ErrorTips {
     return this.shown === 0;
   }
 
-  /** Whether a line lies on something else that is seen. */
+  /** Returns whether a line covers a visible part of the display. */
   covers(display: DisplayObject): boolean {
     const { stage } = display;
     if (this.isEmpty || !stage) return false;
@@ -89,13 +89,13 @@ export class ErrorTips {
     this.parent.addChild(line.display);
     if (kind === 'item') this.fadeIn(line);
     else line.alpha = 1;
-    const way = this.holders.size > 0 ? WAY_ABOVE_GAINS : WAY;
+    const way = this.holders.size > 0 ? WAY_ABOVE_GAINS : RISE_DISTANCE;
     Global.getTween(line).to({ y: line.y - way + place * LINE_HEIGHT }, RISE_MS);
-    // Each new line puts this off.
+    // Each new line starts the time again.
     Global.callLater(this.clear, RISE_MS + REST_MS, this);
   }
 
-  /** Not before it has left the hero, who stands where the way begins. */
+  /** Fades a line in after it has risen above the hero, who is in the middle of the stage. */
   private fadeIn(line: Line): void {
     line.alpha = 0;
     Global.getTween(line)

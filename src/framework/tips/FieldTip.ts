@@ -3,13 +3,15 @@ import { Global } from '../clock/Global';
 import type { GameLayer } from '../layers/GameLayer';
 import { resizeMgr } from '../stage/ResizeMgr';
 
-/** Below the hero, between the hints to the goals and to the task. */
+/** Position below the hero, between the hints for goals and for the task. */
 const PLACE = { share: 0.57, bottom: 460 };
 const SCALE = 0.85;
 const FADE_MS = 200;
 const REST_MS = 1600;
 
-/** A small line at the foot of the main screen, below all pages. The same words again only keep it there. */
+/**
+ * A small line at the bottom of the main screen, below all other screens. Repeating the same text only shows it longer.
+ */
 export class FieldTip {
   private readonly line = ui.create('errortips', 'ErrorTips');
 

@@ -8,45 +8,48 @@ import { FieldTip } from './FieldTip';
 let tips: ErrorTips | undefined;
 let fieldTip: FieldTip | undefined;
 
-/** Called at start-up once the package "errortips" is there; tips before that are lost. */
+/** Creates the tips. Called at the start when the package "errortips" has loaded. Earlier tips are lost. */
 export function initSystemTips(): void {
   tips = new ErrorTips(layerTree.getLayer(LayerId.TOP)!);
   fieldTip = new FieldTip(layerTree.getLayer(LayerId.MAIN_SCREEN)!);
 }
 
-/** The client's own short messages: a result code or a text, with values for its placeholders. */
+/** Shows a message of the client: a result code or a text, with values for its placeholders. */
 export function showClientTips(key: number | string, ...values: unknown[]): void {
   const text = CodeUtil.getMsg(key, ...values);
   if (text) tips?.show(text);
 }
 
-/** What the hero meets on its way. Whoever has a page open isn't told. */
+/** Shows a message about events on the map. Players who have a screen open don't see it. */
 export function showFieldTips(key: number | string): void {
   fieldTip?.show(CodeUtil.getMsg(key));
 }
 
-/** Why the server has refused something. */
+/** Shows the reason why the server has refused a request. */
 export function showServerTips(code: number | string, ...values: unknown[]): void {
   tips?.show(CodeUtil.getMsg(code, ...values));
 }
 
-/** What the hero has gained. The next message of the other kinds sweeps it away. */
+/** Shows what the hero has gained. The next message of another kind replaces it. */
 export function showGainTips(text: string): void {
   tips?.show(text, 'item');
 }
 
-/** Whether the player has a message to read. */
+/** Returns whether a message is visible. */
 export const areTipsShown = (): boolean => tips?.isEmpty === false;
 
-/** Whether a message lies on it now. */
+/** Returns whether a message covers the display. */
 export const isUnderTips = (display: DisplayObject): boolean => tips?.covers(display) ?? false;
 
-/** While something is shown on which no line may lie, gains wait. It names itself: several may show at once. */
+/**
+ * Holds back messages about gains while something is shown that they must not cover. The holder identifies itself,
+ * because there may be several.
+ */
 export function holdGainTips(holder: object, hold: boolean): void {
   tips?.holdItemTips(holder, hold);
 }
 
-/** For screens that tell the gains themselves, and would lie under the lines. */
+/** Removes messages about gains. For screens that show the gains themselves. */
 export function removeGainTips(): void {
   tips?.removeItemTips();
 }

@@ -3,7 +3,7 @@ import { CodeUtil } from './CodeUtil';
 const REBIRTH = 6056;
 const LEVEL = 6057;
 
-/** What the hero must have reached: "2转30级". */
+/** Returns the required number of breakthroughs and level as text, such as "2转30级". */
 export function getLimitDes(level: number, rebirth: number): string {
   const levelText = CodeUtil.getMsg(LEVEL, level);
   if (level > 0 && !(rebirth > 0)) return levelText;

@@ -1,4 +1,4 @@
-/** A map in order of insertion in which a key stored with null counts as absent. */
+/** A map in the order of insertion. Keys with the value null count as missing. */
 export class Dictionary<K, V> {
   private readonly entries = new Map<K, V>();
 
@@ -6,7 +6,7 @@ export class Dictionary<K, V> {
     return this.entries.size;
   }
 
-  /** The values in order, as a new list. */
+  /** Returns the values in order, as a new list. */
   get list(): V[] {
     return [...this.entries.values()];
   }

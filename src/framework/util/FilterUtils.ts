@@ -1,6 +1,6 @@
 import { type DisplayFilter, greyFilter } from '#engine/display/filters';
 
-/** The filters that all locked and disabled controls share. */
+/** Filters for all locked and disabled controls. */
 export const FilterUtils = {
   gray: [greyFilter],
   dark: [

@@ -3,7 +3,7 @@ import { timerUtil } from '../clock/timerUtil';
 import { recyclable } from '../core/recyclable';
 import { Link } from './Link';
 
-it('keeps heavier entries first and moves one that is added with another weight', () => {
+it('keeps heavier entries first, and moves an entry that is added again with another weight', () => {
   const list = new Link<string>();
   for (const [data, weight] of Object.entries({ a: 1, b: 3, c: 2, d: 3 })) {
     list.addByWeight(data, weight);
@@ -14,7 +14,7 @@ it('keeps heavier entries first and moves one that is added with another weight'
   expect([`${list}`, list.length]).toEqual(['list:a,b,d,c,', 4]);
 });
 
-it('counts the same data and receiver once', () => {
+it('keeps one entry for the same data and receiver', () => {
   const list = new Link<string>();
   const receiver = {};
   expect(list.add('a')).toBe(list.add('a'));
@@ -25,7 +25,7 @@ it('counts the same data and receiver once', () => {
   expect(list.getFrist()?.thisObj).toBe(receiver);
 });
 
-it('lets entries be removed while it is walked, and cleans up a second later', () => {
+it('allows removing entries during an iteration, and cleans up a second later', () => {
   const list = new Link<number>();
   for (const data of [1, 2, 3, 4]) list.add(data);
   const seen: number[] = [];
@@ -41,7 +41,7 @@ it('lets entries be removed while it is walked, and cleans up a second later', (
   expect([list.first?.data, list.first?.pre, list.first?.next]).toEqual([3, null, null]);
 });
 
-it('comes back from its pool empty', () => {
+it('is empty when it returns from its pool', () => {
   const list = recyclable(Link);
   list.add(1);
   list.recycle();

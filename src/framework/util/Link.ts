@@ -5,15 +5,15 @@ import { LinkNode } from './LinkNode';
 const CLEANING_INTERVAL = 1000;
 
 /**
- * A linked list of data with receivers, optionally in order of weight. A removed entry stays linked until the next
- * cleaning, so entries may be removed while the list is being walked.
+ * A linked list of data with receivers, optionally ordered by weight. Removed entries stay linked until the next
+ * clean-up, so that entries can be removed during an iteration.
  */
 export class Link<T = unknown> {
   first: LinkNode<T> | null = null;
   last: LinkNode<T> | null = null;
-  /** How many entries are live. */
+  /** Number of entries without the removed ones. */
   length = 0;
-  /** Whether adding the same data and receiver again gives the entry that is there. */
+  /** Whether adding the same data and receiver again returns the existing entry. */
   checkSameData = true;
 
   declare recycle: () => void;
@@ -24,7 +24,7 @@ export class Link<T = unknown> {
     return same || this.insert(createNode(data, thisObj, args), null);
   }
 
-  /** Puts heavier entries first. Adding an entry again with another weight moves it. */
+  /** Adds an entry before lighter ones. Adding it again with another weight moves it. */
   addByWeight(
     data: T | null | undefined,
     weight: number,
@@ -55,12 +55,12 @@ export class Link<T = unknown> {
     return node ?? undefined;
   }
 
-  /** Removes the first entry and gives its data. */
+  /** Removes the first entry and returns its data. */
   shift(): T | undefined {
     return this.take(this.getFrist());
   }
 
-  /** Removes the last entry and gives its data. */
+  /** Removes the last entry and returns its data. */
   pop(): T | undefined {
     return this.take(this.getLast());
   }
@@ -103,7 +103,7 @@ export class Link<T = unknown> {
     return undefined;
   }
 
-  /** Links the node in before another one, or at the end. */
+  /** Inserts a node before another one, or at the end. */
   private insert(node: LinkNode<T>, next: LinkNode<T> | null): LinkNode<T> {
     const pre = next ? next.pre : this.last;
     node.pre = pre;

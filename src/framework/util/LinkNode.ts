@@ -1,4 +1,4 @@
-/** One entry of a `Link`. */
+/** An entry of a `Link`. */
 export class LinkNode<T = unknown> {
   data: T | null = null;
   args: unknown;
@@ -6,7 +6,7 @@ export class LinkNode<T = unknown> {
   weight = 0;
   pre: LinkNode<T> | null = null;
   next: LinkNode<T> | null = null;
-  /** Removed, or resting in the pool. */
+  /** Whether the entry has been removed or is in the pool. */
   close = true;
 
   declare recycle: () => void;

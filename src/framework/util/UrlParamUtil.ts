@@ -1,6 +1,6 @@
 type Params = Record<string, unknown>;
 
-/** Query texts with their keys in alphabetical order. */
+/** Creates query texts with keys in alphabetical order. */
 export const UrlParamUtil = {
   getSortKeys(params: Params): string[] {
     const keys: string[] = [];
@@ -8,7 +8,7 @@ export const UrlParamUtil = {
     return keys.sort();
   },
 
-  /** Leaves out empty values, among them 0 and false. */
+  /** Returns the query text without empty values, including 0 and false. */
   getUrlparams(params: Params, encode = false): string {
     return UrlParamUtil.getSortKeys(params)
       .filter((key) => params[key])

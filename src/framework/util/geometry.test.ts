@@ -42,7 +42,7 @@ it.each([
   ['overlap', 5, true],
   ['share an edge', 10, true],
   ['lie apart', 11, false],
-])('two rectangles %s', (_, x, result) => {
+])('compares two rectangles that %s', (_, x, result) => {
   const a = { x: 0, y: 0, width: 10, height: 10 };
   const b = { x, y: 2, width: 3, height: 3 };
   expect([intersects(a, b), intersects(b, a)]).toEqual([result, result]);

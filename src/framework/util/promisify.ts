@@ -1,6 +1,6 @@
 import type { EventDispatcher } from '#engine/EventDispatcher';
 
-/** A running load that tells its end with "complete" or "ioError". */
+/** A running request that dispatches "complete" or "ioError" at its end. */
 export interface ResourceRequest<T> extends EventDispatcher {
   readonly data?: T;
   readonly response?: T;
@@ -14,7 +14,7 @@ export class ResourceError extends Error {
   }
 }
 
-/** What the request loads, as a promise. */
+/** Returns a promise for the result of a request. */
 export function promisify<T>(request: ResourceRequest<T>, resource: { url: string }): Promise<T> {
   return new Promise((resolve, reject) => {
     request.once('complete', () => resolve((request.data ?? request.response) as T));

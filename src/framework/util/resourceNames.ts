@@ -1,4 +1,4 @@
-/** The folder of each kind of picture, below the root that the resource address adds. */
+/** Folder of each kind of picture, relative to the base address of the resources. */
 export const ResPrefix = {
   /** Bodies of units and mounts. */
   Cloth: 'n/a/',
@@ -8,16 +8,16 @@ export const ResPrefix = {
   /** Effect animations. */
   EF: 'ef/',
   ItemIcon: 'i/',
-  /** Items that lie on the map. */
+  /** Drops on the map. */
   DropIcon: 'i/m/',
-  /** Head portraits. */
+  /** Portraits. */
   F: 'f/',
-  /** Pictures of screens, a folder each. */
+  /** Pictures of screens, with a folder for each. */
   P: 'p/',
   /** Everything else, such as the default body. */
   O: 'o/',
   S: 's/',
-  /** Pictures of event screens, a folder for each event skin. */
+  /** Pictures of event screens, with a folder for each design. */
   Activity: 'a/',
 } as const;
 
@@ -25,7 +25,7 @@ export const Extension = {
   JPG: '.jpg',
   PNG: '.png',
   WEBP: '.webp',
-  /** The resource type of UI packages, hence no point. */
+  /** Resource type of UI packages, which is why it has no dot. */
   FGUI: 'bin',
   MP3: '.mp3',
 } as const;
@@ -38,7 +38,7 @@ export const appendItemUrl = (name: Name): string => ResPrefix.ItemIcon + append
 export const appendFaceUrl = (name: Name): string => ResPrefix.F + appendPNG(name);
 export const getDropUri = (name: Name): string => ResPrefix.DropIcon + appendPNG(name);
 
-/** The icon of an item; nothing for a slot without one. */
+/** Returns the icon of an item, or an empty text for a slot without one. */
 export function getItemIconUrl(item?: { cfg?: { url: string } }): string {
   return item?.cfg ? appendItemUrl(item.cfg.url) : '';
 }

@@ -4,7 +4,7 @@ import { Dictionary } from './Dictionary';
 import { promisify } from './promisify';
 import { appendJPG, appendPNG, getDropUri } from './resourceNames';
 
-it('keeps the place of a key that is set again', () => {
+it('keeps the position of a key that is set again', () => {
   const map = new Dictionary<string, number | null>();
   map.set('a', 1).set('b', 2).set('none', null).set('a', 3);
   expect([map.list, map.size]).toEqual([[3, 2, null], 3]);
@@ -30,7 +30,7 @@ it.each([
   expect(name).toBe(expected);
 });
 
-it('turns the end of a load into a promise', async () => {
+it('converts the end of a request to a promise', async () => {
   const load = () => Object.assign(new EventDispatcher(), { response: 'text' });
   const [good, bad] = [load(), load()];
   const loaded = promisify(good, { url: 'a.json' });

@@ -12,8 +12,8 @@ const readers: Record<string, (date: Date) => number> = {
 };
 
 /**
- * The date by a pattern such as `yyyy-MM-dd HH:mm:ss`; letters in quotes stand for themselves.
- * Reads universal time unless `local` is set.
+ * Formats a date by a pattern such as `yyyy-MM-dd HH:mm:ss`, in universal time unless `local` is set. Letters in quotes
+ * are copied.
  */
 export function format(date: Date, pattern: string, local = false): string {
   const shown = local ? new Date(date.getTime() - date.getTimezoneOffset() * 60_000) : date;

@@ -35,7 +35,7 @@ it.each([
   expect(multiSort(mails, ['type', 'addTime'], flags).map((mail) => mail.name)).toEqual(order);
 });
 
-it('keeps the order of records whose fields cannot be compared', () => {
+it("keeps the order of records whose fields can't be compared", () => {
   const rows = [
     { key: null, next: 2 },
     { key: 'a', next: 1 },

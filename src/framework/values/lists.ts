@@ -1,18 +1,18 @@
 type Flag = boolean | 0 | 1;
 type Field<T> = Extract<keyof T, string>;
 
-/** What a missing field counts as beside a present one of each type. */
+/** Value of a missing field when it is compared with a present one, by type. */
 export const SORT_DEFAULT: Readonly<Record<string, unknown>> = Object.freeze({
   number: 0,
   string: '',
   boolean: false,
 });
 
-/** A record that arrives empty counts as none, so a list of records may hold gaps. */
+/** Removes empty elements. In messages, an empty record counts as missing, so lists may have gaps. */
 export const withoutNulls = <T>(list: readonly (T | null)[] = []): T[] =>
   list.filter((entry) => entry !== null);
 
-/** Makes the target an element by element copy. */
+/** Copies all elements of a list to the target. */
 export function cloneTo<T>(list: readonly T[], target: T[]): void {
   target.length = list.length;
   for (let i = 0; i < list.length; i++) target[i] = list[i]!;
@@ -23,13 +23,13 @@ export function appendTo<T>(list: readonly T[], target: T[]): void {
   for (let i = 0; i < count; i++) target.push(list[i]!);
 }
 
-/** Appends the item unless the list holds it, and gives its index. */
+/** Appends an item unless the list contains it. Returns its index. */
 export function pushOnce<T>(list: T[], item: T): number {
   const index = list.indexOf(item);
   return index < 0 ? list.push(item) - 1 : index;
 }
 
-/** Removes the first occurrence; false when there is none. */
+/** Removes the first occurrence of an item. Returns false if there is none. */
 export function remove<T>(list: T[], item: T): boolean {
   const index = list.indexOf(item);
   if (index < 0) return false;
@@ -50,7 +50,7 @@ export function doSort<T>(list: T[], ...options: (Field<T> | Flag)[]): T[] {
   return list.sort((a, b) => sign * (read(a) - read(b)));
 }
 
-/** Sorts records in place by several fields, each ascending unless its flag is set. */
+/** Sorts records in place by several fields, in ascending order unless the field's flag is set. */
 export function multiSort<T>(
   list: T[],
   keys: readonly Field<T>[],
@@ -68,7 +68,10 @@ export function multiSort<T>(
   });
 }
 
-/** 1, -1 or 0; NaN for values without an order, which ends the comparison of two records. */
+/**
+ * Compares two values. Returns 1, -1 or 0, or NaN for values without an order, which ends the comparison of their
+ * records.
+ */
 function compareFields(a: unknown, b: unknown): number {
   if (typeof a === 'object' || typeof b === 'object') return Number.NaN;
   const x = (a ?? SORT_DEFAULT[typeof b]) as number;

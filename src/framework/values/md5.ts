@@ -1,16 +1,19 @@
-/** How far each step of a round turns its word. */
+/** Bits by which each step of a round rotates its word. */
 const TURNS = [
   [7, 12, 17, 22],
   [5, 9, 14, 20],
   [4, 11, 16, 23],
   [6, 10, 15, 21],
 ];
-/** The fractions of the sines of 1, 2, 3 … */
+/** Constants of the algorithm, from the sines of 1, 2, 3 and so on. */
 const CONSTANTS = Array.from({ length: 64 }, (_, step) =>
   Math.trunc(2 ** 32 * Math.abs(Math.sin(step + 1))),
 );
 
-/** The MD5 digest of a text, as 32 hexadecimal digits. Servers want it as a signature; it protects nothing. */
+/**
+ * Returns the MD5 digest of a text as 32 hexadecimal digits. Some servers require it as a signature, but it is not
+ * secure.
+ */
 export function md5(text: string): string {
   const state = new Uint32Array([0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476]);
   const words = padded(new TextEncoder().encode(text));
@@ -20,7 +23,7 @@ export function md5(text: string): string {
   ).join('');
 }
 
-/** Whole blocks of 64 bytes: the text, a one, zeros, and the length in bits. */
+/** Returns the text in whole blocks of 64 bytes, with padding and its length in bits. */
 function padded(bytes: Uint8Array): Uint32Array {
   const words = new Uint32Array((((bytes.length + 8) >> 6) + 1) * 16);
   const room = new Uint8Array(words.buffer);
@@ -46,7 +49,7 @@ function mix(state: Uint32Array, words: Uint32Array, block: number): void {
   state[3]! += d;
 }
 
-/** The bits that a step adds, and which word of the block. */
+/** Returns the bits that a step adds, and the index of the word in the block. */
 function choose(round: number, step: number, b: number, c: number, d: number): [number, number] {
   if (round === 0) return [(b & c) | (~b & d), step];
   if (round === 1) return [(d & b) | (~d & c), (5 * step + 1) % 16];

@@ -2,21 +2,21 @@ const DIGITS = '零一二三四五六七八九';
 const UNITS = ['', '十', '百', '千'];
 const SECTION_UNITS = ['', '万', '亿', '万亿', '亿亿'];
 
-/** The Chinese reading of a whole number. */
+/** Returns a whole number in Chinese characters. */
 export function NumberToChinese(value: number): string {
   if (value === 0) return DIGITS[0]!;
   let text = '';
   for (let rest = value, unit = 0; rest > 0; rest = Math.floor(rest / 10_000), unit++) {
     const section = rest % 10_000;
     if (section === 0) continue;
-    // Between two sections a zero stands for the thousands that the lower one lacks.
+    // Between two sections, a zero stands for the missing thousands of the lower one.
     const gap = section < 1000 && rest > section ? DIGITS[0] : '';
     text = gap + sectionToChinese(section) + SECTION_UNITS[unit] + text;
   }
   return text;
 }
 
-/** The reading of 0 to 9999; nothing for 0. */
+/** Returns 0 to 9999 in Chinese characters. 0 is an empty text. */
 export function sectionToChinese(value: number): string {
   const digits = [...String(value)].map(Number);
   let text = '';
@@ -28,29 +28,29 @@ export function sectionToChinese(value: number): string {
   return text.replace(/^一十/, '十');
 }
 
-/** Large amounts in ten thousands or hundred millions: "123万". */
+/** Formats amounts from a threshold on in ten thousands or hundred millions, such as "123万". */
 export function formatCNNumber(value: number, threshold = 1_000_000): string {
   if (value < threshold) return String(value);
   if (value >= 1e10) return `${Math.floor(value / 1e8)}亿`;
   return `${Math.floor(value / 1e4)}万`;
 }
 
-/** The same where there is less room. */
+/** Like `formatCNNumber`, from 100,000 on, for places with little room. */
 export const formatBriefly = (value: number): string => formatCNNumber(value, 100_000);
 
-/** The same for everything above ten thousand, with decimals. */
+/** Formats numbers above 10,000 in 万 and those above 100 million in 亿, with the given number of decimals. */
 export function $formatNumber(value: number, digits = 0): string {
   if (value > 1e8) return `${(value / 1e8).toFixed(digits)}亿`;
   if (value > 1e4) return `${(value / 1e4).toFixed(digits)}万`;
   return String(value);
 }
 
-/** "1,234,567" */
+/** Formats a number with separators, such as "1,234,567". */
 export function toThousands(value: number | undefined): string {
   return String(value ?? 0).replace(/\B(?=(\d{3})+$)/g, ',');
 }
 
-/** The product as one would write it: 0.07 × 100 is 7, not a little more. */
+/** Multiplies two decimal numbers exactly: 0.07 × 100 is 7, not slightly more. */
 export function accMul(a: number, b: number): number {
   return Number((a * b).toPrecision(15));
 }

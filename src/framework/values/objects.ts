@@ -1,4 +1,4 @@
-/** The object's own descriptor of a property, or the first along its prototypes. */
+/** Returns the descriptor of a property from the object or its nearest prototype. */
 export function getPropertyDescriptor(
   object: object,
   name: PropertyKey,
@@ -10,7 +10,7 @@ export function getPropertyDescriptor(
   return undefined;
 }
 
-/** Writes every field into the target, leaving out what the target does not let be written. */
+/** Copies all fields that are writable in the target. */
 export function copyto(source: object, target: object): void {
   const from = source as Record<string, unknown>;
   const to = target as Record<string, unknown>;
@@ -20,7 +20,7 @@ export function copyto(source: object, target: object): void {
   }
 }
 
-/** Merges the entries of another map into the target; of equal keys the other's entry wins. */
+/** Copies the entries of another object to the target, which replaces existing keys. */
 export function zssign<T extends object, U extends object>(
   target: T,
   other: U | null | undefined,
@@ -30,7 +30,7 @@ export function zssign<T extends object, U extends object>(
   return merged;
 }
 
-/** A plain shallow copy with inherited fields too. */
+/** Returns a shallow copy, including inherited fields. */
 export function clone<T extends object>(source: T): T {
   return zssign({}, source) as T;
 }

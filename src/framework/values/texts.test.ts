@@ -52,7 +52,7 @@ it.each([
   expect(string2Array(text, numbers)).toEqual(lists);
 });
 
-it('hashes texts', () => {
+it('calculates a hash of a text', () => {
   expect([hash(''), hash('abc')]).toEqual([5381, 193485963]);
   expect(hash('a long text that overflows')).toBeGreaterThan(0);
 });
@@ -69,6 +69,6 @@ it.each([
   ['1.2', '1.2.0', 0],
   ['1.2', '1.2.1', -1],
   ['1.x.3', '1.5.2', 1],
-])('version %s against %s', (version, other, order) => {
+])('compares version %s with %s', (version, other, order) => {
   expect(versionCompare(version, other)).toBe(order);
 });

@@ -3,15 +3,14 @@ type SubHandler = (value: unknown) => unknown;
 const subHandlers = new Map<string, SubHandler>();
 const PLACEHOLDER = /\{(?:%([^{}]+)%)?([^{}]+)\}/g;
 
-/** Registers a handler for placeholders of the form `{%name%key}`. */
+/** Registers a handler for placeholders such as `{%name%key}`. */
 export function regSubHandler(name: string, handler: SubHandler): void {
   subHandlers.set(name, handler);
 }
 
 /**
- * Fills the placeholders of a text from one map or list, or from the values in order:
- * `substitute('{0}:{1}', 3, 4)`, `substitute('{name}', { name: 'x' })`.
- * A placeholder without a value stays as it is.
+ * Fills the placeholders of a text from an object or list, or from the values in order: `substitute('{0}:{1}', 3, 4)`,
+ * `substitute('{name}', { name: 'x' })`. Placeholders without a value remain.
  */
 export function substitute(text: string, ...values: unknown[]): string {
   const [first] = values;
@@ -27,29 +26,29 @@ export function substitute(text: string, ...values: unknown[]): string {
   });
 }
 
-/** The decimal text, filled up with leading zeros. */
+/** Returns a number as text with leading zeros. */
 export function zeroize(value: number | string, width = 2): string {
   return String(value).padStart(width, '0');
 }
 
-/** A non-negative hash of 31 bits. */
+/** Returns a hash of a text: 31 bits, not negative. */
 export function hash(text: string): number {
   let code = 5381;
   for (let i = 0; i < text.length; i++) code = (code * 33 + text.charCodeAt(i)) >>> 0;
   return code & 0x7fffffff;
 }
 
-/** The number of Chinese, Japanese and Korean characters. */
+/** Returns the number of Chinese, Japanese and Korean characters. */
 export function cnLength(text: string): number {
   return countUnits(text, 0x2e80, 0x9fbf);
 }
 
-/** The length, with every Chinese, Japanese and Korean character counted twice. */
+/** Returns the length of a text. Chinese, Japanese and Korean characters count twice. */
 export function trueLength(text: string): number {
   return text.length + cnLength(text);
 }
 
-/** The length on screen, with everything beyond Latin-1 counted twice. */
+/** Returns the width of a text. Characters beyond Latin-1 count twice. */
 export function getRealLength(text: string | null | undefined): number {
   return text ? text.length + countUnits(text, 0x100, 0xffff) : 0;
 }
@@ -63,7 +62,7 @@ function countUnits(text: string, low: number, high: number): number {
   return count;
 }
 
-/** Compares dotted versions by number: 1, -1 or 0. Parts that one of them lacks count as 0. */
+/** Compares two versions such as "1.10.2" by number. Returns 1, -1 or 0. Missing parts count as 0. */
 export function compareVersion(a: string, b: string): number {
   const left = a.split('.');
   const right = b.split('.');
@@ -76,13 +75,13 @@ export function compareVersion(a: string, b: string): number {
   return 0;
 }
 
-/** As `compareVersion`, but any version is newer than a missing one. */
+/** Like `compareVersion`, but any version is newer than a missing one. */
 export function versionCompare(version: string, other?: string | null): number {
   if (!other) return 1;
   return version ? compareVersion(version, other) : -1;
 }
 
-/** The text from top to bottom, a character a line. */
+/** Returns the text with one character per line, to be read from top to bottom. */
 export function characterWrap(text: string): string {
   return text.replace(/./gu, '$&\r');
 }
@@ -90,8 +89,8 @@ export function characterWrap(text: string): string {
 type Part = string | number;
 
 /**
- * Splits "100:200|10:20" into lists, one for each stretch between bars; a text without a bar is one list. With `numbers`,
- * whole numbers become numbers.
+ * Splits "100:200|10:20" into a list for each part between bars. A text without a bar is a single list. With `numbers`,
+ * whole numbers are converted.
  */
 export function string2Array(text: string, numbers = false): Part[] | Part[][] {
   const split = (entry: string): Part[] =>
