@@ -1,7 +1,10 @@
-/** The game's third script: screens that nobody opens before the first map shows. A class bears the name of its file. */
+/**
+ * The game's third script, with all screens that are not needed before the first map. Each class has the name of its
+ * file.
+ */
 import type { HostClass } from '#framework/core/Facade';
 
-/** `Me*ator` is there for the `GameContentMeidator`. */
+/** The pattern `Me*ator` also matches `GameContentMeidator`. */
 const files: Record<string, Record<string, HostClass>> = import.meta.glob(
   ['../{ui,pve,growth,social,events}/**/*Me*ator*.ts', '!../**/*.test.ts'],
   { eager: true },

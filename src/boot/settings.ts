@@ -1,4 +1,4 @@
-/** An origin with its scheme, such as https://pay.example; empty: the page's own. */
+/** Address with its scheme, such as https://pay.example, for official and test servers. Empty for that of the page. */
 export interface Origins {
   official: string;
   test: string;
@@ -7,21 +7,21 @@ export interface Origins {
 const ownOrigin: Origins = { official: '', test: '' };
 
 const defaults = {
-  /** Pre-orders of payments, and the rewards for registering. */
+  /** Service for orders of payments, and for the reward for registering. */
   payment: ownOrigin,
-  /** The list of game servers. */
+  /** Service with the list of game servers. */
   gate: ownOrigin,
-  /** The host of the gateway to the game servers, without a scheme; empty: they are reached directly. */
+  /** Host of the gateway to the game servers, without a scheme. Empty if they are reached directly. */
   socketGateway: ownOrigin,
-  /** Where partners' accounts are checked. */
+  /** Service that checks accounts of partners. */
   partnerGate: '',
-  /** Where their list of servers comes from. */
+  /** Service with the server list of partners. */
   partnerServers: '',
-  /** Where the game's pictures lie; empty: beside the page. */
+  /** Address of the game's pictures. Empty if they are beside the page. */
   resources: '',
-  /** The game server of a page that has no list of them. */
+  /** Game server for pages without a server list. */
   developmentServer: '127.0.0.1',
-  /** Where the steps of each player's start are collected; empty: nowhere. */
+  /** Service that collects the steps of each start. Empty for none. */
   stepReports: '',
   token: 'developer-token',
   gamekey: 'developerkey',
@@ -30,9 +30,9 @@ const defaults = {
 type Settings = typeof defaults;
 
 declare global {
-  /** A page sets this before all scripts, to replace any of the settings. */
+  /** Set by a page before all scripts, to replace any of the settings. */
   var bootSettings: Partial<Settings> | undefined;
 }
 
-/** Every address and key that the start of the game and the channel adapter are built with. */
+/** All addresses and keys for the start of the game and the channel's script. */
 export const settings: Settings = { ...defaults, ...globalThis.bootSettings };

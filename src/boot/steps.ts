@@ -1,11 +1,11 @@
 import { guard } from '#engine/faults';
 import type { Feature } from '#ui/Feature';
 
-/** All parts of the game. They come with its second script. */
+/** All features, which are registered by the game's second script. */
 export const features: Feature[] = [];
 
 let arrive: () => void;
-/** The player meets the start screen and logs in before there is any need of them. */
+/** Resolves when the features have loaded. The player sees the start screen and logs in before that. */
 export const featuresArrived = new Promise<void>((resolve) => {
   arrive = resolve;
 });
@@ -15,7 +15,7 @@ export function addFeatures(...all: Feature[]): void {
   arrive();
 }
 
-/** Has each part do what it does at this moment. A part that fails costs the player that part only. */
+/** Calls a step of all features. An error in one does not affect the others. */
 export function runSteps(
   moment: 'firstConnection' | 'reconnected' | 'firstLogin' | 'leftServer',
 ): void {

@@ -1,4 +1,4 @@
-/** The channels over which the game is sold, by the id that every request carries. */
+/** Ids of the channels through which the game is distributed. Every request contains one. */
 export const channels = {
   TEST: 6000,
   WECHAT: 6001,

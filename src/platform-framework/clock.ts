@@ -1,6 +1,6 @@
 export type Stop = () => void;
 
-/** All time of the framework. A test puts its own functions here and moves them by hand. */
+/** Clock and timers of the framework. Tests replace these functions. */
 export const clock = {
   now(): number {
     return Date.now();

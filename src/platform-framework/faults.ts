@@ -1,4 +1,4 @@
-/** Where the faults go that must not stop the road of others, above all that of a login. */
+/** Reports errors that must not stop the code after them, for example a login. */
 export const faults = {
   report(error: unknown): void {
     console.error(error);
@@ -15,7 +15,7 @@ export function guard(run: () => void): void {
 
 export type ArgumentsOf<T> = T extends (...args: infer A) => unknown ? A : never;
 
-/** Calls an operation on each target that has it; a fault in one does not keep it from the next. */
+/** Calls a method of all targets that have it. An error in one does not stop the next. */
 export function callEach<T extends object, K extends keyof T>(
   targets: readonly T[],
   operation: K,

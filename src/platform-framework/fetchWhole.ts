@@ -4,13 +4,16 @@ const SECOND = 1000;
 const MOST_SILENT_SECONDS = 15;
 
 declare global {
-  /** Grows with every piece of any file. The page's scripts each hold a copy of this module, but share the line. */
+  /**
+   * Number of received pieces of all files. The game and the framework have separate copies of this module, but the
+   * same connection.
+   */
   var receivedPieces: number | undefined;
 }
 
 /**
- * Fetches a file to its last byte, and rejects when the line has died. On a slow line a file may take long, but not
- * without a byte of any file in between.
+ * Downloads a complete file. Rejects if the connection is lost: a file may take long, but not without any data in
+ * between.
  */
 export async function fetchWhole(url: string | URL, options: RequestInit = {}): Promise<Response> {
   const control = new AbortController();
@@ -33,7 +36,10 @@ async function receive({ body }: Response): Promise<void> {
   }
 }
 
-/** Counts seconds that have passed while the page was awake, so that no sleep of the device looks like a dead line. */
+/**
+ * Calls `end` after a time without data. Counts only seconds in which the page was awake, so that a sleeping device
+ * doesn't look like a lost connection.
+ */
 function afterSilence(end: () => void): () => void {
   let received = globalThis.receivedPieces;
   let silentSeconds = 0;

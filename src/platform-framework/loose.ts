@@ -1,29 +1,29 @@
 /**
- * Ids come as numbers from tables and as texts from messages and storage. These functions treat both
- * alike. They keep no state, so that the game's bundle and the platform framework's may each hold them.
+ * Functions that treat ids as equal whether they are numbers, as in tables, or texts, as in messages and storage. They
+ * have no state, so the game and the platform framework can both contain them.
  */
 
-/** 2 equals "2" and true equals 1; null equals only undefined, an object only itself. */
+/** Compares two values: 2 equals "2" and true equals 1. null equals only undefined, and an object only itself. */
 export function looseEquals(a: unknown, b: unknown): boolean {
   if (isObject(a) || isObject(b)) return a === b;
   // biome-ignore lint/suspicious/noDoubleEquals: the one place that compares this way on purpose
   return a == b;
 }
 
-/** The place of the first element that loosely equals the value, else -1. */
+/** Returns the index of the first element that loosely equals the value, or -1. */
 export function looseIndexOf(list: readonly unknown[], value: unknown): number {
   return list.findIndex((element) => looseEquals(element, value));
 }
 
-/** Takes the first element that loosely equals the value out of the list. */
+/** Removes the first element that loosely equals the value. */
 export function looseRemove(list: unknown[], value: unknown): void {
   const index = looseIndexOf(list, value);
   if (index >= 0) list.splice(index, 1);
 }
 
 /**
- * Fills the placeholders of a text: `{0}`, `{1}` from a list or from several arguments, `{name}` from
- * the fields of a record. A missing argument empties the whole text.
+ * Fills the placeholders of a text: `{0}` and `{1}` from a list or several arguments, `{name}` from the fields of a
+ * record. If an argument is missing, the result is empty.
  */
 export function formatText(text: string, ...args: unknown[]): string {
   const values = args.length === 1 && isObject(args[0]) ? args[0] : args;

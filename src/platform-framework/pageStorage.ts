@@ -1,4 +1,6 @@
-/** A browser that keeps storage from a page throws when it is only looked at. */
+/**
+ * Returns the page's storage, or undefined if the browser forbids it. Such browsers throw an error at the first access.
+ */
 export function pageStorage(): Storage | undefined {
   try {
     return globalThis.localStorage;

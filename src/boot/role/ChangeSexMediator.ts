@@ -32,7 +32,7 @@ export class ChangeSexMediator extends screen('changesex', 'ChangeSex', { hasMas
     this.figure.hide();
   }
 
-  /** The new one. */
+  /** Gender after the change. */
   private get gender(): number {
     return 1 - Core.hero!.gender;
   }

@@ -28,25 +28,25 @@ import { RoleFigure } from './RoleFigure';
 const PATIENCE_MS = 30_000;
 const LIGHT_MS = 2000;
 const FIGURE_SCALE = 1.5;
-/** On long phones, whose sky is high. */
+/** On tall phones, the picture is enlarged. */
 const LONG = { ratio: 1.9, scale: 1.2 };
-/** How far down in the picture the role stands, as a share of its height. */
+/** Vertical position of the role in the picture, as a share of its height. */
 const STANDPOINT = 0.65;
-/** What the name, the buttons and the check box take of the screen's foot. */
+/** Height of the controls at the bottom of the screen. */
 const CONTROLS_HEIGHT = 370;
 const BAD_NAME = '角色名称不合法';
-/** What a name may consist of, and what may be typed: an underscore only shows what is wrong. */
+/** Characters allowed in names. The input also accepts an underscore, to show that it is wrong. */
 const allowed = /^[0-9A-Za-z\u4e00-\u9fa5]*$/;
 const untypable = /[^\w\u4e00-\u9fa5]/g;
 
-/** A new player chooses who to be. Who does nothing for a while gets the role that shows. */
+/** Creation of a new player's role. If the player does nothing for a while, the shown role is created. */
 export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   @d_dependProxy(ServiceId.LOGIN) login!: LoginService;
 
   private readonly figure = new RoleFigure();
   private readonly firstScene = new FirstScene();
   private countDown: CountDownUtils | undefined;
-  /** What the player has decided on, until the server answers. */
+  /** The player's request, until the server answers. */
   private request: LoginCreate_C2S_Msg | undefined;
   private effect = 0;
 
@@ -69,7 +69,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     m_tab.index = firstGender;
     this.showRole();
     toggle(ScreenId.SERVER, -1);
-    // Data that is new after a reconnect wakes the screen once more.
+    // New data after a reconnection calls `awake` again.
     this.endCountDown();
     this.countDown = CountDownUtils.get();
     const s = `${UBB.color('{0}秒', '#c6480a')}后自动进入游戏`;
@@ -88,7 +88,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     this.request = undefined;
   }
 
-  /** Shows the way to those who have looked around. */
+  /** Highlights the button after the player has looked around. */
   private lightUp(): void {
     AniRender.recycleByGuid(this.effect);
     const { width, height, display: parent } = this.skin.m_btnCreate;
@@ -96,7 +96,10 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     this.effect = AniRender.getAni('startgame', { ...place, play: true, loop: -1 })?.guid ?? 0;
   }
 
-  /** The role stands on the stone circle of the picture, which on wide windows moves up to stay above the controls. */
+  /**
+   * Places the role on the stone circle of the picture. In wide windows, the circle moves up to stay above the
+   * controls.
+   */
   override onPanelSizeChanged(width: number, height: number): void {
     const { m_bg, m_roleContainer } = this.skin;
     coverStage(m_bg, width, height + resizeMgr.offsetY, resizeMgr.offsetY);
@@ -107,7 +110,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     m_roleContainer.scale = height / width > LONG.ratio ? LONG.scale : 1;
   }
 
-  /** 0 male, 1 female. */
+  /** 0 for a man, 1 for a woman. */
   private get gender(): number {
     return this.skin.m_tab.index;
   }
@@ -142,7 +145,10 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     this.countDown = undefined;
   }
 
-  /** What keeps the role from being made, such as a missing consent, keeps it until the player does something. */
+  /**
+   * Creates the role after the countdown. If something prevents it, such as a missing consent, the countdown waits for
+   * an action of the player.
+   */
   private createUnasked(): void {
     this.skin.m_txtTips.visible = false;
     this.create();
@@ -167,20 +173,20 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     const account = { userId: uid, pid, serverId: Core.serverVO!.id };
     const role = { name, job: '1', gender: this.gender, camp: '0' };
     this.request = { ...account, ...role, weixinadinfo: advertId, userType: 0 };
-    // Else it would take half a name from whoever types another one after a refusal.
+    // Otherwise it would use an incomplete name while the player types another one after a refusal.
     this.endCountDown();
-    // From now on the line belongs to the story.
+    // From now on, the story needs the connection.
     this.firstScene.stop();
     this.ask();
   }
 
-  /** A connection that is there again tells first whether the hero has been made. */
+  /** Waits for the role list after a reconnection, which shows whether the hero has been created. */
   @d_interest(Events.ROLE_LIST_RECEIVED)
   ask(): void {
     if (this.request && Core.isCurServerNewPlayer) this.login.loginCreate_C2S(this.request);
   }
 
-  /** A refusal leaves the player all the time he needs, and the way to another server, or to a hero made elsewhere. */
+  /** Gives the player time after a refusal, and access to the server selection. */
   @d_interest(Events.ROLE_CREATE_FAILED)
   refused(): void {
     this.request = undefined;

@@ -6,11 +6,11 @@ import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
 import { readTables } from '../start/tables';
 
 /**
- * Fetches what the hero meets first, while the player still makes it: the map from afar, the story, the hero, its first
- * opponents. One file comes after another, so that what the player looks at is there soon.
+ * Loads the files for the first minutes while the player creates a hero: the map, the story, the hero and its first
+ * opponents. One file after the other, so that the visible ones arrive soon.
  */
 export class FirstScene {
-  /** Which hero is to come; nobody once the game fetches for itself. */
+  /** Gender of the hero to load. Undefined once the game loads the files itself. */
   private gender: number | undefined;
 
   async fetchFor(gender: number): Promise<void> {
@@ -20,7 +20,7 @@ export class FirstScene {
       await this.fetchAll(gender, groundAndStory(gender));
       await this.fetchAll(gender, await sheetsOf(firstFigures(gender)));
     } catch (error) {
-      // Whoever needs the files asks again, and tells the player.
+      // The code that needs the files requests them again and informs the player.
       console.warn(String(error));
     }
   }
@@ -37,7 +37,7 @@ export class FirstScene {
   }
 }
 
-/** The maps' table begins with the first one. */
+/** Returns the first map, which is the first row of its table. */
 const firstMap = () => Object.values($DD.MapLine)[0]!;
 
 const groundAndStory = (gender: number): string[] => [

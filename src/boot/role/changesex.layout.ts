@@ -1,4 +1,4 @@
-// Package "changesex": another name or another gender for the hero
+// Package "changesex": change of the hero's name or gender
 import dice from '@iconify-icons/game-icons/dice-six-faces-five';
 import { button, component, holder, icon, loader, row, shape } from '#engine/ui/layout';
 import { body, c, field, GoldButton, JadeButton, title } from '#layouts/lib';

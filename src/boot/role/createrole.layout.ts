@@ -1,4 +1,4 @@
-// Package "createrole": a new player chooses who to be
+// Package "createrole": creation of a new player's role
 import dice from '@iconify-icons/game-icons/dice-six-faces-five';
 import { button, component, group, holder, icon, loader, pages, row, shape } from '#engine/ui/layout';
 import { BackButton, body, bright, CheckBox, c, field, GoldButton, title } from '#layouts/lib';

@@ -1,7 +1,7 @@
 import { ResPrefix } from '#framework/util/resourceNames';
 import { getRoleClothUI, getRoleWeaponUI } from '#world/units/looks';
 
-/** Whom a new player sees first: 0 male, 1 female. */
+/** Gender that a new player sees first: 0 for a man, 1 for a woman. */
 export const firstGender = Math.floor(Math.random() * 2);
 
 const figures = [
@@ -9,7 +9,7 @@ const figures = [
   ResPrefix.Weapon + getRoleWeaponUI(firstGender),
 ];
 
-/** All that role creation shows at once, so that it need not appear piece by piece. */
+/** Files that the creation of a role shows at once. Loaded before, so that nothing appears piece by piece. */
 export const firstRoleFiles: readonly string[] = [
   'p/createrole/terrace.jpg',
   'f/NA10.png',

@@ -5,10 +5,10 @@ import type { Loader } from '#engine/ui/Loader';
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
 
-/** What the two riders and their trails take of the picture. */
+/** Area of the picture with both riders and their trails. */
 const AREA = { x: 30, y: 420, width: 640, height: 448 };
 
-/** From the top of the head to the sword, with hair and robe that follow the wind. */
+/** Returns the swaying parts of a rider: the whole figure, hair and clothes. */
 const rider = (x: number, y: number, size: number, period: number): Sway[] => {
   const at = (across: number, down: number, halfWidth: number, halfHeight: number) => ({
     x: x + across * size,
@@ -25,7 +25,7 @@ const rider = (x: number, y: number, size: number, period: number): Sway[] => {
 
 const sways = [...rider(244, 648, 1.9, 2900), ...rider(506, 640, 2.6, 3400)];
 
-/** The light behind a sword: from its tail over a bend to its end. */
+/** Trail of light behind a sword: a curve from its tail to its end. */
 interface Trail {
   from: readonly [x: number, y: number];
   bend: readonly [x: number, y: number];
@@ -34,13 +34,16 @@ interface Trail {
 
 const trails: readonly Trail[] = [
   { from: [186, 737], bend: [52, 742], to: [-108, 638] },
-  // As far as the feet of the other one.
+  // Ends at the feet of the other rider.
   { from: [430, 772], bend: [357, 774], to: [278, 752] },
 ];
 const GLINTS = 5;
 const FLIGHT_MS = 1700;
 
-/** The heroes of the loading picture ride on: they rise and sink, hair and robes flutter, and light runs down their trails. */
+/**
+ * Animation of the heroes in the loading picture: they rise and sink, hair and clothes flutter, and light runs along
+ * their trails.
+ */
 export class FlyingRiders {
   private picture: SwayingPicture | undefined;
   private readonly glints = trails.flatMap(() => Array.from({ length: GLINTS }, newGlint));
@@ -49,7 +52,7 @@ export class FlyingRiders {
     background.on('loaded', this.show, this);
   }
 
-  /** Once the picture is there. On a slow line it may come when the player has gone on. */
+  /** Starts the animation when the picture has loaded, unless the player has gone on by then. */
   show(): void {
     const { content } = this.background;
     this.hide();

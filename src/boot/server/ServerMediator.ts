@@ -22,18 +22,18 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const BUSY = '服务器繁忙，请稍后重试';
-/** From the top of the stage, as on the boot page and the loading screen: it must not jump. */
+/** Position of the logo from the top, as on the boot page and the loading screen, so that it doesn't jump. */
 const LOGO_Y = 30;
-/** A channel whose players have to tick the agreement themselves. */
+/** Channel whose players have to accept the agreement themselves. */
 const UNTICKED_CHANNEL = 7104;
 
-/** The start screen: shows the chosen game server, lets the player take another one, and starts the game there. */
+/** The start screen, which shows the chosen game server and starts the game there. */
 export class ServerMediator extends screen('server', 'Server') {
   private userAgree = true;
   private isEntering = false;
-  /** The player could not wait for the button. */
+  /** Whether the player has tapped the start button before it was ready. */
   private isStartAsked = false;
-  /** The tabs of the list. */
+  /** Tabs of the server list. */
   private groups: ServerGroup[] = [];
   private shownGroup: ServerVO[] = [];
   private readonly texts = new Map<string, string>();
@@ -64,7 +64,7 @@ export class ServerMediator extends screen('server', 'Server') {
     this.skin.m_loadBg.url = loadingPicture();
     this.riders!.show();
     this.playEntry();
-    // The choice may connect at once.
+    // Choosing a server may connect at once.
     const isBack = Core.socket !== undefined;
     this.fill();
     if (isBack) this.askAgain();
@@ -77,7 +77,7 @@ export class ServerMediator extends screen('server', 'Server') {
     this.skin.m_btnStart.m_stamp.stop();
   }
 
-  /** The screen takes no taps until the button is complete. One on the button counts from then on. */
+  /** Plays the opening animation. Taps are ignored until its end, but one on the start button counts then. */
   private playEntry(): void {
     const { m_info, m_infoBar, m_entry, m_btnStart } = this.skin;
     this.isEntering = true;
@@ -98,7 +98,7 @@ export class ServerMediator extends screen('server', 'Server') {
 
   // ---- the chosen server
 
-  /** Takes the server that was played last, and connects at once when there is no choice to make. */
+  /** Selects the last server. Connects at once if there is no choice. */
   private fill(): void {
     Core.serverVO = lastServer();
     this.showServerInfo();
@@ -110,12 +110,12 @@ export class ServerMediator extends screen('server', 'Server') {
     return Core.serverVO?.inMaintenance === 1;
   }
 
-  /** A list grows old: servers close for maintenance, and open again. From now on the player chooses himself. */
+  /** Requests the server list again, because servers may have closed or opened. From then on, the player chooses. */
   private async askAgain(): Promise<void> {
     const chosen = Core.serverVO;
     await requestServerList();
     Core.isAutoSelectServer = false;
-    // The gate may take its time, and the player has gone on.
+    // The player may have gone on before the reply.
     if (Core.serverVO !== chosen || !this.view.stage || this.skin.m_list.visible) return;
     Core.serverVO = lastServer();
     this.showServerInfo();
@@ -201,7 +201,7 @@ export class ServerMediator extends screen('server', 'Server') {
     this.skin.m_notice.visible = false;
   }
 
-  /** A text that cannot be loaded is tried again at the next tap. */
+  /** Shows a text. If it can't be loaded, the next tap tries again. */
   private async showText(name: string, title: string): Promise<void> {
     try {
       await resources.loadGroup(name);

@@ -1,4 +1,4 @@
-// Package "server": the choice of a game server
+// Package "server": choice of a game server
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, group, icon, list, loader, motion, pages, row, shape, textStyle } from '#engine/ui/layout';
 import { body, bright, CheckButton, CloseButton, c, PopupBg, title, WideTab } from '#layouts/lib';
@@ -6,7 +6,7 @@ import { body, bright, CheckButton, CloseButton, c, PopupBg, title, WideTab } fr
 const state = pages('hot', 'free', 'closed');
 const stateColour = state.pick(0x3ae911, { hot: 0xff8a3c, closed: 0x9aa4b0 });
 
-/** A coloured dot; the server's state is its page. */
+/** A coloured dot with a page for each state of a server. */
 export const StateMark = component({ w: 20, h: 20 })({
   m_state: state,
   dot: shape({ cover: true, fill: stateColour, line: c.white, round: true }),
@@ -78,12 +78,12 @@ const StartButton = button({ w: 300, h: 92 })({
   }),
 });
 
-/** Keeps taps from what lies beneath, and darkens the strip beside a phone's notch as well. */
+/** Darkens everything below, including the area beside a notch, and blocks its taps. */
 const Shade = component({ w: 640, h: 1136, opaque: true })({
   dark: shape({ x: 0, right: 0, y: -100, bottom: 0, fill: c.night, alpha: 0.6 }),
 });
 
-/** One row that scrolls: notices are longer than the screen. */
+/** The only row of a scrolling list, because notices are longer than the screen. */
 const NoticeText = component({ w: 510 })({
   m_txtText: body('', { x: 0, y: 0, w: 510, wrap: true, leading: 8 }),
 });

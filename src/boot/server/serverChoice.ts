@@ -4,14 +4,14 @@ import { looseEquals } from '#platform-framework/loose';
 
 const HISTORY = '历史服务器';
 
-/** The server that the player chose last, else the one that he played last, else the first. */
+/** Returns the server that the player chose last, or else the one played last, or the first. */
 export function lastServer(): ServerVO | undefined {
   const { serversList = [], lastWorldIds = [] } = Core.externalParams!;
   const stored = Number.parseInt(`${globalThis.platform!.other.getLocalStorage('lastSvr')}`, 10);
   return withId(serversList, stored || lastWorldIds[0])[0] ?? serversList[0];
 }
 
-/** The groups of the gate, behind one with the servers on which the account has a role. */
+/** Returns the groups of the server list, after one with the servers on which the account has a role. */
 export function serverGroups(): ServerGroup[] {
   const { serversList = [], groupSvrList = [], lastWorldIds = [] } = Core.externalParams!;
   if (lastWorldIds.length === 0) return groupSvrList;
@@ -19,7 +19,7 @@ export function serverGroups(): ServerGroup[] {
   return [{ name: HISTORY, data, tuijian: false }, ...groupSvrList];
 }
 
-/** Ids come as numbers and as texts. */
+/** Returns the servers with an id, which may be a number or a text. */
 const withId = (servers: readonly ServerVO[], id: unknown): ServerVO[] =>
   servers.filter((server) => looseEquals(server.id, id));
 

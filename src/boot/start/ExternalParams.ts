@@ -1,12 +1,12 @@
 import type { ServerGroup, ServerVO } from '#framework/core/ServerVO';
 
-/** What the page, the channel and the server list say about the player's account. */
+/** Data about the player's account from the page, the channel and the server list. */
 export interface ExternalParams {
-  /** The account's id. It only ever comes from a login. */
+  /** Id of the account, which only a login can set. */
   uid: string;
-  /** The channel, as the game server knows it. */
+  /** Id of the channel on the game server. */
   pid: string;
-  /** The root of the game's files. */
+  /** Base address of the game's files. */
   domain: string;
   sign: string;
   appid: number;
@@ -16,13 +16,13 @@ export interface ExternalParams {
   /** 1 for game masters. */
   gm?: number;
   lastId: string[];
-  /** The servers on which the account has a role, the last played first. */
+  /** Ids of the servers on which the account has a role, the last played first. */
   lastWorldIds?: (number | string)[];
-  /** The server that the player chose last on this device. */
+  /** Id of the server that the player chose last on this device. */
   lastWordId?: number | string;
-  /** The gate's list as it came. */
+  /** Server list as the gate has sent it. */
   servers: unknown[];
-  /** All servers that the player may see, and the same by group. */
+  /** All servers that the player can see, and the same by group. */
   serversList?: ServerVO[];
   groupSvrList?: ServerGroup[];
   serverUrl?: string;

@@ -4,7 +4,7 @@ import { UrlParamUtil } from '#framework/util/UrlParamUtil';
 import { md5 } from '#framework/values/md5';
 import { settings } from '../settings';
 
-/** Marks the milestones of a player's start, by number: in the log, and where the operator collects them. */
+/** Numbers of the steps of a start, for the log and the operator's statistics. */
 export const HttpStep = {
   send(step: number): void {
     traceRelease(`step=${step}`);

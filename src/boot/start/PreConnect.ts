@@ -2,7 +2,7 @@ import { Core } from '#framework/core/Core';
 import { trace, traceRelease } from '#framework/log/log';
 import { WSNet } from '#framework/net/WSNet';
 
-/** Connects to the chosen server. The socket is made once and leaves the server before. */
+/** Connects to the chosen server. The socket is created once, and closes its earlier connection. */
 export class PreConnect {
   constructor() {
     traceRelease('create pre connect');
@@ -18,7 +18,7 @@ export class PreConnect {
   }
 }
 
-/** Behind a gateway the query names the game server. */
+/** Returns the address of the game server. With a gateway, it is in the query. */
 function socketAddress(): string {
   const { ip, port } = Core.serverVO!;
   const { wssHost } = Core.externalParams!;

@@ -16,15 +16,15 @@ const PACKAGE = 'preloader';
 const TIPS = ['首次进入游戏加载时间可能比较长', '长时间未能进入游戏，尝试刷新一下'];
 const SECOND = 1000;
 const TIP_SECONDS = 5;
-/** From here on the bar shines. */
+/** Progress from which the bar shines. */
 const SHINE_PERCENT = 35;
 const XIAOMI = 7110;
 export const NETWORK_FAULT = '网络异常,请检查网络状况';
 
-/** What the page around the game offers; a page without these functions will do, too. */
+/** Functions of the page around the game, which may be missing. */
 const page = globalThis as Partial<PageFunctions>;
 
-/** The loading screen: from the boot page's picture to the first map. Alerts and tips show above it. */
+/** The loading screen, from the boot page's picture to the first map. Alerts and tips are shown above it. */
 export class PreLoadUI implements ProgressReporter {
   private readonly ui: Live<typeof PACKAGE, 'Preloader'>;
   private index = 0;
@@ -46,7 +46,7 @@ export class PreLoadUI implements ProgressReporter {
 
   // ---- login
 
-  /** Resolves once the player is logged in at the platform. He may try as often as he likes. */
+  /** Logs the player in at the platform. Resolves after a success; any number of attempts is allowed. */
   async showLoadUI(): Promise<void> {
     const { pid, uid } = Core.externalParams!;
     if (pid === 'dev' && !uid) await this.loginDeveloper();
@@ -74,7 +74,7 @@ export class PreLoadUI implements ProgressReporter {
     this.toggleProgressBar(true);
   }
 
-  /** Tells what is wrong, and resolves when the player wants to go on. */
+  /** Shows an error. Resolves when the player wants to try again. */
   async askRetry(text = NETWORK_FAULT): Promise<void> {
     this.toggleProgressBar(false);
     this.ui.m_txtNotice.text = text;
@@ -84,7 +84,7 @@ export class PreLoadUI implements ProgressReporter {
     this.toggleProgressBar(true);
   }
 
-  /** Resolves at one press of the button, which shows only until then. */
+  /** Shows the button until it is tapped. */
   private loginPressed(caption: string): Promise<void> {
     const { m_login } = this.ui;
     m_login.title = caption;
@@ -145,7 +145,7 @@ export class PreLoadUI implements ProgressReporter {
 
   // ---- showing
 
-  /** While the player chooses a server or makes a role, the screen only hides. */
+  /** Hides the screen while the player chooses a server or creates a role. */
   setElementsNoDisplay(show = false): void {
     traceRelease('setElementsNoDisplay', show);
     this.ui.visible = show;
@@ -168,7 +168,7 @@ export class PreLoadUI implements ProgressReporter {
     resources.destroyRes(PACKAGE);
   }
 
-  /** A page with a loading bar of its own has shown the layout's picture already. */
+  /** Shows the picture, unless the page has already shown it with a loading bar of its own. */
   private showBackground(): void {
     const { m_bgImg } = this.ui;
     const local = 'resource/m_loading.jpg';
@@ -176,7 +176,7 @@ export class PreLoadUI implements ProgressReporter {
     else if (!page.removeHomePageLoading) m_bgImg.url = loadingPicture();
   }
 
-  /** The layer begins below the phone's notch, the picture does not. */
+  /** Moves the picture up by the height of the notch, because the layer begins below it. */
   private fit(): void {
     const { stage, offsetY } = resizeMgr;
     this.ui.setSize(stage.width, stage.height);
@@ -185,7 +185,7 @@ export class PreLoadUI implements ProgressReporter {
   }
 }
 
-/** The newest picture; while the game is under review, the one that it was handed in with. */
+/** Returns the address of the latest picture. During a review, it is the one that was submitted. */
 export const loadingPicture = (): string =>
   globalThis.vq?.isVerify
     ? 'resource/m_loading.jpg'

@@ -55,23 +55,23 @@ import { readTables } from './tables';
 const MOST_TRIES = 11;
 const LONGEST_DARK_MS = 1500;
 const BOOT_PICTURE = 'resource/loading_new.jpg';
-/** Key on the device for the last hero that has seen the story, as the ids of its server and its role. */
+/** Key for the last hero on this device that has seen the story, as the ids of its server and role. */
 const STORY_SEEN_BY = 'storySeenBy';
 
-/** The road from the loading screen to the hero's login. Every step that fails can be tried again by the player. */
+/** The way from the loading screen to the hero's login. The player can repeat every step that fails. */
 export class PreLoader {
   private loadUI!: PreLoadUI;
-  /** Asked for while the first files load; its notice comes with it. */
+  /** Request for the server list, started while the first files load. Its result is the notice. */
   private serverList: Promise<string> | undefined;
   private secondBatch: Promise<void> | undefined;
-  /** What a new hero remembers. */
+  /** The story, for new heroes. */
   private story: Promise<void> | undefined;
-  /** Grows with each role list and each loss of the connection: only the newest list leads to a login. */
+  /** Increases with each role list and each lost connection. Only the latest list leads to a login. */
   private turn = 0;
-  /** The server to which the player is on the way: another tap on the start button would only begin anew. */
+  /** Server to which the client is connecting. Ignores further taps on the start button. */
   private destination: number | undefined;
   private isCreatingRole = false;
-  /** The server of the role that has logged in. */
+  /** Server of the role that has logged in. */
   private playedServer: number | undefined;
 
   constructor() {
@@ -89,7 +89,7 @@ export class PreLoader {
   // ---- the loading screen and the first files
 
   private async initRES(): Promise<void> {
-    // The boot page may wait for the same picture in vain, and nobody should wait with it.
+    // The boot page may still wait for the same picture, but the start continues without it.
     const picture = pictureArrived(BOOT_PICTURE);
     await retryUntilDone('PREUI', () => resources.loadGroup('preloader'));
     await picture;
@@ -138,7 +138,7 @@ export class PreLoader {
     }
   }
 
-  /** Runs a step until it works. After a failure the player is told, and says when to go on. */
+  /** Repeats a step until it succeeds. After each failure, the player decides when to continue. */
   private async persist(step: () => Promise<void>): Promise<void> {
     for (;;) {
       try {
@@ -152,7 +152,7 @@ export class PreLoader {
 
   // ---- the choice of a server
 
-  /** The player is logged in already; this only fetches what the platform knows of him. */
+  /** Loads the platform's data of the player, who is already logged in. */
   private async commonLogin(): Promise<void> {
     await globalThis.platform!.getUserInfo();
     const asked = this.serverList ?? requestServerList();
@@ -164,7 +164,7 @@ export class PreLoader {
     HttpStep.send(14);
   }
 
-  /** What the game holds belongs to the server that was played. */
+  /** Reloads the page if another server has been played, because the game still contains its data. */
   private selectedServerCompleted(): void {
     const { id } = Core.serverVO!;
     if (id === this.destination) return;
@@ -201,11 +201,11 @@ export class PreLoader {
       () => true,
       () => false,
     );
-    // On a slow line the player may have chosen another server meanwhile, where a hero waits.
+    // On a slow connection, the player may have chosen another server in the meantime.
     if (turn !== this.turn) return;
     this.destination = undefined;
     if (!isLoaded) {
-      // The choice of the server is on the screen, and its button leads here again.
+      // The server selection is visible, and its button repeats this step.
       showClientTips(NETWORK_FAULT);
       return;
     }
@@ -234,7 +234,7 @@ export class PreLoader {
       this.secondBatch ??= this.persist(() => this.loadSecondBatch());
       await this.secondBatch;
     }
-    // A connection that was lost meanwhile brings a role list of its own.
+    // After a lost connection, another role list follows.
     if (turn === this.turn && Core.isNewPlayer) {
       this.story ??= this.playStory();
       await this.story;
@@ -245,7 +245,7 @@ export class PreLoader {
     }
   }
 
-  /** Whoever cannot see it plays all the same. Nobody has to see it twice. */
+  /** Plays the story once. If it fails, the game starts without it. */
   private async playStory(): Promise<void> {
     const { other } = globalThis.platform!;
     const hero = `${Core.serverVO!.id}:${Core.hero!.id}`;
@@ -254,7 +254,7 @@ export class PreLoader {
       this.hideLoading();
       await playPrologue((step) => {
         HttpStep.send(step);
-        // All that the battle needs is there by now.
+        // All files for the battle have loaded by now.
         if (step === StoryStep.BATTLE) new FirstScene().fetchFor(Core.hero!.gender);
       });
       other.setLocalStorage(STORY_SEEN_BY, hero);
@@ -284,7 +284,7 @@ export class PreLoader {
     this.playedServer = Core.serverVO!.id;
   }
 
-  /** On a bad line the first map is long in coming after the story, and nothing else would show but the choice of a server. */
+  /** Shows the loading screen until the first map has loaded, which may take long on a slow connection. */
   private showLoading(): void {
     if (!isShown(ScreenId.SERVER)) this.loadUI.setElementsNoDisplay(true);
   }
@@ -294,7 +294,7 @@ export class PreLoader {
     this.loadUI.setElementsNoDisplay(false);
   }
 
-  /** The story has a map, too, whose picture may come late, and after it the player may still have to wait. */
+  /** Closes the loading screen when a map is visible, which may also be that of the story. */
   private closePreloadUI(): void {
     if (Core.isPveScene || !Core.currentMap) return;
     off(Events.MINI_MAP_LOADED, this.closePreloadUI, this);
@@ -303,7 +303,7 @@ export class PreLoader {
   }
 }
 
-/** The page was closed before the first monster fell. */
+/** Returns whether the page was closed before the hero killed its first monster. */
 const hasDoneNothing = ({ level, exp }: HeroVO): boolean => level === 1 && exp === 0;
 
 function fetchTheRest(): void {

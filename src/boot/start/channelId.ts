@@ -1,6 +1,6 @@
 import { platformFlags } from '#framework/core/platform';
 
-/** Under which name the game server knows the channel that the page runs on. The app's players belong to "web". */
+/** Returns the id of the page's channel on the game server. The app belongs to "web". */
 export function channelId(): string {
   const flags = platformFlags();
   const name = globalThis.platform?.name ?? '';

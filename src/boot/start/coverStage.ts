@@ -1,11 +1,11 @@
 import { device } from '#engine/device';
 import type { Loader } from '#engine/ui/Loader';
 
-/** The part of the loading picture that is always seen. */
+/** Width of the part of the loading picture that is always visible. */
 const WIDTH = 640;
 const HEIGHT = { phone: 1280, desktop: 1136 };
 
-/** Lays a loading picture over the whole area, with its middle in the middle. */
+/** Scales a loading picture to cover the whole area, and centres it. */
 export function coverStage(picture: Loader, width: number, height: number, top = 0): void {
   const designHeight = device.isMobile ? HEIGHT.phone : HEIGHT.desktop;
   const scale = Math.max(width / WIDTH, height / designHeight);

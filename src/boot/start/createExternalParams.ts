@@ -5,7 +5,7 @@ import type { ExternalParams } from './ExternalParams';
 
 const { token, gamekey, developmentServer } = settings;
 
-/** What is known before anybody has logged in. */
+/** Returns the parameters before a login. */
 export function createExternalParams(): ExternalParams {
   const server = { name: '双线1服', id: 1, ip: developmentServer, port: 9002 };
   return {
@@ -22,7 +22,7 @@ export function createExternalParams(): ExternalParams {
   };
 }
 
-/** From here on the game and the channel's script go by these. */
+/** Sets the parameters for the game and the channel's script. */
 export function setExternalParams(params: ExternalParams): void {
   Core.externalParams = params;
   globalThis.externalParam = params;

@@ -6,7 +6,7 @@ type Form = Live<'preloader', 'Denglu'>;
 const NO_ACCOUNT = '请输入账号';
 const environments = ['release', 'test', 'dev', 'bt'];
 
-/** Asks who to play as, on a page that no channel has logged in. Resolves when the form is filled. */
+/** Shows a login form on pages without a channel. Resolves when it has been submitted. */
 export function askDeveloper(form: Form): Promise<void> {
   const { other } = globalThis.platform!;
   const { m_txtName, m_txtPid, m_txtEnv, m_txtTips, m_btn } = form;

@@ -8,10 +8,10 @@ import { Extension } from '#framework/util/resourceNames';
 export const ROOT = 'resource/';
 const CONFIG = `${ROOT}default.res.json`;
 const PAUSE_MS = 1000;
-/** Nobody waits longer for what only decorates. */
+/** Maximum time to wait for decorations. */
 const MOST_WAIT_MS = 2000;
 
-/** Reads which files there are. With a stamp each of them is fetched past every cache. */
+/** Loads the list of all files. With a stamp, no cache is used for any of them. */
 export async function loadResourceConfig(stamp = ''): Promise<void> {
   const entry = { name: CONFIG, type: 'json', url: CONFIG, root: '' };
   const config = await resources.process<ResourceConfig>('json', entry);
@@ -20,7 +20,7 @@ export async function loadResourceConfig(stamp = ''): Promise<void> {
   packs.list(config.packs);
 }
 
-/** Tries until it works, once a second: for steps so early that nothing can be shown, and for those that nobody sees. */
+/** Repeats a step once a second until it succeeds. For steps before anything can be shown, and for invisible ones. */
 export async function retryUntilDone(what: string, step: () => Promise<void>): Promise<void> {
   for (;;) {
     try {
@@ -32,19 +32,19 @@ export async function retryUntilDone(what: string, step: () => Promise<void>): P
   }
 }
 
-/** Begins to use the UI packages of a group that has been loaded. */
+/** Registers the UI packages of a loaded group. */
 export function addFguiPackage(group: string): void {
   for (const { name, type } of resources.getGroup(group)) {
     if (type === Extension.FGUI) ui.addPackage(name);
   }
 }
 
-/** Begins with groups that will be needed soon. Who then loads them joins in, and hears of failures. */
+/** Starts to load groups that will be needed soon. Errors are reported to the code that loads them later. */
 export function loadAhead(...groups: string[]): void {
   for (const group of groups) resources.loadGroup(group).catch(() => {});
 }
 
-/** Waits a moment for a picture that is to fill a screen, so that the screen need not open on black. */
+/** Waits a moment for a picture that fills a screen, so that the screen is not black at first. */
 export const pictureArrived = (url: string): Promise<unknown> =>
   new Promise((arrive) => {
     resources.getResByUrl(url, arrive, undefined, url.endsWith('.json') ? 'json' : 'image');

@@ -5,7 +5,7 @@ import { getResUrl } from '#tables/getResUrl';
 
 const FILE = 'font/titles.json';
 
-/** Titles can be read without it, so it lets the pictures of the first fight pass. */
+/** Loads the font for titles after the pictures of the first fight, because titles are readable without it. */
 export async function loadTitleFont(): Promise<void> {
   if (!globalThis.FontFace) return;
   await Download.lineIsFree();

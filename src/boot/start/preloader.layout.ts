@@ -1,4 +1,4 @@
-// Package "preloader": the loading screen, and the login form of developers
+// Package "preloader": the loading screen, and the login form for developers
 import { bar, component, loader, motion, shape } from '#engine/ui/layout';
 import { body, bright, Card, c, field, GoldButton, heading } from '#layouts/lib';
 
@@ -16,7 +16,7 @@ export const PreloaderBar = bar({ w: 460, h: 24 })({
   m_ef: Shine({ x: 4, y: 4, touch: false }),
 });
 
-/** Only pages without a channel show it. */
+/** Login form, only shown on pages without a channel. */
 export const Denglu = component({ w: 480, h: 420 })({
   ground: Card({ cover: true }),
   head: heading('开发登录', { center: 'x', y: 24 }),

@@ -62,7 +62,7 @@ it.each<[string, object, number[], boolean, string]>([
   expect([shownIds(), Core.isAutoSelectServer]).toEqual([ids, isAutomatic]);
 });
 
-it('a gate that is away later takes no server away', async () => {
+it('keeps the known servers if a later request fails', async () => {
   reply = { servers: [group(entry(1))] };
   await requestServerList();
   reply = { servers: [], lastWorldIds: [] };
@@ -70,7 +70,7 @@ it('a gate that is away later takes no server away', async () => {
   expect(shownIds()).toEqual([1]);
 });
 
-it('the last server is the one chosen last, else the one played last, else the first', async () => {
+it('returns the server chosen last, or else the one played last, or the first', async () => {
   reply = { lastWorldIds: ['12', 5], servers: [group(entry(1), entry(5), entry(12))] };
   await requestServerList();
   expect(lastServer()!.id).toBe(12);
@@ -81,6 +81,6 @@ it('the last server is the one chosen last, else the one played last, else the f
   expect(lastServer()!.id).toBe(1);
 });
 
-it('a busy server under maintenance is closed', () => {
+it('treats a busy server under maintenance as closed', () => {
   expect(stateOf(ServerVO.decodeInfo({ inMaintenance: 1, hot: 1 }))).toBe('closed');
 });

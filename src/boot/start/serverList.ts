@@ -4,12 +4,12 @@ import { traceRelease } from '#framework/log/log';
 import type { ServerListReply } from '../adapter/GamePlatform';
 import { settings } from '../settings';
 
-/** Asks the gate for the servers, and gives its notice, if there is one. */
+/** Requests the server list from the gate. Returns its notice, which may be empty. */
 export async function requestServerList(): Promise<string> {
   const { data } = await globalThis.platform!.requestServerList();
   traceRelease('get serves succeed: ');
   const params = Core.externalParams!;
-  // A gate that cannot be reached any more takes no server away.
+  // Keeps the known servers if the gate can't be reached.
   if (params.serversList?.length && listOf(data.servers).length === 0) return '';
   params.lastWorldIds = listOf(data.lastWorldIds) as number[];
   params.newPlayer = data.newPlayer ?? 0;
@@ -22,7 +22,7 @@ export async function requestServerList(): Promise<string> {
   return notice;
 }
 
-/** Developers without a list play on their own machine. */
+/** Servers for developers without a list, on their own machine. */
 const ownServers = () => [
   { name: '开发', data: [{ name: '开发', id: 1, ip: settings.developmentServer, port: 6001 }] },
 ];
@@ -44,9 +44,9 @@ function readGroup(name: string, entries: object[], seesHidden: boolean): Server
   return { name, data, tuijian: data.some(({ isNew }) => isNew === 1) };
 }
 
-/** The reply comes from outside and may hold anything. */
+/** Returns an empty list for anything else, because the reply comes from outside. */
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
-/** The gate writes paragraphs in HTML. */
+/** Converts the HTML paragraphs of a notice to plain text. */
 export const plainText = (html: string): string =>
   html.replaceAll('<p>', '').replaceAll('</p>', '\n');

@@ -5,7 +5,7 @@ import { addFguiPackage } from './files';
 
 let reading: Promise<void> | undefined;
 
-/** All tables that a hero needs on the map. Whoever asks first begins to read them; after a failure one may ask again. */
+/** Reads all tables that a hero needs on the map. The first call starts it, and a failure allows another attempt. */
 export function readTables(): Promise<void> {
   reading ??= read().catch((error) => {
     reading = undefined;

@@ -7,7 +7,7 @@ import { oneAtATime } from '#framework/util/oneAtATime';
 import { claimReward } from './claimReward';
 import type { WebKFOIconsMediator } from './WebKFOIconsMediator';
 
-/** The reward for players who have installed the client. */
+/** Reward for players who have installed the client. */
 export class FavoriteMicroPanelMediator extends screen('webkfo', 'FavoriteMicroPanel', {
   hasMaskShape: true,
 }) {

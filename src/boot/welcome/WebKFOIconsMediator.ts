@@ -8,12 +8,12 @@ import { trace } from '#framework/log/log';
 import { screen } from '#framework/modules/screen';
 import { authenticate, isProof } from './authenticate';
 
-/** Whether the player has proved who he is. */
+/** States of the player's identity verification. */
 export const Authentication = { UNKNOWN: -1, MISSING: 0, DONE: 1 } as const;
 
-/** The icons of a web channel's rewards. */
+/** Icons for the rewards of a web channel. */
 export class WebKFOIconsMediator extends screen('webkfo', 'WebKFOIcons') {
-  /** 1 when the reward for the installed client can be claimed. The channel says so. */
+  /** 1 if the reward for the installed client can be claimed. Set by the channel. */
   weiDuanStatus = -1;
   authenticateStatus: number = Authentication.UNKNOWN;
   canShowAuthButton = false;

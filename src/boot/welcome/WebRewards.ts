@@ -1,7 +1,7 @@
 type Id = number | string;
 type Answer = Promise<{ errcode: number }>;
 
-/** What a channel hears of a role. */
+/** Report of a role to a channel. */
 export interface ChannelReport {
   roleId: number;
   nickName: string;
@@ -9,20 +9,20 @@ export interface ChannelReport {
   level: number;
 }
 
-/** What the channels of web pages have besides: rewards for players who install the client or prove who they are. */
+/** Functions of web channels: rewards for installing the client and for verifying one's identity. */
 export interface WebRewards {
   reportEnterGame(
     report: ChannelReport & { vipLevel: number; power: number; isNew: boolean },
   ): void;
-  /** The player sees the game. */
+  /** Reports that the game is visible. */
   reportGameLoaded(): void;
   reportLevelUpgrade(report: ChannelReport): void;
-  /** For following the game's account, and for sharing the game. */
+  /** Checks the reward for following the game's account, and that for sharing the game. */
   checkSubscribeReward(): Promise<unknown>;
   checkShareReward(): Promise<unknown>;
-  /** How to follow. */
+  /** Shows how to follow the account. */
   showQr(): void;
-  /** They reject with a message for the player. */
+  /** Claims the rewards. Rejects with a message for the player. */
   getSubscribeReward(): Promise<unknown>;
   getShareReward(): Promise<unknown>;
   checkAuthenticateReward(roleId: Id, serverId: Id): Answer;

@@ -13,7 +13,7 @@ const BACKGROUND = 143;
 const PATIENCE = 10;
 const FIGURE_SCALE = 1.5;
 
-/** Greets a new player, and lets the game begin by itself if he does not. */
+/** Welcome for a new player. The game starts by itself after a while. */
 export class WelcomeMediator extends screen('welcome', 'Welcome', { hasMaskShape: true }) {
   private _time = 0;
   private figure: ImageUnit | undefined;

@@ -3,7 +3,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 export const isProof = ({ errcode }: { errcode: number }): boolean =>
   errcode === 0 || errcode === 1;
 
-/** Has the player prove who he is. Whether he has done so; if not, he is told. */
+/** Lets the player verify the identity. Returns whether that succeeded, and shows a message if not. */
 export async function authenticate(): Promise<boolean> {
   try {
     if (isProof(await globalThis.platform!.other.doAuthenticate!())) return true;

@@ -3,7 +3,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 
 export const BUSY = '服务器繁忙，请稍后重试';
 
-/** Claims one of the channel's rewards, tells the player whether it is on its way, and gives that. */
+/** Claims a reward of the channel and shows the result. Returns whether it succeeded. */
 export async function claimReward(
   name: 'getRegisterReward' | 'getAuthenticateReward' | 'getWeiDuanReward',
 ): Promise<boolean> {

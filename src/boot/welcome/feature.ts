@@ -10,7 +10,7 @@ import { checkGetRegisterReward } from './registerReward';
 import { WebKFOIconsMediator } from './WebKFOIconsMediator';
 import { WelcomeMediator } from './WelcomeMediator';
 
-/** So long somebody reads the welcome. The hero stands idle no longer, whatever becomes of it. */
+/** Time for reading the welcome, after which the hero starts to fight in any case. */
 const READING_MS = 8000;
 
 export const welcome: Feature = {
@@ -26,11 +26,11 @@ export const welcome: Feature = {
 function greet(): void {
   if (Core.isNewPlayer) {
     toggle(ScreenId.WELCOME, 1);
-    // The hero has its own plans for a new map.
+    // After the map's own handlers, which start the hero.
     ticker.callAtFrameEnd(holdHero);
   } else checkGetRegisterReward();
   Core.isNewPlayer = false;
 }
 
-/** The first monsters shall still stand there when the player sees them. */
+/** Keeps the hero from attacking, so that the first monsters are still alive when the player sees them. */
 const holdHero = (): void => Core.unitEntity?.setAIDelay(READING_MS);

@@ -1,4 +1,4 @@
-// Package "webkfo": the rewards of web channels
+// Package "webkfo": rewards of web channels
 import identity from '@iconify-icons/game-icons/id-card';
 import chest from '@iconify-icons/game-icons/locked-chest';
 import phone from '@iconify-icons/game-icons/smartphone';
@@ -18,7 +18,7 @@ export const WebKFOIcons = component({ w: 640, h: 1136 })({
   m_favoriteNode: FavoriteNode({ x: 16, y: 320 }),
 });
 
-/** What both rewards have in common. */
+/** Common parts of both rewards. */
 const panel = (caption: string, picture: Icon, words: string) => ({
   ground: PopupBg({ cover: true }),
   head: title(caption, { center: 'x', y: 12 }),

@@ -1,4 +1,4 @@
-// Package "welcome": what a new player sees first on the map. The hero stands in the light, ready to set out.
+// Package "welcome": the first screen on the map for a new player
 import { component, group, holder, loader, motion, shape } from '#engine/ui/layout';
 import { glow, sparks } from '#layouts/kit';
 import { bright, c, GoldButton, g, Rays, title } from '#layouts/lib';

@@ -27,7 +27,7 @@ it.each([
   ['is granted', () => Promise.resolve(true), '奖励已通过邮件发送，请查收', false],
   ['is refused', () => Promise.resolve(false), '服务器繁忙，请稍后重试', true],
   ['cannot be asked for', () => Promise.reject('offline'), '服务器繁忙，请稍后重试', true],
-])('the player hears when a reward of the channel %s', async (_, answer, text, stays) => {
+])('informs the player when a reward of the channel %s', async (_, answer, text, stays) => {
   const tell = vi.spyOn(tips, 'showClientTips').mockReturnValue();
   getWeiDuanReward.mockImplementation(answer);
   const icons = await openScreen<WebKFOIconsMediator>(ScreenId.WEB_KFO_ICONS);

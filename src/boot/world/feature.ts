@@ -37,7 +37,7 @@ export const world: Feature = {
     resMgr.init();
   },
 
-  /** The server forgets whoever is away, and tells anew who is there. */
+  /** Removes all units, because the server sends them again. */
   reconnected() {
     const hero = Core.unitEntity?.unit;
     if (hero && hero.hp <= 0) getProxySync(ServiceId.MAP)?.roleResurgence_C2S();

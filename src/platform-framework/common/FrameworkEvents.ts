@@ -2,7 +2,7 @@ import { guard } from '../faults';
 
 type Callback = (data?: any) => void;
 
-/** What the framework announces to whoever has registered. */
+/** Events of the framework for registered listeners. */
 export class FrameworkEvents {
   readonly Events = Object.freeze({
     RECEIVE_AWARD: 'receive_award',
@@ -56,7 +56,7 @@ export class FrameworkEvents {
       );
   }
 
-  /** With `lastOnly` just the newest registration hears it. */
+  /** Calls the listeners of an event, or with `lastOnly` just the one registered last. */
   emit(name: string, data?: unknown, lastOnly = false): void {
     const entries = this.registered.get(name) ?? [];
     for (const { self, cb } of lastOnly ? entries.slice(-1) : entries) {
@@ -64,7 +64,7 @@ export class FrameworkEvents {
     }
   }
 
-  /** Whether anybody has ever registered for the name. */
+  /** Returns whether the event has ever had a listener. */
   find(name: string): boolean {
     return this.registered.has(name);
   }

@@ -2,7 +2,7 @@ import { type HttpRequest, HttpRequester } from './HttpRequester';
 import { parseJson } from './json';
 import type { HostRequest, RequestData } from './transport';
 
-/** The one requester that all services share, with its retries on. */
+/** The HTTP requester that all services share, with retries enabled. */
 export class HttpClient {
   private instance?: HttpRequester;
 
@@ -35,7 +35,7 @@ export class HttpClient {
     this.getInstance().httpsend(request);
   }
 
-  /** The parsed value, or null for a text that is no JSON. */
+  /** Returns the parsed value, or null for invalid JSON. */
   JSON_parse(text: string): any {
     return parseJson(text) ?? null;
   }

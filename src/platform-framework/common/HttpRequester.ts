@@ -16,9 +16,9 @@ export interface HttpRequest {
   urldata?: RequestData;
   smethod?: 'GET' | 'POST';
   contentType?: string;
-  /** How often the request is sent before its failure counts. */
+  /** Maximum number of attempts before the request fails. */
   maxTry?: number;
-  /** 'json': `cbRes` gets the parsed reply instead of its text. */
+  /** 'json' passes the parsed reply to `cbRes` instead of its text. */
   responseType?: 'json';
   cbRes?(reply: any): void;
   cbErr?(code: number, text: string): void;
@@ -27,16 +27,16 @@ export interface HttpRequest {
 type RequestRecord = HttpRequest &
   OutgoingRequest & {
     maxTry: number;
-    /** Tries counted while the record waits in the cache. */
+    /** Number of attempts so far. */
     retry_count: number;
-    /** How long it has waited for its next try, in ms. */
+    /** Time since the last attempt in milliseconds. */
     passtime: number;
     retrying: boolean;
   };
 
-/** Sends requests, at most ten at a time, and tries failed ones again at the ticks of a timer. */
+/** Sends HTTP requests, at most ten at a time, and repeats failed ones with a timer. */
 export class HttpRequester {
-  /** What waits to be sent again. */
+  /** Requests waiting to be sent again. */
   readonly cachemsg: RequestRecord[] = [];
   private _needretry = false;
   private _retrycount = 3;
@@ -45,7 +45,7 @@ export class HttpRequester {
   private readonly _maxrunning = 10;
   private stopRetrying?: Stop;
 
-  /** `hostRequest` tells the request call of the host, if it has one in place of the page's. */
+  /** `hostRequest` returns the host's own function for requests, if there is one. */
   constructor(private readonly hostRequest: () => HostRequest | undefined = () => undefined) {}
 
   setRetryCount(count: number): void {
@@ -82,7 +82,7 @@ export class HttpRequester {
     return this.httpsend({ url, urldata, cbRes, cbErr, maxTry, smethod: 'POST' });
   }
 
-  /** The promise settles with the end of this try; there is none when the request has to wait. */
+  /** Sends a request. Returns a promise for the end of this attempt, or undefined if the request has to wait. */
   httpsend(request: HttpRequest): Promise<void> | undefined {
     const record: RequestRecord = {
       ...request,

@@ -7,12 +7,12 @@ export interface StorageEntry {
   time_val?: number;
 }
 
-/** Gets the seconds that the value has left where it has a lifetime. */
+/** Called with a value, and with its remaining lifetime in seconds if it has one. */
 export type ValueCallback = (value: any, remaining?: number, key?: string) => void;
 
-/** A store that may answer later; on the device or at the operator's. */
+/** A storage on the device or at the operator's. It may answer later. */
 export interface KeyValueStorage {
-  /** `kind` and `amount` (seconds) limit the value's life, as `expiredSeconds` counts it. */
+  /** Saves a value. `kind` and `amount` (seconds) limit its lifetime, as defined by `expiredSeconds`. */
   setStorage(
     key: string,
     value: unknown,

@@ -13,7 +13,7 @@ interface Lifetime {
 
 const lifetimeKey = (key: string): string => `${key}_expired`;
 
-/** Texts on the device. A value's lifetime lies beside it under a key of its own. */
+/** Storage for texts on the device. The lifetime of a value is saved under a key of its own. */
 export class LocalStore implements KeyValueStorage {
   constructor(private readonly owner: Pick<PlatformFacade, 'plat' | 'channelID'>) {}
 
@@ -47,7 +47,7 @@ export class LocalStore implements KeyValueStorage {
     return this.owner.channelID === channels.WECHAT ? item !== '' : item !== null;
   }
 
-  /** Writes a record whose only field is the value. */
+  /** Saves a record with the value as its only field. */
   setData(key: string, value: unknown): boolean {
     return this.set(key, JSON.stringify({ [key]: value }));
   }
@@ -80,7 +80,7 @@ export class LocalStore implements KeyValueStorage {
     else failure?.(-1, 0, `storage kvlist failed!${JSON.stringify(entries)}`);
   }
 
-  /** An expired value is null; it stays in the store. */
+  /** Reads a value. An expired one is null, but remains in the storage. */
   getStorage(key: string, callback: ValueCallback): void {
     const value = this.get(key);
     const lifetime: Lifetime | null = this.getjson(lifetimeKey(key));

@@ -7,9 +7,9 @@ interface Subscription {
   binding: SignalBinding;
 }
 
-/** Named notifications. The same listener is bound to an event only once. */
+/** Named notifications. Each listener is registered only once per event. */
 export class NotificationBus {
-  /** A signal without an event is free for the next one. */
+  /** Signals with their events. Those without an event can be used for the next one. */
   private readonly signals: { event?: string; signal: Signal }[] = [];
   private subscriptions: Subscription[] = [];
 
@@ -28,7 +28,7 @@ export class NotificationBus {
     this.removeBinding(known.binding);
   }
 
-  /** Listeners get the event's name first, then the arguments. */
+  /** Calls the listeners with the name of the event, followed by the arguments. */
   emit(event: string, ...args: unknown[]): void {
     this.signalOf(event)?.signal.dispatch(event, ...args);
   }

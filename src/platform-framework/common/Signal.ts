@@ -7,7 +7,7 @@ export interface SignalBinding {
   detach(): void;
 }
 
-/** Listeners that are called together. */
+/** A list of listeners that are called together. */
 export class Signal {
   private readonly calls = new Map<SignalBinding, Listener>();
 

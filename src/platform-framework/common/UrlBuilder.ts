@@ -1,4 +1,4 @@
-/** Composes the query of a service's address, pair by pair. */
+/** Builds the query of a service's address, pair by pair. */
 export class UrlBuilder {
   baseurl: string;
 
@@ -6,7 +6,7 @@ export class UrlBuilder {
     this.baseurl = base;
   }
 
-  /** An absent value adds nothing; null is added as the text "null". */
+  /** Adds a pair. undefined adds nothing, null the text "null". */
   addKV(key: string, value: unknown): this {
     if (value === undefined) return this;
     const pair = `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`;

@@ -2,17 +2,17 @@ import { looseEquals } from '../loose';
 import type { Failure } from '../types';
 import { parseRecord } from './json';
 
-/** What a service answers: `errcode`, `errmsg` and the fields of the request. */
+/** Reply of a service: `errcode`, `errmsg`, and fields that depend on the request. */
 export type Answer = Record<string, any>;
 
 export interface AnswerRules {
-  /** The codes that count as success, 0 unless told otherwise. */
+  /** Codes that count as success. Default: 0. */
   accepted?: number[];
-  /** What an answer that is no JSON object is reported as; by default its text. */
+  /** Returns the error message for a reply that is not a JSON object. Default: the reply itself. */
   unreadable?(text: string): string;
 }
 
-/** Reads an answer's text and calls one of the two callbacks. */
+/** Parses a reply, and calls one of the two callbacks. */
 export function readAnswer(
   text: string,
   success?: (answer: Answer) => void,

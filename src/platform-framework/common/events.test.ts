@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { FrameworkEvents } from './FrameworkEvents';
 import { NotificationBus } from './NotificationBus';
 
-it('binds a listener once for each event and target', () => {
+it('registers a listener once for each event and target', () => {
   const bus = new NotificationBus();
   const listener = vi.fn();
   const target = {};
@@ -13,7 +13,7 @@ it('binds a listener once for each event and target', () => {
   expect(listener.mock.contexts).toEqual([target]);
 });
 
-it('gives a signal without listeners to the next event', () => {
+it('reuses a signal without listeners for the next event', () => {
   const bus = new NotificationBus();
   const old = vi.fn();
   const signal = bus.on('old', old).getSignal();
@@ -23,7 +23,7 @@ it('gives a signal without listeners to the next event', () => {
   expect(old).not.toHaveBeenCalled();
 });
 
-it('announces to all registered, or only to the newest', () => {
+it('calls all listeners, or only the one registered last', () => {
   const events = new FrameworkEvents();
   const heard: string[] = [];
   const first = {};

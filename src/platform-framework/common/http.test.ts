@@ -17,7 +17,7 @@ const send = (request: Partial<HttpRequest> = {}) => {
   return { cbRes, cbErr };
 };
 
-it('adds the time to every address, after what is there', async () => {
+it('appends the time to every address', async () => {
   send();
   send({ url: `${address}?a=1`, urldata: { b: 'x y' } });
   await bed.settle();
@@ -28,13 +28,13 @@ it('adds the time to every address, after what is there', async () => {
 it.each([
   ['pairs', { a: 1, b: 'x&y' }, 'a=1&b=x&y'],
   ['a text', '{"a":1}', '{"a":1}'],
-])('posts %s as they are', async (_, urldata, body) => {
+])('posts %s unchanged', async (_, urldata, body) => {
   bed.vq.httpClient.httpPost(address, urldata);
   await bed.settle();
   expect(bed.endpoints.served[0]!.body).toBe(body);
 });
 
-it('waits one tick for the second try and two for the third', async () => {
+it('waits one tick for the second attempt, and two for the third', async () => {
   bed.endpoints.disturb(/echo/, 500);
   const { cbRes, cbErr } = send();
   const attempts = (): number => bed.endpoints.attempts.length;
@@ -54,7 +54,7 @@ it('waits one tick for the second try and two for the third', async () => {
   expect(cbRes).not.toHaveBeenCalled();
 });
 
-it('succeeds with a later try', async () => {
+it('succeeds with a later attempt', async () => {
   bed.endpoints.disturb(/echo/, 'cut', 2);
   const { cbRes, cbErr } = send();
   await bed.pass(30_000);
@@ -62,7 +62,7 @@ it('succeeds with a later try', async () => {
   expect(cbErr).not.toHaveBeenCalled();
 });
 
-it('keeps the eleventh request until a place is free', async () => {
+it('postpones the eleventh request until another one has ended', async () => {
   bed.endpoints.disturb(/echo/, 'silence', 9);
   const requests = Array.from({ length: 11 }, () => send());
   await bed.settle();
@@ -71,7 +71,7 @@ it('keeps the eleventh request until a place is free', async () => {
   expect(requests[10]!.cbRes).toHaveBeenCalledOnce();
 });
 
-it('gives up a line that is dead, not one that is slow', async () => {
+it('gives up a lost connection, but not a slow one', async () => {
   bed.endpoints.disturb(/echo/, 'silence', 1);
   const { cbRes } = send();
   for (let passed = 0; passed < 30_000; passed += 10_000) {
@@ -83,7 +83,7 @@ it('gives up a line that is dead, not one that is slow', async () => {
   expect(cbRes).toHaveBeenCalledOnce();
 });
 
-it('hands out parsed replies when asked to', async () => {
+it('returns parsed replies on request', async () => {
   const good = send({ responseType: 'json' });
   await bed.settle();
   bed.endpoints.reply(/echo/, '<html>');
@@ -93,7 +93,7 @@ it('hands out parsed replies when asked to', async () => {
   expect(bad.cbErr).toHaveBeenCalledWith(-1, 'parse json error');
 });
 
-it('uses the request call of a host that has one', async () => {
+it("uses the host's own function for requests if there is one", async () => {
   bed.vq.plat.request = ({ data, method, success, fail }) => {
     if (method === 'POST') success({ statusCode: 200, data: { got: data } });
     else fail({ errMsg: 'no GET here' });
@@ -108,7 +108,7 @@ it('uses the request call of a host that has one', async () => {
 it.each([
   ['http://a/b', 'http://a/b?k%20=%E4%BD%A0%26&n=null'],
   ['http://a/b?x=1', 'http://a/b?x=1&k%20=%E4%BD%A0%26&n=null'],
-])('builds addresses on %s', (base, expected) => {
+])('builds addresses that start with %s', (base, expected) => {
   const url = new UrlBuilder(base).addKV('old', 1).clear();
   url.addKV('k ', '你&').addKV('absent', undefined).addKV('n', null);
   expect(url.baseurl).toBe(expected);

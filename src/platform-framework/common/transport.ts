@@ -11,14 +11,14 @@ export interface OutgoingRequest {
   contentType?: string;
 }
 
-/** How a request ended: the HTTP status, 0 without any answer. */
+/** Result of a request. `status` is that of HTTP, or 0 without a reply. */
 export interface Outcome {
   code: number;
-  /** The reply, or what the failure is called. */
+  /** The reply, or the name of the failure. */
   text: string;
 }
 
-/** The request call of hosts whose pages have no HTTP request of their own. */
+/** Function for requests of hosts whose pages have no HTTP requests of their own. */
 export type HostRequest = (call: {
   url: string;
   method: string;
@@ -64,7 +64,7 @@ export function sendHostRequest(send: HostRequest, request: OutgoingRequest): Pr
   });
 }
 
-/** Pairs as the services expect them: not encoded. */
+/** Returns the pairs without encoding, as the services expect them. */
 function formText(data: RequestData): string {
   if (typeof data === 'string') return data;
   return Object.entries(data)

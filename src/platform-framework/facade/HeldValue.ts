@@ -1,13 +1,13 @@
 import { guard } from '../faults';
 import type { Failure } from '../types';
 
-/** A value that arrives later, and the newest caller who waits for it. */
+/** A value that arrives later, and the latest callbacks waiting for it. */
 export class HeldValue<T> {
   value?: T;
   private success?: (value: T) => void;
   private failure?: Failure;
 
-  /** A callback that is left out keeps the one before. */
+  /** Sets the callbacks. An omitted one keeps the earlier callback. */
   expect(success?: (value: T) => void, failure?: Failure): void {
     this.success = success ?? this.success;
     this.failure = failure ?? this.failure;

@@ -6,9 +6,9 @@ import { PlatformIdentity } from './PlatformIdentity';
 
 const PLAYER_DATA_KEY = 'player_data';
 
-/** What the operator's server switches on and off, and what it keeps for the player. */
+/** Switches from the operator's server, and data that it stores for the player. */
 export abstract class PlatformConfiguration extends PlatformIdentity {
-  /** Review mode. Unknown until the configuration has come. */
+  /** Whether the game is under review. Undefined until the configuration has loaded. */
   isVerify?: boolean;
   protected noAdverts = false;
   protected noBanners = false;
@@ -85,12 +85,12 @@ export abstract class PlatformConfiguration extends PlatformIdentity {
     this.isVerify = inReview;
   }
 
-  /** Anything but a number means no limit was set. */
+  /** Sets the daily limit of videos. Anything but a number means no limit. */
   setVideoLimit(limit: unknown): void {
     this.videoLimit = typeof limit === 'number' ? limit : -1;
   }
 
-  /** Shares take the place of videos when these are off or used up for today. */
+  /** Returns whether shares replace videos, because these are disabled or used up for today. */
   canIShare(): boolean {
     return this.noAdverts || this.adshare.commonCount().adcnt >= this.videoLimit;
   }
@@ -133,7 +133,7 @@ export abstract class PlatformConfiguration extends PlatformIdentity {
     );
   }
 
-  /** The user as the host knows him. What shares look like may depend on it. */
+  /** Sets the user's data from the host, which may influence the look of shares. */
   setUserInfo(user?: HostUser | null): void {
     this.userInfo ??= {} as UserProfile;
     const profile = this.userInfo;

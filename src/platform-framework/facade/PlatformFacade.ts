@@ -23,7 +23,7 @@ export interface InitOptions {
   adparam?: unknown;
   cfgsuccesscb?: (config: ServerConfig) => void;
   cfgfailcb?: Failure;
-  /** Asks the services for their developer environment. */
+  /** Whether to use the developer environment of the services. */
   vqdev?: boolean;
   appid?: unknown;
 }
@@ -44,10 +44,10 @@ type WaitingUpdate = [
 
 const LOCAL_ID_KEY = 'vq_game_localuuid';
 const STORE_AGAIN_MS = 5000;
-/** The achievement that an invited player brings to the one who invited him. */
+/** Achievement that a player gets for inviting another one. */
 const INVITED_ACHIEVEMENT = [[1001, 100]];
 
-/** The operator's platform as the page sees it: the global `vq`. */
+/** The operator's platform, which the page knows as the global `vq`. */
 export class PlatformFacade extends PlatformRewards {
   logined = false;
   private initialised = false;
@@ -57,7 +57,7 @@ export class PlatformFacade extends PlatformRewards {
   private loginSuccess?: (account: AccountRecord) => void;
   private loginFailure?: Failure;
 
-  /** The first call starts everything; later ones only take another channel or response object. */
+  /** Starts the framework. Further calls only replace the channel and the response object. */
   init(options: InitOptions): void {
     this.channelID = toInteger(options.channelid);
     this.rsp = options.response ?? this.rsp;
@@ -155,8 +155,8 @@ export class PlatformFacade extends PlatformRewards {
   // Login
 
   /**
-   * Answers 1 while a login is running, else 0. Whoever asks last is answered; a player who is logged in
-   * gets his account before this returns.
+   * Logs the user in. Returns 1 while a login is running, else 0. Only the latest caller is answered. If the user is
+   * already logged in, the callback is called before this method returns.
    */
   loginUser(options: LoginOptions = {}): 0 | 1 {
     this.loginSuccess = options.success ?? this.loginSuccess;
@@ -181,7 +181,9 @@ export class PlatformFacade extends PlatformRewards {
     return this.loginUser({ success, fail });
   }
 
-  /** The game waits for its callback, so a fault in any step must not end the steps after it. */
+  /**
+   * Runs all steps after the login. An error in one must not stop the others, because the game waits for its callback.
+   */
   private loggedIn(account: AccountRecord): void {
     this.logining = false;
     this.logined = true;
@@ -223,7 +225,7 @@ export class PlatformFacade extends PlatformRewards {
     else this.initShareConfig();
   }
 
-  /** The next login asks the host again. What is known of the account stays. */
+  /** Forgets the login, so that the next one asks the host again. Data about the account remain. */
   logout(): void {
     this.logined = false;
     this.login.clear();
@@ -231,7 +233,7 @@ export class PlatformFacade extends PlatformRewards {
 
   // The host's user
 
-  /** Answers 1 while an update is running. One that comes before the login waits for it. */
+  /** Updates the user's data. Returns 1 while an update is running. An update before the login is postponed. */
   updateUser(...update: WaitingUpdate): 0 | 1 | undefined {
     if (!this.logined) {
       this.waitingUpdate = update;
@@ -287,7 +289,7 @@ export class PlatformFacade extends PlatformRewards {
 
   // The game's life
 
-  /** `kind`: 0 a start, 1 a restart, 2 another try. */
+  /** Reports the start of a game. `kind` is 0 for a start, 1 for a restart and 2 for another attempt. */
   gameStart(kind: number, param?: string): void {
     if (!this.initialised) return;
     if (kind === 0) this.gamelog.logStartGame(param);

@@ -10,9 +10,11 @@ import type {
 } from '../types';
 import { PlatformServices } from './PlatformServices';
 
-/** Who plays, on which device and where from. Every change goes to the services and to the handlers. */
+/**
+ * Data about the player, the device and the source of the launch. Every change is passed to the services and handlers.
+ */
 export abstract class PlatformIdentity extends PlatformServices {
-  /** The device's own id, "" until it is loaded. */
+  /** Id of the device, or an empty text until it has loaded. */
   localUUID = '';
   systemInfo: SystemInfo | null = null;
   lauchInfo: LaunchInfo | null = null;
@@ -28,7 +30,7 @@ export abstract class PlatformIdentity extends PlatformServices {
   fromID = '';
   lastscene = 0;
   lauchparam: unknown;
-  /** The server's time at the login, in seconds, and the device's at that moment, in ms. */
+  /** Server time at the login in seconds, and the device's time at that moment in milliseconds. */
   loginSrvTime = 0;
   loginLocalTime = 0;
   protected readonly handlers: GameInfoHandler[] = [];
@@ -81,7 +83,7 @@ export abstract class PlatformIdentity extends PlatformServices {
     callEach(this.handlers, 'onVQServerTime', seconds, this.loginLocalTime);
   }
 
-  /** The server's time in seconds, with a fraction. */
+  /** Returns the server's time in seconds, with a fraction. */
   getServerNowTime(): number {
     return this.loginSrvTime + (clock.now() - this.loginLocalTime) / 1000;
   }
@@ -98,7 +100,7 @@ export abstract class PlatformIdentity extends PlatformServices {
     return this.gamelog.generateUUID();
   }
 
-  /** A handler that comes late hears at once what the others know already. */
+  /** Adds a handler, which is immediately called with the current data. */
   addHandler(handler: GameInfoHandler | undefined): boolean {
     this.listenForHandlers();
     if (!handler) return false;
@@ -116,7 +118,7 @@ export abstract class PlatformIdentity extends PlatformServices {
     return true;
   }
 
-  /** Other scripts may add and remove handlers over the bus. The bus binds each listener once. */
+  /** Lets other scripts add and remove handlers through notifications. */
   protected listenForHandlers(): void {
     this.notification.on('vq_gameinfo_handler_binding', this.handlerBound, this);
     this.notification.on('vq_gameinfo_handler_unbinding', this.handlerUnbound, this);

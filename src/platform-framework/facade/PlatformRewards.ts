@@ -9,15 +9,15 @@ import { PlatformConfiguration } from './PlatformConfiguration';
 type ShareFailed = (code: number) => void;
 type AdvertFailed = (error: unknown, unavailable: boolean) => void;
 
-/** A share that is under way, and who hears of its end. */
+/** A share in progress, with its callbacks. */
 interface RunningShare {
   type: string;
   imageIndex?: number;
-  /** Whether the report says how long it took. */
+  /** Whether the report contains the duration. */
   timed: boolean;
   success?: () => void;
   failure?: ShareFailed;
-  /** What the response object gets. */
+  /** Returns the arguments for the response object. */
   describe(shareText: string): ShareArguments;
 }
 
@@ -25,16 +25,19 @@ const NO_HOST = -1000;
 const BANNER = 1;
 const INTERSTITIAL = 2;
 
-/** The ways in which a host asks for shares and adverts. Every outcome goes to the statistics. */
+/** Shares and advertisements of the host. All results are reported to the statistics. */
 export abstract class PlatformRewards extends PlatformConfiguration {
-  /** A video was asked for, and its end has not been heard of. */
+  /** Whether a video has been requested and not finished yet. */
   watchingAD = false;
   private shareID = '';
   private lastBannerUnit?: string;
 
   // Shares
 
-  /** What a share carries, to tell the launches that it leads to. Makes the share's id as well. */
+  /**
+   * Returns the parameters of a share, which the launches caused by it will contain. Creates the id of the share as
+   * well.
+   */
   makeShareParam(type: string, param: unknown, extra?: string): string {
     this.shareID = this.makeUUID();
     const activity = typeof param === 'object' && param ? JSON.stringify(param) : param;
@@ -44,7 +47,7 @@ export abstract class PlatformRewards extends PlatformConfiguration {
     return extra ? `${text}&${extra}` : text;
   }
 
-  /** The id of the newest share. */
+  /** Returns the id of the latest share. */
   currUUID(): string {
     return this.shareID;
   }
@@ -87,7 +90,7 @@ export abstract class PlatformRewards extends PlatformConfiguration {
     this.plat.captureShare(area, title, type, param, ...this.shareEnd(running), extra);
   }
 
-  /** Picture and title come from the share configuration. */
+  /** Shares with picture and title from the share configuration. */
   simpleShare(success?: () => void, failure?: ShareFailed, type = 'normal', param?: unknown): void {
     const { imgurl, title, imgindex } = this.adshare.getShareInfo(type);
     const describe = (text: string): ShareArguments => [title, imgurl, type, text, param];
@@ -150,7 +153,7 @@ export abstract class PlatformRewards extends PlatformConfiguration {
     this.ad.showRewardAD(name || unitId, finished, failed, loaded, unitId);
   }
 
-  /** Any one of several units. */
+  /** Shows a video from one of several advertisement units. */
   ADsWatch(unitIds: string[], name?: string, success?: () => void, failure?: AdvertFailed): void {
     if (this.endsUnwatched(name || unitIds[0] || '', success, failure)) return;
     this.ad.randomRewardADShow(unitIds, name, ...this.videoEnd(name, success, failure));
@@ -283,7 +286,7 @@ export abstract class PlatformRewards extends PlatformConfiguration {
     this.gamelog.logAdvInfo(unitId, scene, undefined, INTERSTITIAL);
   }
 
-  /** Never the same unit twice in a row. */
+  /** Returns a random unit, but never the same one twice in a row. */
   private randomBannerUnit(): string | undefined {
     const others = this.bannerUnits.filter((unit) => unit !== this.lastBannerUnit);
     const choice = others.length > 0 ? others : this.bannerUnits;

@@ -22,7 +22,7 @@ import { StatService } from '../service/StatService';
 import type { IdentityListener, ResponseObject, ServerConfig, ShareConfigEntry } from '../types';
 import { StorageSwitch } from '../utils/StorageSwitch';
 
-/** What the operator's server says about the game, for everybody on the page to read. */
+/** Configuration from the operator's server, which all scripts of the page can read. */
 export interface SharedConfig {
   basecfg?: ServerConfig;
   extcfg?: Record<string, any>;
@@ -30,7 +30,7 @@ export interface SharedConfig {
   playerdata?: unknown;
 }
 
-/** All parts of the framework, each under the name by which hosts reach it. */
+/** All parts of the framework, under the names that hosts use. */
 export abstract class PlatformServices {
   readonly channel = channels;
   readonly gg: SharedConfig = {};
@@ -60,7 +60,7 @@ export abstract class PlatformServices {
   readonly goods = new GoodsService();
   readonly adshare = new AdShareControl();
 
-  /** Those that follow who plays, in the order in which they hear of it. */
+  /** Services that are notified of changes of the identity, in this order. */
   protected readonly listeners: IdentityListener[] = [
     this.gamelog,
     this.cloud,

@@ -5,12 +5,12 @@ import { NativeShellAdapter } from '../platform/NativeShellAdapter';
 import type { AdRecord, BannerStyle, HostAd, VideoFinish } from '../service/adverts';
 import type { ShareConfigEntry, SystemInfo } from '../types';
 
-/** A host with adverts and a share sheet. Tests decide how they end. */
+/** A host with advertisements and shares, whose results the tests choose. */
 class AdvertHost extends NativeShellAdapter {
   canLoad = true;
   watchesToTheEnd = true;
   sharesWell = true;
-  /** What the player saw, in order. */
+  /** Everything that the player saw, in order. */
   readonly seen: string[] = [];
 
   override getSystemInfo(): SystemInfo {
@@ -62,7 +62,7 @@ let host: AdvertHost;
 beforeEach(() => {
   host = new AdvertHost();
   bed.vq.plat = host;
-  // Without its chance failure, and with the player away for long enough.
+  // Disables the random failure, and lets the player be away long enough.
   host.SHARE_FAIL = 100;
   host.bindController({
     scheduleOnce: (callback) => {
@@ -127,13 +127,13 @@ describe('a reward by share or video', () => {
   it.each([
     ['1', SHARE],
     ['3', 'failed -200'],
-  ])('in mode %s whose video cannot load', async (ad_first, expected) => {
+  ])("is earned in mode %s although the video can't load", async (ad_first, expected) => {
     host.canLoad = false;
     await start([{ type: 'gift', ad_id: 'u1', ad_first }]);
     expect(await earn(1)).toEqual([expected]);
   });
 
-  it('is not earned by half a video, and hosts hear that it was closed', async () => {
+  it('is not earned by an unfinished video, whose end is reported to the host', async () => {
     host.watchesToTheEnd = false;
     await start([{ type: 'gift', ad_id: 'u1', ad_first: '1' }]);
     const closed = vi.fn();
@@ -143,20 +143,20 @@ describe('a reward by share or video', () => {
     expect(host.seen).toEqual(['video u1']);
   });
 
-  it('is not earned by a share that was given up', async () => {
+  it('is not earned by a cancelled share', async () => {
     host.sharesWell = false;
     await start([{ type: 'gift', ad_first: '2' }]);
     expect(await earn(1)).toEqual(['failed -100']);
   });
 
-  it('needs a rule', async () => {
+  it('requires a rule', async () => {
     bed.init();
     expect(await earn(1)).toEqual(['failed -1']);
     await start([]);
     expect(await earn(1)).toEqual(['failed -2']);
   });
 
-  it('counts for the day, also after another start', async () => {
+  it('counts for the day, also after a restart', async () => {
     await start([{ type: 'gift', ad_first: '2', share_count: 1 }]);
     expect(await earn(1)).toEqual([SHARE]);
     const [write] = bed.endpoints.servedTo('CloudStorage.setStorage');
@@ -168,7 +168,7 @@ describe('a reward by share or video', () => {
     expect(await earn(1)).toEqual(['failed -10']);
   });
 
-  it('in common is a video up to the limit of the UTC day', async () => {
+  it('is earned by common videos up to the limit of the day in universal time', async () => {
     await start([{ type: 'adnormal', ad_id: 'u1' }], { video_count: 1 });
     const codes: unknown[] = [];
     const earnCommon = async (): Promise<void> => {
@@ -196,7 +196,7 @@ describe('a reward by share or video', () => {
 });
 
 describe('shares', () => {
-  it('carry who shares and what', async () => {
+  it('contain the sharing user and the parameters', async () => {
     bed.init();
     await bed.login();
     const text = bed.vq.makeShareParam('normal', { a: 1 }, 'x=1');
@@ -206,7 +206,7 @@ describe('shares', () => {
     );
   });
 
-  it('fail once by chance, then count when the player was away', async () => {
+  it('fail once at random, and then succeed if the player was away', async () => {
     await start([]);
     host.SHARE_FAIL = 25;
     vi.spyOn(Math, 'random').mockReturnValue(0.9);
@@ -238,7 +238,7 @@ describe('shares', () => {
 });
 
 describe('banners', () => {
-  it('take turns at the lower edge of the window', async () => {
+  it('are shown in turn at the lower edge of the window', async () => {
     await start([], { wxBannerAdId: 'a|b' });
     const units = [1, 2, 3, 4].map(() => bed.vq.ADBanner_Show('main'));
     expect(units).toEqual([units[0], units[1], units[0], units[1]]);
@@ -248,14 +248,14 @@ describe('banners', () => {
     expect(bed.vq.ad.findBannerAD('a')!.style).toMatchObject({ left: 0, top: 675, height: 125 });
   });
 
-  it('are flatter on one channel', async () => {
+  it('are lower in one channel', async () => {
     await start([]);
     bed.vq.updateChannel(channels.QQ_MINI);
     const { style } = bed.vq.ADBanner_ShowEx('a', 'main', undefined, undefined, 300)!;
     expect(style).toMatchObject({ left: 50, width: 300, height: 300 / 4.12 });
   });
 
-  it('are used again until they are too old', async () => {
+  it('are reused until they are too old', async () => {
     await start([], { wxBannerOvertime: 60 });
     const show = (): AdRecord => bed.vq.ADBanner_ShowEx('a', 'main')!;
     const first = show();
@@ -266,7 +266,7 @@ describe('banners', () => {
     expect(show()).not.toBe(first);
   });
 
-  it('stay away when they are off', async () => {
+  it('are not shown if they are disabled', async () => {
     await start([], { openAdBanner: 0, wxBannerAdId: 'a' });
     expect(bed.vq.ADBanner_Show('main')).toBe('');
     expect(bed.vq.ADBanner_init()).toBe(false);

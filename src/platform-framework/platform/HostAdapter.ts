@@ -18,7 +18,7 @@ export interface PayResult {
   [field: string]: unknown;
 }
 
-/** Runs a callback once, some seconds later. */
+/** Calls a callback once, some seconds later. */
 export interface ShareController {
   scheduleOnce(callback: () => void, seconds: number): void;
 }
@@ -30,7 +30,7 @@ export interface Area {
   height: number;
 }
 
-/** How a share began: its text and id, and how long the player was away, in ms. */
+/** Called with the text and id of a share, and the time in milliseconds for which the player was away. */
 export type ShareSuccess = (shareText: string, shareId: string, elapsed: number) => void;
 export type ShareFailure = (
   code: number,
@@ -40,11 +40,11 @@ export type ShareFailure = (
 ) => void;
 
 /**
- * What the framework asks of the app or site around the page. The hooks with an answer here are those
- * that a host may lack; the optional ones are tested for before they are called.
+ * Functions of the app or site around the page. Methods with a body are defaults for hosts that lack them. Optional
+ * ones are checked before they are called.
  */
 export abstract class HostAdapter {
-  /** How long a player must be away, in ms, for a share to count. */
+  /** Minimum time in milliseconds that a player has to be away for a successful share. */
   SHARE_TIME = 3000;
 
   abstract init(owner: PlatformFacade, channelId: number, appId: unknown): void;
@@ -63,7 +63,7 @@ export abstract class HostAdapter {
   abstract getLocalStorage(key: string): string | null;
   abstract removeStorage(key: string): void;
 
-  /** In place of the page's own HTTP requests. */
+  /** Replaces the page's own HTTP requests. */
   request?: HostRequest;
   commonShare?(
     image: string,
@@ -87,7 +87,7 @@ export abstract class HostAdapter {
   gameStartRecord?(...args: unknown[]): unknown;
   gameStopRecord?(...args: unknown[]): unknown;
   gameIsRecording?(): boolean;
-  /** Whether a banner has to be loaded before it is shown. */
+  /** Returns whether a banner has to be loaded before it is shown. */
   PTBannerNeedLoad?(): boolean;
   PTBannerADMaxWidth?(): number;
   PTADWatch?(
@@ -128,7 +128,7 @@ export abstract class HostAdapter {
     return null;
   }
 
-  /** The answer's code: below 0 a failure, above 0 a user record. */
+  /** Returns the user through the callbacks. The code is below 0 for a failure, and above 0 with a user record. */
   getUserInfo(
     _param: unknown,
     _callback: (info: UserUpdate, code: number, extra: unknown) => void,

@@ -17,14 +17,14 @@ import { callNative, onNative } from './nativeBridge';
 
 /** The host of this build: a native app with the page in its web view. */
 export class NativeShellAdapter extends HostAdapter {
-  /** In percent. */
+  /** Chance in percent that a share fails. */
   SHARE_FAIL = 25;
-  /** For each share type, whether its one chance failure has happened. */
+  /** Whether the one random failure of each type of share has happened. */
   readonly shareCount: Record<string, boolean> = {};
   platUid = '';
   platUserName = '';
   platformId = 0;
-  /** Stands in where a share has no picture or title. */
+  /** Picture and title for shares without their own. */
   extraShareInfo?: { imgurl: string; title: string };
   private owner!: PlatformFacade;
   private controller?: ShareController;
@@ -57,7 +57,7 @@ export class NativeShellAdapter extends HostAdapter {
     callNative('getUid', '');
   }
 
-  /** The shell answers one payment at a time, so a new one ends the one before. */
+  /** Starts a payment. The app handles one at a time, so a new one ends the earlier one. */
   pay(order: object): Promise<PayResult> {
     this.rejectPay?.({ errcode: 102, errmsg: '已发起新的支付' });
     return new Promise((resolve, reject) => {
@@ -87,7 +87,7 @@ export class NativeShellAdapter extends HostAdapter {
     callNative('vibrate', '1');
   }
 
-  /** The app has no adverts, and nothing to say about them. */
+  /** Does nothing, because the app has no advertisements. */
   override PTADWatch(): void {}
 
   reloadGame(): void {
@@ -159,8 +159,8 @@ export class NativeShellAdapter extends HostAdapter {
   }
 
   /**
-   * 0 for success. Nothing tells whether a share was really sent: the player must have been away long
-   * enough, and each type fails once by chance.
+   * Returns the result of a share, with 0 for success. The app can't tell whether something was really shared, so the
+   * player must have been away long enough, and each type fails once at random.
    */
   private shareResult(type: string, elapsed: number): number {
     this.shareCount[type] ??= false;
@@ -172,7 +172,7 @@ export class NativeShellAdapter extends HostAdapter {
   }
 }
 
-/** Only the user's own fields: what the shell sends must not reach the callbacks. */
+/** Returns only the user's own fields, so that no other data from the app reach the callbacks. */
 function loginRequest(
   user: Record<string, any>,
   successcb: (account: AccountRecord) => void,

@@ -1,12 +1,12 @@
-/** What the app puts into the page: named messages with one text each, in both directions. */
+/** Interface of the app in the page: named messages with one text each, in both directions. */
 export interface NativeBridge {
   call(name: string, text: string): void;
-  /** One callback for each name, the last one given. */
+  /** Sets the callback for a name, replacing an earlier one. */
   addCallback(name: string, callback: (text: string) => void): void;
 }
 
 declare global {
-  /** Absent in a plain browser. It may come after this script, so it is looked up at each use. */
+  /** Undefined in a plain browser. It may be created after this script, so it is read at each use. */
   var ExternalInterface: NativeBridge | undefined;
 }
 

@@ -23,7 +23,7 @@ export interface BannerSize {
 
 const STATUS_LINE = 30;
 
-/** Keeps a record beside each advert object of the host and turns its events into callbacks. */
+/** Creates the host's advertisements with a record for each, and converts their events to callbacks. */
 export abstract class AdRecords {
   BannerAds: AdRecord[] = [];
   InsertAds: AdRecord[] = [];
@@ -60,7 +60,7 @@ export abstract class AdRecords {
     return record;
   }
 
-  /** Hosts may keep one video for each unit: its record then only changes hands. */
+  /** Adds the record of a video. If the host returns the same object for two units, the existing record is reused. */
   addVideoAD(unitId: string, param: string, rspCb?: AdResponse): AdRecord {
     const record = this.makeRecord(AdType.VIDEO, unitId, param, rspCb);
     const owner = record.ad && this.findVideoOwner(record.ad);
@@ -140,7 +140,7 @@ export abstract class AdRecords {
     return plat.PTCreateInsertAD(adUnitId);
   }
 
-  /** In the middle of the window's lower edge, unless told otherwise. */
+  /** Returns the position of a banner. By default, it is centred at the lower edge of the window. */
   private bannerStyle(size: BannerSize): BannerStyle {
     const limit = this.owner.plat.PTBannerADMaxWidth?.() ?? this.windowWidth;
     const wanted = size.width ?? this.windowWidth;
@@ -177,7 +177,10 @@ export abstract class AdRecords {
     if (record.needshow) this.showHeld(record);
   }
 
-  /** A video's success has to wait for its end; that of any other advert is to be seen. */
+  /**
+   * Shows an advertisement that was requested before it had loaded. A video reports its success at the end, others when
+   * they are visible.
+   */
   protected showHeld(record: AdRecord): void {
     record.needshow = false;
     if (record.adType === AdType.VIDEO) {
@@ -209,7 +212,7 @@ export abstract class AdRecords {
     successcb?.(record.param, info, record.adUnitId);
   }
 
-  /** Keeps a banner at the window's lower edge when the host gives it another size. */
+  /** Keeps a banner at the lower edge of the window after the host has changed its size. */
   private resized(record: AdRecord, size: { width: number; height: number }): void {
     const style = record.ad?.style ?? record.style!;
     const height = size.height || (size.width * 9) / 16;
@@ -261,7 +264,7 @@ function findByParam(records: AdRecord[], param: string): AdRecord | undefined {
   return records.find((record) => looseEquals(record.param, param));
 }
 
-/** Each of them is called at most once, so they leave the record together. */
+/** Removes both callbacks from the record and returns them, because only one of them may be called, and only once. */
 function takeCallbacks(record: AdRecord): Pick<AdRecord, 'successcb' | 'failcb'> {
   const { successcb, failcb } = record;
   record.successcb = undefined;

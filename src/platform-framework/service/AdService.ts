@@ -2,7 +2,7 @@ import { clock } from '../clock';
 import { AdRecords, type BannerSize, destroyAd } from './AdRecords';
 import type { AdFailure, AdRecord, AdSuccess } from './adverts';
 
-/** Banners, rewarded videos and interstitials, as far as the host can make them. */
+/** Banners, rewarded videos and interstitials, if the host supports them. */
 export class AdService extends AdRecords {
   // Banners
 
@@ -24,7 +24,7 @@ export class AdService extends AdRecords {
     return this.owner.plat.PTBannerNeedLoad?.() ?? false;
   }
 
-  /** Makes a banner's host object anew; a unit without a banner gets one. */
+  /** Creates the host's object for a banner again, or a new banner for the unit. */
   reLoadBannerAD(param: string, unitId?: string): AdRecord | undefined {
     const record = this.findBannerAD(param);
     if (!record) return unitId ? this.addBannerAD(unitId, param) : undefined;
@@ -36,7 +36,7 @@ export class AdService extends AdRecords {
     return record;
   }
 
-  /** Shows one banner in place of all others, or none; answers its unit. */
+  /** Shows one banner instead of all others, or none. Returns its unit. */
   switchBannerAD(
     unitId: string | undefined,
     show: boolean,
@@ -55,7 +55,7 @@ export class AdService extends AdRecords {
     return record.adUnitId;
   }
 
-  /** A time-out lets a banner be shown again until it is that old. */
+  /** Shows a banner. With a time-out, an existing one is reused until it is that old. */
   showBannerAD(
     unitId: string,
     success?: AdSuccess,
@@ -162,7 +162,7 @@ export class AdService extends AdRecords {
     }
   }
 
-  /** A unit picked from several; it is its own key. */
+  /** Shows a video from one of several units. The unit is also its key. */
   randomRewardADShow(
     unitIds: string[],
     _param: unknown,

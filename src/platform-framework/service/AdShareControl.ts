@@ -4,7 +4,7 @@ import { formatText } from '../loose';
 import type { ShareConfigEntry } from '../types';
 import { getToday } from '../utils/PlatformDateUtils';
 
-/** `flag` tells by what the reward was tried: 1 a share, 2 an advert. */
+/** Called with the result. `flag` is 1 after a share and 2 after an advertisement. */
 export type AdShareCallback = (
   ok: boolean,
   code: number,
@@ -19,11 +19,11 @@ export interface ShareLook {
   imgindex: number;
 }
 
-/** What a host may say about a share that earns a reward. */
+/** Options of the host for a share with a reward. */
 export interface ShareOptions {
   shareindex?: number;
   titleparam?: unknown[];
-  /** The part of the screen to capture. */
+  /** Part of the screen to capture. */
   rc?: { x: number; y: number; width: number; height: number };
 }
 
@@ -40,7 +40,7 @@ interface Entry extends ShareConfigEntry {
 interface TypeCount {
   adcnt: number;
   srcnt: number;
-  /** The place in the type's queue. */
+  /** Current index in the type's queue. */
   curr?: number;
 }
 
@@ -50,14 +50,14 @@ interface CommonCount extends TypeCount {
 
 interface Way {
   isShare: boolean;
-  /** The type's first choice was used up. */
+  /** Whether the preferred way was used up, and the other one was chosen. */
   swapped: boolean;
 }
 
-/** How a reward is tried, and who hears the end of it. */
+/** A reward in progress, with its callback. */
 interface Reward {
   isShare: boolean;
-  /** A share may stand in for an advert that is not to be had. */
+  /** Whether a share may replace an unavailable advertisement. */
   mayShare: boolean;
   earned(flag: number): void;
   failed(code: number, flag: number, unavailable: boolean): void;
@@ -65,7 +65,7 @@ interface Reward {
 
 const MODE = { SHARE_FIRST: '0', SHARE_ONLY: '2', ADVERT_ONLY: '3', COMMON_RULE: '4', QUEUE: '5' };
 
-/** Decides whether a reward is earned by a share or by watching a video, and counts both for the day. */
+/** Decides whether a reward requires a share or a video, and counts both for the day. */
 export class AdShareControl {
   readonly KEY = 'platinfo';
   readonly SHARE_FLAG = 1;
@@ -88,7 +88,7 @@ export class AdShareControl {
     this.config = new Map(entries.map((entry) => [entry.type, entry]));
   }
 
-  /** Picture and title of a type's shares; those of "normal" where it has none of its own. */
+  /** Returns picture and title for a type of share. The default is that of "normal". */
   getShareInfo(type: string, index?: number): ShareLook {
     const { images = [], strs = [] } = this.config?.get(type) ?? this.config?.get('normal') ?? {};
     if (images.length === 0) return { imgurl: '', title: '', imgindex: -1 };
@@ -119,7 +119,7 @@ export class AdShareControl {
     return (this._adshare[type] ??= { adcnt: 0, srcnt: 0 });
   }
 
-  /** What players have earned today through the common choice. */
+  /** Returns the number of today's shares and videos with the common rule. */
   commonCount(): CommonCount {
     const day = getToday();
     const count: CommonCount | undefined = this._adshare.ad_share_common;
@@ -127,7 +127,7 @@ export class AdShareControl {
     return (this._adshare.ad_share_common = { adcnt: 0, srcnt: 0, day } as CommonCount);
   }
 
-  /** Whether today's videos are used up. */
+  /** Returns whether today's videos are used up. */
   checkAdShareCommon(): boolean {
     const limit = Number.parseInt(String(this.owner.gg.basecfg?.video_count), 10) || 0;
     return this.commonCount().adcnt >= limit;
@@ -135,7 +135,7 @@ export class AdShareControl {
 
   // Rewards
 
-  /** Whether a share or an advert has begun. */
+  /** Starts a share or an advertisement for a reward. Returns whether it has begun. */
   AD_Share(type: string, param: ShareOptions | undefined, cb: AdShareCallback): boolean {
     const rule = this.ruleFor(type, cb);
     if (!rule) return false;
@@ -149,7 +149,7 @@ export class AdShareControl {
       isShare,
       mayShare: modeOf(rule) !== MODE.ADVERT_ONLY,
       earned: (flag) => {
-        // What stands in for the first choice counts as the first choice.
+        // A replacement counts as the preferred way.
         const asShare = (flag === this.SHARE_FLAG) !== swapped;
         this.add(this.countOf(type), asShare);
         cb(true, flag, flag, false, swapped);
@@ -159,7 +159,7 @@ export class AdShareControl {
     return true;
   }
 
-  /** Videos first, up to the day's limit for all types together; shares from then on. */
+  /** Shows videos up to the daily limit for all types together, and then shares. */
   AD_Share_Common(type: string, param: ShareOptions | undefined, cb: AdShareCallback): boolean {
     const rule = this.ruleFor(type, cb);
     if (!rule) return false;
@@ -211,7 +211,7 @@ export class AdShareControl {
     );
   }
 
-  /** The type's own entry, or the common rule; without either the callback hears why. */
+  /** Returns the rule of a type, or the common one. Without either, the callback gets the reason. */
   private ruleFor(type: string, cb: AdShareCallback): Entry | undefined {
     const own = this.config?.get(type);
     const rule = own && modeOf(own) !== MODE.COMMON_RULE ? own : this.config?.get('adnormal');
@@ -245,7 +245,7 @@ export class AdShareControl {
 
 const modeOf = (rule: Entry): string => String(rule.ad_first);
 
-/** The way to a reward, or the code of its refusal. */
+/** Returns the way to a reward, or the error code for its refusal. */
 function chooseWay(rule: Entry, count: TypeCount): Way | number {
   const mode = modeOf(rule);
   if (mode === MODE.QUEUE && rule.asqueue.length > 0) {
@@ -262,7 +262,7 @@ function chooseWay(rule: Entry, count: TypeCount): Way | number {
   return { isShare: !isShare, swapped: true };
 }
 
-/** Stays with an item until it is used up; the next one counts from 0. */
+/** Returns the current item of a queue until it is used up, and then the next one. */
 function nextInQueue(queue: QueueItem[], count: TypeCount): QueueItem {
   const current = queue[count.curr ?? 0] ? (count.curr ?? 0) : 0;
   const { is_share, maxcount } = queue[current]!;
@@ -273,7 +273,7 @@ function nextInQueue(queue: QueueItem[], count: TypeCount): QueueItem {
   return queue[count.curr]!;
 }
 
-/** "S-3,A-2": three shares, then two adverts, and again. */
+/** Parses a queue: "S-3,A-2" stands for three shares, then two advertisements, and so on. */
 function readQueue(text = ''): QueueItem[] {
   return text
     .split(',')

@@ -5,7 +5,7 @@ import type { AccountRecord, Failure, ServerConfig, ShareConfigEntry, UserProfil
 import { PlatformService } from './PlatformService';
 import { ReadOnce } from './ReadOnce';
 
-/** Keys of the public configuration that go under another name. */
+/** Keys of the public configuration that have another name in the game. */
 const renamed = new Map([
   ['reborn', '_reborntype'],
   ['share_reward', '_getrewardtype'],
@@ -18,7 +18,7 @@ const renamed = new Map([
 
 type EntriesCallback = (entries: StorageEntry[]) => void;
 
-/** The server's configuration lists, and the storage that each account has at the operator's. */
+/** Configuration lists of the server, and the storage of each account at the operator's. */
 export class CloudService extends PlatformService implements KeyValueStorage {
   readonly cfg: ServerConfig = {
     _reborntype: -1,
@@ -62,7 +62,7 @@ export class CloudService extends PlatformService implements KeyValueStorage {
     this.city = city;
   }
 
-  /** The public configuration. The result is 1, and nobody is called, while a read runs. */
+  /** Reads the public configuration. Returns 1, without calling the callbacks, while another read is running. */
   getServerConfig(
     success?: (config: ServerConfig) => void,
     failure?: Failure,
@@ -105,7 +105,7 @@ export class CloudService extends PlatformService implements KeyValueStorage {
         failure(0, -1, '');
         return;
       }
-      // Whoever still holds the old list sees it emptied.
+      // Emptied instead of replaced, because other code may still use the old list.
       this.shcfglst.length = 0;
       this.shcfglst = share_info;
       success(share_info);
@@ -193,7 +193,7 @@ export class CloudService extends PlatformService implements KeyValueStorage {
     this.getStorages(keys, success, failure);
   }
 
-  /** The lifetimes alone, without the values. */
+  /** Reads only the lifetimes of values. */
   __getExpireTime(keys: string[], success: (list: unknown) => void, failure?: Failure): void {
     const read = ({ KTList }: Answer): void => {
       const list = parseJson(KTList);

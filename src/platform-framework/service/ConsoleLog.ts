@@ -1,4 +1,4 @@
-/** Marks in the console that something happened. It prints no texts, which may hold account data. */
+/** Prints to the console that something has happened, but no texts, because these may contain account data. */
 export class ConsoleLog {
   private official = false;
 

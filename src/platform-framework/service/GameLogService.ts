@@ -13,7 +13,7 @@ type LaunchCallback = (
   launchParam: unknown,
 ) => void;
 
-/** What the operator's statistics hear about the app, the account and the play. */
+/** Reports the app, the account and the games to the operator's statistics. */
 export class GameLogService extends ReportService {
   fromadvid = '';
   scene = 0;
@@ -133,7 +133,7 @@ export class GameLogService extends ReportService {
     this.reportStart(text, 1);
   }
 
-  /** A new try within the same play. */
+  /** Reports another attempt within the same game. */
   logTryAgain(text?: string): void {
     this.reportStart(text, 2);
   }
@@ -208,7 +208,7 @@ export class GameLogService extends ReportService {
     });
   }
 
-  /** `adKind`: 1 for a banner, 2 for an interstitial, none for a video. */
+  /** Reports an advertisement. `adKind` is 1 for a banner, 2 for an interstitial, and undefined for a video. */
   logAdvInfo(adId: string, name: string, error?: unknown, adKind?: number, shown?: number): void {
     const kindCode = { 1: 101, 2: 201 }[adKind ?? 0];
     this._report('advinfo', {
@@ -312,7 +312,7 @@ export class GameLogService extends ReportService {
     this.post(this.address('GameLog', 'reportUser', this.source), body, -1);
   }
 
-  /** Reports in the name of another game. */
+  /** Sends a report for another game. */
   externalLog(gameId: number, method: keyof GameLogService, ...args: unknown[]): void {
     const own = this.gameid;
     this.gameid = gameId;
@@ -357,7 +357,7 @@ export class GameLogService extends ReportService {
     this.adchannel ||= this.fromid;
   }
 
-  /** Codes to be scanned carry either a channel or the app that they stand in. */
+  /** Reads the scene of a scanned code, which contains a channel or the id of the app that shows the code. */
   private readScene(scene: string): void {
     const [key, channel] = scene.split('=');
     if (key === 'channel' && channel !== undefined) this.adchannel = channel;

@@ -4,7 +4,7 @@ import type { PlatformFacade } from '../facade/PlatformFacade';
 import type { Failure } from '../types';
 import { PlatformService } from './PlatformService';
 
-/** The services that share the operator's address for games, each below a path of its own. */
+/** Base class of services below the operator's address for games. */
 export abstract class GamesApiService extends PlatformService {
   protected abstract readonly path: string;
   private url?: string;
@@ -54,7 +54,7 @@ export abstract class GamesApiService extends PlatformService {
       cbRes: (text: string) => {
         const answer = parseRecord(text);
         if (!answer) failure?.(0, -1235, '');
-        // These services mean the number: a text "0" is a refusal.
+        // Only the number 0 counts as success, not the text "0".
         else if (answer.errcode !== 0) failure?.(0, answer.errcode, answer.errmsg);
         else success(answer);
       },

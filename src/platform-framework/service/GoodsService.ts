@@ -5,7 +5,7 @@ import { GamesApiService } from './GamesApiService';
 type Id = string | number;
 type AnswerCallback = (answer: Answer) => void;
 
-/** Gifts on offer, their exchange, and the delivery of what was exchanged. */
+/** Available gifts, their exchange and their delivery. */
 export class GoodsService extends GamesApiService {
   protected readonly path = 'api/gift';
 

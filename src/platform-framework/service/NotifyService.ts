@@ -4,7 +4,7 @@ import { looseEquals } from '../loose';
 import type { AccountRecord } from '../types';
 import { PlatformService } from './PlatformService';
 
-/** Times are in seconds. */
+/** A notice. Times are in seconds. */
 export interface Notice {
   id: string | number;
   type: unknown;
@@ -18,14 +18,14 @@ const STORE_KEY = 'vq_notify_msg';
 const POLL_MS = 600_000;
 const RETRY_MS = 10_000;
 const DAY_SECONDS = 86_400;
-/** No time in seconds gets this far, and no time in milliseconds is below it. */
+/** Smallest number that must be a time in milliseconds instead of seconds. */
 const FIRST_MILLISECONDS = 100_000_000_000;
 
-/** The operator's short messages for players: asked for again and again, and served in turn. */
+/** Short messages from the operator to players. They are requested regularly and shown in turn. */
 export class NotifyService extends PlatformService {
   msglist: Notice[] = [];
   private _lastidx = 0;
-  /** Of all polls only the newest is heard. */
+  /** Number of the latest request. Replies to earlier ones are ignored. */
   private newestPoll = 0;
   private stopWaiting?: Stop;
 
@@ -51,7 +51,7 @@ export class NotifyService extends PlatformService {
     this.getMsglist();
   }
 
-  /** Asks for the notices now and from then on; replaces what was asked or planned before. */
+  /** Requests the notices now and then regularly. Replaces earlier requests. */
   getMsglist(): void {
     const poll = ++this.newestPoll;
     this.stopWaiting?.();
@@ -70,7 +70,7 @@ export class NotifyService extends PlatformService {
     this.ask('MsgQueue', 'markMsg', { ...this.player, msg_ids: [ids].flat().join() });
   }
 
-  /** The next notice's text, "" without notices. */
+  /** Returns the text of the next notice, or an empty text without notices. */
   getOneMsg(): string {
     if (this._lastidx >= this.msglist.length) this._lastidx = 0;
     const notice = this.msglist[this._lastidx];
@@ -117,7 +117,7 @@ function toNotice(entry: any): Notice {
   };
 }
 
-/** The service sends some times in milliseconds. */
+/** Converts a time to seconds, because the service sends some in milliseconds. */
 function toSeconds(time: unknown): number {
   const value = Number(time) || 0;
   return value >= FIRST_MILLISECONDS ? value / 1000 : value;

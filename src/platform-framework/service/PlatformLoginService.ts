@@ -5,7 +5,7 @@ import { looseEquals } from '../loose';
 import type { AccountRecord, Failure, HostUser, TokenInfo, UserProfile } from '../types';
 import { PlatformService } from './PlatformService';
 
-/** The login data of the host, with the callbacks that wait for the account. */
+/** Login data of the host, with the callbacks that wait for the account. */
 export interface LoginRequest {
   token: string;
   openid?: string;
@@ -18,7 +18,7 @@ export interface LoginRequest {
   failcb?: Failure;
 }
 
-/** The operator's own accounts: an id with password, a phone with an SMS code, or a guest. */
+/** An account of the operator: an id with a password, a phone number with an SMS code, or a guest. */
 export interface OwnAccount {
   isanonymous?: unknown;
   isnew?: unknown;
@@ -44,7 +44,7 @@ const emptyProfile: UserProfile = {
 };
 const profileFields = Object.keys(emptyProfile) as (keyof UserProfile)[];
 
-/** Turns the host's token into a platform account and keeps the account's profile up to date. */
+/** Exchanges the host's token for a platform account, and keeps the profile of the account up to date. */
 export class PlatformLoginService extends PlatformService {
   override accountid = '';
   override sessionid = '';
@@ -52,9 +52,9 @@ export class PlatformLoginService extends PlatformService {
   env?: string;
   logined = false;
   actived = false;
-  /** From the request for the host's user to the account, in ms. */
+  /** Time from the request for the host's user to the login, in milliseconds. */
   login_costtime = 0;
-  /** The profile as the host knows it, and as the login service does. */
+  /** Profile from the host, and profile from the login service. */
   userinfo: Partial<UserProfile> & TokenInfo = {};
   svuserinfo: Partial<UserProfile> = {};
   private _loginstarttime = 0;
@@ -97,7 +97,7 @@ export class PlatformLoginService extends PlatformService {
     successcb?.(account);
   }
 
-  /** Brings the host's profile to the login service. */
+  /** Sends the host's profile to the login service. */
   updatePTInfo(
     user: HostUser,
     token: TokenInfo,
@@ -113,7 +113,7 @@ export class PlatformLoginService extends PlatformService {
     if (this.userinfo.nickname) this.owner.setNickName(this.userinfo.nickname);
   }
 
-  /** Waits until both profiles are there; then uploads what the host knows better. */
+  /** Compares both profiles when they have loaded, and uploads missing data. */
   private checkProfile(): void {
     if (!this._localinfoloaded || !this._svinfoloaded) return;
     if (this.userinfo.rawData && this.channelid === channels.WECHAT && !this.actived) {
@@ -162,7 +162,7 @@ export class PlatformLoginService extends PlatformService {
     );
   }
 
-  /** Completes a profile and takes over what the host knows. */
+  /** Completes a profile with the data of the host. */
   appendUserInfo(target: Partial<UserProfile> | undefined, user?: HostUser | null): boolean {
     if (!target) return false;
     for (const field of profileFields) {
@@ -172,7 +172,7 @@ export class PlatformLoginService extends PlatformService {
     return true;
   }
 
-  /** Both profiles have to be loaded again before they are compared. */
+  /** Forgets both profiles, so that they are loaded again before the next comparison. */
   clear(): void {
     this._localinfoloaded = false;
     this._svinfoloaded = false;
@@ -186,7 +186,7 @@ export class PlatformLoginService extends PlatformService {
     return this.accountid || [this.channelid, this.gameid, suffix].join('_');
   }
 
-  /** Logs in with an own account; which way depends on what is filled in. */
+  /** Logs in with an account of the operator, in the way that fits the given fields. */
   loginVQ(
     info: { userinfo?: OwnAccount } | undefined,
     success: AccountCallback,
@@ -214,7 +214,7 @@ export class PlatformLoginService extends PlatformService {
     this.askToken('guestLogin', {}, failure, login, { unreadable: () => '' });
   }
 
-  /** Only registers: the token that comes back is not logged in. */
+  /** Only registers an account. The returned token is not logged in. */
   registerVQ(
     info: { userinfo?: OwnAccount } | undefined,
     success: TokenCallback,

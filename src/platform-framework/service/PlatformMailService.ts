@@ -3,7 +3,7 @@ import { PlatformService } from './PlatformService';
 
 type MailId = string | number;
 
-/** The mails of the operator's account. */
+/** Mails of the operator's account. */
 export class PlatformMailService extends PlatformService {
   reqMailList(success?: (mails: unknown[]) => void, failure?: Failure): void {
     this.ask(

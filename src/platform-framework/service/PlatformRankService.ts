@@ -3,7 +3,7 @@ import { settings } from '../settings';
 import type { Failure, UserProfile } from '../types';
 import { GamesApiService } from './GamesApiService';
 
-/** Ranks count from 1. */
+/** An entry of a leaderboard. Ranks are counted from 1. */
 export interface RankNeighbour {
   rank: number;
   score: number;
@@ -40,7 +40,7 @@ export class PlatformRankService extends GamesApiService {
     return Boolean(this.nickname || this.avatar_url);
   }
 
-  /** The list as the service counts it, from rank 0. */
+  /** Requests the list with the ranks of the service, which are counted from 0. */
   reqRankList(success: RankCallback, failure?: Failure): void {
     const read = ({ records, userRank, userScore, userTitle }: Answer): void => {
       if (!records) {
@@ -53,7 +53,7 @@ export class PlatformRankService extends GamesApiService {
     this.httpPost('/rank', this.player, read, failure);
   }
 
-  /** Answers the player between his neighbours. */
+  /** Sends a score. Returns the player with the entries above and below. */
   updateRank(
     score: number,
     success: (neighbours: RankNeighbour[]) => void,
@@ -84,7 +84,7 @@ export class PlatformRankService extends GamesApiService {
     this.httpGet(path, ({ users }) => success(users), failure);
   }
 
-  /** Query text from a record's own fields. */
+  /** Converts the fields of a record to a query text. */
   jsonToKeyVal(record: Record<string, string | number>): string {
     return Object.entries(record)
       .map((pair) => pair.map(encodeURIComponent).join('='))

@@ -1,7 +1,7 @@
 import type { Failure } from '../types';
 import { PlatformService } from './PlatformService';
 
-/** Order ids of the operator's pay service. The caller signs the order. */
+/** Requests order ids from the operator's payment service. The caller signs the order. */
 export class PlatformRechargeService extends PlatformService {
   __Recharge(
     accountid: string,

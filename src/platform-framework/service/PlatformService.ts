@@ -5,7 +5,7 @@ import type { AccountRecord, Failure, IdentityListener } from '../types';
 
 type Fields = Record<string, unknown>;
 
-/** What all services share: who plays, and requests that name a controller and its action. */
+/** Base class of all services: the identity of the player, and requests with a controller and an action. */
 export abstract class PlatformService implements IdentityListener {
   channelid = 0;
   gameid = 0;
@@ -56,17 +56,17 @@ export abstract class PlatformService implements IdentityListener {
     this.localid = uuid;
   }
 
-  /** Who asks, in the order of the account's own services. */
+  /** Fields that identify the player, in the order of the account services. */
   protected get ids(): Fields {
     return { account_id: this.accountid, session_id: this.sessionid };
   }
 
-  /** Who asks, in the order of all others. */
+  /** Fields that identify the player, in the order of all other services. */
   protected get session(): Fields {
     return { session_id: this.sessionid, account_id: this.accountid };
   }
 
-  /** Fields go into the address in their order; absent ones are left out. */
+  /** Returns the address of a request with the fields in their order. Missing ones are left out. */
   protected address(controller: string, action: string, fields: Fields = {}): string {
     const url = this.urlbd!.clear().addKV('c', controller).addKV('a', action);
     for (const [key, value] of Object.entries(fields)) url.addKV(key, value);

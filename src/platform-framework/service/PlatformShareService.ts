@@ -5,7 +5,7 @@ import { PlatformService } from './PlatformService';
 type Id = string | number;
 type AnswerCallback = (answer: Answer) => void;
 
-/** Invitations: accepting them, and what became of one's own. */
+/** Invitations: accepts those of others, and reports the results of the player's own. */
 export class PlatformShareService extends PlatformService {
   sex?: number;
   avatar_url?: string;
@@ -85,7 +85,7 @@ export class PlatformShareService extends PlatformService {
     this.query('Exchange', 'reportScore', { score }, read, failure);
   }
 
-  /** A repeated invitation has a code of its own and counts as accepted. */
+  /** Accepts an invitation. A repeated one has an error code of its own, but counts as success. */
   private accept(
     controller: string,
     action: string,

@@ -2,14 +2,14 @@ import type { Failure } from '../types';
 
 type Read<T> = (success: (value: T) => void, failure: Failure) => void;
 
-/** A value that is read from the server once. Whoever comes while it is being read is not answered. */
+/** A value that is read from the server once. Calls during the request are not answered. */
 export class ReadOnce<T> {
   private loaded?: { value: T };
   private reading = false;
 
   constructor(private readonly read: Read<T>) {}
 
-  /** Tells 1 when a read is already running, else 0. */
+  /** Returns 1 if a request is already running, else 0. */
   get(success?: (value: T) => void, failure?: Failure, force = false): 0 | 1 {
     if (force) this.loaded = undefined;
     if (this.loaded) {

@@ -3,7 +3,7 @@ import { readAnswer } from '../common/answer';
 import { looseEquals } from '../loose';
 import { PlatformService } from './PlatformService';
 
-/** What a report is about: its two class numbers. */
+/** Kinds of reports with their two class numbers. */
 const kinds = {
   lauch: [1, 1],
   entermain: [1, 2],
@@ -37,7 +37,7 @@ const kinds = {
 export type Kind = keyof typeof kinds;
 export type Body = Record<string, unknown>;
 
-/** Whether the app was last seen in front or in the back. */
+/** Last reported state of the app: visible or hidden. */
 const HIDDEN = 1;
 const SHOWN = 2;
 const FLAG_KEY = 'vq_online_flags';
@@ -46,11 +46,11 @@ const RESEND_MS = 5000;
 interface WaitingReport {
   u: string;
   v: string;
-  /** The app state that a show or hide report carries, else -1. */
+  /** State of the app in reports about showing and hiding, else -1. */
   ext: number;
 }
 
-/** Sends reports to the operator's statistics. Those that find no network wait and are sent again. */
+/** Sends reports to the operator's statistics. Without a network, they wait and are sent again. */
 export abstract class ReportService extends PlatformService {
   override accountid = '';
   override sessionid = '';
@@ -71,7 +71,7 @@ export abstract class ReportService extends PlatformService {
     this.token = token;
   }
 
-  /** Only a change is reported, unless forced; a forced report leaves the state alone. */
+  /** Reports the state of the app if it has changed. A forced report doesn't change the state. */
   logShow(force = false): void {
     if (!force && this.showflag === SHOWN) return;
     this.reportAppState(SHOWN, force);
@@ -90,7 +90,7 @@ export abstract class ReportService extends PlatformService {
     });
   }
 
-  /** The last run was never reported as hidden: the statistics hear so with the first resend. */
+  /** Adds a report that the last run was hidden, if that was never reported. */
   private queueUnendedShow(): void {
     const stored = this.owner.storage.get(FLAG_KEY);
     if (!looseEquals(stored, SHOWN)) return;
@@ -128,7 +128,7 @@ export abstract class ReportService extends PlatformService {
     });
   }
 
-  /** A game may run without ever starting the framework; then nobody wants to hear of it. */
+  /** Sends a report, unless the game runs without the framework having been started. */
   protected _report(kind: Kind, body: Body, success?: () => void): void {
     if (!this.urlbd) return;
     const state = kind === 'showhide' ? Number(body.num1) : -1;
@@ -145,7 +145,7 @@ export abstract class ReportService extends PlatformService {
     );
   }
 
-  /** One report at a time: a resend goes through retries of its own, longer than a tick. */
+  /** Sends waiting reports again, one at a time, because each has retries of its own that take longer than a tick. */
   private resend(): void {
     const [oldest] = this.cachemsg;
     if (!oldest || this.resending) return;

@@ -2,10 +2,10 @@ import { clock, type Stop } from '../clock';
 import { PlatformService } from './PlatformService';
 
 const GAME_TIME_KEY = 'vq_game_time_key';
-/** Keeps no session alive beyond the login. */
+/** Id of a game whose session is not kept alive after the login. */
 const GAME_WITHOUT_HEARTBEAT = 1008;
 
-/** Keeps the operator's session alive, and totals for how long the game was in front today. */
+/** Keeps the operator's session alive, and counts for how long the game was visible today. */
 export class StatService extends PlatformService {
   private heartMs = 60_000;
   private stopHeart?: Stop;
@@ -17,7 +17,7 @@ export class StatService extends PlatformService {
     this.setHeart(this.heartMs);
   }
 
-  /** Anything but a positive number changes nothing. */
+  /** Sets the interval of heartbeats. Ignores everything but positive numbers. */
   setHeart(ms: unknown): void {
     if (typeof ms !== 'number' || !(ms > 0)) return;
     this.heartMs = ms;
@@ -31,7 +31,7 @@ export class StatService extends PlatformService {
     this.ask('Stat', 'updateSession', this.session);
   }
 
-  /** From now on the time in front counts. */
+  /** Starts to count the time in which the game is visible. */
   registGameTimeHandle(): void {
     this.begin = clock.now();
     this.owner.addHandler({
@@ -42,7 +42,7 @@ export class StatService extends PlatformService {
     });
   }
 
-  /** Today's seconds in front, those since the last call included. */
+  /** Returns for how many seconds the game was visible today, through the callback. */
   getGameTime(success?: (seconds: number) => void, failure?: () => void): void {
     const now = clock.now();
     const begin = (this.begin ??= now);
@@ -51,7 +51,7 @@ export class StatService extends PlatformService {
     const add = (stored: unknown): void => {
       const total = (Number(stored) || 0) + added;
       const written = (): void => {
-        // The answer may come so late that the game is back in front and counts anew.
+        // By the time of the answer, the game may have been hidden and shown again.
         if (added && this.begin === begin) this.begin = now;
         success?.(total);
       };
@@ -61,7 +61,7 @@ export class StatService extends PlatformService {
     storage.getStorage(GAME_TIME_KEY, add, failure);
   }
 
-  /** The hour at which a new day begins. */
+  /** Returns the hour at which a new day begins. */
   getResetTime(): number {
     return this.owner.cloud.cfg.online_award?.reset_time ?? 0;
   }

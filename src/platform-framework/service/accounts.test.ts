@@ -28,7 +28,7 @@ describe('the login request', () => {
 describe('the profile that the host knows', () => {
   const host = { nickName: 'Ann', city: 'Linz', gender: 0 };
 
-  it('is uploaded where it says more than the service, also when it came before the login', async () => {
+  it('is uploaded if it contains more than that of the service, even if it arrived before the login', async () => {
     bed.init();
     const updated = vi.fn();
     expect(bed.vq.updateUser({ userInfo: host }, updated)).toBeUndefined();
@@ -43,7 +43,7 @@ describe('the profile that the host knows', () => {
     expect(bed.vq.nickName).toBe('Ann');
   });
 
-  it('is not uploaded when the service knows as much', async () => {
+  it('is not uploaded if the service has the same data', async () => {
     bed.init();
     await bed.login();
     const updated = vi.fn();
@@ -53,7 +53,7 @@ describe('the profile that the host knows', () => {
     expect(bed.endpoints.servedTo('Login.updateUserInfo')).toEqual([]);
   });
 
-  it('first activates an account of the channel that wants it', async () => {
+  it('is uploaded after the activation of the account in a channel that requires it', async () => {
     bed.endpoints.reply(/Login.auth/, { errcode: 0, account_id: 'a', session_id: 's' });
     bed.init({ channelid: channels.WECHAT });
     await bed.login();
@@ -101,14 +101,14 @@ describe('own accounts', () => {
   it.each([
     [undefined, -1000, 'info is null!'],
     [{}, -2000, 'userinfo is null!'],
-  ])('need to be given (%j)', (info, code, message) => {
+  ])('are required (%j)', (info, code, message) => {
     const failed = vi.fn();
     bed.vq.login.loginVQ(info, vi.fn(), failed);
     expect(failed).toHaveBeenCalledExactlyOnceWith(0, code, message);
   });
 });
 
-it('makes an id for accounts that are not known yet', async () => {
+it('creates an id for unknown accounts', async () => {
   bed.init();
   expect(bed.vq.makeAccountID('x')).toBe('7103_1009_x');
   await bed.login();
