@@ -150,7 +150,7 @@ const firstHour: readonly Step[] = [
     items: [[growthLines.strengthen.material, 8 * growthLines.strengthen.price(5)]],
     arrows: [
       toBag('去熔炼装备吧'),
-      [`${ScreenId.BAG}:btn_huishou`, '点击熔炼', Arrow.ABOVE],
+      [`${ScreenId.BAG}:btn_huishou`, '点击熔炼', Arrow.LEFT],
       [`${ScreenId.RECOVERY}:btn_allhuishou`, '一键熔炼，获得强化石', Arrow.ABOVE],
     ],
   },
@@ -243,10 +243,8 @@ const firstHour: readonly Step[] = [
     screen: ScreenId.CAMP_CREATE,
     // The first gift that a camp has for its members.
     items: [[Currency.COIN, 42000]],
-    arrows: [
-      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '三大宗门正在广收弟子', Arrow.ABOVE],
-      [`${ScreenId.CAMP_CREATE}:btn_join`, '选定后即可加入', Arrow.ABOVE],
-    ],
+    // No arrow at the button to join: the player chooses for ever, and it would cover what the camps say of themselves.
+    arrows: [[`${ScreenId.MAIN_TASK}:autoTaskBtn`, '三大宗门正在广收弟子', Arrow.ABOVE]],
   },
   {
     id: 180,
@@ -284,7 +282,7 @@ const firstHour: readonly Step[] = [
     screen: ScreenId.ARENA,
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '竞技场开启了，去会会对手', Arrow.ABOVE],
-      [`${ScreenId.ARENA}:btn_tiaozhan`, '挑战最近的对手', Arrow.ABOVE],
+      [`${ScreenId.ARENA}:btn_tiaozhan`, '开始挑战', Arrow.LEFT],
     ],
   },
   // The next task asks for stars on the gear.

@@ -5,6 +5,7 @@ import { Events } from '#framework/core/Events';
 import { toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
 import { LayerId } from '#framework/layers/LayerId';
 import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
@@ -14,6 +15,7 @@ import { isOnField } from '#world/map/isOnField';
 import { upperFeatures } from '#world/upperFeatures';
 import { badgeManage } from '../badges/BadgeManage';
 import { Badge } from '../badges/badges';
+import { GuideModel } from '../guide/GuideModel';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { eventData } from './eventIcons';
 import { FirstChargeOffer } from './FirstChargeOffer';
@@ -185,6 +187,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   @d_interest(Events.ITEM_OFFER_CHANGED)
   protected hintsChanged(): void {
     this.preview.makeRoom();
+    this.showTargetHint();
   }
 
   @d_interest(Events.MAIN_TASK_CHANGED)
@@ -310,7 +313,8 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   }
 
   private showTargetHint(): void {
-    this.targetHint.show(this.isTargetReached && isOnField());
+    const isLed = singleton(GuideModel).pointsInto(ScreenId.QUIT_BTN_VIEW);
+    this.targetHint.show(this.isTargetReached && isOnField() && !isLed);
   }
 }
 
