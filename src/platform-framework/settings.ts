@@ -1,8 +1,10 @@
-/** The operator's services that answer on a host of their own. */
+/** Services of the operator with a host of their own. */
 export type ServiceName =
   'gamelog' | 'cloud' | 'login' | 'share' | 'stat' | 'notify' | 'mail' | 'recharge' | 'games';
 
-/** An origin with its scheme, such as https://login.example; empty: the page's own. */
+/**
+ * Address with its scheme, such as https://login.example, for official and test services. Empty for that of the page.
+ */
 interface ServiceOrigins {
   official: string;
   test: string;
@@ -10,12 +12,12 @@ interface ServiceOrigins {
 
 export interface PlatformSettings {
   services: Record<ServiceName, ServiceOrigins>;
-  /** The picture of players who have none. */
+  /** Picture for players without one. */
   defaultAvatar: string;
 }
 
 declare global {
-  /** A page sets this before the framework loads, to replace any of the settings. */
+  /** Set by a page before the framework loads, to replace any of the settings. */
   var vqSettings:
     | { services?: Partial<PlatformSettings['services']>; defaultAvatar?: string }
     | undefined;
@@ -27,7 +29,7 @@ const silhouette =
   "data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8'>" +
   "<circle cx='4' cy='3' r='2'/><path d='M0 8a4 3 0 0 1 8 0'/></svg>";
 
-/** Every address that the framework is built with. */
+/** All addresses that the framework uses. */
 export const settings: PlatformSettings = {
   services: {
     gamelog: ownOrigin,
@@ -44,7 +46,7 @@ export const settings: PlatformSettings = {
   defaultAvatar: globalThis.vqSettings?.defaultAvatar ?? silhouette,
 };
 
-/** Where the actions of a service are asked for. */
+/** Returns the address of a service. */
 export function serviceAddress(name: ServiceName, official: boolean, developer = false): string {
   const { official: live, test } = settings.services[name];
   return `${official ? live : test}/webapp/index.php${developer ? '?publish_env=dev' : ''}`;

@@ -7,7 +7,7 @@ const configure = (values: Record<string, unknown>): void => {
 };
 
 describe('start', () => {
-  it('reports the launch, then the login, and keeps the session alive', async () => {
+  it('reports the launch and the login, and keeps the session alive', async () => {
     configure({ statInvTime: 2000 });
     bed.init();
     const account = await bed.login();
@@ -20,7 +20,7 @@ describe('start', () => {
     expect(bed.endpoints.servedTo('Stat.updateSession')).toHaveLength(4);
   });
 
-  it('keeps the device id, and stores it later when the first try fails', async () => {
+  it('keeps the id of the device, and saves it later if the first attempt fails', async () => {
     const { setItem } = localStorage;
     localStorage.setItem = () => {
       throw new Error('full');
@@ -33,7 +33,7 @@ describe('start', () => {
     expect(bed.stored.get('vq_game_localuuid')).toBe(bed.vq.localUUID);
   });
 
-  it('a later call only changes who is answered', async () => {
+  it('only replaces the callbacks when it is called again', async () => {
     bed.init();
     await bed.settle();
     const onServerConfig = vi.fn();
@@ -48,7 +48,7 @@ describe('start', () => {
 });
 
 describe('server configuration', () => {
-  it('is asked for without an account and sets the switches', async () => {
+  it('is loaded without an account, and sets the switches', async () => {
     configure({
       version: '2.1',
       openPay: 1,
@@ -68,7 +68,7 @@ describe('server configuration', () => {
     expect(bed.vq.plat.SHARE_TIME).toBe(4000);
   });
 
-  it('means review mode when it says nothing else, and survives a broken part', async () => {
+  it('enables the review mode by default, and ignores a damaged part', async () => {
     configure({ ext_json_cfg: '{broken', openPay: 1 });
     bed.init();
     await bed.settle();
@@ -82,22 +82,25 @@ describe('server configuration', () => {
     ['a list text that is no JSON', '{"errcode":0,"KVList":"["}', [0, -1, 'kvlist is not obj']],
     ['a list that is none', '{"errcode":0,"KVList":"{}"}', [0, -1, '']],
     ['a refusal', '{"errcode":7,"errmsg":"no"}', [0, 7, 'no']],
-  ])('that is %s fails, can be asked for again, and stops no login', async (_, text, reason) => {
-    bed.endpoints.reply(/^Config.read$/, text);
-    const cfgfailcb = vi.fn();
-    bed.init({ cfgfailcb });
-    await bed.settle();
-    expect(cfgfailcb).toHaveBeenCalledExactlyOnceWith(...reason);
-    expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
-    bed.endpoints.recover();
-    bed.init();
-    await bed.settle();
-    expect(bed.vq.isVerify).toBe(false);
-  });
+  ])(
+    'fails if it is %s, but can be requested again and stops no login',
+    async (_, text, reason) => {
+      bed.endpoints.reply(/^Config.read$/, text);
+      const cfgfailcb = vi.fn();
+      bed.init({ cfgfailcb });
+      await bed.settle();
+      expect(cfgfailcb).toHaveBeenCalledExactlyOnceWith(...reason);
+      expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
+      bed.endpoints.recover();
+      bed.init();
+      await bed.settle();
+      expect(bed.vq.isVerify).toBe(false);
+    },
+  );
 });
 
 describe('login', () => {
-  it('can be cancelled and tried again', async () => {
+  it('can be cancelled and repeated', async () => {
     bed.init();
     bed.bridge.cancelledLogins = 2;
     expect(await bed.login()).toEqual([-1, 0, 'user cancel']);
@@ -108,22 +111,25 @@ describe('login', () => {
     expect(kinds).toEqual(['1/1', '1/5', '1/5', '11/1']);
   });
 
-  it.each(['no json', 'null', '[]', '"text"'])('fails when the app sends %s', async (text) => {
-    bed.init();
-    const { loginData } = bed.bridge;
-    bed.bridge.loginData = text;
-    expect(await bed.login()).toEqual([-1, 0, 'login data err']);
-    bed.bridge.loginData = loginData;
-    expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
-  });
+  it.each(['fails if the app sends %s', 'null', '[]', '"text"'])(
+    'fails when the app sends %s',
+    async (text) => {
+      bed.init();
+      const { loginData } = bed.bridge;
+      bed.bridge.loginData = text;
+      expect(await bed.login()).toEqual([-1, 0, 'login data err']);
+      bed.bridge.loginData = loginData;
+      expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
+    },
+  );
 
-  it('takes only the user from what the app sends', async () => {
+  it("uses only the user's fields of the app's data", async () => {
     bed.init();
     bed.bridge.loginData = '{"token":"eve","successcb":1,"failcb":1}';
     expect(await bed.login()).toMatchObject({ openid: 'open-eve' });
   });
 
-  it('answers the newest caller, and whoever comes later at once', async () => {
+  it('answers the latest caller, and later ones at once', async () => {
     bed.init();
     const [first, second, third, cfgsuccess] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
     expect(bed.vq.loginUser({ success: first })).toBe(0);
@@ -144,7 +150,7 @@ describe('login', () => {
     expect(bed.endpoints.servedTo('Login.auth')).toHaveLength(2);
   });
 
-  it('reports a failure in transport only after the third try', async () => {
+  it('reports a failed request after the third attempt', async () => {
     bed.init();
     bed.endpoints.disturb(/^Login.auth$/, 500);
     const answer = bed.login();
@@ -164,7 +170,7 @@ describe('login', () => {
     },
   );
 
-  it('outlives faults in the services that hear of it', async () => {
+  it('succeeds in spite of errors in services that are notified', async () => {
     bed.init();
     const broken = (): never => {
       throw new Error('broken');
@@ -176,7 +182,7 @@ describe('login', () => {
     expect(bed.faults.splice(0)).toHaveLength(3);
   });
 
-  it('knows the time of the server from then on', async () => {
+  it('sets the time of the server', async () => {
     bed.endpoints.reply(/^Login.auth$/, { errcode: '0', account_id: 'a', server_time: 1000 });
     bed.init();
     await bed.login();
@@ -192,20 +198,23 @@ describe('game-info handlers', () => {
     return { heard, handler };
   };
 
-  it.each(['directly', 'over the bus'])('added late %s hear what is known', async (way) => {
-    bed.init();
-    await bed.login();
-    const { heard, handler } = recorder();
-    if (way === 'directly') bed.vq.addHandler(handler);
-    else bed.vq.notification.emit('vq_gameinfo_handler_binding', handler);
-    expect(heard).toEqual(['onVQInit', 'onVQAccountID', 'onVQLocalUUID', 'onVQNickName']);
-    expect(bed.vq.addHandler(handler)).toBe(true);
-    bed.vq.gameShow();
-    expect(heard.slice(4)).toEqual(['onVQGameShow']);
-    bed.vq.notification.emit('vq_gameinfo_handler_unbinding', handler);
-    bed.vq.gameHide();
-    expect(heard).toHaveLength(5);
-  });
+  it.each(['are called with the current data when they are added late %s', 'over the bus'])(
+    'added late %s hear what is known',
+    async (way) => {
+      bed.init();
+      await bed.login();
+      const { heard, handler } = recorder();
+      if (way === 'directly') bed.vq.addHandler(handler);
+      else bed.vq.notification.emit('vq_gameinfo_handler_binding', handler);
+      expect(heard).toEqual(['onVQInit', 'onVQAccountID', 'onVQLocalUUID', 'onVQNickName']);
+      expect(bed.vq.addHandler(handler)).toBe(true);
+      bed.vq.gameShow();
+      expect(heard.slice(4)).toEqual(['onVQGameShow']);
+      bed.vq.notification.emit('vq_gameinfo_handler_unbinding', handler);
+      bed.vq.gameHide();
+      expect(heard).toHaveLength(5);
+    },
+  );
 });
 
 describe('payment', () => {
@@ -215,7 +224,7 @@ describe('payment', () => {
     ['{"errcode":5,"errmsg":"no"}', { rejected: { errcode: 5, errmsg: 'no' } }],
     ['abc', { rejected: { errcode: 101, errmsg: '解析支付结果出错' } }],
     ['null', { rejected: { errcode: 101, errmsg: '解析支付结果出错' } }],
-  ])('that the app answers with %s', async (text, outcome) => {
+  ])('if the app answers with %s', async (text, outcome) => {
     bed.bridge.payResult = text;
     const result = await bed.vq.plat.pay({ orderId: '1' }).then(
       (resolved) => ({ resolved }),
@@ -235,7 +244,7 @@ describe('payment', () => {
 });
 
 describe('the app around the page', () => {
-  it('hears by their names what the page wants', () => {
+  it('receives requests of the page under their names', () => {
     bed.init();
     bed.vq.gameVibrate();
     bed.vq.gameVibrateLong();
@@ -249,14 +258,17 @@ describe('the app around the page', () => {
     ]);
   });
 
-  it.each(['loginOut', 'changeAccount'])('starts the game anew with %s', async (message) => {
-    const reload = vi.fn();
-    vi.stubGlobal('location', { reload });
-    bed.init();
-    await bed.login();
-    bed.bridge.answer(message);
-    await bed.settle();
-    vi.unstubAllGlobals();
-    expect(reload).toHaveBeenCalledOnce();
-  });
+  it.each(['reloads the game with the message %s', 'changeAccount'])(
+    'starts the game anew with %s',
+    async (message) => {
+      const reload = vi.fn();
+      vi.stubGlobal('location', { reload });
+      bed.init();
+      await bed.login();
+      bed.bridge.answer(message);
+      await bed.settle();
+      vi.unstubAllGlobals();
+      expect(reload).toHaveBeenCalledOnce();
+    },
+  );
 });

@@ -1,4 +1,7 @@
-/** `net`: the HTTP status, 0 without an answer. `logic`: the answer's own code. The other one is 0. */
+/**
+ * Called after a failure. `net` is the HTTP status, or 0 without a reply. `logic` is the code in the reply. One of both
+ * is 0.
+ */
 export type Failure = (net: number, logic: number, message: string) => void;
 
 export interface UserProfile {
@@ -13,25 +16,25 @@ export interface UserProfile {
   location: string;
 }
 
-/** What the login service answers about an account. */
+/** Data of an account from the login service. */
 export interface AccountRecord extends Partial<UserProfile> {
   account_id: string;
   session_id: string;
   openid: string;
   activated?: number;
   channel?: number;
-  /** In seconds. */
+  /** Time of the server in seconds. */
   server_time?: number;
   wid?: string;
   sid?: string;
   ptid?: string;
   unionid?: string;
-  /** Set by logins with an own account. */
+  /** Token of logins with an account of the operator. */
   token?: string;
   isGuest?: boolean;
 }
 
-/** The user as the host knows him, with the proof that some hosts give. */
+/** User data from the host, with a signature from some hosts. */
 export interface HostUser {
   nickName?: string;
   nickname?: string;
@@ -77,7 +80,7 @@ export interface LaunchInfo {
   referrerInfo?: { appId?: string; extraData?: unknown };
 }
 
-/** The share that the app was launched from. */
+/** The share through which the app was launched. */
 export interface LaunchShare {
   type: string | number;
   param: string | number;
@@ -85,7 +88,7 @@ export interface LaunchShare {
   inviter: string;
 }
 
-/** The server configuration. Values stay as the server sends them, so "0" counts as set. */
+/** Configuration from the server. Values are unchanged, so "0" counts as set. */
 export interface ServerConfig {
   _serverversion?: string | number;
   openPay?: unknown;
@@ -106,10 +109,10 @@ export interface ServerConfig {
   [key: string]: unknown;
 }
 
-/** What a share looks like and how a reward of its type is earned. */
+/** Look of a type of share, and conditions of its reward. */
 export interface ShareConfigEntry {
   type: string;
-  /** Advert units, joined by commas. */
+  /** Advertisement units, separated by commas. */
   ad_id?: string;
   ad_cd?: { reg?: string; iscapture?: unknown };
   ad_first?: string | number;
@@ -119,7 +122,7 @@ export interface ShareConfigEntry {
   strs?: string[];
 }
 
-/** Services that follow who plays; each has what it needs. */
+/** Methods of services that are notified of changes of the identity. Each has those that it needs. */
 export interface IdentityListener {
   setAccountID?(accountId: string, sessionId: string, account?: AccountRecord): void;
   setLocalUUID?(uuid: string): void;
@@ -128,7 +131,7 @@ export interface IdentityListener {
   setSystemInfo?(info: SystemInfo | null): void;
 }
 
-/** A host's object that follows the framework; a late one gets what is already known. */
+/** An object of the host that is notified by the framework. If it is added late, it gets the current data. */
 export interface GameInfoHandler {
   onVQInit?(channelId: number, gameId: number, isOfficial: boolean): void;
   onVQAccountID?(accountId: string, sessionId: string, account: AccountRecord | undefined): void;
@@ -144,7 +147,7 @@ export interface GameInfoHandler {
   onVQNotifyMsg?(list: unknown[], service: unknown): void;
 }
 
-/** `picture`: its address, or the captured part of the screen. */
+/** Arguments about a share. `picture` is its address, or the captured part of the screen. */
 export type ShareArguments = [
   title: string,
   picture: unknown,
@@ -153,7 +156,7 @@ export type ShareArguments = [
   extra: unknown,
 ];
 
-/** The object that a host passes to `init` to hear about every answer. */
+/** An object that the host passes to `init`, to be notified of every result. */
 export interface ResponseObject {
   onLogin?(account: AccountRecord): void;
   onLoginFail?: Failure;

@@ -1,4 +1,4 @@
-/** What an advert object of the host is doing. */
+/** States of the host's advertisements. */
 export const AdState = { LOADING: 100, SHOWN: 10, HIDDEN: 20, DESTROYED: 30 } as const;
 
 export const AdType = { BANNER: 0, VIDEO: 1, INTERSTITIAL: 2 } as const;
@@ -12,7 +12,7 @@ export interface BannerStyle {
   y: number;
 }
 
-/** An advert as the host makes it; it has those operations that its kind needs. */
+/** An advertisement object of the host, with the methods that its kind needs. */
 export interface HostAd {
   state?: number;
   style?: BannerStyle;
@@ -27,14 +27,17 @@ export interface HostAd {
 
 export type VideoFinish = (finished: boolean, info?: unknown) => void;
 export type AdSuccess = (param: string, info: unknown, unitId: string) => void;
-/** `unavailable`: it could not be loaded or shown; else a video was closed before its end. */
+/**
+ * Called after a failure. `unavailable` is true if the advertisement could not be loaded or shown, and false if a video
+ * was closed early.
+ */
 export type AdFailure = (
   param: string,
   error: unknown,
   unavailable: boolean,
   unitId: string,
 ) => void;
-/** Told about everything that happens to an advert, by the code of its state. */
+/** Called for every event of an advertisement, with the code of its state. */
 export type AdResponse = (code: number, record: AdRecord, ...more: unknown[]) => void;
 
 export interface AdRecord {
@@ -43,13 +46,13 @@ export interface AdRecord {
   state: number;
   ad: HostAd | null;
   style?: BannerStyle;
-  /** The caller's key. */
+  /** Key chosen by the caller. */
   param: string;
   rspCb?: AdResponse;
   successcb?: AdSuccess;
   failcb?: AdFailure;
   loadcb?: AdSuccess;
-  /** Shown as soon as it has loaded. */
+  /** Whether to show the advertisement as soon as it has loaded. */
   needshow: boolean;
   adloaded: boolean;
   adloadtime: number;

@@ -27,27 +27,30 @@ describe('notices', () => {
   it.each([
     ['seconds', 1],
     ['milliseconds', 1000],
-  ])('with times in %s are merged, dropped when expired, and served in turn', async (_, unit) => {
-    serve(
-      { msg_id: 1, content: 'late', sendtime: (NOW - 10) * unit },
-      { msg_id: 2, content: 'early', sendtime: (NOW - DAY + 10) * unit },
-      { msg_id: 3, content: 'old', sendtime: (NOW - DAY - 10) * unit },
-      { msg_id: 4, content: 'over', sendtime: NOW * unit, expiretime: (NOW - 1) * unit },
-    );
-    await start();
-    const { notify } = bed.vq;
-    const turn = (): string[] => [notify.getOneMsg(), notify.getOneMsg(), notify.getOneMsg()];
-    expect(turn()).toEqual(['early', 'late', 'early']);
-    serve({ msg_id: '1', content: 'changed', sendtime: (NOW - 10) * unit });
-    const onVQNotifyMsg = vi.fn();
-    bed.vq.addHandler({ onVQNotifyMsg });
-    await bed.pass(600_000);
-    expect(onVQNotifyMsg).toHaveBeenCalledExactlyOnceWith(notify.msglist, notify);
-    expect(notify.msglist.map(({ content }) => content)).toEqual(['changed']);
-    expect(JSON.parse(bed.stored.get('vq_notify_msg')!)).toEqual(notify.msglist);
-  });
+  ])(
+    'with times in %s are merged, removed when they expire, and shown in turn',
+    async (_, unit) => {
+      serve(
+        { msg_id: 1, content: 'late', sendtime: (NOW - 10) * unit },
+        { msg_id: 2, content: 'early', sendtime: (NOW - DAY + 10) * unit },
+        { msg_id: 3, content: 'old', sendtime: (NOW - DAY - 10) * unit },
+        { msg_id: 4, content: 'over', sendtime: NOW * unit, expiretime: (NOW - 1) * unit },
+      );
+      await start();
+      const { notify } = bed.vq;
+      const turn = (): string[] => [notify.getOneMsg(), notify.getOneMsg(), notify.getOneMsg()];
+      expect(turn()).toEqual(['early', 'late', 'early']);
+      serve({ msg_id: '1', content: 'changed', sendtime: (NOW - 10) * unit });
+      const onVQNotifyMsg = vi.fn();
+      bed.vq.addHandler({ onVQNotifyMsg });
+      await bed.pass(600_000);
+      expect(onVQNotifyMsg).toHaveBeenCalledExactlyOnceWith(notify.msglist, notify);
+      expect(notify.msglist.map(({ content }) => content)).toEqual(['changed']);
+      expect(JSON.parse(bed.stored.get('vq_notify_msg')!)).toEqual(notify.msglist);
+    },
+  );
 
-  it('are none at first', async () => {
+  it('are empty at first', async () => {
     await start();
     expect(bed.vq.notify.getOneMsg()).toBe('');
     serve({ msg_id: 1, content: 'first', sendtime: NOW });
@@ -55,7 +58,7 @@ describe('notices', () => {
     expect(bed.vq.notify.getOneMsg()).toBe('first');
   });
 
-  it('are asked for in one chain, whoever starts it anew', async () => {
+  it('are requested by one timer, even if it is started again', async () => {
     await start();
     for (let reset = 0; reset < 3; reset++) bed.vq.notify.resetMsglist();
     await bed.settle();
@@ -64,7 +67,7 @@ describe('notices', () => {
     expect(polls()).toBe(before + 3);
   });
 
-  it('are asked for again soon after an answer without a list', async () => {
+  it('are requested again soon after a reply without a list', async () => {
     bed.endpoints.reply(/getMsgList/, { errcode: 0 });
     await start();
     await bed.pass(20_000);

@@ -2,8 +2,8 @@ const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
 const alphabet = `0123456789${letters}${letters.toLowerCase()}`;
 
 /**
- * Characters drawn from the first `radix` of the digits, the capital and the small letters. Without a
- * length the result has the layout of an RFC 4122 id, version 4.
+ * Returns random characters: the first `radix` of the digits, capital letters and small letters. Without a length, the
+ * result has the format of an RFC 4122 id, version 4.
  */
 export function uuid(length?: number, radix = alphabet.length): string {
   if (length) {

@@ -10,7 +10,7 @@ const reportsOf = (kind: string) => bed.endpoints.reports.filter((report) => rep
 const shownStates = (): number[] => reportsOf('1/3').map(({ body }) => body.num1);
 
 describe('the app in front and in the back', () => {
-  it('is reported when it changes', async () => {
+  it('reports each change between visible and hidden', async () => {
     bed.init();
     bed.vq.gameHide();
     for (const change of ['Show', 'Show', 'Hide', 'Show'] as const) {
@@ -21,7 +21,7 @@ describe('the app in front and in the back', () => {
     expect(bed.stored.get(FLAG)).toBe('2');
   });
 
-  it('is told once the network is back, and only once', async () => {
+  it('reports a change once as soon as there is a network', async () => {
     bed.init();
     await bed.settle();
     bed.endpoints.disturb(/GameLog/, 'cut');
@@ -35,7 +35,7 @@ describe('the app in front and in the back', () => {
     expect(bed.stored.get(FLAG)).toBe('2');
   });
 
-  it('is made up for when the last run never reported its end', async () => {
+  it('reports the end of the last run if that is missing', async () => {
     bed.stored.set(FLAG, '2');
     bed.init();
     await bed.pass(4000);
@@ -46,13 +46,13 @@ describe('the app in front and in the back', () => {
 });
 
 describe('reports', () => {
-  it('are nothing before the start', async () => {
+  it('are not sent before the start', async () => {
     bed.vq.gamelog.logButtonClick('bag');
     await bed.settle();
     expect(bed.endpoints.attempts).toEqual([]);
   });
 
-  it('are not sent again when the service refuses them', async () => {
+  it('are not repeated after a refusal by the service', async () => {
     bed.init();
     bed.endpoints.reply(/GameLog/, { errcode: 3 });
     bed.vq.gamelog.logButtonClick('bag');
@@ -60,7 +60,7 @@ describe('reports', () => {
     expect(reportsOf('11/31')).toHaveLength(1);
   });
 
-  it('keep the address that they were made with', async () => {
+  it('keep their original address', async () => {
     bed.endpoints.disturb(/GameLog/, 'cut');
     bed.init();
     await bed.login();
@@ -71,7 +71,7 @@ describe('reports', () => {
     expect(accounts).toEqual(['', 'account-ann']);
   });
 
-  it('do not pile up while the service is down', async () => {
+  it('do not accumulate while the service is unavailable', async () => {
     bed.init();
     await bed.settle();
     bed.endpoints.disturb(/GameLog/, 500);
@@ -130,7 +130,7 @@ describe('reports', () => {
     expect(reportsOf(kind).map((received) => received.body)).toEqual([body]);
   });
 
-  it('go out in the name of another game, which is over even after a fault', async () => {
+  it('can be sent for another game, even if one of them fails', async () => {
     bed.init();
     const { gamelog } = bed.vq;
     gamelog.externalLog(7, 'logButtonClick', 'bag');
@@ -143,7 +143,7 @@ describe('reports', () => {
     expect(reportsOf('11/31')[0]!.query.get('gameid')).toBe('7');
   });
 
-  it('measure a play from its start', async () => {
+  it('measure the duration of a game from its start', async () => {
     bed.init();
     bed.vq.gameStart(0, 'tower');
     await bed.pass(2000);
@@ -181,7 +181,7 @@ describe('launch', () => {
     expect(bed.vq.fromID).toBe(appId);
   });
 
-  it('from a share accepts the invitation with the login', async () => {
+  it('accepts the invitation of a share with the login', async () => {
     const query = { sharetype: 'tower', activity_param: 'p1', localuuid: 'id1', inviter_id: 'bob' };
     bed.vq.plat.getLaunchInfo = () => ({ query });
     bed.init();
@@ -200,7 +200,7 @@ describe('launch', () => {
   });
 });
 
-it('makes ids of 32 characters, or in the common layout', () => {
+it('creates ids of 32 characters, or in the standard format', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.9999);
   expect(uuid(32)).toBe('z'.repeat(32));
   expect(uuid()).toBe('FFFFFFFF-FFFF-4FFF-BFFF-FFFFFFFFFFFF');

@@ -108,7 +108,7 @@ describe('requests', () => {
     expect(sent.toString()).toBe(query);
   });
 
-  it('of goods carry who asks', async () => {
+  it('identify the player in requests for goods', async () => {
     bed.init();
     await bed.login();
     await outcome((vq, ok) => vq.goods.itemExchange(3, '123', ok));

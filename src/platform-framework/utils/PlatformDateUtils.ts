@@ -3,7 +3,7 @@ import { clock } from '../clock';
 const DAY_MS = 86_400_000;
 const DAY_SECONDS = 86_400;
 
-/** From when the lifetime of a stored value counts. */
+/** Start of the lifetime of a stored value. */
 export const Expiry = {
   FROM_WRITE: 1,
   FROM_UTC_DAY: 2,
@@ -14,12 +14,12 @@ export const Expiry = {
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
-/** The UTC date of now as YYYY-MM-DD. */
+/** Returns the current date in universal time as YYYY-MM-DD. */
 export function getToday(): string {
   return new Date(clock.now()).toISOString().slice(0, 10);
 }
 
-/** The local Monday, 00:00, of a time's week. */
+/** Returns the start of a week, on Monday at 00:00 local time. */
 export function getFirstDay(time = clock.now()): number {
   const day = new Date(time);
   const daysSinceMonday = (day.getDay() + 6) % 7;
@@ -27,7 +27,7 @@ export function getFirstDay(time = clock.now()): number {
   return day.setHours(0, 0, 0, 0);
 }
 
-/** A local date such as 2024-3-9. */
+/** Formats a local date, such as 2024-3-9. */
 export function formatDateStr(date: Date): string {
   return [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-');
 }
@@ -45,7 +45,7 @@ export function dateFormatter(format: string, time = clock.now()): string {
     .replace(/ss/g, twoDigits(date.getSeconds()));
 }
 
-/** The number of a time's local day, counted from 1970; 0 for no time. */
+/** Returns the number of days from 1970 to a time's local day, or 0 without a time. */
 export function DateGetDay(time: number): number {
   if (!time) return 0;
   const offset = new Date(time).getTimezoneOffset() * 60_000;
@@ -56,13 +56,13 @@ export function isSameDay(a: number, b: number): boolean {
   return DateGetDay(a) === DateGetDay(b);
 }
 
-/** Weeks run from Monday to Sunday. */
+/** Returns whether two times are in the same week, from Monday to Sunday. */
 export function isSameWeek(a: number, b: number): boolean {
   const week = (time: number): number => Math.floor((DateGetDay(time) + 3) / 7);
   return week(a) === week(b);
 }
 
-/** Whether a time was yesterday. */
+/** Returns whether a time was yesterday. */
 export function isSerialDay(time: number): boolean {
   return DateGetDay(clock.now()) === DateGetDay(time) + 1;
 }
@@ -71,12 +71,12 @@ export function isNowDay(time: number): boolean {
   return isSameDay(time, clock.now());
 }
 
-/** How many UTC days lie between two times in seconds. */
+/** Returns the number of days in universal time between two times in seconds. */
 export function betweenDays(a: number, b: number): number {
   return Math.abs(Math.floor(a / DAY_SECONDS) - Math.floor(b / DAY_SECONDS));
 }
 
-/** The start of a time's UTC day in seconds, some days later. */
+/** Returns the start of a day in universal time, in seconds. `addDays` adds a number of days. */
 export function getDaySeconds(time: number, addDays = 0): number {
   return (Math.floor(time / DAY_MS) + addDays) * DAY_SECONDS;
 }
@@ -89,7 +89,7 @@ export function getCurrSeconds(): number {
   return Math.floor(clock.now() / 1000);
 }
 
-/** How many seconds a value written at `storedAt` (seconds) has left; 0 or less: it has expired. */
+/** Returns the remaining lifetime of a value in seconds, or 0 or less if it has expired. `storedAt` is in seconds. */
 export function expiredSeconds(kind: number, amount: number, storedAt: number): number {
   const start = expiryStart(kind, storedAt);
   return start === undefined ? amount : amount - (getCurrSeconds() - start);
@@ -115,7 +115,9 @@ function expiryStart(kind: number, storedAt: number): number | undefined {
   }
 }
 
-/** A duration as the last `fields` of days:hours:minutes:seconds; the first holds all that is larger. */
+/**
+ * Formats a duration with the last `fields` of days:hours:minutes:seconds. The first field includes all larger units.
+ */
 export function formatSeconds(seconds: number, fields: number): string {
   const sizes = [60, 60, 24].slice(0, fields - 1);
   let rest = Math.max(0, Math.floor(seconds));

@@ -3,7 +3,7 @@ import type { PlatformFacade } from '../facade/PlatformFacade';
 import type { Failure } from '../types';
 import { Expiry } from './PlatformDateUtils';
 
-/** Keeps values at the operator's on official builds, on the device everywhere else. */
+/** Storage at the operator's in official builds, and on the device otherwise. */
 export class StorageSwitch {
   private owner!: PlatformFacade;
   private cloud?: KeyValueStorage;
@@ -30,8 +30,8 @@ export class StorageSwitch {
   }
 
   /**
-   * A value with a lifetime ends that many days and hours after its UTC day began. The hours often come
-   * straight from the server's configuration, where anything may stand.
+   * Saves a value. A lifetime in days and hours is counted from the start of the day in universal time. The hours may
+   * come from the server's configuration, which may contain any value.
    */
   setStorage(
     key: string,

@@ -18,23 +18,23 @@ describe('numbers', () => {
     [1_234_567, '1.2M', '1,234,567(1.2M)'],
     [1000, '1.0K', '1,000(1.0K)'],
     [2.5e15, '2.5aa', '2,500,000,000,000,000(2500.0T)'],
-  ])('%d in short and in full', (value, short, full) => {
+  ])('formats %d in short and in full', (value, short, full) => {
     expect(getLittleNumber(value)).toBe(short);
     expect(getDotNumber(value)).toBe(full);
   });
 
-  it('includes both ends in a random number', () => {
+  it('includes both ends in random numbers', () => {
     vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValueOnce(0.99);
     expect([randomInt(5, 2), randomInt(5, 2)]).toEqual([2, 5]);
   });
 
-  it('turns cents into money', () => {
+  it('converts cents to money', () => {
     expect(formatMoney(1205)).toBe('12.05');
   });
 });
 
 describe('days and weeks', () => {
-  // Times without a zone are local, so these hold wherever the tests run.
+  // Times without a zone are local, so the results don't depend on the time zone.
   it.each([
     ['Sunday belongs to the week before', '2024-03-10T23:59:00', '2024-03-04T00:00:00'],
     ['Monday begins its week', '2024-03-11T00:00:00', '2024-03-11T00:00:00'],
@@ -43,14 +43,14 @@ describe('days and weeks', () => {
     expect(dates.isSameWeek(at(time), at(monday))).toBe(true);
   });
 
-  it('tells today from yesterday', () => {
+  it('distinguishes today from yesterday', () => {
     setNow('2024-03-10T00:01:00');
     expect(dates.isNowDay(at('2024-03-10T23:00:00'))).toBe(true);
     expect(dates.isSerialDay(at('2024-03-09T23:59:00'))).toBe(true);
     expect(dates.isSerialDay(at('2024-03-08T23:59:00'))).toBe(false);
   });
 
-  it('writes dates', () => {
+  it('formats dates', () => {
     const time = at('2024-03-09T05:06:07');
     expect(dates.dateFormatter('YYYY/yy-MM-DD hh:mm:ss', time)).toBe('2024/24-03-09 05:06:07');
     expect(dates.formatDateStr(new Date(time))).toBe('2024-3-9');
@@ -61,7 +61,7 @@ describe('days and weeks', () => {
     [90_061, 3, '25:01:01'],
     [90_061, 2, '1501:01'],
     [-5, 2, '00:00'],
-  ])('%d seconds in %d fields', (seconds, fields, text) => {
+  ])('formats %d seconds with %d fields', (seconds, fields, text) => {
     expect(dates.formatSeconds(seconds, fields)).toBe(text);
   });
 });
@@ -78,7 +78,7 @@ describe('lifetime of stored values', () => {
     expect(dates.expiredSeconds(kind, amount, at(written) / 1000)).toBe(0);
   });
 
-  it('has no end of another kind', () => {
+  it('is unlimited for unknown kinds', () => {
     expect(dates.expiredSeconds(9, 100, 0)).toBe(100);
   });
 });
