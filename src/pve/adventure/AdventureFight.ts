@@ -4,7 +4,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { MapType } from '#tables/map/MapType';
 import type { Fight } from '#ui/instance/Fight';
 
-/** The encounter turns out to be an enemy. */
+/** Fight against an enemy that an encounter turns into. */
 export class AdventureFight implements Fight {
   readonly mapType = MapType.ADVENTURE;
   readonly delay = 500;

@@ -37,15 +37,15 @@ const pageOfKind = {
   [EncounterKind.DOUBLED_GIFT]: 'trade',
 } as const;
 
-/** An encounter, told as a letter. What there is to do depends on its kind. */
+/** An encounter, shown as a letter. The possible actions depend on its kind. */
 export class AdventureMediator extends screen('adventure', 'Adventure') {
-  /** What shows, also when the next encounter has come meanwhile. */
+  /** The shown encounter, even if the next one has arrived in the meantime. */
   private row: AdventureCfg | undefined;
   private rewards: readonly (ItemVO | undefined)[] = [];
-  /** The numbers of the answers in the order in which they stand. */
+  /** Numbers of the answers in the order in which they are shown. */
   private answers = [1, 2];
   private answer = 0;
-  /** The answer's rewards are on show. */
+  /** Whether the rewards of an answer are shown. */
   private isAnswered = false;
   private seconds = 0;
 
@@ -87,13 +87,13 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
     this.adventure.showTips();
   }
 
-  /** Another one may have come. An answer whose rewards are on show ends first. */
+  /** Shows the next encounter, but only after the rewards of an answer have been seen. */
   @d_interest(Events.ADVENTURE_DATA_CHANGED)
   protected show(): void {
     if (this.isAnswered) return;
     const { skin } = this;
     const row = this.adventure.encounter;
-    // Under the player's finger the answers keep their places.
+    // The answers must not change places under the player's finger.
     if (row !== this.row) this.answers = Math.random() < 0.5 ? [1, 2] : [2, 1];
     this.row = row;
     if (!row) {
@@ -137,9 +137,9 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
     part.m_mark.url = isTrade && item instanceof EquVO ? markOf(item) : '';
   }
 
-  // ---- what the player does
+  // ---- actions of the player
 
-  /** After an answer there is nothing left to claim. */
+  /** Claims the reward. After an answer there is nothing left to claim. */
   private claim(isDoubled: boolean): void {
     const { pretype = 0 } = this.row ?? {};
     if (!this.isAnswered && pretype >= EncounterKind.PURCHASE) {
@@ -190,7 +190,7 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
   }
 }
 
-/** Whether the hero would gain by wearing it. */
+/** Returns the name of the mark that says whether a piece is better than the worn one. */
 function markOf({ eqpart, zdl }: EquVO): string {
   const worn = singleton(EquipProxy).slotEquips[eqpart]?.zdl ?? -1;
   if (zdl === worn) return '';

@@ -9,7 +9,7 @@ import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 
-/** The encounter that waits by the wayside. */
+/** State of the current encounter. */
 export class AdventureProxy {
   /** 0 while there is none. */
   adventureID = 0;
@@ -26,7 +26,7 @@ export class AdventureProxy {
     toggle(ScreenId.ADVENTURE_TIPS, this.isHintDue ? 1 : -1);
   }
 
-  /** One that shows already stays. */
+  /** Shows the hint on the main screen, unless it is already visible. */
   showTips(): void {
     if (this.isHintDue) toggle(ScreenId.ADVENTURE_TIPS, 1);
   }
@@ -39,7 +39,7 @@ export class AdventureProxy {
     );
   }
 
-  /** The player has got what there was. */
+  /** Ends the encounter after the player has received its rewards. */
   finish(): void {
     this.adventureID = 0;
     toggle(ScreenId.ADVENTURE_TIPS, -1);

@@ -27,7 +27,7 @@ declare module '#framework/core/ServiceClasses' {
 
 const DONE = 1;
 
-/** Encounters come by themselves, one at a time. */
+/** Receives the encounters that the server sends, one at a time. */
 export class AdventureService extends Service {
   private get adventure(): AdventureProxy {
     return singleton(AdventureProxy);

@@ -3,7 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 
-/** Something waits by the wayside. */
+/** Hint on the main screen that an encounter is waiting. */
 export class AdventureTipsMediator extends screen('mainui', 'AdventureTips') {
   override afterAllReady(): void {
     const { m_hint } = this.skin;

@@ -1,4 +1,4 @@
-// Package "adventure": an encounter, told as a letter with one large picture.
+// Package "adventure": an encounter, shown as a letter with a large picture
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, column, component, group, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { Ribbon, shade } from '#layouts/kit';
@@ -8,7 +8,7 @@ const page = pages('question', 'reward', 'trade', 'fight', 'patron');
 
 const mark = (color: number, rotation: number) =>
   component({ w: 28, h: 28 })({ arrow: icon(arrow, { cover: true, color, edge: c.night, rotation }) });
-/** The piece is better than what the hero wears, or worse. */
+/** Marks for pieces that are better or worse than the worn one. */
 export const up = mark(c.live, 180);
 export const down = mark(c.red, 0);
 

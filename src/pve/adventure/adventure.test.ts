@@ -55,7 +55,7 @@ async function meet(adventureID: number): Promise<AdventureMediator> {
   return openScreen(ScreenId.ADVENTURE);
 }
 
-it('the hint shows on fields only, while an encounter waits', async () => {
+it('shows the hint only on fields, while an encounter is waiting', async () => {
   await openScreen(ScreenId.ADVENTURE_TIPS);
   goTo(MapType.TOWER);
   push(1801, { adventureID: PURCHASE });
@@ -71,7 +71,7 @@ it('the hint shows on fields only, while an encounter waits', async () => {
   expect(isShown(ScreenId.ADVENTURE_TIPS)).toBe(false);
 });
 
-it('an answer is sent by its own number; its reward shows for ten seconds', async () => {
+it('sends an answer by its own number, and shows its reward for ten seconds', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.9);
   const { skin } = await meet(QUESTION);
   const [first, second] = skin.m_answerList.children;
@@ -82,7 +82,7 @@ it('an answer is sent by its own number; its reward shows for ten seconds', asyn
   push(1802, { itemDTO });
   expect([skin.m_txtQuestion.text, skin.m_btnLingqu.title]).toEqual(['沉得住气', '关闭(10s)']);
 
-  // The next one waits until this one has been read.
+  // The next encounter waits until this one has been read.
   push(1801, { adventureID: PURCHASE });
   expect(skin.m_txtQuestion.text).toBe('沉得住气');
   stepFrames(9000);
@@ -92,7 +92,7 @@ it('an answer is sent by its own number; its reward shows for ten seconds', asyn
   expect(sent).toHaveLength(1);
 });
 
-it('answers keep their places when their encounter is told again', async () => {
+it('keeps the places of the answers when the encounter is sent again', async () => {
   const dice = vi.spyOn(Math, 'random').mockReturnValue(0.9);
   const { skin } = await meet(QUESTION);
   dice.mockReturnValue(0.1);
@@ -100,7 +100,7 @@ it('answers keep their places when their encounter is told again', async () => {
   expect(skin.m_answerList.children[0]!.title).toBe('A: 守');
 });
 
-it('one that comes while another is on show takes its place, with its price', async () => {
+it('replaces the shown encounter with a new one, including its price', async () => {
   const { skin } = await meet(DOUBLED_GIFT);
   const enough = skin.m_txtCost.color;
   expect([skin.m_btn_double.visible, skin.m_btn_giveup.visible]).toEqual([true, false]);
@@ -111,7 +111,7 @@ it('one that comes while another is on show takes its place, with its price', as
   expect([sent, isShown(ScreenId.ADVENTURE)]).toEqual([[[1806, { db: false }]], false]);
 });
 
-it('a refused gift for patrons leads to the top-up', async () => {
+it('leads to the top-up screen if a gift requires a top-up', async () => {
   const charge = vi.spyOn(Core, 'charge').mockReturnValue();
   for (const [id, times] of [
     [PURCHASE, 0],

@@ -3,7 +3,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import type { Feature } from '#ui/Feature';
 import { AdventureService } from './AdventureService';
 
-/** Small events that wait by the wayside, one at a time. */
+/** Small events that heroes encounter on their way, one at a time. */
 export const adventure: Feature = {
   services: { [ServiceId.ADVENTURE]: AdventureService },
   screens: {

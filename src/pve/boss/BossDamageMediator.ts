@@ -27,7 +27,7 @@ interface CampFight {
   getBossDamge(): void;
 }
 
-/** What the camps do to a boss, and which players are near enough to be attacked. */
+/** Damage of the camps to a boss, and nearby players who can be attacked. */
 export class BossDamageMediator extends screen('bossdamage', 'BossDamage', {
   includeIn: mapsWhere(({ countsBossDamage }) => countsBossDamage),
 }) {

@@ -30,7 +30,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const CALL_TO_BOSS = 2;
 
-/** Who does how much damage to a boss that many fight. */
+/** Ranking of the players by their damage to a shared boss. */
 export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   includeOut: [MapType.FIELD],
 }) {
@@ -58,7 +58,10 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
     timerUtil.remove(1000, this.tick, this);
   }
 
-  /** The time shows if the fight tells it, and the camp may be called to a boss that comes again and again. */
+  /**
+   * Adapts the screen to a fight: with a remaining time if there is one, and with the call to the camp for respawning
+   * bosses.
+   */
   showData(fight: Fight): void {
     const { m_fubenTime, m_btnZhaohuan, m_txtZhaohuan } = this.skin;
     this.fight = fight;
@@ -91,7 +94,7 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   private showOwn(players: readonly EntryDTO5[]): void {
     const own = players.find(({ value }) => value === Core.hero!.id);
     const damages = singleton(BossDamageProxy);
-    // The server also knows what the hero did before it left and came back.
+    // The server also counts the damage from before the hero left and returned.
     damages.selfDamage = Math.max(damages.selfDamage, own ? damageOf(own) : 0);
     if (own && damages.selfDamage > 0) this.selfDamaged();
     else this.skin.m_txtSelf.text = '未上榜';
@@ -121,7 +124,7 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
     this.showOwn(playerList);
   }
 
-  /** The list of a couple says it all. */
+  /** Updates the damage of a couple, whose list is always complete. */
   @d_interest(Events.MARRIAGE_DUNGEON_DAMAGE_CHANGED)
   protected coupleDamaged(): void {
     this.showPlayers(singleton(MarriageProxy).playerList);
@@ -146,8 +149,8 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   }
 }
 
-/** Servers put the damage into one of two fields. */
+/** Returns the damage of an entry. Servers put it into one of two fields. */
 const damageOf = ({ key = 0, value3 }: EntryDTO5): number => value3 || key;
 
-/** Names of camps may begin with a number and a dot. */
+/** Returns the name of a camp without the number and dot that it may begin with. */
 const afterDot = (name: string): string => name.slice(name.indexOf('.') + 1);

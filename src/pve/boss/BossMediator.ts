@@ -15,7 +15,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const MULTI_BOSSES = 1;
 
-/** All bosses, a tab for each kind. */
+/** Screen of all bosses, with a tab for each kind. */
 export class BossMediator extends tabbedScreen('boss', 'Boss') {
   override afterAllReady(): void {
     const { skin } = this;

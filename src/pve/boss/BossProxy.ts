@@ -16,52 +16,55 @@ import { nextBoundary } from '#tables/boss/worldBossTimes';
 import { $DD } from '#tables/DD';
 import { isReached } from '#tables/isReached';
 
-/** Of the bosses that the hero is strong enough for, the highest ones are worth a red dot. */
+/** Number of the highest available bosses that cause a red dot. */
 const WORTH_A_DOT = 3;
-/** What is known of the bosses. */
+/** State of all bosses. */
 export class BossProxy {
   // ---- personal bosses
 
-  /** How often the hero has beaten each of them today. */
+  /** Number of victories today, by boss id. */
   readonly personalBossInfos: Partial<Record<number, number>> = {};
   passedIds: readonly number[] = [];
-  /** Whom the hero has gone to last. */
+  /** Id of the last personal boss that the hero has fought. */
   personalBossID = 0;
 
   // ---- multi-player bosses
 
   times = 0;
-  /** When the next try comes back; 0 while none is to come. */
+  /** Time when the next attempt is regained, or 0. */
   recoveryTime = 0;
-  /** How many tries have come back today, and how many may. */
+  /** Number of attempts regained today, and their maximum. */
   replyCount = 0;
   maxCount = 0;
-  /** The hero has never fought one. */
+  /** Whether the hero has never fought a shared boss. */
   isFirstMultiBoss = false;
-  /** `value` is the time when the boss comes again, 0 while it lives; `value2` the camp that has beaten it last. */
+  /**
+   * Shared bosses by id. `value` is the time of respawning, or 0 while the boss is alive. `value2` is the camp that
+   * killed it last.
+   */
   readonly multiBossInfos: Partial<Record<number, EntryDTO5>> = {};
-  /** The one that is chosen. */
+  /** Id of the selected boss. */
   multiBossID = 0;
-  /** Until when the hero may not go back to a boss that it has left. */
+  /** Time until which the hero can't return to a boss, by boss id. */
   readonly coolingTime: Partial<Record<number, number>> = {};
-  /** To whom the boss belongs. */
+  /** Id of the player who owns the boss. */
   belongID = 0;
   belongName = '';
   belongCamp = '';
-  /** Until when the camp cannot be called again, by boss. */
+  /** Time until which the camp can't be called again, by boss id. */
   readonly zhaohuanTimer: Partial<Record<number, number>> = {};
-  /** The main screen says that a boss waits. */
+  /** Whether the main screen shows that a boss is available. */
   isShowBossTips = false;
 
   // ---- shared bosses
 
-  /** Who has done how much damage, also by camp. */
+  /** Players with their damage to the boss, followed by the damage of the camps. */
   playerList: readonly EntryDTO5[] = [];
   damageList: readonly EntryDTO6[] = [];
 
-  // ---- the boss that the whole world fights
+  // ---- the world boss
 
-  /** Until when the hero may not go back. */
+  /** Time until which the hero can't return. */
   worldBossTimer = 0;
   worldBossIsOpen = false;
   worldBossIsLive = false;
@@ -69,14 +72,14 @@ export class BossProxy {
   // ---- VIP bosses
 
   vipBossID = 0;
-  /** How many of them the hero has beaten today. */
+  /** Number of VIP bosses that the hero has killed today. */
   vipBossTimes = 0;
 
   init(): void {
     timerUtil.add(1000, this.tick, this);
   }
 
-  /** When the world boss's present opening ends, or else the next one begins. */
+  /** Returns the end of the world boss's current opening, or else the start of the next one. */
   getNextTime(bossTime: readonly (readonly [number, number])[]): number {
     const length = 1000 * $DD.Timeboss[1]!.mapTime;
     const { time, isOpen } = nextBoundary(DateUtils.serverTime, bossTime, length);
@@ -84,7 +87,7 @@ export class BossProxy {
     return time;
   }
 
-  /** Bosses and tries come back while the player does something else. */
+  /** Updates respawned bosses and regained attempts once a second. */
   tick(): void {
     const now = DateUtils.serverTime;
     const { recoveryTime, maxCount, replyCount } = this;
@@ -115,7 +118,7 @@ export class BossProxy {
       .some((boss) => this.personalTriesLeft(boss) > 0);
   }
 
-  /** Also says on the main screen that one of them waits. */
+  /** Returns whether a shared boss is available, and updates the hint on the main screen. */
   getMultiBossSteak(): boolean {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.BOSS, 1)) return false;
     let highest: MultiplayerCfg | undefined;

@@ -34,9 +34,9 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Personal and multi-player bosses. */
+/** Messages of personal and shared bosses. */
 export class BossService extends Service {
-  /** The shared boss to whom the hero wants to go: the reply doesn't say. */
+  /** Id of the shared boss that the hero wants to fight, which the reply doesn't contain. */
   private askedFor = 0;
 
   private get bosses(): BossProxy {
@@ -175,7 +175,7 @@ export class BossService extends Service {
     if (!this.checkSuccess(data)) return;
     this.bosses.times--;
     dispatch(Events.MULTI_BOSS_REFRESHED);
-    // Two taps on the way out bring two replies for one try. Only the server knows, too, when that one comes back.
+    // A double tap on the exit causes two replies for one attempt, and only the server knows when it is regained.
     this.multiBossGetRemainTimes_C2S();
   }
 

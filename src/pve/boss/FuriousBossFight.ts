@@ -14,12 +14,12 @@ import { furyOf, passedMarks } from './fury';
 
 const SHIELD_RISES = 2654;
 
-/** A boss that meets the hero alone grows furious, and raises a shield that the player has to break. */
+/** Fight against a boss that becomes furious, and raises a shield that the player has to break. */
 export abstract class FuriousBossFight implements Fight {
   abstract readonly mapType: number;
   readonly hasChest = true;
   readonly panels = [ScreenId.QTE];
-  /** The marks in its hit points that the boss has come down to. */
+  /** Thresholds of hit points that the boss has reached. */
   private readonly passed = new Set<string>();
 
   constructor(private readonly boss: PersonalBOSSCfg | VipBossCfg | undefined) {}

@@ -21,28 +21,31 @@ import { FightController } from '#world/units/FightController';
 import { BossProxy } from './BossProxy';
 
 const MAY_NOT_RETURN = 2651;
-/** The player may have the question before leaving a shared boss answered for good. */
+/** Key under which the answer to the question before leaving is saved. */
 const LEAVE_QUESTION = 2;
 
-/** Two companions help a new hero with its first shared boss: their ids, and how far above the hero they begin. */
+/**
+ * Ids of two companions that help in the first fight against a shared boss, and their distance from the hero at the
+ * start.
+ */
 const companions = [
   [10000, 0],
   [10001, 4],
 ] as const;
-/** They come from the other side, so that the boss is seen between them and the hero. */
+/** Horizontal offset of the companions in cells, so that the boss is between them and the hero. */
 const COMPANIONS_ASIDE = 5;
 const COMPANIONS_COME_MS = 3000;
 
-/** A boss that many fight at once. */
+/** Fight against a shared boss. */
 export class MultiBossFight implements Fight {
   readonly mapType = MapType.MULTI_BOSS;
   readonly hasChest = true;
   readonly delay = 500;
   readonly panels = [ScreenId.BOSS_DAMAGE_2, ScreenId.IN_FUBEN_REWARD];
-  /** What the first camp gets. */
+  /** Rewards for the first camp. */
   readonly fubenRewards: readonly ItemVO[];
   bossIsDead = false;
-  /** How often the hero has fallen. */
+  /** Number of the hero's deaths. */
   private fuhuoCount = 0;
 
   constructor(readonly bossID: number) {
@@ -85,7 +88,7 @@ export class MultiBossFight implements Fight {
     getProxySync(ServiceId.BOSS)?.multiBossExit_C2S();
   }
 
-  /** Each time it takes longer to get up. */
+  /** Returns the time until the hero revives, which increases with each death, and the price of reviving at once. */
   offerRevival(): { revivecd: number; cost: number } | undefined {
     const boss = $DD.Multiplayer[this.bossID];
     if (!boss) return undefined;

@@ -23,7 +23,7 @@ import type { Page } from '#ui/tabbedScreen';
 import { BossProxy } from './BossProxy';
 import { hasCamp, isCooling } from './enterBoss';
 
-/** They are there for all at once, and come again some time after they have fallen. */
+/** Tab of the shared bosses, which respawn some time after their death. */
 export class MultiBossPage implements Page {
   readonly badges = [Badge.MULTI_BOSS];
   private selected: MultiplayerCfg | undefined;
@@ -65,7 +65,7 @@ export class MultiBossPage implements Page {
     this.skin.m_bg2.url = '';
   }
 
-  /** The server has told how the bosses are. */
+  /** Shows the state of the bosses from the server. */
   @d_interest(Events.MULTI_BOSS_INFO_CHANGED)
   protected refresh(): void {
     const { m_txtTimes, m_multiList } = this.skin;
@@ -76,7 +76,7 @@ export class MultiBossPage implements Page {
     this.updateBossRemainTimes();
   }
 
-  // ---- the chosen boss
+  // ---- the selected boss
 
   private select(row: MultiplayerCfg): void {
     const { m_multiList, m_figure2, m_txtName, m_txtFirst, m_txtJisha, m_list, m_bar } = this.skin;
@@ -98,7 +98,7 @@ export class MultiBossPage implements Page {
     this.showRevival();
   }
 
-  /** When a boss comes again; 0 while it lives. */
+  /** Returns the time when a boss respawns, or 0 while it is alive. */
   private revivalOf(id = 0): number {
     return this.bosses.multiBossInfos[id]?.value ?? 0;
   }
@@ -119,7 +119,7 @@ export class MultiBossPage implements Page {
     m_txtBar.text = 'BOSS可挑战';
   }
 
-  // ---- the tries that come back
+  // ---- regained attempts
 
   @d_interest(Events.MULTI_BOSS_TIMES_CHANGED)
   protected updateBossRemainTimes(): void {
@@ -146,7 +146,7 @@ export class MultiBossPage implements Page {
     getProxySync(ServiceId.BOSS)?.multiBossGetRemainTimes_C2S();
   }
 
-  // ---- the way in
+  // ---- entering
 
   private start(): void {
     const { bosses, selected } = this;
@@ -164,7 +164,7 @@ export class MultiBossPage implements Page {
 
 const nameOf = ({ bossid }: MultiplayerCfg): string => $DD.Monster[bossid]!.name;
 
-/** Whomever a new hero chooses, it meets the same boss first. */
+/** Returns the message that every new hero fights the same boss first. */
 function tellFirst(chosen: MultiplayerCfg): string {
   const first = nameOf($DD.Multiplayer[FIRST_MULTI_BOSS]!);
   return first === nameOf(chosen) ? '' : `首次挑战，先会一会${first}`;

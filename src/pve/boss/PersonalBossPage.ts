@@ -26,10 +26,10 @@ const REWARDS = 3;
 
 const isOpen = ({ lv, rebirth }: PersonalBOSSCfg): boolean => isReached(lv, rebirth);
 
-/** Each of them waits for the hero alone. */
+/** Tab of the bosses that a hero fights alone. */
 export class PersonalBossPage implements Page {
   readonly badges = [Badge.PERSONAL_BOSS];
-  /** Those whom the hero may fight first, the strongest on top. */
+  /** Rows in their order: available bosses first, the strongest at the top. */
   private rows: readonly PersonalBOSSCfg[] = [];
 
   constructor(
@@ -77,7 +77,7 @@ export class PersonalBossPage implements Page {
     const first = m_personalList.itemAt(0);
     if (first) this.parts.vavezReg('btn_start', first.m_btnStart);
     dispatch(Events.GUIDE_TARGETS_READY, ScreenId.BOSS);
-    // Those who are beaten for today would hide the one who is left.
+    // Scrolls past bosses that are finished for today.
     const next = this.rows.findIndex((row) => this.mayStart(row));
     if (next > 0) m_personalList.scrollTo(next, false, true);
   }
@@ -98,7 +98,7 @@ export class PersonalBossPage implements Page {
     return findMissingRequirement(row.lv, row.rebirth);
   }
 
-  /** Beats all of them at once, which is for good customers. */
+  /** Beats all available bosses at once, which requires a VIP level. */
   private gotoSaodang(): void {
     const vip = $DD.VIP[Core.hero!.vipLevel];
     if (!vip) return;

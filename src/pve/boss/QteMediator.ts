@@ -14,16 +14,16 @@ import { FightController } from '#world/units/FightController';
 const HINT = 2659;
 const BROKEN = 2652;
 const TOO_LATE = 2653;
-/** The steps of the closing ring in which it is at the mark. */
+/** Range of steps in which the closing ring is at the mark. */
 const FIRST_STEP = 5;
 const LAST_STEP = 11;
 const WORDS_GAP = 10;
 
-/** The boss has raised its shield. One tap while the ring is at its mark breaks it. */
+/** Appears when the boss has raised its shield. A tap while the ring is at the mark breaks it. */
 export class QteMediator extends screen('qte', 'Qte', {
   includeIn: mapsWhere(({ hasFury }) => hasFury),
 }) {
-  /** The guids of the effects: the ring that closes, and its mark. */
+  /** Ids of the effects for the closing ring and its mark. */
   private ring = 0;
   private mark = 0;
 
@@ -78,7 +78,7 @@ export class QteMediator extends screen('qte', 'Qte', {
     return step >= FIRST_STEP && step <= LAST_STEP;
   }
 
-  /** The server decides what becomes of the shield. */
+  /** Sends the tap. The server decides whether the shield breaks. */
   private answer(): void {
     const { isInTime } = this;
     getProxySync(ServiceId.BOSS)?.personalBossPodun_C2S(isInTime);

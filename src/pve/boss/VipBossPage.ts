@@ -20,7 +20,7 @@ import { BossProxy } from './BossProxy';
 
 const isOpen = ({ vipLevel }: VipBossCfg): boolean => Core.hero!.vipLevel >= vipLevel;
 
-/** One for each VIP level, with tries for all of them together. */
+/** Tab of the VIP bosses, one for each VIP level. They share their attempts. */
 export class VipBossPage implements Page {
   readonly badges = [Badge.VIP_BOSS];
   private selected: VipBossCfg | undefined;
@@ -57,7 +57,7 @@ export class VipBossPage implements Page {
     this.skin.m_bg4.url = '';
   }
 
-  /** Midnight brings new tries, and a purchase a new VIP level. */
+  /** Updates the tab after midnight, when attempts are reset, and after a change of the VIP level. */
   @d_interest(Events.VIP_BOSS_TIMES_CHANGED)
   @d_interest(Events.VIP_CHANGED)
   protected refresh(): void {

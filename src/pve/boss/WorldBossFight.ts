@@ -21,16 +21,16 @@ import { BossProxy } from './BossProxy';
 
 const Text = { WON: 2656, TIME_IS_UP: 2657 } as const;
 const LEAVE_MS = 2000;
-/** So long the player may look at the fallen boss. */
-const WON_SECONDS = 10;
+/** Seconds for which the map stays open after a victory. */
+const STAY_SECONDS = 10;
 
-/** The boss that the whole world fights at certain hours. */
+/** Fight against the world boss, which is open at certain hours. */
 export class WorldBossFight implements Fight {
   readonly mapType = MapType.WORLD_BOSS;
   readonly hasChest = true;
   readonly panels = [ScreenId.BOSS_DAMAGE_2];
   private isOver = false;
-  /** What the player is told before the way out. */
+  /** Message that is shown before the exit. */
   private alert: AlertParams | undefined;
 
   constructor(private readonly overTimer: number) {}
@@ -45,7 +45,7 @@ export class WorldBossFight implements Fight {
     if (this.alert) hideAlert(this.alert);
   }
 
-  /** Whoever leaves before the end may not go back at once. */
+  /** Leaves the fight. Before its end, the hero can't return at once. */
   exit(): void {
     this.leave();
     singleton(BossProxy).worldBossTimer = DateUtils.serverTime + bossSettings.coolingMs;
@@ -63,7 +63,7 @@ export class WorldBossFight implements Fight {
     getProxySync(ServiceId.WORLD_BOSS)?.worldBossRoleRevive_C2S(yb);
   }
 
-  /** The time runs out for all. */
+  /** Updates the countdown, which is the same for all players. */
   fubenTick(label: UITextField): boolean {
     const left = this.overTimer - DateUtils.serverTime;
     if (left > 0) {
@@ -76,11 +76,14 @@ export class WorldBossFight implements Fight {
     return false;
   }
 
-  /** Nobody needs to pay for getting up any more. First the player reads what the hero has won, which the alert would cover. */
+  /**
+   * Announces the victory, after the player has read the rewards, which the alert would cover. Closes the offer to
+   * revive.
+   */
   tellVictory(): void {
     toggle(ScreenId.REVIVE_2, -1);
     const tell = () => {
-      if (!this.isOver) this.tell(Text.WON, WON_SECONDS);
+      if (!this.isOver) this.tell(Text.WON, STAY_SECONDS);
     };
     queueOverlay(tell, () => !areTipsShown());
   }

@@ -15,9 +15,9 @@ import { hasCamp, isCooling } from './enterBoss';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615 } as const;
 
-/** It comes at certain hours, for everybody. */
+/** Tab of the world boss, which is open for everybody at certain hours. */
 export class WorldBossPage implements Page {
-  /** When the present opening ends or the next one begins, as last asked about. */
+  /** End of the current opening or start of the next one, as last calculated. */
   private boundary = 0;
 
   constructor(

@@ -21,7 +21,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** The boss that the whole world fights at certain hours. */
+/** Messages of the world boss. */
 export class WorldBossService extends Service {
   private get bosses(): BossProxy {
     return singleton(BossProxy);

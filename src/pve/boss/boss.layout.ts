@@ -5,7 +5,7 @@ import { Bar, bright, Card, c, GoldButton, g, heading, JadeButton, PanelTop, pan
 
 const tab = pages('personal', 'multi', 'world', 'vip');
 
-/** A lair by firelight: who lives there looks out of it. */
+/** A dark cave, in which the boss stands. */
 const Lair = panelBg([0x5a2c38, 0x1e0f1c], 'lair');
 export const personalItem = component({ w: 600, h: 156 })({
   ground: shape({ cover: true, fill: g.lacquer, line: g.rim, lineWidth: 3, radius: 16, shadow: 8 }),
@@ -39,7 +39,7 @@ export const Boss = component({ w: 640, h: 1136 })({
   m_panelBg: Lair({ cover: true }),
   m_panelTop: PanelTop(),
   name: title('首领', { x: 90, y: 30 }),
-  // From the left, so that tabs that are still locked move nobody.
+  // Aligned to the left, so that locked tabs don't move the others.
   tabs: row({ x: 58, y: 132, gap: 8 })({
     m_btn1: Tab('个人首领', { turns: tab.is('personal') }),
     m_btn2: Tab('多人首领', { turns: tab.is('multi') }),

@@ -62,7 +62,7 @@ const isOpen = (id: number) =>
 it.each([
   ['by the exit', () => push(1914)],
   ['by a cut line', () => {}],
-])('a shared boss is asked about damage until the hero leaves %s', async (_, leave) => {
+])('requests the damage to a shared boss until the hero leaves %s', async (_, leave) => {
   const panels = [ScreenId.BOSS_DAMAGE_2, ScreenId.IN_FUBEN_REWARD];
   goTo(MapType.MULTI_BOSS);
   for (const id of panels) {
@@ -85,7 +85,7 @@ it.each([
   expect(panels.some(isOpen)).toBe(false);
 });
 
-it('a shared boss that others beat while its map still opens is dead for the player, too', () => {
+it('counts a shared boss as dead if others kill it while its map opens', () => {
   push(1913, { items: [] });
   expect(commands()).toEqual([]);
   push(1912);
@@ -93,7 +93,7 @@ it('a shared boss that others beat while its map still opens is dead for the pla
   expect(singleton(Fights).find(MultiBossFight)!.bossIsDead).toBe(true);
 });
 
-it('whoever looks at another boss during a fight may still not come back to the first', () => {
+it('keeps the waiting time for a boss when the player looks at another one', () => {
   vi.spyOn(alert, 'showAlert').mockImplementation(({ callback }) => callback!(1));
   getProxySync(ServiceId.BOSS)!.multiBossChallenge_C2S(3);
   push(1912);
@@ -103,7 +103,7 @@ it('whoever looks at another boss during a fight may still not come back to the 
   expect(Object.keys(bosses.coolingTime)).toEqual(['3']);
 });
 
-it('however often the hero leaves a shared boss, the server tells which tries are left', () => {
+it('requests the attempts from the server each time the hero leaves a shared boss', () => {
   bosses.times = 3;
   push(1914);
   push(1914);
@@ -112,7 +112,7 @@ it('however often the hero leaves a shared boss, the server tells which tries ar
   expect([bosses.times, bosses.recoveryTime]).toEqual([2, 5000]);
 });
 
-it('whoever leaves a living boss is asked, and may not come back at once', () => {
+it('asks before leaving a living boss, and prevents an immediate return', () => {
   const ask = vi.spyOn(alert, 'showAlert').mockImplementation(() => {});
   const fight = new MultiBossFight(3);
   fight.exit();
@@ -133,7 +133,7 @@ it.each([
   [650, true],
   [1150, true],
   [1300, false],
-])('a tap %i ms after the ring has begun is in time: %s', async (time, isInTime) => {
+])('counts a tap %i ms after the start of the ring as in time: %s', async (time, isInTime) => {
   const asked = vi.spyOn(getProxySync(ServiceId.BOSS)!, 'personalBossPodun_C2S');
   goTo(MapType.PERSONAL_BOSS);
   await openScreen(ScreenId.QTE);
@@ -147,7 +147,7 @@ it.each([
   expect(isOpen(ScreenId.QTE)).toBe(false);
 });
 
-it('with equal damage the first camp leads, and nobody without damage', () => {
+it('prefers the first camp of several with equal damage, and none without damage', () => {
   const damage = (value: number) => ['2', '1', '0'].map((key) => ({ key, value }));
   expect([leadingCamp(damage(50)), leadingCamp(damage(0))]).toEqual(['天剑门', undefined]);
 });
@@ -157,16 +157,16 @@ it.each([
   [0.65, 1, 0.5],
   [0.1, 3, 0.5],
   [0.2, 3, 0],
-])('at %f of its hit points a boss has passed %i marks', (ratio, passed, fury) => {
+])('counts, at %f of the hit points, %i thresholds as passed', (ratio, passed, fury) => {
   const marks = [0.8, 0.5, 0.2];
   expect(passedMarks(marks, ratio)).toHaveLength(passed);
   expect(furyOf(marks, passed, ratio)).toBeCloseTo(fury);
 });
 
 it.each([
-  ['hears of the victory', false, 1],
-  ['is not disturbed any more when the hero has left', true, 0],
-])('who has read what the world boss brings %s', (_, hasLeft, times) => {
+  ['sees the victory announced', false, 1],
+  ['sees no announcement after the hero has left', true, 0],
+])('a player who has read the rewards of the world boss %s', (_, hasLeft, times) => {
   const tell = vi.spyOn(alert, 'showAlert').mockReset();
   const areTipsShown = vi.spyOn(tips, 'areTipsShown').mockReturnValue(true);
   push(2021, { overtimer: DateUtils.serverTime + 60_000 });
@@ -178,23 +178,23 @@ it.each([
   areTipsShown.mockReturnValue(false);
   stepFrames(1000);
   expect(tell).toHaveBeenCalledTimes(times);
-  // A player who is away is led out, too.
+  // Absent players are sent home as well.
   if (times > 0) expect(tell.mock.lastCall![0].timer).toBeGreaterThan(0);
 });
 
-it('the list of personal bosses opens at the strongest who has tries left', async () => {
+it('opens the list of personal bosses at the strongest one with attempts left', async () => {
   fillTables((rows) => {
     for (let id = 1; id <= 16; id++) rows.add('PersonalBOSS', { id, lv: id, times: 2 });
   });
   const { skin } = await openScreen<BossMediator>(ScreenId.BOSS);
   const { m_personalList: list } = skin;
-  // The hero's level lets it fight ten of them. The strongest stand on top.
+  // The hero's level allows ten of them, with the strongest at the top.
   push(1901, { challengeInfos: [10, 9, 8].map((key) => ({ key, value: 2 })) });
   const fourth = list.itemAt(3)!;
   expect([fourth.m_txtCount.text, fourth.y + list.pane.contentY]).toEqual(['2/2', 0]);
 });
 
-it('the cards of shared bosses tell which of them are not there', async () => {
+it('marks shared bosses that are dead or locked', async () => {
   const { skin } = await openScreen<BossMediator>(ScreenId.BOSS);
   tap(skin.m_btn2);
   const isAway = () => [0, 1].map((index) => skin.m_multiList.itemAt(index)!.m_revives.visible);
@@ -213,7 +213,7 @@ it.each([
   ['a moment before a start', at(20, 20) - 1, at(20, 20), false],
   ['at a start', at(20, 20), at(20, 20, 20), true],
   ['after the last opening', at(20, 20, 20), at(21, 12, 30), false],
-])('the world boss %s', (_, now, time, isOpen) => {
+])('opens the world boss %s', (_, now, time, isOpen) => {
   const starts = [
     [12, 30],
     [20, 0],

@@ -1,4 +1,4 @@
-// Package "bossdamage": the camps at a boss, and the players nearby, who can be attacked.
+// Package "bossdamage": damage of the camps to a boss, and nearby players who can be attacked
 import { column, component, list } from '#engine/ui/layout';
 import { Glass } from '#layouts/kit';
 import { bright, c, RedButton } from '#layouts/lib';

@@ -1,4 +1,4 @@
-// Package "bossdamage2": who hurts the boss how much. It lies flat above the boss's hit points, leaves the fight free, and folds away.
+// Package "bossdamage2": ranking by damage to a boss. It is low and can be folded, to keep the view of the fight free
 import { button, column, component, group, list, loader, row } from '#engine/ui/layout';
 import { Glass, ToLeft, ToRight } from '#layouts/kit';
 import { bright, c, JadeButton } from '#layouts/lib';

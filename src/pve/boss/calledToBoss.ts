@@ -12,7 +12,7 @@ import { queueInvitation } from '#ui/alert/queueInvitation';
 import { isFreeToFollow } from '../challenge/isFreeToFollow';
 import { BossProxy } from './BossProxy';
 
-/** Somebody calls the camp to a boss, maybe the hero itself. */
+/** Shows that a member has called the camp to a boss. It may be the hero itself. */
 export function calledToBoss(id: number, name: string): void {
   const { callSeconds: seconds } = bossSettings;
   singleton(BossProxy).zhaohuanTimer[id] = DateUtils.serverTime + 1000 * seconds;

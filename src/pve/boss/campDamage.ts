@@ -2,7 +2,7 @@ import { singleton } from '#framework/core/singleton';
 import type { EntryDTO6 } from '#framework/net/messages.generated';
 import { CampDB } from '#tables/camp/CampDB';
 
-/** What each camp has done to the boss, a line each. */
+/** Returns the damage of the camps as text, one line each. */
 export function campDamageText(
   damages: readonly EntryDTO6[],
   nameOf = (name: string): string => name,
@@ -14,7 +14,7 @@ export function campDamageText(
   return lines.join('\r');
 }
 
-/** The camp that has done most, if any has done something. */
+/** Returns the camp with the most damage, or undefined if there is no damage. */
 export function leadingCamp(damages: readonly EntryDTO6[]): string | undefined {
   let leader: EntryDTO6 | undefined;
   for (const each of damages) {

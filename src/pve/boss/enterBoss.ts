@@ -4,14 +4,14 @@ import { showClientTips } from '#framework/tips/SystemTips';
 
 const COOLING = 2655;
 
-/** Bosses that many fight are for members of camps. */
+/** Returns whether the hero belongs to a camp, which shared bosses require. Shows a message if not. */
 export function hasCamp(): boolean {
   const isMember = Core.hero!.camp !== '0';
   if (!isMember) showClientTips('无阵营无法参加');
   return isMember;
 }
 
-/** Whoever has left a living boss may not go back at once. */
+/** Returns whether the hero has to wait because it has left a living boss. Shows a message in that case. */
 export function isCooling(end = 0): boolean {
   const left = end - DateUtils.serverTime;
   if (left > 0) showClientTips(COOLING, Math.trunc(left / 1000));

@@ -2,7 +2,7 @@ import { offerVip } from '#events/vip/offerVip';
 import { singleton } from '#framework/core/singleton';
 import { VIPDB } from '#tables/shop/VIPDB';
 
-/** Says which VIP level may beat all personal bosses at once, and what it takes to get there. */
+/** Shows which VIP level allows beating all personal bosses at once, and how to reach it. */
 export function offerSweep(): void {
   const { vipList, minPersonSweepLevel } = singleton(VIPDB);
   offerVip(

@@ -1,9 +1,9 @@
-// Package "qte": the world goes dark around the boss and the ring that has to be tapped in time. Code lays `m_bgMask` and
-// `m_bg` over the boss, plays the ring in the middle of `m_bg`, and keeps `m_words` right below it.
+// Package "qte": darkens everything except the boss and the ring that has to be tapped in time. Code places `m_bgMask`
+// and `m_bg` above the boss, plays the ring in the centre of `m_bg`, and keeps `m_words` right below it.
 import { component, group, loader, shape } from '#engine/ui/layout';
 import { body, Card, c } from '#layouts/lib';
 
-/** Reaches over every edge of the stage. Painted small, as nobody looks at its edge. */
+/** Larger than any stage. Painted small, because its edge is never visible. */
 export const shadow = component({ w: 2400, h: 2400 })({
   ring: shape({ center: true, w: 400, h: 400, scale: 6, pivot: [0.5, 0.5], round: true, line: c.shade, lineWidth: 165, alpha: 0.65 }),
 });

@@ -14,10 +14,10 @@ import { Fights } from '#ui/instance/Fights';
 import { BossProxy } from './BossProxy';
 import { VipBossFight } from './VipBossFight';
 
-/** Adds the messages of VIP bosses to the service of the VIP levels, through whose id they are asked for. */
+/** Adds the messages of VIP bosses to the service of the VIP levels, under whose id other code requests them. */
 export const withVipBosses = (Base: typeof Service) =>
   class VipBossService extends Base {
-    /** The reply doesn't say to whom the hero may go. */
+    /** Id of the requested boss, which the reply doesn't contain. */
     private askedFor = 0;
 
     private get bosses(): BossProxy {

@@ -21,12 +21,12 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** The tower, dungeons for a party of three, and the kill formation, a tab for each. */
+/** Screen of the tower, the party dungeons and the kill formation, with a tab for each. */
 export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'ChallengeFuben') {
   private panel!: PartyPanel;
   private team!: TeamPage;
   private defense!: DefensePage;
-  /** What the panel of waiting companions was last opened or closed for. */
+  /** State for which the panel of the waiting party was last opened or closed. */
   private _isMatching = false;
 
   private get party(): ChallengeFubenProxy {
@@ -57,7 +57,7 @@ export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'Chal
     this.updateTeam();
   }
 
-  /** Whoever closes the screen gives up what it has begun here. */
+  /** Stops searching and leaves the party. */
   override sleep(): void {
     const { party } = this;
     if (party.fubenMapType)
@@ -69,7 +69,7 @@ export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'Chal
 
   // ---- tabs
 
-  /** Where the hero's party wants to go. */
+  /** Tab of the dungeon that the hero's party has chosen. */
   private get partyPage(): number | undefined {
     return this.party.teamID > 0 ? pageOf(this.party.matchingMapType) : undefined;
   }

@@ -12,31 +12,31 @@ import { ChallengePageId, isOpen } from './ChallengePage';
 
 export const PARTY_SIZE = 3;
 
-/** Parties, and the dungeons that they go to. */
+/** State of parties and their dungeons. */
 export class ChallengeFubenProxy {
   // ---- the party
 
-  /** 0 while the hero is in none. */
+  /** Id of the hero's party, or 0. */
   teamID = 0;
-  /** The leader first. */
+  /** Members of the party, the leader first. */
   playList: readonly TeamPlayerDTO[] | undefined;
-  /** The party that has gone, or is about to go, into a dungeon. */
+  /** Members of the party that has entered, or is about to enter, a dungeon. */
   playList2: readonly TeamPlayerDTO[] = [];
   isMatching = false;
-  /** 1 looks for companions, 2 for opponents of another server. */
+  /** 1 while searching for party members, 2 while searching for opponents of another server. */
   matchingType = 0;
   matchTimer = 0;
-  /** When a full party sets off. */
+  /** Time when a full party starts. */
   enterFubenTimer = 0;
-  /** Where the party wants to go. */
+  /** Map type of the dungeon that the party has chosen. */
   matchingMapType: number | undefined;
   matchingFubenID: number | undefined;
-  /** What is chosen on the screen of challenges. */
+  /** Map type and id selected on the screen of challenges. */
   fubenMapType: number | undefined;
   fubenID: number | undefined;
   fubenPageIndex = 0;
   isInvitation = false;
-  /** Until when each friend is not to be invited again. */
+  /** Time until which a friend can't be invited again, by friend id. */
   readonly invitingPlayerCD: Partial<Record<number, number>> = {};
 
   // ---- the fight of a party
@@ -46,27 +46,27 @@ export class ChallengeFubenProxy {
 
   // ---- the defence
 
-  /** How often the party may still go today; unknown before the server has told. */
+  /** Number of remaining attempts today. Undefined until the server has sent it. */
   times: number | undefined;
   curBoci = 0;
   nextBociTime = 0;
-  /** Until when the newest wave is announced. */
+  /** Time until which the latest wave is announced. */
   bociTishiTime = 0;
   buffData: Partial<Record<number, number>> = {};
   buffCdTime = 0;
-  /** Whom the party defends. */
+  /** Id of the unit that the party defends. */
   longzhuID: number | undefined;
 
   // ---- team dungeons
 
-  /** How often the hero has cleared each of them today. */
+  /** Number of times that the hero has cleared each dungeon today, by dungeon id. */
   readonly teamFubenInfo: Partial<Record<number, EntryDTO3>> = {};
 
   get isFull(): boolean {
     return (this.playList?.length ?? 0) >= PARTY_SIZE;
   }
 
-  /** Whether the hero looks for companions or an opponent, or waits for its party to set off. */
+  /** Whether the hero is searching for members or an opponent, or waiting for its party to start. */
   get isGathering(): boolean {
     return Core.isMatching || this.isMatching || this.teamID > 0;
   }
@@ -81,7 +81,10 @@ export class ChallengeFubenProxy {
     this.matchingMapType = this.matchingFubenID = undefined;
   }
 
-  /** Why the hero may not go to a dungeon: a result code. Buttons and red dots ask here, too. */
+  /**
+   * Returns the result code for why the hero can't enter a dungeon, or undefined if it can. Also used by buttons and
+   * red dots.
+   */
   refusalOf(mapType: number | undefined, id: number | undefined): number | undefined {
     if (mapType === MapType.DEFENSE) return (this.times ?? 0) > 0 ? undefined : Refusal.NO_TRIES;
     const dungeon = $DD.Replica[id ?? 0];
@@ -100,7 +103,7 @@ export class ChallengeFubenProxy {
 
   // ---- the fight of a party
 
-  /** The server has let the party in. */
+  /** Prepares the fight after the server has accepted the party. */
   prepareRun(seconds: number): void {
     const now = DateUtils.serverTime;
     for (const id of [ScreenId.CHALLENGE_FUBEN, ScreenId.FUBEN_INVITATION]) toggle(id, -1);

@@ -62,7 +62,7 @@ const INVITATION = 2852;
 
 type Dungeon = StartMatching_C2S_Msg;
 
-/** Parties with the ways into them, and the dungeon in which they defend somebody. */
+/** Messages of parties, of their search for members, and of the defence. */
 export class ChallengeFubenService extends Service {
   private get party(): ChallengeFubenProxy {
     return singleton(ChallengeFubenProxy);
@@ -107,7 +107,7 @@ export class ChallengeFubenService extends Service {
     this.send(1975, dungeon);
   }
 
-  /** Never held back for an earlier one: the hero would stay in the party, and be led into its fight. */
+  /** Leaves the party. Sent without a limit, because otherwise the hero could be taken into its fight. */
   teamExit_C2S(mapType: number): void {
     this.send(1976, { mapType });
   }
@@ -188,7 +188,9 @@ export class ChallengeFubenService extends Service {
     });
   }
 
-  /** Who cannot follow an invitation, or does not want to hear from the other, is not asked. */
+  /**
+   * Returns whether to show an invitation: the hero must be able to follow it, and must not have blocked the sender.
+   */
   private mayFollow({ mapType, fubenId, id }: ReceiveInvitation_S2C_Msg): boolean {
     const page = pageOf(mapType);
     return (
@@ -223,7 +225,7 @@ export class ChallengeFubenService extends Service {
     this.send(1982);
   }
 
-  /** Several robots may have to get up at once. */
+  /** Revives a member. Several robots may need this at the same time. */
   defenseFubenRoleRevive_C2S(request: DefenseFubenRoleRevive_C2S_Msg): void {
     this.send(1985, request, 0);
   }
@@ -258,7 +260,7 @@ export class ChallengeFubenService extends Service {
     const { party } = this;
     party.times = (party.times ?? 0) - 1;
     dispatch(Events.DEFENSE_DUNGEON_TIMES_CHANGED);
-    // However few waves the party has stood, it has won something.
+    // The party always gets a reward, however few waves it has survived.
     fights.showResult(true, singleton(GoodsConfigParse).getItemsByItemDTOs(data.itemDTO));
   }
 
@@ -301,7 +303,7 @@ export class ChallengeFubenService extends Service {
   }
 }
 
-/** The others of the party use them, too. */
+/** Returns whether the use of a helper answers the hero's own request, because other members use them, too. */
 const isAnswer = (
   reply: DefenseFubenUseBuff_S2C_Msg,
   { buffID }: DefenseFubenUseBuff_C2S_Msg,

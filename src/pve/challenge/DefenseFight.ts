@@ -15,10 +15,10 @@ import { PartyFight } from './PartyFight';
 
 const FACE_DELAY_MS = 500;
 
-/** The party defends somebody against wave after wave. */
+/** Fight in which the party defends a unit against waves of monsters. */
 export class DefenseFight extends PartyFight {
   readonly mapType = MapType.DEFENSE;
-  /** She falls in the end, however long the party has stood. */
+  /** Title of the result. The defended unit always dies in the end. */
   readonly verdict = 'defended';
 
   constructor() {
@@ -54,7 +54,10 @@ export class DefenseFight extends PartyFight {
     getProxySync(ServiceId.CHALLENGE_FUBEN)?.defenseFubenRoleRevive_C2S({ guid, yb });
   }
 
-  /** Finds the unit that the party defends, which may enter before the fight begins, or after. Until then nobody fights. */
+  /**
+   * Finds the unit that the party defends. It may appear before or after the beginning of the fight. Until then, the
+   * heroes wait.
+   */
   @d_interest(Events.MONSTERS_ENTERED)
   protected showLongzhuHp(): void {
     const [defended] = singleton(FightController).getDomain(Domain.HUMAN_MONSTER).keys();

@@ -13,7 +13,7 @@ import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import type { ChallengeSkin } from './ChallengePage';
 import type { PartyPanel } from './PartyPanel';
 
-/** The party defends somebody against wave after wave. */
+/** Tab of the defence against waves of monsters. */
 export class DefensePage implements Page {
   readonly badges = [Badge.DEFENSE_FUBEN];
   constructor(

@@ -16,7 +16,7 @@ import { showMember } from './showMember';
 const REFRESH_MS = 5000;
 const INVITED_MS = 20_000;
 
-/** Friends who are online, to be asked into the party. */
+/** Friends who are online and can be invited to the party. */
 export class FubenInvitationMediator extends screen('fubeninvitation', 'FubenInvitation', {
   hasMaskShape: true,
 }) {
@@ -64,7 +64,7 @@ export class FubenInvitationMediator extends screen('fubeninvitation', 'FubenInv
     this.skin.m_txtEmpty.visible = this.friends.length === 0;
   }
 
-  /** How long the friend is not to be asked again. */
+  /** Returns how long the friend can't be invited again. */
   private waitFor(id: number): number {
     return (this.party.invitingPlayerCD[id] ?? 0) - DateUtils.serverTime;
   }

@@ -12,12 +12,12 @@ import { ChallengeFubenProxy, PARTY_SIZE } from './ChallengeFubenProxy';
 import { chosenDungeon, enterDungeon } from './enterParty';
 import { showMember } from './showMember';
 
-/** Where the exit button stands, beside the cancel button or alone. */
+/** Horizontal position of the exit button, beside the cancel button or alone. */
 const EXIT = { BESIDE: 218, ALONE: 105 } as const;
 const EMPTY_ALPHA = 0.46;
 const TURN = 4;
 
-/** The party fills, and sets off when it is full. */
+/** Panel of the party while it fills up. It starts when it is full. */
 export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatching', {
   hasMaskShape: true,
 }) {
@@ -27,7 +27,7 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
 
   private get isLeader(): boolean {
     const { playList } = this.party;
-    // Whoever has just begun to look for companions is alone.
+    // Before the first reply, the hero is alone.
     return !playList || playList[0]?.id === Core.hero!.id;
   }
 
@@ -49,7 +49,7 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
 
   override awake(): void {
     tickMgr.add(this.turn, this);
-    // It closes the panel, and so ends all that, when the party has gone while the panel loaded.
+    // Closes the panel if the party has started while it was loading.
     this.teamUpdateMembers();
   }
 

@@ -27,17 +27,17 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** The defence's helps with the texts that explain them. */
+/** Helpers in the defence, with the texts that explain them. */
 const buffs = [
   { id: 1, description: 2840 },
   { id: 2, description: 2841 },
   { id: 3, description: 2842 },
 ] as const;
 const TIPS_MS = 3000;
-/** The next wave is announced so long before it comes. */
+/** Time for which the next wave is announced before it comes. */
 const WARNING_MS = 5000;
 
-/** The party over its fight: who does how much, and in a defence the waves and what helps against them. */
+/** Panel above a party's fight: damage of the members, and in a defence the waves and helpers. */
 export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseFuben', {
   includeIn: [MapType.DEFENSE, MapType.TEAM_DUNGEON],
 }) {
@@ -102,7 +102,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     if (this.isDefense) this.skin.m_buffList.count = buffs.length;
   }
 
-  /** The wave that has just come, or the next one shortly before it comes. */
+  /** Announces a new wave, or the next one shortly before it comes. Returns whether there is one to announce. */
   private announceWave(): boolean {
     const { curBoci, nextBociTime, bociTishiTime } = this.party;
     const { m_txtBoci, m_txtTime2 } = this.skin.m_boci;
@@ -137,7 +137,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     return best;
   }
 
-  // ---- waves and helps
+  // ---- waves and helpers
 
   @d_interest(Events.DEFENSE_WAVE_CHANGED)
   protected waveComes(): void {

@@ -13,7 +13,7 @@ import { ElementEditer } from '#world/units/ElementEditer';
 import { leadsParty } from '#world/upperFeatures';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 
-/** A party goes into a dungeon. Robots fill free places, and the client of whoever leads looks after them. */
+/** Fight of a party in a dungeon. Robots fill free places, and the leader's client controls them. */
 export abstract class PartyFight extends RobotFight {
   readonly panels = [ScreenId.IN_DEFENSE_FUBEN, ScreenId.IN_FUBEN_REWARD];
   fubenRewards: readonly ItemVO[] = [];
@@ -42,14 +42,14 @@ export abstract class PartyFight extends RobotFight {
     if (leader !== undefined && guids.includes(leader)) this.updateLearder(leader);
   }
 
-  /** Whoever leads may have gone while the map still opened. */
+  /** Replaces the leader if it has left while the map was opening. */
   @d_interest(Events.FUBEN_COUNTDOWN_CLOSED)
   protected missLeader(): void {
     const leader = singleton(ChallengeFubenProxy).playList2[0]?.id;
     if (leader !== undefined && !isStillThere(leader)) this.updateLearder(leader);
   }
 
-  /** The next person takes over, as the server has it, too. */
+  /** Makes the next player the leader, like the server does. */
   private updateLearder(leftId: number): void {
     const party = singleton(ChallengeFubenProxy);
     const players = [...party.playList2];
@@ -63,6 +63,6 @@ export abstract class PartyFight extends RobotFight {
   }
 }
 
-/** Others may have gone before. */
+/** Returns whether a member is still present. */
 const isStillThere = (id: number): boolean =>
   id === Core.hero!.id || singleton(ElementEditer).playerList.has(id);

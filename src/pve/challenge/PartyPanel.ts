@@ -10,7 +10,7 @@ import type { ChallengeSkin } from './ChallengePage';
 import { chosenDungeon, enterDungeon, mayGoThere, mayLookForParty } from './enterParty';
 import { showMember } from './showMember';
 
-/** The hero's party, or the ways to find one. Two tabs have it in common. */
+/** The hero's party, or the ways to find one. Two tabs share this panel. */
 export class PartyPanel {
   constructor(private readonly skin: ChallengeSkin) {
     const { m_btnMatching, m_btnInvitation, m_team } = skin;
@@ -57,7 +57,7 @@ export class PartyPanel {
     getProxySync(ServiceId.CHALLENGE_FUBEN)?.startMatching_C2S(chosenDungeon());
   }
 
-  /** The leader looks for more companions, or sets off. */
+  /** Lets the leader search for more members, or start. */
   private startMatching2(): void {
     if (!this.party.isFull) this.startMatching();
     else if (checkMapType(true)) enterDungeon();

@@ -4,7 +4,7 @@ import type { ReplicaCfg } from '#tables/dungeon/ReplicaCfg';
 import { MapType } from '#tables/map/MapType';
 import { PartyFight } from './PartyFight';
 
-/** A dungeon that a party of three clears. */
+/** Dungeon for a party of three. */
 export class TeamFight extends PartyFight {
   readonly mapType = MapType.TEAM_DUNGEON;
 

@@ -27,7 +27,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Dungeons that a party of three clears. */
+/** Messages of the dungeons for a party of three. */
 export class TeamFubenService extends Service {
   private get party(): ChallengeFubenProxy {
     return singleton(ChallengeFubenProxy);
@@ -55,7 +55,7 @@ export class TeamFubenService extends Service {
     this.send(2103);
   }
 
-  /** Several robots may have to get up at once. */
+  /** Revives a member. Several robots may need this at the same time. */
   teamFubenRoleRevive_C2S(request: TeamFubenRoleRevive_C2S_Msg): void {
     this.send(2105, request, 0);
   }

@@ -18,7 +18,7 @@ import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 import type { ChallengeSkin } from './ChallengePage';
 import type { PartyPanel } from './PartyPanel';
 
-/** Dungeons that a party of three clears. */
+/** Tab of the dungeons for a party of three. */
 export class TeamPage implements Page {
   readonly badges = [Badge.TEAM_FUBEN];
   private selected: ReplicaCfg | undefined;
@@ -65,7 +65,7 @@ export class TeamPage implements Page {
     this.skin.m_bossList.count = this.rows.length;
   }
 
-  /** The party goes to one dungeon, and the player sees which. */
+  /** Selects the dungeon that the party has chosen. */
   followParty(): void {
     const wanted = $DD.Replica[this.party.matchingFubenID ?? 0];
     if (wanted && wanted !== this.selected) this.updateTeamBoss(wanted);

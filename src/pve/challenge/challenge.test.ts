@@ -96,7 +96,7 @@ async function openTeams(): Promise<ChallengeFubenMediator> {
   return screen;
 }
 
-it('the party fills, its leader leads it in, and the fight ends with its map', async () => {
+it('fills the party, starts it through its leader, and ends the fight with its map', async () => {
   const { skin } = await openTeams();
   tap(skin.m_btnMatching);
   expect(sent).toEqual([[1971, dungeon]]);
@@ -126,29 +126,29 @@ it('the party fills, its leader leads it in, and the fight ends with its map', a
   expect([commands(), isShown(ScreenId.IN_DEFENSE_FUBEN)]).toEqual([[], false]);
 });
 
-it('whoever has been invited fights in the dungeon of the party, not in the one it last looked at', () => {
+it('opens the dungeon of the party instead of the one last selected', () => {
   party().fubenID = 2;
   tellTeam([HERO, 2, 3]);
   push(2102);
   expect(singleton(Fights).find(TeamFight)!.dungeon!.id).toBe(dungeon.fubenId);
 });
 
-it('friends who have been invited go nowhere before somebody taps', async () => {
-  // The matching panel has come when nobody looked for companions.
+it('does not start with invited friends before a tap', async () => {
+  // The matching panel has opened although nobody was searching for members.
   await openTeams();
   tellTeam([HERO, 2, 3], 0);
   stepFrames(6000);
   expect(sent).toEqual([]);
 });
 
-it('a lost line ends the party', async () => {
+it('ends the party when the connection is lost', async () => {
   await openTeams();
   tellTeam([HERO], 1);
   dispatch(Events.SOCKET_CLOSED);
   expect([party().teamID, party().isMatching]).toEqual([0, false]);
 });
 
-it('whoever is in a party stays on its tab, and who closes the screen leaves it', async () => {
+it('keeps a party member on the tab of the party, and leaves the party when the screen closes', async () => {
   const screen = await openTeams();
   tellTeam([HERO], 0);
   tap(screen.skin.m_btn3);
@@ -167,7 +167,7 @@ it.each([
   ['has no tries left', () => (party().teamFubenInfo[1] = { key: 1, value: 2 }), 0],
   ['is too weak', () => (Core.hero!.level = 5), 0],
   ['has blocked the other', () => push(2013, { friends: [{ id: 5 }] }), 0],
-])('an invitation to a hero who %s', (_, change, asked) => {
+])('handles an invitation to a hero who %s', (_, change, asked) => {
   change();
   push(1977, { ...dungeon, teamid: 7, id: 5, name: '<b>' });
   expect(invitations).toHaveLength(asked);
@@ -179,7 +179,7 @@ it.each([
   expect(sent).toEqual([[1978, { ...dungeon, teamid: 7 }]]);
 });
 
-it('when the leader leaves, the next person leads who is there, never a robot', () => {
+it('makes the next present player the leader, never a robot', () => {
   party().playList2 = [member(5, false), member(2), member(6, false), member(HERO)] as never;
   singleton(Fights).enter(new DefenseFight());
   goTo(MapType.DEFENSE);
@@ -190,17 +190,20 @@ it('when the leader leaves, the next person leads who is there, never a robot', 
 it.each([
   ['is there', [5], 5],
   ['has gone while the map still opened', [], HERO],
-])('when the fight begins and its leader %s, somebody leads who is there', (_, there, leader) => {
-  party().playList2 = [member(5, false), member(HERO), member(2)] as never;
-  singleton(Fights).enter(new DefenseFight());
-  goTo(MapType.DEFENSE);
-  for (const id of there) singleton(ElementEditer).playerList.set(id, {} as never);
-  dispatch(Events.FUBEN_COUNTDOWN_CLOSED);
-  expect(party().playList2[0]!.id).toBe(leader);
-  singleton(ElementEditer).playerList.clear();
-});
+])(
+  'has a present leader although the first one %s at the beginning of the fight',
+  (_, there, leader) => {
+    party().playList2 = [member(5, false), member(HERO), member(2)] as never;
+    singleton(Fights).enter(new DefenseFight());
+    goTo(MapType.DEFENSE);
+    for (const id of there) singleton(ElementEditer).playerList.set(id, {} as never);
+    dispatch(Events.FUBEN_COUNTDOWN_CLOSED);
+    expect(party().playList2[0]!.id).toBe(leader);
+    singleton(ElementEditer).playerList.clear();
+  },
+);
 
-it('the defence knows whom it defends, even if the map has opened before the reply', () => {
+it('knows whom to defend even if the map opens before the reply', () => {
   goTo(MapType.DEFENSE);
   singleton(FightController).addEntity({ guid: 9 } as GUnit, Domain.HUMAN_MONSTER);
   push(1981);
@@ -208,7 +211,7 @@ it('the defence knows whom it defends, even if the map has opened before the rep
   goTo(MapType.FIELD);
 });
 
-it('no wave is announced after the last one', () => {
+it('announces no wave after the last one', () => {
   const waves = Object.keys($DD.Guardmonster).map(Number);
   const isNextDue = (id: number) => {
     push(1984, { id, t: true });
@@ -217,7 +220,7 @@ it('no wave is announced after the last one', () => {
   expect([1, Math.max(...waves)].map(isNextDue)).toEqual([true, false]);
 });
 
-it('a defence asks before its leave button ends it, once there is something to lose', () => {
+it('asks before leaving a defence once there is something to lose', () => {
   push(1981);
   goTo(MapType.DEFENSE);
   push(1984, { id: 1, t: true });
@@ -232,7 +235,7 @@ it('a defence asks before its leave button ends it, once there is something to l
   expect([questions.length, commands()]).toEqual([1, [1982, 1982, 1982]]);
 });
 
-it('a kill formation asks before it is left, and is lost by a fall in its first wave only', () => {
+it('asks before leaving a kill formation, which is only lost by dying in its first wave', () => {
   push(2492, { curId: 1 });
   goTo(MapType.KILL_FORMATION);
   const fight = singleton(Fights).find(FormationFight)!;
@@ -245,7 +248,7 @@ it('a kill formation asks before it is left, and is lost by a fall in its first 
   dispatch(Events.HERO_DIED);
   fight.exit();
   expect(commands()).toEqual([2493]);
-  // The line is cut: deaths on the fields are nobody's loss.
+  // After a lost connection, deaths on fields no longer count.
   fight.wanshazhenIsOver = false;
   goTo(MapType.FIELD);
   dispatch(Events.HERO_DIED);

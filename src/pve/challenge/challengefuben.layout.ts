@@ -1,4 +1,4 @@
-// Package "challengefuben": the tower, dungeons for a party of three, and the kill formation.
+// Package "challengefuben": the tower, dungeons for a party of three, and the kill formation
 import laurels from '@iconify-icons/game-icons/laurel-crown';
 import scroll from '@iconify-icons/game-icons/scroll-unfurled';
 import strong from '@iconify-icons/game-icons/strong';
@@ -41,7 +41,7 @@ import {
 
 const tab = pages('tower', 'team', 'formation', 'defense');
 
-/** Paper, and the picture of the page over it. */
+/** Paper background with the picture of the tab above it. */
 export const ChallengeBg = component({ w: 640, h: 1136 })({
   paper: panelBg(g.steel)({ cover: true }),
   m_loaderBg: loader({ x: 0, y: 116, right: 0, bottom: 0, crop: true }),
@@ -56,7 +56,7 @@ export const multiItem = button({ w: 132, h: 168 })({
   m_txtLevel: bright('80级', { center: 'x', bottom: 8 }),
 });
 
-/** For the first three of a rank list. */
+/** Medal for the first three places of a ranking. */
 const medal = (place: string, [light, dark]: readonly [number, number]) =>
   component({ w: 56, h: 60 })({
     disc: shape({ center: true, w: 52, h: 52, fill: [light, dark], line: [c.white, c.bronze], lineWidth: 3, round: true, shadow: 4 }),
@@ -66,7 +66,7 @@ export const kuafupvprank1 = medal('1', metals.first);
 export const kuafupvprank2 = medal('2', metals.second);
 export const kuafupvprank3 = medal('3', metals.third);
 
-/** A place in the party. An empty one invites. */
+/** A place in the party. An empty one is a button for invitations. */
 export const MembersItem2 = component({ w: 180, h: 216 })({
   pane: Glass({ cover: true }),
   halo: shape({ center: 'x', y: 14, w: 96, h: 96, ...disc }),
@@ -94,7 +94,7 @@ const Round = (sign: Icon, caption: string) =>
     caption: bright(caption, { center: 'x', bottom: 0 }),
   });
 
-// ---- the tower of seven treasures: dark until a floor is cleared
+// ---- the tower of seven treasures: a floor is dark until it is cleared
 const storey = (wall: Paint, roof: Paint, window: Paint) =>
   component({ w: 280, h: 72 })({
     wall: shape({ x: 44, right: 44, y: 16, bottom: 0, fill: wall, line: c.night, lineWidth: 2 }),
@@ -139,7 +139,7 @@ export const TowerItem = component({ w: 280, h: 72 })({
   m_select: shape({ x: 0, right: 0, y: -2, bottom: -2, line: g.fire, lineWidth: 4, radius: 12, shadow: 14 }),
   m_towerNum: loader({ center: 'x', y: 26, w: 56, h: 40 }),
 });
-/** Each storey is smaller than the one below it. */
+/** Returns the scale of a floor. Each is smaller than the one below. */
 const storeySize = (floor: number) => 1 - 0.05 * (floor - 1);
 function storeyFoot(floor: number): number {
   let foot = 262;

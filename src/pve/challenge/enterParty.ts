@@ -7,13 +7,13 @@ import { getBagIsFull } from '#ui/bag/getBagIsFull';
 import { checkMapType } from '#world/map/checkMapType';
 import { ChallengeFubenProxy } from './ChallengeFubenProxy';
 
-/** The dungeon that is chosen on the screen of challenges. */
+/** Returns the dungeon selected on the screen of challenges. */
 export function chosenDungeon(): { mapType: number; fubenId: number } {
   const { fubenMapType = 0, fubenID = 0 } = singleton(ChallengeFubenProxy);
   return { mapType: fubenMapType, fubenId: fubenID };
 }
 
-/** The party is full, and its leader leads it into the chosen dungeon. */
+/** Starts the selected dungeon with a full party. Only its leader can. */
 export function enterDungeon(): void {
   const dungeon = chosenDungeon();
   if (dungeon.mapType === MapType.DEFENSE)
@@ -21,7 +21,9 @@ export function enterDungeon(): void {
   else getProxySync(ServiceId.TEAM_FUBEN)?.teamFubenEnter_C2S(dungeon);
 }
 
-/** Whether the hero has tries left and is strong enough for the chosen dungeon. Otherwise the player is told. */
+/**
+ * Returns whether the hero has attempts left and a sufficient level for the selected dungeon. Shows a message if not.
+ */
 export function mayGoThere(): boolean {
   const { mapType, fubenId } = chosenDungeon();
   const refusal = singleton(ChallengeFubenProxy).refusalOf(mapType, fubenId);
@@ -29,7 +31,7 @@ export function mayGoThere(): boolean {
   return !refusal;
 }
 
-/** From a field, and where there is gear to be won, with room for it. */
+/** Returns whether the hero can search for a party: on a field, and with room in the bag if the dungeon drops gear. */
 export const mayLookForParty = (): boolean =>
   checkMapType(true) &&
   !(chosenDungeon().mapType === MapType.TEAM_DUNGEON && getBagIsFull(true)) &&

@@ -1,4 +1,4 @@
-// Package "fubeninvitation": friends who are online, to be asked into the party.
+// Package "fubeninvitation": friends who are online and can be invited to the party
 import { component, list, loader, row, shape } from '#engine/ui/layout';
 import { disc, nobodyHere } from '#layouts/kit';
 import { body, bright, CloseButton, c, g, heading, JadeButton, small, title } from '#layouts/lib';

@@ -1,4 +1,4 @@
-// Package "fubenmatching": three places that fill one after the other.
+// Package "fubenmatching": three places that fill one after the other
 import hourglass from '@iconify-icons/game-icons/sands-of-time';
 import { component, icon, list, loader, motion, shape } from '#engine/ui/layout';
 import { disc, Glass } from '#layouts/kit';
@@ -6,13 +6,13 @@ import { bright, c, g, JadeButton, PopupBg, RedButton, title } from '#layouts/li
 
 const pop = motion({ auto: true, ease: 'out' });
 
-/** Turns while the place is empty. */
+/** Rotates while the place is empty. */
 const Halo = component({ w: 100, h: 100, pivot: [0.5, 0.5] })({
   ring: shape({ cover: true, line: c.gold, lineWidth: 4, round: true, alpha: 0.5 }),
   spark: shape({ center: 'x', y: -7, w: 16, h: 16, fill: c.pale, round: true }),
 });
 
-/** Somebody, or a place that waits for somebody. */
+/** A party member, or an empty place. */
 export const MembersItem = component({ w: 166, h: 230 })({
   m_bg: loader({ cover: true, url: 'ui://fubenmatching/ground' }),
   m_guanghuan: Halo({ center: 'x', y: 26 }),

@@ -1,4 +1,4 @@
-// Package "indefensefuben": a party over its fight. Who is in it stands above the heroes and their enemies, and folds away.
+// Package "indefensefuben": panel above a party's fight. It can be folded, to keep the view free
 import { button, column, component, group, list, loader, row, shape } from '#engine/ui/layout';
 import { disc, Glass, ToLeft, ToRight } from '#layouts/kit';
 import { bright, c, heading, title } from '#layouts/lib';
@@ -23,7 +23,7 @@ export const BuffTips = component({ w: 300, h: 124 })({
   m_txtBuffDesc: bright('', { x: 18, y: 46, w: 264, wrap: true, size: 18 }),
 });
 
-/** A banner for a few seconds, above the heroes. */
+/** Banner that announces a wave for a few seconds. */
 export const DefenseWave = component({ w: 230, h: 56 })({
   pane: Glass({ cover: true }),
   words: row({ center: true, gap: 6 })({

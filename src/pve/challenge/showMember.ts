@@ -17,7 +17,7 @@ interface Member {
   zhanli?: number;
 }
 
-/** Who somebody is and how strong, or nothing for a free place. */
+/** Shows the name and strength of a member, or an empty place. */
 export function showMember(parts: MemberParts, member: Member | undefined): void {
   const { m_head, m_txtName, m_txtZdl } = parts;
   m_head.visible = m_txtName.visible = m_txtZdl.visible = member !== undefined;

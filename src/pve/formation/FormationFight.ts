@@ -10,12 +10,12 @@ import type { Fight } from '#ui/instance/Fight';
 import { Fights } from '#ui/instance/Fights';
 import { FormationModel } from './FormationModel';
 
-/** The kill formation: wave after wave, until the hero falls or the time is up. */
+/** Kill formation: waves of monsters until the hero dies or the time is up. */
 export class FormationFight implements Fight {
   readonly mapType = MapType.KILL_FORMATION;
   readonly delay = 500;
   readonly panels = [ScreenId.IN_WANSHAZHEN, ScreenId.IN_FUBEN_REWARD];
-  /** The run is settled, so that nothing is lost by leaving. */
+  /** Whether the run has been counted, so that nothing is lost by leaving. */
   wanshazhenIsOver = false;
 
   begin(): void {
@@ -28,7 +28,7 @@ export class FormationFight implements Fight {
     else askToSettle(() => getProxySync(ServiceId.WANSHAZHEN)?.killFormationResult_C2S());
   }
 
-  /** Who falls at once has won nothing, and the server says no word about it. */
+  /** Shows the defeat if the hero dies in the first wave, because the server sends no result for it. */
   @d_interest(Events.HERO_DIED)
   protected checkIsShowFail(): void {
     if (singleton(FormationModel).wanshazhenBoci > 1) return;

@@ -3,7 +3,7 @@ import type { EntryDTO5 } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import { ChallengePageId, isOpen } from '../challenge/ChallengePage';
 
-/** What is known of the kill formation. */
+/** State of the kill formation. */
 export class FormationModel {
   wanshazhenCount = 0;
   wanshazhenRank = 0;
@@ -12,7 +12,7 @@ export class FormationModel {
   wanshazhenBoci = 0;
   rankList: readonly EntryDTO5[] = [];
 
-  /** With what the hero's VIP level adds. */
+  /** Daily attempts, including those of the hero's VIP level. */
   get wanshazhenTries(): number {
     const more = $DD.VIP[Core.hero!.vipLevel]?.killFormationCount ?? 0;
     return ($DD.KillFormation[1]?.count ?? 0) + more;

@@ -15,7 +15,7 @@ import { checkMapType } from '#world/map/checkMapType';
 import type { ChallengeSkin } from '../challenge/ChallengePage';
 import { FormationModel } from './FormationModel';
 
-/** The way into the kill formation. */
+/** Tab of the kill formation. */
 export class FormationPage implements Page {
   readonly badges = [Badge.WANSHAZHEN];
   constructor(

@@ -12,13 +12,13 @@ import { FormationModel } from './FormationModel';
 
 const PAID_AT_MIDNIGHT = 4051;
 const MEDALS = 3;
-/** Ranks without an end: everybody who has taken part. */
+/** End of a range of places that includes all further players. */
 const EVERYBODY = 99_999;
 
 const medalOf = (rank: number): string =>
   rank <= MEDALS ? `ui://challengefuben/kuafupvprank${rank}` : '';
 
-/** Who has felled most today, and what a rank brings. */
+/** Today's ranking by kills, and the rewards for the places. */
 export class WanshazhenRankMediator extends screen('wanshazhenrank', 'WanshazhenRank', {
   hasMaskShape: true,
 }) {

@@ -25,7 +25,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Wave after wave against one hero. Who fells most stands first. */
+/** Messages of the kill formation. */
 export class WanshazhenService extends Service {
   private get formation(): FormationModel {
     return singleton(FormationModel);
@@ -53,7 +53,7 @@ export class WanshazhenService extends Service {
     this.send(2493);
   }
 
-  /** Ends the run with what it has brought so far. */
+  /** Ends the run with its current result. */
   killFormationResult_C2S(): void {
     this.send(2494);
   }

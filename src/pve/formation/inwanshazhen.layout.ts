@@ -1,4 +1,4 @@
-// Package "inwanshazhen": the time left of the kill formation, and a banner for each new wave.
+// Package "inwanshazhen": remaining time of the kill formation, and a banner for each new wave
 import { button, component, group, row } from '#engine/ui/layout';
 import { Glass } from '#layouts/kit';
 import { bright, c, title } from '#layouts/lib';
@@ -8,7 +8,7 @@ export const WanshazhenWave = component({ w: 196, h: 56 })({
   words: row({ center: true, gap: 6 })({ before: title('第'), m_txtBoci: title('1', { color: c.live }), after: title('波') }),
 });
 
-/** Always hidden: what a run brings is known at its end. */
+/** Always hidden, because the reward is only known at the end. */
 const Reward = button({ w: 64, h: 64 })({});
 
 export const InWanshazhen = component({ w: 640, h: 1136 })({

@@ -1,4 +1,4 @@
-// Package "wanshazhenrank": who has felled most today, and what a rank brings.
+// Package "wanshazhenrank": today's ranking by kills, and the rewards for the places
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { body, CloseButton, c, g, heading, Slot, small, Tab, title } from '#layouts/lib';
 import { FameBg } from '#layouts/parts/popups';

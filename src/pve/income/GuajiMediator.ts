@@ -20,7 +20,7 @@ const FADE_MS = 300;
 const MINUTES = 60;
 const PER_HOUR = '<font color="#2A343F">/h</font>';
 
-/** Unrolls when the hero has come to a better field, and says how much more it earns there. */
+/** Banner that shows the higher income when the hero has reached a better field. */
 export class GuajiMediator extends screen('guaji', 'Guaji', { hideByClieckOutSelf: true }) {
   private shownWidth = 0;
 
@@ -34,7 +34,7 @@ export class GuajiMediator extends screen('guaji', 'Guaji', { hideByClieckOutSel
     this.clipWidth = 0;
   }
 
-  /** From the field where the hero was before. */
+  /** Shows the difference from the field where the hero was before. */
   setData(oldMap: number): void {
     const before = $DD.OfflineIncome[oldMap];
     const now = $DD.OfflineIncome[Core.mapId];
@@ -64,7 +64,7 @@ export class GuajiMediator extends screen('guaji', 'Guaji', { hideByClieckOutSel
     Global.getTween(this.skin).to({ alpha: 0 }, FADE_MS).call(this.close, this);
   }
 
-  /** How much of the banner is unrolled. */
+  /** Visible width of the banner while it unrolls. */
   get clipWidth(): number {
     return this.shownWidth;
   }

@@ -28,7 +28,7 @@ const Text = { LONG_ABSENCE: 2151, FULL_BAG: 2152 };
 const FIRST_CARD = 1;
 const SECOND_CARD = 2;
 const NO_CAMP = '0';
-/** Up to this key things are counted one by one; of each kind above it there is one number. */
+/** Highest key whose items are added up. Each higher one has a number of its own. */
 const LAST_SUMMED = 3;
 
 const COINS = '10201:1';
@@ -38,9 +38,9 @@ const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 
-/** What the hero has earned while its player was away, and what would have made it more. */
+/** Report of the offline income, and of the privileges that would increase it. */
 export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape: true }) {
-  /** What the numbers rise to, and how much of it they show. */
+  /** Final values of the rising numbers, and the share that is shown. */
   private gains = { experience: 0, coins: 0, items: 0 };
   private readonly shown = { share: 0 };
 
@@ -90,7 +90,7 @@ export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape
     m_txtItems.text = `+${Math.round(share * items)}`;
   }
 
-  /** The money flies to where it is counted. */
+  /** Lets the coins fly to their counter. */
   override sleep(): void {
     Global.removeTweens(this.shown);
     const coins = this.gains.coins > 0 && singleton(GoodsConfigParse).getItemVOByStr(COINS);
@@ -106,7 +106,7 @@ export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape
     for (const part of [m_arrow, m_txtNewLevel, m_txtRise]) part.visible = rise !== 0;
   }
 
-  /** Only what the game has. */
+  /** Shows the bonuses that exist in the game. */
   private showBonuses({ cardIds = [], position }: OfflineInCome_S2C_Msg): void {
     const { m_card1, m_card2, m_camp } = this.skin;
     const { PrivilegeCard, Leader } = $DD;
@@ -117,7 +117,7 @@ export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape
       const card = PrivilegeCard?.[id];
       showBonus(box, card?.max, Number(card?.line), cardIds.includes(id));
     }
-    // Lower offices bring something, too. Who has none is shown the highest.
+    // Lower offices have a bonus, too. Without an office, the highest one is shown.
     const held = Leader?.[position ?? 0];
     const office = held?.income ? held : Leader?.[1];
     showBonus(m_camp, office?.name, office?.income, office === held);

@@ -8,7 +8,7 @@ const before = { size: 26, color: c.soft } as const;
 const after = { size: 30, bold: true, color: c.good, markup: true } as const;
 const better = () => icon(arrow, { w: 26, h: 26, color: c.good, rotation: 270 });
 
-/** What an hour brings on the new map, beside the old one. It rolls out from its left edge. */
+/** Income per hour on the new map, beside that on the old one. Unrolls from its left edge. */
 export const Guaji = component({ w: 640, h: 170, opaque: true })({
   band: shape({ x: -10, right: -10, y: 20, bottom: 6, fill: g.ready, line: c.gold, lineWidth: 4, shadow: 12 }),
   head: group({ center: 'x', y: 0, w: 260, h: 44 })({

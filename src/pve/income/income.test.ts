@@ -36,7 +36,7 @@ afterEach(() => {
   for (const id of [GUAJI, OFFTIME]) toggle(id, -1);
 });
 
-it('a better field says what it brings in an hour, for a while', async () => {
+it('shows the income per hour of a better field for a while', async () => {
   Core.mapId = NEW;
   const banner = await openScreen<GuajiMediator>(GUAJI);
   banner.setData(OLD);
@@ -55,14 +55,14 @@ it.each([
   [OLD, HIDDEN],
   [OLD, UNKNOWN],
   [UNKNOWN, NEW],
-])('nothing is said on the way from map %i to %i', async (from, to) => {
+])('shows nothing on the way from map %i to %i', async (from, to) => {
   Core.mapId = to;
   const banner = await openScreen<GuajiMediator>(GUAJI);
   banner.setData(from);
   expect(isShown(GUAJI)).toBe(false);
 });
 
-it('the report adds up what came while the player was away', async () => {
+it('adds up the offline income in the report', async () => {
   const report = await openScreen<OfftimeMediator>(OFFTIME);
   const { skin } = report;
   const counts = { 1: '5', 3: '2', 4: '10', 5: '1', 6: '100' };

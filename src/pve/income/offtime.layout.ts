@@ -1,4 +1,4 @@
-// Package "offtime": what the hero has earned while its player was away.
+// Package "offtime": report of the offline income
 import tick from '@iconify-icons/game-icons/check-mark';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { component, group, icon, loader, row, shape } from '#engine/ui/layout';
@@ -10,7 +10,7 @@ const unit = (word: string) => bright(word, { size: 22 });
 const earned = { w: 230, size: 40, bold: true } as const;
 const bonus = { size: 24, bold: true, color: c.good } as const;
 
-/** Something that makes the hero earn more: what it adds, and a tick or the way to get it. */
+/** A bonus on the income: its amount, and a tick or a button that leads to it. */
 export const Bonus = component({ w: 170, h: 138 })({
   plate: Card({ cover: true }),
   m_txtName: small('', { center: 'x', y: 10 }),

@@ -21,12 +21,12 @@ import { FubenMaterialsModel } from './FubenMaterialsModel';
 import type { YuanguItem } from './fubenmaterials.layout';
 
 const MINUTE = 60_000;
-/** Which errands the new board shows. */
+/** Kinds of refreshes for the list of errands. */
 const Board = { ANY: 1, BETTER: 2 } as const;
 
 type Row = LiveOf<typeof YuanguItem> | undefined;
 
-/** Gods are sent on errands, which take their time. */
+/** Tab of the errands, on which gods are sent for some time. */
 export class DispatchPage implements Page {
   readonly badges = [Badge.YUANGU_FUBEN];
   constructor(private readonly skin: Live<'fubenmaterials', 'FubenMaterials'>) {
@@ -66,7 +66,7 @@ export class DispatchPage implements Page {
     m_yuangulist.count = this.model.taskList.length;
   }
 
-  /** The rest of the board stays as it is. */
+  /** Updates only the remaining times. */
   eachSecond(): void {
     this.model.taskList.forEach((task, index) => {
       showTime(task, this.skin.m_yuangulist.itemAt(index));
@@ -101,7 +101,7 @@ function askToRefresh(price: number, type: number): void {
   );
 }
 
-/** How long the errand takes, or still takes, and what a tap does. */
+/** Shows the duration or the remaining time of an errand, and the action of its button. */
 function showTime(task: AncientDTO, item: Row): void {
   if (!item) return;
   const row = $DD.Ancient[task.ancientId];

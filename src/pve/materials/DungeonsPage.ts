@@ -22,12 +22,12 @@ import { buyTry, offerSweep } from './buyTry';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 
 const Text = { OPENS_FLOOR: 6052, SWEEP: 6058 } as const;
-/** The tutorial may point at so many start buttons. */
+/** Number of start buttons that the tutorial can point at. */
 const POINTED_AT = 3;
 const REWARDS = 4;
 const [SUNDAY, SATURDAY] = [0, 6];
 
-/** One ladder of floors for each kind of material. */
+/** Tab of the material dungeons, with a group of floors for each kind of material. */
 export class DungeonsPage implements Page {
   constructor(
     private readonly skin: Live<'fubenmaterials', 'FubenMaterials'>,
@@ -72,7 +72,7 @@ export class DungeonsPage implements Page {
     dispatch(Events.GUIDE_TARGETS_READY, ScreenId.FUBEN_MATERIALS);
   }
 
-  /** What opens this floor, or the one after it. */
+  /** Returns the condition that locks this floor or the next one, as text. */
   private limitOf(floor: MaterialsCfg, next: MaterialsCfg): string {
     const opens = (row: MaterialsCfg) =>
       getLimitDes(row.start, row.rebirth) + CodeUtil.getMsg(Text.OPENS_FLOOR, row.level);

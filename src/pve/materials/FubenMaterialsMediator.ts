@@ -10,7 +10,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Material dungeons, the board of errands, and the way into the palace. */
+/** Screen of the material dungeons, the errands and the treasure palace. */
 export class FubenMaterialsMediator extends tabbedScreen('fubenmaterials', 'FubenMaterials') {
   override afterAllReady(): void {
     const { skin } = this;

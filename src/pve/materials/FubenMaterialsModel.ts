@@ -13,31 +13,31 @@ import { canEnterDungeon } from '#ui/instance/canEnterDungeon';
 import { TaskProxy } from '../tasks/TaskProxy';
 import { dispatchState, State } from './dispatchState';
 
-/** How far the hero has come in the material dungeons, and who is out on which errand. */
+/** State of the material dungeons and the errands. */
 export class FubenMaterialsModel {
   // ---- dungeons
 
-  /** By group. */
+  /** Progress by group. */
   fubenData: Partial<Record<number, MaterialsDTO>> = {};
-  /** Where the hero has gone to last. */
+  /** Id of the dungeon that the hero has entered last. */
   curID = 0;
 
-  // ---- the board of errands
+  // ---- errands
 
-  /** How many have been sent out today, and how often the board has been changed for nothing. */
+  /** Number of errands started today, and of free refreshes used. */
   count = 0;
   freeCount = 0;
-  /** In the order of the board. */
+  /** Errands in the order of the list. */
   taskList: readonly AncientDTO[] = [];
 
-  /** The gods that are out. */
+  /** Ids of the gods that are on an errand. */
   get godIds(): ReadonlySet<number> {
     return new Set(this.taskList.flatMap(({ godBookIds = [] }) => godBookIds));
   }
 
   // ---- the floors of a group
 
-  /** What the server has told of a group; before it tells anything, nothing is done yet. */
+  /** Returns the progress in a group, with zeros until the server has sent it. */
   recordOf(group: number): MaterialsDTO {
     const [first] = singleton(FubenMaterialsDB).groupList[group]!;
     this.fubenData[group] ??= {
@@ -49,7 +49,7 @@ export class FubenMaterialsModel {
     return this.fubenData[group]!;
   }
 
-  /** The floor that the hero would enter, and the one after it. */
+  /** Returns the floor that the hero would enter, and the one after it. */
   findGroupData(group: number): readonly [current: MaterialsCfg, next: MaterialsCfg | undefined] {
     const floors = singleton(FubenMaterialsDB).groupList[group]!;
     const { maxlevel } = this.recordOf(group);
@@ -60,19 +60,19 @@ export class FubenMaterialsModel {
     return [floors[place]!, floors[place + 1]];
   }
 
-  /** Whether the hero may enter the current floor. Who has come to the top may always come back. */
+  /** Returns whether the hero can enter the current floor. The last floor of a group can always be repeated. */
   isOpen(group: number): boolean {
     const [floor, next] = this.findGroupData(group);
     return !next || (!this.waitsForTask(floor) && isReached(floor.start, floor.rebirth));
   }
 
-  /** A task that is still to be done opens the floor. */
+  /** Returns whether a main task that unlocks the floor is unfinished. */
   waitsForTask({ taskId }: MaterialsCfg): boolean {
     const { curMainTask } = singleton(TaskProxy);
     return taskId > 0 && curMainTask !== undefined && curMainTask.id <= taskId;
   }
 
-  // ---- going there and back
+  // ---- entering and leaving
 
   startFuben(id: number): void {
     if (canEnterDungeon()) getProxySync(ServiceId.MATERIALS)?.enterFubenMaterials_C2S({ id });

@@ -54,7 +54,7 @@ const itemsOf = (items?: readonly ItemDTO[]): ItemVO[] =>
     .getItemsByItemDTOs(items)
     .filter((item) => item !== undefined);
 
-/** Material dungeons, errands of the gods and the palace. */
+/** Messages of material dungeons, errands and the treasure palace. */
 export class MaterialsService extends Service {
   private get model(): FubenMaterialsModel {
     return singleton(FubenMaterialsModel);
@@ -200,7 +200,7 @@ export class MaterialsService extends Service {
     this.sort(data.dto);
   }
 
-  /** Puts these errands on the board. */
+  /** Replaces the errands, in the order of the list. */
   private sort(tasks: readonly AncientDTO[] = []): void {
     this.model.taskList = inBoardOrder(tasks);
     dispatch(Events.ANCIENT_DISPATCH_CHANGED);
@@ -228,7 +228,10 @@ export class MaterialsService extends Service {
     this.send(1575);
   }
 
-  /** The field is too small for a time: 0 says that no run is on, anything else only that one is. */
+  /**
+   * Starts or ends the visit to the palace. The field is too small for a time: 0 stands for no visit, and any other
+   * value only for an open one.
+   */
   private palaceInit_S2C({ data }: NetData<PalaceInit_S2C_Msg>): void {
     const { palace } = this;
     palace.endTime = data.endTime ? palace.endTime || data.endTime : 0;

@@ -23,16 +23,16 @@ declare module '#framework/core/ScreenClasses' {
 const BLUE = 0x2977ad;
 const GREY = 0x424251;
 
-/** The player chooses the gods for an errand. */
+/** Choice of the gods for an errand. */
 export class YuanguPaiqianMediator extends screen('fubenmaterials', 'YuanguPaiqian', {
   hasMaskShape: true,
 }) {
   @d_dependProxy(ServiceId.MATERIALS) materials!: MaterialsService;
   private cur: AncientCfg | undefined;
   private dto: AncientDTO | undefined;
-  /** Who could go. */
+  /** Available gods. */
   private curArr: readonly GodbookCfg[] = [];
-  /** Who is to go. */
+  /** Ids of the selected gods. */
   private readonly selectArr = new Set<number>();
 
   override afterAllReady(): void {

@@ -14,7 +14,7 @@ import { FubenMaterialsModel } from './FubenMaterialsModel';
 const Text = { CLOSED: 6051, QUESTION: 6053, NO_TRIES: 6054, BOUGHT_UP: 6055 } as const;
 const MORE_TRIES = '可额外增加购买次数,';
 
-/** Asks whether the player wants another try in a group, or says who could have one. */
+/** Offers another attempt in a group, or shows which VIP level allows more. */
 export function buyTry(group: number, isStart = false): void {
   const model = singleton(FubenMaterialsModel);
   if (!model.isOpen(group)) {
@@ -38,7 +38,7 @@ export function buyTry(group: number, isStart = false): void {
   confirm(question, () => model.addCount(group));
 }
 
-/** Today's are bought up. A higher VIP level may buy more. */
+/** Offers a higher VIP level after all attempts for today have been bought. */
 function offerMoreTries(isStart: boolean): void {
   const { vipList } = singleton(VIPDB);
   const { id: level = 0, materialsBuy = 0 } = singleton(VIPDB).getCfg() ?? {};
@@ -49,5 +49,5 @@ function offerMoreTries(isStart: boolean): void {
   else showAlert({ message: CodeUtil.getMsg(Text.BOUGHT_UP), showNo: false });
 }
 
-/** The VIP level that sweeps all groups also buys more tries. */
+/** Offers the VIP level that can sweep all groups, and also buy more attempts. */
 export const offerSweep = (): void => offerVip($DD.VIP[materialSettings.sweepLevel], MORE_TRIES);

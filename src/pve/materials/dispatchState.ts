@@ -2,7 +2,7 @@ import type { AncientDTO } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
 import { $DD } from '#tables/DD';
 
-/** How far an errand is. */
+/** States of an errand. */
 export const State = { WAITING: 0, RUNNING: 1, DONE: 2 } as const;
 
 export function dispatchState({ endTime }: AncientDTO): number {
@@ -12,7 +12,7 @@ export function dispatchState({ endTime }: AncientDTO): number {
 
 const qualityOf = ({ ancientId }: AncientDTO): number => $DD.Ancient[ancientId]?.quality ?? 0;
 
-/** What can be handed in stands first, then what runs; the best of each before the others. */
+/** Sorts errands: finished ones first, then those under way, and the rarest of each state first. */
 export const inBoardOrder = (tasks: readonly AncientDTO[]): AncientDTO[] =>
   [...tasks].sort(
     (one, other) =>

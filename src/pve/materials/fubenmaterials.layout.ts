@@ -1,4 +1,4 @@
-// Package "fubenmaterials": material dungeons, errands of the gods, and the way into the palace.
+// Package "fubenmaterials": material dungeons, errands and the treasure palace
 import scroll from '@iconify-icons/game-icons/scroll-unfurled';
 import { button, component, group, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { disc, duskAbove, glow, nobodyHere, shade } from '#layouts/kit';
@@ -25,14 +25,17 @@ import {
 
 const tab = pages('dungeons', 'errands', 'palace');
 
-/** A small slot, whose number is as large as ever. */
+/** A small item slot with a number of normal size. */
 const Prize = component({ w: 70, h: 70 })({
   m_itemBg: loader({ cover: true, url: 'ui://lib/itembg1' }),
   m_icon: loader({ x: 8, y: 8, w: 54, h: 54 }),
   m_txtCount: bright('', { x: 3, y: 44, w: 64, textAlign: 'right', size: 18 }),
 });
 
-/** The picture of a group with what the floor brings; at its foot stand the tries, and what opens the next floor. */
+/**
+ * Picture of a group with the rewards of the floor. At the bottom are the attempts, and the condition of the next
+ * floor.
+ */
 export const fubenMaterialsItem = component({ w: 600, h: 180 })({
   rim: shape({ cover: true, fill: g.rim, radius: 14, shadow: 5 }),
   m_bg: loader({ x: 3, y: 3, right: 3, bottom: 45, crop: true }),
@@ -94,7 +97,7 @@ export const quality_5 = card(5);
 export const quality_6 = card(6);
 export const quality_7 = card(7);
 
-/** A god who is to go rises and shines. */
+/** A god. A selected one rises and glows. */
 export const GodItem = button({ w: 128, h: 184, mode: 'check' })({
   chosen,
   light: shape({ x: -14, right: -14, y: -14, bottom: -10, fill: { color: c.gold, from: 'center' }, show: chosen.is('on') }),
@@ -129,7 +132,7 @@ export const FubenMaterials = component({ w: 640, h: 1136 })({
   m_panelBg: panelBg(g.mint, 'ruins')({ cover: true }),
   m_panelTop: PanelTop(),
   name: title('秘境', { x: 90, y: 30 }),
-  // From the left, so that tabs that are still locked move nobody.
+  // Aligned to the left, so that locked tabs don't move the others.
   tabs: row({ x: 30, y: 132, gap: 8 })({
     m_btn_0: Tab('材料秘境', { turns: tab.is('dungeons'), w: 150 }),
     m_btn_1: Tab('远古派遣', { turns: tab.is('errands'), w: 150 }),

@@ -104,7 +104,7 @@ it.each([
   ['whose task is still to be done', 1, 20, 60, '第2层', false, '完成第2章任务开启'],
   ['whose task is done', 1, 20, 70, '第2层', true, '通过2层秘境且到达30级可开启第3层'],
   ['on the top floor', 3, 15, 50, '第3层', true, ''],
-])('the button, the dot and the way in agree for a hero %s', (...row) => {
+])('shows the same state on button, red dot and entrance for a hero %s', (...row) => {
   const [, cleared, level, task, floor, opens, limit] = row;
   Core.hero!.level = level;
   singleton(TaskProxy).curMainTask = { id: task } as MainTaskCfg;
@@ -120,7 +120,7 @@ it.each([
   expect(sent.map(([cmd]) => cmd)).toEqual([1552]);
 });
 
-it('tries are bought until the limit; then a better VIP level is offered, if there is one', () => {
+it('sells attempts up to the limit, and then offers a better VIP level if there is one', () => {
   tell(0, 0);
   tap(item().m_btn_start);
   expect(asked[0]!.message).toBe('20元宝（1/1）');
@@ -138,7 +138,7 @@ it('tries are bought until the limit; then a better VIP level is offered, if the
   expect(asked[2]!.showNo).toBe(false);
 });
 
-it('the leave button stays over the dungeon until the result is there', async () => {
+it('keeps the leave button visible until the result arrives', async () => {
   await openScreen(ScreenId.IN_FUBEN);
   toggle(ScreenId.IN_FUBEN, -1);
   push(1552, { id: 1 });
@@ -150,7 +150,7 @@ it('the leave button stays over the dungeon until the result is there', async ()
   expect(isShown(ScreenId.IN_FUBEN)).toBe(false);
 });
 
-it('errands stand in order, run down and are handed in', () => {
+it('sorts errands, counts down, and hands them in', () => {
   const now = DateUtils.serverTime;
   screen.setTab(1);
   const tasks = [
@@ -177,7 +177,7 @@ it('errands stand in order, run down and are handed in', () => {
   expect(m_yuangulist.itemAt(0)!.m_btn_btn.title).toBe('完成');
 });
 
-it('a second tap on the last free board costs nothing', () => {
+it('does not charge for a double tap on the last free refresh', () => {
   screen.setTab(1);
   push(1560, { freeCount: 0 });
   const { m_btn_free } = screen.skin;
@@ -190,7 +190,7 @@ it('a second tap on the last free board costs nothing', () => {
   expect([sent.length, asked.length]).toEqual([1, 1]);
 });
 
-it('only gods who are there can be sent, and enough of them', async () => {
+it('sends only available gods, and enough of them', async () => {
   for (const id of [1, 2, 3]) $DD.Godbook[id]!.isActivite = true;
   push(1560, {
     dto: [
@@ -213,7 +213,7 @@ it('only gods who are there can be sent, and enough of them', async () => {
   expect(isShown(ScreenId.YUANGU_PAIQIAN)).toBe(false);
 });
 
-it('a hunt that was cut off can be gone on with, without another ticket', () => {
+it('continues a visit to the palace after a lost connection without another ticket', () => {
   const { m_btn_2, m_btn_enterPalace, m_txtRunning, m_cost } = screen.skin;
   const open = () => {
     toggle(ScreenId.FUBEN_MATERIALS, 1);
@@ -231,7 +231,7 @@ it('a hunt that was cut off can be gone on with, without another ticket', () => 
   expect(looks()).toEqual(['进入地宫', true, false]);
 });
 
-it('the palace keeps the end that it knows, and settles once when the time is up', async () => {
+it('keeps the known end of the visit, and ends it once when the time is up', async () => {
   const model = singleton(FubenPalaceModel);
   push(1570, { endTime: 1 });
   expect(model.endTime).toBe(1);
@@ -249,7 +249,7 @@ it('the palace keeps the end that it knows, and settles once when the time is up
   expect(isShown(ScreenId.IN_PALACE)).toBe(false);
 });
 
-it('the way out of the palace comes however long the line fails', async () => {
+it('leads out of the palace in spite of repeated failures of the connection', async () => {
   (await openScreen(ScreenId.IN_PALACE)).destroyResSkin();
   toggle(ScreenId.IN_PALACE, -1);
   const load = vi.spyOn(resources, 'loadGroup').mockRejectedValue(new ResourceError('inpalace'));

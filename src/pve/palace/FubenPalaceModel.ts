@@ -9,11 +9,11 @@ import { purse } from '#tables/purse';
 
 const TAB = 2;
 
-/** The treasure hunt in the palace. */
+/** State of the treasure palace. */
 export class FubenPalaceModel {
-  /** When the present run ends; 0 while there is none. */
+  /** End of the current visit, or 0. */
   endTime = 0;
-  /** How many bosses have fallen in it. */
+  /** Number of bosses killed during the visit. */
   bossNum = 0;
 
   showGains(items: readonly ItemVO[]): void {

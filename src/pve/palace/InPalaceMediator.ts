@@ -13,7 +13,7 @@ import { Fights } from '#ui/instance/Fights';
 import type { MaterialsService } from '../materials/MaterialsService';
 import { FubenPalaceModel } from './FubenPalaceModel';
 
-/** What stays over the treasure hunt: the time left, the bosses that have fallen, and the way out. */
+/** Panel in the treasure palace: remaining time, killed bosses and exit. */
 export class InPalaceMediator extends screen('inpalace', 'InPalace', {
   includeIn: [MapType.ROUND_INSTANCE],
 }) {

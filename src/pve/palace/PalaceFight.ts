@@ -6,7 +6,7 @@ import { MapType } from '#tables/map/MapType';
 import type { Fight } from '#ui/instance/Fight';
 import { Fights } from '#ui/instance/Fights';
 
-/** The treasure hunt in the palace. Its own panel has the time and the way out. */
+/** Visit to the treasure palace. Its own panel shows the time and the exit. */
 export class PalaceFight implements Fight {
   readonly mapType = MapType.ROUND_INSTANCE;
   readonly panels = [ScreenId.IN_PALACE];

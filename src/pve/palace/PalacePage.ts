@@ -23,7 +23,7 @@ import { FubenPalaceModel } from './FubenPalaceModel';
 const RULES = 7101;
 const MINUTES = 30;
 
-/** The way into the palace, for a ticket. */
+/** Tab of the treasure palace, which requires a ticket. */
 export class PalacePage implements Page {
   readonly badges = [Badge.PALACE_FUBEN];
   constructor(private readonly skin: Live<'fubenmaterials', 'FubenMaterials'>) {
@@ -34,7 +34,7 @@ export class PalacePage implements Page {
     m_btn_enterPalace.onClick(() => getProxySync(ServiceId.MATERIALS)?.enterPalace_C2S());
   }
 
-  /** The palace for heroes such as this one. */
+  /** Row of the palace for the hero's number of breakthroughs. */
   private get row(): PalaceCfg | undefined {
     return singleton(FubenMaterialsDB).getCfg(Core.hero?.xiuxianTitle ?? 0);
   }
@@ -58,7 +58,7 @@ export class PalacePage implements Page {
     this.eachSecond();
   }
 
-  /** Who was cut off comes back for nothing. After a new start of the game only the server knows for how long. */
+  /** Offers the free return to an open visit. After a restart of the game, only the server knows its end. */
   eachSecond(): void {
     const left = singleton(FubenPalaceModel).endTime - DateUtils.serverTime;
     const time = left > 0 ? `剩余${formatCountDownTime(left)}` : '寻宝进行中';

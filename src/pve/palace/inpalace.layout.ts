@@ -1,4 +1,4 @@
-// Package "inpalace": what stays over the treasure hunt in the palace, below the letters that the main screen shows.
+// Package "inpalace": panel in the treasure palace, below the messages of the main screen
 import chest from '@iconify-icons/game-icons/open-treasure-chest';
 import { button, column, component, icon, loader, row, shape } from '#engine/ui/layout';
 import { disc, Glass, LeaveButton } from '#layouts/kit';

@@ -20,7 +20,10 @@ const READ_MS = 5000;
 const GROUND_HEIGHT = 353;
 const TEXT = { width: 602, height: 138 };
 
-/** Three pictures tell what was before. Under each a text writes itself; a tap shows it whole, the next one goes on. */
+/**
+ * Introduction with three pictures. The text of each appears letter by letter. A tap shows it completely, and the next
+ * one continues.
+ */
 export class BgAnimation {
   private readonly scene = new DisplayObject();
   private readonly views = this.scene.addChild(new DisplayObject());
@@ -65,7 +68,7 @@ export class BgAnimation {
     if (number === PICTURES - 1) this.fetchFighters();
   }
 
-  /** They are there when their picture comes. */
+  /** Loads the fighters, so that they are there when their picture appears. */
   private fetchFighters(): void {
     const { hero, demon } = this.duel;
     this.load(storyFighter(Core.hero!.gender), (texture) => {
@@ -91,7 +94,7 @@ export class BgAnimation {
 
   private fadeOut(): void {
     this.scene.off('tap', this.tapped, this);
-    // Else it would shine through the one before it.
+    // Otherwise it would be visible through the previous one.
     this.behind.clear();
     Global.getTween(this.scene)
       .to({ alpha: 0 }, LAST_FADE_MS)
@@ -115,7 +118,7 @@ export class BgAnimation {
     this.fit();
   }
 
-  /** The pictures reach under the phone's notch, where no screen begins. */
+  /** Resizes the pictures, which also cover the area of the notch. */
   private fit(): void {
     const { width, height } = resizeMgr.stage;
     this.scene.y = -resizeMgr.offsetY;
@@ -131,7 +134,7 @@ export class BgAnimation {
     this.used.add(url);
     resources.getResByUrl(url, (texture: Texture | undefined) => {
       if (this.scene.stage) show(texture ?? null);
-      // The player has skipped the story meanwhile.
+      // The player has skipped the story in the meantime.
       else resources.destroyRes(url);
     });
   }

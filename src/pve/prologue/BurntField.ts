@@ -10,7 +10,7 @@ import { AniRender } from '#world/render/AniRender';
 import { Sparks } from './Sparks';
 import { storyPicture } from './storyPicture';
 
-/** Scorched grass, leaves in the colours of fire, and the light of a red sky. */
+/** Colours of burnt grass and leaves under a red sky. */
 const scorched: ColorMatrix = {
   matrix: [
     ...[0.8, -0.1, 0, 0, 4],
@@ -21,10 +21,10 @@ const scorched: ColorMatrix = {
 };
 const grounds = [LayerId.MINI_MAP, LayerId.TILES] as const;
 
-/** Where the gate of the first field stands. */
+/** Position of the gate on the first field. */
 const GATE = { x: 480, y: 464 };
 const FLAME = 'buff_zhuoshao';
-/** On the map, and how large. All are off the ground on which one fights. */
+/** Positions and sizes of the fires, all outside the area of the fight. */
 const fires = [
   [384, 458, 1],
   [576, 460, 1.2],
@@ -41,11 +41,11 @@ const fires = [
   [780, 1190, 2.5],
   [214, 1330, 2.2],
 ] as const;
-/** They burn higher than on somebody's feet. */
+/** Vertical scale of the flames, compared with those on units. */
 const HEIGHT = 1.5;
 const FLICKER_MS = 170;
 
-/** The first field as it was in the night of the old battle: burnt, under a red sky. Nothing of its map is loaded twice. */
+/** The first field as it looked in the old battle: burnt, under a red sky. Reuses the files of the map. */
 export class BurntField {
   private readonly sparks = new Sparks();
   private readonly gate = new Bitmap();
@@ -72,7 +72,7 @@ export class BurntField {
 
   private showGate(picture: Texture | undefined): void {
     const { gate } = this;
-    // The player has skipped the battle meanwhile.
+    // The player has skipped the battle in the meantime.
     if (!gate.stage) resources.destroyRes(this.url);
     if (!gate.stage || !picture) return;
     gate.texture = picture;

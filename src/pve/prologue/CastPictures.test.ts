@@ -20,14 +20,14 @@ beforeEach(() => {
   });
 });
 
-it('the hero of the old battle looks like the new one', () => {
+it('gives the hero of the old battle the look of the new one', () => {
   const looks = () => readCast().map(({ pst }) => pst);
   expect(looks()).toEqual(['hero_01', 'boss_06']);
   Core.hero!.gender = 1;
   expect(looks()).toEqual(['hero_02', 'boss_06']);
 });
 
-it('what nobody has seen of the battle is let go, and nothing more of it fetched', async () => {
+it('releases unseen pictures of the battle, and loads no more', async () => {
   const sheets = ['seen.png', 'unseen.png', 'late.png', 'never.png'];
   vi.spyOn(files, 'sheetsOf').mockResolvedValue(sheets);
   const cast = new CastPictures();

@@ -4,7 +4,7 @@ import { resMgr } from '#world/render/frames/ResMgr';
 import { sheetsOf, whenLoaded } from '#world/units/figureFiles';
 import { readCast } from './cast';
 
-/** Fetches whoever fights in the old battle while the player still reads what was before, one file after another. */
+/** Loads the pictures of the old battle one after the other, while the player reads the introduction. */
 export class CastPictures {
   private readonly fetched: string[] = [];
   private isOver = false;
@@ -23,7 +23,10 @@ export class CastPictures {
     this.release();
   }
 
-  /** What has been drawn belongs to the world's cache. Whoever skips the battle never sees the rest. */
+  /**
+   * Releases pictures that have not been drawn, because the player may skip the battle. The others belong to the cache
+   * of the world.
+   */
   private release(): void {
     for (const sheet of this.fetched) {
       if (!resMgr.getRes(sheet)) resources.destroyRes(getResUrl(sheet));

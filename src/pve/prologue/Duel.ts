@@ -7,10 +7,10 @@ import { type Beat, Fighter, Pose } from './Fighter';
 const { READY, STRIKE, OTHER } = Pose;
 const GROUND = 912;
 const ROUND_MS = 2600;
-/** Until one sees more of them than of the picture before. */
+/** Time until the fighters are more visible than the previous picture. */
 const ENTRANCE_MS = 1000;
 
-/** She dashes in and cuts, leaps back, and then over his blow. */
+/** Movements of the hero: she dashes in and strikes, leaps back, and then over the demon's attack. */
 const heroBeats: readonly Beat[] = [
   [0, 212, 0, 0, READY],
   [300, 196, 0, -5, READY],
@@ -38,7 +38,7 @@ const demonBeats: readonly Beat[] = [
   [ROUND_MS, 446, 0, 0, OTHER],
 ];
 
-/** Each blow: when it hits and where, how its light lies across the screen, and its colour. */
+/** Attacks with their times, positions, directions and colours. */
 const blows = [
   { time: 430, x: 400, y: 760, angle: -24, colour: 0xff9ad8 },
   { time: 1700, x: 262, y: 800, angle: 14, colour: 0xff8a30 },
@@ -49,7 +49,7 @@ const SPARKS = 16;
 const FARTHEST = 190;
 const FALL = 70;
 
-/** Hero and demon fight: each blow crosses the whole screen, throws sparks, and shakes what one sees. */
+/** Duel of the hero and the demon. Each attack crosses the whole screen, throws sparks, and shakes the picture. */
 export class Duel extends DisplayObject {
   readonly demon = this.addChild(new Fighter(demonBeats, GROUND, true));
   readonly hero = this.addChild(new Fighter(heroBeats, GROUND, false));
@@ -115,7 +115,7 @@ export class Duel extends DisplayObject {
   }
 }
 
-/** In all directions, some farther than others, and down in the end. */
+/** Moves a spark in its direction, some farther than others, and finally down. */
 function flyApart(spark: Shape, index: number, share: number, x: number, y: number): void {
   const angle = (2 * Math.PI * index) / SPARKS;
   const way = FARTHEST * (0.5 + 0.17 * ((index * 5) % 4)) * (1 - (1 - share) ** 2);
@@ -127,7 +127,7 @@ function flyApart(spark: Shape, index: number, share: number, x: number, y: numb
 const drawSpark = (): Shape =>
   new Shape().fillSector(0, 0, 12, 0, 360, 0xffa030, 0.4).fillSector(0, 0, 6, 0, 360, 0xfff0b0);
 
-/** A blade of light, thin at both ends, wider than any screen. */
+/** Draws a blade of light with thin ends, wider than any screen. */
 function drawCut(colour: number): Shape {
   const cut = new Shape();
   for (const [half, alpha, tone] of [

@@ -11,7 +11,7 @@ const FADE_MS = 2000;
 const READ_MS = 3000;
 const ABOVE_MIDDLE = 70;
 
-/** Night falls over the battle, and a last sentence stands in it. */
+/** Fades the battle to black, and shows a last sentence. */
 export class EndCaption {
   private readonly scene = new DisplayObject();
   private readonly night = this.scene.addChild(new Shape());

@@ -5,10 +5,10 @@ import type { Texture } from '#engine/display/Texture';
 import { TextureRegion } from '#engine/display/TextureRegion';
 import { FIGHTER } from './fighterCell';
 
-/** The order of a fighter's pictures. */
+/** Indexes of a fighter's pictures. */
 export const Pose = { READY: 0, STRIKE: 1, OTHER: 2 } as const;
 
-/** Where a fighter is at a time of the round, in pixels of the picture, and how it leans there. */
+/** Time within a round, position in pixels of the picture, and lean of a fighter. */
 export type Beat = readonly [
   time: number,
   x: number,
@@ -19,14 +19,14 @@ export type Beat = readonly [
 
 const POSES = 3;
 const SIZE = 1.1;
-/** Copies that stay behind in a dash: how much later each is, and how well one sees it. */
+/** Copies behind a dashing fighter, with their delay and opacity. */
 const trail = [
   [45, 0.34],
   [90, 0.16],
 ] as const;
 const DASH = 14;
 
-/** Somebody of the last picture, who moves from beat to beat. */
+/** A figure in the last picture of the introduction, which moves from beat to beat. */
 export class Fighter extends DisplayObject {
   private readonly poses: readonly TextureRegion[];
   private readonly shadow = this.addChild(new Shape());
@@ -51,7 +51,7 @@ export class Fighter extends DisplayObject {
     this.shadow.visible = false;
   }
 
-  /** They may come after the fight has begun. */
+  /** Sets the pictures, which may load after the fight has begun. */
   set pictures(texture: Texture | null) {
     for (const pose of this.poses) pose.source = texture;
     this.shadow.visible = texture !== null;

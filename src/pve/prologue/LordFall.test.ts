@@ -36,7 +36,7 @@ afterEach(() => {
 
 const left = () => layerTree.getLayer(LayerId.EFFECTS)!.children.at(-1);
 
-it('the lord stands in the light, bursts, and leaves nothing but his sword', () => {
+it('shows the lord in a white light, then lets him burst, and leaves only his sword', () => {
   stepFrames(400);
   expect([lord.state, lord.x, lord.y]).toEqual([UnitState.DYING, 300, 400]);
   expect(lord.body.filters).toHaveLength(1);
@@ -49,7 +49,7 @@ it('the lord stands in the light, bursts, and leaves nothing but his sword', () 
   expect(left()!.children).toHaveLength(1);
 });
 
-it('whoever skips the story leaves no light behind', () => {
+it('leaves no light behind when the player skips the story', () => {
   const { stage } = resizeMgr;
   const shown = stage.children.length;
   stepFrames(100);

@@ -15,7 +15,7 @@ import { UnitState } from '#world/units/UnitState';
 
 const LIGHT_MS = 500;
 const AFTERGLOW_MS = 400;
-/** One still sees who stands there. */
+/** Brightness of the light. The figure remains recognisable. */
 const [BLINDING, BRIGHT] = [0.95, 0.3];
 const glare: ColorMatrix = {
   matrix: [1, 0, 0, 0, 130, 0, 1, 0, 0, 130, 0, 0, 1, 0, 120, 0, 0, 0, 1, 0],
@@ -34,10 +34,13 @@ const SHARD_MS = 620;
 const UP_AND_DOWN = 3;
 const TILT = 9;
 
-/** The lord of the old battle falls: he stands still in a white light, bursts into smoke, embers and pieces of armour, and his sword is left. */
+/**
+ * Death of the lord in the old battle: he freezes in a white light and bursts into smoke, embers and pieces of armour.
+ * Only his sword remains.
+ */
 export class LordFall {
   private readonly flash = new Shape();
-  /** Where he stood. */
+  /** Display at the place where he was. */
   private readonly remains = new DisplayObject();
   private lord: GUnit | undefined;
 
@@ -74,7 +77,7 @@ export class LordFall {
     singleton(ShakeManage).shakeStage(UP_AND_DOWN);
   }
 
-  /** From somewhere in his body outwards, and up with the heat. */
+  /** Throws an ember from his body outwards, and up with the heat. */
   private throwEmber(index: number, height: number): void {
     const ember = this.remains.addChild(drawEmber(index));
     const angle = 2 * Math.PI * Math.random();
@@ -91,7 +94,7 @@ export class LordFall {
       .call(ember.removedFromParent, ember);
   }
 
-  /** Smoke swells where he stood, and drifts upwards. */
+  /** Shows a cloud of smoke that grows and drifts upwards. */
   private puff(index: number, height: number): void {
     const colour = SMOKE[index % SMOKE.length]!;
     const smoke = new Shape()
@@ -110,7 +113,7 @@ export class LordFall {
       .call(smoke.removedFromParent, smoke);
   }
 
-  /** A piece of his armour flies off in an arc, spins, and lies there for a moment. */
+  /** Throws a piece of armour in an arc. It spins, and stays on the ground for a moment. */
   private throwShard(index: number, height: number): void {
     const shard = this.remains.addChild(drawShard(index));
     const side = (index % 2 ? 1 : -1) * (0.35 + 0.75 * Math.random());
@@ -126,7 +129,7 @@ export class LordFall {
       .call(shard.removedFromParent, shard);
   }
 
-  /** The next one that gets his figure is not lit. */
+  /** Removes the light from the figure, because another unit may reuse it. */
   private release(): void {
     if (this.lord) this.lord.body.filters = null;
     this.lord = undefined;
@@ -141,7 +144,7 @@ export class LordFall {
   }
 }
 
-/** A glowing spark with a tail, which points to where it came from. */
+/** Draws a glowing spark with a tail that points to its origin. */
 function drawEmber(index: number): Shape {
   const radius = 3 + (index % 5);
   const colour = EMBER_COLOURS[index % EMBER_COLOURS.length]!;
@@ -153,7 +156,7 @@ function drawEmber(index: number): Shape {
   return ember;
 }
 
-/** Plates of bronze and gold, rags of the cape, and the tips of his horns. */
+/** Pieces of armour, cape and horns. */
 const shards = [
   {
     edge: 0x3a1a20,
@@ -191,7 +194,7 @@ function drawShard(index: number): Shape {
 const corners = (...places: readonly (readonly [number, number])[]): Point[] =>
   places.map(([x, y]) => ({ x, y }));
 
-/** It stands upright in the ground, which is at 0. */
+/** Draws the sword upright in the ground, which is at 0. */
 function drawSword(): Shape {
   const [outline, gold] = [0x2a1630, 0xf0bc48];
   const sword = new Shape();

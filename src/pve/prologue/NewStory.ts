@@ -48,19 +48,19 @@ const ARROW_AFTER_MS = 500;
 const SKILL_MS = 2000;
 const JOINT_ATTACK_MS = 4000;
 const FLIGHT_MS = 500;
-/** Words that have not come by then are left out. */
-const PATIENCE_MS = 5000;
+/** Time after which missing texts are left out. */
+const MAX_TEXT_WAIT_MS = 5000;
 
 const unitOf = (guid: number): GUnit | undefined => singleton(FightController).getEntity(guid);
 
-/** The old battle that a new hero remembers. The script of the `Story` table moves everybody; no server takes part. */
+/** The old battle in the memory of a new hero. The script in the table `Story` moves all units, without a server. */
 export class NewStory {
   private readonly origin = readOrigin();
   private readonly steps = readSteps();
   private readonly field = new BurntField();
   private readonly caption = new EndCaption();
   private readonly fall = new LordFall();
-  /** What waits for its time. */
+  /** Functions that are waiting for their time. */
   private readonly waiting = new Set<() => void>();
   private step = -1;
   private isJointAttack = false;
@@ -77,7 +77,7 @@ export class NewStory {
     this.next();
   }
 
-  /** Ends it at once, too. */
+  /** Ends the story, also before its end. */
   storyOver(): void {
     if (this.isOver) return;
     this.isOver = true;
@@ -107,7 +107,7 @@ export class NewStory {
     else if (this.step === this.steps.length) this.askForJointAttack();
   }
 
-  /** The one that stands last says when the next step begins. */
+  /** Runs the commands of a step. The last one determines when the next step begins. */
   private play(commands: readonly Command[]): void {
     const { step } = this;
     const goOn = () => {
@@ -150,7 +150,7 @@ export class NewStory {
     return { x: this.origin.x + x, y: this.origin.y + y };
   }
 
-  // ---- what happens
+  // ---- commands
 
   private showEffect(key: string, cell: Point, onEnd: (() => void) | undefined): void {
     const parent = layerTree.getLayer(LayerId.EFFECTS);
@@ -203,7 +203,7 @@ export class NewStory {
     ticker.callAtFrameEnd(() => {
       if (this.isOver) return;
       mediatorExec(ScreenId.DIALOGUE_2, false, 'startDialogue', true, text, guid, goOn, this, ms);
-      continueWithoutScreen(ScreenId.DIALOGUE_2, goOn, PATIENCE_MS);
+      continueWithoutScreen(ScreenId.DIALOGUE_2, goOn, MAX_TEXT_WAIT_MS);
     }, this);
   }
 
@@ -230,7 +230,7 @@ export class NewStory {
     if (onEnd && !this.isJointAttack) this.later(SKILL_MS, onEnd);
   }
 
-  /** An effect flies from the caster to the first target. */
+  /** Shows an effect that flies from the caster to the first target. */
   private shoot(
     key: string,
     casterId: number,
@@ -274,7 +274,7 @@ export class NewStory {
 
   // ---- the end
 
-  /** Only the button of the joint skill shows, and an arrow at it. */
+  /** Shows only the button of the joint skill, with an arrow. */
   private askForJointAttack(): void {
     toggle(ScreenId.CENTER, 1);
     this.later(ARROW_AFTER_MS, () => {
@@ -283,7 +283,7 @@ export class NewStory {
     });
   }
 
-  /** The player has tapped the button, or has waited long enough. */
+  /** Casts the joint skill, after a tap on the button or some time. */
   heji(): void {
     if (this.isJointAttack || this.isOver) return;
     this.isJointAttack = true;

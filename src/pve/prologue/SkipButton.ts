@@ -10,7 +10,7 @@ import { storyPicture } from './storyPicture';
 const FROM_RIGHT = 180;
 const TOP = 20;
 
-/** Leads past the story from its first second on. Hosts of mini-games have their own menu in the right corner. */
+/** Button that skips the story. Hosts of mini-games have a menu of their own in the right corner. */
 export class SkipButton {
   private readonly picture = new Bitmap();
   private readonly isAtLeft = platformFlags().iswx || platformFlags().isqq;

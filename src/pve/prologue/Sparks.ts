@@ -6,10 +6,10 @@ const COUNT = 20;
 const COLOUR = 0xffe6a0;
 const BETWEEN_MS = 300;
 const RISE_MS = 5200;
-/** Shares of the height. */
+/** Start and end of the sparks, as shares of the height. */
 const [FROM, TO] = [0.92, 0.12];
 
-/** Sparks that rise from the ground all over the screen, each in its turn. */
+/** Sparks that rise from the ground across the whole screen, one after the other. */
 export class Sparks extends DisplayObject {
   private readonly sparks = Array.from({ length: COUNT }, (_, index) => {
     const radius = 3 + (index % 3);
@@ -23,7 +23,7 @@ export class Sparks extends DisplayObject {
   rise(width: number, height: number): void {
     this.stop();
     for (const [index, spark] of this.sparks.entries()) {
-      // Neighbours in time are far from each other.
+      // Consecutive sparks are far from each other.
       const x = (width * (((index * 7) % COUNT) + 0.5)) / COUNT;
       const drift = width * (index % 2 ? 0.04 : -0.04);
       const [y, top] = [height * FROM, height * TO];

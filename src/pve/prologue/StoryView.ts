@@ -5,18 +5,18 @@ import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
 
 const DESIGN = { width: 640, height: 1136 };
-/** The whole picture. */
+/** Area of the whole picture. */
 const AREA = { x: 0, y: 0, ...DESIGN };
 const FADE_MS = 2000;
-/** Slower than anybody reads: the camera never stands still. */
+/** Duration of the camera movement, which is longer than reading takes, so that it never stops. */
 const APPROACH_MS = 12_000;
 const NEAR = 1.1;
-/** Towards whom the camera moves, as a share of the height. */
+/** Vertical position towards which the camera moves, as a share of the height. */
 const FOCUS = 0.66;
 
-/** A picture that fills the screen, in which those who are painted breathe, and that the camera slowly comes nearer to. */
+/** A picture that fills the screen. Its painted figures move slightly, and the camera slowly zooms in. */
 export class StoryView extends DisplayObject {
-  /** In pixels of the picture. */
+  /** Content in pixels of the picture. */
   private readonly content = this.addChild(new DisplayObject());
   private picture: SwayingPicture | undefined;
 

@@ -3,10 +3,10 @@ import type { Sway } from '#engine/display/SwayingPicture';
 const calm = { period: 2600 };
 const angry = { period: 2000 };
 
-/** What moves in each of the painted pictures; in the last one the fighters are no part of it. */
+/** Moving parts of the painted pictures. The fighters of the last one are separate. */
 export const breaths: readonly (readonly Sway[])[] = [
   [
-    // The hero with the hair, and the fox, which leaps.
+    // The hero's hair, and the fox.
     { x: 192, y: 610, halfWidth: 90, halfHeight: 110, rim: 110, dx: 3, dy: -7, ...calm },
     { x: 105, y: 750, halfWidth: 16, halfHeight: 60, rim: 50, dx: -11, dy: 0, lag: 0.2, ...calm },
     { x: 475, y: 770, halfWidth: 100, halfHeight: 80, rim: 42, dx: 0, dy: -13, period: 1500 },

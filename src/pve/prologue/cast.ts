@@ -4,12 +4,12 @@ import { $DD } from '#tables/DD';
 import type { Figure } from '#world/units/figureFiles';
 import { readSteps } from './script';
 
-/** The hero's figure. All harm counts as its own. */
+/** Unit id of the hero. All damage counts as that of the player's own hero. */
 export const HERO = 10_001;
-/** Its look for whoever plays a woman. */
+/** Look of the hero if the player has chosen a woman. */
 export const HEROINE = 'hero_02';
 
-/** Everybody whom the script lets enter. */
+/** Returns all figures that the script uses. */
 export const readCast = (): Figure[] =>
   readSteps()
     .flat()

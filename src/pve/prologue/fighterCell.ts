@@ -1,2 +1,2 @@
-/** How large one pose of a fighter is in the pictures of the duel, and where its feet are. */
+/** Size of a fighter's pose in the pictures of the duel, and the position of its feet. */
 export const FIGHTER = { width: 452, height: 400, foot: { x: 205, y: 350 } } as const;

@@ -5,10 +5,10 @@ import { CastPictures } from './CastPictures';
 import { NewStory } from './NewStory';
 import { SkipButton } from './SkipButton';
 
-/** The milestones of the start that lie in the story. */
+/** Steps of the start that belong to the story. */
 export const StoryStep = { BATTLE: 22, SKIPPED: 23, OVER: 24 } as const;
 
-/** Tells a new player what was before: three pictures, then the old battle. Resolves when it is over or skipped. */
+/** Shows the story to a new player: three pictures, then the old battle. Resolves at its end, or when it is skipped. */
 export function playPrologue(report: (step: number) => void): Promise<void> {
   return new Promise((resolve) => {
     const end = () => {

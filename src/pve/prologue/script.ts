@@ -1,10 +1,10 @@
 import type { Point } from '#engine/geometry';
 import { $DD } from '#tables/DD';
 
-/** Rows of the story besides the places that the script names. */
+/** Rows of the table, apart from the places that the script names. */
 const Row = { SCRIPT: 1, ORIGIN: 3, JOINT_ATTACK: 4 } as const;
 
-/** A word and its fields: "talk", whose, what, how long. */
+/** A command with its fields: "talk", the unit, the text and the duration. */
 export type Command = readonly string[];
 
 const textOf = (row: number | string): string => $DD.Story[row]?.value ?? '';
@@ -16,7 +16,7 @@ const cellOf = (text: string): Point => {
 
 export const readOrigin = (): Point => cellOf(textOf(Row.ORIGIN));
 
-/** The commands that begin together, one list after the other. */
+/** Returns the steps of the script, each with the commands that start together. */
 export function readSteps(): Command[][] {
   const steps: Command[][] = [];
   for (const line of textOf(Row.SCRIPT).replaceAll('\n', '').split('\r')) {
@@ -28,13 +28,13 @@ export function readSteps(): Command[][] {
 
 export const readJointAttack = (): Command => textOf(Row.JOINT_ATTACK).split('|').slice(1);
 
-/** One place, or those of a row: "0,4" or "cfg5". */
+/** Parses a cell such as "0,4", or all cells of a row such as "cfg5". */
 export function readCells(text: string): Point[] {
   const places = text.startsWith('cfg') ? textOf(text.slice(3)).split('|') : [text];
   return places.map(cellOf);
 }
 
-/** One unit, or all from the first to the last: "10001" or "10020,10024". */
+/** Parses a unit id such as "10001", or a range such as "10020,10024". */
 export function readUnits(text: string): number[] {
   const [first, last = first] = text.split(',').map(Number);
   return Array.from({ length: last! - first! + 1 }, (_, index) => first! + index);

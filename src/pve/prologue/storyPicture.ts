@@ -1,10 +1,10 @@
 import { ResPrefix } from '#framework/util/resourceNames';
 import { getResUrl } from '#tables/getResUrl';
 
-/** The hero of old is a woman for whoever plays one. */
+/** Returns the suffix of pictures with a female hero. */
 const ofGender = (gender: number): string => (gender === 1 ? '_1' : '');
 
-/** The hero stands in the first only. */
+/** Returns the picture of a scene. The hero is only in the first one. */
 export const storyScene = (number: number, gender: number): string =>
   storyPicture(`storybg${number}${number === 1 ? ofGender(gender) : ''}.jpg`);
 

@@ -17,11 +17,11 @@ import { TaskProxy } from '../tasks/TaskProxy';
 const PROMISE = 1157;
 const REWARDS = 5;
 const RANKS = 3;
-/** Their place among the rank lists. */
+/** Index among the rankings. */
 const STAGE_RANKS = 6;
 const tabs = ['关卡', '精英'];
 
-/** The next stage: what it brings, who has come furthest, and the way in. */
+/** The next stage: its rewards, the ranking, and the button to enter. */
 export class CustomsMediator extends screen('customs', 'Customs', { hasMaskShape: true }) {
   private rewards: readonly (ItemVO | undefined)[] = [];
 

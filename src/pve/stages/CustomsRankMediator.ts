@@ -4,7 +4,7 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { TaskProxy } from '../tasks/TaskProxy';
 
-/** Who has come furthest on the ladder of stages. */
+/** Ranking by stages. */
 export class CustomsRankMediator extends screen('customs', 'CustomsRank', {
   hasMaskShape: true,
   hideByClieckOutSelf: true,

@@ -57,7 +57,7 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
     this.close();
   }
 
-  /** The hero is in a stage already. */
+  /** Closes the countdown when the hero has entered a stage. */
   @d_interest(Events.MAP_ENTERED)
   protected mapEntered(): void {
     if (MapManager.mapType === MapType.STAGE) this.close();

@@ -12,7 +12,7 @@ export class StageFight implements Fight {
 
   constructor(readonly timeLimit: number) {}
 
-  /** A new chapter begins on the way back, and sees to that itself. */
+  /** Does nothing if a new chapter begins, which takes the hero back itself. */
   exit(): void {
     const chapter = singleton(TaskProxy).isWin && unseenChapter();
     if (chapter) singleton(ChapterTransition).showChapter(chapter);

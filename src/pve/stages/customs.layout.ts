@@ -1,4 +1,4 @@
-// Package "customs": the ladder of stages.
+// Package "customs": the next stage
 import { column, component, group, list, loader, row, shape } from '#engine/ui/layout';
 import { Glass, glow, shade } from '#layouts/kit';
 import { body, bright, CloseButton, c, GoldButton, g, heading, JadeButton, PopupBg, Slot, small, Tab, title } from '#layouts/lib';

@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Feature } from '#ui/Feature';
 
-/** The ladder of stages. What the server says of it is in `TaskProxy`. */
+/** Stages. Their state is in `TaskProxy`. */
 export const stages: Feature = {
   screens: {
     [ScreenId.CUSTOMS]: 'CustomsMediator',

@@ -10,12 +10,12 @@ import { emoticon, writeWords } from '#social/chat/writeWords';
 const NAME_COLOUR = '#47C0F3';
 const LINES = 2;
 const RED_ENVELOPE = 69;
-/** Where this game has no picture. */
+/** Space in place of a picture that the game doesn't have. */
 const GAP = '   ';
 
-/** The newest message or notice in two lines. A short one leaves room for the short one before. */
+/** The latest message or notice in two lines. Two short ones are shown together. */
 export class ChatLine {
-  /** The message before, if it was short. */
+  /** The previous message, if it was short. */
   private last: { text: string; channel: number } | undefined;
 
   constructor(private readonly skin: Live<'mainui', 'MainTask'>) {}

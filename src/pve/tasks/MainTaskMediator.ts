@@ -30,22 +30,22 @@ import { TaskCall } from './TaskCall';
 import { TaskProxy } from './TaskProxy';
 import { TaskRewards } from './TaskRewards';
 
-/** Of the layout, and its free room at the left. */
+/** Width of the layout, and the free space at its left. */
 const WIDTH = 640;
 const MARGIN = 6;
 const RED = '#FF0000';
 const GREEN = '#00FF00';
-/** Steps that come faster are put off. */
+/** Minimum time between two steps. */
 const STEP_MS = 500;
 const stageEvents: readonly number[] = [TaskEvent.STAGE, TaskEvent.CLIMB];
 
-/** The present task. A tap does what it asks for; much of it goes on without one. */
+/** The current task. A tap does what it requires; many steps follow automatically. */
 export class MainTaskMediator extends screen('mainui', 'MainTask') {
   override neverRecycle = true;
   private rewards!: TaskRewards;
   private chatLine!: ChatLine;
   private call!: TaskCall;
-  /** The task whose rewards show. */
+  /** Id of the task whose rewards are shown. */
   private shownTask = 0;
   private glow = 0;
 
@@ -64,7 +64,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     this.call = new TaskCall(this, this.skin, () => this.isPlayersTurn);
     this.rewards = new TaskRewards(m_taskcon.m_moneyContainer);
     m_btn_task.onClick(this.onClickLink, this);
-    // An arrow that points at the button goes away, wherever on the task the player taps.
+    // The arrow of the guide disappears wherever on the task the player taps.
     m_taskcon.onClick((tap) => m_btn_task.dispatch('tap', tap.data));
     this.chatLine = new ChatLine(this.skin);
     for (const part of [m_txtContent, m_btn_schat]) part.onClick(openChat);
@@ -77,7 +77,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     this.refresh();
   }
 
-  /** In wide windows of computers the task stands in the middle, as far as the joint skill leaves it room. */
+  /** Centres the task in wide windows of computers, as far as the button of the joint skill allows. */
   override onPanelSizeChanged(width: number): void {
     const { m_task } = this.skin;
     const isWide = width > WIDTH && !device.isMobile;
@@ -97,13 +97,15 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     this.call.wait();
   }
 
-  /** What is there to be worn or used stands where the arrow would. */
+  /** Hides the arrow while an item is offered in its place. */
   @d_interest(Events.ITEM_OFFER_CHANGED)
   protected offerChanged(): void {
     this.call.wait();
   }
 
-  /** The hero neither fights for the task by itself nor climbs on. */
+  /**
+   * Whether the hero waits for the player, because it neither fights for the task nor continues with stages by itself.
+   */
   private get isPlayersTurn(): boolean {
     const task = this.road.curMainTask;
     if (!isOnField() || singleton(BagProxy).isOffering) return false;
@@ -111,7 +113,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     return !(stageEvents.includes(task.completeEventId) && this.road.isAutoGuanKa);
   }
 
-  // ---- what shows
+  // ---- display
 
   @d_interest(Events.MAIN_TASK_CHANGED)
   protected refresh(): void {
@@ -133,9 +135,9 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     this.glow = (show && AniRender.getAni('taskfinish', { ...place, play: true })?.guid) || 0;
   }
 
-  // ---- what follows
+  // ---- steps
 
-  /** Takes the next step of the task, after a tap or by itself. */
+  /** Takes the next step of the task, after a tap or automatically. */
   onClickLink(tap?: GameEvent): void {
     if (tap) this.call.wait();
     const task = this.road.curMainTask;
@@ -150,7 +152,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     return true;
   }
 
-  /** What comes too soon after the last request is not lost: when the time is over, the bar looks again. */
+  /** Sends a request. If it follows the last one too early, the task is checked again later. */
   private ask(request: () => boolean): void {
     if (!RequestLimit.check('clickTask', STEP_MS) || !request()) this.stepLater();
   }
@@ -160,7 +162,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     Global.callLater(this.stepAlone, STEP_MS, this);
   }
 
-  /** Goes on as far as the task does so without a tap. */
+  /** Takes the next step if it needs no tap. */
   private stepAlone(): void {
     const task = this.road.curMainTask!;
     const goesOn: Partial<Record<number, boolean>> = {
@@ -172,7 +174,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     else if (task.state === MainTaskState.END && task.nextTask) this.road.acceptTask(task);
   }
 
-  /** The hero may have come far enough for the task that waits. */
+  /** Continues when the hero has reached the level of a waiting task. */
   @d_interest(Events.HERO_LEVEL_CHANGED)
   @d_interest(Events.BREAKTHROUGH_CHANGED)
   protected levelUp(): void {
@@ -216,7 +218,7 @@ function describe({ state, name, count, maxCount, nextTask, ...task }: MainTaskC
   return nextTask ? '' : '未完待续';
 }
 
-/** Walks the hero to the task's monsters, leads it to the next stage, or opens the screen that the task names. */
+/** Sends the hero to the task's monsters or the next stage, or opens the screen of the task. */
 function act({ completeEventId, mapid, autoAction, linkPanel }: MainTaskCfg, isTap: boolean): void {
   if (completeEventId === TaskEvent.KILL) {
     getProxySync(ServiceId.TASK)?.changeMap(mapid);

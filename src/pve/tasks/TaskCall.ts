@@ -7,10 +7,10 @@ import { Hint } from '#ui/main/Hint';
 
 const IDLE_MS = 9000;
 const TRAVEL = 16;
-/** From the task's left edge, so that the arrow points at its button. */
+/** Distance of the arrow from the left edge of the task, so that it points at the button. */
 const ASIDE = 344;
 
-/** An arrow at the task's button, when nothing has got on for a while and it is the player's turn. */
+/** Arrow at the task's button. Appears when the player has done nothing for a while. */
 export class TaskCall {
   private readonly hint: Hint;
 
@@ -30,7 +30,7 @@ export class TaskCall {
     this.hint = new Hint(screen, m_call, () => [above(0), above(TRAVEL)]);
   }
 
-  /** After each step, and whenever the player comes back. */
+  /** Starts the waiting time again, after each step and when the player returns. */
   wait(): void {
     this.stop();
     Global.callLater(this.look, IDLE_MS, this);

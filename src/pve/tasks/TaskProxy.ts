@@ -15,24 +15,24 @@ import { MapManager } from '#world/map/MapManager';
 import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import { isAllowed } from './isAllowed';
 
-/** The road of the game as the server has told it: the main task, and the ladder of stages with its auto mode. */
+/** State of the main task, and of the stages with their auto mode. */
 export class TaskProxy {
   curMainTask: MainTaskCfg | undefined;
 
   nextGuanka: CustomsCfg | undefined;
-  /** Where the hero was when it went to its last stage. */
+  /** Id of the map from which the hero entered its last stage. */
   preMapID: number | undefined;
-  /** How the last stage has ended. */
+  /** Whether the hero won the last stage. */
   isWin = false;
   /** Time when the player switched auto mode on, in milliseconds of the frame clock, while it is on. */
   autoSince: number | undefined;
 
   ranklist: RankDTO[] = [];
-  /** The player's own place, or 0, and the highest stage that it has won. */
+  /** The player's place in the ranking, or 0, and its highest cleared stage. */
   myrank = 0;
   mylevel = 0;
 
-  // ---- the main task. What is asked too fast is not sent
+  // ---- main task. Requests that follow too early are not sent
 
   accept({ id }: MainTaskCfg): boolean {
     return getProxySync(ServiceId.TASK)?.acceptMainTask_C2S({ taskId: id }) ?? false;
@@ -42,7 +42,7 @@ export class TaskProxy {
     return getProxySync(ServiceId.TASK)?.giveBackMainTask_C2S({ taskId: id }) ?? false;
   }
 
-  /** Goes on after a task that has been handed in. */
+  /** Accepts the task after the one that has been handed in. */
   acceptTask(done: MainTaskCfg): void {
     const next = singleton(TaskDB).getNextTaskCfg(done.id);
     if (next && isAllowed(next) && this.accept(next)) return;
@@ -55,7 +55,7 @@ export class TaskProxy {
 
   // ---- stages
 
-  /** Whether the hero climbs by itself, until it loses. */
+  /** Whether the hero continues with the next stage by itself, until it loses. */
   get isAutoGuanKa(): boolean {
     return this.autoSince !== undefined;
   }
@@ -72,8 +72,8 @@ export class TaskProxy {
   }
 
   /**
-   * Takes the next step of auto mode: leads the hero to the waves before a stage, then to the stage. While a party gathers,
-   * only the countdown to the stage opens, which waits for it: without the hero, the server would refuse the party.
+   * Takes the next step of auto mode: sends the hero to the waves before a stage, then to the stage. While a party
+   * gathers, it only opens the countdown, which waits for the party: without the hero, the server would refuse it.
    */
   autoGuanka(): void {
     if (!this.isAutoGuanKa) return;

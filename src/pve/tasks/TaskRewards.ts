@@ -12,7 +12,7 @@ import { MoneyBar } from '#ui/money/MoneyBar';
 const STEP = 130;
 const MOST = 2;
 
-/** What a task brings, in a short row: coins and experience before things. */
+/** Rewards of a task in a short row: coins and experience before items. */
 export class TaskRewards {
   private readonly coins: MoneyBar;
   private readonly experience: MoneyBar;
@@ -23,7 +23,7 @@ export class TaskRewards {
       new MoneyBar(Number(currency), row.display, skin);
     this.coins = counter(Currency.COIN, ui.create('mainui', 'taskCoins'));
     this.experience = counter(Currency.EXPERIENCE, ui.create('mainui', 'taskExperience'));
-    // The first task comes after its bar.
+    // The first task arrives after the bar has opened.
     for (const { skin } of [this.coins, this.experience]) {
       skin.visible = false;
       skin.on('tap', stop);
@@ -57,7 +57,7 @@ export class TaskRewards {
   }
 }
 
-/** Else the task would take its next step, too. */
+/** Stops a tap, which would otherwise also take the next step of the task. */
 const stop = (tap: GameEvent): void => tap.stop();
 
 function showAmount(counter: MoneyBar, amount: number): void {

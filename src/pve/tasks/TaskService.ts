@@ -44,7 +44,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Main tasks and stages. */
+/** Messages of main tasks and stages. */
 export class TaskService extends Service {
   private isSynced = false;
 
@@ -102,7 +102,7 @@ export class TaskService extends Service {
     dispatch(Events.MAIN_TASK_ACCEPTED, task.id);
   }
 
-  /** The hero prefers the monsters that its task asks for. */
+  /** Lets the hero prefer the monsters that its task requires. */
   private pursue(task: MainTaskCfg, state: number, count: number): void {
     this.road.curMainTask = Object.assign(task, { state, count });
     singleton(AIManager).setTargetId(task.taskMonsterId);
@@ -117,7 +117,7 @@ export class TaskService extends Service {
     dispatch(Events.MAIN_TASK_FINISHED, task.id);
   }
 
-  /** Walks the hero from one field to another, with all that lies there for it. */
+  /** Walks the hero to another field, after picking up its drops. */
   changeMap(mapId: number): void {
     if (!mapId || mapId === Core.mapId || !isOnField()) return;
     if (singleton(MapLineDB).isFubenMap(mapId)) return;
@@ -151,7 +151,7 @@ export class TaskService extends Service {
     const stage = $DD.Customs[data.customId];
     if (stage) Object.assign(stage, { count: data.count ?? 0, state: data.finish ?? 0 });
     this.road.nextGuanka = stage;
-    // This tells how far the hero has come already: nothing that it has unlocked is new.
+    // `false`, because features unlocked by earlier progress are not new.
     dispatch(Events.NEXT_STAGE_UPDATED, false);
   }
 

@@ -77,7 +77,7 @@ const road = () => singleton(TaskProxy);
 const shownText = () => bar.skin.m_taskcon.m_txt_task.text;
 
 describe('the main task', () => {
-  it('goes on by itself: accepted, walked to, handed in, and the next one waits for its level', () => {
+  it('is accepted, done and handed in automatically, and the next one waits for its level', () => {
     tell(Task.KILL, STATE.WAITING);
     expect(sent).toEqual([[1400, { taskId: Task.KILL }]]);
     push(1400, { taskId: Task.KILL, count: 0 });
@@ -97,7 +97,7 @@ describe('the main task', () => {
     expect(sent.at(-1)).toEqual([1400, { taskId: Task.STAGE }]);
   });
 
-  it('one that is full at once is handed in as soon as the last request is long enough ago', () => {
+  it('is handed in at once if it is already complete and the last request was long enough ago', () => {
     tell(Task.SMELT, STATE.WAITING);
     push(1400, { taskId: Task.SMELT, count: 5 });
     expect(commands()).toEqual([1400]);
@@ -105,7 +105,7 @@ describe('the main task', () => {
     expect(commands()).toEqual([1400, 1401]);
   });
 
-  it('two quick taps hand it in once; after the last one the story has yet to go on', () => {
+  it('is handed in once after a double tap, and the last one waits for the story', () => {
     $DD.MainTask[Task.SMELT]!.autoFinish = false;
     tell(Task.SMELT, STATE.DONE, 5);
     for (let taps = 0; taps < 2; taps++) tap(bar.skin.m_taskcon);
@@ -114,7 +114,7 @@ describe('the main task', () => {
     expect(shownText()).toBe('未完待续');
   });
 
-  it('does not call the hero out of a fight', () => {
+  it('does not take the hero out of a fight', () => {
     Core.mapId = STAGE_MAP;
     tell(Task.KILL, STATE.RUNNING);
     push(1400, { taskId: Task.KILL, count: 0 });
@@ -122,7 +122,7 @@ describe('the main task', () => {
     expect([commands(), isShown(ScreenId.ENTER_CUSTOM)]).toEqual([[], false]);
   });
 
-  it('progress in the middle of a fight takes nobody from the hero whom it goes for', () => {
+  it("does not change the hero's target when it makes progress during a fight", () => {
     const ai = singleton(AIManager);
     MapManager.changeMap(MapType.CAMP_BATTLE);
     ai.sendHeroTo(5);
@@ -131,7 +131,7 @@ describe('the main task', () => {
     ai.clear();
   });
 
-  it('refusals and tasks that nobody knows change nothing', () => {
+  it('ignores refusals and unknown tasks', () => {
     tell(Task.KILL, STATE.RUNNING, 2);
     push(1400, { code: { ok: false, code: 1012 }, taskId: Task.STAGE });
     push(1401, { code: { ok: false, code: 1013 }, taskId: Task.KILL });
@@ -148,7 +148,7 @@ describe('the arrow for those who do not go on', () => {
     tell(Task.SMELT, STATE.RUNNING);
   });
 
-  it('comes after a while, and goes with the next step', () => {
+  it('appears after a while, and disappears with the next step', () => {
     expect(isCalled()).toBe(false);
     stepFrames(LONG);
     expect(isCalled()).toBe(true);
@@ -156,7 +156,7 @@ describe('the arrow for those who do not go on', () => {
     expect(isCalled()).toBe(false);
   });
 
-  it('leaves its place to what there is to be worn', () => {
+  it('is hidden while an item is offered', () => {
     const offer = (isOffering: boolean) => {
       singleton(BagProxy).isOffering = isOffering;
       dispatch(Events.ITEM_OFFER_CHANGED);
@@ -179,7 +179,7 @@ describe('the ladder of stages', () => {
     dispatch(Events.MAP_ENTERED);
   };
 
-  it('a stage task counts down, and sends the hero to the stage', async () => {
+  it('count down, and then send the hero to the stage', async () => {
     push(1408, { customId: 1 });
     tell(Task.STAGE, STATE.RUNNING);
     await openScreen(ScreenId.ENTER_CUSTOM);
@@ -190,7 +190,7 @@ describe('the ladder of stages', () => {
     expect(isShown(ScreenId.ENTER_CUSTOM)).toBe(false);
   });
 
-  it('a win leads to the next stage, and the last one ends the ladder', () => {
+  it('unlock the next stage after a victory, and end with the last one', () => {
     push(1408, { customId: 1 });
     push(1404, { guanqiaId: 1, mapTime: 60 });
     expect(road()).toMatchObject({ preMapID: FIELD, isWin: false });
@@ -215,7 +215,7 @@ describe('the ladder of stages', () => {
     expect(road().isAutoGuanKa).toBe(true);
   });
 
-  it('auto mode waits until the hero sees its field again', () => {
+  it('auto mode waits until the hero is back on its field', () => {
     push(1408, { customId: 1 });
     MapManager.changeMap(MapType.STAGE);
     Core.mapId = FIELD;
@@ -243,7 +243,7 @@ describe('the ladder of stages', () => {
     },
   );
 
-  it('auto mode waits while the player uses the game, except for the tap that switches it on', () => {
+  it('auto mode waits while the player uses the game, except for the tap that starts it', () => {
     const touch = () => {
       resizeMgr.stage.lastTouch = ticker.now;
     };
@@ -277,7 +277,7 @@ describe('the ladder of stages', () => {
     expect([road().isAutoGuanKa, stopped.mock.calls.length]).toEqual([false, 1]);
   });
 
-  it('what the hero has unlocked long before a login is no news', () => {
+  it('progress from before the login unlocks nothing new', () => {
     const heard = vi.fn();
     const listener = ({ data }: { data?: boolean }) => heard(data);
     on(Events.NEXT_STAGE_UPDATED, listener);
@@ -287,7 +287,7 @@ describe('the ladder of stages', () => {
     expect(heard.mock.calls).toEqual([[false], [undefined]]);
   });
 
-  it('the bar shows the task on fields only', () => {
+  it('the bar shows the task only on fields', () => {
     arrive(STAGE_MAP, MapType.STAGE);
     expect(bar.skin.m_task.visible).toBe(false);
     arrive(FIELD, MapType.FIELD);
@@ -295,7 +295,7 @@ describe('the ladder of stages', () => {
   });
 });
 
-it('short messages stand under one another, with what others write as they wrote it', () => {
+it('shows short messages together, without interpreting the markup of players', () => {
   const chat = singleton(ChatProxy);
   const write = (channel: number, name: string, msg: string) => {
     chat.chatMsgs.set(channel, [{ name, msg } as ChatDTO]);

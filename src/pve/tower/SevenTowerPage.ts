@@ -24,7 +24,7 @@ import { SevenTowerProxy } from './SevenTowerProxy';
 
 const PASSED_SHOWN = 2;
 
-/** The tower of seven treasures stands on its page as far as the hero has lit it. */
+/** Tab of the tower of seven treasures, whose cleared floors are lit. */
 export class SevenTowerPage implements Page {
   readonly badges = [Badge.SEVEN_TOWER];
   constructor(
@@ -42,7 +42,7 @@ export class SevenTowerPage implements Page {
     return singleton(SevenTowerProxy);
   }
 
-  /** The floor that comes next; the highest one once all are cleared. */
+  /** Row of the next floor, or of the highest one if all are cleared. */
   private get row(): SevenTreasuresTowerCfg | undefined {
     const { floorsCleared, sevenTowerID, nextFloor = 0 } = this.tower;
     const rows = $DD.SevenTreasuresTower;
@@ -134,7 +134,7 @@ export class SevenTowerPage implements Page {
     else if (nextFloor) getProxySync(ServiceId.TOWER)?.sevenTowerChallenge_C2S(nextFloor);
   }
 
-  // ---- the way back to the ground
+  // ---- reset
 
   private askToReset(): void {
     const { row } = this;

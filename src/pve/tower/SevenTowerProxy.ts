@@ -7,18 +7,21 @@ import { getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { purse } from '#tables/purse';
 
-/** The tab of the screen of challenges. */
+/** Index of the tab on the screen of challenges. */
 const TAB = 0;
 
-/** A tower of seven floors that suits the hero's rebirths. It may be climbed again after a reset. */
+/**
+ * State of the tower of seven treasures. The tower depends on the hero's breakthroughs, and can be repeated after a
+ * reset.
+ */
 export class SevenTowerProxy {
-  /** The highest floor cleared in this run; 0 for none. */
+  /** Highest cleared floor of the current run, or 0. */
   sevenTowerID = 0;
-  /** How many resets the hero has used today. */
+  /** Number of resets used today. */
   reset = 0;
-  /** How often it has taken a top prize. */
+  /** Number of top prizes received. */
   rewardNum = 0;
-  /** 0 while this run's top prize is not yet taken. */
+  /** 0 until the top prize of the current run has been claimed. */
   state = 0;
 
   get floorsCleared(): number {
@@ -29,12 +32,12 @@ export class SevenTowerProxy {
     return this.floorsCleared >= TOP_FLOOR && this.state === 0;
   }
 
-  /** The floor that the hero may fight next. */
+  /** Id of the next floor, or undefined after the last one. */
   get nextFloor(): number | undefined {
     return this.sevenTowerID > 0 ? this.sevenTowerID + 1 : this.getFubenID();
   }
 
-  /** The first floor of the tower for the hero's rebirths. */
+  /** Returns the first floor of the tower for the hero's breakthroughs. */
   getFubenID(): number | undefined {
     const { sevenTowerList } = singleton(TowerDB);
     return sevenTowerList.findLast(({ rebirth }) => Core.hero!.xiuxianTitle >= rebirth)?.id;
@@ -47,7 +50,7 @@ export class SevenTowerProxy {
     return !vip || this.reset < vip.sevenTreasuresTowerCount;
   }
 
-  /** The first one of a day is free. */
+  /** Whether the hero can pay for a reset. The first one of a day is free. */
   get canPayReset(): boolean {
     return this.reset === 0 || purse.canPay(getResetPrice());
   }

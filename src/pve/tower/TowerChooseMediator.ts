@@ -8,7 +8,7 @@ import { Road, TowerFight } from './TowerFight';
 const SECONDS = 5;
 const WHICH_ROAD = 2552;
 
-/** The road forks. Chance chooses when the player does not. */
+/** Choice between two roads. If the player doesn't choose, one is selected at random. */
 export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
   includeIn: [MapType.TOWER],
 }) {
@@ -30,7 +30,7 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
     this.showSeconds();
   }
 
-  /** A page has taken its place: without a road the hero would wait for ever. */
+  /** Chooses a road if another screen has replaced this one, because the hero would wait for ever. */
   override sleep(): void {
     const { fight } = this;
     if (fight && !fight.road) fight.choose();
@@ -40,7 +40,7 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
     this.skin.m_txtTime.text = `选择倒计时${this.seconds}秒`;
   }
 
-  /** Asks again each second until the reply closes the panel. A road that the player has tapped stays chosen. */
+  /** Repeats the request each second until the reply closes the panel. The road tapped by the player remains. */
   override eachSecond(): void {
     this.seconds--;
     if (this.seconds > 0) this.showSeconds();

@@ -19,13 +19,13 @@ export const Road = { LEFT: 1, RIGHT: 2 } as const;
 
 const anyRoad = (): number => (Math.random() < 0.5 ? Road.LEFT : Road.RIGHT);
 
-/** One floor of the tower. Where the road forks the hero waits for the player's choice. */
+/** A floor of the tower. At a fork, the hero waits for the player's choice. */
 export class TowerFight implements Fight {
   readonly mapType = MapType.TOWER;
   readonly panels = [ScreenId.TOWER_TITLE, ScreenId.TOWER_CHOOSE];
-  /** Where the hero goes on from the fork. */
+  /** Chosen road at the fork. */
   road: number | undefined;
-  /** The player has chosen, and something lies on that road. */
+  /** Whether the hero is collecting something on the chosen road. */
   private collects = false;
 
   begin(): void {
@@ -43,7 +43,7 @@ export class TowerFight implements Fight {
       getProxySync(ServiceId.TOWER)?.towerChallenge_C2S(floor.id);
       return;
     }
-    // Nothing is left to do on a floor that is cleared.
+    // Nothing is left to do on a cleared floor.
     showClientTips('等级不足，无法进入下一关');
     this.exit();
   }
@@ -56,7 +56,9 @@ export class TowerFight implements Fight {
     Core.unitEntity?.walkToPos({ x: x!, y: y! }, () => this.askForRoad());
   }
 
-  /** Whoever has a page open keeps it. The panel may also never come, as when a page takes its place while it loads. */
+  /**
+   * Opens the choice of a road, unless another screen is open. If the panel never opens, a road is chosen at random.
+   */
   private askForRoad(): void {
     if (isPageOpen()) {
       this.choose();
@@ -70,7 +72,7 @@ export class TowerFight implements Fight {
     Global.clearCallLater(this.choose, this);
   }
 
-  /** By chance, unless somebody has chosen before. */
+  /** Chooses a road, by default at random unless one has been chosen before. */
   choose(road = this.road ?? anyRoad()): void {
     Global.clearCallLater(this.choose, this);
     this.road = road;

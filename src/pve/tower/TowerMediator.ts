@@ -18,13 +18,13 @@ import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { floorNumber, isCaveCleared } from './floors';
 import { TowerProxy } from './TowerProxy';
 
-/** Where the path of caves stands when its end is in sight. */
+/** Horizontal position of the path when its end is visible. */
 const FARTHEST = -796;
 const CAVES_A_STEP = 5;
 
 /** All caves of the tower along their path, and the floors of one of them. */
 export class TowerMediator extends screen('tower', 'Tower') {
-  /** Of the chosen cave. */
+  /** Floors of the selected cave. */
   private floors: readonly TowerCfg[] = [];
 
   override afterAllReady(): void {
@@ -81,7 +81,7 @@ export class TowerMediator extends screen('tower', 'Tower') {
     this.skin.m_dongtianList.scrollTo(this.skin.m_dongtianList.selectedIndex);
   }
 
-  /** Those of the floor's cave, or of the next cave when it is the last of its own. */
+  /** Shows the floors of a cave, or those of the next one after its last floor. */
   private showFloors({ id, cardnumbe }: TowerCfg): void {
     const { m_dongtianList, m_dongtianStateList } = this.skin;
     const next = $DD.Tower[id + 1];

@@ -1,12 +1,12 @@
 import { $DD } from '#tables/DD';
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
 
-/** How far the hero has climbed the tower. */
+/** State of the tower. */
 export class TowerProxy {
-  /** The highest floor that is cleared; 0 for none. */
+  /** Highest cleared floor, or 0. */
   curId = 0;
 
-  /** The floor that comes next, which is also the one that is fought; none above the last. */
+  /** Next floor, which is also the one being fought. Undefined after the last one. */
   get nextFloor(): TowerCfg | undefined {
     return $DD.Tower[this.curId + 1];
   }

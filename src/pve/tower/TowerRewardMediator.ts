@@ -12,7 +12,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const FLOOR_BRINGS = 2553;
 
-/** What lies in the chest of a floor. */
+/** Contents of a floor's chest. */
 export class TowerRewardMediator extends screen('towerreward', 'TowerReward') {
   override afterAllReady(): void {
     this.skin.m_btnOk.onClick(this.close, this);

@@ -32,7 +32,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** The tower, and the tower of seven treasures. */
+/** Messages of the tower and of the tower of seven treasures. */
 export class TowerService extends Service {
   private get tower(): TowerProxy {
     return singleton(TowerProxy);
@@ -83,7 +83,7 @@ export class TowerService extends Service {
   private towerChallenge_S2C({ data }: NetData<TowerChallenge_S2C_Msg>): void {
     const fights = singleton(Fights);
     if (this.checkSuccess(data)) fights.enter(new TowerFight());
-    // Nothing is left to do on the floor that the hero has just cleared.
+    // Nothing is left to do on the cleared floor.
     else fights.find(TowerFight)?.exit();
   }
 

@@ -4,7 +4,7 @@ import { MapType } from '#tables/map/MapType';
 import { floorLabel } from './floors';
 import { TowerProxy } from './TowerProxy';
 
-/** The name of the floor that the hero fights for. */
+/** Name of the floor during its fight. */
 export class TowerTitleMediator extends screen('towertitle', 'TowerTitle', {
   includeIn: [MapType.TOWER],
 }) {

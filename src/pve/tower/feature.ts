@@ -6,7 +6,7 @@ import type { Feature } from '#ui/Feature';
 import { SevenTowerProxy } from './SevenTowerProxy';
 import { TowerService } from './TowerService';
 
-/** The tower, and the tower of seven treasures, whose page is one of the screen of challenges. */
+/** The tower, and the tower of seven treasures, which has a tab on the screen of challenges. */
 export const tower: Feature = {
   services: { [ServiceId.TOWER]: TowerService },
   screens: {

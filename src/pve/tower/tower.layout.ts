@@ -1,4 +1,4 @@
-// Package "tower": a path of caves, and the five floors of one of them.
+// Package "tower": a path of caves, and the five floors of one of them
 import emblem from '@iconify-icons/game-icons/castle';
 import { button, column, component, group, list, loader, pages, shape } from '#engine/ui/layout';
 import { duskAbove, glow, shade, sheet, ToLeft, ToRight } from '#layouts/kit';
@@ -49,7 +49,7 @@ export const Tower = component({ w: 640, h: 1136 })({
   m_panelTop: PanelTop(),
   name: title('通天塔', { x: 90, y: 30 }),
   path: group({ x: 17, right: 17, y: 116, bottom: 402 })({
-    // The caves stand at the places that the table names, and overlap on their way. The arrows lie between their rows.
+    // The caves have their positions from the table, and overlap. The arrows are between their rows.
     caves: group({ x: 0, center: 'y', w: 606, h: 584 })({
       m_dongtianList: list(Dongtian, { cover: true, flow: 'row', gap: -63 }),
       m_btnLeft: ToLeft({ x: -13, y: 358 }),

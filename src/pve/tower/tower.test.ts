@@ -52,7 +52,7 @@ const tower = () => singleton(TowerProxy);
 it.each([
   [5, '云隐洞1-5'],
   [11, '云隐洞3-1'],
-])('floor %i is called %s', (id, label) => {
+])('names floor %i %s', (id, label) => {
   tower().curId = id - 1;
   expect(floorLabel(tower().nextFloor!)).toBe(label);
 });
@@ -62,7 +62,7 @@ it.each([
   [3, 0],
   [5, 1],
   [15, 2],
-])('with %i floors cleared the page opens on cave %i', async (curId, cave) => {
+])('opens on the right cave with %i cleared floors: cave %i', async (curId, cave) => {
   toggle(ScreenId.TOWER, -1);
   const { skin } = await openScreen<TowerMediator>(ScreenId.TOWER);
   push(1831, { curId });
@@ -72,7 +72,7 @@ it.each([
   expect(marks.filter(Boolean)).toHaveLength(Math.floor(curId / 5));
 });
 
-it('a floor begins on its own map, also when the hero comes from the last one', async () => {
+it('starts each floor on its own map, also after another floor', async () => {
   for (const id of [ScreenId.IN_FUBEN, ScreenId.TOWER_TITLE]) await openScreen(id);
   for (const id of [ScreenId.IN_FUBEN, ScreenId.TOWER_TITLE]) toggle(id, -1);
   const begin = vi.spyOn(TowerFight.prototype, 'begin');
@@ -83,12 +83,12 @@ it('a floor begins on its own map, also when the hero comes from the last one', 
     expect(begin).toHaveBeenCalledTimes(floor);
   }
   expect(isShown(ScreenId.TOWER_TITLE)).toBe(true);
-  // The line is cut: nothing of the fight is left.
+  // After a lost connection, the fight no longer exists.
   goTo(MapType.FIELD);
   expect(isShown(ScreenId.TOWER_TITLE)).toBe(false);
 });
 
-it('a won floor counts, and the next one asks for its level', () => {
+it('counts a victory, and requires the level of the next floor', () => {
   push(1831, { curId: 6 });
   push(1835, { win: true, win2: true });
   expect(tower().curId).toBe(7);
@@ -96,7 +96,7 @@ it('a won floor counts, and the next one asks for its level', () => {
   fight.next();
   tower().curId = 8;
   fight.next();
-  // Somebody who is too weak goes home.
+  // A hero who is too weak is sent home.
   expect(sent).toEqual([
     [1832, { curId: 8 }],
     [1834, undefined],
@@ -104,9 +104,9 @@ it('a won floor counts, and the next one asks for its level', () => {
 });
 
 it.each([
-  ['chance', 0, 2],
-  ['the tapped road', 1, 1],
-])('at a fork %s is asked for again until the reply comes', async (_, taps, direction) => {
+  ['chance decides', 0, 2],
+  ['the player has chosen', 1, 1],
+])('repeats the request at a fork until the reply arrives if %s', async (_, taps, direction) => {
   vi.spyOn(Math, 'random').mockReturnValue(0.9);
   goTo(MapType.TOWER);
   singleton(Fights).enter(new TowerFight());
@@ -123,7 +123,7 @@ it.each([
 it.each([
   ['the tower', MapType.TOWER, () => new TowerFight(), 1832, 1834],
   ['the seven treasures', MapType.SEVEN_TOWER, () => new SevenTowerFight(), 1837, 1838],
-])('a hero of %s who may not go on comes home', (_, mapType, fight, challenge, exit) => {
+])("sends a hero of %s home if it can't continue", (_, mapType, fight, challenge, exit) => {
   const refusal = { code: { ok: false, code: 0 } };
   push(challenge, refusal);
   expect(sent).toEqual([]);
@@ -145,7 +145,7 @@ it.each([
   ['has a page open', () => toggle(ScreenId.TOWER, 1), () => {}],
   ['opens a page', () => {}, () => toggle(ScreenId.TOWER, 1)],
   ['sees no panel', panelNeverComes, () => {}],
-])('whoever %s at the fork goes on all the same', async (_, before, after) => {
+])('continues if the player %s at the fork', async (_, before, after) => {
   for (const id of [ScreenId.TOWER, ScreenId.TOWER_CHOOSE]) {
     await openScreen(id);
     toggle(id, -1);
@@ -168,14 +168,17 @@ it.each([
   ['a prize that waits', 0, { curId: 7, reset: 1 }, 8, true],
   ['a free reset', 0, { curId: 7, state: 1 }, 8, true],
   ['no reset left', 0, { curId: 7, state: 1, reset: 1 }, 8, false],
-])('the tower of seven treasures for %s', (_, xiuxianTitle, state, next, hasBadge) => {
-  Core.hero!.xiuxianTitle = xiuxianTitle;
-  push(1836, state);
-  const seven = singleton(SevenTowerProxy);
-  expect([seven.nextFloor, seven.hasBadge()]).toEqual([next, hasBadge]);
-});
+])(
+  'has the right state of the tower of seven treasures for %s',
+  (_, xiuxianTitle, state, next, hasBadge) => {
+    Core.hero!.xiuxianTitle = xiuxianTitle;
+    push(1836, state);
+    const seven = singleton(SevenTowerProxy);
+    expect([seven.nextFloor, seven.hasBadge()]).toEqual([next, hasBadge]);
+  },
+);
 
-it('its page shows how far it is lit, and asks the server for what the player wants', async () => {
+it("shows the lit floors, and sends the player's requests", async () => {
   const { skin } = await openScreen<ChallengeFubenMediator>(ScreenId.CHALLENGE_FUBEN);
   push(1836, { curId: 2 });
   expect(skin.m_txt_curTower.text).toBe('一阶三层');

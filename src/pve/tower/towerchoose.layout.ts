@@ -1,4 +1,4 @@
-// Package "towerchoose": the road forks. The middle stays free, as the hero stands there.
+// Package "towerchoose": choice between two roads. The centre stays free for the hero
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, group, icon, shape } from '#engine/ui/layout';
 import { disc, Glass, glow } from '#layouts/kit';

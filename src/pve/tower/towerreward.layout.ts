@@ -1,4 +1,4 @@
-// Package "towerreward": what lies in the chest of a floor.
+// Package "towerreward": contents of a floor's chest
 import { column, component, list } from '#engine/ui/layout';
 import { body, JadeButton, Slot, title } from '#layouts/lib';
 import { RewardBg } from '#layouts/parts/popups';

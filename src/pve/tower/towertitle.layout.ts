@@ -1,4 +1,4 @@
-// Package "towertitle": the name of a floor, over the fight for it.
+// Package "towertitle": name of a floor during its fight
 import { component } from '#engine/ui/layout';
 import { Glass } from '#layouts/kit';
 import { title } from '#layouts/lib';
