@@ -1,6 +1,6 @@
 /**
- * All lines of growth as a player meets them: a hero comes back with what some days have brought, raises whatever can be
- * paid, and no red dot is left. A new line is an entry of `lines`.
+ * Tests all growth lines together: a hero gets the supplies of some days, takes every step that it can pay for, and no
+ * red dot remains. A new growth line needs an entry in `lines`.
  */
 import { beforeAll, expect, it } from 'vitest';
 import { getProxySync } from '#framework/core/Facade';
@@ -46,11 +46,11 @@ type Cmd = keyof Requests;
 type Step = readonly [cmd: Cmd, request: object];
 
 interface Line {
-  /** The dots that lead to its steps. */
+  /** Red dots that lead to the steps of this line. */
   badges: readonly number[];
-  /** Everything that a player may ask for, whether or not it can be had. */
+  /** Returns all steps that a player can request, affordable or not. */
   steps(): readonly Step[];
-  /** The power that its screens promise for what the hero has reached. */
+  /** Returns the combat power that the screens promise for the current progress. */
   promises?(): number;
 }
 
@@ -249,7 +249,7 @@ for (const { badges } of features) {
   }
 }
 
-/** What the client asks after its login. */
+/** Requests of the client after its login. */
 const questions: readonly Cmd[] = [
   1300, 1016, 1050, 1502, 2461, 2421, 2053, 1771, 1775, 1870, 2681, 2721, 2241, 2041, 2621, 2631,
   2701, 2706, 2741, 2951, 2641,
@@ -284,7 +284,7 @@ function hear(): void {
 const type = (text: string) => ask(1356, { text });
 const give = ([id, count]: ItemCount) => type(`@ item ${id} ${count}`);
 
-/** Each frame looks at one badge. */
+/** Runs enough frames to update all badges, because each frame checks one. */
 function settle(): void {
   for (let frame = 0; frame < 50; frame++) stepFrame();
 }
@@ -308,10 +308,10 @@ function comeBack(stageId: number, days: number): void {
     bed.chance = luck;
     type(`@ grow ${days / 10}`);
   }
-  // Attempts succeed.
+  // Lets attempts succeed.
   bed.chance = 0.01;
   give(['10201', 100_000]);
-  // Rewards that begin something new.
+  // Rewards that start a new line or track.
   const of = <Row>(table: Partial<Record<string, Row>>) =>
     Object.values(table).slice(0, 3) as Row[];
   for (const table of [$DD.Fashion, $DD.Phantommartial, $DD.Fabao]) {
@@ -328,7 +328,7 @@ const state = () => ({
   bag: JSON.stringify(bed.game.goods.entries(yun.player)),
 });
 
-/** Takes every step that can be paid, and returns their number. */
+/** Takes every affordable step. Returns their number. */
 function raise({ steps }: Line): number {
   let taken = 0;
   for (let before = -1; before < taken; ) {
@@ -350,27 +350,30 @@ it.each([
   [1, 115],
   [7, 200],
   [30, 300],
-])('raises all that comes in %i days, until no dot is left (stage %i)', (days, stageId) => {
-  comeBack(stageId, days);
-  settle();
-  for (const [name, line] of Object.entries(lines)) {
-    const isDue = () => line.badges.some((id) => badgeManage.getBadgeUpdate(id)!.isDue());
-    const promised = line.promises?.() ?? 0;
-    const { power } = state();
-    expect([name, isDue()]).toEqual([name, true]);
-    expect(raise(line), name).toBeGreaterThan(0);
+])(
+  'raises everything that the supplies of %i days pay for, until no red dot is left (stage %i)',
+  (days, stageId) => {
+    comeBack(stageId, days);
     settle();
-    expect([name, isDue()]).toEqual([name, false]);
-    const gained = state().power - power;
-    expect(gained, name).toBeGreaterThan(0);
-    // Each row is rounded by itself.
-    const error = line.promises ? gained - (line.promises() - promised) : 0;
-    expect(Math.abs(error), `${name}: power that was not promised`).toBeLessThan(10);
-  }
-  expect(dotsShown()).toEqual([]);
-});
+    for (const [name, line] of Object.entries(lines)) {
+      const isDue = () => line.badges.some((id) => badgeManage.getBadgeUpdate(id)!.isDue());
+      const promised = line.promises?.() ?? 0;
+      const { power } = state();
+      expect([name, isDue()]).toEqual([name, true]);
+      expect(raise(line), name).toBeGreaterThan(0);
+      settle();
+      expect([name, isDue()]).toEqual([name, false]);
+      const gained = state().power - power;
+      expect(gained, name).toBeGreaterThan(0);
+      // Each row is rounded separately.
+      const error = line.promises ? gained - (line.promises() - promised) : 0;
+      expect(Math.abs(error), `${name}: power that was not promised`).toBeLessThan(10);
+    }
+    expect(dotsShown()).toEqual([]);
+  },
+);
 
-it('steps whose answers were lost are there after the next login, and so are their prices', () => {
+it('keeps steps and prices whose answers were lost until the next login', () => {
   comeBack(300, 1);
   settle();
   const gained = Object.entries(lines).flatMap(([name, { steps, promises }]) => {

@@ -30,13 +30,13 @@ const GREEN = 0x178103;
 const RED = 0xb1160a;
 const BROWN = 0xc85407;
 const REQUIREMENT = 5301;
-/** From the corner of its frame to the rim of a round picture. */
+/** Offset of the red dot from the corner of the frame to the edge of a round picture. */
 const DOT_OF_BOOK = [-8, 8] as const;
 
-/** Divine arts: four books are read one by one, and the art follows the one that is least advanced. */
+/** Divine arts. Four books are raised one by one, and their art has the level of the lowest. */
 export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
   @d_dependProxy(ServiceId.SHEN_SHU) service!: ShenShuService;
-  /** The book whose levels show; without one the art's do. */
+  /** Selected book. If undefined, the levels of the art are shown. */
   private book: number | undefined;
 
   private get arts(): ShenShuGroup[] {

@@ -5,17 +5,17 @@ import { ShenShuDB } from '#tables/body/ShenShuDB';
 import type { ShenShuGroup } from '#tables/body/ShenShuGroup';
 import { purse } from '#tables/purse';
 
-/** The books of an art. */
+/** Numbers of the books of an art. */
 export const BOOKS = [1, 2, 3, 4] as const;
 
-/** Whether something can be read on. */
+/** Checks whether books can be raised. */
 export class ShenShuModel {
   getGroupSteak(type: number): boolean {
     const art = singleton(ShenShuDB).shenShuGroup[type];
     return art !== undefined && BOOKS.some((book) => this.isDue(art, book));
   }
 
-  /** Whether a book has a next level, and the bag pays for it. */
+  /** Returns whether a book has a next level that the bag can pay for. */
   isDue(art: ShenShuGroup, book: number): boolean {
     const next = art.getNextPartInfo(book);
     return next !== undefined && purse.canPay(next.cost);

@@ -19,7 +19,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Divine arts and their books. What is known of them stands in their groups. */
+/** Messages of the divine arts. Their state is in `ShenShuGroup`. */
 export class ShenShuService extends Service {
   override onRegister(): void {
     super.onRegister();
@@ -38,7 +38,7 @@ export class ShenShuService extends Service {
     dispatch(Events.SHENSHU_CHANGED);
   }
 
-  /** Reads a book on. The row only says which one. */
+  /** Raises a book. The row only identifies it. */
   abilityUpgrade_C2S(request: AbilityUpgrade_C2S_Msg): void {
     this.ask(2742, request);
   }

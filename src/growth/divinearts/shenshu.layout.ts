@@ -1,4 +1,4 @@
-// Package "shenshu": divine arts, each with four books around its sign.
+// Package "shenshu": divine arts, each with four books around its sign
 
 import emblem from '@iconify-icons/game-icons/magic-swirl';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
@@ -14,13 +14,13 @@ export const ShenShuItem = button({ w: 134, h: 146 })({
   m_txt_name: bright('', { center: 'x', bottom: 8 }),
 });
 
-/** A book, or the art itself. */
+/** Place of a book, or of the art itself. */
 const seat = (size: number) =>
   button({ w: size + 20, h: size + 56 })({
     m_frame: shape({ center: 'x', y: 0, w: size + 16, h: size + 16, line: c.live, lineWidth: 4, round: true }),
     disc: shape({ center: 'x', y: 8, w: size, h: size, ...disc }),
     icon: loader({ center: 'x', y: 12, w: size - 8, h: size - 8 }),
-    // No padlock: the first level can be had like any other.
+    // No padlock, because the first level can be bought like any other.
     m_lock: group({ center: 'x', y: 8, w: size, h: size })({
       shade: shape({ cover: true, fill: c.night, round: true, alpha: 0.6 }),
       word: bright('未激活', { center: true, size: 22, color: c.pale }),

@@ -20,16 +20,19 @@ import type { GemService } from './GemService';
 import { StarPage } from './StarPage';
 import { StrengthenPage } from './StrengthenPage';
 
-/** Strengthening, gems and stars of the eight parts. Each page is a class of its own; here is what they share. */
+/**
+ * Screen for strengthening, gems and stars of the eight parts of the gear. Each tab has a class of its own; this one
+ * has what they share.
+ */
 export class EquipMediator extends tabbedScreen('equip', 'Equip') {
   @d_dependProxy(ServiceId.GEM) gems!: GemService;
   override neverRecycle = true;
   declare protected page: EquipPage | undefined;
   private strengthenPage!: StrengthenPage;
   private starPage!: StarPage;
-  /** The one that the pages are about. */
+  /** Selected part. */
   part = 0;
-  /** The numbers of the parts as they were last shown. */
+  /** Numbers last shown on the parts. */
   private levels: readonly number[] = [];
   private successEffect = 0;
 
@@ -62,7 +65,7 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
     super.turnTab();
   }
 
-  /** New gear may come by itself while the screen is open. */
+  /** Updates the parts when the hero has put on new gear. */
   @d_interest(Events.EQUIPS_CHANGED)
   protected override showPage(): void {
     const { page, part, skin } = this;
@@ -97,7 +100,7 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
     entry.isShowRedPoint(page?.isDue?.(part) ?? false, true, 0, 0);
   }
 
-  // ---- what happens
+  // ---- results
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
@@ -109,7 +112,7 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
     if (this.page === this.strengthenPage) this.celebrate();
   }
 
-  /** A failed attempt says `false`. */
+  /** Handles the result of an attempt at a star, which is `false` after a failure. */
   @d_interest(Events.EQUIP_STAR_RESULT)
   protected attempted({ data }: GameEvent<boolean | undefined>): void {
     if (this.page !== this.starPage) return;
@@ -128,7 +131,7 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
     this.starPage.hide();
   }
 
-  /** Several parts may have got something at once: there is one effect at a time. */
+  /** Plays the effect once, even if several parts have changed at the same time. */
   private celebrate(): void {
     const before = this.levels;
     this.showPage();

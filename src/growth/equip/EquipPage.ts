@@ -3,22 +3,22 @@ import type { Page } from '#ui/tabbedScreen';
 
 export type EquipSkin = Live<'equip', 'Equip'>;
 
-/** What the three pages ask of their screen. */
+/** Members of the screen that its tabs use. */
 export interface EquipScreen {
   readonly skin: EquipSkin;
-  /** The selected one. */
+  /** Selected part. */
   readonly part: number;
   choose(part: number): void;
 }
 
-/** One of the three pages of the screen, about the part that is selected. */
+/** A tab of the screen, for the selected part. */
 export interface EquipPage extends Page {
-  /** The result code with what the gains are called. */
+  /** Result code of the title for the gains. */
   readonly titleCode?: number;
-  /** How far a part is. */
+  /** Returns the level of a part. */
   levelOf?(part: number): number;
-  /** Something can be done for a part. */
+  /** Returns whether a part can be improved. */
   isDue?(part: number): boolean;
-  /** The combat power of all parts. */
+  /** Returns the combat power of all parts. */
   getPower(): string;
 }

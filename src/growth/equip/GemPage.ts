@@ -16,10 +16,10 @@ import type { GemItem } from './equip.layout';
 import type { GemService } from './GemService';
 
 const Text = { NOTHING_TO_RAISE: 4001, HELP: 4002 } as const;
-/** In place of a part: merge the gems in the bag. */
+/** Value of the part in requests that merge the gems in the bag. */
 const BAG = 100;
 
-/** Gems: one tap sets the best ones into all parts. */
+/** Tab of the gems. One tap sets the best gems into all parts. */
 export class GemPage implements EquipPage {
   readonly badges = [Badge.GEM];
   private readonly skin: EquipSkin;
@@ -68,7 +68,7 @@ export class GemPage implements EquipPage {
     slot.m_defaultIcon.visible = isOpen && !gem;
     if (gem) updateRoundSlot(gem, slot.m_gem);
     else if (cfg) slot.m_defaultIcon.url = iconOf(cfg);
-    // "一级红玉" is a ruby.
+    // Removes the level from a name such as "一级红玉".
     const kind = cfg?.name.slice(cfg.name.indexOf('级') + 1) ?? '';
     slot.m_txt.text = isOpen ? (gem?.cfg.name ?? kind) : '';
   }

@@ -34,9 +34,9 @@ const WHOLE_PART = -1;
 
 const NOTHING_TO_MERGE = 4001;
 
-/** The gems in the parts of the gear, and what those in the bag could do for them. */
+/** Messages and state of the gems in the parts, and possible improvements with those in the bag. */
 export class GemService extends Service {
-  /** By part, then by slot. */
+  /** Gems by part and slot. */
   readonly gemPartInfo: Partial<Record<number, Partial<Record<number, GemVO>>>> = {};
 
   override onRegister(): void {
@@ -54,13 +54,13 @@ export class GemService extends Service {
     dispatch(Events.GEM_INFO_CHANGED);
   }
 
-  /** Fills parts with the best gems; part 100 merges those in the bag. */
+  /** Fills parts with the best gems. Part 100 merges those in the bag. */
   gemOneKeyUpgrade_C2S(parts: readonly number[]): void {
     for (const part of parts) this.ask(2462, { part });
   }
 
   private gemOneKeyUpgrade_S2C({ data }: NetData<GemOneKeyUpgrade_S2C_Msg>): void {
-    // Once all parts have their gems, none may be left to merge in the bag.
+    // Having nothing to merge in the bag is no error after all parts have been filled.
     const isDone = data.code?.code === NOTHING_TO_MERGE;
     if (!this.checkSuccess(data, !isDone)) return;
     if (data.item) this.replace(data.item);
@@ -73,9 +73,9 @@ export class GemService extends Service {
     this.gemPartInfo[part] = Object.fromEntries(gems.filter(([, gem]) => gem));
   }
 
-  // ---- what the bag offers
+  // ---- possible improvements
 
-  /** A `GemHint` for a slot, or for the first slot of the part that has one. */
+  /** Returns the `GemHint` of a slot, or that of the first slot with one in the part. */
   getPartRedpoint(part: number, slot = WHOLE_PART): GemHint {
     if (!singleton(EquipProxy).slotEquips[part]) return GemHint.NONE;
     const inBag = singleton(BagProxy).getGemByPart(part);
@@ -96,7 +96,7 @@ export class GemService extends Service {
     return equipPartOrder.some((part) => this.getPartRedpoint(part) !== GemHint.NONE);
   }
 
-  /** Some gems in the bag can be merged. Those of the highest level stay as they are. */
+  /** Returns whether gems in the bag can be merged, which those of the highest level can't. */
   getAvailableUpdateGem(): boolean {
     return singleton(BagProxy)
       .getItemListByType(BagType.GEMS)
@@ -107,7 +107,7 @@ export class GemService extends Service {
       });
   }
 
-  // ---- what the gems give
+  // ---- gains
 
   getPartZdl(part: number): number {
     return this.gemsOf(part).reduce((sum, gem) => sum + gem.zdl, 0);
@@ -117,12 +117,12 @@ export class GemService extends Service {
     return Object.keys(this.gemPartInfo).reduce((sum, part) => sum + this.getPartZdl(+part), 0);
   }
 
-  /** The levels of a part's gems together. */
+  /** Returns the sum of the levels of a part's gems. */
   getPartLevel(part: number): number {
     return this.gemsOf(part).reduce((sum, { cfg }) => sum + cfg.level, 0);
   }
 
-  /** The tier of the mastery that all parts have reached: the level that it asks for, or 0. */
+  /** Returns the level of the mastery that all parts have reached, or 0. */
   getGemMatserLevel(): number {
     const { equipPartOrder } = singleton(EquipProxy);
     const lowest = Math.min(...equipPartOrder.map((part) => this.getPartLevel(part)));

@@ -2,7 +2,7 @@ import { singleton } from '#framework/core/singleton';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import type { EquipScreen, EquipSkin } from './EquipPage';
 
-/** A page on which each part rises step by step; a row of the table tells what a step gives. */
+/** A tab on which each part rises step by step, with a table row for the gain of each step. */
 export abstract class RisingPage<Row> {
   protected readonly skin: EquipSkin;
 
@@ -14,7 +14,7 @@ export abstract class RisingPage<Row> {
     return this.screen.part;
   }
 
-  /** By part and step. */
+  /** Rows by part and step. */
   protected abstract readonly rows: Partial<Record<number, Partial<Record<number, Row>>>>;
   protected abstract readonly atTop: string;
   abstract levelOf(part: number): number;
@@ -28,12 +28,12 @@ export abstract class RisingPage<Row> {
     return this.rowOf(part, this.levelOf(part) + 1);
   }
 
-  /** All parts are at the top. */
+  /** Whether all parts have reached the highest step. */
   protected get isDone(): boolean {
     return singleton(EquipProxy).equipPartOrder.every((part) => !this.nextOf(part));
   }
 
-  /** What the part has, and what the next step gives. */
+  /** Shows the part's current gain, and that of the next step. */
   protected showGains(): void {
     const { skin, part } = this;
     const row = this.rowOf(part);

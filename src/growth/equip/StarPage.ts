@@ -21,12 +21,12 @@ import { RisingPage } from './RisingPage';
 
 const Attempt = { NORMAL: 1, PERFECT: 2 } as const;
 const ICONS = 10;
-/** The first steps of an automatic run can be followed, the others pass quickly. */
+/** Number of steps in an automatic run that are slow enough to follow. */
 const SLOW_STEPS = 10;
 const SLOW_MS = 1000;
 const QUICK_MS = 300;
 
-/** Stars: an attempt costs the same when it fails, and only the perfect one is sure to succeed. */
+/** Tab of the stars. A failed attempt costs the same, and only the perfect stone always succeeds. */
 export class StarPage extends RisingPage<EquipmentStarsCfg> implements EquipPage {
   readonly badges = [Badge.EQUIP_STAR];
   readonly titleCode = 7054;
@@ -113,7 +113,7 @@ export class StarPage extends RisingPage<EquipmentStarsCfg> implements EquipPage
     this.run.stop();
   }
 
-  // ---- what the player does
+  // ---- actions of the player
 
   private attempt(cost: Cost, type: number): void {
     if (this.run.isRunning) showClientTips('当前正在自动升星');
@@ -122,7 +122,7 @@ export class StarPage extends RisingPage<EquipmentStarsCfg> implements EquipPage
     else cost.showWay();
   }
 
-  /** A step of the automatic run. */
+  /** Takes a step of the automatic run. */
   private raiseLowest(): boolean {
     const parts = singleton(EquipProxy).equipPartOrder;
     const lowest = parts.reduce((one, other) =>
@@ -136,13 +136,13 @@ export class StarPage extends RisingPage<EquipmentStarsCfg> implements EquipPage
     return false;
   }
 
-  /** An attempt has succeeded or failed. */
+  /** Handles the result of an attempt. */
   attempted(): void {
     this.run.goOn(this.run.steps > SLOW_STEPS ? QUICK_MS : SLOW_MS);
   }
 }
 
-/** Ten icons take one colour after another: 1 is no star at all. */
+/** Returns the colour of a star. All ten icons change to the next colour one after the other; 1 is no star. */
 function colourOf(index: number, stars: number): number {
   if (stars === 0) return 1;
   const colour = Math.floor((stars - 1) / ICONS) + 2;

@@ -19,7 +19,7 @@ import { RisingPage } from './RisingPage';
 
 const AT_TOP = '强化已满级';
 
-/** Strengthening: a part rises by a level for a fixed price. */
+/** Tab for strengthening. Each level has a fixed price. */
 export class StrengthenPage extends RisingPage<EquipmentStrengthenCfg> implements EquipPage {
   readonly badges = [Badge.EQUIP_STRENGTHEN];
   readonly titleCode = 7053;
@@ -42,7 +42,7 @@ export class StrengthenPage extends RisingPage<EquipmentStrengthenCfg> implement
     return singleton(EquipDB).equipStrengthenData;
   }
 
-  /** Rows have one attribute each. */
+  /** Returns the only attribute of a row. */
   protected gainOf(row: EquipmentStrengthenCfg): string {
     const attribute = attributesIn(row).at(-1);
     if (!attribute) return '无';
@@ -55,7 +55,7 @@ export class StrengthenPage extends RisingPage<EquipmentStrengthenCfg> implement
     const next = this.nextOf(part);
     this.showGains();
     this.skin.m_cost.visible = next !== undefined;
-    // They still take taps, and tell why nothing happens.
+    // Grayed buttons still accept taps, and show why nothing happens.
     this.skin.m_btnQianghua.grayed = next === undefined;
     this.skin.m_btnYijianqianghua.grayed = this.isDone;
     this.cost.show((next ?? this.rowOf(part))?.price ?? '');
@@ -80,7 +80,7 @@ export class StrengthenPage extends RisingPage<EquipmentStrengthenCfg> implement
     return String(roles.caculateZDLObj(gains));
   }
 
-  // ---- what the player does
+  // ---- actions of the player
 
   private strengthen(): void {
     if (!this.nextOf(this.part)) showClientTips(AT_TOP);

@@ -1,4 +1,4 @@
-// Package "equip": strengthening, gems and stars of the eight parts of the gear.
+// Package "equip": strengthening, gems and stars of the eight parts of the gear
 
 import emblem from '@iconify-icons/game-icons/anvil';
 import lock from '@iconify-icons/game-icons/padlock';
@@ -12,7 +12,7 @@ const Paper = sheet(g.clay, emblem);
 
 const tab = pages('strengthen', 'gems', 'stars');
 
-// ---- stars take one colour after another; the first is no star at all
+// ---- stars by colour; the first one is no star
 const starOf = (color: number, alpha = 1) =>
   component({ w: 48, h: 48 })({ sign: icon(star, { cover: true, color, edge: c.night, alpha }) });
 export const star1 = starOf(c.dusk);
@@ -46,7 +46,7 @@ export const GemItem = component({ w: 132, h: 136 })({
   m_up: PowerUp({ right: 16, y: 2 }),
 });
 
-// ---- the page
+// ---- the screen
 const SHEET = 560;
 const price = { size: 24, bold: true } as const;
 const picture = () => loader({ w: 36, h: 36 });

@@ -66,7 +66,7 @@ beforeEach(async () => {
   own(50);
   push(1502, {
     equipDto: [{ guid: 1, equipId: SWORD, slot: 1 }],
-    // A server may leave out what is at its beginning.
+    // A server may omit parts at level 0.
     strongDto: parts.slice(1).map((slot) => ({ slot, level: 0, star: 0 })),
   });
   toggle(ScreenId.EQUIP, -1);
@@ -81,7 +81,7 @@ const attempts = () => sent.filter(([cmd]) => cmd === 1505).map(([, { slot }]) =
 const answer = (slot: number, star: number, isSuccess = 1) =>
   push(1505, { isSuccess, soltId: slot, star, starLevel: 0 });
 
-it('a strengthened part shows its new level, its gain and its price', () => {
+it('shows the new level, gain and price of a strengthened part', () => {
   tap('m_btnQianghua');
   expect(sent.at(-1)).toEqual([1503, { soltId: 2 }]);
   push(1503, { soltId: 2, level: 3, strongLevel: 0 });
@@ -94,7 +94,7 @@ it('a strengthened part shows its new level, its gain and its price', () => {
   expect([m_txtCost.text, m_txtCost.color]).toEqual(['3/4', 0xec2121]);
 });
 
-it('a chance of 0.29 shows as 29 %; ten stars share a colour', () => {
+it('formats a chance of 0.29 as 29 %, and gives ten stars the same colour', () => {
   screen.setTab(STARS);
   answer(2, 11);
   expect(screen.skin.m_txtChance.text).toBe('29%');
@@ -108,7 +108,7 @@ describe('the automatic star-up', () => {
     tap('m_btnYijianshengxing');
   });
 
-  it('goes from the weakest part to the next, also after a failure', () => {
+  it('continues with the next weakest part, also after a failure', () => {
     expect(attempts()).toEqual([2]);
     answer(2, 1);
     stepFrames(900);
@@ -119,7 +119,7 @@ describe('the automatic star-up', () => {
     expect(attempts()).toEqual([2, 1, 1]);
   });
 
-  it('goes on with the answer to its last attempt when it is stopped and started again', () => {
+  it('uses the answer to its last attempt when it is stopped and started again', () => {
     tap('m_btnYijianshengxing');
     tap('m_btnYijianshengxing');
     answer(2, 1);
@@ -135,7 +135,7 @@ describe('the automatic star-up', () => {
     ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
     ['an attempt that nobody hears of', loseLine],
     ['closing the screen', () => toggle(ScreenId.EQUIP, -1)],
-  ])('%s ends it', (_, happens) => {
+  ])('ends with %s', (_, happens) => {
     answer(2, 1);
     happens();
     stepFrames(3000);
@@ -144,7 +144,7 @@ describe('the automatic star-up', () => {
   });
 });
 
-it('buttons that raise all parts stay lively until the last one is at its top', () => {
+it('keeps buttons for all parts active until the last one has reached the highest level', () => {
   const { m_btnQianghua, m_btnYijianqianghua, m_btnYijianshengxing } = screen.skin;
   const raise = (slots: readonly number[]) =>
     push(1502, { strongDto: slots.map((slot) => ({ slot, level: 20, star: 20 })) });
@@ -156,7 +156,7 @@ it('buttons that raise all parts stay lively until the last one is at its top', 
   expect(m_btnYijianshengxing.grayed).toBe(true);
 });
 
-it('the dot of stars looks at the first part that has room for one', () => {
+it('shows the red dot of stars for the first part that can get one', () => {
   const proxy = singleton(EquipProxy);
   expect([proxy.updateEquipStarSteak(), proxy.updateEquipStrengthenSteak()]).toEqual([true, true]);
   proxy.changePart(1, { level: 20, star: 10 });
@@ -172,7 +172,7 @@ it.each<[hint: number, set: number, bag: Record<number, number>]>([
   [3, 3, { 3: 1, 2: 3 }],
   [0, 3, { 3: 1, 2: 2 }],
   [0, 5, { 5: 9 }],
-])('hint %i for a gem of level %i and a bag with %o', (hint, set, bag) => {
+])('returns hint %i for a gem of level %i and a bag with %o', (hint, set, bag) => {
   const gem = (level: number) => new GemVO($DD.Gem[`3010${level}`]!);
   const inBag = Object.entries(bag).map(([level, count]) =>
     Object.assign(gem(Number(level)), { count }),
@@ -192,13 +192,13 @@ it.each([
   expect(sent).toEqual(requests);
 });
 
-it('gems that are all set refuse nothing', () => {
+it('accepts the reply that no gem is left to set', () => {
   const tell = vi.spyOn(tips, 'showServerTips').mockImplementation(() => {});
   push(2462, { code: { ok: false, code: 4001 } });
   expect(tell).not.toHaveBeenCalled();
 });
 
-it('stars promise as much for a weak piece as they give', () => {
+it('promises the gain that stars really give to a weak piece', () => {
   push(1502, { equipDto: [{ guid: 2, equipId: WEAK_SWORD, slot: 1 }] });
   answer(1, 5);
   screen.setTab(STARS);

@@ -13,16 +13,16 @@ import type { Goal } from '#tables/task/Goal';
 import { GoalState } from '#tables/task/Goal';
 import type { TransmigrateGoalsCfg } from '#tables/task/TransmigrateGoalsCfg';
 
-/** The tabs of the screen that shows all goals. */
+/** Indexes of the tabs on the screen of goals. */
 export const GoalPage = { BREAKTHROUGH: 0, DAILY: 1, ACHIEVEMENTS: 2 } as const;
 
-/** Achievements with their points, and the breakthroughs of the hero with the trial that each ends in. */
+/** State of the achievements with their points, and of the breakthroughs with their trials. */
 export class AchieveGoalsModel {
   jindu = 0;
-  /** The tiers whose rewards are claimed. None can be before the server has told of them. */
+  /** Claimed tiers. Initially all, so that none seems claimable before the server has sent them. */
   rewardIds: number[] = [1, 2, 3];
   breakLevel = 0;
-  /** The server has told the level. */
+  /** Whether the server has sent the number of breakthroughs. */
   isLevelKnown = false;
 
   private get db(): AchieveGoalsDB {
@@ -35,7 +35,7 @@ export class AchieveGoalsModel {
     return this.db.taskDic[currentID]!;
   }
 
-  /** Each goal shows in its chain from now on. Tells whether anything is new. */
+  /** Updates the goals in their chains. Returns whether anything has changed. */
   takeGoals(entries: readonly EntryDTO4[] = []): boolean {
     let isNew = false;
     for (const { key = 0, state, value } of entries) {
@@ -47,7 +47,7 @@ export class AchieveGoalsModel {
     return isNew;
   }
 
-  /** The chains that the hero is old enough for: what can be handed in comes first, what is over last. */
+  /** Returns the unlocked chains: claimable ones first, finished ones last. */
   getTaskList(): AchieveGroup[] {
     const rank = ({ state }: Goal) => (state === GoalState.DONE ? 0 : state);
     return this.db.groups
@@ -58,7 +58,7 @@ export class AchieveGoalsModel {
       });
   }
 
-  /** The tier that comes next; the last one when all are claimed. */
+  /** Returns the next tier, or the last one if all have been claimed. */
   getRewardInfo(): AchieveGoalsRewardCfg {
     const { reward } = this.db;
     return reward.find(({ id }) => !this.rewardIds.includes(id)) ?? reward.at(-1)!;
@@ -77,7 +77,7 @@ export class AchieveGoalsModel {
 
   // ---- breakthroughs
 
-  /** What the next breakthrough asks for; nothing after the last one. */
+  /** Conditions of the next breakthrough. Empty after the last one. */
   get nextRows(): readonly TransmigrateGoalsCfg[] {
     return this.db.mainGoals[this.breakLevel + 1]?.children ?? [];
   }

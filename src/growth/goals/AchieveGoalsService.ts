@@ -37,7 +37,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Achievements, and the breakthroughs of the hero. */
+/** Messages of achievements and breakthroughs. */
 export class AchieveGoalsService extends Service {
   private get goals(): AchieveGoalsModel {
     return singleton(AchieveGoalsModel);
@@ -126,7 +126,7 @@ export class AchieveGoalsService extends Service {
     this.send(2711);
   }
 
-  /** One sees on the hero how far it has come. */
+  /** Applies the number of breakthroughs, which also changes the hero's look. */
   private takeLevel({
     level,
     taskList,
@@ -138,7 +138,7 @@ export class AchieveGoalsService extends Service {
   private getTransmigrateInfo_S2C({ data }: NetData<GetTransmigrateInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     this.takeLevel(data);
-    // Nothing that it has unlocked is new.
+    // `false`, because features unlocked by earlier breakthroughs are not new.
     dispatch(Events.BREAKTHROUGH_CHANGED, false);
   }
 
@@ -161,14 +161,14 @@ export class AchieveGoalsService extends Service {
   }
 
   private transmigrateResult_S2C({ data }: NetData<TransmigrateResult_S2C_Msg>): void {
-    // A winner would fly on, behind the screen that tells of its rise.
+    // Keeps a winner from flying on behind the result screen.
     Core.unitEntity?.changeState(data.result ? ControlState.WAIT : ControlState.STANDBY);
     const fights = singleton(Fights);
     if (!data.result) {
       fights.showResult(false);
       return;
     }
-    // Its time runs no more. The way out stays.
+    // Removes the countdown, and keeps the exit.
     fights.showOverlay();
     this.takeLevel(data);
     toggle(ScreenId.VITALITY_SUCCESS, 1);

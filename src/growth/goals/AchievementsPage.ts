@@ -16,7 +16,7 @@ import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { GoalRows } from './GoalRows';
 import type { VitalitySkin } from './RoadPage';
 
-/** Chains of achievements, and the tiers that their points fill. */
+/** Tab of the achievements, with the tiers of rewards for their points. */
 export class AchievementsPage implements Page {
   private readonly rows: GoalRows<AchieveGoalsCfg>;
   private readonly bar: ExpBar;
@@ -60,7 +60,7 @@ export class AchievementsPage implements Page {
     this.bar.show(this.share);
   }
 
-  /** The points have changed. */
+  /** Updates the points and the tiers. */
   @d_interest(Events.ACHIEVE_POINTS_CHANGED)
   protected runBar(): void {
     this.showTier();

@@ -8,12 +8,12 @@ import { showAniEffect } from '#world/render/showAniEffect';
 import type { VitalitySkin } from './RoadPage';
 import { VitalityModel } from './VitalityModel';
 
-/** A full bar. */
+/** Number of points that fills the bar. */
 export const MOST_POINTS = 120;
-/** The middle of a slot. */
+/** Centre of a slot. */
 const GLOW = { x: 44, y: 44 };
 
-/** The boxes on the bar of the day's points. One that can be claimed glows. */
+/** Boxes on the bar of daily points. Claimable ones glow. */
 export class DailyBoxes {
   private readonly buttons: readonly VitalitySkin['m_box0'][];
   private readonly glows: number[] = [];

@@ -18,10 +18,10 @@ type GoalList = VitalitySkin['m_goalList'];
 
 const REWARDS = 2;
 
-/** Goals below one another, each with its progress, its first rewards and a button. */
+/** A list of goals, each with its progress, its first rewards and a button. */
 export class GoalRows<G extends ShownGoal> {
   private goals: readonly G[] = [];
-  /** The goal whose rewards each row shows. */
+  /** Goal whose rewards each row shows. */
   private readonly shown = new Map<object, G>();
 
   constructor(
@@ -38,7 +38,7 @@ export class GoalRows<G extends ShownGoal> {
       item.m_txtProgress.text = `进度：${jindu}/${maxjindu}`;
       item.m_icon.url = getResUrl(`p/vitality/${goal.iconResource}.png`);
       item.m_btnGet.isShowRedPoint(isDone);
-      // Progress comes every second, and the lights round the rewards would begin anew.
+      // Rewards are only set for another goal, because progress arrives every second and would restart their effects.
       if (this.shown.get(item) === goal) return;
       this.shown.set(item, goal);
       showPreview(item.m_list, rewardsOf(goal).slice(0, REWARDS));

@@ -28,16 +28,16 @@ export type VitalitySkin = Live<'vitality', 'Vitality'>;
 
 const Colour = { OPEN: 0xbc1f0f, MET: 0x1a1a1f, ENOUGH: 0xfbde79, WEAK: 0xf52e25 } as const;
 const GUIDE_MS = 2000;
-/** Of the shape behind the hero, and of the hero. */
+/** Scales of the figure behind the hero, and of the hero. */
 const SCALES = [1.75, 1.2];
 const silhouette: ColorMatrix = {
   matrix: [0, 0, 0, 0, 62, 0, 0, 0, 0, 46, 0, 0, 0, 0, 128, 0, 0, 0, 1, 0],
 };
 
-/** A hero before its first breakthrough. */
+/** Values of a hero before its first breakthrough. */
 export const BEGINNER = { name2: '0转', hp: 0, atk: 0, def: 0 } as const;
 
-/** The way up: where the hero is, where it goes, and what that asks for. */
+/** Tab of the breakthroughs: the current stage, the next one, and its conditions. */
 export class RoadPage implements Page {
   private conditions: readonly TransmigrateGoalsCfg[] = [];
   private figures: ImageUnit[] = [];
@@ -74,7 +74,7 @@ export class RoadPage implements Page {
     Global.callLater(tellGuide, GUIDE_MS);
   }
 
-  /** The hero, and behind it, against the light, what it will be. */
+  /** Shows the hero, and behind it the figure of the next stage against the light. */
   private showHero(): void {
     const { m_hero, m_future } = this.skin;
     if (this.figures.length > 0) return;
@@ -100,7 +100,7 @@ export class RoadPage implements Page {
     const reached = singleton(AchieveGoalsDB).mainGoals[breakLevel]?.children ?? [];
     const [next] = nextRows;
     this.showStage(skin.m_current, reached[0] ?? BEGINNER, '');
-    // At the end of the road the last stage stands on both sides.
+    // After the last breakthrough, both sides show it.
     this.showStage(skin.m_next, next ?? reached[0], next ? '+' : '');
     skin.m_next.m_txtLabel.text = next ? '突破后' : '已达最高境界';
     this.conditions = next ? nextRows : reached;

@@ -12,11 +12,11 @@ import { ControlState } from '#world/units/control/UnitEntity';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
 
-/** The trial in which a breakthrough ends: the hero fights, or stands still while unseen hands strike at it. */
+/** Trial of a breakthrough: the hero fights, or has to survive while lightning strikes it. */
 export class TrialFight implements Fight {
   readonly mapType = MapType.BREAKTHROUGH;
   readonly panels = [ScreenId.VITALITY_SUCCESS];
-  /** Of the trials only the thunder has a countdown. */
+  /** Title of the countdown, which only the thunder trial has. */
   readonly aim = '雷劫降临，坚持到最后！';
   readonly timeLimit: number;
   private readonly isThunder: boolean;
@@ -36,7 +36,7 @@ export class TrialFight implements Fight {
     getProxySync(ServiceId.ACHIEVE_GOALS)?.transmigrateOut_C2S();
   }
 
-  /** Hides all monsters. They may enter before the fight begins, or after. */
+  /** Hides all monsters, which may appear before or after the beginning of the fight. */
   @d_interest(Events.MONSTERS_ENTERED)
   protected hideStrikers(): void {
     if (!this.isThunder) return;

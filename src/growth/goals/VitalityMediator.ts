@@ -8,7 +8,7 @@ import { DailyPage } from './DailyPage';
 import { RoadPage } from './RoadPage';
 import { VitalityModel } from './VitalityModel';
 
-/** All that a player can aim at: breakthroughs, what the day asks for, and achievements. */
+/** Screen of all goals: breakthroughs, daily goals and achievements. */
 export class VitalityMediator extends tabbedScreen('vitality', 'Vitality') {
   override afterAllReady(): void {
     const { skin } = this;

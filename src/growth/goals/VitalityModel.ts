@@ -10,20 +10,20 @@ import { VitalityDB } from '#tables/task/VitalityDB';
 import { isOnField } from '#world/map/isOnField';
 import { AchieveGoalsModel, GoalPage, isPageOpen } from './AchieveGoalsModel';
 
-/** What the day asks for, and what the button of all goals has to tell. */
+/** State of the daily goals, and the red dot of the button for all goals. */
 export class VitalityModel {
-  /** The points of the day. */
+  /** Points earned today. */
   activity = 0;
-  /** The boxes that are claimed. */
+  /** Ids of the claimed boxes. */
   rewardIds: number[] = [];
-  /** Nothing before the server has told of the day. */
+  /** Daily goals. Undefined until the server has sent them. */
   vitalityTask: DailyGoalsCfg[] | undefined;
 
   private get db(): VitalityDB {
     return singleton(VitalityDB);
   }
 
-  /** A new day, or the same one after a login. */
+  /** Resets the goals for a new day, or after another login. */
   reset(entries: readonly EntryDTO4[]): void {
     const goals = Object.values(this.db.taskDic) as DailyGoalsCfg[];
     const { level } = Core.hero!;
@@ -42,7 +42,7 @@ export class VitalityModel {
     }
   }
 
-  /** Those that the hero is old enough for: what can be handed in comes first, what is over last. */
+  /** Returns the unlocked goals: claimable ones first, finished ones last. */
   getTaskList(): DailyGoalsCfg[] {
     const { level } = Core.hero!;
     return (this.vitalityTask ?? [])
@@ -71,7 +71,7 @@ export class VitalityModel {
     );
   }
 
-  /** Only on fields, where the player has the time for it. */
+  /** Returns whether any goal is claimable, but only on fields. */
   getAllSteak(): boolean {
     if (!isOnField() || Core.isPveScene) return false;
     const isDailyDue = this.vitalitySteak();
@@ -80,7 +80,7 @@ export class VitalityModel {
     return isDailyDue || goals.updateSteak() || goals.updateJuyuanSteak();
   }
 
-  /** The hint beside the button. */
+  /** Shows or hides the hint beside the button. */
   private showTargetTip(isShown: boolean): void {
     mediatorExec(ScreenId.QUIT_BTN_VIEW, false, 'showTargetShow', false, isShown);
   }

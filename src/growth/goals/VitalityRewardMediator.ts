@@ -4,7 +4,7 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { updateItemSlot } from '#ui/items/itemSlots';
 
-/** What the points of achievements bring, tier by tier. */
+/** Rewards for the points of achievements, tier by tier. */
 export class VitalityRewardMediator extends screen('vitality', 'VitalityReward', {
   hasMaskShape: true,
   hideByClieckOutSelf: true,

@@ -26,10 +26,10 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** The privilege card whose owners find twice as much in the boxes. */
+/** Id of the privilege card that doubles the contents of the boxes. */
 const DOUBLING_CARD = 1;
 
-/** The goals of the day. */
+/** Messages of the daily goals. */
 export class VitalityService extends Service {
   private get model(): VitalityModel {
     return singleton(VitalityModel);

@@ -14,14 +14,14 @@ import { BEGINNER } from './RoadPage';
 import { TrialFight } from './TrialFight';
 
 const SECONDS = 10;
-/** The hero stands under the gate's sign. */
+/** Scale of the hero below the sign of the gate. */
 const FIGURE_SCALE = 0.82;
 const REVEAL_AFTER_MS = 1100;
 const REVEAL_MS = 1000;
-/** Where the effect plays, as shares of the stage. */
+/** Position of the effect, as shares of the stage. */
 const PLACE = { x: 0.49765625, y: 355.5 / 1136 } as const;
 
-/** The hero has won its trial: what it was and what it is now. */
+/** Result of a won trial, with the hero's values before and after it. */
 export class VitalitySuccessMediator extends screen('vitalitysuccess', 'VitalitySuccess') {
   private seconds = 0;
   private effect = 0;
@@ -66,13 +66,13 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
     skin.m_txtShuxing2.text = getShuxingStr(gainsOf(reached), undefined, '\r', false, ':+');
   }
 
-  /** First the effect alone, then title and gains unroll. */
+  /** Plays the effect first, and then unrolls title and gains. */
   private reveal(): void {
     const { m_title, m_content } = this.skin;
     m_title.visible = false;
     this.clip.width = m_content.width;
     this.shownHeight = 1;
-    // Only the next frame knows how large the stage is.
+    // The size of the stage is only known in the next frame.
     Global.callLater(this.playEffect, 0, this);
   }
 
@@ -85,13 +85,13 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
   }
 
   private unroll(): void {
-    // Over a slow line it has come late, and its words stand where the title does.
+    // On a slow connection, the effect is late, and would cover the title.
     this.effect = showAniEffect(false, this.effect, '');
     this.skin.m_title.visible = true;
     Global.getTween(this).to({ shownHeight: this.skin.m_content.height }, REVEAL_MS);
   }
 
-  /** How much of the gains is unrolled. */
+  /** Visible height of the gains while they unroll. */
   get shownHeight(): number {
     return this.clip.height;
   }

@@ -3,7 +3,7 @@ import { openPanel } from '#framework/modules/openPanel';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { GoalState } from '#tables/task/Goal';
 
-/** What the button of a goal does: hand it in, or lead to where it can be done. */
+/** Returns the action of a goal's button: hands it in, or opens the screen where it can be reached. */
 export function goalAction(
   { state, linkPanel }: { state: number; linkPanel: string },
   handIn?: () => void,

@@ -46,7 +46,7 @@ afterEach(() => {
   leaveWorld();
 });
 
-it('the way up shows what a breakthrough asks for, and lets nobody in before', async () => {
+it('shows the conditions of a breakthrough, and requires them for its trial', async () => {
   const { skin } = await openScreen<VitalityMediator>(VITALITY);
   expect([skin.m_current.m_txtName.text, skin.m_next.m_txtName.text]).toEqual(['0转', '1转']);
   expect(skin.m_conditionList.children.map(({ m_state }) => m_state.page)).toContain('open');
@@ -82,7 +82,7 @@ it('hides the monsters of a thunder trial that are there before the reply', () =
   expect(monster.setTitleVisible).toHaveBeenCalledWith(false);
 });
 
-it('news of progress does not keep the guide waiting', async () => {
+it('does not delay the guide when progress arrives', async () => {
   const guided = vi.fn();
   on(Events.GUIDE_TARGETS_READY, guided);
   await openScreen<VitalityMediator>(VITALITY);
@@ -93,7 +93,7 @@ it('news of progress does not keep the guide waiting', async () => {
   expect(guided).toHaveBeenCalledOnce();
 });
 
-it('achievements are handed in one by one, also with double taps, and their points fill a tier', async () => {
+it('hands in achievements once in spite of double taps, and fills a tier with their points', async () => {
   Core.hero!.level = 30;
   const screen = await openScreen<VitalityMediator>(VITALITY);
   const { skin } = screen;
@@ -109,7 +109,7 @@ it('achievements are handed in one by one, also with double taps, and their poin
   expect(told).toEqual([]);
 });
 
-it('the day: the goal that is done comes first, its points open a box, and a new day begins anew', async () => {
+it('lists finished daily goals first, opens a box for their points, and resets them on a new day', async () => {
   Core.hero!.level = 30;
   const screen = await openScreen<VitalityMediator>(VITALITY);
   const { skin } = screen;
@@ -135,7 +135,7 @@ it('the day: the goal that is done comes first, its points open a box, and a new
   expect([first().m_state.page, told]).toEqual(['ready', []]);
 });
 
-it('the boxes of the day stand on their bar on wide pages, too', async () => {
+it('places the daily boxes on their bar in wide windows as well', async () => {
   const { skin } = await openScreen<VitalityMediator>(VITALITY);
   const places = () => [skin.m_box0, skin.m_box3].map(({ x }) => x - skin.m_pointBar.x);
   const before = places();
@@ -144,13 +144,13 @@ it('the boxes of the day stand on their bar on wide pages, too', async () => {
   expect([skin.m_pointBar.x, places()]).toEqual([130, before]);
 });
 
-it('what a breakthrough brings stands in the middle of wide stages, and is seen whole', async () => {
+it('centres the gains of a breakthrough on wide stages', async () => {
   const { skin } = await openScreen<VitalitySuccessMediator>(VITALITY_SUCCESS);
   skin.setSize(840, 1136);
   expect([skin.m_content.x, skin.m_content.width]).toEqual([100, 640]);
 });
 
-it('the word of a breakthrough rises in the middle, and makes way for the title also after a long frame', async () => {
+it('shows the word of a breakthrough in the centre, and then the title, even after a long frame', async () => {
   const { skin } = await openScreen<VitalitySuccessMediator>(VITALITY_SUCCESS);
   stepFrame(3000);
   const [word] = skin.m_effect.display.children;

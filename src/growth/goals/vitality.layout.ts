@@ -1,4 +1,4 @@
-// Package "vitality": the hero's goals. The way up of its breakthroughs, and achievements.
+// Package "vitality": breakthroughs, daily goals and achievements
 
 import tick from '@iconify-icons/game-icons/check-mark';
 import peaks from '@iconify-icons/game-icons/peaks';
@@ -37,7 +37,7 @@ export const GoalItem = component({ w: 608, h: 138 })({
 });
 
 const condition = pages('open', 'met');
-/** What a breakthrough asks for. Two stand beside each other. */
+/** Condition of a breakthrough. There are two in a row. */
 export const ConditionItem = component({ w: 296, h: 104 })({
   m_state: condition,
   ground: shape({
@@ -53,7 +53,9 @@ export const ConditionItem = component({ w: 296, h: 104 })({
   met: heading('已达成', { right: 20, y: 58, size: 24, color: c.good, show: condition.is('met') }),
 });
 
-/** A stage of the way up, beside the hero: the present one on its left, the next one, in light, on its right. */
+/**
+ * Values beside the hero: those of the current stage at its left, and highlighted those of the next one at its right.
+ */
 const step = (isNext: boolean) =>
   component({ w: 196, h: 322 })({
     light: glow({ x: -40, y: -50, w: 276, h: 250, show: isNext }),
@@ -80,7 +82,7 @@ const step = (isNext: boolean) =>
 export const NextStage = step(true);
 export const CurrentStage = step(false);
 
-/** A reward on the bar of the day's points. It is as narrow as the mark that it stands on. */
+/** A reward on the bar of daily points. Its width is that of the mark on which it is placed. */
 export const DailyBox = component({ w: 10, h: 150 })({
   m_item: Slot({ center: 'x', y: 0 }),
   m_got: icon(tick, { center: 'x', y: 14, w: 60, h: 60, color: c.live, edge: c.pine }),
@@ -100,7 +102,7 @@ export const Vitality = component({ w: 640, h: 1136 })({
   name: title('目标', { x: 90, y: 30 }),
 
   road: group({ x: 0, right: 0, y: 112, bottom: 96, show: page.is('0') })({
-    // In the middle of the room over the sheet. On the low pages of tablets the hero's feet stay above it.
+    // Centred above the sheet, so that the feet of the hero stay visible on tablets.
     scene: group({ x: 0, right: 0, y: 0, bottom: 392 })({
       hero: group({ center: true, w: 640, h: 'full', maxH: 536 })({
         turn,
@@ -164,7 +166,7 @@ export const Vitality = component({ w: 640, h: 1136 })({
   }),
 });
 
-/** One tier of the rewards for points. */
+/** A tier of the rewards for points. */
 export const RewardTier = component({ w: 500, h: 104 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),
   m_txtName: heading('', { x: 20, y: 14, size: 24 }),

@@ -1,4 +1,4 @@
-// Package "vitalitysuccess": a breakthrough. The gate above the clouds stands open.
+// Package "vitalitysuccess": result of a breakthrough, with an open gate above the clouds
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { component, group, holder, icon, loader, motion, row, shape } from '#engine/ui/layout';
@@ -9,11 +9,11 @@ const turn = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
 const risingToo = motion({ loop: true, auto: true });
 const breath = motion({ loop: true, auto: true });
-/** The title falls into its place when code shows it. */
+/** Movement of the title when code shows it. */
 const strike = motion({ auto: true, ease: 'out' });
 const STRIKE = 1.1;
 
-/** On longer screens all of it moves down with the gate. */
+/** Moves down with the gate on taller screens. */
 const middle = { x: 0, right: 0, center: 'y', h: 1136 } as const;
 
 export const VitalitySuccess = component({ w: 640, h: 1136, opaque: true })({

@@ -37,14 +37,14 @@ declare module '#framework/core/ScreenClasses' {
 const GREEN = 0x017d01;
 const RED = 0xc01e04;
 
-/** One god: what it gives, what its next level costs, and with whom it is bound by fate. */
+/** Details of a god: its gain, the price of its next level, and its bonds with other gods. */
 export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
   hasMaskShape: true,
 }) {
   @d_dependProxy(ServiceId.GOD_BOOK) godBookService!: GodBookService;
   private god: GodbookCfg | undefined;
   private index = 0;
-  /** What the next step takes. */
+  /** Item that the next level costs. */
   private cost: ItemCfg | undefined;
 
   private get gods(): readonly GodbookCfg[] {
@@ -70,12 +70,12 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     skin.m_fateList.onPartTap('m_btn_btn', () => openPanel2(ScreenId.TIANJI_GE));
   }
 
-  /** Whoever comes by a link sees the first god. */
+  /** Shows the first god if the screen was opened by a link. */
   override awake(): void {
     if (!this.god) this.setData(this.gods[0]!);
   }
 
-  /** Rows that were still to be filled would find no god. */
+  /** Empties the lists, because rows that are not drawn yet would find no god. */
   override sleep(): void {
     this.god = undefined;
     this.skin.m_fateList.count = 0;

@@ -13,7 +13,7 @@ import type { GodBookItem } from './godbook.layout';
 import { powerOf } from './powerOf';
 import { showCard } from './showCard';
 
-/** All gods. Those for whom something can be done come first. */
+/** Collection of all gods. Those that can be awakened or raised come first. */
 export class GodBookMediator extends screen('godbook', 'GodBook') {
   override neverRecycle = true;
 
@@ -40,7 +40,7 @@ export class GodBookMediator extends screen('godbook', 'GodBook') {
     });
   }
 
-  /** The dialog pages through the gods in this order. */
+  /** Sorts the gods. The dialogue pages through them in the same order. */
   override awake(): void {
     this.gods.sort(inOrder);
     this.refresh();

@@ -4,7 +4,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import { GodBookDB } from '#tables/godbook/GodBookDB';
 
-/** Whether a god can be woken or raised. What is known of each stands in its row. */
+/** Checks whether gods can be awakened or raised. Their state is in their table rows. */
 export class GodBookModel {
   checkGodSteak(godId: number): boolean {
     return $DD.Godbook[godId]?.canLevelUp ?? false;

@@ -19,7 +19,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** The gods that the hero has woken. */
+/** Messages of the collection of gods. */
 export class GodBookService extends Service {
   override onRegister(): void {
     super.onRegister();

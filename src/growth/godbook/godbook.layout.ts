@@ -1,4 +1,4 @@
-// Package "godbook": the collection of gods, a wall of cards.
+// Package "godbook": collection of gods as a wall of cards
 
 import { button, component, group, list, loader, shape } from '#engine/ui/layout';
 import { duskAbove, ownPower } from '#layouts/kit';
@@ -6,7 +6,7 @@ import { bright, c, g, PanelBg, PanelTop, rarity, title } from '#layouts/lib';
 
 export { PanelBg as GodBookBg };
 
-// ---- the frames of cards by quality, and those of gods who sleep
+// ---- frames of the cards by rarity, and of sleeping gods
 const frame = (rim: readonly [number, number], light: number) =>
   component({ w: 186, h: 250 })({
     rim: shape({ cover: true, fill: rim, radius: 14, shadow: 6 }),
@@ -14,7 +14,7 @@ const frame = (rim: readonly [number, number], light: number) =>
     light: shape({ cover: 5, fill: { color: light, from: 'center' }, alpha: 0.7 }),
   });
 const awake = (level: keyof typeof rarity) => frame(rarity[level], rarity[level][0]);
-/** Its colours are there, under the night. */
+/** Darkened, with the colours still visible. */
 const asleep = (level: keyof typeof rarity) =>
   component({ w: 186, h: 250 })({
     frame: awake(level)({ cover: true }),
@@ -35,7 +35,7 @@ export const quality_5_gray = asleep(5);
 export const quality_6_gray = asleep(6);
 export const quality_7_gray = asleep(7);
 
-/** How rare a god is, as a mark on the corner of its card. */
+/** Mark with the rarity in the corner of a card. */
 const mark = (level: keyof typeof rarity, word: string) =>
   component({ w: 44, h: 44 })({
     disc: shape({ cover: true, fill: rarity[level], line: [c.white, c.bronze], lineWidth: 2, round: true }),
@@ -59,7 +59,7 @@ export const GodBookItem = button({ w: 186, h: 250 })({
   m_rare: loader({ x: 6, y: 6, w: 44, h: 44 }),
   m_levels: levels,
 });
-/** Lies over the cards and scrolls with them. */
+/** Name above the card, which scrolls with it. */
 export const GodBookName = component({ w: 186, h: 250 })({
   m_txt_name: bright('', { center: 'x', bottom: 13, size: 24 }),
   m_txt_level: bright('', { right: 8, w: 62, y: 13, textAlign: 'center', color: c.pale }),

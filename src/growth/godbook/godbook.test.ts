@@ -17,7 +17,7 @@ import type { GodBookMediator } from './GodBookMediator';
 import { GodBookModel } from './GodBookModel';
 
 const { GOD_BOOK, GOD_BOOK_INFO } = ScreenId;
-/** 山神, and what raises it. */
+/** Items that awaken and raise the god 山神. */
 const [TOKEN, SEAL] = ['12102', '12051'];
 
 await register({ services: { [ServiceId.BAG]: BagService } }, godbook);
@@ -37,7 +37,7 @@ function give(id: string | undefined, count: number): void {
   type(`@ item ${id} ${count}`);
 }
 
-it('a god is woken and raised in its dialog, and pages follow the wall', async () => {
+it('awakens and raises a god in its dialogue, which pages in the order of the wall', async () => {
   give(TOKEN, 1);
   const wall = (await openScreen<GodBookMediator>(GOD_BOOK)).skin;
   const names = () => wall.m_txtlist.children.slice(0, 2).map((row) => row.m_txt_name.text);
@@ -61,7 +61,7 @@ it('a god is woken and raised in its dialog, and pages follow the wall', async (
   tap(skin.m_btn_jinjie);
   expect(skin.m_txt_level.text).toBe('等级: 2');
   expect(singleton(GodBookModel).checkGodSteak(2)).toBe(false);
-  // It still stands first: the wall is sorted when it opens.
+  // It is still the first one, because the wall is sorted only when it opens.
   tap(skin.m_rightBtn);
   expect([skin.m_txt_name.text, skin.m_txt_level.text]).toEqual(['朱雀', '等级: 1']);
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
@@ -69,7 +69,7 @@ it('a god is woken and raised in its dialog, and pages follow the wall', async (
   expect(showWay.mock.lastCall![0].name).toBe('朱雀神像');
 });
 
-it('at its top a god asks for nothing, and fates show whom they need', async () => {
+it('has no price at the highest level, and shows the gods that bonds require', async () => {
   type('@ raise gods 15');
   give(SEAL, 99);
   const dialog = await openScreen<GodBookInfoMediator>(GOD_BOOK_INFO);
@@ -82,7 +82,7 @@ it('at its top a god asks for nothing, and fates show whom they need', async () 
   expect(singleton(GodBookModel).checkGodSteak(1)).toBe(false);
 });
 
-it('a dialog that closes right after paging leaves nothing to be drawn', async () => {
+it('draws no rows after the dialogue has been closed right after paging', async () => {
   const report = vi.spyOn(faults, 'report').mockReturnValue();
   const dialog = await openScreen<GodBookInfoMediator>(GOD_BOOK_INFO);
   tap(dialog.skin.m_rightBtn);

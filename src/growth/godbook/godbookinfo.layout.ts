@@ -1,4 +1,4 @@
-// Package "godbookinfo": one god of the collection.
+// Package "godbookinfo": details of a god
 
 import { button, component, group, list, loader, row, shape } from '#engine/ui/layout';
 import { Glass, glow, growth, NextLevel, ownPower, ToLeft, ToRight, WayButton } from '#layouts/kit';
@@ -26,7 +26,7 @@ export const GodBookInfo = component({ w: 630, h: 960 })({
   ground: PopupBg({ cover: true }),
   m_txt_name: title('', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
-  // Where the gods look down from
+  // Picture of heaven
   heaven: group({ x: 14, right: 14, y: 70, h: 356 })({
     place: loader({ cover: true, crop: true, url: 'resource/zhcn/p/godbook/bg.jpg' }),
     light: glow({ center: true, w: 560, h: 420 }),

@@ -8,7 +8,7 @@ interface Card {
   m_rare: Loader;
 }
 
-/** A god's picture on the frame of its quality, without colour while it sleeps. */
+/** Shows a god's picture with the frame of its rarity. A sleeping one has no colours. */
 export function showCard({ icon, quality }: GodbookCfg, card: Card, isAwake: boolean): void {
   const suffix = isAwake ? '' : '_gray';
   card.m_icon.url = getResUrl(`p/godbook/${icon}${suffix}.png`);

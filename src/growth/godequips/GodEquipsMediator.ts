@@ -31,7 +31,7 @@ import type { GodEquipItem, GodEquipPiece } from './godequips.layout';
 const INK = 0x1a1a1f;
 const Text = { TOP: 5201, SHORT: 5202, NO_WAY: 5205, GOD_EQUIPMENT: 4255 } as const;
 
-/** The second set of gear: the present piece of a part beside the next one, and what that costs. */
+/** God equipment: the current piece of a part beside the next one, with its price. */
 export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
   @d_dependProxy(ServiceId.GOD_EQUIPS) gear!: GodEquipsService;
   private part = 0;
@@ -138,7 +138,7 @@ export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
     m_btnGetWay.title = UBB.downline(`获取${this.cost.getUbbColorName()}`);
   }
 
-  // ---- what the player does
+  // ---- actions of the player
 
   private improve(): void {
     if (!acceptTap()) return;

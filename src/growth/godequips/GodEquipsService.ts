@@ -29,11 +29,14 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** The second set of gear that the hero wears: pieces of a part differ by their tier, and are forged or found. */
+/**
+ * Messages and state of the god equipment, a second set of gear. Pieces of a part differ by tier, and are forged or
+ * found.
+ */
 export class GodEquipsService extends Service {
-  /** What the hero wears, by part. */
+  /** Worn pieces by part. */
   private _partDict: Partial<Record<number, EquVO>> = {};
-  /** The server has told of it. */
+  /** Whether the server has sent the worn pieces. */
   private isKnown = false;
 
   override onRegister(): void {
@@ -60,7 +63,7 @@ export class GodEquipsService extends Service {
     this.ask(2682, request);
   }
 
-  /** Wears the highest piece that the bag has for a part. */
+  /** Puts on the highest piece for a part in the bag. */
   artifactReplace_C2S(request: ArtifactReplace_C2S_Msg): void {
     this.ask(2683, request);
   }
@@ -76,18 +79,18 @@ export class GodEquipsService extends Service {
     if (piece instanceof EquVO) this._partDict[piece.eqpart] = piece;
   }
 
-  // ---- what the hero wears
+  // ---- worn pieces
 
   getEquipByPart(part: number): EquVO | undefined {
     return this._partDict[part];
   }
 
-  /** The tier of the piece that the hero wears there, or 0. */
+  /** Returns the tier of the worn piece, or 0. */
   getLevel(part: number): number {
     return this._partDict[part]?.cfg.level ?? 0;
   }
 
-  /** The tier that all parts have reached. */
+  /** Returns the tier that all parts have reached. */
   getSuitLevel(): number {
     return Math.min(...this.parts.map((part) => this.getLevel(part)));
   }
@@ -101,14 +104,14 @@ export class GodEquipsService extends Service {
     return this.parts.reduce((sum, part) => sum + (this._partDict[part]?.zdl ?? 0), 0);
   }
 
-  // ---- what can be done
+  // ---- possible improvements
 
-  /** Whether the hero can wear or forge something better there. */
+  /** Returns whether a better piece can be worn or forged for a part. */
   getStatus(part: number): boolean {
     return this.findBetter(part) !== undefined || this.canForge(part);
   }
 
-  /** The highest piece in the bag above the one that the hero wears. */
+  /** Returns the highest piece in the bag that is better than the worn one. */
   findBetter(part: number): EquVO | undefined {
     return singleton(BagProxy).getGodEquipByPart(part, this.getLevel(part), false);
   }
@@ -123,7 +126,7 @@ export class GodEquipsService extends Service {
     return this.parts.some((part) => this.getStatus(part));
   }
 
-  /** The pieces in the bag that are no better than what the hero wears. */
+  /** Returns the pieces in the bag that are not better than the worn ones. */
   getHuishouList(): EquVO[] {
     return singleton(BagProxy)
       .getItemListByType(BagType.GOD_EQUIPMENT)

@@ -1,4 +1,4 @@
-// Package "godequips": the second set of gear, forged tier by tier.
+// Package "godequips": god equipment, a second set of gear that is forged tier by tier
 
 import emblem from '@iconify-icons/game-icons/breastplate';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
@@ -24,7 +24,7 @@ export const GodEquipPiece = component({ w: 210, h: 200 })({
     m_txtLv: bright('', { x: 8, right: 8, center: 'y', textAlign: 'center', size: 24 }),
   }),
 });
-/** One attribute, and by how much the next tier raises it. */
+/** An attribute, and its increase by the next tier. */
 export const GodEquipAttr = component({ w: 262, h: 30, flow: 'row', align: 'center', gap: 6 })({
   m_txtCur: body('', { size: 22, markup: true }),
   m_arrow: PowerUp({ w: 20, h: 20 }),

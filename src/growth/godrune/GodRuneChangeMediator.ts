@@ -23,7 +23,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const Mode = { REPLACE: 0, STRENGTHEN: 1, REFINE: 2 } as const;
 
-/** Runes to wear, or to choose from. */
+/** List of runes to wear or to choose from. */
 export class GodRuneChangeMediator extends screen('godrunechange', 'GodRuneChange', {
   hasMaskShape: true,
 }) {
@@ -40,7 +40,7 @@ export class GodRuneChangeMediator extends screen('godrunechange', 'GodRuneChang
     this.show(Mode.REPLACE, [], ofPart(part));
   }
 
-  /** To replace one, which stands first. Rewards show runes, too, which are not yet the hero's. */
+  /** Lists the runes that can replace one, which comes first. Runes shown as rewards don't belong to the hero yet. */
   updateItems(rune: GodRuneVO): void {
     const others = ofPart(rune.eqpart).filter(({ guid }) => guid !== rune.guid);
     this.show(Mode.REPLACE, rune.guid ? [rune] : [], others);

@@ -16,7 +16,7 @@ const tabs = [
   { name: '精炼', check: RuneCheck.REFINE },
 ] as const;
 
-/** The hero's runes. Each page is a class of its own. */
+/** Screen of the hero's runes, with a class for each tab. */
 export class GodRuneMediator extends tabbedScreen('godrune', 'GodRune') {
   @d_dependProxy(ServiceId.RUNE) _service!: RuneService;
   private wear!: WearPage;

@@ -12,16 +12,16 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { sortFun } from './runeOrder';
 
 export const RUNE_PARTS = [1, 2, 3, 4, 5] as const;
-/** What can be done for a rune. */
+/** Kinds of possible improvements of a rune. */
 export const RuneCheck = { WEAR: 0, STRENGTHEN: 1, REFINE: 2 } as const;
 
-/** The runes that the hero wears, and what makes them better. */
+/** State of the runes, and their possible improvements. */
 export class GodRuneModel {
-  /** By part. */
+  /** Worn runes by part. */
   readonly slotRunes: Partial<Record<number, GodRuneVO>> = {};
-  /** The rune that the player strengthens or refines. */
+  /** Rune selected for strengthening or refinement. */
   curRune: GodRuneVO | undefined;
-  /** What it is to devour. */
+  /** Items that the rune will devour. */
   curRonglian: ItemVO[] = [];
   readonly sortFun = sortFun;
   private readonly steakDic = {
@@ -30,7 +30,7 @@ export class GodRuneModel {
     [RuneCheck.REFINE]: (part: number) => this.checkJinglian(part),
   };
 
-  /** Notes a rune as the server tells of it: a worn one, or one that lies in the bag. */
+  /** Updates a rune from a server record. It may be worn or in the bag. */
   addRune(record: RuneDTO): GodRuneVO | undefined {
     const rune = singleton(GoodsConfigParse).getRuneVOByItemDTO(record);
     if (!rune) return undefined;
@@ -48,7 +48,7 @@ export class GodRuneModel {
     return this.slotRunes[eqpart]?.guid === guid;
   }
 
-  // ---- what can be done
+  // ---- possible improvements
 
   isShowZdlUp({ eqpart, zdl }: GodRuneVO): boolean {
     const worn = this.slotRunes[eqpart];
@@ -60,7 +60,10 @@ export class GodRuneModel {
     return runesInBag().some((rune) => rune.eqpart === part && rune.zdl > power);
   }
 
-  /** Pills alone light no dot: there are always some. */
+  /**
+   * Returns whether the rune of a part can be strengthened. Pills alone cause no red dot, because there are always
+   * some.
+   */
   checkStrengthRune(part: number): boolean {
     const worn = this.slotRunes[part];
     return (
@@ -75,7 +78,7 @@ export class GodRuneModel {
     return this.getCopies(worn, copies[0]).length >= copies[1] && purse.canPay(material);
   }
 
-  /** The runes that refining takes: none that is refined further than the rune itself. */
+  /** Returns the copies that a refinement can take: those that are not refined further than the rune itself. */
   getCopies(rune: GodRuneVO, id: string): GodRuneVO[] {
     return runesInBag().filter(
       ({ itemId, guid, refinelevel }) =>
@@ -92,9 +95,9 @@ export class GodRuneModel {
     return Object.values(RuneCheck).some((kind) => this.checkType(kind));
   }
 
-  // ---- what is chosen for the player
+  // ---- default selection
 
-  /** The worn rune with which to begin; one that can be strengthened at once if there is any. */
+  /** Returns the worn rune to select first, preferably one that can be strengthened. */
   findRune(lowestRarity = 0): GodRuneVO | undefined {
     const canStrengthen = this.checkType(RuneCheck.STRENGTHEN);
     return this.wornRunes
@@ -106,13 +109,13 @@ export class GodRuneModel {
       );
   }
 
-  /** A worn rune to refine, one that can be paid for if there is any. Strengthening others does not come before it. */
+  /** Returns the worn rune to select for refinement, preferably one that can be paid for. */
   findRare(): GodRuneVO | undefined {
     const rare = this.wornRunes.filter(({ rareLevel }) => rareLevel >= REFINABLE);
     return rare.find(({ eqpart }) => this.checkJinglian(eqpart)) ?? rare[0];
   }
 
-  /** All that the chosen rune may devour. */
+  /** Returns all items that the selected rune can devour. */
   findRonglian(): ItemVO[] {
     const rune = this.curRune;
     if (!rune) return [];
@@ -136,7 +139,7 @@ const runesInBag = (): GodRuneVO[] =>
     .getItemListByType(BagType.RUNES)
     .filter((item) => item instanceof GodRuneVO);
 
-/** A higher power alone is enough, whatever the rarity. */
+/** Returns whether a rune has a higher combat power, whatever its rarity. */
 function isBetter(rune: GodRuneVO, than: GodRuneVO): boolean {
   if (rune.rareLevel > than.rareLevel || rune.zdl > than.zdl) return true;
   const isEqual = rune.rareLevel === than.rareLevel && rune.zdl === than.zdl;

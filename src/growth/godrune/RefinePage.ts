@@ -19,10 +19,10 @@ import { GodRuneModel, RuneCheck } from './GodRuneModel';
 import type { RuneService } from './RuneService';
 
 const colours = { enough: 0x128902, short: 0xee4e41 };
-/** Above what runes have. */
+/** Sort value above that of any rune. */
 const HIGH = 10;
 
-/** Rare runes are refined with others of their kind. */
+/** Tab for refining rare runes with their copies. */
 export class RefinePage implements Page {
   private isCovered = false;
 
@@ -91,7 +91,7 @@ export class RefinePage implements Page {
     m_btn_refine.isShowRedPoint(!isDue && model.checkType(RuneCheck.REFINE));
   }
 
-  /** The slot shows how far the copies are that will go. */
+  /** Shows the copies that will be taken, with their levels. */
   private showCopies(rune: GodRuneVO, id: string, needed: number): boolean {
     const { m_cost0, m_txt_cost1 } = this.skin;
     const copies = singleton(GodRuneModel).getCopies(rune, id);

@@ -24,7 +24,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Wears, strengthens and refines runes. */
+/** Messages for wearing, strengthening and refining runes. */
 export class RuneService extends CaptureService {
   override onRegister(): void {
     super.onRegister();
@@ -41,7 +41,7 @@ export class RuneService extends CaptureService {
     this.ask(2051, request);
   }
 
-  /** Wears the best rune of each part. */
+  /** Puts on the best rune for each part. */
   oneKeyReplace_C2S(): void {
     this.ask(2052);
   }
@@ -50,7 +50,10 @@ export class RuneService extends CaptureService {
     this.send(2053);
   }
 
-  /** Until the answer comes, the same runes would be offered again: they are in the bag as long. */
+  /**
+   * Strengthens a rune. Waits for the reply before another request, because the devoured runes are in the bag until
+   * then.
+   */
   intensifyRune_C2S(request: IntensifyRune_C2S_Msg): void {
     this.ask(2054, request);
   }
@@ -86,7 +89,7 @@ export class RuneService extends CaptureService {
     if (this.checkSuccess(data)) this.improved(Events.RUNE_REFINED, data.dto);
   }
 
-  /** By now the player may have chosen another rune, or another tab, where this one does not belong. */
+  /** Dispatches an improvement. The player may have selected another rune or tab in the meantime. */
   private improved(event: number, record: RuneDTO | undefined): void {
     const model = singleton(GodRuneModel);
     const rune = record && model.addRune(record);

@@ -19,13 +19,13 @@ import { GodRuneModel, RuneCheck } from './GodRuneModel';
 import type { RuneFodderItem } from './godrune.layout';
 import type { RuneService } from './RuneService';
 
-/** How many things a rune devours at once. */
+/** Maximum number of items that a rune devours at once. */
 export const MOST_FODDER = 10;
 const AT_TOP = '已经强化到最高等级';
 
-/** A rune devours others, and pills. */
+/** Tab for strengthening a rune, which devours others and pills. */
 export class StrengthenPage implements Page {
-  /** What lies in the cells. Those that the player empties stay empty until the grid is filled anew. */
+  /** Items in the cells. Cells emptied by the player stay empty until the grid is filled again. */
   private cells: (ItemVO | undefined)[] = [];
 
   constructor(
@@ -64,7 +64,7 @@ export class StrengthenPage implements Page {
     this.showFodder();
   }
 
-  /** The grid, after the player has chosen. */
+  /** Updates the grid after the player's choice. */
   @d_interest(Events.RUNE_FODDER_CHOSEN)
   protected showFodder(): void {
     const { m_equiplist, m_txtList, m_btn_qianghua, m_btn_round } = this.skin;
@@ -125,7 +125,7 @@ export class StrengthenPage implements Page {
     );
   }
 
-  // ---- what the player does
+  // ---- actions of the player
 
   private empty(index: number): void {
     const item = this.cells[index];

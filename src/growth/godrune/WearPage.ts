@@ -19,7 +19,7 @@ import type { RuneService } from './RuneService';
 
 const WHERE_TO_GET = 4501;
 
-/** What the hero wears, and what that gives it. */
+/** Tab of the worn runes, with their gains. */
 export class WearPage implements Page {
   private readonly namePro = ['生命', '攻击', '防御', '暴击', '抗暴', '闪避', '命中'];
   private _tempPro: Partial<Record<string, number>> = {};

@@ -5,7 +5,7 @@ import { attributesIn, attributeValue } from '#tables/role/attributesIn';
 const GAIN = '#ee4e41';
 const SHOWN = 2;
 
-/** The first two attributes that a row has; a rune never carries more. */
+/** Returns the first two attributes of a row. Runes never have more. */
 export const attributesOf = (row: object | undefined): AttributeCfg[] =>
   attributesIn(row).slice(0, SHOWN);
 

@@ -1,4 +1,4 @@
-// Package "godrune": the hero's runes, five in a ring, and what makes them stronger.
+// Package "godrune": the hero's runes, and their improvement
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import rune from '@iconify-icons/game-icons/rune-stone';
@@ -23,7 +23,7 @@ export const RuneProItem = component({ w: 268, h: 42 })({
   m_txt_pro: bright('', { x: 22, center: 'y', size: 22 }),
 });
 const stroke = (rotation: number) => shape({ center: true, w: 20, h: 5, fill: c.white, radius: 2, rotation });
-/** Smaller than it is to the finger. */
+/** Drawn smaller than the area that accepts taps. */
 const Remove = button({ w: 64, h: 64 })({
   face: shape({ cover: 13, fill: g.red, line: g.rim, lineWidth: 2, round: true }),
   a: stroke(45),
@@ -36,7 +36,7 @@ export const RuneFodderItem = component({ w: 100, h: 116 })({
   m_click: EmptyCell({ x: 0, y: 6 }),
   m_btn_close: Remove({ x: 47, y: -20 }),
 });
-/** Lies over the cells, each name beneath its picture. */
+/** Name below the picture of each cell. */
 export const RuneFodderName = component({ w: 100, h: 116 })({
   m_txtName: small('', { x: 0, w: 92, textAlign: 'center', bottom: 0, size: 18 }),
 });
@@ -44,13 +44,13 @@ export const RuneFodderName = component({ w: 100, h: 116 })({
 const ChosenRune = component({ w: 88, h: 88 })(slotParts);
 const chosenRune = { center: 'x', y: 42, scale: 2.1, pivot: [0.5, 0] } as const;
 
-/** Two lines of attributes, now and after the next step. */
+/** Two lines of attributes: now, and after the next step. */
 const gain = { size: 22, markup: true, leading: 2 } as const;
 const towards = (y: number) => icon(arrow, { x: 271, y, w: 30, h: 30, color: c.good, rotation: 270 });
 const now = { fill: [c.white, c.paper], line: c.rim, radius: 12 } as const;
 const next = { fill: g.better, line: c.good, radius: 12 } as const;
 
-/** Without a groove, so that one shows beneath another. */
+/** Bar without a background, so that one is visible below another. */
 const filling = (fill: Paint) => bar({ w: 400, h: 32 })({ bar: shape({ x: 4, y: 4, right: 4, bottom: 4, fill, radius: 12 }) });
 const Reached = filling([0xf08a5d, c.red]);
 const ToCome = filling(g.leaf);
@@ -71,7 +71,7 @@ export const GodRune = component({ w: 640, h: 1136 })({
   m_c1: tab,
   ...scenic('神纹', { y: -80, bottom: 400, url: 'resource/zhcn/p/godrune/bg.jpg' }),
 
-  // ---- worn
+  // ---- worn runes
   worn: group({ x: 0, right: 0, y: 130, h: 480, show: tab.is('wear') })({
     light: glow({ center: 'x', y: 20, w: 460, h: 460 }),
     circle: shape({ center: 'x', y: 70, w: 340, h: 340, line: c.gold, lineWidth: 3, round: true, alpha: 0.6 }),
@@ -79,7 +79,7 @@ export const GodRune = component({ w: 640, h: 1136 })({
     ...numbered('m_icon_', 0, 4, (index) => RuneSlot(ring[index]!)),
   }),
 
-  // ---- chosen
+  // ---- selected rune
   chosen: group({
     x: 0,
     right: 0,

@@ -21,7 +21,7 @@ import type { RunePhagocytosisMediator } from './RunePhagocytosisMediator';
 
 const { GOD_RUNE, GOD_RUNE_CHANGE, RUNE_PHAGOCYTOSIS } = ScreenId;
 const [WEAR, STRENGTHEN, REFINE] = [0, 1, 2];
-/** Runes of part 2, and what they take. */
+/** Runes for part 2, a pill, and the stone for refinement. */
 const [COMMON, RARE, PILL, ORE] = ['40201', '40204', '13702', '11311'];
 const OTHER_PART = '40103';
 
@@ -49,15 +49,15 @@ const runesOf = (id: string | undefined) =>
   singleton(BagProxy).getItemVOsByItemID(id!) as GodRuneVO[];
 const plain = (text: string) => text.replace(/\[.*?\]/g, '').trim();
 
-it('what devouring and refining bring back', () => {
+it('counts everything that a rune has devoured in its value', () => {
   give([RARE, 1]);
   const [rune] = runesOf(RARE);
   Object.assign(rune!, { strengthenlevel: 3, strengthenExp: 40, refinelevel: 2 });
-  // Itself, the experience of its level and of the levels before, and two copies.
+  // The rune itself, the experience of its level and of earlier ones, and two copies.
   expect(model().getRuneExp(rune!)).toBe(400 + 40 + (price(2) + price(3)) + 2 * 400);
 });
 
-it('one tap wears the best; an empty place leads to what fits there', async () => {
+it('wears the best runes with one tap, and lists fitting ones for an empty place', async () => {
   const { skin } = await openScreen<GodRuneMediator>(GOD_RUNE);
   tap(skin.m_btn_change);
   expect(told).toEqual(['无可替换神纹']);
@@ -71,7 +71,7 @@ it('one tap wears the best; an empty place leads to what fits there', async () =
   const list = await openScreen<GodRuneChangeMediator>(GOD_RUNE_CHANGE);
   list.updateItems(singleton(GoodsConfigParse).getItemVOByArr([RARE, 1]) as GodRuneVO);
   stepFrame();
-  // One that is only a reward yet can't be worn.
+  // A rune that is only a reward can't be worn.
   expect(list.skin.m_list.children.map((row) => row.m_txtName.text)).toEqual(['凡·破军纹']);
   list.updateItems(model().slotRunes[2]!);
   stepFrame();
@@ -85,7 +85,7 @@ it('one tap wears the best; an empty place leads to what fits there', async () =
   expect(runesOf(RARE)).toHaveLength(1);
 });
 
-it('a rune is strengthened by what is chosen for it', async () => {
+it('strengthens a rune with the selected items', async () => {
   give([RARE, 1]);
   ask(2052, {});
   give([COMMON, 2], [PILL, 10]);
@@ -121,7 +121,7 @@ it('a rune is strengthened by what is chosen for it', async () => {
   expect(skin.m_txt_curbar.text).toBe('已满级');
 });
 
-it('picks at most ten, and asks before it takes a refined one', async () => {
+it('selects at most ten items, and asks before taking a refined rune', async () => {
   give([RARE, 1]);
   ask(2052, {});
   give([COMMON, 2], [PILL, 10]);
@@ -154,7 +154,7 @@ it('picks at most ten, and asks before it takes a refined one', async () => {
   expect(model().curRonglian).toEqual([refined]);
 });
 
-it('a rare rune is refined as long as there are copies and ore, even if others can be strengthened', async () => {
+it('refines a rare rune as long as there are copies and stones', async () => {
   give([RARE, 1], [OTHER_PART, 1]);
   ask(2052, {});
   give([RARE, 1], [ORE, ore - 1], [OTHER_PART, 1]);
@@ -175,7 +175,7 @@ it('a rare rune is refined as long as there are copies and ore, even if others c
   expect(skin.m_txt_cost1.text).toBe('0/1');
 });
 
-it('a second tap on a slow line offers nothing that is being devoured', async () => {
+it('offers no rune that is already being devoured after a double tap', async () => {
   give([RARE, 1]);
   ask(2052, {});
   give([PILL, 20]);
@@ -188,12 +188,12 @@ it('a second tap on a slow line offers nothing that is being devoured', async ()
   line.answer = answer;
   for (const request of waiting) ask(...request);
   expect([told, runesOf(PILL).length]).toEqual([[], 10]);
-  // With the answer, the next ten can go.
+  // After the answer, the next ten can be devoured.
   tap(screen.skin.m_btn_qianghua);
   expect(runesOf(PILL)).toHaveLength(0);
 });
 
-it('a late answer leaves the rune of another page alone', async () => {
+it('ignores a late answer on another tab', async () => {
   give([COMMON, 1]);
   ask(2052, {});
   give([PILL, 1]);
@@ -206,7 +206,7 @@ it('a late answer leaves the rune of another page alone', async () => {
   screen.setTab(WEAR);
 });
 
-it('begins with the rune that can be strengthened, and takes a higher power over a higher rarity', () => {
+it('selects a rune that can be strengthened, and prefers power to rarity', () => {
   give([COMMON, 1], [OTHER_PART, 1]);
   ask(2052, {});
   expect(model().findRune()!.rareLevel).toBe(4);

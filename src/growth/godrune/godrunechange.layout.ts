@@ -1,4 +1,4 @@
-// Package "godrunechange": runes to choose from.
+// Package "godrunechange": list of runes to choose from
 
 import { component, group, list, row } from '#engine/ui/layout';
 import { nobodyHere } from '#layouts/kit';

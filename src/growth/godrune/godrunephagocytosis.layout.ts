@@ -1,4 +1,4 @@
-// Package "godrunephagocytosis": what a rune is to devour.
+// Package "godrunephagocytosis": choice of the items that a rune will devour
 
 import { component, list, row } from '#engine/ui/layout';
 import { nobodyHere } from '#layouts/kit';

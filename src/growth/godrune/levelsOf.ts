@@ -1,6 +1,6 @@
 import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 
-/** How far a rune has been refined and strengthened. */
+/** Returns the refine level and the strengthen level of a rune as text. */
 export const levelsOf = ({
   refinelevel,
   strengthenlevel,

@@ -1,7 +1,7 @@
 import type { ItemVO } from '#tables/items/ItemVO';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 
-/** Pills first, the weakest one at their head; then the runes, of which the best one is first. */
+/** Compares items: pills first, beginning with the weakest; then runes, beginning with the best. */
 export function sortFun(one: ItemVO, other: ItemVO): number {
   if (!(one instanceof GodRuneVO)) {
     return other instanceof GodRuneVO ? -1 : one.rareLevel - other.rareLevel;

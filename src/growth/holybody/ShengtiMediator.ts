@@ -22,10 +22,10 @@ import type { ShengtiService } from './ShengtiService';
 
 const INK = 0x1a1a1f;
 const RED = 0xff0000;
-/** Shares of the damage; each row says how they are called. */
+/** Attributes that are shares of the damage. Each row contains their names. */
 const SHARES: readonly string[] = ['harmAdd', 'harmReduce'];
 
-/** The hero's body: one side a tab, with what it gives now and after the next level. */
+/** The holy body, with a tab for each light: its current gain, and that of the next level. */
 export class ShengtiMediator extends screen('shengti', 'Shengti') {
   @d_dependProxy(ServiceId.SHENGTI) body!: ShengtiService;
   private cost: ItemVO | undefined;
@@ -101,7 +101,7 @@ export class ShengtiMediator extends screen('shengti', 'Shengti') {
     m_attrList.count = rows.length;
   }
 
-  // ---- what the player does
+  // ---- actions of the player
 
   private raise(): void {
     const { type, body } = this;
@@ -123,6 +123,6 @@ export class ShengtiMediator extends screen('shengti', 'Shengti') {
   }
 }
 
-/** Shares as percentages with one decimal. */
+/** Formats an attribute. Shares become percentages with one decimal. */
 const textOf = (name: string, value: number): string =>
   SHARES.includes(name) ? `${Math.trunc(accMul(value, 1000)) / 10}%` : String(value);

@@ -24,11 +24,11 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** The sides of the hero's body, each of which is hardened level by level. */
+/** Messages and state of the holy body, whose lights are raised level by level. */
 export class ShengtiService extends Service {
-  /** By type. */
+  /** Levels by type of light. */
   private _infos: Partial<Record<number, number>> = {};
-  /** The server has told of it. */
+  /** Whether the server has sent the levels. */
   private isKnown = false;
 
   override onRegister(): void {
@@ -66,7 +66,7 @@ export class ShengtiService extends Service {
     return this._infos[type] ?? 0;
   }
 
-  /** Whether the next level is there and can be paid for. */
+  /** Returns whether there is a next level that the bag can pay for. */
   getStatus(type: number): boolean {
     const next = singleton(ShengtiDB).getCfg(type, this.getLevelByType(type) + 1);
     return next !== undefined && purse.canPay(next.cost);
@@ -79,7 +79,7 @@ export class ShengtiService extends Service {
       .some(({ type }) => this.getStatus(type));
   }
 
-  /** What all sides give together, without the shares of damage; nothing before the first level. */
+  /** Returns the attributes of all lights together, without shares of damage. Undefined before the first level. */
   getAttrinfos(): Property | undefined {
     const bag: Property = {};
     for (const { type } of singleton(ShengtiDB).getTabs()) {

@@ -1,4 +1,4 @@
-// Package "shengti": the hero's body, hardened side by side.
+// Package "shengti": the holy body with its lights
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import emblem from '@iconify-icons/game-icons/yin-yang';
@@ -8,7 +8,7 @@ import { body, bright, c, GoldButton, g, heading, Tab } from '#layouts/lib';
 
 const Paper = sheet(g.sky, emblem);
 
-/** Now and next. Alone, the present value stands in the middle. */
+/** Current and next value. If there is only the current one, it is centred. */
 export const ShengtiAttrItem = component({ w: 540, h: 42, flow: 'row', justify: 'center', align: 'center', gap: 14 })({
   m_txtCur: body('', { w: 230, textAlign: 'center', markup: true }),
   m_arrow: icon(arrow, { w: 30, h: 30, color: c.good, rotation: 270 }),

@@ -11,7 +11,7 @@ import { FabaoModel } from './FabaoModel';
 import type { FabaoService } from './FabaoService';
 import { LookMediator } from './LookMediator';
 
-/** Magic treasures. */
+/** Screen of the magic treasures. */
 export class FabaoMediator extends LookMediator<Live<'fabao', 'Fabao'>> {
   @d_dependProxy(ServiceId.FABAO) _service!: FabaoService;
   protected readonly background = 'huanwu/fabaoBg.jpg';

@@ -6,7 +6,7 @@ import { FashionDB } from '#tables/looks/FashionDB';
 import type { FazhenGroup } from '#tables/looks/FazhenGroup';
 import { LookLevels, type LookRow, type PillRow } from '#ui/looks/LookLevels';
 
-/** The hero's magic treasures, and the formations that they make. */
+/** State of the magic treasures and their formations. */
 export class FabaoModel extends LookLevels {
   override getPills(id: number): PillRow | undefined {
     return $DD.FabaoDevelop[id];
@@ -16,7 +16,7 @@ export class FabaoModel extends LookLevels {
     return Object.values(singleton(FashionDB).fazhenList) as FazhenGroup[];
   }
 
-  /** The first formation that needs the treasure. */
+  /** Returns the first formation that contains the treasure. */
   getFazhenGroup({ id }: Pick<LookRow, 'id'>): FazhenGroup | undefined {
     return this.formations.find(({ fabao }) => fabao.includes(id));
   }

@@ -36,7 +36,7 @@ declare module '#framework/core/ServiceClasses' {
 
 const FIGURE = 2;
 
-/** Magic treasures, which float beside their owners. */
+/** Messages of the magic treasures, which float beside their owners. */
 export class FabaoService extends Service {
   override onRegister(): void {
     super.onRegister();
@@ -53,7 +53,7 @@ export class FabaoService extends Service {
     this.send(2951);
   }
 
-  /** What the hero wears has come with its role. */
+  /** Updates the treasures. The worn one is part of the role's data. */
   private fabaoGetInfo_S2C({ data }: NetData<FabaoGetInfo_S2C_Msg>): void {
     singleton(FabaoModel).takeInfo(withoutNulls(data.fashionInfo), withoutNulls(data.danInfo));
     for (const formation of withoutNulls(data.fzInfo)) setFormation(formation);
@@ -64,7 +64,7 @@ export class FabaoService extends Service {
     this.ask(2952, request);
   }
 
-  /** A new treasure comes along at once. */
+  /** Activates a treasure, and wears it at once. */
   private fabaoActivation_S2C({ data }: NetData<FabaoActivation_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { fabaoId = 0 } = data;
@@ -76,7 +76,7 @@ export class FabaoService extends Service {
     dispatch(Events.FABAO_ACTIVATED);
   }
 
-  /** The id 0 leaves the treasure at home. */
+  /** Wears a treasure. The id 0 takes it off. */
   fabaoUse_C2S(request: FabaoUse_C2S_Msg): void {
     this.send(2953, request);
   }
@@ -87,7 +87,7 @@ export class FabaoService extends Service {
     dispatch(Events.FABAO_USED);
   }
 
-  /** Somebody on the map has taken another treasure along, maybe the hero itself. */
+  /** Handles a player on the map who has changed the treasure, possibly the hero itself. */
   private pushFabaoUse_S2C({ data }: NetData<PushFabaoUse_S2C_Msg>): void {
     const { roleId, fabaoId, curFabaoLevel = 0 } = data;
     if (roleId !== Core.hero!.id) {

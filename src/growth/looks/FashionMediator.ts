@@ -10,10 +10,10 @@ import { FashionProxy, FashionType } from './FashionProxy';
 import type { FashionService } from './FashionService';
 import { LookMediator } from './LookMediator';
 
-/** Robes. */
+/** Screen of the outfits. */
 export class FashionMediator extends LookMediator<Live<'fashion', 'Fashion'>> {
   @d_dependProxy(ServiceId.FASHION) _fashionService!: FashionService;
-  /** What the server calls them. */
+  /** Kind of look in messages. */
   protected readonly type: number = FashionType.ROBE;
   protected readonly background: string = 'fashion/fashionbg.jpg';
 

@@ -5,10 +5,10 @@ import { $DD } from '#tables/DD';
 import { FashionDB } from '#tables/looks/FashionDB';
 import { LookLevels, type LookRow, type PillRow } from '#ui/looks/LookLevels';
 
-/** As the server calls the kinds. */
+/** Kinds of looks in messages. */
 export const FashionType = { WEAPON: 1, ROBE: 2 } as const;
 
-/** The hero's robes and weapons of light. No robe has the id of a weapon. */
+/** State of the outfits and weapon skins. Their ids are unique among both kinds. */
 export class FashionProxy extends LookLevels {
   override getPills(id: number): PillRow | undefined {
     return $DD.FashionDevelop[id] ?? $DD.PhantommartialDevelop[id];

@@ -17,7 +17,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const MORE_AT = 3151;
 
-/** Feeds a look pills. */
+/** Feeds pills to a look. */
 export class FashionTunshiMediator extends PillMediator<
   PillRow,
   Live<'fashiontunshi', 'FashionTunshi'>

@@ -5,11 +5,11 @@ import { FashionDB } from '#tables/looks/FashionDB';
 import { FashionMediator } from './FashionMediator';
 import { FashionType } from './FashionProxy';
 
-/** Weapons of light. */
+/** Screen of the weapon skins. */
 export class HuanwuMediator extends FashionMediator {
   protected override readonly type: number = FashionType.WEAPON;
   protected override readonly background: string = 'huanwu/huanwuBg.jpg';
-  /** Long weapons reach far. */
+  /** Scaled down, because long weapons need space. */
   protected override readonly zoom = 0.85;
 
   override init(): void {

@@ -24,33 +24,33 @@ import { lineOf } from '#ui/looks/lookLines';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { ImageUnit } from '#world/units/ImageUnit';
 
-/** What all three packages have in common. */
+/** Common parts of the three packages. */
 type Skin = Omit<Live<'fashion', 'Fashion'>, 'm_btnJingjie' | 'm_btnCuiti'>;
 
-/** The page of one kind of looks: everything that there is to own, and how the hero looks in it. */
+/** Base class of the screens for looks: a list of all looks, and the hero with the selected one. */
 export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Page> {
   protected look: LookRow | undefined;
   private figure: ImageUnit | undefined;
-  /** What the figure shows: a look and its level. */
+  /** Look and level that the figure shows. */
   private shown = '';
 
-  // ---- what differs
+  // ---- differences between the kinds
 
   protected abstract readonly levels: LookLevels;
   protected abstract readonly looks: readonly LookRow[];
-  /** The id of the look that the hero wears; 0 for none. */
+  /** Id of the worn look, or 0. */
   protected abstract readonly worn: number;
-  /** In "p/". */
+  /** Name of the background picture, relative to "p/". */
   protected abstract readonly background: string;
-  /** Of the figure. */
+  /** Scale of the figure. */
   protected readonly zoom: number = 1;
-  /** What it opens with. */
+  /** Look that is selected at first. */
   protected get first(): LookRow {
     return this.looks.find(({ id }) => id === this.worn) ?? this.looks[0]!;
   }
   protected abstract readonly advanceButton: Button;
   protected abstract readonly pillButton: Button;
-  /** The id 0 takes off what is worn. */
+  /** Wears a look. The id 0 takes it off. */
   protected abstract wear(id: number): void;
   protected abstract activate(id: number): void;
 
@@ -121,7 +121,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
     item.m_badgeIcon.visible = isOwned ? this.hasDot(look) : this.levels.canActivate(look);
   }
 
-  // ---- the chosen look
+  // ---- the selected look
 
   protected showLook(look: LookRow): void {
     const { skin, levels, worn } = this;
@@ -168,7 +168,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
     return formatCNNumber(power);
   }
 
-  // ---- what the player does
+  // ---- actions of the player
 
   private use(): void {
     if (!acceptTap()) return;
@@ -178,7 +178,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
     else showItemWay(itemOf(look));
   }
 
-  /** Opens a dialog for the chosen look. */
+  /** Opens a dialogue for the selected look. */
   protected openFor(dialog: number): void {
     const { look } = this;
     if (this.levels.isOwned(look!)) mediatorExec(dialog, false, 'updateFashion', true, look);
@@ -186,7 +186,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
   }
 }
 
-/** What brings a look is also its picture. */
+/** Returns the item that activates a look, whose picture is used for it. */
 const itemOf = (look: LookRow): ItemCfg =>
   singleton(GoodsConfigParse).getDaojuConfigByID(look.getUpgradeItems(0)[0])!;
 

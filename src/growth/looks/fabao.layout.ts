@@ -1,4 +1,4 @@
-// Package "fabao": treasures that float beside the hero.
+// Package "fabao": magic treasures that float beside the hero
 
 import sign from '@iconify-icons/game-icons/magic-lamp';
 import { SideButton } from '#layouts/kit';

@@ -1,4 +1,4 @@
-// Package "fashion": robes.
+// Package "fashion": outfits
 
 import sign from '@iconify-icons/game-icons/hanger';
 import { g, JadeButton } from '#layouts/lib';

@@ -1,4 +1,4 @@
-// Package "fashiontunshi": pills for a look.
+// Package "fashiontunshi": pills for a look
 
 import { component, list } from '#engine/ui/layout';
 import { Power, pillDialog } from '#layouts/kit';

@@ -1,4 +1,4 @@
-// Package "fazhen": a formation of three treasures.
+// Package "fazhen": a formation of three treasures
 
 import { button, component, group, loader, numbered, row, shape } from '#engine/ui/layout';
 import { disc, glow, ownPower, turningCircle } from '#layouts/kit';
@@ -18,11 +18,11 @@ const Add = button({ w: 88, h: 88 })({
   across: shape({ center: true, w: 22, h: 5, fill: c.pale, radius: 2 }),
   upright: shape({ center: true, w: 5, h: 22, fill: c.pale, radius: 2 }),
 });
-// ---- the gains of one level
+// ---- gains of a level
 const card = { ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }) };
 const caption = { x: 16, y: 8 } as const;
 
-/** The corners of the triangle, from its top. */
+/** Corners of the triangle, beginning at the top. */
 const corners = [
   { x: 232, y: 40 },
   { x: 72, y: 216 },

@@ -13,7 +13,7 @@ import { FashionProxy, FashionType } from './FashionProxy';
 
 const Help = { ROBE: 3152, WEAPON: 3153 } as const;
 
-/** Weapons and robes are raised alike. */
+/** Creates the data of a growing look, for outfits and weapon skins alike. */
 const wornLine = (
   type: number,
   line: Pick<LookLine, 'record' | 'name' | 'createFigure' | 'help'>,

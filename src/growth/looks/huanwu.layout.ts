@@ -1,4 +1,4 @@
-// Package "huanwu": weapons of light.
+// Package "huanwu": weapon skins
 
 import sign from '@iconify-icons/game-icons/crossed-swords';
 import { g, JadeButton } from '#layouts/lib';

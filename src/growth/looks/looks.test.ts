@@ -42,7 +42,7 @@ afterEach(() => {
   for (const id of [FASHION, FABAO, FAZHEN, FASHION_JINJIE, FASHION_TUNSHI]) toggle(id, -1);
 });
 
-it('a robe is activated, worn at once and taken off', async () => {
+it('activates an outfit, wears it at once, and takes it off', async () => {
   const { skin } = await openScreen<FashionMediator>(FASHION);
   const badge = () => looks.badges![Badge.FASHION]!();
   const [first, second] = skin.m_itemList.children;
@@ -64,7 +64,7 @@ it('a robe is activated, worn at once and taken off', async () => {
   expect([skin.m_btnUse.title, Core.hero!.clothesIllusion]).toEqual(['幻化', 0]);
 });
 
-it('the dialogs raise a look to its top and feed it all that it may eat', async () => {
+it('raises a look to its highest level, and feeds it all pills that it can take', async () => {
   const { price, steps } = growthLines.fashion;
   type('@ looks');
   const advance = await openScreen<FashionJinjieMediator>(FASHION_JINJIE);
@@ -99,7 +99,7 @@ it('the dialogs raise a look to its top and feed it all that it may eat', async 
   expect([skin.m_cost.visible, skin.m_txtMax.visible]).toEqual([false, true]);
 });
 
-it('a formation lights up once all its treasures are there', async () => {
+it('activates a formation once all its treasures are there', async () => {
   const page = await openScreen<FabaoMediator>(FABAO);
   type('@ item 14201 1');
   tap(page.skin.m_btnUse);
@@ -110,7 +110,7 @@ it('a formation lights up once all its treasures are there', async () => {
   expect(skin.m_txt_jinjie.text).toContain('(1/3)');
   const reopen = () => {
     toggle(FAZHEN, -1);
-    // The shade beneath it takes taps until it has faded.
+    // The overlay below it blocks taps until it has disappeared.
     stepFrame(400);
     tap(page.skin.m_btn_fazhen);
   };
@@ -129,7 +129,7 @@ it('a formation lights up once all its treasures are there', async () => {
   ]);
 });
 
-it('everybody on the map sees robe, weapon and treasure change at once', () => {
+it('shows changes of outfit, weapon and treasure to everybody on the map', () => {
   createHero(yun.player.id);
   yun.leave();
   yun.login();
@@ -164,17 +164,20 @@ it.each([
   [6, 20, undefined],
   [3, 20, 5],
   [0, 0, undefined],
-])('at level %i a look may eat %i pills, and more from level %s on', (level, most, next) => {
-  const proxy = singleton(FashionProxy);
-  const pills = {
-    id: 1,
-    item: [PILL, 1] as const,
-    limit: [
-      [1, 5],
-      [3, 20],
-      [5, 10],
-    ] as const,
-  };
-  if (level) proxy.fashionInfo[1] = level;
-  expect([proxy.getMaxDanLimit(pills), proxy.getNextDanLimit(pills)]).toEqual([most, next]);
-});
+])(
+  'limits pills by level: level %i allows %i, the next limit follows at level %s',
+  (level, most, next) => {
+    const proxy = singleton(FashionProxy);
+    const pills = {
+      id: 1,
+      item: [PILL, 1] as const,
+      limit: [
+        [1, 5],
+        [3, 20],
+        [5, 10],
+      ] as const,
+    };
+    if (level) proxy.fashionInfo[1] = level;
+    expect([proxy.getMaxDanLimit(pills), proxy.getNextDanLimit(pills)]).toEqual([most, next]);
+  },
+);

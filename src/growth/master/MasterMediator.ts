@@ -8,7 +8,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** What a mastery gives now, and what the next tier would ask for. */
+/** Current gain of a mastery, and the condition of its next tier. */
 export class MasterMediator extends screen('master', 'Master', {
   hasMaskShape: true,
   hideByClieckOutSelf: true,

@@ -7,26 +7,26 @@ import { PetDB } from '#tables/pet/PetDB';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { PetModel } from '../pet/PetModel';
 
-/** A bonus for bringing every part of a line to a level. */
+/** A bonus for raising all parts of a growth line to a level. */
 export interface Mastery {
-  /** The row of `FunctionOpen` that unlocks it. */
+  /** Id of the row in `FunctionOpen` that unlocks the mastery. */
   unlock: number;
-  /** The level of the tier that the hero has reached, or 0. */
+  /** Returns the level of the reached tier, or 0. */
   level(): number;
-  /** The tiers by their level. */
+  /** Returns the tiers by level. */
   tiers(): Partial<Record<number, { masterLevel: number }>>;
-  /** How many parts have come to a level. */
+  /** Returns the number of parts that have reached a level. */
   getPassCount(level: number): number;
 }
 
 const ofGear = (type: number) => () => singleton(EquipDB).equipMasterData[type] ?? {};
 
-/** Parts of which a number is high enough. */
+/** Returns the number of parts whose value is high enough. */
 const countParts = (numberOf: (part: number) => number, level: number) =>
   singleton(EquipProxy).equipPartOrder.filter((part) => numberOf(part) >= level).length;
 const forged = (part: number) => singleton(EquipProxy).strongData[part];
 
-/** By type. */
+/** Masteries by type. */
 export const masteries: Readonly<Record<number, Mastery>> = {
   [MasteryType.STRENGTHEN]: {
     unlock: 23,

@@ -13,7 +13,7 @@ import type { Property } from '#tables/role/Property';
 import { masteries } from './masteries';
 
 const PET_BONUS = 9054;
-/** What the other types ask of all parts. */
+/** Result codes of the conditions, by type. */
 const conditions: Readonly<Record<number, number>> = {
   [MasteryType.STRENGTHEN]: 7051,
   [MasteryType.STARS]: 7052,
@@ -25,14 +25,14 @@ const RED = 0xe91111;
 const GREEN = 0x3ae911;
 const WHITE = 0xffffff;
 
-/** How a type tells of its tiers. */
+/** Data for the texts of a type. */
 interface Wording<Row> {
-  /** By the level that they ask for. */
+  /** Tiers by level. */
   tiers: Table<Row>;
   rows: Table<Row>;
   parts: number;
   condition(row: Row): string;
-  /** How many parts have come so far. */
+  /** Returns the number of parts that have reached the tier. */
   count(row: Row): number;
   gains(row: Row): string;
 }
@@ -55,7 +55,7 @@ const ofGear = (type: number): Wording<EquipmentMasterCfg> => ({
   gains: (row) => getShuxingStr(row as unknown as Property, WHITE, '\r').trimEnd(),
 });
 
-/** The tier of a mastery that asks for a level, and the one after it. */
+/** Returns the texts for the tier of a level and for the next one. */
 export const masteryTexts = (type: number, level: number): { now: string; next: string } =>
   type === MasteryType.PET_GEAR ? describe(ofPet(), level) : describe(ofGear(type), level);
 

@@ -19,7 +19,7 @@ import { FENGHUN, LONGHUN, MountProxy } from './MountProxy';
 import type { MountScreen, MountSkin } from './MountScreen';
 import type { MountService } from './MountService';
 
-/** The level that all mounts share, fed meal by meal, and the pills that make more of it. */
+/** Tab of the level that all mounts share, with feeding and pills. */
 export class LevelPage implements Page {
   readonly badges = [Badge.MOUNT_JINJIE];
   private readonly skin: MountSkin;
@@ -62,7 +62,7 @@ export class LevelPage implements Page {
     this.meals.close();
   }
 
-  /** Of the present level. */
+  /** Progress within the current level, as a share. */
   private get share(): number {
     const { exp, levelCfg } = this.mounts;
     return levelCfg?.maxExp ? exp / levelCfg.maxExp : 1;
@@ -90,7 +90,7 @@ export class LevelPage implements Page {
     this.showButtons();
   }
 
-  /** Pills make more of the level. */
+  /** Updates the gains after pills have been taken. */
   @d_interest(Events.MOUNT_DAN_USED)
   protected ate(): void {
     this.showPower();
@@ -113,9 +113,9 @@ export class LevelPage implements Page {
     skin.m_btnFenghun.isShowRedPoint(mounts.updateFenghunSteak(), true, -6, 3);
   }
 
-  // ---- what the player does
+  // ---- actions of the player
 
-  /** False when there is nothing to feed it with, or no line to the server. */
+  /** Feeds the mount once. Returns false without food or connection. */
   private feed(): boolean {
     const { levelCfg, isAutoBuy: isAuto } = this.mounts;
     if (!levelCfg) return false;
@@ -132,7 +132,7 @@ export class LevelPage implements Page {
     mediatorExec(ScreenId.MOUNT_TUNSHI, true, 'updateTunshi', true, pills);
   }
 
-  // ---- what the server answers
+  // ---- replies
 
   @d_interest(Events.MOUNT_LEVEL_RESULT)
   protected fed({ data: [, , levels] }: GameEvent<[boolean, boolean, number]>): void {

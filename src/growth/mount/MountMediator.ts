@@ -23,10 +23,10 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** They live in a stable. All others land on a terrace among the clouds. */
+/** Pictures of the mounts that live in a stable. All others are shown on a terrace in the clouds. */
 const animals: readonly string[] = ['mount_04', 'mount_05', 'mount_06'];
 
-/** What the hero rides: its level, all that there is to ride, and how high it flies. */
+/** Screen of the mounts, with tabs for their level, their stars and their flight tier. */
 export class MountMediator extends tabbedScreen('mount', 'Mount') {
   @d_dependProxy(ServiceId.MOUNT) service!: MountService;
   override neverRecycle = true;

@@ -15,32 +15,32 @@ import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 
-/** Rows of `MountDevelop`. */
+/** Kinds of pills, as rows of `MountDevelop`. */
 export const LONGHUN = 1;
 export const FENGHUN = 2;
 
-/** What the hero rides, how far it has grown, and what can be done for it. */
+/** State of the mounts, and their possible improvements. */
 export class MountProxy {
-  /** Inside the rank, from 0. The rank itself and the mount that the hero rides stand in the hero's record. */
+  /** Level within the rank, counted from 0. The rank and the current mount are part of the hero's data. */
   curLevel = 0;
   exp = 0;
-  /** How often the last meal has counted, until the page has shown it. */
+  /** Factor of the last meal, until the screen has shown it. */
   baoji = 0;
   longhunCount = 0;
   fenghunCount = 0;
-  /** The stars of each mount that the hero owns. */
+  /** Stars of each owned mount, by mount id. */
   readonly huanhuaData: Partial<Record<number, number>> = {};
   flyLevel = 0;
-  /** What is missing of a meal is bought. */
+  /** Whether to buy missing food. */
   isAutoBuy = false;
-  /** The server has told of it. */
+  /** Whether the server has sent the state. */
   isGetMountData = false;
 
   private get rank(): number {
     return Core.hero!.maxMountRate;
   }
 
-  /** As players count it. */
+  /** Level as shown to players, counted through all ranks. */
   get level(): number {
     return levelOfRank(this.rank) + this.curLevel;
   }
@@ -51,7 +51,7 @@ export class MountProxy {
     return singleton(MountDB).getMountCfg(this.rank, this.curLevel);
   }
 
-  /** None at the top. */
+  /** Row of the next level, or undefined at the highest. */
   get nextLevelCfg(): MountCfg | undefined {
     const mounts = singleton(MountDB);
     return mounts.getMountCfg(this.rank, this.curLevel + 1) ?? mounts.getMountCfg(this.rank + 1, 0);
@@ -67,12 +67,12 @@ export class MountProxy {
     return mostPillsAt(this.rank, limit);
   }
 
-  /** The rank from which on the mount may eat more. */
+  /** Returns the rank from which the mount can take more pills. */
   getNextDanLimit({ limit }: MountDevelopCfg): number | undefined {
     return nextLimitAfter(this.rank, limit);
   }
 
-  // ---- what it gives
+  // ---- gains
 
   getMountProperty(): Property {
     const [dragon, phoenix] = [$DD.MountDevelop[LONGHUN]!, $DD.MountDevelop[FENGHUN]!];
@@ -146,7 +146,7 @@ export class MountProxy {
     return star < look.limit && purse.canPay(this.getStarCost(look));
   }
 
-  /** What calls a mount, or brings it its next star. */
+  /** Returns the price of a mount's next star, or of summoning it. */
   getStarCost(look: MountChangeCfg): ItemCount {
     const star = this.huanhuaData[look.id];
     return star ? look.getUpgradeItems(star + 1) : look.activation;

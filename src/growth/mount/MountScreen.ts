@@ -2,9 +2,9 @@ import type { Live } from '#engine/ui/ui';
 
 export type MountSkin = Live<'mount', 'Mount'>;
 
-/** What the three pages ask of their screen. */
+/** Members of the screen that its tabs use. */
 export interface MountScreen {
   readonly skin: MountSkin;
-  /** Shows a mount in the middle; without one, nothing. */
+  /** Shows a mount in the centre, or nothing without an id. */
   showFigure(id?: number): void;
 }

@@ -35,7 +35,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** How the showcase shows a new mount: as a figure. */
+/** Way to show a new mount: as a figure. */
 const FIGURE = 2;
 
 export class MountService extends Service {
@@ -72,7 +72,7 @@ export class MountService extends Service {
     dispatch(Events.MOUNT_CHANGED);
   }
 
-  // ---- its level
+  // ---- level
 
   mountLevelUp_C2S(request: MountLevelUp_C2S_Msg): boolean {
     return this.askOrAwait(2422, request);
@@ -117,7 +117,7 @@ export class MountService extends Service {
     dispatch(Events.MOUNT_CHANGED);
   }
 
-  // ---- what the hero rides
+  // ---- the current mount
 
   mountHuanhua_C2S(request: MountHuanhua_C2S_Msg): void {
     this.send(2423, request);
@@ -132,7 +132,7 @@ export class MountService extends Service {
     dispatch(Events.MOUNT_SKIN_RIDDEN);
   }
 
-  /** Somebody else on the map rides something else. */
+  /** Handles another player on the map who has changed the mount. */
   private updateMountRate_S2C({ data }: NetData<updateMountRate_S2C_Msg>): void {
     const { id, curRate } = data;
     if (id === Core.hero!.id) return;
@@ -146,7 +146,7 @@ export class MountService extends Service {
     this.ask(2427, request);
   }
 
-  /** The hero rides a new mount at once. The first one may come unasked. */
+  /** Activates a mount, and rides it at once. The first one is sent without a request. */
   private activationMount_S2C({ data }: NetData<ActivationMount_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const mounts = singleton(MountProxy);
@@ -176,7 +176,7 @@ export class MountService extends Service {
     dispatch(Events.MOUNT_SKIN_STAR_UP);
   }
 
-  // ---- how high it flies
+  // ---- flight tier
 
   mountFazhenUp_C2S(): void {
     this.ask(2429);

@@ -28,7 +28,7 @@ import type { MountSkinItem, MountStar } from './mount.layout';
 const STARS = 10;
 const PALE = 0.45;
 
-/** Everything that the hero may ride: called with things of its own, then raised star by star. */
+/** Tab of all mounts, which are summoned with their own items and then raised star by star. */
 export class SkinPage implements Page {
   readonly badges = [Badge.MOUNT_HUANHUA];
   private readonly skin: MountSkin;
@@ -60,7 +60,7 @@ export class SkinPage implements Page {
   private get mounts(): MountProxy {
     return singleton(MountProxy);
   }
-  /** Of the selected one; 0 while the hero lacks it. */
+  /** Stars of the selected mount, or 0 if the hero lacks it. */
   private get star(): number {
     return this.mounts.huanhuaData[this.selected.id] ?? 0;
   }
@@ -93,7 +93,7 @@ export class SkinPage implements Page {
     entry.m_badgeIcon.visible = this.mounts.checkHuanhuaSteakByID(look);
   }
 
-  /** The eleventh star is the first of the next colour. */
+  /** Shows a star. The eleventh is the first of the next colour. */
   private showStar(place: number, entry: LiveOf<typeof MountStar>): void {
     const lit = ((this.star - 1) % STARS) + 1;
     const colour = Math.floor((this.star - 1) / STARS) + 2;
@@ -144,7 +144,7 @@ export class SkinPage implements Page {
     this.arrows.refresh();
   }
 
-  /** Calls the mount, or brings it its next star. */
+  /** Summons the mount, or raises its next star. */
   private raise(): void {
     if (!acceptTap()) return;
     const { mounts, service, star, selected } = this;

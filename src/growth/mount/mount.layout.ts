@@ -30,7 +30,7 @@ const Paper = sheet(g.straw, emblem);
 export * from '#layouts/parts/companionStages';
 export { Crit as MountBaoji, LongNextLevel as MountNextLevel, Power as MountZdl };
 
-// ---- stars that change their colour after ten
+// ---- stars, which change their colour after ten
 const star = (color: number) => component({ w: 44, h: 44 })({ star: icon(roundStar, { cover: true, color, edge: c.umber }) });
 export const star1 = star(c.sand);
 export const star2 = star(c.gold);
@@ -64,7 +64,7 @@ export const Mount = component({ w: 640, h: 1136 })({
   ...scenic('坐骑', { y: -190, h: 1138, url: '' }),
   m_light: glow({ center: 'x', y: 150, w: 560, h: 480 }),
   shadow: shape({ center: 'x', y: 484, w: 300, h: 46, fill: c.ink, round: true, alpha: 0.32, show: tab.is('level', 'skins') }),
-  // Where its back is; all of it hangs below.
+  // Position of the mount's back, from which the figure hangs.
   m_figure: holder({ x: 320, y: 380, w: 1, h: 1 }),
   m_nameIcon: loader({ center: 'x', y: 120, w: 200, h: 64, show: tab.is('level', 'skins') }),
   m_stageIcon: loader({ center: 'x', y: 184, w: 120, h: 40, show: tab.is('level') }),

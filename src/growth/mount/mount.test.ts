@@ -23,7 +23,7 @@ import type { MountTunshiMediator } from './MountTunshiMediator';
 const [GRASS, FEATHER, PILL, CALL, STONE] = ['12021', '12022', '12023', '14302', '12025'];
 const ME = 7;
 const [SWORD, CLOUD] = [1, 2];
-/** More than the list shows at once. */
+/** More mounts than the list shows at once. */
 const MOUNTS = [SWORD, CLOUD, 3, 4, 5];
 
 await register(feature);
@@ -81,14 +81,14 @@ const tellAll = (changes: object) =>
   });
 const fed = (changes: object) => push(2422, { maxRate: 1, curLevel: 0, exp: 0, ...changes });
 
-it('the mount stands on its shadow on wide pages, too', () => {
+it('places the mount on its shadow in wide windows as well', () => {
   const { skin } = screen;
   skin.sideRoom = 100;
   skin.setSize(840, 1136);
   expect(skin.m_figure.x).toBe(420);
 });
 
-it('the level goes on from rank to rank', () => {
+it('counts levels through all ranks', () => {
   const { skin } = screen;
   tellAll({ curLevel: 9, exp: 5 });
   expect(skin.m_txtlevel.text).toBe('Lv.10');
@@ -102,9 +102,9 @@ it('the level goes on from rank to rank', () => {
   expect(mounts.updateNextMountSteak()).toBe(false);
 });
 
-it('pills raise what the level gives, up to the limit of the rank', () => {
+it('increases the gain of the level with pills, up to the limit of the rank', () => {
   tellAll({ longhunCount: 7, fenghunCount: 2 });
-  // The level gives no attack, so neither do pills.
+  // The level gives no attack, so pills don't increase it.
   expect(mounts.getMountProperty()).toEqual({ hp: 1000 + 70 + 6 });
   expect(mounts.getMountAllProperty()).toEqual({ hp: 1076, atk: 5 });
   const pills = $DD.MountDevelop[1]!;
@@ -115,7 +115,7 @@ it('pills raise what the level gives, up to the limit of the rank', () => {
   expect(mounts.updateLonghunSteak()).toBe(false);
 });
 
-it('a run feeds the mount until the bag is empty, and tells where more is to be had', () => {
+it('feeds the mount until the bag is empty, and then shows the sources of food', () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const { m_btnAuto, m_baoji } = screen.skin;
   own({ [GRASS]: 1 });
@@ -134,7 +134,7 @@ it('a run feeds the mount until the bag is empty, and tells where more is to be 
   expect(showWay).toHaveBeenCalledTimes(1);
 });
 
-it('a run goes on with the answer to a single meal', () => {
+it('continues an automatic run with the answer to a single meal', () => {
   own({ [GRASS]: 9 });
   tap(screen.skin.m_btnLevelup);
   tap(screen.skin.m_btnAuto);
@@ -159,7 +159,7 @@ it.each<[string, () => void]>([
     },
   ],
   ['the closed screen', () => toggle(ScreenId.MOUNT, -1)],
-])('a run ends with %s', (_, end) => {
+])('ends an automatic run with %s', (_, end) => {
   own({ [GRASS]: 9 });
   tap(screen.skin.m_btnAuto);
   stepFrames(400);
@@ -170,7 +170,7 @@ it.each<[string, () => void]>([
   expect(screen.skin.m_btnAuto.title).toBe('自动提升');
 });
 
-it('a new mount asks for all its pieces, is ridden at once and takes nothing from the old one', () => {
+it('requires all pieces for a new mount, and rides it at once', () => {
   const { skin } = screen;
   tellAll({ exp: 5, longhunCount: 7 });
   screen.setTab(1);
@@ -191,7 +191,7 @@ it('a new mount asks for all its pieces, is ridden at once and takes nothing fro
   expect([Core.hero!.curMountID, skin.m_huanhuazhong.visible]).toEqual([CLOUD, true]);
 });
 
-it('an arrow tells of mounts out of sight for which something can be done', () => {
+it('shows an arrow for mounts outside the visible list that can be improved', () => {
   const { m_btnUp, m_btnDown, m_huanhuaList } = screen.skin;
   const shown = vi.spyOn(m_btnDown, 'isShowRedPoint');
   const shownAbove = vi.spyOn(m_btnUp, 'isShowRedPoint');
@@ -203,7 +203,7 @@ it('an arrow tells of mounts out of sight for which something can be done', () =
   expect(dots()).toEqual([true, false]);
 });
 
-it('stars go on in another colour after ten', () => {
+it('changes the colour of stars after ten', () => {
   screen.setTab(1);
   const coloursAt = (star: number) => {
     push(2428, { mountId: SWORD, level: star });
@@ -216,7 +216,7 @@ it('stars go on in another colour after ten', () => {
   expect(mounts.huanhuaData[SWORD]).toBe(11);
 });
 
-it('four stones open the gate', () => {
+it('raises the flight tier with four stones', () => {
   const { skin } = screen;
   screen.setTab(2);
   expect([skin.m_btn_jinjie.title, skin.m_light.visible]).toEqual(['激活', false]);
@@ -228,7 +228,7 @@ it('four stones open the gate', () => {
   expect(skin.m_txt_Shuxing1.text).toBe('生命：50\n');
 });
 
-it('others change what they ride; what is said of the hero itself is passed over', () => {
+it('changes the mounts of other players, but not that of the hero', () => {
   const others: Record<number, GUnit> = {};
   for (const id of [ME, 8]) {
     others[id] = { playerInfo: {}, changeMountCloth: vi.fn() } as unknown as GUnit;
@@ -240,7 +240,7 @@ it('others change what they ride; what is said of the hero itself is passed over
   expect(others[ME]!.changeMountCloth).not.toHaveBeenCalled();
 });
 
-it('the dialog feeds as many pills as the mount may eat, and shows what they bring', async () => {
+it('feeds as many pills as the mount can take, and shows their gain', async () => {
   const pills = await openScreen<MountTunshiMediator>(ScreenId.MOUNT_TUNSHI);
   const { m_btnTunshi2, m_txtCount, m_txtNum, m_txtShuxing, m_txtDesc2, m_zdl } = pills.skin;
   own({ [PILL]: 12 });
@@ -251,7 +251,7 @@ it('the dialog feeds as many pills as the mount may eat, and shows what they bri
   push(2424, { longhunCount: 4 });
   expect([m_txtNum.text, m_txtDesc2.visible]).toEqual(['4/10', true]);
   expect(m_txtShuxing.text).toContain('4%');
-  // A share of the level's 1000 hit points.
+  // A share of the 1000 hit points of the level.
   expect(m_zdl.m_txtZdl.text).toBe('40');
   push(2425, { fenghunCount: 4 });
   pills.updateTunshi($DD.MountDevelop[2]!);

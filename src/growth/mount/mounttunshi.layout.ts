@@ -1,4 +1,4 @@
-// Package "mounttunshi": pills for the mount.
+// Package "mounttunshi": pills for the mount
 
 import { component } from '#engine/ui/layout';
 import { pillDialog } from '#layouts/kit';
