@@ -15,7 +15,7 @@ import type { PetEquipItem } from './pet.layout';
 
 const GREEN = 0x029506;
 const RED = 0xc01e04;
-/** Of the picture that says what belongs into an empty slot. */
+/** Opacity of the picture in an empty slot. */
 const PALE = 0.35;
 
 interface Line {
@@ -23,9 +23,9 @@ interface Line {
   value: number;
 }
 
-/** What the pet wears: three pieces of a tier make one of the next. */
+/** Tab of the pet's gear. Three pieces of a tier merge into one of the next. */
 export class GearPage implements PetPage {
-  /** Of the chosen slot, from 0 on. It lasts. */
+  /** Index of the selected slot, which is kept when the screen closes. */
   private perIndex = 0;
 
   constructor(
@@ -81,7 +81,7 @@ export class GearPage implements PetPage {
     return this.model.checkEquipHasCompose(slot) || this.model.checkEquipHasBetter(slot);
   }
 
-  /** The present piece beside the next one; of an empty slot, what would come into it. */
+  /** Shows the current piece beside the next one, or only that for an empty slot. */
   private showDetails(): void {
     const { skin, slot } = this;
     const worn = this.model.slotEquip.get(slot);
@@ -116,7 +116,7 @@ export class GearPage implements PetPage {
   private showPrice(): void {
     const { m_gearCost, m_txtGearCost, m_gearMade, m_gearMadeIcon, m_txtGearMade } = this.skin;
     const price = this.model.getPrice(this.slot);
-    // One that lies in the bag is only put on.
+    // A piece from the bag is only put on.
     const isMade = price?.made !== price?.piece;
     this.skin.m_btn_com.title = isMade || !price ? '合成' : '穿戴';
     m_gearCost.visible = price !== undefined;
@@ -135,7 +135,7 @@ export class GearPage implements PetPage {
   }
 }
 
-/** Its power first, then what it gives. */
+/** Returns the lines of a piece: its combat power, then its attributes. */
 function linesOf(piece: PetEquipVO | undefined): Line[] {
   if (!piece) return [];
   const gains = piece.getBaseProperty();

@@ -15,10 +15,10 @@ import type { PetPage, PetSkin } from './PetPage';
 import type { PetService } from './PetService';
 import type { PetSkillItem } from './pet.layout';
 
-/** Feeding: the pet's level, what it brings, and the skills that it opens. */
+/** Tab for feeding: the pet's level, its gains, and the skills that it unlocks. */
 export class LevelPage implements PetPage {
   private readonly meals: Feeding;
-  /** What is missing is bought. The player's choice lasts. */
+  /** Whether to buy missing food. Kept when the screen closes. */
   private _isBuy = false;
 
   constructor(
@@ -69,12 +69,12 @@ export class LevelPage implements PetPage {
     this.meals.close();
   }
 
-  /** The player turns to something else, or no answer will come. */
+  /** Stops the automatic run, because the player does something else or no answer will come. */
   stopRun(): void {
     this.meals.run.stop();
   }
 
-  /** It has eaten: the bar runs on, and after a new level once more from its beginning. */
+  /** Moves the bar after a meal. With each new level, it starts again from the beginning. */
   fed(sweeps: number): void {
     this.refresh();
     const { baoji, pet } = this.model;
@@ -116,14 +116,14 @@ export class LevelPage implements PetPage {
     cell.m_txtPartName.text = isOpen ? skill.cfg.name : `${from}级激活`;
   }
 
-  // ---- what the player does
+  // ---- actions of the player
 
   private canFeed(): boolean {
     this.meals.cost.refresh();
     return this._isBuy || this.meals.cost.isCovered;
   }
 
-  /** False when there is nothing to feed it with; then the player learns where to get that. */
+  /** Feeds the pet once. Returns false without food, and shows its sources. */
   private feed(): boolean {
     if (this.canFeed()) return this.service.petUpgrade_C2S({ auto: this._isBuy });
     this.meals.cost.showWay();

@@ -20,10 +20,10 @@ import type { PetService } from './PetService';
 import type { PetLookItem } from './pet.layout';
 
 const RED = 0xc01e04;
-/** Of pictures of what the player lacks. */
+/** Opacity of the pictures of looks that the player lacks. */
 const PALE = 0.4;
 
-/** The looks that a pet can take on: called with items, advanced, and changed at will. */
+/** Tab of the pet's looks, which are summoned with items, advanced, and changed. */
 export class LooksPage implements PetPage {
   private _curPetCfg: PetChangeCfg | undefined;
 
@@ -47,7 +47,7 @@ export class LooksPage implements PetPage {
     return singleton(PetDB).pets;
   }
 
-  /** Begins with the look that the pet has on. */
+  /** Opens the tab with the current look. */
   show(): void {
     const { m_petlist } = this.skin;
     const current = this.looks.findIndex(({ id }) => id === this.model.pet.templateId);
@@ -63,7 +63,7 @@ export class LooksPage implements PetPage {
     this.refresh();
   }
 
-  /** The look of which the player wants to know more, unless the pet has it already. */
+  /** Selected look, if the pet doesn't have it yet. */
   get foreignLook(): PetChangeCfg | undefined {
     const { _curPetCfg: look } = this;
     return look && !this.model.isOwned(look) ? look : undefined;
@@ -117,7 +117,7 @@ export class LooksPage implements PetPage {
     cell.isShowRedPoint(model.canActivate(look) || model.checkJinjieSteakById(look), true, 0, 0);
   }
 
-  // ---- what the player does
+  // ---- actions of the player
 
   private change(): void {
     const { id } = this._curPetCfg!;

@@ -26,17 +26,17 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Women have looks above this, and a place of their own. */
+/** Highest id of the animals. Looks above it are women, with a background of their own. */
 const LAST_BEAST = 110;
 
-/** The hero's pet: it is fed, takes on other looks and wears gear, each on a page of its own. */
+/** Screen of the hero's pet, with tabs for its level, its looks and its gear. */
 export class PetMediator extends tabbedScreen('pet', 'Pet') {
   override neverRecycle = true;
   @d_dependProxy(ServiceId.PET) _service!: PetService;
   private levelPage!: LevelPage;
   private looksPage!: LooksPage;
   declare protected page: PetPage | undefined;
-  /** Where the player has left the screen, and finds it again. */
+  /** Tab that was open when the screen was closed. */
   private lastTab = 0;
   private _unit: ImageUnit | undefined;
 
@@ -104,7 +104,7 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
     mediatorExec(ScreenId.SHUXING_INFO, true, 'updateShuxing', true, attributes, '红颜属性');
   }
 
-  // ---- news
+  // ---- changes
 
   @d_interest(Events.PET_EXP_CHANGED)
   @d_interest(Events.PET_LEVELLED_UP)
@@ -119,7 +119,7 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
     this.levelPage.stopRun();
   }
 
-  /** For a moment the power is that of the pet as a whole. */
+  /** Shows the combat power of the pet as a whole for a moment. */
   @d_interest(Events.PET_ACTIVATED)
   @d_interest(Events.PET_SWITCHED)
   protected lookChanged(): void {

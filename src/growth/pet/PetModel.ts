@@ -22,19 +22,19 @@ export const GEAR_TAB = 2;
 
 interface GearPrice {
   made: PetEquipVO;
-  /** What it takes, which the hero has `owned` of. */
+  /** Piece that is needed. The hero has `owned` of it. */
   piece: PetEquipVO;
   owned: number;
   needed: number;
 }
 
-/** The looks that the hero's pet can take on, what it wears, and what can be done for it. */
+/** State of the hero's pet: its looks, its gear, and possible improvements. */
 export class PetModel extends LookLevels {
-  /** It is there from the start, if only without a look. */
+  /** The pet. It exists from the start, initially without a look. */
   readonly pet = new PetVO(this);
-  /** What the pet wears, by slot. */
+  /** Worn pieces by slot. */
   readonly slotEquip = new Map<number, PetEquipVO>();
-  /** How often the last meal has counted, until the page has shown it. */
+  /** Factor of the last meal, until the screen has shown it. */
   baoji = 0;
 
   // ---- gear
@@ -48,7 +48,9 @@ export class PetModel extends LookLevels {
     return this.slotEquip.get(slot)?.cfg.level ?? 0;
   }
 
-  /** Whether the bag has or makes something better for a slot, and what comes next there; nothing at the top. */
+  /**
+   * Returns the next piece for a slot, and whether the bag contains or can produce it. Undefined at the highest tier.
+   */
   getVOByPart(slot: number): { status: boolean; vo: PetEquipVO | undefined } {
     const goods = singleton(GoodsConfigParse);
     const worn = this.tierOf(slot);
@@ -62,8 +64,8 @@ export class PetModel extends LookLevels {
   }
 
   /**
-   * What the next piece of a slot takes: itself if the bag has it, else some of the highest tier before it that the hero has,
-   * with the worn one.
+   * Returns the price of the next piece for a slot: the piece itself if it is in the bag, else pieces of the highest
+   * tier below it that the hero has, including the worn one.
    */
   getPrice(slot: number): GearPrice | undefined {
     const { vo: made } = this.getVOByPart(slot);
@@ -94,7 +96,7 @@ export class PetModel extends LookLevels {
       .some(({ zdl }) => zdl > power);
   }
 
-  /** The mastery to which all four pieces have come. */
+  /** Returns the mastery that all four pieces have reached. */
   findPetMaster(): PetMasterCfg | undefined {
     return singleton(PetDB).masterDic[Math.min(...petSlots.map((slot) => this.tierOf(slot)))];
   }
@@ -105,7 +107,7 @@ export class PetModel extends LookLevels {
 
   // ---- red dots
 
-  /** It can eat, and grows by it. */
+  /** Returns whether the pet can be fed and has not reached its highest level. */
   getLevelUp(): boolean {
     const { templateId, levelCfg, nextLevelCfg } = this.pet;
     if (templateId === 0 || !levelCfg || !nextLevelCfg) return false;
@@ -138,7 +140,7 @@ export class PetModel extends LookLevels {
 
 const hasGearTab = (): boolean => upperLayers.checkModuleOpenByPanelID(ScreenId.PET, GEAR_TAB);
 
-/** Those of a slot in the bag, by tier. */
+/** Returns the number of pieces for a slot in the bag, by tier. */
 function piecesOf(slot: number): Pieces {
   const pieces: Pieces = {};
   for (const { cfg, count = 0 } of singleton(BagProxy).getPetEquipByPart(slot)) {

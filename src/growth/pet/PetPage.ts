@@ -4,6 +4,6 @@ import type { Page } from '#ui/tabbedScreen';
 export type PetSkin = Live<'pet', 'Pet'>;
 
 export interface PetPage extends Page {
-  /** The pet has got something, or the bag has changed. */
+  /** Updates the tab after a change of the pet or the bag. */
   refresh(): void;
 }

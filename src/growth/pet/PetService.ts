@@ -79,7 +79,7 @@ export class PetService extends Service {
     this.ask(1773, request);
   }
 
-  /** The pet takes on a new look at once. */
+  /** Activates a look, which the pet wears at once. */
   private petActivation_S2C({ data }: NetData<PetActivation_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { petId = 0 } = data;

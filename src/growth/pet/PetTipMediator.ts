@@ -14,13 +14,13 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** What a skill of the pet does. The next tap closes it. */
+/** Description of a pet's skill. The next tap closes it. */
 export class PetTipMediator extends screen('pettip', 'PetTip', {
   hasMaskShape: true,
   maskAplha: 0,
 }) {
   override awake(): void {
-    // The tap that has opened it is still on its way.
+    // The tap that has opened it is still being handled.
     ticker.callAtFrameEnd(this.closeWithNextTap, this);
   }
 

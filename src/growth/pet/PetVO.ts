@@ -13,12 +13,12 @@ import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillVO } from '#world/combat/SkillVO';
 import type { PetModel } from './PetModel';
 
-/** Records that say more mean this level. */
+/** Maximum level. Records with a higher value are limited to it. */
 const HIGHEST_LEVEL = 1000;
 
-/** The hero's pet: one creature whose level all its looks share. Without a look there is none yet. */
+/** The hero's pet. All its looks share its level. Without a look, the hero has no pet yet. */
 export class PetVO {
-  // As the map tells of it
+  // Values from the map
   id = 0;
   name = '';
   curHp = 0;
@@ -29,13 +29,13 @@ export class PetVO {
 
   level = 1;
   exp = 0;
-  /** Of the look that it has on, in the order in which they open. */
+  /** Skills of the current look, in the order in which they are unlocked. */
   skillList: SkillVO[] = [];
   private look = 0;
 
   constructor(private readonly model: PetModel) {}
 
-  /** The look that it has on. */
+  /** Id of the current look. */
   get templateId(): number {
     return this.look;
   }
@@ -55,7 +55,7 @@ export class PetVO {
     return singleton(PetDB).levelDic[this.level + 1];
   }
 
-  // ---- what the server tells
+  // ---- data from the server
 
   decode({ templateId = 0, level, exp, changeinfo = [], huanhuaInfo }: PetDTO): void {
     const { fashionInfo } = this.model;
@@ -65,11 +65,11 @@ export class PetVO {
     for (const { key = 0, value = 1 } of withoutNulls(huanhuaInfo)) fashionInfo[key] = value;
     for (const id of changeinfo) fashionInfo[Number(id)] ??= 1;
     if (level) this.level = level < HIGHEST_LEVEL ? level : HIGHEST_LEVEL;
-    // Which skills are open depends on both.
+    // The unlocked skills depend on both.
     if (hasNewLook || this.level !== before) dispatch(Events.PET_SKILLS_CHANGED);
   }
 
-  /** What the map tells waits until the hero has arrived there. By then the pet may have grown. */
+  /** Applies the record of the pet on the map, which may be older than other messages. */
   decode2(record: PetFightDTO): void {
     const { id, name, curHp, maxHp, faceTo, pos, ownerId, templateId, level } = record;
     Object.assign(this, { id, name, curHp, maxHp, faceTo, pos, ownerId });
@@ -87,9 +87,9 @@ export class PetVO {
     return true;
   }
 
-  // ---- what follows from it
+  // ---- derived values
 
-  /** All that it has grown to. */
+  /** Attributes of the pet from its level, looks and gear. */
   get petAttribute(): Property {
     const { fashionInfo, slotEquip } = this.model;
     return petAttributes(singleton(RoleDB), {
@@ -102,7 +102,7 @@ export class PetVO {
     });
   }
 
-  /** The skills that its level has opened. */
+  /** Returns the unlocked skills. */
   getSkillList(): SkillVO[] {
     const { skillLimitDic } = singleton(PetDB);
     return this.skillList.filter(
@@ -110,7 +110,7 @@ export class PetVO {
     );
   }
 
-  /** Open or not, from 0 on. */
+  /** Returns a skill by its index, whether it is unlocked or not. */
   getSkillByIndex(index: number): SkillVO | undefined {
     return this.skillList[index];
   }

@@ -10,12 +10,12 @@ import { PetModel } from './PetModel';
 
 const SLOT = 1;
 const TIERS = [1, 2, 3, 4, 5, 6, 7];
-/** What a piece is made of: three of a tier are one of the next. */
+/** Returns the value of a tier in pieces of tier 1. */
 const worth = (tier: number): number => (tier > 0 ? 3 ** (tier - 1) : 0);
 
 await register({ services: { [ServiceId.BAG]: BagService } }, pet);
 
-it('whatever the bag holds, the piece comes that the screen has shown, and none is lost', () => {
+it('produces the piece that the screen has shown, and loses none, whatever the bag contains', () => {
   const { bed, yun } = startPlaying([1050, 1775]);
   const { goods } = bed.game;
   const { gear } = petGrowth(yun.player);

@@ -66,7 +66,7 @@ afterEach(() => {
 const meals = () => sent.filter(([cmd]) => cmd === 1772).length;
 const isRunning = () => screen.skin.m_btn_trainonce.title === '停止自动';
 
-it('a meal is asked for when there is one, or when it may be bought', () => {
+it('requests a meal only if there is food or it can be bought', () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const { m_btn_train, m_btnSelect } = screen.skin;
   own({ [FRUIT]: 1 });
@@ -79,7 +79,7 @@ it('a meal is asked for when there is one, or when it may be bought', () => {
   tap(m_btnSelect);
   tap(m_btn_train);
   expect(sent.at(-1)).toEqual([1772, { auto: true }]);
-  // The choice outlives the screen.
+  // The choice remains after the screen has closed.
   tap(m_btnSelect);
 });
 
@@ -98,7 +98,7 @@ it.each<[string, () => void]>([
   ['the screen closing', () => toggle(ScreenId.PET, -1)],
   ['a refusal', () => push(1772, { code: { ok: false, code: 0 } })],
   ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
-])('an automatic run passes level-ups and ends with %s', (_, end) => {
+])('continues an automatic run after a new level, and ends it with %s', (_, end) => {
   vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   own({ [FRUIT]: 50 });
   tap(screen.skin.m_btn_trainonce);
@@ -114,7 +114,7 @@ it.each<[string, () => void]>([
   expect([meals(), isRunning()]).toEqual([3, false]);
 });
 
-it('a look is called with its items, its price shows until then, and the button greys at its top', () => {
+it('summons a look with its items, and disables the button at the highest level', () => {
   screen.setTab(1);
   const { skin } = screen;
   tap(skin.m_petlist.itemAt(1)!);
@@ -134,7 +134,7 @@ it('a look is called with its items, its price shows until then, and the button 
   expect(isGrey).toEqual([false, true]);
 });
 
-it('gear shows what is worn beside what comes next, and the top tier has nothing to come', () => {
+it('shows the worn piece beside the next one, and nothing after the highest tier', () => {
   screen.setTab(2);
   const { skin } = screen;
   const lines = () => skin.m_proCom.m_equipNextProList.count;

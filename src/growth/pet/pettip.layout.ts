@@ -1,4 +1,4 @@
-// Package "pettip": what a skill of the pet does
+// Package "pettip": description of a pet's skill
 import { column, component, group, loader } from '#engine/ui/layout';
 import { bright, Slot, small } from '#layouts/lib';
 

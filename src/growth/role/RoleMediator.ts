@@ -31,7 +31,7 @@ import type { ShengtiService } from '../holybody/ShengtiService';
 import { masteries } from '../master/masteries';
 import type { RoleEquipItem } from './role.layout';
 
-/** What the doors lead to, in their order. */
+/** Ids of the features that the buttons open, in their order. */
 const features = [
   ScreenId.FASHION,
   ScreenId.HUANWU,
@@ -43,20 +43,20 @@ const features = [
 const MASTERY_NAMES = 4250;
 const OPEN = 0x323357;
 const CLOSED = 0x565657;
-/** The masteries hang on a circle whose centre lies above them. */
+/** Arc on which the masteries are placed. Its centre is above them. */
 const arc = { x: 242, y: -305, radius: 400, degrees: [120, 105, 90, 75, 60] } as const;
-/** How far they stand from their places when the screen opens, and for how long they swing there. */
+/** Deviation of the masteries when the screen opens, and duration of the movement to their places. */
 const SWING = { rest: 40, start: 60, ms: 250 } as const;
 const FEMALE = 1;
 
-/** The hero with what it wears, and the doors to all that makes it stronger. */
+/** Screen of the hero with its gear, and buttons for all features that make it stronger. */
 export class RoleMediator extends screen('role', 'Role') {
   @d_dependProxy(ServiceId.EQUIP) equipment!: EquipService;
   @d_dependProxy(ServiceId.GOD_EQUIPS) godEquips!: GodEquipsService;
   @d_dependProxy(ServiceId.SHENGTI) body!: ShengtiService;
   private figure: ImageUnit | undefined;
   private hasBetter = false;
-  /** Since when the masteries swing. */
+  /** Time when the masteries started to move. */
   private swingsSince = 0;
 
   private get masteryEntries() {
@@ -117,7 +117,7 @@ export class RoleMediator extends screen('role', 'Role') {
     mediatorExec(ScreenId.SHUXING_INFO, true, 'updateShuxing', true, attributes, '角色属性');
   }
 
-  // ---- what the hero wears
+  // ---- gear
 
   @d_interest(Events.EQUIPS_CHANGED)
   @d_interest(Events.BAG_ITEMS_ADDED)
@@ -157,7 +157,7 @@ export class RoleMediator extends screen('role', 'Role') {
     this.skin.m_btnShengti.isShowRedPoint(this.body.hasBadge());
   }
 
-  // ---- doors
+  // ---- buttons for features
 
   private setUpDoors(): void {
     const { m_gongnengList } = this.skin;
@@ -214,7 +214,7 @@ const nameOf = (mastery: number): string => CodeUtil.getMsg(MASTERY_NAMES + mast
 
 const openFromHere = (id: number): boolean => openPanel2(id, undefined, undefined, ScreenId.ROLE);
 
-/** Only a hero who has a mount or a spirit pet has something to look at there. */
+/** Returns whether a feature is available. Those for mount and spirit pet require one. */
 function isOpen(feature: number): boolean {
   const { curMountID, spiritPetId } = Core.hero!;
   if (feature === ScreenId.MOUNT) return curMountID > 0;
@@ -222,7 +222,7 @@ function isOpen(feature: number): boolean {
   return upperLayers.checkModuleOpenByPanelID(feature);
 }
 
-/** With a padlock while the feature is locked. */
+/** Returns the name of a picture. That of a locked feature has a padlock. */
 const pictureOf = (name: string, feature: number): string =>
   `ui://role/${name}_${isOpen(feature) ? 1 : 2}`;
 

@@ -38,7 +38,7 @@ afterEach(() => {
   for (const id of [ROLE, GOD_EQUIPS, SHENGTI]) toggle(id, -1);
 });
 
-it('a part is forged from its first tier to its last, or wears what the bag has', async () => {
+it('forges a part from its first tier to its last, or wears a piece from the bag', async () => {
   const { skin } = await openScreen<GodEquipsMediator>(GOD_EQUIPS);
   const state = () => ({
     pieces: [skin.m_item0, skin.m_item1]
@@ -76,7 +76,7 @@ it('a part is forged from its first tier to its last, or wears what the bag has'
   expect(state()).toEqual({ pieces: ['15阶诛仙剑'], button: false, cost: false });
 });
 
-it('each light of the body is raised by itself', async () => {
+it('raises each light of the holy body separately', async () => {
   const { skin } = await openScreen<ShengtiMediator>(SHENGTI);
   const lines = () =>
     skin.m_attrList.children.map(({ m_txtCur, m_txtNext }) =>
@@ -99,7 +99,7 @@ it('each light of the body is raised by itself', async () => {
   expect([skin.m_txtLv.text, lines().at(-1)]).toEqual(['0', ['伤害加成：0%', '伤害加成：0.2%']]);
 });
 
-it('the hero puts on what is better, and locked doors say what opens them', async () => {
+it('puts on better pieces, and explains locked features', async () => {
   upperLayers.checkModuleOpenByPanelID = (id) => id !== FASHION && id !== GOD_EQUIPS;
   upperLayers.getUnlockText = () => '以后开启';
   ask(1501, {});

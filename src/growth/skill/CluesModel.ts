@@ -13,15 +13,15 @@ import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
 
 const TAB = 2;
 
-/** How far the hero is on the way to the divine weapons. What is unlocked stands on the clues and weapons themselves. */
+/** State of the divine weapons. Unlocked clues and levels are stored in their rows. */
 export class CluesModel {
-  /** The weapons that have clues. */
+  /** Weapons with clues. */
   get weapons(): SupremeGroupCfg[] {
     const { cluesTypeList, cluesLength } = singleton(SkillDB);
     return Array.from({ length: cluesLength }, (_, index) => cluesTypeList[index + 1]!);
   }
 
-  // ---- what the server says
+  // ---- data from the server
 
   load({ clueList = [], shenwuList }: GetShenwuInfo_S2C_Msg): void {
     for (const clue of clueList) this.markClue(clue);
@@ -56,7 +56,7 @@ export class CluesModel {
 
   // ---- red dots
 
-  /** Whether a weapon can come a step further. */
+  /** Returns whether a weapon can be improved. */
   getGroupSteak(id: number): boolean {
     const weapon = singleton(SkillDB).cluesTypeList[id];
     if (!weapon) return false;

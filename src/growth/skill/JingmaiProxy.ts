@@ -11,7 +11,7 @@ import { SkillDB } from '#tables/skill/SkillDB';
 
 const TAB = 1;
 
-/** How far the hero's meridians are lit. */
+/** State of the hero's meridians. */
 export class JingmaiProxy {
   jingmaiList: Partial<Record<number, JingmaiDTO>> = {};
 
@@ -20,7 +20,7 @@ export class JingmaiProxy {
     dispatch(Events.JINGMAI_CHANGED);
   }
 
-  /** Takes over what has changed of a meridian that is known. */
+  /** Applies the changes of a known meridian. */
   update({ id, level = 0, rate }: JingmaiDTO): void {
     const meridian = this.jingmaiList[id!];
     if (!meridian) return;
@@ -33,24 +33,24 @@ export class JingmaiProxy {
     return (this.jingmaiList[id]?.level ?? 0) > 0;
   }
 
-  /** The row of where a meridian stands; one that the server does not name sleeps. */
+  /** Returns the row of a meridian's current place. One that the server doesn't mention is asleep. */
   getRow(id: number): MeridiansCfg | undefined {
     const { rate = 1, level = 0 } = this.jingmaiList[id] ?? {};
     return singleton(SkillDB).jingmaiDic[id]?.[rate]?.[level];
   }
 
-  /** Whether the bag has what leads on from a row. Breakthroughs are free. */
+  /** Returns whether the bag contains the price of a row's next step. Breakthroughs are free. */
   isAffordable({ consume }: MeridiansCfg): boolean {
     return purse.canPay(consume);
   }
 
-  /** Whether a meridian can be lit further. */
+  /** Returns whether a meridian can be raised. */
   getSteak(id: number): boolean {
     const row = this.jingmaiList[id] && this.getRow(id);
     return Boolean(row && singleton(SkillDB).getNextJingmai(row) && this.isAffordable(row));
   }
 
-  /** The red dot of the meridians. */
+  /** Returns whether the red dot of the meridians is due. */
   updateSteak(): boolean {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.SKILL, TAB)) return false;
     return Object.values(this.jingmaiList).some((meridian) => this.getSteak(meridian!.id!));

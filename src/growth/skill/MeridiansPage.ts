@@ -19,19 +19,19 @@ import { PartEffects } from '#world/render/PartEffects';
 import { JingmaiProxy } from './JingmaiProxy';
 import type { SkillSkin } from './SkillSkin';
 
-/** The first node of a tier's picture stands for this level. */
+/** Level to which the first point in a tier's picture belongs. */
 const FIRST_NODE = 2;
-/** Where the tables count from. */
+/** Offset of the coordinates in the tables, in pixels. */
 const ORIGIN = { x: 156, y: 208 };
-/** A node's middle. */
+/** Centre of a point. */
 const MIDDLE = { x: 14, y: 14 };
 
-/** The meridians: the course of the chosen one over the body, and its next step. */
+/** Tab of the meridians: the points of the selected one on the body, and its next step. */
 export class MeridiansPage implements Page {
   readonly badges = [Badge.JINGMAI];
   private readonly lights = new PartEffects();
   private readonly cost: Cost;
-  /** The number of the chosen meridian. */
+  /** Number of the selected meridian. */
   private chosen = 1;
 
   constructor(private readonly skin: SkillSkin) {
@@ -157,7 +157,7 @@ const nodesOf = (picture: Picture) => [
   ...[picture.m_node4, picture.m_node5, picture.m_node6],
 ];
 
-/** From each node to the one before, lit as far as the nodes are. */
+/** Draws a line from each point to the previous one, lit up to the current point. */
 function drawLines(picture: Picture): void {
   const { m_line1, m_line2, m_line3, m_line4, m_line5, m_line6 } = picture;
   const nodes = nodesOf(picture);

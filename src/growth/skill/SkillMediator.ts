@@ -14,7 +14,9 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Skills, meridians and divine weapons. Each page is a class of its own, and only the one that shows hears of changes. */
+/**
+ * Screen of skills, meridians and divine weapons. Each tab has a class of its own, and only the open one is updated.
+ */
 export class SkillMediator extends tabbedScreen('skill', 'Skill') {
   override neverRecycle = true;
 
@@ -33,7 +35,7 @@ export class SkillMediator extends tabbedScreen('skill', 'Skill') {
     this.showDot();
   }
 
-  /** The first tab has something to do. */
+  /** Updates the red dot of the first tab. */
   @d_interest(Events.SKILL_LIST_CHANGED)
   @d_interest(Events.SKILLS_UPGRADED)
   @d_interest(Events.HERO_LEVEL_CHANGED)

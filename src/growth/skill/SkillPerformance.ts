@@ -1,6 +1,6 @@
 import { UnitAction } from '#world/units/actions/UnitAction';
 
-/** The movements of a skill, one after another. */
+/** Plays the movements of a skill, one after the other. */
 export class SkillPerformance extends UnitAction {
   private round = 0;
 
@@ -11,7 +11,7 @@ export class SkillPerformance extends UnitAction {
     super();
   }
 
-  /** It is made for one performance, and no pool takes it. */
+  /** Created for a single use, so it returns to no pool. */
   override recycle = (): void => this.onRecycle();
 
   override playAction(...args: Parameters<UnitAction['playAction']>): void {

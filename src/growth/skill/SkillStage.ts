@@ -12,16 +12,16 @@ import { ImageUnit } from '#world/units/ImageUnit';
 import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
 import { SkillPerformance } from './SkillPerformance';
 
-/** How much larger all is than on the map. */
+/** Scale, compared with the map. */
 const ZOOM = 1.5;
 const REST_MS = 1400;
 const MOVEMENT_MS = 600;
-/** To the right, as one sees both face and blade. */
+/** Direction to the right, in which both the face and the weapon are visible. */
 const FACE = 1;
 const CHEST = -40;
-/** How the operators of a fight spread a skill's effects. */
+/** Ways to distribute a skill's effects, like those in a fight. */
 const Spread = { BLOWS: 1, RINGS: 5, FAN: 7, FLIGHT: 11 };
-/** The stage is smaller than a battlefield. */
+/** Distances of the rings. Smaller than on a map. */
 const RINGS = [
   [62, 6],
   [122, 9],
@@ -32,7 +32,7 @@ const FLIGHT = { way: 130, ms: 450 };
 const SHOWER_MS = 80;
 const FEET: Readonly<Point> = { x: 0, y: 0 };
 
-/** The hero on the round stage. It performs the chosen skill, rests, and begins again. */
+/** The hero on a round stage, who repeats the selected skill with pauses. */
 export class SkillStage {
   private hero: ImageUnit | undefined;
   private skill: SkillCfg | undefined;
@@ -95,7 +95,7 @@ export class SkillStage {
     } else this.shower(effect.name, 2 * effect.count);
   }
 
-  /** One after another comes down, never two side by side. */
+  /** Plays the falling effects one after the other, at different places. */
   private shower(name: string, left: number): void {
     if (left <= 0) return;
     const radius = 60 + ((left * 47) % 90);
@@ -119,7 +119,7 @@ export class SkillStage {
       });
   }
 
-  /** What rises from the ground lies behind the hero. Nothing plays when it has left meanwhile. */
+  /** Plays an effect. Those on the ground are behind the hero. Does nothing if the hero has left. */
   private play(name: string, at: Point, childIdx?: number, loop = 1): AniRender | undefined {
     if (!this.hero) return undefined;
     const parent = this.place.display;

@@ -26,7 +26,7 @@ const WHITE = 0xfffaf0;
 const INK = 0x1a1a1f;
 const RED = 0xee2a09;
 
-/** The skills that the hero casts by itself, and what raises them. */
+/** Tab of the hero's skills and their upgrades. */
 export class SkillsPage implements Page {
   private readonly curSkills: readonly SkillCfg[];
   private curSkillCfg: SkillCfg | undefined;
@@ -95,7 +95,7 @@ export class SkillsPage implements Page {
     showPrice(m_txtMoney2, this.priceOfAll);
   }
 
-  // ---- the chosen skill
+  // ---- the selected skill
 
   private choose(index: number): void {
     const cfg = this.curSkills[index]!;
@@ -143,7 +143,7 @@ export class SkillsPage implements Page {
     else getProxySync(ServiceId.SKILL)?.onekeyLevelup();
   }
 
-  /** What it costs to raise all skills: as many steps as the hero can pay, or the next one of each. */
+  /** Returns the price of upgrading all skills: of all affordable steps, or of the next one for each skill. */
   private getTotalCostCoin(isDue: boolean): number {
     const skills = this.curSkills
       .filter(({ id }) => singleton(SkillModel).isActiveThisSkill(id))
@@ -158,12 +158,15 @@ interface Raised {
 }
 
 const levelOf = (id: string): number => singleton(SkillModel).getSkillLevelById(id);
-/** No skill rises above its hero. */
+/** Returns whether a skill can be upgraded. Its level can't exceed that of the hero. */
 const canRise = (level: number): boolean => level > 0 && level < Core.hero!.level;
 const priceOf = ({ id, level }: Raised): number =>
   singleton(SkillDB).getSkillLevelUpCfg(id, level)?.coin ?? 0;
 
-/** The server always raises the lowest skill, of several the one with the lowest id. */
+/**
+ * Returns the price of all affordable steps. The server always upgrades the lowest skill, or of several the one with
+ * the lowest id.
+ */
 function sumOfSteps(skills: readonly Raised[]): number {
   const { coin, level: highest } = Core.hero!;
   const isBefore = (one: Raised, other: Raised) =>
@@ -177,7 +180,10 @@ function sumOfSteps(skills: readonly Raised[]): number {
   }
 }
 
-/** "120%+15": the share of the hero's attack, and what comes on top. Empty beyond the last level. */
+/**
+ * Formats the damage of a skill, such as "120%+15": a share of the hero's attack, and a fixed amount. Empty after the
+ * last level.
+ */
 function harmText(id: string, level: number): string {
   const row = singleton(SkillDB).getSkillLevelUpCfg(id, level);
   return row ? `${Math.trunc(accMul(row.formuleA, 100))}%+${row.formuleB}` : '';

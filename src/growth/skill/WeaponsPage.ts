@@ -31,11 +31,11 @@ const MIDDLE_OF_CLUE = { x: 44, y: 44 };
 const MIDDLE_OF_RING = { x: 220, y: 220 };
 const PLACES = [1, 2, 3, 4, 5, 6];
 
-/** The divine weapons: each is put together from clues, then raised. */
+/** Tab of the divine weapons, which are assembled from clues and then upgraded. */
 export class WeaponsPage implements Page {
   readonly badges = [Badge.CLUES];
   private readonly lights = new PartEffects();
-  /** Of the weapon that shows. */
+  /** Selected clue of the current weapon. */
   private clue: CluesCfg | undefined;
   private lines: string[] = [];
 
@@ -127,7 +127,7 @@ export class WeaponsPage implements Page {
     else this.choose(this.findClue(weapon));
   }
 
-  // ---- a weapon that is whole
+  // ---- a complete weapon
 
   private showLevel(weapon: SupremeGroupCfg): void {
     const { m_btn_jihuo, m_btn_jiesuo, m_supremeInfo } = this.skin;
@@ -143,7 +143,7 @@ export class WeaponsPage implements Page {
     this.showAttributes(weapon, nextLevelInfo, levelInfo);
   }
 
-  // ---- a weapon whose clues are being unlocked
+  // ---- a weapon with locked clues
 
   private showClues({ isActive, childrenDic }: SupremeGroupCfg): void {
     this.slots.forEach((slot, index) => {
@@ -160,7 +160,7 @@ export class WeaponsPage implements Page {
     });
   }
 
-  /** What the player has chosen stays until it is unlocked. */
+  /** Returns the clue to show. The one selected by the player remains until it is unlocked. */
   private findClue({ clues }: SupremeGroupCfg): CluesCfg | undefined {
     const locked = clues.filter(({ isActive }) => !isActive);
     if (this.clue && locked.includes(this.clue)) return this.clue;
@@ -201,7 +201,7 @@ export class WeaponsPage implements Page {
     showCount(m_txtCost2, owned, expend![1], { before, short: RED });
   }
 
-  /** What the weapon gives, and in green what the next step adds. */
+  /** Shows the attributes of the weapon, and in green the gain of the next step. */
   private showAttributes(weapon: SupremeGroupCfg, next?: object, now: object = {}): void {
     const has = weapon.updateAttribute();
     const [later, before] = [next, next && now] as (Property | undefined)[];
@@ -223,7 +223,7 @@ export class WeaponsPage implements Page {
       if (item) showItemWay(item);
       return;
     }
-    // The next step's button takes this one's place.
+    // The button of the next step appears in the same place.
     if (!acceptTap()) return;
     if (weapon.isActive)
       getProxySync(ServiceId.SHENWU)?.upgradeShenwu_C2S({ shenwuId: weapon.supremeID });

@@ -1,4 +1,4 @@
-// Package "skill": skills, meridians and divine weapons.
+// Package "skill": skills, meridians and divine weapons
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import emblem from '@iconify-icons/game-icons/spell-book';
@@ -39,7 +39,7 @@ export const CollectItem = button({ w: 84, h: 84 })({
   icon: loader({ cover: 8 }),
 });
 
-// ---- the course of a meridian
+// ---- the points of a meridian
 const node = pages('dark', 'lit');
 export const JingmaiNode = component({ w: 28, h: 28 })({
   m_state: node,
@@ -61,7 +61,7 @@ export const Jingmaidian = component({ w: 420, h: 460 })({
   ...numbered('m_node', 0, 6, () => JingmaiNode({ touch: false })),
 });
 
-// ---- the clues round a weapon
+// ---- the clues around a weapon
 const CLUE = 88;
 export const ClueItem = button({ w: CLUE, h: CLUE })({
   m_gray: shape({ cover: true, fill: g.night, line: c.rim, lineWidth: 3, round: true, shadow: 6, alpha: 0.9 }),
@@ -96,7 +96,7 @@ export const SupremeInfo = component({ w: RING, h: 560 })({
 });
 export const SupremeAttribute = component({ w: 284, h: 32 })({ m_txt: body('', { x: 0, center: 'y', w: 284, size: 22, markup: true }) });
 
-// ---- the page
+// ---- the screen
 const half = { x: 18, size: 22, leading: 4 } as const;
 const price = { size: 24, bold: true } as const;
 const coin = () => loader({ w: 32, h: 32, url: 'ui://libbasic/10201' });
@@ -107,9 +107,9 @@ export const Skill = component({ w: 640, h: 1136 })({
   m_c1: tab,
   ...scenic('技能', { y: -230, h: 1240, url: 'resource/zhcn/p/skill/bg.jpg' }),
 
-  // Down to the paper, which stands higher on the low pages of tablets.
+  // Extends to the paper, which is higher on tablets.
   hero: group({ x: 0, right: 0, y: 96, bottom: 540, maxH: 500, show: tab.is('skills') })({
-    // On the round floor, where the hero shows what is told above.
+    // On the round floor, on which the hero shows the skill.
     m_stage: holder({ x: 320, bottom: 47, w: 1, h: 1 }),
     texts: group({ x: 60, right: 60, y: 16, h: 104 })({
       pane: Glass({ x: 40, right: 0, y: 0, bottom: 0 }),
@@ -123,7 +123,7 @@ export const Skill = component({ w: 640, h: 1136 })({
   meridian: group({ cover: true, show: tab.is('meridians') })({
     light: glow({ center: 'x', bottom: 430, w: 560, h: 520 }),
     m_jingmaidian: Jingmaidian({ center: 'x', bottom: 452 }),
-    // Over the body: on the low pages of tablets its head reaches up to here.
+    // Above the body, whose head reaches up to here on tablets.
     m_jiangmaiList: list(JingmaiItem, { center: 'x', y: 120, w: 622, h: 108, flow: 'row', gap: 2 }),
     names: group({ right: 14, bottom: 640, w: 62, h: 220 })({
       pane: Glass({ cover: true }),

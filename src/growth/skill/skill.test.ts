@@ -52,7 +52,7 @@ beforeEach(async () => {
     }
     rows.add('Supreme', { id: 1, supremeID: 1, level: 1, hp: 500 });
     rows.add('Supreme', { id: 2, supremeID: 1, level: 2, hp: 800, expend: [SOUL, 2] });
-    // Nobody sees a weapon without clues.
+    // Weapons without clues are hidden.
     rows.add('Supreme', { id: 3, supremeID: 2, level: 1, hp: 500 });
   });
   Object.assign($DD, { ani: {}, pst: {} });
@@ -84,13 +84,13 @@ it.each([
   ['the lowest skills first', 40, { 1001: 2, 1002: 1 }, 30],
   ['no more than the level of the hero', 900, { 1001: 1 }, 30],
   ['the next step of each when none is affordable', 5, { 1001: 1, 1002: 2 }, 30],
-])('raising all skills costs %s', (_, coins, levels, price) => {
+])('costs %s to upgrade all skills', (_, coins, levels, price) => {
   earn(coins);
   learn(levels);
   expect(Number(screen.skin.m_txtMoney2.text)).toBe(price);
 });
 
-it('a skill shows its next level and asks for it; one that the hero lacks tells where it is from on a tap only', () => {
+it('shows the next level and its price, and the source of a missing skill only after a tap', () => {
   const showWays = vi.spyOn(ways, 'showItemWayByPanel').mockImplementation(() => {});
   const tip = vi.spyOn(tips, 'showClientTips').mockImplementation(() => {});
   const { skin } = screen;
@@ -114,7 +114,7 @@ it('a skill shows its next level and asks for it; one that the hero lacks tells 
   expect([tip.mock.lastCall, sent.length]).toEqual([[1001], 1]);
 });
 
-it('the chosen skill is performed with all that comes down, as long as its page shows', () => {
+it('plays the selected skill with its effects while its tab is open', () => {
   const getAni = vi.spyOn(AniRender, 'getAni');
   const drops = () => getAni.mock.calls.filter(([name]) => name === 'rain').length;
   tap(screen.skin.m_list.itemAt(1)!);
@@ -126,7 +126,7 @@ it('the chosen skill is performed with all that comes down, as long as its page 
   getAni.mockRestore();
 });
 
-it('the hero stands above the paper on the low pages of tablets, too', () => {
+it('places the hero above the paper on tablets as well', () => {
   const { skin } = screen;
   const placeAt = (height: number) => {
     skin.setSize(640, height);
@@ -135,7 +135,7 @@ it('the hero stands above the paper on the low pages of tablets, too', () => {
   expect([1230, 1136, 1086].map(placeAt)).toEqual([548, 548, 498]);
 });
 
-it('opens on the first tab, or on the one that a link names', () => {
+it('opens the first tab, or the one that a link names', () => {
   const { m_c1 } = screen.skin;
   screen.setTab('1');
   toggle(ScreenId.SKILL, -1);
@@ -147,7 +147,7 @@ it('opens on the first tab, or on the one that a link names', () => {
   expect(m_c1.page).toBe('weapons');
 });
 
-it('a meridian is woken, lit and breaks through, and is done at its last step', () => {
+it('awakens a meridian, opens its points, breaks through, and ends with its last step', () => {
   const { skin } = screen;
   screen.setTab(1);
   expect(lastSent()![0]).toBe(2041);
@@ -168,12 +168,12 @@ it('a meridian is woken, lit and breaks through, and is done at its last step', 
   expect(lastSent()).toEqual([2042, { id: 1 }]);
   push(2042, { id: 1, rate: 2, level: 1 });
   expect([skin.m_txtMax.visible, skin.m_btnLevelUp2.visible]).toEqual([true, false]);
-  // What happens to the skills meanwhile is not the business of this tab.
+  // Changes of the skills don't concern this tab.
   learn({ 1001: 3 });
   expect(skin.m_zdl.m_txtZdl.text).toBe('30');
 });
 
-it('a weapon is unlocked clue by clue, activated, then raised', () => {
+it('unlocks a weapon clue by clue, activates it, and upgrades it', () => {
   const { skin } = screen;
   const { m_cluesinfo, m_btn_jihuo, m_btn_jiesuo, m_prolist } = skin;
   const lines = () => [0, 1].map((index) => m_prolist.itemAt(index)!.m_txt.text);
@@ -189,7 +189,7 @@ it('a weapon is unlocked clue by clue, activated, then raised', () => {
   tap(m_btn_jiesuo);
   push(2622, { clueId: 13 });
   expect(m_cluesinfo.m_txtClue.text).toBe('[线索1]');
-  // Meant for the clue before.
+  // This tap was meant for the previous clue.
   tap(m_btn_jiesuo);
   expect(lastSent()).toEqual([2622, { clueId: 13 }]);
   push(2622, { clueId: 11 });

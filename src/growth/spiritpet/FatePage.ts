@@ -23,7 +23,7 @@ const NOT_READY = '#ee2a09';
 const GREEN = 0x029506;
 const INK = 0x1a1a1f;
 
-/** Groups of three spirit pets under nine stars. */
+/** Tab of the groups of three spirit pets. */
 export class FatePage implements Page {
   readonly badges = [Badge.LINGCHONG_SHENXING];
   private readonly skin: LingchongSkin;
@@ -119,7 +119,7 @@ export class FatePage implements Page {
     });
   }
 
-  /** What the next level asks of the members, and how many are there. */
+  /** Returns the condition of the next level, and how many members fulfil it, as text. */
   private getCondition(): string {
     const { group } = this;
     const { name, fabao } = group;

@@ -26,7 +26,7 @@ import type { LingchongItem } from './lingchong.layout';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
-/** All kinds of spirit pets: called with their souls, raised stage by stage, and fed pills. */
+/** Tab of all spirit pets, which are summoned with their souls, raised stage by stage, and fed with pills. */
 export class KindsPage implements Page {
   readonly badges = [Badge.LINGCHONG_HUANHUA];
   private readonly skin: LingchongSkin;

@@ -14,12 +14,12 @@ import type { LingchongScreen, LingchongSkin } from './LingchongScreen';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
-/** The level that all spirit pets share, fed meal by meal. */
+/** Tab of the level that all spirit pets share. */
 export class LevelPage implements Page {
   readonly badges = [Badge.LINGCHONG_LEVEL];
   private readonly skin: LingchongSkin;
   private readonly meals: PageFeeding;
-  /** What is missing of a meal is bought. */
+  /** Whether to buy missing food. */
   private isBuying = false;
 
   constructor(
@@ -40,7 +40,7 @@ export class LevelPage implements Page {
     return singleton(SpiritPetProxy);
   }
 
-  /** The first one may come while the screen is open. */
+  /** Updates the tab when the first spirit pet has arrived. */
   @d_interest(Events.SPIRIT_PET_LOADED)
   show(): void {
     this.skin.m_btnSelect.selected = this.isBuying;
@@ -52,7 +52,7 @@ export class LevelPage implements Page {
     this.meals.close();
   }
 
-  /** Of the present level; a full bar at the top, and an empty one without a spirit pet. */
+  /** Progress within the current level: 1 at the highest, and 0 without a spirit pet. */
   private get share(): number {
     const { exp, levelCfg, nextLevelCfg } = this.spirits;
     if (!levelCfg) return 0;
@@ -97,7 +97,10 @@ export class LevelPage implements Page {
     this.showButtons();
   }
 
-  /** A tap asks for one piece of food and lets the server count, a run for the whole meal. False when there is less. */
+  /**
+   * Feeds the spirit pet. A tap requires one piece of food, an automatic run a whole meal. Returns false if there is
+   * less.
+   */
   private feed(isRun: boolean): boolean {
     const { levelCfg } = this.spirits;
     if (!levelCfg) return false;
@@ -109,7 +112,7 @@ export class LevelPage implements Page {
     return false;
   }
 
-  // ---- what the server answers
+  // ---- replies
 
   @d_interest(Events.SPIRIT_PET_LEVEL_CHANGED)
   protected fed({ data: levels }: GameEvent<number>): void {

@@ -22,7 +22,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** The small spirit beside the hero: its level, its kinds, and the groups that these form. */
+/** Screen of the spirit pets, with tabs for their level, their kinds and their groups. */
 export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
   @d_dependProxy(ServiceId.SPIRIT_PET) service!: SpiritPetService;
   override neverRecycle = true;
@@ -55,7 +55,7 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
     this.skin.m_panelBg.m_loaderBg.url = getResUrl(`p/lingchong/${ground}`);
   }
 
-  /** One that stands there already goes on as it is. */
+  /** Shows a figure. The same one continues without a restart. */
   showFigure(kind?: SpiritPetChangeCfg): void {
     const { m_nameIcon, m_roleCon } = this.skin;
     if (kind === this.shown) return;
@@ -71,7 +71,7 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
 
   private showAttributes(): void {
     const attributes = singleton(SpiritPetProxy).getLingchongAllProperty();
-    // Shares of groups leave fractions.
+    // Rounded, because shares of groups lead to fractions.
     for (const name in attributes) {
       if (attributes[name]! > 1) attributes[name] = Math.round(attributes[name]!);
     }
@@ -79,7 +79,7 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
   }
 }
 
-/** Later stages add something to the figure, where there are pictures of that. */
+/** Returns the figure of a stage. Later stages look different if there are pictures for them. */
 function lookOf({ pak, level }: SpiritPetChangeCfg): string {
   const grown = `${pak}_${level}_ui`;
   return grown in $DD.pst ? grown : `${pak}_ui`;

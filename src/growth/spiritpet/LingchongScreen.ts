@@ -3,9 +3,9 @@ import type { SpiritPetChangeCfg } from '#tables/pet/SpiritPetChangeCfg';
 
 export type LingchongSkin = Live<'lingchong', 'Lingchong'>;
 
-/** What the three pages ask of their screen. */
+/** Members of the screen that its tabs use. */
 export interface LingchongScreen {
   readonly skin: LingchongSkin;
-  /** Shows a kind in the middle; without one, nothing. */
+  /** Shows a kind in the centre, or nothing. */
   showFigure(kind?: SpiritPetChangeCfg): void;
 }

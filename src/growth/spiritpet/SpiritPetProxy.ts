@@ -12,22 +12,22 @@ import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 
-/** How the small spirits beside the hero have grown, and what can be done for them. */
+/** State of the spirit pets, and their possible improvements. */
 export class SpiritPetProxy {
   curLevel = 0;
   exp = 0;
-  /** How often the last meal has counted, until the page has shown it. */
+  /** Factor of the last meal, until the screen has shown it. */
   baoji = 0;
-  /** The stage of each kind that the hero owns. */
+  /** Stage of each owned kind. */
   readonly huanhuaInfo: Partial<Record<number, number>> = {};
-  /** How many pills each kind has eaten. */
+  /** Number of pills taken by each kind. */
   readonly danInfo: Partial<Record<number, number>> = {};
-  /** The server has told of them. */
+  /** Whether the server has sent the state. */
   isGetData = false;
 
   // ---- rows
 
-  /** None while the hero has no spirit pet. */
+  /** Row of the level. Undefined while the hero has no spirit pet. */
   get levelCfg(): SpiritPetUpgradeCfg | undefined {
     return $DD.SpiritPetUpgrade[this.curLevel];
   }
@@ -39,12 +39,12 @@ export class SpiritPetProxy {
     return singleton(SpiritPetDB).huanhuaTypeData[kind]?.[stage];
   }
 
-  /** The row of a kind as it looks now; nobody has raised one that isn't there yet. */
+  /** Returns the row of a kind's current stage, or of its first one if the hero lacks it. */
   getShownCfg(kind: number): SpiritPetChangeCfg | undefined {
     return this.getStageCfg(kind) ?? this.getStageCfg(kind, 1);
   }
 
-  /** What calls a kind, or brings it to its next stage; nothing at the last. */
+  /** Returns the row with the price of summoning a kind or raising its stage. Undefined at the last one. */
   getNextStageCfg(kind: number): SpiritPetChangeCfg | undefined {
     return this.getStageCfg(kind, (this.huanhuaInfo[kind] ?? 0) + 1);
   }
@@ -55,12 +55,12 @@ export class SpiritPetProxy {
     return mostPillsAt(this.huanhuaInfo[id] ?? 0, limit);
   }
 
-  /** The stage from which on the kind may eat more. */
+  /** Returns the stage from which a kind can take more pills. */
   getNextDanLimit({ id, limit }: SpiritPetDevelopCfg): number | undefined {
     return nextLimitAfter(this.huanhuaInfo[id] ?? 0, limit);
   }
 
-  // ---- what they give
+  // ---- gains
 
   getHuanhuaProperty({ type }: SpiritPetChangeCfg): Property {
     const stage = this.getStageCfg(type);

@@ -1,4 +1,4 @@
-// Package "lingchong": the small spirits beside the hero, and their pills
+// Package "lingchong": spirit pets and their pills
 
 import emblem from '@iconify-icons/game-icons/fox-head';
 import roundStar from '@iconify-icons/game-icons/round-star';
@@ -42,7 +42,7 @@ export const LingchongItem = button({ w: 112, h: 124 })({
 export const LingchongBg = component({ w: 640, h: 700 })({ m_loaderBg: loader({ cover: true, crop: true }) });
 
 // ---- groups of spirits
-/** One of three, with the stage that it has reached. */
+/** One of the three members, with its stage. */
 export const LingchongMember = component({ w: 150, h: 176 })({
   disc: shape({ center: 'x', y: 0, w: 140, h: 140, fill: g.night, line: g.rim, lineWidth: 4, round: true, shadow: 10 }),
   m_face: loader({ center: 'x', y: 10, w: 120, h: 120 }),
@@ -67,7 +67,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
   m_panelBg: LingchongBg({ x: 0, right: 0, y: -80, h: 780 }),
   ...head,
   m_light: glow({ center: 'x', y: 150, w: 460, h: 400 }),
-  // Above the sheet, which stands higher on the low pages of tablets.
+  // Above the sheet, which is higher on tablets.
   spirit: group({ x: 0, right: 0, y: 0, bottom: 626, maxH: tab.pick(480, { kinds: 346 }) })({
     m_roleCon: holder({ center: 'x', bottom: 0, w: 1, h: 1, scale: tab.pick(1, { kinds: 0.7 }) }),
   }),

@@ -94,7 +94,7 @@ const tellAll = ({
     ...{ danInfo: entries(pills), fzInfo: entries(fates) },
   });
 
-it('without a spirit pet the level is empty, and nothing can be fed', () => {
+it('shows an empty level without a spirit pet, and refuses to feed it', () => {
   const { skin } = screen;
   expect([skin.m_txtlevel.text, skin.m_btnLevelUp.enabled, skin.m_price.visible]).toEqual([
     ...['', false, false],
@@ -105,7 +105,7 @@ it('without a spirit pet the level is empty, and nothing can be fed', () => {
   expect([skin.m_txtProgress.text, skin.m_btnLevelUp.enabled]).toEqual(['max', false]);
 });
 
-it('groups raise what their members give; the same news twice changes nothing', () => {
+it('increases the gain of members with their groups, and ignores repeated messages', () => {
   const first = singleton(SpiritPetDB).huanhuaList[0]!;
   const share = () => spirits.getHuanhuaProperty(first).hp! / 100;
   for (const _ of [1, 2]) tellAll({ pills: { 1: 3 }, fates: { 1: 1, 2: 1 } });
@@ -113,7 +113,7 @@ it('groups raise what their members give; the same news twice changes nothing', 
   expect(spirits.getHuanhuaProperty(first).atk).toBe(6);
   push(2648, { group: 1, fzLv: 2 });
   expect(share()).toBeCloseTo(1.18);
-  // Its own level, the kind, and both groups.
+  // Gain of the level, of the kind and of both groups.
   expect(spirits.getLingchongAllProperty().hp).toBeCloseTo(10 + 118);
   expect(spirits.getLingchongAllProperty().atk).toBe(6 + 14 + 7);
 });
@@ -122,13 +122,13 @@ it.each([
   [0, 0, undefined],
   [3, 10, 6],
   [6, 20, undefined],
-])('at stage %i a kind eats %i pills', (stage, most, next) => {
+])('at stage %i, allows %i pills', (stage, most, next) => {
   spirits.huanhuaInfo[2] = stage;
   const pill = $DD.SpiritPetDevelop[2]!;
   expect([spirits.getMaxDanLimit(pill), spirits.getNextDanLimit(pill)]).toEqual([most, next]);
 });
 
-it('a tap asks with one piece of food, a run only with a whole meal', () => {
+it('requires one piece of food for a tap, and a whole meal for an automatic run', () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const { m_btnLevelUp, m_btnAllLevelUp } = screen.skin;
   tellAll({});
@@ -150,7 +150,7 @@ it('a tap asks with one piece of food, a run only with a whole meal', () => {
   expect(m_btnAllLevelUp.title).toBe('自动提升');
 });
 
-it('a kind is called, then raised; the new one comes along', () => {
+it('summons a kind, which accompanies the hero, and raises it', () => {
   const { skin } = screen;
   tellAll({});
   screen.setTab(1);
@@ -169,14 +169,14 @@ it('a kind is called, then raised; the new one comes along', () => {
   expect(skin.m_btnActivation.title).toBe('进阶');
 });
 
-it('a spirit looks as its stage has it, where there are pictures of that', () => {
+it('shows the figure of the stage if there are pictures for it', () => {
   tellAll({ stages: { 1: 3 } });
   expect(figures.figure).toHaveBeenLastCalledWith('cub_3_ui');
   tellAll({ stages: { 1: 2 } });
   expect(figures.figure).toHaveBeenLastCalledWith('cub_ui');
 });
 
-it('a group says what it waits for', () => {
+it('explains the missing conditions of a group', () => {
   const { skin } = screen;
   tellAll({ stages: { 1: 2, 2: 2 } });
   screen.setTab(2);
@@ -194,7 +194,7 @@ it('a group says what it waits for', () => {
   expect(spirits.checkShenxing()).toBe(true);
 });
 
-it('the dialog of pills lists what they have brought, and tells where more are to be had', async () => {
+it('lists the gain of pills, and shows their sources', async () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const pills = await openScreen<LingchongTunshiMediator>(ScreenId.LINGCHONG_TUNSHI);
   const { m_btnTunshi1, m_btnTunshi2, m_shuxingList, m_txtNum } = pills.skin;

@@ -40,19 +40,19 @@ const Colour = {
   TOO_FEW: 0xee4e41,
   VALUE: 0x2b3c6d,
 } as const;
-/** What can be claimed comes first, then what the hero has. */
+/** States in the order of the list: claimable titles first, then those that the hero owns. */
 const order = [TitleState.CLAIMABLE, TitleState.OWNED, TitleState.OPEN, TitleState.UNTESTED];
 
-/** All titles as they float over the hero's head, with what each asks for and gives. */
+/** Screen of all titles, with their conditions and gains. */
 export class TitleMediator extends tabbedScreen('title', 'Title') {
   @d_dependProxy(ServiceId.TITLE) service!: TitleService;
-  /** Those of the tab, in the order of their cards. */
+  /** Titles of the open tab, in the order of their cards. */
   private titles: TitleCfg[] = [];
-  /** The titles whose cards are open. */
+  /** Titles whose cards are unfolded. */
   private readonly opened = new Set<TitleCfg>();
-  /** Quick taps claim one title after another. Behind the last one the worn title comes under the finger. */
+  /** Whether a tap can wear a title. Prevents quick taps that claim titles from also taking off the worn one. */
   private mayWear = true;
-  /** The titles themselves, as they float over heads. */
+  /** Effects of the titles, as they appear above heroes. */
   private readonly effects = new PartEffects();
 
   private get sort(): number {
@@ -96,7 +96,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
 
   private foldCards(): void {
     this.opened.clear();
-    // Cards that were still to be drawn are drawn first.
+    // Scrolls to the top, because cards above the visible ones would not be drawn.
     this.skin.m_list.scrollTo(0);
     this.effects.stop();
   }
@@ -137,7 +137,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
     });
   }
 
-  /** Comes every second during a fight, so only prices and dots are written. */
+  /** Updates only prices and red dots, because this event arrives every second during a fight. */
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(_event?: GameEvent): void {
     this.forEachCard(showPrices);
@@ -180,7 +180,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
     showDetail(title, card);
     showTime(title, card);
     showPrices(title, card);
-    // The last cards may be drawn when the screen has closed.
+    // The last cards may be drawn after the screen has closed.
     if (this.page) this.effects.show(card.m_effect, title.effect, EFFECT_PLACE);
   }
 

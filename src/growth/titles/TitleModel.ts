@@ -29,9 +29,9 @@ export const TitleKind = {
   GOALS: 7,
 } as const;
 
-/** Which titles the hero has and may claim. The rows themselves hold their states. */
+/** State of the titles. That of each one is stored in its row. */
 export class TitleModel extends BaseModel<TitleCfg> {
-  /** When the title ends that the hero wears for a while; 0 for none. */
+  /** Time when the hero's special nameplate ends, or 0. */
   onlineTime = 0;
 
   override init(): void {
@@ -51,7 +51,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
     return Object.values(this.task) as TitleCfg[];
   }
 
-  // ---- what the server says
+  // ---- data from the server
 
   takeInfo(titles: readonly TitleDTO[], worn: number): void {
     this.resetTask();
@@ -61,7 +61,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
     dispatch(Events.TITLES_LOADED);
   }
 
-  /** Nothing for a title that the tables lack. */
+  /** Adds a title that the hero owns. Returns undefined if it has no table row. */
   own({ titleId = 0, titleRank, endTime }: TitleDTO): TitleCfg | undefined {
     const title = this.task[titleId];
     if (!title) return undefined;
@@ -92,13 +92,13 @@ export class TitleModel extends BaseModel<TitleCfg> {
     }
   }
 
-  /** Each map has a new figure of the hero. */
+  /** Shows the titles on the hero's new figure after a change of the map. */
   @d_interest(Events.MAP_ENTERED)
   protected showPlate(): void {
     if (this.onlineTime > 0) Core.unitEntity?.unit?.setSpecialTitle(this.onlineTime);
   }
 
-  // ---- what the hero has earned
+  // ---- earned titles
 
   protected override goalOf({ value }: TitleCfg): number {
     return value.length > 1 ? value[1] : value[0];
@@ -113,7 +113,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
     if (title.special) getProxySync(ServiceId.TITLE)?.titleActivate_C2S({ titleId: id });
   }
 
-  /** Others rise and fall while the hero plays. */
+  /** Requests the rankings again, because places change while the hero plays. */
   askForPlaces(): void {
     const places = this.rows.filter(({ limit }) => limit === TitleKind.RANK);
     for (const type of new Set<number>(places.map(({ value }) => value[0]))) {
@@ -121,7 +121,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
     }
   }
 
-  /** Rank lists arrive long after the login, so only now does it show who stands where, and who has lost a place. */
+  /** Updates the titles for ranks, because rankings arrive long after the login. */
   @d_interest(Events.RANK_LIST_RECEIVED)
   protected testRanks(): void {
     for (const title of this.rows) {
@@ -147,7 +147,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
   }
 }
 
-/** Only titles that are made from items can be raised. */
+/** Returns whether a title is made from items. Only these can be upgraded. */
 export const isMade = ({ limit }: TitleCfg): boolean => limit === TitleKind.ITEM;
 
 export const canPay = ({ value: [item, count] }: TitleCfg): boolean =>

@@ -27,7 +27,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Titles, and who wears which. */
+/** Messages of the titles. */
 export class TitleService extends Service {
   private get titles(): TitleModel {
     return singleton(TitleModel);
@@ -52,7 +52,7 @@ export class TitleService extends Service {
     this.ask(2242, request);
   }
 
-  /** Asked for again, a title comes off. */
+  /** Puts on a title, or takes it off if the hero is wearing it. */
   titleEquip_C2S(request: TitleEquip_C2S_Msg): void {
     this.ask(2243, request);
   }
@@ -108,6 +108,6 @@ export class TitleService extends Service {
   }
 }
 
-/** Titles also come by themselves, for what the hero has done. */
+/** Returns whether a message answers the hero's own request, because titles are also given automatically. */
 const isAnswer = ({ title }: TitleActivate_S2C_Msg, { titleId }: TitleActivate_C2S_Msg): boolean =>
   !title || title.titleId === titleId;

@@ -1,4 +1,4 @@
-// Package "title": what heroes wear over their heads.
+// Package "title": titles above heroes
 
 import emblem from '@iconify-icons/game-icons/laurel-crown';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
@@ -15,7 +15,7 @@ const turn = (rotation: number) =>
   });
 
 const next = pages('none', 'there');
-/** What a title gives, and the next level of those that can be raised. */
+/** Gains of a title, and of the next level if it can be upgraded. */
 export const TitleDetail = component({ w: 608, h: 170 })({
   m_next: next,
   m_tip0: component({ w: 260, h: 34 })({ m_txt: heading('', { x: 0, y: 0, size: 22 }) })({ x: 18, y: 2 }),

@@ -38,7 +38,7 @@ afterEach(() => {
 
 const stateOf = (id: number) => singleton(TitleModel).task[id]!.state;
 
-it('the first title is claimed and worn without a tap', () => {
+it('claims and wears the first title automatically', () => {
   expect(stateOf(FIRST)).toBe(TitleState.OPEN);
   Core.hero!.level = 10;
   type('@ level 10');
@@ -47,7 +47,7 @@ it('the first title is claimed and worn without a tap', () => {
   expect([stateOf(FIRST), Core.hero!.titleid]).toEqual([TitleState.OWNED, FIRST]);
 });
 
-it('the title of a place can be claimed while the hero holds it, also when it has just ended', () => {
+it('lets the hero claim the title for a place while it has the place, also a second time', () => {
   const titles = singleton(TitleModel);
   const { id } = titles.rows.find(({ limit }) => limit === TitleKind.RANK)!;
   const place = vi.spyOn(upperLayers, 'getSelfRank');
@@ -67,7 +67,7 @@ it('the title of a place can be claimed while the hero holds it, also when it ha
   expect(standOn(1)).toBe(TitleState.CLAIMABLE);
 });
 
-it('the page asks anew who stands where: others have risen since the login', async () => {
+it('requests the rankings again when the screen opens', async () => {
   const { ranks } = singleton(RankModel);
   ranks.clear();
   await openScreen<TitleMediator>(ScreenId.TITLE);
@@ -77,7 +77,7 @@ it('the page asks anew who stands where: others have risen since the login', asy
   expect(new Set(ranks.keys())).toEqual(new Set(lists));
 });
 
-it('whoever has left it far down finds all titles on their cards again, and a closed page plays nothing', async () => {
+it('shows all effects again after scrolling and reopening, and plays none after closing', async () => {
   const { skin } = await openScreen<TitleMediator>(ScreenId.TITLE);
   skin.m_list.scrollTo(skin.m_list.count - 1);
   stepFrame();
@@ -89,7 +89,7 @@ it('whoever has left it far down finds all titles on their cards again, and a cl
   expect(AniRender.runningAnis.size).toBe(cards.length);
 });
 
-it('a title made from tokens is claimed, worn and raised until the bag is empty', async () => {
+it('claims, wears and upgrades a title from tokens until the bag is empty', async () => {
   const screen = await openScreen<TitleMediator>(ScreenId.TITLE);
   const { skin } = screen;
   screen.setTab(SPECIAL_TAB);
