@@ -23,7 +23,7 @@ beforeEach(() => {
   vi.spyOn(popups, 'showGetRewards').mockImplementation(() => {});
 });
 
-/** The dots that are lit, by their ids. */
+/** Returns the ids of the visible red dots. */
 const lit = () =>
   features.flatMap(({ badges = {} }) =>
     Object.entries(badges).flatMap(([id, isDue]) => (isDue!() ? Number(id) : [])),
@@ -39,7 +39,7 @@ function claimAll(): void {
   while (singleton(MoneyTreeProxy).left > 0) ask(2772, { useYuanbao: true });
 }
 
-it('with everything bought and claimed no dot is left', () => {
+it('leaves no red dot once everything is bought and claimed', () => {
   type('@ level 60');
   ask(2402, { cardId: 0 });
   for (const { type: kind, index } of Object.values($DD.PlatformIds) as any[]) {

@@ -72,7 +72,7 @@ afterEach(() => {
 const isDue = (badge: number) => sold.some(({ badges }) => badges?.[badge]?.());
 const hasIcon = (screen: number) => Boolean(eventData.get(screen)!());
 
-it('a tap buys the pack whose price the button shows, and what is bought goes to the foot', async () => {
+it('buys the pack whose price the button shows, and moves bought packs to the end', async () => {
   const { skin } = await openScreen<ChaozhiGiftMediator>(CHAOZHI_GIFT);
   const prices = () => skin.m_list.children.map(({ m_btnBuy }) => m_btnBuy.title);
   expect(prices()).toEqual(['6元购买', '30元购买', '98元购买']);
@@ -87,7 +87,7 @@ it('a tap buys the pack whose price the button shows, and what is bought goes to
   expect([told.at(-1), order.mock.calls.length]).toEqual(['已购买礼包', 1]);
 });
 
-it('each second only the clocks of the packs are written', async () => {
+it('updates only the countdowns of the packs each second', async () => {
   const { skin } = await openScreen<ChaozhiGiftMediator>(CHAOZHI_GIFT);
   const [row] = skin.m_list.children;
   const before = row!.m_txtTime.text;
@@ -98,7 +98,7 @@ it('each second only the clocks of the packs are written', async () => {
   expect(fill).not.toHaveBeenCalled();
 });
 
-it('the bag is offered until it is bought', async () => {
+it('offers the bag until it is bought', async () => {
   expect(Core.firstOneCharge).toBe(0);
   const { skin } = await openScreen<VQChargeBagMeidator>(VQ_CHARGE_BAG);
   expect([skin.m_list1.count, skin.m_list2.count]).toEqual([2, 4]);
@@ -108,7 +108,7 @@ it('the bag is offered until it is bought', async () => {
   expect([Core.firstOneCharge, skin.m_btnBuy.enabled]).toEqual([1, false]);
 });
 
-it('what is still to come keeps its icon, and what is over loses it', () => {
+it('keeps the icon of a coming event and removes that of a finished one', () => {
   const heard = vi.fn();
   for (const event of [Events.MORE_CHARGE_CHANGED, Events.GROW_FUND_REWARD_CHANGED]) {
     on(event, heard);
@@ -123,7 +123,7 @@ it('what is still to come keeps its icon, and what is over loses it', () => {
   expect(Core.firstOneCharge).toBe(1);
 });
 
-it('a purchase at a tier’s price is rewarded once', async () => {
+it('rewards a purchase at a tier’s price once', async () => {
   const { skin } = await openScreen<VQSingleChargeMeidator>(VQ_SINGLE_CHARGE);
   const row = () => skin.m_list.itemAt(0)!;
   expect([row().m_state.page, row().m_txtName.text]).toEqual(['open', '单笔充值30元']);
@@ -133,7 +133,7 @@ it('a purchase at a tier’s price is rewarded once', async () => {
   expect([row().m_state.page, isDue(Badge.VQ_SINGLE_CHARGE)]).toEqual(['done', false]);
 });
 
-it('the reward of the day closes its page and its icon', async () => {
+it('closes the page and removes the icon after the reward of the day', async () => {
   const { skin } = await openScreen<EveryChargeMediator>(EVERY_CHARGE);
   expect([skin.m_btnCharge.visible, hasIcon(EVERY_CHARGE)]).toEqual([true, true]);
   type('@ pay 1 1');
@@ -147,7 +147,7 @@ it('the reward of the day closes its page and its icon', async () => {
   expect(rewards).toHaveBeenCalled();
 });
 
-it('a day counts for each tier that it reaches, and its box is claimed', async () => {
+it('counts a day for each tier that it reaches, and pays its box', async () => {
   const { skin } = await openScreen<MoreChargeMediator>(MORE_CHARGE);
   expect(skin.m_tab.children.map(({ title }) => title)).toEqual(['6元', '30元', '98元']);
   type('@ pay 1 2');
@@ -167,7 +167,7 @@ it('a day counts for each tier that it reaches, and its box is claimed', async (
   expect(skin.m_got.visible).toBe(true);
 });
 
-it('sums that grow count days for the tiers between them', () => {
+it('counts a day for every tier that a growing sum passes', () => {
   const model = singleton(MoreChargeModel);
   const row = (id: number, money: number, day: number) =>
     ({ id, money, day, curDay: 0, state: 0 }) as MoreRechargeDTO;
@@ -182,7 +182,7 @@ it('sums that grow count days for the tiers between them', () => {
   expect(states()).toEqual(['11', '10', '11', '00']);
 });
 
-it('a fund pays what has been reached, once it is bought', async () => {
+it('pays the reached steps of a fund once it is bought', async () => {
   const { skin } = await openScreen<GrowFundMediator>(GROW_FUND);
   const row = () => skin.m_list.itemAt(0)!;
   type('@ level 40');
@@ -206,7 +206,7 @@ it('a fund pays what has been reached, once it is bought', async () => {
   expect(isDue(Badge.GROW_FUND)).toBe(false);
 });
 
-it('funds for real money go to the cash desk', async () => {
+it('opens the payment page for funds that cost real money', async () => {
   const setting = $DD.Config[143]!;
   const { value } = setting;
   setting.value = '1';

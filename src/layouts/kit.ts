@@ -1,4 +1,4 @@
-// What pages of a kind have in common. A screen puts these parts together and adds its own members.
+// Parts that pages of the same kind share. A screen combines these parts and adds its own members.
 
 import door from '@iconify-icons/game-icons/exit-door';
 import lotus from '@iconify-icons/game-icons/lotus-flower';
@@ -45,14 +45,14 @@ type Spot = Parameters<typeof loader>[0];
 
 // ---- light and shade
 const light = (fill: Light) => (place: Place) => shape({ fill, touch: false, ...place });
-/** Golden light behind what matters most on a page: one thing only. */
+/** Golden light behind the most important object of a page. Use it once per page. */
 export const glow = light({ color: c.pale, from: 'center' });
-/** Dark at its foot, nothing at its top. Under texts that stand on a picture. */
+/** A gradient that is dark at the bottom, under texts on a picture. */
 export const shade = light({ color: c.shade, from: 'bottom' });
-/** Dark at the head of a page. What reaches from edge to edge begins behind the phone's notch. */
+/** A gradient that is dark at the top of a page. Full-width ones start behind the phone's notch. */
 export const duskAbove = (h: number, notch = 0) => light({ color: c.shade, from: 'top' })({ x: 0, y: -notch, right: 0, h: h + notch });
 
-/** A magic circle that turns behind something precious. */
+/** A rotating magic circle behind a valuable object. */
 export const turningCircle = (place: { y: number; w: number; h: number }) => {
   const spin = motion({ loop: true, auto: true });
   return group({ center: 'x', ...place })({
@@ -61,14 +61,14 @@ export const turningCircle = (place: { y: number; w: number; h: number }) => {
   });
 };
 
-/** Sparks that rise through a strip in turns while `motion` loops, each for so many seconds. */
+/** Sparks that rise through a strip one after the other while `motion` loops. `seconds` is the time of one spark. */
 export const sparks = (motion: Motion, count: number, seconds: number, { w, h, ...place }: Place & { w: number; h: number }) =>
   group({ w, h, touch: false, ...place })(
     Object.fromEntries(
       Array.from({ length: count }, (_, index) => {
         const start = 0.08 * seconds * index;
         const end = start + seconds;
-        // Neighbours in time stand far from each other.
+        // The golden ratio keeps sparks that follow each other far apart.
         const x = (w * ((index * 0.618) % 1)) | 0;
         const size = 20 + 12 * (index % 3);
         const y = motion.keys([0, h], [start, h], [end, 0]);
@@ -78,28 +78,28 @@ export const sparks = (motion: Motion, count: number, seconds: number, { w, h, .
     ),
   );
 
-// ---- grounds for texts and signs on pictures
-/** Under the name of something new: red lacquer with a golden rim. */
+// ---- backgrounds for texts and icons on pictures
+/** Background of a new item's name: red lacquer with a golden rim. */
 export const GainPlate = component({ w: 480, h: 80 })({
   ends: shape({ x: 0, right: 0, y: 18, bottom: 0, fill: c.wine, line: c.bronze, lineWidth: 2, radius: 6 }),
   band: shape({ x: 28, right: 28, y: 0, bottom: 2, fill: g.red, line: g.rim, lineWidth: 4, radius: 12, shadow: 8 }),
 });
-/** The plate of a round button. */
+/** Background of a round button. */
 export const disc = { fill: g.night, line: g.rim, lineWidth: 3, round: true, shadow: 8 } as const;
 /** Dark glass with a thin golden rim. */
 export const Glass = component({ w: 300, h: 80 })({
   pane: shape({ cover: true, fill: g.night, radius: 16, alpha: 0.82 }),
   rim: shape({ cover: true, line: [c.gold, c.bronze], radius: 16, alpha: 0.9 }),
 });
-/** The way out of a fight. */
+/** Button that leaves a fight. */
 export const LeaveButton = button({ w: 84, h: 92 })({
   disc: shape({ center: 'x', y: 0, w: 68, h: 68, ...disc, fill: g.red }),
   sign: icon(door, { center: 'x', y: 14, w: 40, h: 40, color: c.white }),
   title: bright('离开', { center: 'x', bottom: 0, size: 22 }),
 });
 /**
- * The lower part of a page that shows something off above: paper or lacquer in the feature's own colour, with a sign in it.
- * Its round lower corners lie under what follows, or off the stage.
+ * Lower part of a page with a large picture above: paper or lacquer in the feature's own colour, with a faint icon. Its
+ * round lower corners are hidden below the next part or outside the page.
  */
 export const sheet = (fill: Paint, sign = lotus, ink: number = c.bronze) =>
   component({ w: 640, h: 460 })({
@@ -108,28 +108,24 @@ export const sheet = (fill: Paint, sign = lotus, ink: number = c.bronze) =>
     sign: icon(sign, { center: 'x', bottom: 40, w: 320, h: 320, color: ink, alpha: 0.08 }),
   });
 
-/**
- * Lies over a row's ground and gives it depth: light along its upper edge, shade along its foot, and a lotus that fades
- * into the paper.
- */
+/** Covers a row's background and gives it depth: a light upper edge, a dark lower edge and a faint lotus. */
 export const rowDepth = {
   sheen: shape({ x: 6, right: 6, y: 5, h: 18, fill: c.white, radius: 9, alpha: 0.55 }),
   foot: shape({ x: 5, right: 5, bottom: 5, h: 8, fill: c.bronze, radius: 6, alpha: 0.14 }),
   flower: icon(lotus, { right: 150, center: 'y', w: 78, h: 78, color: c.bronze, alpha: 0.08 }),
 };
-/** Where there is nothing to list: somebody who waits, too, and a word about it. */
+/** Text for an empty list, with a waiting figure. */
 export const nobodyHere = (words: string, place: Spot = { center: true }) =>
   group({ w: 420, h: 300, touch: false, ...place })({
     picture: loader({ center: 'x', y: 0, w: 300, h: 240, url: 'resource/zhcn/p/lib/nobody.png' }),
     words: bright(words, { center: 'x', bottom: 6, size: 24 }),
   });
 
-// ---- the frame of a page that shows a picture from edge to edge
+// ---- frame of a page with a full-width picture
 const TERRACE = 'resource/zhcn/p/createrole/terrace.jpg';
 /**
- * The picture reaches over the stage's upper edge, under the highest notch and so far that the stone circle shows over the
- * sheet: `y` is -80 at most. Where the sheet hangs on `y`, give the picture a height, too. Code may put another one into
- * `m_bg`.
+ * A full-width picture, which extends above the page behind the phone's notch. `y` must be -80 or less. If the sheet's
+ * position depends on `y`, set a height, too. Code can replace the picture in `m_bg`.
  */
 export const scenic = (name: string, spot: Spot = { y: -190, bottom: 190 }) => ({
   m_bg: loader({ x: 0, right: 0, crop: true, url: TERRACE, ...spot }),
@@ -141,7 +137,7 @@ export const scenic = (name: string, spot: Spot = { y: -190, bottom: 190 }) => (
 // ---- popups
 type Sign = Parameters<typeof icon>[0];
 
-/** A medallion stands on the frame's upper edge, before wings of cloth. */
+/** A medallion on the upper edge of a popup's frame, in front of wings of cloth. */
 export const crest = (sign: Sign, fill: Paint) =>
   group({ center: 'x', y: -70, w: 220, h: 92 })({
     left: shape({ x: 6, y: 44, w: 70, h: 34, fill, line: g.rim, lineWidth: 3, radius: 8, rotation: -10 }),
@@ -151,7 +147,7 @@ export const crest = (sign: Sign, fill: Paint) =>
     sign: icon(sign, { center: 'x', y: 18, w: 56, h: 56, color: c.pale }),
   });
 
-/** A frame with a coloured head and paper, and a sign that says what it is about. */
+/** A popup's frame with a coloured title bar, paper and an icon for its subject. */
 export const crested = (sign: Sign, cloth: Paint, paper: Paint) =>
   component({ w: 560, h: 400 })({
     rim: shape({ cover: true, fill: g.rim, radius: 26, shadow: 18 }),
@@ -168,11 +164,14 @@ const powerParts = {
   word: power('z'),
   m_txtZdl: power('0'),
 };
-/** The number that every growth page is about. */
+/** Combat power, which every growth page shows. */
 export const Power = component({ h: 64, flow: 'row', gap: 10, pad: [0, 34] })(powerParts);
-/** The same for screens whose own member `m_txtZdl` is. */
+/** Combat power for screens whose own member is `m_txtZdl`. */
 export const ownPower = (place: Parameters<typeof row>[0]) => row({ h: 64, gap: 10, pad: [0, 34], ...place })(powerParts);
-/** Now and next, as texts with an attribute a line. The right half goes with its arrow when there is no next step. */
+/**
+ * Present and next level side by side, as texts with one attribute a line. The right half and the arrow are hidden at
+ * the highest level.
+ */
 const comparison = (h: number, text: { size: number; leading: number }) => {
   const Next = component({ w: 312, h })({
     sign: icon(arrow, { x: 0, center: 'y', w: 36, h: 36, color: c.good, rotation: 270 }),
@@ -191,15 +190,15 @@ const comparison = (h: number, text: { size: number; leading: number }) => {
   return { Next, parts };
 };
 export const { Next: NextLevel, parts: growth } = comparison(140, { size: 22, leading: 4 });
-/** For what gives all seven attributes: 80 higher. */
+/** Comparison for features with all seven attributes: 80 pixels higher. */
 export const { Next: LongNextLevel, parts: longGrowth } = comparison(220, { size: 20, leading: 2 });
-/** A companion's stage: "3阶". */
+/** Stage of a companion, such as "3阶". */
 export const StageSign = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 })({
   ground: Glass({ cover: true }),
   m_txtStage: bright('1', { size: 26, color: c.pale }),
   word: bright('阶', { size: 24 }),
 });
-/** How many times a step up has counted, for `CritLabel`. */
+/** Multiplier of a lucky upgrade, for `CritLabel`. */
 export const Crit = component({ w: 220, h: 64 })({
   light: glow({ cover: -20 }),
   row: row({ center: true, gap: 8 })({
@@ -208,9 +207,9 @@ export const Crit = component({ w: 220, h: 64 })({
   }),
 });
 /**
- * A companion's level, on a `sheet` of 424 with `growth` at `bottom: 274`: its experience, what a step costs, and the
- * two buttons that feed it. Screens name their members themselves; `bar` is for `ExpBar`. With `longGrowth`,
- * they stand at `bottom: 266` on a `sheet` of 484, and `h` is 470.
+ * Level of a companion, on a `sheet` of 424 with `growth` at `bottom: 274`: experience, price of a step, and two
+ * buttons that feed it. Screens name their members themselves; `bar` is for `ExpBar`. With `longGrowth`, the comparison
+ * is at `bottom: 266` on a `sheet` of 484, and `h` is 470.
  */
 export const levelPage = <const Level extends Children, const Price extends Children, const Buttons extends Children>(
   show: Place['show'],
@@ -225,13 +224,13 @@ export const levelPage = <const Level extends Children, const Price extends Chil
     cost: row({ x: 0, bottom: 96, w: 'full', h: 64, justify: 'between' })(cost),
     buttons: row({ x: 0, bottom: 26, w: 'full', justify: 'between' })(buttons),
   });
-/** The level at the bar's beginning, on a ground of its own: the bar glitters. */
+/** The level at the start of a bar, on its own background, because the bar glitters. */
 export const onBar = <const K extends Children>(level: K) =>
   row({ x: -2, center: 'y', h: 28, pad: [0, 14], align: 'center' })({
     plate: shape({ cover: true, fill: g.night, line: c.gold, lineWidth: 2, radius: 14 }),
     ...level,
   });
-/** What lies in such a tab, where a page has no names of its own for it: the bar, and a price. */
+/** Default members of a level page: the bar and a price. */
 export const mealBar = {
   m_effSp: holder({ cover: true }),
   level: onBar({ m_txtlevel: bright('', { size: 20, color: c.pale }) }),
@@ -242,7 +241,9 @@ export const mealPrice = row({ gap: 10, h: 64, align: 'center' })({
   m_costIcon: loader({ w: 52, h: 52 }),
   m_txtCost: body('', { size: 26, bold: true }),
 });
-/** What a companion gives now and after its next step, in two cards beside each other. The second is a part of the package. */
+/**
+ * Effects of a companion's present and next step, in two cards side by side. The second card is a part of the package.
+ */
 export const stepCards = (next: string) => {
   const text = { x: 18, y: 34, size: 20, leading: 2 };
   const Next = component({ w: 264, h: 224 })({
@@ -262,8 +263,8 @@ export const stepCards = (next: string) => {
   return { Next, parts };
 };
 /**
- * A popup 580 wide that feeds pills: what there is of them, how many are eaten, and two buttons for one or all. The
- * screen adds its title at `y: 12`, and from `y: 420` what they bring.
+ * A popup 580 wide that feeds pills: the number owned, the number used, and buttons for one or all. The screen adds its
+ * title at `y: 12`, and the effects from `y: 420`.
  */
 export const pillDialog = (one: string, all: string) => ({
   ground: PopupBg({ cover: true }),
@@ -292,12 +293,12 @@ export const SideButton = button({ w: 76, h: 92 })({
   icon: loader({ center: 'x', y: 2, w: 66, h: 66 }),
   title: bright('', { center: 'x', bottom: 0 }),
 });
-/** Beside a cost: leads to where more is to be had. */
+/** Button beside a price that shows where to get more. */
 export const WayButton = button({ w: 90, h: 64 })({
   title: small('', { center: true, size: 22, color: c.leaf, underline: true }),
 });
 const chosen = pages('up', 'on');
-/** The ground of a button in a list on paper, which turns gold when it is chosen: `button({ … })({ ...choice, … })`. */
+/** Background of a button in a list on paper, golden when it is chosen: `button({ … })({ ...choice, … })`. */
 export const choice = {
   chosen,
   ground: shape({
@@ -308,7 +309,7 @@ export const choice = {
     radius: 14,
   }),
 };
-/** The same on a picture, in the dark. */
+/** Background of such a button on a picture, in dark colours. */
 export const choiceOnPicture = {
   chosen,
   ground: shape({
@@ -333,19 +334,19 @@ export const ToFoot = turn(0);
 
 // ---- events
 export const goal = pages('open', 'ready', 'done');
-/** What takes the place of a button that has done its work. */
+/** Mark in the place of a button whose action is done. */
 export const doneMark = (word: string, place: Place) =>
   group({ w: 120, h: 60, show: false, ...place })({
     frame: shape({ cover: true, line: c.red, lineWidth: 4, radius: 10, rotation: -8, alpha: 0.7 }),
     word: heading(word, { center: true, color: c.red, rotation: -8, alpha: 0.8 }),
   });
-/** One of the two, or the mark of what is done, at a row's right. */
+/** The button of a row's state, or the mark for a finished one, at the right. */
 export const goalButtons = (y: number, right = 16) => ({
   m_btnGo: JadeButton('前往', { right, y, w: 150, show: goal.is('open') }),
   m_btnGet: GoldButton('领取', { right, y, w: 150, show: goal.is('ready') }),
   stamp: doneMark('已领取', { right: right + 14, y: y - 2, show: goal.is('done') }),
 });
-/** A row's paper: golden when there is something to claim. */
+/** Background of a row, golden when there is something to claim. */
 export const goalPaper = (place: Place) =>
   shape({
     fill: goal.pick(g.card, { ready: g.ready, done: g.paper }),
@@ -355,10 +356,10 @@ export const goalPaper = (place: Place) =>
     shadow: 5,
     ...place,
   });
-/** What a goal brings: pale when the hero has it. */
+/** Rewards of a goal, pale after the claim. */
 export const goalRewards = (place: { x: number; y?: number; center?: 'y'; w: number }) =>
   list(Slot, { h: 88, flow: 'row', gap: 8, alpha: goal.pick(1, { done: 0.55 }), ...place });
-/** What a row of goals is made of. Its texts begin at `x`, so that a picture may stand before them. */
+/** Parts of a row with a goal. Its texts begin at `x`, which leaves room for a picture. */
 export const goalParts = (x: number) => ({
   m_state: goal,
   ground: goalPaper({ cover: true }),
@@ -367,10 +368,10 @@ export const goalParts = (x: number) => ({
   m_list: goalRewards({ x, y: 46, w: 396 - x }),
   ...goalButtons(56),
 });
-/** A goal with its rewards. `m_state` turns to "open" (go there), "ready" (claim) or "done". */
+/** A goal with its rewards. `m_state` has the pages "open" (go there), "ready" (claim) and "done". */
 export const GoalRow = component({ w: 608, h: 138 })(goalParts(16));
 
-// ---- ranks
+// ---- rankings
 const place = pages('first', 'second', 'third', 'other');
 /** Gold, silver and bronze. */
 export const metals: Readonly<Record<'first' | 'second' | 'third', readonly [light: number, dark: number]>> = {
@@ -379,7 +380,7 @@ export const metals: Readonly<Record<'first' | 'second' | 'third', readonly [lig
   third: [0xf3b98a, 0xa35a2a],
 };
 const metal = place.pick<Paint, Paint>([c.rim, c.soft], metals);
-/** A medal for the first three, a plain disc for all others. */
+/** A medal for the first three places, a plain disc for the others. */
 export const Medal = component({ w: 60, h: 68 })({
   m_place: place,
   left: shape({ x: 12, y: 36, w: 16, h: 32, fill: g.red, rotation: 18, show: place.is('first', 'second', 'third') }),
@@ -387,14 +388,14 @@ export const Medal = component({ w: 60, h: 68 })({
   disc: shape({ center: 'x', y: 2, w: 54, h: 54, fill: metal, line: [c.white, c.bronze], lineWidth: 3, round: true, shadow: 4 }),
   m_txtPlace: bright('1', { center: 'x', y: 10, size: 28 }),
 });
-/** What a row begins with that tells what a place or a tier brings. */
+/** Start of a row with the rewards of a place or tier. */
 export const rewardRow = {
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),
   m_rankIcon: loader({ x: 24, center: 'y', w: 56, h: 60, show: false }),
   m_stage: loader({ x: 24, center: 'y', w: 56, h: 60, show: false }),
   m_txtRank: heading('', { x: 8, center: 'y', w: 112, textAlign: 'center', size: 24 }),
 };
-/** The player's own row, always in sight at the foot of the list. */
+/** The player's own row, which is always visible below the list. */
 export const ownRow = <const K extends Children>(bottom: number, parts: K) =>
   group({ x: 0, right: 0, bottom, h: 84 })({
     ground: shape({ x: 0, y: 0, right: 0, bottom: 0, fill: [c.jade, c.pine], line: [c.white, c.leaf], lineWidth: 3, shadow: 12 }),
@@ -402,20 +403,20 @@ export const ownRow = <const K extends Children>(bottom: number, parts: K) =>
   });
 
 // ---- shops
-/** A price on a button: picture and number. */
+/** A price on a button: currency and number. */
 export const PriceButton = button({ w: 168, h: 64, flow: 'row', justify: 'center', gap: 6, pad: [0, 0, 6, 0] })({
   face: GoldButton({ cover: true, touch: false }),
   icon: loader({ w: 38, h: 38 }),
   title: bright('', { size: 26, edge: c.umber, edgeWidth: 5 }),
 });
-/** A mark on a corner: a discount, "new", "hot". What it lies on hears the taps. */
+/** A label on a corner: a discount, "new", "hot". Taps pass to the part below. */
 export const Ribbon = component({ w: 78, h: 34 })({
   cloth: shape({ cover: true, fill: g.red, line: c.pale, radius: 8, shadow: 4, touch: false }),
   m_txt: bright('5折', { center: true, size: 20, edge: c.wine, touch: false }),
 });
 
 // ---- draws
-/** One or ten draws: what is drawn, on a button, over what it costs. */
+/** Button for one or ten draws, with the item and the price. */
 const draw = (Face: typeof GoldButton) =>
   button({ w: 270, h: 118 })({
     face: Face({ x: 0, y: 0, right: 0, h: 76, touch: false }),
@@ -445,7 +446,7 @@ export const itemDiscs = (size: number, look: Pick<Place, 'lineWidth' | 'shadow'
   };
 };
 
-/** Tabs at the foot of a page, in reach of the thumb. */
+/** Tabs at the bottom of a page, within reach of the thumb. */
 export const footTabs = <const K extends Children>(parts: K) =>
   group({ x: 0, right: 0, bottom: 0, h: 96 })({
     wood: shape({ cover: true, fill: g.night }),

@@ -1,11 +1,11 @@
-// Package "lib": the theme. Colours, text styles and the parts that every screen is made of.
+// Package "lib": the theme, with colours, text styles and the parts that all screens use.
 
 import tick from '@iconify-icons/game-icons/check-mark';
 import lotus from '@iconify-icons/game-icons/lotus-flower';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { bar, button, component, group, icon, input, loader, type Paint, pages, row, shape, slider, textStyle } from '#engine/ui/layout';
 
-// ---- colours: screens take theirs from here and write no numbers
+// ---- colours: screens use these instead of numbers
 export const c = {
   ink: 0x1a1a1f,
   soft: 0x77624a,
@@ -23,14 +23,14 @@ export const c = {
   leaf: 0x1f6459,
   red: 0xc8432d,
   wine: 0x7d2418,
-  /** Good news, on paper and on dark grounds. */
+  /** Text about gains, readable on paper and on dark backgrounds. */
   good: 0x2f7d32,
   live: 0x7dff8a,
-  /** Edges of white letters on gold and on jade. */
+  /** Outlines of white letters on gold and jade. */
   umber: 0x7a4710,
   pine: 0x164a42,
 } as const;
-/** Courses of colour from top to bottom, for grounds and rims. */
+/** Gradients from top to bottom, for backgrounds and rims. */
 const courses = <K extends string>(all: Record<K, readonly [top: number, bottom: number]>) => all;
 export const g = courses({
   gold: [0xffd97a, 0xc77f26],
@@ -40,14 +40,14 @@ export const g = courses({
   wine: [c.wine, 0x3c0e08],
   lacquer: [0x8e2a30, 0x4a0f1c],
   festive: [0xc23a2c, 0x6e1016],
-  // Grounds for rows that bring their own paper
+  // Backgrounds of rows with their own paper
   wood: [0x9a6238, 0x4e2a16],
   forest: [0x3a6a58, 0x16332e],
   slate: [0x5a6478, 0x262c3c],
   midnight: [0x3a4488, 0x171a44],
   teal: [0x2f8590, 0x123c4c],
   plum: [0x8a3a74, 0x3c1440],
-  // Papers on which all inks can be read, a feature's own
+  // Papers on which all text colours are readable, one for each feature
   rose: [0xfff0ee, 0xf6c9cb],
   mint: [0xf0f8e2, 0xbcdcae],
   sky: [0xeaf6fd, 0xaed3ea],
@@ -56,7 +56,7 @@ export const g = courses({
   steel: [0xeef0f6, 0xb9c3d6],
   clay: [0xffeede, 0xeab28c],
   night: [c.dusk, c.night],
-  /** Under texts to which code gives several colours: white, yellow, green and red all stand out. */
+  /** Background of texts to which code gives several colours: white, yellow, green and red are all readable. */
   brass: [0xdcbb86, 0xb18a56],
   plate: [0x46688c, c.night],
   paper: [c.paper, c.sand],
@@ -69,44 +69,48 @@ export const g = courses({
   dream: [0x1a1048, 0x3a1050],
 });
 
-/** Each camp has its own, on its card, its banners and wherever it is measured against the others. */
+/** Colours of the camps, on cards, banners and in comparisons. */
 export const campColours = courses({
   1: [0x8fd0f5, 0x2f7fb8],
   2: [0xffd97a, 0xc88a1c],
   3: [0x86e0b0, 0x2f9a6a],
 });
 
-// ---- text styles. Dark ink stands on paper; `bright` has an edge, so that any colour set by code is readable on any ground
+// ---- text styles. Dark text is for paper; `bright` has an outline, so that any colour set by code is readable on any
+// background
 export const title = textStyle({ size: 34, color: c.pale, edge: c.wine, edgeWidth: 5, bold: true, brush: true, spacing: 4 });
 export const heading = textStyle({ size: 26, color: c.wine, bold: true });
 export const body = textStyle({ size: 24, color: c.ink });
 export const small = textStyle({ size: 20, color: c.soft });
 export const bright = textStyle({ size: 20, color: c.white, edge: c.night, edgeWidth: 4, bold: true });
 
-/** Combat power and other numbers that players are proud of: digits, "万", "亿", ".", "+", "/" and "z" for "战力". */
+/** Font of combat power and other large numbers: digits, "万", "亿", ".", "+", "/" and "z" for "战力". */
 export const power = textStyle({ font: 'ui://libbasic/power' });
-/** Digits that roll. */
+/** Font of rolling digits. */
 export const number = textStyle({ font: 'ui://libbasic/rolling' });
 
-// ---- grounds
+// ---- backgrounds
 export const Card = component({ w: 560, h: 200 })({
   ground: shape({ cover: true, fill: g.paper, line: c.rim, radius: 12 }),
 });
-/** The frame of a popup, with a title bar 70 high. */
+/** Frame of a popup, with a title bar 70 high. */
 export const PopupBg = component({ w: 560, h: 400 })({
   rim: shape({ cover: true, fill: [c.gold, c.bronze], radius: 20, shadow: 14 }),
   wood: shape({ cover: 4, fill: g.night, radius: 17 }),
   paper: shape({ x: 14, y: 70, right: 14, bottom: 14, fill: g.paper, line: c.rim, radius: 10 }),
 });
-/** The foot of a wide picture behind a page's head, down to `y`. */
+/** Lower part of a wide picture behind a page's head, down to `y`. */
 export const headPicture = (name: string, y = 120) => ({
   place: loader({ x: 0, right: 0, y: y - 360, h: 360, crop: 'bottom', url: `resource/zhcn/p/banner/${name}.jpg` }),
   dusk: shape({ x: 0, right: 0, y: -80, h: 190, fill: { color: c.shade, from: 'top' }, touch: false }),
 });
-/** The ground of a full screen: head down to y 112 with a place of its own, below it paper in the feature's own colour. */
+/**
+ * Background of a full screen: the head down to y 112 with its own picture, and paper in the feature's own colour
+ * below.
+ */
 export const panelBg = (paper: Paint, place?: string) =>
   component({ w: 640, h: 1136 })({
-    // Also under a phone's notch.
+    // Covers the area of the phone's notch, too.
     m_bg: shape({ x: 0, y: -80, right: 0, bottom: 0, fill: g.night }),
     ...(place ? headPicture(place) : { lotus: icon(lotus, { w: 420, h: 420, center: 'x', y: -130, color: c.gold, alpha: 0.08 }) }),
     edge: shape({ x: 0, y: 112, right: 0, bottom: 0, fill: [c.gold, c.bronze], radius: 24 }),
@@ -115,7 +119,7 @@ export const panelBg = (paper: Paint, place?: string) =>
   });
 export const PanelBg = panelBg(g.paper);
 
-// ---- buttons. The page of `state` follows the finger; greying is the runtime's
+// ---- buttons. The pages of `state` follow touches; the runtime greys them
 const push = (w: number, fill: Paint, line: Paint, edge: number) => {
   const state = pages('up', 'down');
   const face = { x: 0, y: state.pick(0, { down: 4 }), right: 0, bottom: state.pick(6, { down: 2 }) };
@@ -154,12 +158,12 @@ const tab = (w: number) =>
       edgeWidth: 4,
     })('', { center: true }),
   });
-/** In a row with gap 8: code that lays tabs out again falls back to a step of 133. */
+/** A tab. Rows need a gap of 8, because code lays tabs out in steps of 133. */
 export const Tab = tab(125);
 export const WideTab = tab(154);
 const disc = (fill: Paint) => shape({ cover: 4, shadow: 6, fill, line: g.rim, lineWidth: 3, round: true });
 const stroke = (rotation: number) => shape({ w: 30, h: 7, center: true, fill: c.white, radius: 3, rotation });
-// Drawn smaller than they are to the finger.
+// The visible part is smaller than the area for taps.
 export const CloseButton = button({ w: 64, h: 64 })({ face: disc([0xe8795c, c.red]), a: stroke(45), b: stroke(-45) });
 export const BackButton = button({ w: 64, h: 64 })({
   face: disc(g.night),
@@ -170,7 +174,7 @@ const tickBox = {
   face: shape({ cover: true, fill: c.white, line: c.bronze, lineWidth: 3, radius: 8 }),
   mark: icon(tick, { w: 28, h: 28, center: true, color: c.red, show: ticked.is('on') }),
 };
-/** The finger finds more than the eye sees. */
+/** A tick box whose area for taps is larger than its visible part. */
 export const CheckButton = button({ w: 64, h: 64, mode: 'check' })({
   ticked,
   box: group({ w: 36, h: 36, center: true })({ face: tickBox.face, mark: tickBox.mark }),
@@ -182,8 +186,8 @@ export const CheckBox = button({ h: 64, mode: 'check', flow: 'row', gap: 10 })({
   title: small('', { size: 22 }),
 });
 
-// ---- money bar at the top of a screen
-/** Leads to where more is to be had. */
+// ---- currency bar at the top of a screen
+/** Button that shows where to get more. */
 export const AddButton = button({ w: 64, h: 64 })({
   face: shape({ cover: 16, fill: g.gold, line: c.pale, lineWidth: 2, round: true }),
   a: shape({ w: 16, h: 4, center: true, fill: c.white, radius: 2 }),
@@ -246,7 +250,7 @@ export const itemRoundbg5 = roundFrame(5);
 export const itemRoundbg6 = roundFrame(6);
 export const itemRoundbg7 = roundFrame(7);
 
-/** Spread into a component that is a slot and more. */
+/** Parts of an item slot, to be spread into larger components. */
 export const slotParts = {
   m_itemBg: loader({ x: 0, y: 0, w: 88, h: 88, url: 'ui://lib/itembg1' }),
   m_icon: loader({ x: 10, y: 10, w: 68, h: 68 }),
@@ -261,7 +265,7 @@ export const CostSlot = component({ w: 88, h: 88 })({
   m_txt_count: bright('', { x: 2, right: 2, bottom: 5, textAlign: 'center', size: 20 }),
 });
 
-// ---- behind something new
+// ---- background of new items
 export const Rays = component({ w: 600, h: 600, pivot: [0.5, 0.5] })({
   light: loader({ cover: true, url: 'resource/zhcn/p/lib/rays.png', touch: false }),
 });
@@ -270,29 +274,29 @@ export const Medallion = component({ w: 220, h: 220 })({
   disc: shape({ cover: 22, fill: g.night, line: g.rim, lineWidth: 5, round: true }),
 });
 
-// ---- the rest
+// ---- other parts
 export const Bar = bar({ w: 400, h: 26 })({
   groove: shape({ cover: true, fill: c.night, line: c.rim, radius: 13 }),
   bar: shape({ x: 4, y: 4, right: 4, bottom: 4, fill: [0xf08a5d, c.red], radius: 9 }),
 });
-/** To be dragged to a whole number. */
+/** A slider for whole numbers. */
 export const NumberSlider = slider({ w: 400, h: 56 })({
   groove: shape({ x: 0, right: 0, center: 'y', h: 14, fill: c.night, line: c.rim, radius: 7 }),
   bar: shape({ x: 3, right: 3, center: 'y', h: 8, fill: g.gold, radius: 4 }),
   grip: shape({ x: 0, center: 'y', w: 40, h: 40, fill: g.gold, line: g.rim, lineWidth: 3, round: true }),
 });
-/** What the player types, on a ground of its own: `Field('请输入名字', { w: 300 })`. */
+/** A text field with its own background: `Field('请输入名字', { w: 300 })`. */
 export const field = (hint: string, place: Parameters<typeof input>[1]) =>
   input(hint, { size: 24, color: c.ink, hintColor: c.soft, ...place });
 export const RedDot = component({ w: 22, h: 22 })({
   dot: shape({ cover: true, fill: [0xff7a5c, 0xd6261c], line: c.white, round: true }),
 });
-/** The green arrow of a better piece. */
+/** Green arrow of a better item. */
 export const PowerUp = component({ w: 26, h: 26 })({
   arrow: icon(arrow, { cover: true, color: 0x3ae911, edge: c.night, rotation: 180 }),
 });
 
-// ---- stand-ins for pictures that nobody has drawn: an icon, a ground and a light
+// ---- placeholders for missing pictures: an icon, a background and a light
 type Icon = typeof arrow;
 export const thing = (picture: Icon, color: number) =>
   component({ w: 68, h: 68 })({

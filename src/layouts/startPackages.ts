@@ -9,8 +9,8 @@ import * as lib from './lib';
 import * as libbasic from './libbasic';
 
 /**
- * The packages that every start needs come with the game's own code: one by one they would cost a slow line more time
- * than all their bytes.
+ * Packages that every start needs are part of the game's own code, because single requests would cost a slow connection
+ * more time than their bytes.
  */
 export const startPackages = {
   alert,

@@ -28,14 +28,14 @@ import { DiceThrow } from './DiceThrow';
 const GLIDE_MS = 200;
 const NO_DIAMONDS = 1002;
 
-/** The board with its die and the hero's token. */
+/** Screen of the board game, with its die and the hero's token. */
 export class CheckerBoardMediator extends screen('checkerboard', 'CheckerBoard') {
   @d_dependProxy(ServiceId.CHECKER_BOARD) service!: CheckerBoardService;
   private clock!: EventClock;
   private dice!: DiceThrow;
-  /** Where the token stands. */
+  /** Number of the token's square. */
   private realPos = 0;
-  /** The server has placed the token while it was walking. */
+  /** Whether the server has moved the token while it was walking. */
   private isPlaced = false;
 
   private get model(): CheckerBoardProxy {
@@ -75,7 +75,7 @@ export class CheckerBoardMediator extends screen('checkerboard', 'CheckerBoard')
     this.clock.stop();
   }
 
-  // ---- what the player does
+  // ---- actions of the player
 
   private play(): void {
     const { cost } = this;
@@ -94,7 +94,7 @@ export class CheckerBoardMediator extends screen('checkerboard', 'CheckerBoard')
     confirm(`是否花费${resetCost}元宝重置棋盘？`, act, { okLabel: '确定' });
   }
 
-  // ---- what the server says
+  // ---- updates from the server
 
   @d_interest(Events.CHECKERBOARD_LOADED)
   protected updateCheckerBoard(): void {
@@ -110,7 +110,7 @@ export class CheckerBoardMediator extends screen('checkerboard', 'CheckerBoard')
     this.resetCheckerBoard();
   }
 
-  /** A token that walks goes on to its end first. */
+  /** Resets the board. A walking token finishes its way first. */
   @d_interest(Events.CHECKERBOARD_RESET)
   protected resetCheckerBoard(): void {
     this.isPlaced = this.dice.isRunning;
@@ -130,7 +130,7 @@ export class CheckerBoardMediator extends screen('checkerboard', 'CheckerBoard')
     this.skin.m_txtCost.text = `${this.cost?.name ?? ''}:${purse.count(key)}/${value}`;
   }
 
-  // ---- the token
+  // ---- token
 
   private place(square: number): void {
     this.skin.m_marker.visible = false;

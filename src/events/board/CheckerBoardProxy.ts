@@ -1,22 +1,22 @@
 import type { EntryDTO2 } from '#framework/net/messages.generated';
 import { purse } from '#tables/purse';
 
-/** A board on which a die decides how far the hero comes. */
+/** State of the board game, in which a die moves the hero's token. */
 export class CheckerBoardProxy {
-  /** What lies on its squares, the first one first. */
+  /** Rewards by square. */
   rewards: EntryDTO2[] = [];
-  /** What a throw costs. */
+  /** Price of a throw. */
   cost: EntryDTO2 | undefined;
-  /** In 元宝. */
+  /** Price of a reset in 元宝. */
   resetCost = 0;
   startTime = 0;
-  /** 0 when it is over. */
+  /** End time of the event; 0 when it is over. */
   endTime = 0;
-  /** Where the token stands; after a throw, the square to which the die has led, before any move that waits there. */
+  /** Number of the token's square. After a throw, this is the square that the die gives, before any additional move. */
   position = 0;
-  /** What lies on that square. */
+  /** Reward on that square. */
   reward: EntryDTO2 | undefined;
-  /** What the last throw has brought. */
+  /** Rewards of the last throw. */
   rewardsGeted: EntryDTO2[] = [];
 
   get canPlay(): boolean {

@@ -4,7 +4,7 @@ import type { EntryDTO2 } from '#framework/net/messages.generated';
 import { BoardMove, DIE_FACES, endOfMove } from '#tables/event/boardMoves';
 
 const SHAKE_MS = 1000;
-/** How many pictures of the shaking die show in that time, and how many there are. */
+/** Number of pictures that the shaking die shows, and number of different pictures. */
 const SHAKES = 15;
 const PICTURES = 5;
 const STEP_MS = 300;
@@ -12,12 +12,12 @@ const LEAP_MS = 400;
 
 interface Listener {
   moveTo(square: number): void;
-  /** The token is where what has been won lies. */
+  /** Called when the token has reached the square of the reward. */
   won(): void;
   landed(): void;
 }
 
-/** The die shakes, the token walks as far as it says, and makes the move that waits there. */
+/** Animates a throw: the die shakes, then the token walks, including any additional move. */
 export class DiceThrow {
   isRunning = false;
   private shakes = 0;
@@ -27,7 +27,7 @@ export class DiceThrow {
     private readonly listener: Listener,
   ) {}
 
-  /** It lies there until the first throw, whatever has become of the last one. */
+  /** Stops the animation and shows the resting die. */
   rest(): void {
     this.show(`static${DIE_FACES}`);
     this.die.visible = true;

@@ -39,7 +39,7 @@ const throwDie = ({ m_btnPlay }: Skin, face: number) => {
   bed.chance = (face - 1) / 6;
   tap(m_btnPlay);
 };
-/** The number of the square under the token; 0 before the first one. */
+/** Returns the number of the square under the token; 0 before the first one. */
 function squareUnder(skin: Skin): number {
   const { m_marker } = skin;
   if (!m_marker.visible) return 0;
@@ -56,7 +56,7 @@ function squareUnder(skin: Skin): number {
   );
 }
 
-it('the die shakes for a second and the token walks a square after the other', async () => {
+it('shakes the die for a second and moves the token square by square', async () => {
   const skin = await open();
   expect([isDue(), squareUnder(skin)]).toEqual([false, 0]);
   type(`@ item ${boardDie} 3`);
@@ -76,7 +76,7 @@ it('the die shakes for a second and the token walks a square after the other', a
   ]);
 });
 
-it('a way forward is walked, and only its end brings something', async () => {
+it('walks an additional move and rewards only its last square', async () => {
   const skin = await open();
   type(`@ item ${boardDie} 3`);
   throwDie(skin, 4);
@@ -86,7 +86,7 @@ it('a way forward is walked, and only its end brings something', async () => {
   expect([squareUnder(skin), rewards.mock.calls.length]).toEqual([7, 1]);
 });
 
-it('news during the walk waits until the token stands', async () => {
+it('applies updates that arrive during a walk after its end', async () => {
   const skin = await open();
   type(`@ item ${boardDie} 3`);
   throwDie(skin, 6);
@@ -98,7 +98,7 @@ it('news during the walk waits until the token stands', async () => {
   expect(squareUnder(skin)).toBe(0);
 });
 
-it('closing ends the walk; opened again, the token stands where it belongs', async () => {
+it('ends the walk when the screen closes and shows the right square on reopening', async () => {
   const skin = await open();
   type(`@ item ${boardDie} 3`);
   throwDie(skin, 4);
@@ -112,7 +112,7 @@ it('closing ends the walk; opened again, the token stands where it belongs', asy
   expect([squareUnder(skin), rewards.mock.calls.length]).toEqual([7, 0]);
 });
 
-it('a reset costs 元宝, and closes nothing when they are missing', async () => {
+it('charges 元宝 for a reset and stays open when there are too few', async () => {
   const skin = await open();
   tap(skin.m_btnReset);
   expect([told, isShown(CHECKER_BOARD)]).toEqual([[1002], true]);

@@ -19,7 +19,7 @@ export const shaking4 = picture('shaking4');
 export const shaking5 = picture('shaking5');
 
 const kind = pages('item', 'move');
-/** A leaf to step on. What moves the hero on or back lies on a flower. */
+/** A square in the form of a leaf. Squares that move the token on or back have a flower. */
 export const Square = component({ w: 92, h: 92 })({
   m_kind: kind,
   leaf: loader({ cover: true, url: 'resource/zhcn/p/checkerboard/leaf.png', show: kind.is('item') }),
@@ -27,7 +27,7 @@ export const Square = component({ w: 92, h: 92 })({
   m_icon: loader({ center: true, w: 58, h: 58 }),
   m_txtCount: bright('', { center: 'x', bottom: 2 }),
 });
-/** Stands on the square where the hero is; its lower 92 pixels lie over it. */
+/** The hero's token. Its lower 92 pixels cover the square. */
 export const Marker = component({ w: 92, h: 136 })({
   ring: shape({ x: 0, right: 0, bottom: 0, h: 92, line: g.fire, lineWidth: 6, round: true }),
   pin: shape({ center: 'x', y: 50, w: 24, h: 24, fill: c.gold, rotation: 45 }),
@@ -36,7 +36,9 @@ export const Marker = component({ w: 92, h: 136 })({
 });
 
 const [HALF_WIDTH, HALF_HEIGHT, CORNER] = [270, 348, 170];
-/** The path runs clockwise round a board with round corners, from the middle of its foot. */
+/**
+ * Position of a square. The path runs clockwise round a board with round corners, from the middle of its lower edge.
+ */
 const square = (i: number) => {
   const [across, down] = [HALF_WIDTH - CORNER, HALF_HEIGHT - CORNER];
   const bend = (CORNER * Math.PI) / 2;

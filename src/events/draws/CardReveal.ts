@@ -6,7 +6,7 @@ import { holdGainTips, removeGainTips } from '#framework/tips/SystemTips';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { AniRender } from '#world/render/AniRender';
 
-/** A card that lies face down until it is turned over. */
+/** A card that is face down until it is revealed. */
 type Card = UIComponent & Record<'m_face' | 'm_light' | 'm_best', { visible: boolean }>;
 
 /** The skin of a screen with the cards of ten draws and a button that draws again. */
@@ -22,22 +22,22 @@ interface Listener<C> {
 }
 
 const NEXT_MS = 300;
-/** For players who tap because they have seen it often. */
+/** Milliseconds per card after the player has tapped to speed up. */
 const HURRIED_MS = 50;
 const HALF_TURN_MS = 90;
-/** An open card comes forward, and falls back into its row. */
+/** Scale of a card while it is being revealed. */
 const FORWARD = { scaleX: 1.14, scaleY: 1.14 } as const;
 const IN_ROW = { scaleX: 1, scaleY: 1, rotation: 0 } as const;
-/** The best one stays before the others. */
+/** Scale of the best card, which stays larger than the others. */
 const BEST = { scaleX: 1.12, scaleY: 1.12 } as const;
 const BACK_MS = 160;
-/** The best card lies in light before and after it is turned, if it is worth it. */
+/** Lowest rarity at which the best card is lit. */
 const LIT_FROM = 3;
-/** How it trembles until its turn comes, in degrees. */
+/** Amplitude in degrees of the best card's tremble before it is revealed. */
 const TREMOR = 2.5;
 const TREMOR_MS = 70;
 
-/** Turns over the cards of one or ten draws, one after the other. A tap on the screen speeds it up. */
+/** Reveals the cards of one or ten draws, one after the other. A tap on the screen speeds it up. */
 export class CardReveal<C extends Card> {
   private items: readonly ItemVO[] = [];
   private cards: readonly C[] = [];
@@ -88,7 +88,7 @@ export class CardReveal<C extends Card> {
     Global.callLater(this.turnNext, this.isHurried ? HURRIED_MS : NEXT_MS, this);
   }
 
-  /** Turns over the remaining cards quickly. Popups for rare items still open. */
+  /** Reveals the remaining cards quickly. Popups for rare items still open. */
   private hurry(): void {
     if (this.isHurried || !this.isRunning) return;
     this.isHurried = true;
@@ -97,7 +97,7 @@ export class CardReveal<C extends Card> {
     this.goOn();
   }
 
-  /** The cards have told what lines would tell once more. */
+  /** Ends the animation. The tips about the drawn items are dropped, because the cards have shown them. */
   stop(): void {
     removeGainTips();
     holdGainTips(this, false);
@@ -154,7 +154,7 @@ const tremble = (card: Card): void => {
     .wait(3 * TREMOR_MS);
 };
 
-/** Light flares up over it. */
+/** Shows a flash of light over a card. */
 const celebrate = ({ display, width, height }: Card): void => {
   AniRender.getAni('powerup', { parent: display, x: width / 2, y: height / 2, play: true });
 };

@@ -26,22 +26,22 @@ export interface HuntParts {
   m_btn1: DrawButton;
   m_btn2: DrawButton;
   m_txtBonus: UITextField;
-  /** The best things, which pass by themselves. */
+  /** The best possible prizes, in a list that scrolls by itself. */
   m_list: Pick<List, 'count' | 'startAutoScroll' | 'stopAutoScroll'> & {
     itemRenderer?(index: number, slot: HotItem): unknown;
   };
 }
 
 const TEN = 10;
-/** Where the things of a hunt go, gear first. */
+/** Bags that receive the prizes of a hunt, besides the one for equipment. */
 const otherBags = [BagType.PROPS, BagType.GEMS, BagType.RUNES];
 
-/** A page on which things are drawn, singly or ten at once. */
+/** Base of the screens for single and tenfold draws. */
 export abstract class HuntMediator<Parts extends HuntParts> extends Mediator<Parts> {
   @d_dependProxy(ServiceId.TREASURE_HUNT) service!: TreasureHuntService;
   protected abstract readonly huntId: number;
   protected abstract readonly badge: number;
-  /** The package that has the grounds of the best things. */
+  /** Name of the package with the backgrounds of the best prizes. */
   protected abstract readonly grounds: string;
   private isScrolling = false;
 
@@ -69,7 +69,7 @@ export abstract class HuntMediator<Parts extends HuntParts> extends Mediator<Par
       const [id] = hunt.row.reward[index]!;
       updateItemSlot(goods.getItemVOByArr([id, 1]), slot);
     }
-    // A reply may have been lost, and somebody else may have drawn meanwhile.
+    // Requests the number of draws again, because a reply may have been lost.
     service.treasureHuntGetBuyCount_C2S(huntId);
     if (hunt.listHotReward) this.showHotRewards();
     else service.treasureHuntGetConfig_C2S(huntId);

@@ -5,9 +5,9 @@ import type { ItemVO } from '#tables/items/ItemVO';
 
 const SHOW_MS = 2000;
 
-/** A popup for a single rare card. It closes by itself, or with any tap. */
+/** Base of popups for a single rare card. They close after a while or with any tap. */
 export abstract class RareCardMediator<Skin> extends Mediator<Skin> {
-  /** Tells the result behind it to go on. */
+  /** Event that tells the list of results to continue. */
   protected abstract readonly closed: number;
 
   protected abstract showCard(item: ItemVO): void;
@@ -22,7 +22,7 @@ export abstract class RareCardMediator<Skin> extends Mediator<Skin> {
     dispatch(this.closed);
   }
 
-  /** Another card begins its time anew. */
+  /** Shows a card. Another card restarts the time until the popup closes. */
   setData(item: ItemVO): void {
     this.showCard(item);
     Global.clearCallLater(this.close, this);

@@ -14,10 +14,10 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** From here on a card has a popup of its own. */
-const RARE = 6;
+/** Lowest rarity with a popup of its own. */
+const MIN_POPUP_RARITY = 6;
 
-/** What a hunt or ten draws of the lottery have brought. */
+/** Popup with the results of a treasure hunt or of ten lottery draws. */
 export class TenTimesRewardMediator extends screen('tentimesreward', 'TenTimesReward', {
   hasMaskShape: true,
 }) {
@@ -33,7 +33,7 @@ export class TenTimesRewardMediator extends screen('tentimesreward', 'TenTimesRe
         m_txtName.text = item.getName();
       },
       celebrate(item) {
-        if (item.rareLevel < RARE) return false;
+        if (item.rareLevel < MIN_POPUP_RARITY) return false;
         mediatorExec(ScreenId.TEN_TIMES_SUPER_REWARD, false, 'setData', true, item);
         return true;
       },

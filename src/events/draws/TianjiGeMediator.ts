@@ -6,7 +6,7 @@ import { AniRender } from '#world/render/AniRender';
 import { HuntMediator } from './HuntMediator';
 import { HuntId } from './TreasureHuntModel';
 
-/** High above the clouds, gods' cards are drawn. */
+/** Screen of the sky pavilion, where cards of gods are drawn. */
 export class TianjiGeMediator extends HuntMediator<Live<'tianjige', 'TianjiGe'>> {
   protected readonly huntId = HuntId.PAVILION;
   protected readonly badge = Badge.TIANJIGE;

@@ -18,16 +18,16 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** The rarest gods have a popup of their own. */
-const RARE = 5;
+/** Rarity of the cards with a popup of their own. */
+const POPUP_RARITY = 5;
 
-/** The gods' cards that the sky pavilion has brought. */
+/** Popup with the cards drawn in the sky pavilion. */
 export class TianjigeResultMediator extends screen('tianjigeresult', 'TianjigeResult', {
   hasMaskShape: true,
 }) {
   @d_dependProxy(ServiceId.TREASURE_HUNT) service!: TreasureHuntService;
   private reveal!: CardReveal<(typeof this.skin)['m_one']>;
-  /** How many were drawn. */
+  /** Number of drawn cards. */
   private count = 0;
 
   override afterAllReady(): void {
@@ -38,7 +38,7 @@ export class TianjigeResultMediator extends screen('tianjigeresult', 'TianjigeRe
         card.m_txtName.text = item.getName();
       },
       celebrate(item) {
-        if (item.rareLevel !== RARE) return false;
+        if (item.rareLevel !== POPUP_RARITY) return false;
         mediatorExec(ScreenId.TIANJIGE_SUPER_REWARD, false, 'setData', true, item);
         return true;
       },

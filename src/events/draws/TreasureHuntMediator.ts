@@ -7,7 +7,7 @@ import { HuntMediator } from './HuntMediator';
 import { HuntId } from './TreasureHuntModel';
 
 const BONUS = 2476;
-/** About the chest. */
+/** Positions of the sparks around the chest. */
 const sparks = [
   ['xb_ef_01', -150, -70],
   ['xb_ef_02', 150, -70],

@@ -3,17 +3,17 @@ import type { TreasureHuntCfg } from '#tables/event/TreasureHuntCfg';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { purse } from '#tables/purse';
 
-/** What messages call a hunt. */
+/** Ids of the hunts in messages. */
 export const HuntId = { TREASURE: 0, PAVILION: 1 } as const;
 
-/** Each so many draws there surely is something rare. */
-const EVERY = 10;
+/** Number of draws after which a rare prize is guaranteed. */
+const GUARANTEED_DRAWS = 10;
 
-/** One of the hunts, as far as the server has told of it. */
+/** State of one hunt as the server last sent it. */
 class Hunt {
-  /** All draws ever. */
+  /** Total number of draws. */
   buyTotalCount = 0;
-  /** The best of its pool; nothing until the server has told. */
+  /** Best prizes of the pool; undefined until the server has sent them. */
   listHotReward: ItemVO[] | undefined;
 
   constructor(private readonly id: number) {}
@@ -22,9 +22,9 @@ class Hunt {
     return $DD.TreasureHunt[this.id + 1]!;
   }
 
-  /** With this draw something rare comes. */
+  /** Number of draws until the next guaranteed rare prize. */
   get drawsToRare(): number {
-    return EVERY - (this.buyTotalCount % EVERY);
+    return GUARANTEED_DRAWS - (this.buyTotalCount % GUARANTEED_DRAWS);
   }
 
   hasRedPoint(): boolean {
@@ -35,7 +35,7 @@ class Hunt {
 export class TreasureHuntModel {
   private readonly hunts = [new Hunt(HuntId.TREASURE), new Hunt(HuntId.PAVILION)] as const;
 
-  /** Whatever isn't the treasure hunt is the pavilion. */
+  /** Returns a hunt by id. Unknown ids belong to the pavilion. */
   hunt(id: number | undefined): Hunt {
     return this.hunts[id ? HuntId.PAVILION : HuntId.TREASURE];
   }

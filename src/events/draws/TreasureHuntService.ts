@@ -23,7 +23,7 @@ declare module '#framework/core/ServiceClasses' {
 
 const TEN = 10;
 
-/** The treasure hunt and the sky pavilion, which messages tell apart by a number. */
+/** Messages of the treasure hunt and of the sky pavilion, which have different ids. */
 export class TreasureHuntService extends Service {
   private get model(): TreasureHuntModel {
     return singleton(TreasureHuntModel);
@@ -44,7 +44,7 @@ export class TreasureHuntService extends Service {
     this.send(2143, { funcId });
   }
 
-  /** One draw or ten. Another one waits until this one shows, or nobody would see what it has brought. */
+  /** Draws once or ten times. Ignored while the last result is still loading, because that would be replaced unseen. */
   treasureHuntBuy_C2S(type: number, funcId: number): void {
     if (!isResultComing()) this.askOnce(2142, { type, funcId });
   }

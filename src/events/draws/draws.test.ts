@@ -27,7 +27,7 @@ let player: ReturnType<typeof startPlaying>;
 
 beforeEach(() => {
   player = startPlaying([1050]);
-  // The commonest things come.
+  // Draws the most common prizes.
   player.bed.chance = 0.999;
 });
 afterEach(() => {
@@ -43,7 +43,7 @@ const openCards = (skin: Result) =>
     ({ visible, m_face }) => visible && m_face.visible,
   ).length;
 
-it('ten cards turn over one by one; a second tap pays for nothing', async () => {
+it('reveals ten cards one by one and charges once for a double tap', async () => {
   type(`@ item ${COMPASS} 25`);
   const { m_btn1, m_btn2, m_list } = await openHunt();
   expect([m_btn1.m_txtCost.text, m_btn2.m_txtCost.text, m_list.count > 0]).toEqual([
@@ -64,7 +64,7 @@ it('ten cards turn over one by one; a second tap pays for nothing', async () => 
   expect([player.yun.count(COMPASS), openCards(result)]).toEqual([5, 1]);
 });
 
-it('a rare card has its own moment, and the next one waits for it; a new result drops the old one', async () => {
+it('holds the next card back while the popup of a rare one is open, and drops an old result for a new one', async () => {
   const screen = await openScreen<TenTimesRewardMediator>(TEN_TIMES_REWARD);
   const push = (...ids: string[]) => {
     const rewards = ids.map((itemId) => ({ itemId, count: 1 }));
@@ -86,7 +86,7 @@ it('a rare card has its own moment, and the next one waits for it; a new result 
   expect(openCards(screen.skin)).toBe(1);
 });
 
-it('a touch turns the rest at once, and lights the best', async () => {
+it('reveals the remaining cards at once on a touch and lights the best one', async () => {
   const { skin } = await openScreen<TenTimesRewardMediator>(TEN_TIMES_REWARD);
   const rewards = [...Array(9).fill(PEACH), LOT].map((itemId) => ({ itemId, count: 1 }));
   line.push(2142, { code: { ok: true }, funcId: 0, count: 1, rewards });
@@ -96,7 +96,7 @@ it('a touch turns the rest at once, and lights the best', async () => {
   expect([openCards(skin), skin.m_card9.m_light.visible]).toEqual([10, true]);
 });
 
-it('what the cards show is in the bag only when all lie open, however many are rare', async () => {
+it('adds the prizes to the bag only when all cards are revealed', async () => {
   const { skin } = await openScreen<TenTimesRewardMediator>(TEN_TIMES_REWARD);
   const rewards = [ROBE, ROBE, ROBE, PEACH].map((itemId) => ({ itemId, count: 1 }));
   line.push(1060, { itemDtos: [{ itemId: ROBE, guid: 99, count: 3, clientType: 1 }] });
@@ -111,7 +111,7 @@ it('what the cards show is in the bag only when all lie open, however many are r
   expect(singleton(BagProxy).getItemCountByItemID(ROBE)).toBe(3);
 });
 
-it('whoever lacks the price sees where it comes from', async () => {
+it('shows where to get the price when the hero cannot pay it', async () => {
   const way = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   type(`@ item ${COMPASS} 9`);
   const { m_btn2 } = await openHunt();
@@ -120,7 +120,7 @@ it('whoever lacks the price sees where it comes from', async () => {
   expect(player.yun.count(COMPASS)).toBe(9);
 });
 
-it('the pavilion draws as many once more as it has just shown', async () => {
+it('repeats the last number of draws in the pavilion', async () => {
   const isDue = () => draws.badges![Badge.TIANJIGE]!();
   expect(isDue()).toBe(false);
   type(`@ item ${LOT} 12`);

@@ -7,7 +7,7 @@ import type { TianjigeResultMediator } from './TianjigeResultMediator';
 
 const results = [ScreenId.TEN_TIMES_REWARD, ScreenId.TIANJIGE_RESULT];
 
-/** A result still loads. Until it is there, another draw would take its place. */
+/** Returns whether a result is still loading. Another draw would replace it unseen. */
 export const isResultComing = (): boolean =>
   results.some((id) => facade.mm?.getCfg(id)?.showState === ModuleState.OPENING);
 

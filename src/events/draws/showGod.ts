@@ -7,7 +7,7 @@ interface Card {
   m_icon: Loader;
 }
 
-/** The god that a card wakes, on the frame of its rarity. */
+/** Shows the god of a card in the frame of its rarity. */
 export function showGod({ cfg, rareLevel }: ItemVO, card: Card, packageName: string): void {
   card.m_frame.url = `ui://${packageName}/quality_${rareLevel}`;
   card.m_icon.url = getResUrl(`p/godbook/${cfg.url}.png`);

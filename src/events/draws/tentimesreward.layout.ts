@@ -1,9 +1,9 @@
-// Package "tentimesreward": what a hunt or a lottery has brought
+// Package "tentimesreward": results of a treasure hunt or a lottery
 import { component, group, loader, row, shape } from '#engine/ui/layout';
 import { bright, c, g, rarity, Slot, title } from '#layouts/lib';
 import { burst, rareWord, resultParts, turningCard } from '#layouts/parts/drawnCards';
 
-/** What lies on a card colours it. */
+/** Face of a card, in the colour of its rarity. */
 const face = (level: keyof typeof rarity) =>
   component({ w: 112, h: 150 })({
     rim: shape({ cover: true, fill: g.gold, radius: 12 }),
@@ -34,7 +34,7 @@ export const TenTimesReward = component({ w: 632, h: 580 })({
     m_card3: RewardCard(),
     m_card4: RewardCard(),
   }),
-  // What comes alone has the whole room.
+  // A single card, which is larger.
   m_lone: LoneCard({ center: true, scale: 1.65, pivot: [0.5, 0.5] }),
   lower: row({ center: 'x', y: 302, gap: 8 })({
     m_card5: RewardCard(),

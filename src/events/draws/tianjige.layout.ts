@@ -12,7 +12,7 @@ export const HotItem = component({ w: 116, h: 148 })({
 
 const LAP = 17;
 const middle = 270;
-/** On the inner ring: a place for each of the eight. */
+/** Position of one of the eight prizes on the inner ring. */
 const star = (i: number) => ({
   x: middle - 44 + Math.sin((i * Math.PI) / 4) * 208,
   y: middle - 44 - Math.cos((i * Math.PI) / 4) * 208,
@@ -29,7 +29,7 @@ export const HouseRing = component({ w: 700, h: 700, pivot: [0.5, 0.5] })({
 });
 
 const turn = motion({ loop: true, auto: true });
-/** The rings reach as high as the head, which stands above them so that its buttons hear taps. */
+/** The picture reaches up to the page's head, which is above it so that its buttons receive taps. */
 const { m_panelTop, ...sky } = scenic('天机阁', { y: -80, bottom: 0, url: 'resource/zhcn/p/tianjige/bg.jpg' });
 export const TianjiGe = component({ w: 640, h: 1136 })({
   turn,

@@ -1,4 +1,4 @@
-// Package "tianjigeresult": gods' cards that the sky pavilion has brought
+// Package "tianjigeresult": cards drawn in the sky pavilion
 import { component, loader, row } from '#engine/ui/layout';
 import { bright, title } from '#layouts/lib';
 import { resultParts, turningCard } from '#layouts/parts/drawnCards';

@@ -1,4 +1,4 @@
-// Package "tianjigesuperreward": the rarest god that the sky pavilion knows
+// Package "tianjigesuperreward": popup for the rarest cards of the sky pavilion
 import { component, loader } from '#engine/ui/layout';
 import { burst, rareWord } from '#layouts/parts/drawnCards';
 

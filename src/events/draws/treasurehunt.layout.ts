@@ -6,10 +6,10 @@ import { bright, c, g, Medallion, Rays, Slot } from '#layouts/lib';
 export const { itembg1, itembg2, itembg3, itembg4, itembg5, itembg6, itembg7 } = itemDiscs(104, { lineWidth: 3 });
 export const HotItem = component({ w: 104, h: 104 })({ m_bg: loader({ cover: true }), m_icon: loader({ cover: 18 }) });
 
-/** The place by night. */
+/** Picture of the chest's surroundings at night. */
 const { m_bg, ...head } = scenic('寻宝', { cover: true });
 const turn = motion({ loop: true, auto: true });
-/** The seven rewards stand in a ring about the chest. */
+/** The treasure hunt: seven prizes in a ring around the chest. */
 export const TreasureHunt = component({ w: 640, h: 1136 })({
   turn,
   m_bg,

@@ -16,12 +16,12 @@ import { VQFestivalModel } from './VQFestivalModel';
 
 const ENOUGH = 0x2f7d32;
 const TOO_FEW = 0xff0000;
-/** Whoever doesn't want to be asked again is asked about none of these sales. */
-const SALES = 5;
+/** Id under which the alert remembers that the player does not want to be asked about these purchases. */
+const SALES_ALERT = 5;
 
 const goodsOf = (text: string) => singleton(GoodsConfigParse).getItemVOByArr(readPrice(text));
 
-/** What the festival's own money buys. */
+/** Page with the bags that the festival's own currency buys. */
 export class BagPage implements Page {
   constructor(private readonly skin: FestivalSkin) {
     const { m_bagList } = skin;
@@ -76,7 +76,7 @@ export class BagPage implements Page {
     confirm(
       `是否确定花费${price}${money?.name ?? ''}购买${name}？`,
       () => getProxySync(ServiceId.VQ_FESTIVAL)?.buyBag_C2S(bagId),
-      { okLabel: '确定', alertDefine: SALES },
+      { okLabel: '确定', alertDefine: SALES_ALERT },
     );
   }
 }

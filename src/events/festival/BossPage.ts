@@ -17,7 +17,7 @@ export type FestivalSkin = Live<'vqfestival', 'VQFestival'>;
 
 const SCALE = 1.4;
 
-/** The boss of the day, and who has done most to it. */
+/** Page of the day's boss with the players who have done most damage to it. */
 export class BossPage implements Page {
   private boss: ImageUnit | undefined;
   private shownBoss = '';

@@ -5,7 +5,7 @@ import { BossTry } from '#ui/instance/BossTry';
 
 export class FestivalFight extends BossTry {
   readonly mapType = MapType.FESTIVAL_BOSS;
-  /** Nobody brings the boss down alone. */
+  /** The fight has neither victory nor defeat: one hero cannot kill the boss. */
   readonly verdict = 'fought';
 
   constructor(readonly timeLimit: number) {

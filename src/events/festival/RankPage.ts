@@ -23,7 +23,7 @@ const HERO = { x: 30, y: 100 } as const;
 const TITLE = { x: 40, y: -150 } as const;
 const PET = { x: 0, y: -60 } as const;
 
-/** Who has done most to all bosses of the festival. The first one stands there in person. */
+/** Page with the ranking by damage to all bosses of the festival, and a figure of the first player. */
 export class RankPage implements Page {
   private figures: ImageUnit[] = [];
   private title = 0;

@@ -11,10 +11,10 @@ import { goalPages, showRewards } from '../frame/rewards';
 import type { FestivalSkin } from './BossPage';
 import { VQFestivalModel } from './VQFestivalModel';
 
-/** With the card each target can be claimed so often. */
-const MOST_CLAIMS = 2;
+/** Number of times that each target can be claimed with the festival's card. */
+const MAX_CLAIMS = 2;
 
-/** What the hero can reach while the festival lasts. */
+/** Page with the festival's targets. */
 export class TargetPage implements Page {
   constructor(private readonly skin: FestivalSkin) {
     const { m_targetList } = skin;
@@ -27,7 +27,7 @@ export class TargetPage implements Page {
       row.m_txtName.text = substitute(target.txt ?? '', conditions);
       row.m_txtProgress.text = `${Math.min(myval, conditions)}/${conditions}`;
       row.m_txtCard.text = `激活${cardName}可再领一次`;
-      row.m_txtCard.visible = !hasCard && curCount < MOST_CLAIMS;
+      row.m_txtCard.visible = !hasCard && curCount < MAX_CLAIMS;
       row.m_btnGo.title = row.m_btnGet.title = caption;
       row.m_btnGet.isShowRedPoint(isCanDo && state === RewardState.READY);
       showRewards(row.m_list, target.reward);

@@ -16,7 +16,7 @@ import { RankPage } from './RankPage';
 import { TargetPage } from './TargetPage';
 import { VQFestivalModel } from './VQFestivalModel';
 
-/** A feast around one boss, whom everybody fights some times a day. */
+/** Screen of the festival, with a boss that all players fight a few times a day. */
 export class VQFestivalMeidator extends tabbedScreen('vqfestival', 'VQFestival') {
   private clock!: EventClock;
 
@@ -51,7 +51,7 @@ export class VQFestivalMeidator extends tabbedScreen('vqfestival', 'VQFestival')
     super.sleep();
   }
 
-  /** A new day has begun, or the festival is over. */
+  /** Refreshes the screen on a new day, or closes it when the festival is over. */
   @d_interest(Events.VQ_FESTIVAL_LOADED)
   protected reload(): void {
     this.page?.show();
@@ -72,7 +72,7 @@ export class VQFestivalMeidator extends tabbedScreen('vqfestival', 'VQFestival')
     mediatorExec(ScreenId.IMAGE_TIP, false, 'showHelp', true, help);
   }
 
-  // ---- the card
+  // ---- card
 
   private showCard(): void {
     const { model } = this;

@@ -17,13 +17,13 @@ import type { MonsterCfg } from '#tables/map/MonsterCfg';
 
 const FIRST_UI = '20201022';
 
-/** What everybody has done to the boss, and the hero among them. */
+/** A ranking of players by damage to the boss. */
 class HarmRanks {
   places: JinjieDetailInfoDTO[] = [];
-  /** 0 for none. */
+  /** The hero's own place; 0 without one. */
   ownPlace = 0;
   ownHarm = 0;
-  /** What the first one looks like. */
+  /** Data of the first player, from which its figure is drawn. */
   first: RankDTO | undefined;
 
   take({ info, myRank = 0, myValue = 0, firstInfo }: VQFestivalRank_S2C_Msg): void {
@@ -34,7 +34,7 @@ class HarmRanks {
   }
 }
 
-/** A feast of some days around one boss, with bags, targets and a card. */
+/** State of the festival: boss, bags, targets and card. */
 export class VQFestivalModel {
   activityId = '';
   ui = FIRST_UI;
@@ -43,9 +43,9 @@ export class VQFestivalModel {
   cardRmb = 0;
   cardName = '';
   moneyId = '';
-  /** On the server's clock. */
+  /** End time of the festival on the server's clock. */
   endTimeTotal = 0;
-  /** False for who looks at it on the day after. */
+  /** Whether the festival is still running. It remains visible on the day after. */
   isCanDo = true;
 
   totalCount = 0;
@@ -53,10 +53,10 @@ export class VQFestivalModel {
   bossId = '';
   bossCurHp = 0;
   bossMaxHp = 0;
-  /** Of the present day, which is the festival's so manieth. */
+  /** Last moment of the present day of the festival. */
   endTime = 0;
   curDay = 0;
-  /** In seconds. */
+  /** Length of a fight in seconds. */
   battleTime = 0;
   hasCard = false;
   userMoney = 0;
@@ -70,7 +70,7 @@ export class VQFestivalModel {
     return $DD.Monster[this.bossId];
   }
 
-  /** "help_rule.png" in the folder of this festival. */
+  /** Returns the path of a picture such as "help_rule.png" for this festival. */
   picture(name: string): string {
     return getResUrl(`a/${this.ui}/${name}`);
   }

@@ -34,11 +34,11 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** As clients name the two lists of ranks. */
+/** Ids of the two rankings in requests. */
 const Ranks = { TOTAL: 0, DAY: 1 } as const;
-/** There is one kind of fight and of targets. */
+/** Id of the only kind of fights and targets. */
 const TYPE = 0;
-/** Who turns from tab to tab gets each, and so do the two lists, asked for one after the other. */
+/** Throttle time of 0 for requests that follow each other quickly, such as those for two rankings. */
 const UNLIMITED = 0;
 
 export class VQFestivalService extends Service {
@@ -81,7 +81,7 @@ export class VQFestivalService extends Service {
     dispatch(Events.VQ_FESTIVAL_BAGS_LOADED);
   }
 
-  // ---- ranks
+  // ---- rankings
 
   totalRank_C2S(): void {
     this.send(3002, { type: Ranks.TOTAL }, UNLIMITED);
@@ -97,7 +97,7 @@ export class VQFestivalService extends Service {
     dispatch(isTotal ? Events.VQ_FESTIVAL_TOTAL_RANK_LOADED : Events.VQ_FESTIVAL_DAILY_RANK_LOADED);
   }
 
-  // ---- targets and the card
+  // ---- targets and card
 
   targetInfo_C2S(): void {
     this.send(3003, null, UNLIMITED);
@@ -147,14 +147,14 @@ export class VQFestivalService extends Service {
     this.ask(3007, { id });
   }
 
-  /** The reply tells neither what is left of the money, nor what the player has got. */
+  /** Handles the purchase of a bag. The reply contains neither the rest of the currency nor the items. */
   private buyBag_S2C({ data }: NetData<VQFestivalBuyBag_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     this.getBag_C2S();
     this.detailInfo_C2S();
   }
 
-  // ---- the fight
+  // ---- fight
 
   bossChallenge_C2S(): void {
     this.ask(3010, { id: Number(this.model.bossId), type: TYPE });
@@ -182,7 +182,7 @@ export class VQFestivalService extends Service {
     this.send(3013);
   }
 
-  /** The player goes on where it came from. */
+  /** Leaves the fight and reopens the screen from which the player came. */
   private bossExit_S2C({ data }: NetData<VQFestivalBossExit_S2C_Msg>): void {
     if (this.checkSuccess(data)) onField(() => toggle(ScreenId.VQ_FESTIVAL, 1));
   }

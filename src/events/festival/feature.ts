@@ -12,7 +12,7 @@ import { VQFestivalService } from './VQFestivalService';
 
 const SUNDAY = 0;
 
-/** The festival is over, and with it this fight. */
+/** Ends the present fight when the festival is over. */
 function endFight(): void {
   if (Core.getServerDate.getDay() === SUNDAY) singleton(Fights).find(FestivalFight)?.timeOut();
 }

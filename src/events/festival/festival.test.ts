@@ -36,7 +36,7 @@ beforeEach(() => {
   comeTo(2);
 });
 
-/** Day 2 is a Thursday. */
+/** Starts the game on a day of the opening week. Day 2 is a Thursday. */
 function comeTo(day: number): void {
   type(`@ day ${day}`);
   yun.login();
@@ -47,7 +47,7 @@ function comeTo(day: number): void {
 const open = async () => (await openScreen<VQFestivalMeidator>(VQ_FESTIVAL)).skin;
 const model = () => singleton(VQFestivalModel);
 
-it('leads into the fight, and comes back after its result', async () => {
+it('leads into the fight and back after its result', async () => {
   const skin = await open();
   expect([skin.m_txtBoss.text, skin.m_txtPeriod.text]).toEqual(['赤焰年兽', '第1期']);
   expect([skin.m_bar.value, skin.m_txtCount.text]).toEqual([0, '剩余次数:5 / 5']);
@@ -62,7 +62,7 @@ it('leads into the fight, and comes back after its result', async () => {
   expect([isShown(VQ_FESTIVAL), singleton(Fights).find(FestivalFight)]).toEqual([true, undefined]);
 });
 
-it('each list of ranks has its own rows, in whichever order they come', async () => {
+it('keeps the rows of each ranking apart, in whichever order they arrive', async () => {
   const skin = await open();
   const rank = (type: number, roleName: string, val2: number) =>
     line.push(3002, {
@@ -90,7 +90,7 @@ it('each list of ranks has its own rows, in whichever order they come', async ()
   ]);
 });
 
-it('a bag that is bought takes lanterns and stock from the page', async () => {
+it('takes the currency and the stock of a bought bag from the page', async () => {
   yun.item(rules.money, 100);
   tell();
   const skin = await open();
@@ -101,7 +101,7 @@ it('a bag that is bought takes lanterns and stock from the page', async () => {
   expect([row().m_txtLeft.text, row().m_txtPrice.text]).toEqual(['剩余数量:1', '40/60']);
 });
 
-it('the card lets a target be claimed once more', async () => {
+it('allows a second claim of a target with the card', async () => {
   type('@ reach');
   const skin = await open();
   tap(skin.m_btn3);
@@ -123,7 +123,7 @@ it('the card lets a target be claimed once more', async () => {
   expect([row().m_state.page, told]).toEqual(['done', []]);
 });
 
-it('on Monday all buttons say that it is over; then its icon goes', async () => {
+it('shows all buttons as over on Monday and removes the icon afterwards', async () => {
   comeTo(6);
   expect([eventData.get(VQ_FESTIVAL)!(), model().isCanDo]).toEqual(['2', false]);
   const skin = await open();

@@ -10,7 +10,7 @@ const medals = ['first', 'second', 'third'] as const;
 export const harmOf = ({ val2, val }: JinjieDetailInfoDTO): string =>
   formatCNNumber(val2 || val || 0);
 
-/** A place, or a range of places with its last one. */
+/** Shows the damage and rewards of a place, or of a range of places with its last one. */
 export function showHarm(row: Live<'vqfestival', 'HarmItem'>, entry: JinjieDetailInfoDTO): void {
   const [from = 0, to] = entry.rank ?? [];
   const medal = to ? undefined : medals[from - 1];

@@ -10,7 +10,7 @@ import { body, bright, c, GoldButton, g, PanelTop, power, Slot, small, Tab, titl
 
 const Paper = sheet(g.lacquer, emblem);
 
-/** Frames of heads, by the row of the VIP level. */
+/** Frames of portraits, by the row of the VIP level. */
 export { more } from '#social/chat/chat.layout';
 
 export const TargetItem = component({ w: 608, h: 166 })({
@@ -18,13 +18,13 @@ export const TargetItem = component({ w: 608, h: 166 })({
   m_txtCard: small('', { x: 18, bottom: 6, color: c.bronze }),
 });
 
-/** A slot that fits into a line of a list. */
+/** An item slot that fits into a row of a list. */
 export const Prize = component({ w: 64, h: 64 })({
   m_itemBg: loader({ cover: true, url: 'ui://lib/itembg1' }),
   m_icon: loader({ cover: 7 }),
   m_txtCount: bright('', { x: 2, w: 59, y: 40, textAlign: 'right', size: 18 }),
 });
-/** What somebody has done to the boss, and what it brings. */
+/** A player's damage to the boss, with the reward for it. */
 export const HarmItem = component({ w: 608, h: 68 })({
   glass: shape({ cover: true, fill: [0x6b1726, 0x2c0a18], line: [c.gold, c.bronze], radius: 14, alpha: 0.9 }),
   m_medal: Medal({ x: 12, y: 0, scale: 0.86, pivot: [0.5, 0.5] }),
@@ -43,14 +43,14 @@ export const BagItem = component({ w: 298, h: 206 })({
   m_btnBuy: PriceButton({ x: 118, y: 106, w: 166 }),
 });
 
-/** Filled by what the boss has lost: dark, from the right, over its red blood. */
+/** The boss's lost health: a dark bar that grows from the right over its red health. */
 const BloodBar = bar({ w: 460, h: 36, reverse: true })({
   groove: shape({ cover: true, fill: c.night, line: [c.gold, c.bronze], lineWidth: 3, radius: 18 }),
   blood: shape({ x: 5, y: 5, right: 5, bottom: 5, fill: [0xff7a4a, 0xb81f24], radius: 13 }),
   bar: shape({ x: 5, y: 5, right: 5, bottom: 5, fill: g.night, radius: 13 }),
 });
 
-/** Round and red, beside the boss. */
+/** A round red help button beside the boss. */
 const help = (sign: typeof card) =>
   button({ w: 80, h: 96 })({
     disc: shape({ center: 'x', y: 0, w: 72, h: 72, ...disc, fill: g.red }),

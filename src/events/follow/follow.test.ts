@@ -34,14 +34,14 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-/** The player comes back from another app, and the channel answers. */
+/** Simulates the player's return from another app, and the answer of the channel. */
 async function comeBack(): Promise<void> {
   dispatch(Events.APP_RESUMED);
   await Promise.resolve();
   await Promise.resolve();
 }
 
-it('whoever has seen how to follow claims the reward on coming back', async () => {
+it('pays the reward when the player returns after seeing how to follow the account', async () => {
   const { skin } = await openScreen<FollowMeidator>(FOLLOW);
   await comeBack();
   expect(other.getSubscribeReward).not.toHaveBeenCalled();
@@ -57,7 +57,7 @@ it('whoever has seen how to follow claims the reward on coming back', async () =
   expect([isShown(FOLLOW), claimed.mock.calls.length]).toEqual([false, 1]);
 });
 
-it('the reward for sharing can be claimed after that', async () => {
+it('offers the reward for sharing afterwards', async () => {
   const { skin } = await openScreen<InviteMeidator>(INVITE);
   expect([skin.m_btnGet.visible, skin.m_arrow.visible]).toEqual([false, true]);
   await comeBack();

@@ -4,11 +4,13 @@ import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 
 const SECOND = 1000;
 
-/** Says each second how long an event still lasts. A screen starts it as it awakes, and stops it as it goes to sleep. */
+/**
+ * Shows the remaining time of an event, updated each second. The screen starts it in `awake` and stops it in `sleep`.
+ */
 export class EventClock {
   constructor(
     private readonly field: { text: string },
-    /** On the server's clock; nothing for what is over already. */
+    /** Returns the end on the server's clock; undefined for an event that is over. */
     private readonly endTime: () => number | undefined,
     private readonly told: (left: number) => void = () => {},
     private readonly label = '倒计时：',

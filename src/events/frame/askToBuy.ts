@@ -1,12 +1,15 @@
 import { acceptTap } from '#ui/acceptTap';
 import { confirm } from '#ui/alert/confirm';
 
-/** Whoever doesn't want to be asked again is asked about none of these sales. */
-const SALES = 5;
+/** Id under which the alert remembers that the player does not want to be asked about these purchases. */
+const SALES_ALERT = 5;
 
-/** Asks before 元宝 are spent in a sale. Who is no longer asked pays at once, but not twice for two taps in a row. */
+/**
+ * Asks before 元宝 are spent in a sale. Players who have switched the question off pay at once, but only once for a
+ * double tap.
+ */
 export function askToBuy(price: number, name: string, buy: () => void): void {
   if (!acceptTap()) return;
   const question = `是否确定花费${price}元宝购买${name}？`;
-  confirm(question, buy, { okLabel: '确定', alertDefine: SALES });
+  confirm(question, buy, { okLabel: '确定', alertDefine: SALES_ALERT });
 }

@@ -16,7 +16,7 @@ type Entries = readonly (EntryDTO2 | EntryDTO6 | null | undefined)[];
 export const goalPages = ['open', 'ready', 'done'] as const;
 
 const LAST_HEAP = 7;
-/** The dearer a top-up, the more gold its picture shows. */
+/** Returns the picture for a top-up reward by its index: the higher the price, the more gold. */
 export const heapOf = (index: number): string =>
   getResUrl(`p/recharge/heap${Math.min(index + 1, LAST_HEAP)}.png`);
 
@@ -25,7 +25,7 @@ interface Reward {
   state?: number;
 }
 
-/** What can be claimed stands on top, what is claimed at the foot. */
+/** Returns the sort order of a reward: claimable ones first, claimed ones last. */
 export const stateRank = ({ state = 0 }: Pick<Reward, 'state'>): number =>
   state === RewardState.READY ? -1 : state;
 

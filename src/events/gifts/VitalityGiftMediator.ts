@@ -14,7 +14,7 @@ import { showRewards } from '../frame/rewards';
 import { VitalityGiftModel } from './VitalityGiftModel';
 import type { ZeroBagService } from './ZeroBagService';
 
-/** A gift that costs less, the more the player has done today. */
+/** Popup of a gift whose price falls with the player's activity on the day. */
 export class VitalityGiftMediator extends screen('vitalitygift', 'VitalityGift', {
   hasMaskShape: true,
 }) {

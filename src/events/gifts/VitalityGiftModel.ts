@@ -1,14 +1,14 @@
 import type { EntryDTO2 } from '#framework/net/messages.generated';
 
-/** A gift that costs less, the more the player has done today. */
+/** State of the gift whose price falls with the player's activity on the day. */
 export class VitalityGiftModel {
-  /** 0 without an offer. */
+  /** End time of the offer; 0 without one. */
   endTime = 0;
-  /** The offers that have been bought. */
+  /** Ids of the bought offers. */
   rewardList: readonly number[] = [];
   actId = 0;
   activity = 0;
-  /** Its full price, in 元宝. */
+  /** Full price in 元宝. */
   cost = 0;
   tip = '';
   reward: readonly (EntryDTO2 | null)[] = [];

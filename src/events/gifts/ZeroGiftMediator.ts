@@ -15,7 +15,7 @@ import { showRewards } from '../frame/rewards';
 import { ZeroGiftModel } from './ZeroGiftModel';
 import type { ZeroGiftService } from './ZeroGiftService';
 
-/** Gifts whose price comes back when the event ends. */
+/** Popup of the gifts whose price is refunded when the event ends. */
 export class ZeroGiftMediator extends screen('zerogift', 'ZeroGift', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.ZERO_GIFT) service!: ZeroGiftService;
   private clock!: EventClock;

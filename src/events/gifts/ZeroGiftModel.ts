@@ -1,9 +1,9 @@
 import type { ZeroGiftDTO } from '#framework/net/messages.generated';
 
-/** Gifts whose price comes back when the event ends. */
+/** State of the gifts whose price is refunded when the event ends. */
 export class ZeroGiftModel {
   startTime = 0;
-  /** 0 without an offer. */
+  /** End time of the event; 0 without one. */
   endTime = 0;
   gifts: readonly ZeroGiftDTO[] = [];
 }

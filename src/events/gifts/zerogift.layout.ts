@@ -1,4 +1,4 @@
-// Package "zerogift": gifts whose price comes back
+// Package "zerogift": gifts whose price is refunded
 import { button, component, list, loader } from '#engine/ui/layout';
 import { choice, glow, PriceButton, ToLeft, ToRight } from '#layouts/kit';
 import { body, Slot, small } from '#layouts/lib';

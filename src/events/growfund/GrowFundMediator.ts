@@ -22,7 +22,7 @@ import type { GrowFundService } from './GrowFundService';
 
 const NEEDS_VIP = 8653;
 
-/** Funds are bought once, and pay back as the hero comes along. */
+/** Screen of the funds, which are bought once and pay back as the hero progresses. */
 export class GrowFundMediator extends screen('growfund', 'GrowFund') {
   @d_dependProxy(ServiceId.GROW_FUND) service!: GrowFundService;
   private tab = 0;

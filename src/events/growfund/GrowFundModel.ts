@@ -3,12 +3,14 @@ import type { EntryDTO4 } from '#framework/net/messages.generated';
 import type { FundCfg } from '#tables/shop/FundCfg';
 import { GrowFundDB } from '#tables/shop/GrowFundDB';
 
-/** How far the player is with each fund. The rows of the table hold which rewards are claimed. */
+/** Progress of the player's funds. The table rows store which rewards are claimed. */
 export class GrowFundModel {
-  /** In the order of their keys, which count from 1. `state` is 0 until the fund is bought, `value` the progress. */
+  /**
+   * Funds in the order of their ids, which start at 1. `state` is 0 until the fund is bought; `value` is the progress.
+   */
   typeData: EntryDTO4[] = [];
 
-  /** What the server knows of a row's fund. */
+  /** Returns the state of the fund to which a row belongs. */
   fundOf({ type }: FundCfg): EntryDTO4 | undefined {
     return this.typeData[type - 1];
   }

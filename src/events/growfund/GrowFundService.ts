@@ -48,7 +48,7 @@ export class GrowFundService extends Service {
 
   private jijinGetInfo_S2C({ data }: NetData<JijinGetInfo_S2C_Msg>): void {
     this.model.typeData = withoutNulls(data.types);
-    // The rows may still tell of another role.
+    // Resets the table rows, which may still contain the claims of another role.
     for (const row of Object.values(singleton(GrowFundDB).fun)) {
       row!.state = Number(data.ids?.includes(row!.id) ?? false);
     }
@@ -70,13 +70,13 @@ export class GrowFundService extends Service {
     if (!this.checkSuccess(data) || !change) return;
     const { typeData } = this.model;
     const index = typeData.findIndex(({ key }) => key === change.key);
-    // Progress may come before the funds themselves, and whoever hears of none takes them for finished.
+    // Progress may arrive before the funds. Listeners would take a missing fund for a finished one.
     if (index < 0) return;
     typeData[index] = change;
     dispatch(Events.GROW_FUND_REWARD_CHANGED);
   }
 
-  /** After a purchase for real money it comes unasked. */
+  /** Handles the purchase of a fund. After a payment with real money the message arrives without a request. */
   private jijinBuy_S2C({ data }: NetData<JijinBuy_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const fund = this.model.typeData[data.id - 1];

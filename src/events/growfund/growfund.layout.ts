@@ -1,4 +1,4 @@
-// Package "growfund": bought once, paid back step by step
+// Package "growfund": funds that are bought once and pay back step by step
 import ingots from '@iconify-icons/game-icons/gold-stack';
 import { button, component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { doneMark, goal, goalButtons, goalPaper, goalRewards, sheet } from '#layouts/kit';
@@ -18,7 +18,7 @@ export const FundButton = button({ w: 132, h: 116, mode: 'radio' })({
   icon: loader({ center: true, w: 116, h: 104 }),
 });
 
-/** A rung of the ladder: how far one has to come, on its post, and the gold that lies there. */
+/** A step of a fund: the required progress and the gold that it pays. */
 export const FundItem = component({ w: 608, h: 118 })({
   m_state: goal,
   post: shape({ x: 46, y: -8, w: 12, bottom: -8, fill: [c.gold, c.bronze], radius: 6 }),

@@ -6,24 +6,24 @@ import type {
 } from '#framework/net/messages.generated';
 import { RewardState } from '#tables/event/RewardState';
 
-/** What the server has put under the roof of the hub, tab by tab. */
+/** State of the events on the collecting page, by tab. */
 export class AllActivityModel {
   tabs: EntryDTO7[] = [];
   readonly charges = new Map<string, ActivityDTO[]>();
   readonly exchanges = new Map<string, ExchangeDTO[]>();
-  /** Says how long the events last. Exchanges have no end of their own. */
+  /** Title and end time of the events. Exchanges have no end time of their own. */
   curTitle: ActivityDTO | undefined;
 
   wheelitem: ActivityDTO | undefined;
   wheelType = 0;
-  /** How many yuan a spin asks for. */
+  /** Top-up in yuan that earns a spin of the wheel. */
   wheelMoney = 0;
   wheelExplain = '';
   availableCount = 0;
   rechargeMoney = 0;
   wheelReward: EntryDTO6 | undefined;
 
-  /** 1 when something on a tab can be had. */
+  /** Updates the red dot of a tab: 1 when something can be claimed. */
   updateTypeSteak(
     type: string,
     rows: ReadonlyMap<string, readonly (ActivityDTO | ExchangeDTO)[]>,

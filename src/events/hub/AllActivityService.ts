@@ -30,18 +30,18 @@ declare module '#framework/core/ServiceClasses' {
 }
 declare module '#framework/core/EventData' {
   interface EventData {
-    /** The tab's type. */
+    /** Type of the tab. */
     [Events.ALL_ACTIVITY_RECHARGE_LOADED]: string;
   }
 }
 
-/** Of the tabs that somebody taps quickly one after the other each is asked for. */
+/** Throttle time of 0, so that quick taps on several tabs request each of them. */
 const UNLIMITED = 0;
 
 const byProgress = (one: ActivityDTO, other: ActivityDTO): number =>
   stateRank(one) - stateRank(other) || (one.maxCount ?? 0) - (other.maxCount ?? 0);
 
-/** The hub's tabs with their goals and exchanges. */
+/** Messages of the page that collects events: tabs, goals and exchanges. */
 export class AllActivityService extends Service {
   private get model(): AllActivityModel {
     return singleton(AllActivityModel);

@@ -15,12 +15,12 @@ import { AllActivityModel } from './AllActivityModel';
 import type { AllActivityService } from './AllActivityService';
 
 const RED = 0xbd1f1f;
-/** Dark enough for paper. */
+/** Colour of a sufficient number, readable on paper. */
 const GREEN = 0x2a9131;
 
 const leftOf = ({ maxCount = 0, count = 0 }: ExchangeDTO): number => maxCount - count;
 
-/** Goods for goods. */
+/** Page on which items are exchanged for others. */
 export class ExchangePage implements Page {
   constructor(
     private readonly skin: Live<'allactivity', 'AllActivity'>,

@@ -18,7 +18,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** The hub's wheel, whose spins come with top-ups. */
+/** Messages of the lucky wheel, whose spins are earned with top-ups. */
 export class RechargeWheelService extends Service {
   private get model(): AllActivityModel {
     return singleton(AllActivityModel);

@@ -17,7 +17,7 @@ import { AllActivityModel } from './AllActivityModel';
 import type { AllActivityService } from './AllActivityService';
 import { DRAWS, topUpTabs } from './tabTypes';
 
-/** Goals, each with a gift. */
+/** Page with goals and their rewards. */
 export class TierPage implements Page {
   constructor(
     private readonly skin: Live<'allactivity', 'AllActivity'>,
@@ -45,7 +45,10 @@ export class TierPage implements Page {
     return singleton(AllActivityModel).charges.get(this.type()) ?? [];
   }
 
-  /** What the goal is about: gold that grows from one to the next, or the way that leads to it. */
+  /**
+   * Returns the picture of a goal: a growing heap of gold for top-ups, otherwise the icon of the feature in which it is
+   * reached.
+   */
   private pictureOf(index: number): string {
     if (topUpTabs.includes(this.type())) return heapOf(index);
     if (this.type() === DRAWS) return getResUrl('p/main/treasurehunt.png');
@@ -68,7 +71,7 @@ export class TierPage implements Page {
     this.service.rechargeInfo_C2S({ type: this.type() });
   }
 
-  /** Its rows belong to a tab that is no longer chosen. */
+  /** Clears the rows, which belong to a tab that is no longer chosen. */
   hide(): void {
     this.skin.m_tierList.count = 0;
   }

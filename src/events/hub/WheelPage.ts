@@ -18,7 +18,7 @@ import type { RechargeWheelService } from './RechargeWheelService';
 const DEGREES_A_FIELD = 36;
 const TWO_TURNS = 720;
 
-/** A ring of ten prizes; each top-up of some size brings a spin. */
+/** Page of the lucky wheel with ten prizes. */
 export class WheelPage implements Page {
   private hasToldChances = false;
   private isTurning = false;
@@ -44,7 +44,7 @@ export class WheelPage implements Page {
     this.hasToldChances = true;
   }
 
-  /** What is won already shows at once. */
+  /** Ends a running spin and shows its prize at once. */
   hide(): void {
     if (!this.isTurning) return;
     Global.removeTweens(this.skin.m_light);

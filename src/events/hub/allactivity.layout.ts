@@ -15,7 +15,7 @@ const rod = (place: { x?: number; right?: number }) => ({
   head: shape({ ...place, y: -5, w: 18, h: 16, fill: g.gold, line: c.umber, radius: 6 }),
   foot: shape({ ...place, bottom: -5, w: 18, h: 16, fill: g.gold, line: c.umber, radius: 6 }),
 });
-/** A scroll between its rods, with how far one has come and what it brings. */
+/** A goal with its progress and reward, on a scroll. */
 export const TierItem = component({ w: 608, h: 150 })({
   m_state: goal,
   ground: goalPaper({ x: 9, right: 9, y: 7, bottom: 7, radius: 0 }),
@@ -31,7 +31,7 @@ export const TierItem = component({ w: 608, h: 150 })({
   ...goalButtons(64, 28),
 });
 
-/** What is given, and what one gets for it. */
+/** An exchange: the items to give and the item to get. */
 export const ExchangeItem = component({ w: 608, h: 184 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 14, shadow: 5 }),
   m_txtName: heading('', { x: 18, y: 12, w: 340, size: 24 }),
@@ -47,7 +47,7 @@ const onWheel = (i: number) => ({
   x: MIDDLE - 44 + Math.sin((i * Math.PI) / 5) * REACH,
   y: MIDDLE - 44 - Math.cos((i * Math.PI) / 5) * REACH,
 });
-/** Lies over the field on which the wheel has stopped; the first one is at its top. */
+/** Light over the field on which the wheel has stopped. The first field is at the top. */
 export const WheelLight = component({ w: 600, h: 600, pivot: [0.5, 0.5] })({
   light: loader({ cover: true, url: 'resource/zhcn/p/allactivity/light.png' }),
 });
@@ -58,7 +58,7 @@ export const SpinButton = button({ w: 156, h: 156 })({
   title: title('', { center: true, size: 46, spacing: 0 }),
 });
 
-// Hunts are held by night, top-ups lie in gold, and tokens are changed on the market.
+// Background by kind of event: night for hunts, gold for top-ups, a market for exchanges.
 const Night = sheet([0x54307a, 0x221340], lantern, c.pale);
 const Treasury = sheet([0xe2a440, 0x8f4a1c], coins, c.pale);
 const Market = sheet(g.teal, lantern, c.pale);

@@ -1,15 +1,15 @@
-/** What the server calls the tabs that are more than goals with a gift. */
+/** Types of the tabs that are not simple lists of goals, as used in messages. */
 export const WHEEL = '5';
 const EXCHANGE = '49';
-/** Their goals are reached with top-ups. */
+/** Types of the tabs whose goals are reached with top-ups. */
 export const topUpTabs: readonly string[] = ['1', '2'];
-/** Its goals are reached with draws. */
+/** Type of the tab whose goals are reached with draws. */
 export const DRAWS = '47';
 
-/** The pages of the hub, in their order. */
+/** Pages of the screen's layout, in their order. */
 const views: readonly string[] = ['tiers', 'exchange', 'wheel'];
 
-/** Tabs of a kind that this client doesn't know yet are goals, too. */
+/** Returns the page for a type of tab. Unknown types are lists of goals. */
 export function viewOf(type: string): number {
   const view = { [EXCHANGE]: 'exchange', [WHEEL]: 'wheel' }[type] ?? 'tiers';
   return views.indexOf(view);

@@ -1,23 +1,23 @@
 import type { EntryDTO2 } from '#framework/net/messages.generated';
 
-/** A ring of prizes that one can draw from. */
+/** State of one lottery: a ring of prizes with its own prices. */
 export class LotteryGroup {
-  /** On the server's clock; nothing until the server has told of the group. */
+  /** End time on the server's clock; undefined until the server has sent it. */
   endTime: number | undefined;
   rule = '';
-  /** In 元宝, for one draw and for ten; 0 where ten can't be drawn. */
+  /** Price of one draw in 元宝. */
   cost = 0;
   cost10 = 0;
-  /** What may pay instead. */
+  /** Ticket that can pay instead. */
   costItem1: EntryDTO2 | undefined;
   costItem10: EntryDTO2 | undefined;
-  /** The prizes in the order of the ring. */
+  /** Prizes in the order of the ring. */
   data: readonly EntryDTO2[] = [];
-  /** The latest wins, ready to show. */
+  /** Texts about the latest wins. */
   history: readonly string[] = [];
-  /** The pool. */
+  /** Amount of 元宝 in the pool. */
   allMoney = 0;
-  /** Where the last single draw stops, and how much of the pool it has won. */
+  /** Index of the prize of the last single draw. */
   rewardIndex = -1;
   cacheYB = 0;
 

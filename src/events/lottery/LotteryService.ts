@@ -26,8 +26,8 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const WINS_SHOWN = 10;
-/** Nobody shall read of a win before its ring has stopped. */
-const HOLD_MS = 5000;
+/** Milliseconds by which news about wins are delayed, so that they arrive after the ring has stopped. */
+const NEWS_DELAY_MS = 5000;
 
 export class LotteryService extends Service {
   private get model(): LotteryTicketModel {
@@ -44,7 +44,7 @@ export class LotteryService extends Service {
     this.onReply(2676, this.pushTotalYb_S2C);
   }
 
-  /** A draw has been asked for, and the player hasn't seen an answer yet. */
+  /** Whether a draw was requested whose answer the player has not seen yet. */
   get isDrawing(): boolean {
     return this.isWaitingFor(2673) || this.isWaitingFor(2675) || isResultComing();
   }
@@ -55,7 +55,7 @@ export class LotteryService extends Service {
     this.send(2671);
   }
 
-  /** Players go from tab to tab faster than the throttle allows. */
+  /** Requests a lottery, without the usual throttle, because players switch tabs quickly. */
   getLotteryInfo_C2S(groupid: string): void {
     this.send(2672, { groupid }, 0);
   }
@@ -68,12 +68,12 @@ export class LotteryService extends Service {
     if (!this.isDrawing) this.ask(2675, { groupid });
   }
 
-  /** Once more from the same group. */
+  /** Repeats a tenfold draw from the same lottery. */
   lottery10times(): void {
     this.lottery10Times_C2S(this.model.curGroupId);
   }
 
-  // ---- what there is
+  // ---- lotteries
 
   private getLotteryAllGroup_S2C({ data }: NetData<GetLotteryAllGroup_S2C_Msg>): void {
     this.model.groups = withoutNulls(data.group).map(
@@ -123,13 +123,13 @@ export class LotteryService extends Service {
     showDrawn(cards, () => this.lottery10times());
   }
 
-  // ---- what all players win together
+  // ---- wins of all players
 
   private pushLotteryInfo_S2C({ data }: NetData<PushLotteryInfo_S2C_Msg>): void {
     const group = this.model.group(data.groupid);
     if (!group) return;
     group.history = [...group.history, data.lotteryInfo ?? ''].slice(-WINS_SHOWN);
-    Global.callLater(() => dispatch(Events.LOTTERY_HISTORY_CHANGED, group.groupId), HOLD_MS);
+    Global.callLater(() => dispatch(Events.LOTTERY_HISTORY_CHANGED, group.groupId), NEWS_DELAY_MS);
   }
 
   private pushTotalYb_S2C({ data }: NetData<pushTotalYb_S2C_Msg>): void {

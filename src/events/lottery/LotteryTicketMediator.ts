@@ -29,20 +29,20 @@ import { RollContainer } from './RollContainer';
 
 const REST_MS = 1000;
 const NO_DIAMONDS = 1002;
-/** Whoever doesn't want to be asked again is asked about no draw. */
-const DRAWS = 9;
+/** Id under which the alert remembers that the player does not want to be asked about draws. */
+const DRAWS_ALERT = 9;
 
 const itemOf = (id: string, count = 0): ItemVO | undefined =>
   singleton(GoodsConfigParse).getItemVOByArr([id, count]);
 
-/** Rings of prizes, and a pool that grows with each draw of all players. */
+/** Screen of the lottery: rings of prizes and a pool that grows with each draw of all players. */
 export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicket') {
   @d_dependProxy(ServiceId.LOTTERY) service!: LotteryService;
   private ring!: RollContainer;
   private groupId: string | undefined;
-  /** From the server's answer until the player has seen what it is. */
+  /** Whether a draw is running, from the server's answer until the player has seen the prize. */
   private isRolling = false;
-  /** What the ring will stop on, whatever becomes of its group. */
+  /** Prize of the running draw, kept in case its lottery is replaced. */
   private prize: ItemVO | undefined;
 
   private get model(): LotteryTicketModel {
@@ -61,7 +61,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     ];
   }
 
-  /** Tabs wait, too, or the prize would seem to be another group's. */
+  /** Whether draws and changes of tabs must wait. Otherwise the prize would seem to belong to another lottery. */
   private get isBusy(): boolean {
     return this.isRolling || this.service.isDrawing;
   }
@@ -93,7 +93,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     this.groupId = undefined;
   }
 
-  // ---- groups
+  // ---- lotteries
 
   private turnTo(index: number): void {
     if (!this.isBusy) this.groupId = this.model.groups[index]?.groupId;
@@ -105,7 +105,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     if (this.groupId !== undefined) this.service.getLotteryInfo_C2S(this.groupId);
   }
 
-  /** New groups, at midnight or after a reconnect, come without what is in them. */
+  /** Replaces the lotteries at midnight or after a reconnect. Their contents are requested separately. */
   @d_interest(Events.LOTTERY_GROUPS_CHANGED)
   protected updateGroups(): void {
     const { group } = this;
@@ -152,7 +152,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     if (count > 0) m_winList.scrollTo(count - 1);
   }
 
-  /** Before the ring has stopped it would give the prize away. */
+  /** Shows the pool. During a draw this waits, because the change would reveal the prize. */
   @d_interest(Events.LOTTERY_POOL_CHANGED)
   protected showPool(): void {
     if (this.isBusy || !this.group) return;
@@ -195,10 +195,10 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     if (ticket && owns(ticket)) act();
     else if (ticket && isPayHidden()) showItemWay(itemOf(ticket.key!)!.cfg);
     else if (!purse.canPay([Currency.DIAMOND, cost])) showClientTips(NO_DIAMONDS);
-    else confirm(`你确定要花费${cost}元宝吗？`, act, { alertDefine: DRAWS });
+    else confirm(`你确定要花费${cost}元宝吗？`, act, { alertDefine: DRAWS_ALERT });
   }
 
-  // ---- the ring
+  // ---- ring
 
   @d_interest(Events.LOTTERY_DRAWN)
   protected roll({ data }: GameEvent<string>): void {
@@ -223,7 +223,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
 
 const owns = ({ key = '', value = 0 }: EntryDTO2): boolean => purse.canPay([key, value]);
 
-/** In tickets if the hero has enough of them, else in 元宝. */
+/** Shows the price in tickets if the hero has enough of them, otherwise in 元宝. */
 function showPrice(
   button: Button & { m_txtCost: UITextField },
   ticket: EntryDTO2 | undefined,

@@ -3,9 +3,9 @@ import type { LotteryGroup } from './LotteryGroup';
 const POOL_GROUP = '1';
 
 export class LotteryTicketModel {
-  /** In the server's order; none while there is no lottery. */
+  /** Lotteries in the server's order; empty while there are none. */
   groups: readonly LotteryGroup[] = [];
-  /** Of the last ten draws. */
+  /** Id of the lottery of the last ten draws. */
   curGroupId = '';
 
   group(id: string | undefined): LotteryGroup | undefined {

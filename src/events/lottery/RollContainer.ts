@@ -1,17 +1,17 @@
 import { Global } from '#framework/clock/Global';
 
 const SLOTS = 12;
-/** How many steps the light runs before it slows down, and before it may stop. */
+/** Number of steps before the light slows down. */
 const CYCLE = 30;
 const SOONEST = CYCLE + 5;
 const LATE = CYCLE + 10;
 const FIRST_MS = 50;
 const FASTEST_MS = 10;
 const SLOWER_MS = 15;
-/** The step onto the prize takes so much longer. */
-const LAST_MS = 100;
+/** Additional milliseconds for the last step. */
+const LAST_STEP_MS = 100;
 
-/** The light on a ring of slots. It runs faster and faster, slows down, and stops on the prize. */
+/** The light that runs round a ring of slots. It speeds up, slows down and stops on the prize. */
 export class RollContainer {
   private index = 0;
   private times = 0;
@@ -52,7 +52,7 @@ export class RollContainer {
     }
     const isLast = this.times > LATE && (this.index + 1) % SLOTS === prize;
     if (this.times < CYCLE) this.speed -= FASTEST_MS;
-    else if (this.times > CYCLE) this.speed += isLast ? LAST_MS : SLOWER_MS;
+    else if (this.times > CYCLE) this.speed += isLast ? LAST_STEP_MS : SLOWER_MS;
     this.speed = Math.max(FASTEST_MS, this.speed);
     Global.callLater(this.run, this.speed, this);
   }

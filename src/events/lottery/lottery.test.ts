@@ -38,13 +38,13 @@ const slots = (skin: Skin) =>
 const lit = (skin: Skin) => slots(skin).findIndex(({ m_light }) => m_light.visible);
 const won = () => rewards.mock.lastCall?.[0][0];
 
-/** Frames pass until the ring has stopped. */
+/** Advances frames until the ring has stopped. */
 function roll(): void {
   const before = rewards.mock.calls.length;
   for (let frame = 0; frame < 600 && rewards.mock.calls.length === before; frame++) stepFrame();
 }
 
-it('the ring stops on each slot that the server draws, and shows what it has brought', async () => {
+it('stops the ring on each slot that the server can draw, and shows the prize', async () => {
   const skin = await open();
   type(`@ item ${CARD} 12`);
   for (let num = 0; num < 12; num++) {
@@ -59,7 +59,7 @@ it('the ring stops on each slot that the server draws, and shows what it has bro
   }
 });
 
-it('new groups during a roll change nothing of it; tabs and buttons wait', async () => {
+it('ignores new lotteries, tabs and buttons during a draw', async () => {
   const skin = await open();
   type(`@ item ${CARD} 2`);
   expect(skin.m_btn1.m_txtCost.text).toBe('2/1');
@@ -82,7 +82,7 @@ it('new groups during a roll change nothing of it; tabs and buttons wait', async
   expect([skin.m_tabList.selectedIndex, skin.m_pool.visible]).toEqual([1, true]);
 });
 
-it('shows the ring of a known group at once; for a new one draws wait until the server answers', async () => {
+it('shows a known lottery at once, and blocks draws from a new one until the server answers', async () => {
   const skin = await open();
   const { answer } = line;
   const tapTab = (index: number) => {
@@ -102,7 +102,7 @@ it('shows the ring of a known group at once; for a new one draws wait until the 
   expect(tapTab(0)).toBe(false);
 });
 
-it('a share of the pool shows as money, and the pool tells of it only then', async () => {
+it('shows a share of the pool as 元宝 and updates the pool only afterwards', async () => {
   const skin = await open();
   tap(skin.m_tabList.itemAt(1)!);
   type('@ pool 1000');
@@ -117,7 +117,7 @@ it('a share of the pool shows as money, and the pool tells of it only then', asy
   expect(skin.m_txtPool.text).toBe('502');
 });
 
-it('an open page shows what others win, and what that leaves in the pool', async () => {
+it('shows the wins of others and the remaining pool on an open page', async () => {
   const skin = await open();
   tap(skin.m_tabList.itemAt(1)!);
   type('@ pool 1000');
@@ -132,7 +132,7 @@ it('an open page shows what others win, and what that leaves in the pool', async
   expect(m_winList.itemAt(m_winList.count - 1)!.m_txtWin.text).toContain('安然');
 });
 
-it('closes when the lottery is over, and not before its end is known', async () => {
+it('closes when the lottery is over, but not before its end is known', async () => {
   await open();
   line.answer = () => {};
   line.push(2671, { group: [{ key: '0', value: '一' }] });

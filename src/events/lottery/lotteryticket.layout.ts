@@ -3,7 +3,7 @@ import { component, group, list, loader, motion, numbered, row, shape } from '#e
 import { DrawOnce, DrawTen, Glass, glow, scenic, shade } from '#layouts/kit';
 import { bright, c, g, power, Rays, slotParts, small, Tab } from '#layouts/lib';
 
-/** A prize on the rim of the coin. `m_light` is on where the draw has got to. */
+/** A prize on the ring. `m_light` is visible while the light of a draw is on it. */
 export const PrizeSlot = component({ w: 88, h: 88 })({
   m_light: group({ cover: -9, show: false })({
     glow: glow({ cover: -40 }),

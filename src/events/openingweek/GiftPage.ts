@@ -11,7 +11,7 @@ const DIAMOND = 'ui://libbasic/10101';
 
 const goodsOf = (gift = '') => singleton(GoodsConfigParse).getItemVOByArr(readPrice(gift));
 
-/** What is sold while a race is on. */
+/** Page with the items that are on sale during a race. */
 export class GiftPage {
   constructor(
     private readonly skin: RaceSkin,

@@ -9,20 +9,20 @@ import { withoutNulls } from '#framework/values/lists';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { SevenMubiaoGroup } from './SevenMubiaoGroup';
 
-/** A race with its places, targets and sale, as the server last told of them. */
+/** State of a race: ranking, targets and sale. */
 export class RaceModel {
-  /** How the places say what somebody has reached. */
+  /** Converts the reached value to text. */
   readonly writeValue: (value: number) => string = formatCNNumber;
   tabs: EntryDTO7[] = [];
-  /** By place, or by range of places. */
+  /** Entries by place or range of places. */
   jingjiDetail: JinjieDetailInfoDTO[] = [];
-  /** The hero's own place; 0 for none. */
+  /** The hero's own place; 0 without one. */
   rank = 0;
   myValue = 0;
   label = '';
-  /** What counts; "{0}" stands for how much. */
+  /** Text that explains what counts. "{0}" stands for the value. */
   script = '';
-  /** Whoever has less has no place. */
+  /** Minimum value for a place. */
   conditions = 0;
   curMubiao: SevenMubiaoGroup | undefined;
   gift: GiftDTO[] = [];

@@ -8,16 +8,16 @@ import { TargetPage } from './TargetPage';
 
 export type RaceSkin = Live<'uprank', 'UpRank'>;
 
-/** What the screen of a race knows of it. */
+/** Interface of the screens that contain `RaceTabs`. */
 export interface RaceHost {
   readonly model: RaceModel;
   /** False for the race of a past day. */
   readonly isCanDo: boolean;
-  /** Asks for what a tab shows. */
-  askFor(tab: string): void;
+  /** Requests the contents of a tab. */
+  requestTab(tab: string): void;
   claim(target: number): void;
   buy(gift: string): void;
-  /** For the red dots of the sale. */
+  /** Returns whether a gift can be bought, for the red dots of the sale. */
   canBuy(gift: GiftDTO): boolean;
   hasReward(): boolean;
 }
@@ -25,7 +25,7 @@ export interface RaceHost {
 const pages = { 1: 'ranks', 2: 'targets', 3: 'gifts' } as const;
 type PageKey = keyof typeof pages;
 
-/** The tabs of a race: places, targets and a sale. The server names them. */
+/** Tabs of a race: ranking, targets and sale. The server sends their names. */
 export class RaceTabs {
   private readonly ranks: RankPage;
   private readonly targets: TargetPage;
@@ -53,7 +53,7 @@ export class RaceTabs {
     return key === '3' && host.model.gift.some((gift) => host.canBuy(gift));
   }
 
-  /** The one that is chosen. */
+  /** The chosen tab. */
   get tab(): EntryDTO7 | undefined {
     return this.host.model.tabs[Math.max(0, this.skin.m_tabList.selectedIndex)];
   }
@@ -64,7 +64,7 @@ export class RaceTabs {
     skin.m_tabList.selectedIndex = index;
     const { key = '' } = this.tab ?? {};
     skin.m_c1.page = pages[Number(key) as PageKey] ?? pages[1];
-    host.askFor(key);
+    host.requestTab(key);
     this.showOwn();
   }
 
@@ -72,7 +72,7 @@ export class RaceTabs {
     if (picture) this.skin.m_titlePicture.url = getResUrl(`p/brevload/${picture}.png`);
   }
 
-  // ---- what the server has said
+  // ---- updates from the server
 
   showRanks(): void {
     this.ranks.show();

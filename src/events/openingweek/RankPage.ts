@@ -8,7 +8,7 @@ import type { RaceSkin } from './RaceTabs';
 const GREEN = 0x2a9131;
 const medals = ['first', 'second', 'third'] as const;
 
-/** The places of a race with what they bring. */
+/** Page with the ranking of a race and its rewards. */
 export class RankPage {
   constructor(
     private readonly skin: RaceSkin,
@@ -30,7 +30,7 @@ export class RankPage {
     };
   }
 
-  /** "坐骑等级:58"; nothing for nobody. */
+  /** Returns a value such as "坐骑等级:58"; empty for a free place. */
   private describe({ val = 0, val2 = 0 }: JinjieDetailInfoDTO): string {
     const value = val2 || val;
     if (value === 0) return '';

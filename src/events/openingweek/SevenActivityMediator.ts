@@ -27,9 +27,9 @@ const times = {
   over: { text: '活动已结束', colour: RED },
 } as const;
 const LIST = 'races';
-/** Of a race's poster. */
+/** Centre of a race's poster. */
 const MIDDLE = { x: 312, y: 74 };
-/** From this day on today's race stands at the foot of the list. */
+/** First day on which today's race is below the visible part of the list. */
 const LATE_DAY = 3;
 
 const today = (): number => Core.serverInfoVO!.getKaifuDay();
@@ -39,7 +39,7 @@ function timeOf({ startDay = 0, finishDay = 0 }: JinjieSimpleInfoDTO): keyof typ
   return today() > finishDay ? 'over' : 'running';
 }
 
-/** The races of the opening week, and each of them with its places, targets and sale. */
+/** Screen of the opening week with the races, each with its ranking, targets and sale. */
 export class SevenActivityMediator
   extends screen('sevenactivity', 'SevenActivity')
   implements RaceHost
@@ -47,7 +47,7 @@ export class SevenActivityMediator
   @d_dependProxy(ServiceId.SEVEN_ACTIVITY) service!: SevenActivityService;
   private tabs!: RaceTabs;
   private clock!: EventClock;
-  /** The light that runs round a row. */
+  /** Ids of the light effects that run round rows. */
   private readonly lights = new WeakMap<UIComponent, number>();
 
   override afterAllReady(): void {
@@ -81,7 +81,7 @@ export class SevenActivityMediator
     m_raceList.onItemTap((index) => this.clickJinjie(this.model.jingji[index]!));
   }
 
-  /** When the week is over, showing the races closes the screen. */
+  /** Shows the races, which closes the screen when the week is over. */
   override awake(): void {
     this.clock.start();
     this.showRaces();
@@ -97,7 +97,7 @@ export class SevenActivityMediator
     return true;
   }
 
-  /** Rows are used again for other races. */
+  /** Starts or stops the light round a row. The list reuses rows for other races. */
   private light(row: UIComponent, isRunning: boolean): void {
     const guid = this.lights.get(row) ?? 0;
     if (!isRunning) AniRender.recycleByGuid(guid);
@@ -127,7 +127,7 @@ export class SevenActivityMediator
     return this.skin.m_c1.page !== LIST;
   }
 
-  // ---- what the tabs ask for
+  // ---- requests of the tabs
 
   get model(): SevenActivityModel {
     return singleton(SevenActivityModel);
@@ -137,7 +137,7 @@ export class SevenActivityMediator
     return !this.isDetail || this.model.curJingji?.day === today();
   }
 
-  askFor(tab: string): void {
+  requestTab(tab: string): void {
     const { type = 0, day = 0 } = this.model.curJingji ?? {};
     if (tab === '1') this.service.jinjieDetailInfo_C2S({ type });
     else if (tab === '2') this.service.mubiaoSimpleInfo_C2S();
@@ -160,7 +160,7 @@ export class SevenActivityMediator
     return this.model.updateMubiaoSteak();
   }
 
-  // ---- what the server says
+  // ---- updates from the server
 
   @d_interest(Events.SEVEN_ACTIVITY_RACES_LOADED)
   protected updateJinjie(): void {
@@ -199,7 +199,7 @@ export class SevenActivityMediator
     this.skin.m_raceList.refresh();
   }
 
-  /** Today's gifts are also asked for while those of another day show. */
+  /** Updates the gifts. Today's are also requested while those of another day are visible. */
   @d_interest(Events.SEVEN_ACTIVITY_GIFT_CHANGED)
   protected updateGift(): void {
     const { curGiftDay, curJingji, gift } = this.model;
@@ -207,7 +207,7 @@ export class SevenActivityMediator
     if (curGiftDay === curJingji?.day) {
       this.tabs.showGifts();
       this.tabs.showTitle(gift[0]?.bg);
-    } else this.askFor('3');
+    } else this.requestTab('3');
   }
 }
 

@@ -2,12 +2,12 @@ import type { JinjieSimpleInfoDTO, MubiaoSimpleInfoDTO } from '#framework/net/me
 import { RaceModel } from './RaceModel';
 import { SevenMubiaoGroup } from './SevenMubiaoGroup';
 
-/** The opening week: each day has a race with targets and a sale. */
+/** State of the opening week, with a race for each day. */
 export class SevenActivityModel extends RaceModel {
   jingji: JinjieSimpleInfoDTO[] = [];
   /** The race that the player has opened last. */
   curJingji: JinjieSimpleInfoDTO | undefined;
-  /** By day. */
+  /** Targets by day. */
   mubiao: MubiaoSimpleInfoDTO[] = [];
   rule = '';
   readonly mubiaoDetail = new Map<number, SevenMubiaoGroup>();
@@ -19,7 +19,9 @@ export class SevenActivityModel extends RaceModel {
     return group;
   }
 
-  /** Whatever isn't named has nothing to claim: at midnight the day before has expired. */
+  /**
+   * Sets the races with unclaimed rewards. Those missing from the list have none: at midnight the last day's expire.
+   */
   setRewards(types: readonly number[]): void {
     for (const group of this.mubiaoDetail.values()) group.isReward = false;
     for (const type of types) this.groupOf(type).isReward = true;
@@ -29,7 +31,7 @@ export class SevenActivityModel extends RaceModel {
     return [...this.mubiaoDetail.values()].some(({ isReward }) => isReward);
   }
 
-  /** The sale is no reason to light a dot each day. */
+  /** Always returns false: the daily sale has no red dot. */
   updateGiftSteak(): boolean {
     return false;
   }

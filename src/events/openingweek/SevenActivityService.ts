@@ -31,7 +31,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Of the tabs that somebody taps quickly one after the other each is asked for. */
+/** Throttle time of 0, so that quick taps on several tabs request each of them. */
 const UNLIMITED = 0;
 
 export class SevenActivityService extends Service {
@@ -135,7 +135,7 @@ export class SevenActivityService extends Service {
     dispatch(Events.SEVEN_ACTIVITY_TARGET_REACHED);
   }
 
-  // ---- the sale
+  // ---- sale
 
   private mubiaoBag_S2C({ data }: NetData<MubiaoBag_S2C_Msg>): void {
     this.model.curGiftDay = data.day ?? 0;

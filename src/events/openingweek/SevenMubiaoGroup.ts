@@ -3,17 +3,17 @@ import { withoutNulls } from '#framework/values/lists';
 import { RewardState } from '#tables/event/RewardState';
 import { byState, showClaimed } from '../frame/rewards';
 
-/** The targets of a race, with how far the hero has come. */
+/** Targets of a race with the hero's progress. */
 export class SevenMubiaoGroup {
   type = 0;
   day = 0;
-  /** What they ask for; "{0}" stands for how much. */
+  /** Text that explains the targets. "{0}" stands for the value. */
   instructions = '';
   val = 0;
-  /** The name of its title picture. */
+  /** Name of the title picture. */
   bg = '';
   dtos: MubiaoDetailInfoDTO[] = [];
-  /** One of them can be claimed. */
+  /** Whether a target can be claimed. */
   isReward = false;
 
   take(targets: readonly (MubiaoDetailInfoDTO | null)[] | undefined): void {
@@ -21,7 +21,7 @@ export class SevenMubiaoGroup {
     this.sort();
   }
 
-  /** Shows what a claimed target has brought. */
+  /** Marks a target as claimed and shows its reward. */
   claimed(id: number, state: number): void {
     const target = this.dtos.find((each) => each.id === id);
     if (target) {

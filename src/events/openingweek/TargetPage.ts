@@ -4,7 +4,7 @@ import { RewardState } from '#tables/event/RewardState';
 import { goalPages, showRewards } from '../frame/rewards';
 import type { RaceHost, RaceSkin } from './RaceTabs';
 
-/** What the hero can reach in a race for itself. */
+/** Page with the targets of a race, which do not depend on other players. */
 export class TargetPage {
   constructor(
     private readonly skin: RaceSkin,

@@ -10,7 +10,7 @@ import { type RaceHost, RaceTabs } from './RaceTabs';
 import { UpRankModel } from './UpRankModel';
 import type { UpRankService } from './UpRankService';
 
-/** A race of some days with its places, targets and sale. */
+/** Screen of the weekly race with its ranking, targets and sale. */
 export class UpRankMediator extends screen('uprank', 'UpRank') implements RaceHost {
   @d_dependProxy(ServiceId.UP_RANK) service!: UpRankService;
   readonly isCanDo = true;
@@ -41,13 +41,13 @@ export class UpRankMediator extends screen('uprank', 'UpRank') implements RaceHo
     this.clock.stop();
   }
 
-  // ---- what the tabs ask for
+  // ---- requests of the tabs
 
   get model(): UpRankModel {
     return singleton(UpRankModel);
   }
 
-  askFor(tab: string): void {
+  requestTab(tab: string): void {
     if (tab === '1') this.service.upRankDetailInfo_C2S();
     else if (tab === '2') this.service.upRankMubiaoDetailInfo_C2S();
     else if (tab === '3') this.service.upRankMubiaoBag_C2S();
@@ -69,7 +69,7 @@ export class UpRankMediator extends screen('uprank', 'UpRank') implements RaceHo
     return this.model.updateMubiaoSteak();
   }
 
-  // ---- what the server says
+  // ---- updates from the server
 
   @d_interest(Events.UPRANK_RACE_LOADED)
   protected updateAll(): void {

@@ -3,11 +3,11 @@ import type { GiftDTO } from '#framework/net/messages.generated';
 import { RaceModel } from './RaceModel';
 import { SevenMubiaoGroup } from './SevenMubiaoGroup';
 
-/** The race that comes each week once the opening week is over. */
+/** State of the weekly race after the opening week. */
 export class UpRankModel extends RaceModel {
-  /** To the last digit: rivals are close. */
+  /** Converts the value to text with all its digits, because rivals are close. */
   override readonly writeValue = String;
-  /** The names of the title pictures. */
+  /** Names of the title pictures. */
   jingjiBg = '';
   giftBg = '';
 

@@ -41,7 +41,7 @@ afterEach(() => {
   Core.serverInfoVO = undefined;
 });
 
-/** Both clocks are on the same day of the server, and the client asks what is new. */
+/** Sets client and server to a day of the opening week and requests the news. */
 function comeTo(day: number): void {
   type(`@ day ${day}`);
   yun.login();
@@ -60,7 +60,7 @@ function spend(count: number): void {
   type(`@ take ${STONE} ${count}`);
 }
 
-it('from the list of days into one, a target claimed, a gift bought, and back', async () => {
+it("opens a day's race, claims a target, buys a gift and returns to the list", async () => {
   spend(1e6);
   expect(isDue(Badge.SEVEN_ACTIVITY)).toBe(true);
   const { skin } = await openScreen<SevenActivityMediator>(SEVEN_ACTIVITY);
@@ -84,7 +84,7 @@ it('from the list of days into one, a target claimed, a gift bought, and back', 
   expect([skin.m_c1.page, isShown(SEVEN_ACTIVITY)]).toEqual(['races', true]);
 });
 
-it('a past day can be looked at, and nothing more; its dot is gone', async () => {
+it('shows a past day without actions and red dot', async () => {
   spend(1e6);
   comeTo(2);
   expect(isDue(Badge.SEVEN_ACTIVITY)).toBe(false);
@@ -99,7 +99,7 @@ it('a past day can be looked at, and nothing more; its dot is gone', async () =>
   expect(skin.m_txtTime.text).not.toContain('已过期');
 });
 
-it('the screen closes at the midnight that ends its race, and again when it is opened before there is news', async () => {
+it('closes at the midnight that ends the race, and when it is reopened before the news arrive', async () => {
   await openScreen(SEVEN_ACTIVITY);
   DateUtils.setServerTime(bed.game.clock.startOf(2) - 500);
   stepFrames(3000);
@@ -109,7 +109,7 @@ it('the screen closes at the midnight that ends its race, and again when it is o
   expect(isShown(SEVEN_ACTIVITY)).toBe(false);
 });
 
-it('whoever comes back to it after the week finds it closed, and no clock goes on', async () => {
+it('closes for players who return after the week, and stops its clock', async () => {
   const { skin } = await openScreen<SevenActivityMediator>(SEVEN_ACTIVITY);
   toggle(SEVEN_ACTIVITY, -1);
   comeTo(8);
@@ -120,7 +120,7 @@ it('whoever comes back to it after the week finds it closed, and no clock goes o
   expect([isShown(SEVEN_ACTIVITY), skin.m_txtTime.text]).toEqual([false, '']);
 });
 
-it('the rank rush follows, and lights its dot for gifts that can be paid', async () => {
+it('continues with the weekly race, with a red dot for affordable gifts', async () => {
   comeTo(8);
   expect(isDue(Badge.UP_RANK)).toBe(false);
   Core.hero!.moneyMaps[Currency.DIAMOND] = { id: Currency.DIAMOND, count: 1000 };

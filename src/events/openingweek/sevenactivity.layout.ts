@@ -10,7 +10,7 @@ const Paper = sheet(g.midnight, emblem);
 export { GoalRow as TargetItem };
 
 const time = pages('ahead', 'running', 'over');
-/** A race of one day, as a poster. Today's is framed in gold. So low that the last five days stand below one another. */
+/** Poster of a day's race, with a golden frame for today's. Its height lets the last five days fit on the page. */
 export const RaceItem = component({ w: 624, h: 146 })({
   m_time: time,
   poster: group({ x: 8, y: 6, w: 608, h: 136 })({
@@ -50,7 +50,7 @@ export const GiftItem = component({ w: 298, h: 306 })({
   m_txtLeft: small('', { center: 'x', y: 204 }),
 });
 
-/** A race shows one of its three tabs. The opening week has a list of races before them. */
+/** Pages of the screen: the list of races, which only the opening week has, and the three tabs of a race. */
 export const page = pages('races', 'ranks', 'targets', 'gifts');
 const detailed = (value: number) => ({ ranks: value, targets: value, gifts: value });
 

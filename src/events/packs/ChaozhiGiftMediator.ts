@@ -14,11 +14,13 @@ import { PayType } from '#tables/shop/PayType';
 import { showRewards } from '../frame/rewards';
 import { ChaozhiGiftModel } from './ChaozhiGiftModel';
 
-/** Packs for money, each with its own end. */
+/** Popup with packs for real money, each with its own end time. */
 export class ChaozhiGiftMediator extends screen('chaozhigift', 'ChaozhiGift', {
   hasMaskShape: true,
 }) {
-  /** What the rows show: a tap buys that, even if the list has been sorted anew meanwhile. */
+  /**
+   * Packs in the order of the visible rows, so that a tap buys the visible pack even after the list was sorted again.
+   */
   private readonly shown: ChargeBagDTO[] = [];
 
   override afterAllReady(): void {

@@ -1,7 +1,7 @@
 import type { ChargeBagDTO } from '#framework/net/messages.generated';
 import { doSort } from '#framework/values/lists';
 
-/** Packs that are sold once for real money. Those still to be had come first. */
+/** Packs that can be bought once for real money, available ones first. */
 export class ChaozhiGiftModel {
   list: ChargeBagDTO[] = [];
 
@@ -9,7 +9,7 @@ export class ChaozhiGiftModel {
     this.list = doSort(list, 'state');
   }
 
-  /** Gives the pack, if there is such one. */
+  /** Marks a pack as bought. Returns it, or undefined if it is unknown. */
   bought(id: string): ChargeBagDTO | undefined {
     const pack = this.list.find((each) => each.id === id);
     if (pack) pack.state = 1;

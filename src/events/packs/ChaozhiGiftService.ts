@@ -33,7 +33,7 @@ export class ChaozhiGiftService extends Service {
     dispatch(Events.CHAOZHI_GIFT_CHANGED);
   }
 
-  /** A pack has been paid for. */
+  /** Handles the payment of a pack. */
   private chargeBagBuyRet_S2C({ data }: NetData<ChargeBagBuyRet_S2C_Msg>): void {
     showClaimed(singleton(ChaozhiGiftModel).bought(data.id)?.reward);
     dispatch(Events.CHAOZHI_GIFT_CHANGED);

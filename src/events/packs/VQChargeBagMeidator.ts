@@ -10,14 +10,14 @@ import { PayType } from '#tables/shop/PayType';
 import { showRewards } from '../frame/rewards';
 import { VQChargeBagModel } from './VQChargeBagModel';
 
-/** So many things stand in the upper row. */
-const BEST = 2;
+/** Number of items in the upper row. */
+const UPPER_ROW_ITEMS = 2;
 
-/** A bag that is sold once. */
+/** Popup of a bag that can be bought once for real money. */
 export class VQChargeBagMeidator extends screen('vqchargebag', 'VQChargeBag', {
   hasMaskShape: true,
 }) {
-  /** The one whose price the button shows. */
+  /** The bag whose price is visible on the button. */
   private bag: ChargeBagDTO | undefined;
 
   override afterAllReady(): void {
@@ -38,8 +38,8 @@ export class VQChargeBagMeidator extends screen('vqchargebag', 'VQChargeBag', {
     const { reward = [], state, money, bagName } = bag;
     m_btnBuy.title = state === 0 ? `${money}元购买` : '已购买';
     m_txtName.text = bagName;
-    showRewards(m_list1, reward.slice(0, BEST));
-    showRewards(m_list2, reward.slice(BEST));
+    showRewards(m_list1, reward.slice(0, UPPER_ROW_ITEMS));
+    showRewards(m_list2, reward.slice(UPPER_ROW_ITEMS));
   }
 }
 

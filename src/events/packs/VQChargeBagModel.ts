@@ -1,4 +1,4 @@
 import { ChaozhiGiftModel } from './ChaozhiGiftModel';
 
-/** Only the first of these is sold. */
+/** Bags for real money, of which only the first is on sale. */
 export class VQChargeBagModel extends ChaozhiGiftModel {}

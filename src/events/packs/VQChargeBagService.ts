@@ -30,13 +30,13 @@ export class VQChargeBagService extends Service {
   }
 
   private vqChargeBagGetInfo_S2C({ data }: NetData<VQChargeBagGetInfo_S2C_Msg>): void {
-    // Without a bag there is nothing left to offer, just as after its purchase.
+    // A missing bag counts as bought: there is nothing left to offer.
     Core.firstOneCharge = data.list?.[0]?.state ?? 1;
     singleton(VQChargeBagModel).take(data.list);
     dispatch(Events.VQ_CHARGE_BAG_CHANGED);
   }
 
-  /** A bag has been paid for. */
+  /** Handles the payment of a bag. */
   private vqChargeBagBuyRet_S2C({ data }: NetData<VQChargeBagBuyRet_S2C_Msg>): void {
     const model = singleton(VQChargeBagModel);
     showClaimed(model.bought(data.id)?.reward);

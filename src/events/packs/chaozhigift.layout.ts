@@ -1,4 +1,4 @@
-// Package "chaozhigift": packs for money, each with its own end
+// Package "chaozhigift": packs for real money, each with its own end time
 import { component, list, loader, shape } from '#engine/ui/layout';
 import { c, GoldButton, g, heading, Slot, small } from '#layouts/lib';
 import { offerDialog } from '#layouts/parts/offers';

@@ -1,4 +1,4 @@
-// Package "vqchargebag": one bag, with the best of it on top
+// Package "vqchargebag": a bag for real money, with its best items on top
 import { component, list, loader } from '#engine/ui/layout';
 import { glow } from '#layouts/kit';
 import { GoldButton, heading, Slot } from '#layouts/lib';

@@ -1,4 +1,4 @@
 export class RecharegeProxy {
-  /** The rows of the top-up screen that the player has bought before: they bring no bonus any more. */
+  /** Ids of the top-ups that were bought before and bring no bonus any more. */
   chargeId: readonly number[] = [];
 }

@@ -23,7 +23,7 @@ import { RecharegeProxy } from './RecharegeProxy';
 
 const AMOUNT = 0xfbf39d;
 
-/** 元宝 for money, and the two cards that pay every day. */
+/** Screen that sells 元宝 for real money, and two cards with daily rewards. */
 export class RechargeMediator extends screen('recharge', 'Recharge') {
   @d_dependProxy(ServiceId.FIRST_CHARGE) service!: FirstChargeService;
 

@@ -3,5 +3,5 @@ import type { FirstChargeCfg } from '#tables/shop/FirstChargeCfg';
 
 const OFFER = 10_001;
 
-/** What the first purchase brings, whatever it is. */
+/** Returns the rewards of the first purchase, which do not depend on its price. */
 export const firstCharge = (): FirstChargeCfg | undefined => $DD.FirstCharge[OFFER];

@@ -1,9 +1,9 @@
-// Package "firstcharge": the first purchase brings a companion, in a round window over the prices
+// Package "firstcharge": the first purchase with its companion in a round window, above the prices
 import { component, group, holder, list, loader, row, shape } from '#engine/ui/layout';
 import { glow } from '#layouts/kit';
 import { body, CloseButton, c, GoldButton, g, heading, power, Slot, title } from '#layouts/lib';
 
-/** A price, and what comes back for it. */
+/** A price with its rebate. */
 export const FirstChargeItem = component({ w: 560, h: 92 })({
   card: shape({ cover: true, fill: g.ready, line: [c.gold, c.bronze], lineWidth: 3, radius: 16, shadow: 6 }),
   m_icon: loader({ x: 8, y: -3, w: 92, h: 92 }),

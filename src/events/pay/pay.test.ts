@@ -48,7 +48,7 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-it('the first offer sells its tiers, and goes with the first purchase', async () => {
+it('sells the tiers of the first offer and removes it with the first purchase', async () => {
   expect(Core.firstChargeState).toBe(0);
   const { skin } = await openScreen<FirstChargeMediator>(FIRST_CHARGE);
   const tier = skin.m_tiers.itemAt(1)!;
@@ -83,7 +83,7 @@ it('opens the first offer during a fight if the player asks for it', () => {
   expect(isShown(FIRST_CHARGE)).toBe(true);
 });
 
-it('a row of the top-up page loses its bonus once it is bought', async () => {
+it('removes the bonus of a top-up once it is bought', async () => {
   const { skin } = await openScreen<RechargeMediator>(RECHARGE);
   const row = () => skin.m_list.itemAt(0)!;
   expect([skin.m_txtExp.text, skin.m_txtNext.text, row().m_first.visible]).toEqual([
@@ -110,7 +110,7 @@ it('a row of the top-up page loses its bonus once it is bought', async () => {
   expect([skin.m_txtExp.text, skin.m_txtNeed.text]).toEqual(['max', 'VIP等级达到上限']);
 });
 
-it('a card on the top-up page counts as bought as soon as the server tells of it', async () => {
+it('marks a card as bought as soon as the server confirms it', async () => {
   type('@ pay 2 1');
   singleton(VipCardModel).initData();
   const { m_btnBuy } = (await openScreen<RechargeMediator>(RECHARGE)).skin.m_card1;
@@ -119,7 +119,7 @@ it('a card on the top-up page counts as bought as soon as the server tells of it
   expect(m_btnBuy.enabled).toBe(false);
 });
 
-it('the top-up page leads back to who has sent the player there, and not round in circles', async () => {
+it('returns from the top-up page to the screen that opened it, without loops', async () => {
   type('@ pay 1 1');
   const back = ({ skin }: VipMediator | RechargeMediator) => tap(skin.m_panelTop.m_btnBack);
   const vipPage = await openScreen<VipMediator>(VIP);
@@ -135,7 +135,7 @@ it('the top-up page leads back to who has sent the player there, and not round i
   expect([isShown(VIP), isShown(RECHARGE)]).toEqual([false, false]);
 });
 
-it('the VIP page begins with the first gift that waits', async () => {
+it('opens the VIP page at the first unclaimed gift', async () => {
   type('@ vip 2');
   const { skin } = await openScreen<VipMediator>(VIP);
   const state = () => [
@@ -160,7 +160,7 @@ it('the VIP page begins with the first gift that waits', async () => {
   expect(state()).toEqual(['3', true, false, false]);
 });
 
-it('cards go round, and what they bring each day is claimed', async () => {
+it('rotates the cards and pays their daily rewards', async () => {
   const { skin } = await openScreen<VipCardMediator>(VIP_CARD);
   const { m_item_0, m_item_1 } = skin.m_cards;
   expect([m_item_0.m_btnGet.title, m_item_1.m_btnGet.title]).toEqual(['激活', '30元']);

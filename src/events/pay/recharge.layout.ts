@@ -1,4 +1,4 @@
-// Package "recharge": ingots for money. The larger the heap, the more of them.
+// Package "recharge": 元宝 for real money. Larger amounts have a larger heap in the picture.
 import emblem from '@iconify-icons/game-icons/coins';
 import { button, component, group, list, loader, type Paint, row, shape } from '#engine/ui/layout';
 import { Glass, glow, scenic, sheet } from '#layouts/kit';
@@ -17,7 +17,7 @@ export const icon6 = heap(5);
 export const icon7 = heap(6);
 export const icon8 = heap(7);
 
-/** The whole card is the button; its price looks like one. */
+/** A top-up. The whole card is the button, although only its price looks like one. */
 export const RechargeItem = button({ w: 194, h: 249 })({
   card: shape({ cover: true, fill: g.card, line: [c.gold, c.bronze], lineWidth: 3, radius: 16, shadow: 8 }),
   well: shape({ x: 8, right: 8, y: 8, h: 128, fill: g.wine, line: c.rim, radius: 12 }),
@@ -38,7 +38,7 @@ export const RechargeItem = button({ w: 194, h: 249 })({
   }),
 });
 
-/** A card that pays every day. */
+/** A card with daily rewards. */
 const offer = (fill: Paint, index: number) =>
   component({ w: 298, h: 186 })({
     ground: shape({ cover: true, fill, line: [c.pale, c.bronze], lineWidth: 3, radius: 16, shadow: 8 }),

@@ -18,7 +18,7 @@ import type { LunXunService } from './LunXunService';
 const GREEN = 0x05d814;
 const medals = ['first', 'second', 'third'] as const;
 
-/** The race of the day: the hero's own score with the next goal, and the places. */
+/** Screen of the daily race: the hero's score, its next target and the ranking. */
 export class LunXunMediator extends screen('lunxun', 'LunXun') {
   @d_dependProxy(ServiceId.LUN_XUN) service!: LunXunService;
   private clock!: EventClock;

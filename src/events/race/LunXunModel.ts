@@ -1,25 +1,25 @@
 import type { DailyAdvanceDTO, DailyTargetDTO } from '#framework/net/messages.generated';
 
-/** The race of the day. */
+/** State of the daily race. */
 export class LunXunModel {
-  /** On the server's clock; 0 without a race. */
+  /** End time on the server's clock; 0 without a race. */
   endTime = 0;
-  /** Names the title picture. */
+  /** Name of the title picture. */
   bg = '';
-  /** Each place with who has it. */
+  /** Places with the players who hold them. */
   advance: DailyAdvanceDTO[] = [];
-  /** The present one; each claim brings the next. */
+  /** The present target. Each claim brings the next one. */
   targets: DailyTargetDTO | undefined;
-  /** 0 without a place. */
+  /** The hero's own place; 0 without one. */
   myRank = 0;
-  /** What a place asks for. */
+  /** Text about the minimum score for a place. */
   limitmsg = '';
   sorce = 0;
   rule = '';
   label = '';
   nextlabel = '';
 
-  /** A target has a state only once all are claimed. */
+  /** Whether all targets are claimed. Only then a target has a state. */
   get isFinished(): boolean {
     return Boolean(this.targets?.state);
   }

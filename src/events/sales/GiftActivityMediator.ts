@@ -17,10 +17,10 @@ import { GiftActivityModel } from './GiftActivityModel';
 import type { GiftActivityService } from './GiftActivityService';
 import { giftOf } from './giftOf';
 
-/** The tab of the gifts of which there are only so many for everybody. */
+/** Type of the tab whose gifts are limited for all players together. */
 const BIG = '3';
 
-/** Gifts at a discount, tab by tab. */
+/** Screen with discounted gifts on several tabs. */
 export class GiftActivityMediator extends screen('giftactivity', 'GiftActivity') {
   @d_dependProxy(ServiceId.GIFT_ACTIVITY) service!: GiftActivityService;
   private clock!: EventClock;
@@ -50,7 +50,7 @@ export class GiftActivityMediator extends screen('giftactivity', 'GiftActivity')
     }
   }
 
-  /** The chosen tab, as the server calls it. */
+  /** Type of the chosen tab, as used in messages. */
   private get type(): string {
     return this.model.tabs[this.skin.m_tabList.selectedIndex]?.key ?? '';
   }

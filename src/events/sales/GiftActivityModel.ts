@@ -1,9 +1,9 @@
 import type { EntryDTO7, GiftDTO } from '#framework/net/messages.generated';
 
-/** What the gift sale has on its tabs. */
+/** State of the sale of discounted gifts, by tab. */
 export class GiftActivityModel {
   tabs: EntryDTO7[] = [];
   readonly gifts = new Map<string, GiftDTO[]>();
-  /** Heads the screen. */
+  /** Gift at the top of the screen. */
   curTitle: GiftDTO | undefined;
 }

@@ -24,7 +24,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Of the tabs that somebody taps quickly one after the other each is asked for. */
+/** Throttle time of 0, so that quick taps on several tabs request each of them. */
 const UNLIMITED = 0;
 
 export class GiftActivityService extends Service {

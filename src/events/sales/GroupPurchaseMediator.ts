@@ -14,10 +14,10 @@ import type { GroupPurchaseService } from './GroupPurchaseService';
 import { PackPage } from './PackPage';
 import { WealthPage } from './WealthPage';
 
-/** "1RMB=10财富值" */
+/** Id of the text "1RMB=10财富值". */
 const RATE = 6251;
 
-/** What everybody pays together opens packs for all. */
+/** Screen of the group purchase: payments of all players together unlock packs for everybody. */
 export class GroupPurchaseMediator extends tabbedScreen('grouppurchase', 'GroupPurchase') {
   @d_dependProxy(ServiceId.GROUP_PURCHASE) service!: GroupPurchaseService;
   private clock!: EventClock;

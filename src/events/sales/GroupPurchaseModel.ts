@@ -4,26 +4,26 @@ import { purse } from '#tables/purse';
 
 type Rewards = readonly (EntryDTO2 | null)[];
 
-/** Packs that open with what everybody has paid together, and who has paid most. */
+/** State of the group purchase: packs, and the players who have paid most. */
 export class GroupPurchaseModel {
   groupPurchase: GroupPurchaseDTO[] = [];
   serverWealth = 0;
   userWealth = 0;
   ranks: EntryDTO2[] = [];
-  /** 0 without a place. */
+  /** The hero's own place; 0 without one. */
   userRank = 0;
   rankRewards1: Rewards = [];
   rankRewards2: Rewards = [];
   rankRewards3: Rewards = [];
-  /** For places 4 to 10. */
+  /** Rewards for places 4 to 10. */
   rankRewards4: Rewards = [];
-  /** For places 11 to 20. */
+  /** Rewards for places 11 to 20. */
   rankRewards5: Rewards = [];
   startTime = 0;
-  /** 0 without an event. */
+  /** End time of the event; 0 without one. */
   endTime = 0;
 
-  /** The pack is open, not used up, and the hero can pay it. */
+  /** Returns whether a pack is unlocked, not bought up, and affordable for the hero. */
   canBuy({ need, limitNum, buyCount, cost }: GroupPurchaseDTO): boolean {
     return (
       need <= this.serverWealth && buyCount < limitNum && purse.canPay([Currency.DIAMOND, cost])

@@ -44,7 +44,7 @@ export class GroupPurchaseService extends Service {
   private groupPurchaseInfo_S2C({ data }: NetData<GroupPurchaseInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { code: _, groupPurchase, ranks, ...rest } = data;
-    // What the reply leaves out is empty from now on.
+    // Fields that are missing from the reply are reset.
     Object.assign(this.model, new GroupPurchaseModel(), rest, {
       groupPurchase: withoutNulls(groupPurchase),
       ranks: withoutNulls(ranks),
@@ -61,7 +61,7 @@ export class GroupPurchaseService extends Service {
     dispatch(Events.GROUP_PURCHASE_CHANGED);
   }
 
-  /** It carries what everybody has paid, whatever its field is called. */
+  /** Updates the total that all players have paid. The name of its field is misleading. */
   private groupPurchase_Push_S2C({ data }: NetData<GroupPurchase_Push_S2C_Msg>): void {
     this.model.serverWealth = data.userWealth ?? 0;
     dispatch(Events.GROUP_PURCHASE_CHANGED);

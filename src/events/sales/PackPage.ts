@@ -13,7 +13,7 @@ import { showRewards } from '../frame/rewards';
 import { GroupPurchaseModel } from './GroupPurchaseModel';
 import type { GroupPurchaseService } from './GroupPurchaseService';
 
-/** The packs, under a bar with all that has been paid for them. */
+/** Page with the packs below a bar of the total payments. */
 export class PackPage implements Page {
   constructor(
     private readonly skin: Live<'grouppurchase', 'GroupPurchase'>,
@@ -71,7 +71,9 @@ export class PackPage implements Page {
     skin.m_tierList.count = length;
   }
 
-  /** The marks stand at equal distances, the first and the last half a step from the ends. */
+  /**
+   * Returns the filled width of the bar. The marks are evenly spaced, the first and the last half a step from the ends.
+   */
   private wayAlongBar(): number {
     const { groupPurchase: tiers, serverWealth } = this.model;
     const next = tiers.findIndex(({ need }) => !this.isOpen(need));

@@ -12,7 +12,7 @@ import { WelfareModel } from '../welfare/WelfareModel';
 const SECOND = 1000;
 const LOOK_MS = 10 * SECOND;
 
-/** What a bag waits for, by the server's numbers. Others are never met. */
+/** Conditions of a bag by their ids in messages. Unknown conditions are never met. */
 const reached: Readonly<Record<string, () => number>> = {
   1: () => upperLayers.getMainTask()?.id ?? 0,
   2: () => Core.hero?.level ?? 0,
@@ -20,13 +20,13 @@ const reached: Readonly<Record<string, () => number>> = {
   4: () => getProxySync(ServiceId.FOURTEEN_LOGIN)?.loginTotalDay ?? 0,
 };
 
-/** When the offer ends for this player. */
+/** Returns the end time of the offer for this player. */
 export const endOf = ({ duration, buyTime, endTime }: TimeLimitBagDTO): number =>
   Math.min(endTime, duration + SECOND * buyTime);
 
-/** Bags that are on offer for an hour or two, one after the other, as the hero comes along. */
+/** State of the bags that are offered for an hour or two, one after the other, as the hero progresses. */
 export class TimeLimitBagProxy {
-  /** In the order in which they are offered. */
+  /** Bags in the order in which they are offered. */
   timeLimitBagDTO: TimeLimitBagDTO[] | undefined;
   curTimeLimitBag: TimeLimitBagDTO | undefined;
 
@@ -38,7 +38,7 @@ export class TimeLimitBagProxy {
     return this.timeLimitBagDTO?.find(({ id }) => id === bag);
   }
 
-  /** Offers the first bag that the hero can have now. */
+  /** Offers the first bag whose condition the hero meets. */
   checkCurTimeLimitBag(): void {
     if (!this.timeLimitBagDTO) return;
     const next = this.timeLimitBagDTO.find(isOnOffer);

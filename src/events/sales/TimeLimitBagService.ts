@@ -30,7 +30,7 @@ export class TimeLimitBagService extends Service {
     super.onRegister();
     this.onReply(2811, this.timeLimitBagInfo_S2C);
     this.onReply(2812, this.timeLimitBag_Buy_S2C);
-    // The hour begins whatever the server says of it.
+    // The reply to the start of an offer needs no handling: its time runs in any case.
     this.onReply(2813, () => {});
   }
 
@@ -42,7 +42,7 @@ export class TimeLimitBagService extends Service {
     this.ask(2812, request);
   }
 
-  /** The player sees the bag for the first time. */
+  /** Tells the server that the player has seen the bag, which starts the time of the offer. */
   timeLimitBag_Start_C2S(request: TimeLimitBag_Start_C2S_Msg): void {
     this.send(2813, request);
   }

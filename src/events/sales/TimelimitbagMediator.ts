@@ -14,10 +14,10 @@ import { showRewards } from '../frame/rewards';
 import { endOf, TimeLimitBagProxy } from './TimeLimitBagProxy';
 import type { TimeLimitBagService } from './TimeLimitBagService';
 
-/** "VIP3解锁" */
+/** Id of the text "VIP3解锁". */
 const VIP_OPENS = 4504;
 
-/** The bag that is on offer at the moment. */
+/** Popup of the bag that is on offer at the moment. */
 export class TimelimitbagMediator extends screen('timelimitbag', 'Timelimitbag', {
   hasMaskShape: true,
 }) {
@@ -37,7 +37,7 @@ export class TimelimitbagMediator extends screen('timelimitbag', 'Timelimitbag',
     this.eachSecond();
   }
 
-  /** Another bag may have taken the place of this one. */
+  /** Refreshes the popup, because another bag may have replaced this one. */
   @d_interest(Events.CURRENT_TIME_LIMIT_BAG_CHANGED)
   protected refresh(): void {
     const bag = this.bags.curTimeLimitBag;
@@ -63,7 +63,7 @@ export class TimelimitbagMediator extends screen('timelimitbag', 'Timelimitbag',
     this.close();
   }
 
-  /** "Yes" buys what was asked about, whatever is on offer by then. */
+  /** Buys the bag that the question was about, even if another one is on offer by then. */
   private buy(): void {
     const bag = this.bags.curTimeLimitBag;
     if (!bag) return;

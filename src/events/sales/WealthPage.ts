@@ -10,7 +10,7 @@ import { GroupPurchaseModel } from './GroupPurchaseModel';
 const PLACES = 20;
 const medals = ['first', 'second', 'third'] as const;
 
-/** Who has paid most, and what that brings. */
+/** Page with the players who have paid most, and their rewards. */
 export class WealthPage implements Page {
   constructor(private readonly skin: Live<'grouppurchase', 'GroupPurchase'>) {
     skin.m_rankList.itemRenderer = (index, row) => {

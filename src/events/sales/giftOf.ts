@@ -4,6 +4,6 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { readPrice } from '#tables/items/readPrice';
 
-/** What is in a gift that says it as "10003:5". */
+/** Returns the item of a gift, which is written as "10003:5". */
 export const giftOf = ({ gift = '' }: GiftDTO): ItemVO | undefined =>
   singleton(GoodsConfigParse).getItemVOByArr(readPrice(gift));

@@ -1,4 +1,4 @@
-// Package "giftactivity": gifts at a discount, some of them only so many for everybody
+// Package "giftactivity": discounted gifts, some of them limited for all players together
 import emblem from '@iconify-icons/game-icons/present';
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, glow, PriceButton, Ribbon, shade, sheet } from '#layouts/kit';
@@ -10,7 +10,7 @@ const Paper = sheet(g.teal, emblem);
 
 export { ActivityTab } from '#layouts/parts/pictureTabs';
 
-/** What something costs elsewhere, struck out. */
+/** The usual price of an item, struck out. */
 const oldPrice = (place: Parameters<typeof row>[0]) =>
   row({ h: 28, pad: [0, 4], ...place })({
     m_txtPrice: small('', { size: 22 }),

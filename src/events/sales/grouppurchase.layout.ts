@@ -1,4 +1,4 @@
-// Package "grouppurchase": what everybody pays together opens packs for all
+// Package "grouppurchase": packs that the payments of all players together unlock
 import emblem from '@iconify-icons/game-icons/present';
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, footTabs, Glass, ownRow, PriceButton, Ribbon, shade, sheet } from '#layouts/kit';
@@ -12,7 +12,7 @@ const Paper = sheet(g.plum, emblem);
 export { RankItem };
 
 const lock = pages('locked', 'open');
-/** Along the bar: how much opens a pack. */
+/** A mark on the bar, with the sum that unlocks a pack. */
 export const TierMark = component({ w: 84, h: 62 })({
   m_lock: lock,
   disc: shape({

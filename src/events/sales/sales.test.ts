@@ -27,7 +27,7 @@ let bed: ServerBed;
 let yun: TestPlayer;
 let told: unknown[];
 let asked: string[];
-/** What the player says to a question. */
+/** The player's answer to a question. */
 let answer: (agree: () => void) => void;
 const rewards = vi.fn<typeof popups.showGetRewards>();
 
@@ -51,14 +51,14 @@ function own(diamonds: number): void {
   dispatch(Events.HERO_MONEY_CHANGED);
 }
 
-it('a gift is bought after a question, until its limit; others may be faster', async () => {
+it('asks before it sells a gift, up to its limit, and reports gifts that others have bought up', async () => {
   own(10_000);
   const { skin } = await openScreen<GiftActivityMediator>(GIFT_ACTIVITY);
   const priceOf = (row: number) => {
     const { m_txtPrice, m_btnBuy } = skin.m_giftList.itemAt(row)!;
     return [m_txtPrice.text, m_btnBuy.title];
   };
-  // What everybody has saved for comes first, at half its price.
+  // The gift that all players have unlocked comes first, at half its price.
   expect([skin.m_tabList.count, priceOf(0), priceOf(1)]).toEqual([3, ['888', '444'], ['30', '15']]);
   const boxes = () => skin.m_giftList.itemAt(1)!;
   for (let time = 0; time < 5; time++) doubleTap(boxes().m_btnBuy);
@@ -75,7 +75,7 @@ it('a gift is bought after a question, until its limit; others may be faster', a
   expect(skin.m_bigList.itemAt(0)!.m_txtStock.text).toBe('全服仅剩0件');
 });
 
-it('the packs of the group open with its wealth, and their dot follows the purse', async () => {
+it('unlocks group packs with the total payments and lights the red dot only for affordable ones', async () => {
   const isDue = () => sales.badges![Badge.GROUP_PURCHASE]!();
   type('@ day 8');
   yun.login();
@@ -110,7 +110,7 @@ it('the packs of the group open with its wealth, and their dot follows the purse
   expect([isShown(GROUP_PURCHASE), isDue()]).toEqual([false, false]);
 });
 
-it('a bag is on offer for its hour, and gone once it is bought', async () => {
+it('offers a bag for an hour and removes it once it is bought', async () => {
   const offered = () => eventData.get(TIMELIMITBAG)!() as { id: number } | undefined;
   own(1000);
   ask(2811, {});
@@ -120,7 +120,7 @@ it('a bag is on offer for its hour, and gone once it is bought', async () => {
   const { skin } = await openScreen<TimelimitbagMediator>(TIMELIMITBAG);
   stepFrames(1000);
   expect(skin.m_txtTime.text).toBe('限时：00:59:59');
-  // Another one takes its place while the player still thinks.
+  // Another bag replaces this one while the question is still open.
   let agree = () => {};
   answer = (yes) => {
     agree = yes;
@@ -139,7 +139,7 @@ it('a bag is on offer for its hour, and gone once it is bought', async () => {
   expect([isShown(TIMELIMITBAG), offered()]).toEqual([false, undefined]);
 });
 
-it('a bag for patrons tells others so, without a question', async () => {
+it('refuses a VIP bag to other players without a question', async () => {
   type('@ bag 6');
   const { skin } = await openScreen<TimelimitbagMediator>(TIMELIMITBAG);
   tap(skin.m_btnBuy);

@@ -15,7 +15,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Whether an activity has been ended before its time. */
+/** Messages about activities that the server has ended early. */
 export class ActivityTime extends Service {
   override onRegister(): void {
     super.onRegister();

@@ -12,7 +12,7 @@ import { describeNextRun, isOpenNow, nextStart } from './nextRun';
 const isUnlocked = ({ functionOpen: [screen = 0, tab] }: ActivityTimeCfg): boolean =>
   upperLayers.checkModuleOpenByPanelID(screen, tab);
 
-/** All activities with their hours: first what is unlocked, then what is open, then what comes next. */
+/** Popup with the times of all activities: unlocked ones first, then open ones, then the next to start. */
 export class ActivityTimeMediator extends screen('activitytime', 'ActivityTime', {
   hasMaskShape: true,
 }) {

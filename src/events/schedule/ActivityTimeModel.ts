@@ -13,14 +13,17 @@ import { isScheduledOn } from '#tables/event/isScheduledOn';
 const SECOND = 1000;
 export const ActivityState = { AHEAD: -1, OPEN: 0, OVER: 1 } as const;
 
-/** What is on today at certain hours. The tables know when, the server only tells what has ended early. */
+/** Activities that are open today at certain hours. The tables contain the times; the server sends only early ends. */
 export class ActivityTimeModel {
-  /** Those of today that are not over, the next one first. */
+  /** Activities of today that are not over, the next one first. */
   activitys: ActivityTimeCfg[] = [];
   allActivity: ActivityTimeCfg[] = [];
-  /** Those that the server has ended. */
+  /** Ids of the activities that the server has ended. */
   realCloseID = new Set<number>();
-  /** Until the first look what is on is no news: the server says whether it still is. */
+  /**
+   * Whether no activity was checked yet. Those that are open at the first check are not announced, because the server
+   * says whether they still run.
+   */
   isFirst = true;
 
   initData(): void {
@@ -43,7 +46,7 @@ export class ActivityTimeModel {
     if (this.activitys.length > 0) timerUtil.add(SECOND, this.check, this);
   }
 
-  /** To everybody: the hour comes again when the hero has grown. */
+  /** Announces an activity to all players, also to those who have not unlocked it yet. */
   announce({ notice }: ActivityTimeCfg): void {
     const row = $DD.Notice[notice];
     if (row) mediatorExec(ScreenId.LABA, true, 'showNotice', true, writeNotice(row, []));

@@ -7,7 +7,7 @@ import { HoursBg } from '#layouts/parts/popups';
 
 const state = pages('waiting', 'open');
 const lock = pages('open', 'locked');
-/** What is open shines. */
+/** An activity. Open ones are bright. */
 export const ActivityItem = component({ w: 532, h: 112 })({
   m_state: state,
   m_lock: lock,

@@ -6,8 +6,8 @@ import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
 import { FIRST_DAYS, isScheduledOn } from '#tables/event/isScheduledOn';
 import { ActivityState } from './ActivityTimeModel';
 
-/** Whoever looks so far ahead has seen all lists. */
-const MOST_DAYS = FIRST_DAYS + 7;
+/** Number of days after which every list of opening days has been checked. */
+const MAX_DAYS = FIRST_DAYS + 7;
 const SECOND = 1000;
 
 const dateIn = (days: number): Date => {
@@ -18,26 +18,25 @@ const dateIn = (days: number): Date => {
 const isOnIn = (activity: ActivityTimeCfg, days: number): boolean =>
   isScheduledOn(activity, Core.serverInfoVO!.getKaifuDay() + days, dateIn(days).getDay());
 
-/** What is over doesn't open again on the same day, and what isn't on today was never open. */
+/** Returns whether an activity is open now. A finished one does not open again on the same day. */
 export const isOpenNow = (activity: ActivityTimeCfg): boolean =>
   activity.isOpenState === ActivityState.OPEN && isOnIn(activity, 0);
 
-/** In how many days it begins next, today counting until it has begun. */
+/** Returns the number of days until the next start; 0 for today, also if it has begun. */
 function daysUntil(activity: ActivityTimeCfg): number {
   const isAhead = activity.isOpenState === ActivityState.AHEAD || isOpenNow(activity);
-  for (let days = isAhead ? 0 : 1; days < MOST_DAYS; days++)
-    if (isOnIn(activity, days)) return days;
+  for (let days = isAhead ? 0 : 1; days < MAX_DAYS; days++) if (isOnIn(activity, days)) return days;
   return 0;
 }
 
-/** When it begins next, or when it has begun if it is open. */
+/** Returns the next start, or the last one for an open activity. */
 export function nextStart(activity: ActivityTimeCfg): Date {
   const date = dateIn(daysUntil(activity));
   date.setHours(activity.time.hour, activity.time.minute);
   return date;
 }
 
-/** "周三开启:20:5-22:05" */
+/** Returns a text such as "周三开启:20:5-22:05". */
 export function describeNextRun(activity: ActivityTimeCfg): string {
   const start = nextStart(activity);
   const end = new Date(start.getTime() + activity.lastTime * SECOND);

@@ -26,7 +26,7 @@ const heard: (number | undefined)[] = [];
 on(Events.NEXT_TIMED_ACTIVITY_CHANGED, ({ data }) => heard.push(data?.id));
 const announced = vi.fn();
 
-/** May 2026: the 20th is a Wednesday. */
+/** Opening day of the server, in May 2026. The 20th is a Wednesday. */
 const opening = new Date(2026, 4, 1, 9);
 const at = (day: number, hour: number, minute = 0, second = 0) =>
   DateUtils.setServerTime(new Date(2026, 4, day, hour, minute, second).getTime());
@@ -59,7 +59,7 @@ afterEach(() => {
   DateUtils.setServerTime(Date.now());
 });
 
-it('names the next activity of the day, announces each that opens, and ends with the last one', () => {
+it('names the next activity of the day, announces each start and ends with the last one', () => {
   at(20, 11, 59, 50);
   start(row(1, '12:00', 60), row(2, '12:02', 60), row(3, '10:00', 60));
   stepFrames(5000);
@@ -76,7 +76,7 @@ it('names the next activity of the day, announces each that opens, and ends with
   expect(heard).toHaveLength(4);
 });
 
-it('what runs at the login is announced by the word of the server, if it comes before the first look', () => {
+it('announces an activity that runs at the login if the server confirms it before the first check', () => {
   at(20, 12);
   start(row(1, '12:00', 600));
   line.push(2541, { id: 1, over: false });
@@ -102,7 +102,7 @@ it.each([
   expect(describeNextRun(activity)).toBe(text);
 });
 
-it('lists what is unlocked first, then what is open, then what comes next', async () => {
+it('lists unlocked activities first, then open ones, then the next to start', async () => {
   at(20, 12);
   upperLayers.checkModuleOpenByPanelID = (screen) => screen !== 4;
   upperLayers.getUnlockText = () => '通关第5关';
@@ -122,7 +122,7 @@ it('lists what is unlocked first, then what is open, then what comes next', asyn
   ]);
 });
 
-it('begins anew each day', () => {
+it('starts again each day', () => {
   at(20, 23, 50);
   start(row(1, '12:00', 60));
   on(Events.DAILY_REFRESH, singleton(ActivityTimeModel).initData, singleton(ActivityTimeModel));

@@ -20,18 +20,18 @@ import { SevenDayTargetModel } from './SevenDayTargetModel';
 import type { SevenDayTargetService } from './SevenDayTargetService';
 import { TargetBoxes } from './TargetBoxes';
 
-/** What is shown off: a figure, at its place and size. */
+/** Type of reward that is shown as a figure, with its position and scale. */
 const FIGURE = 3;
 const PLACE = [0, 0, 0.85];
 
-/** The goals of a week, a tab a day. */
+/** Screen with the targets of a hero's first days, with a tab for each day. */
 export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTarget') {
   @d_dependProxy(ServiceId.SEVEN_DAY_TARGET) service!: SevenDayTargetService;
   private boxes!: TargetBoxes;
-  /** Whose goals show: 0 is the first day. */
+  /** Index of the chosen day; 0 is the first. */
   private preSelect = 0;
   private readonly showcase: Showcase = {};
-  /** Who stands there. */
+  /** The companion that is visible on the page. */
   private companion: PetChangeCfg | undefined;
 
   private get model(): SevenDayTargetModel {
@@ -49,7 +49,7 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
     m_tab.itemRenderer = (index, tab) => {
       tab.title = `第${NumberToChinese(index + 1)}天`;
       tab.grayed = !this.model.targets[index + 1];
-      // The strip scrolls, so what lies beyond a tab's edge is cut off.
+      // The tabs scroll in a strip that cuts off everything beyond their edges.
       tab.isShowRedPoint(this.model.isShowRPByDay(index + 1), true, 0, 0);
     };
     m_tab.onItemTap(() => this.clickTab());
@@ -82,7 +82,7 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
     this.companion = undefined;
   }
 
-  /** Whom the boxes call stands there in person. Those of the first week hold a sword. */
+  /** Shows the final reward of the boxes: a companion in person, or a sword in the first week. */
   private showPromise(): void {
     const { m_figure, m_txtPromise } = this.skin;
     const prizes = this.model.box.map(({ item }) => item?.[0]?.key);

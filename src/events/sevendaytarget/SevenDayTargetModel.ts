@@ -1,15 +1,15 @@
 import type { ActSevBoxDTO, ActSevTargetDTO } from '#framework/net/messages.generated';
 import { RewardState } from '#tables/event/RewardState';
 
-/** Goals for each of a hero's first days, and boxes for the points that they bring. */
+/** Targets for each of a hero's first days, and boxes for the points that they bring. */
 export class SevenDayTargetModel {
   score = 0;
-  /** What all goals together bring. */
+  /** Total points of all targets. */
   allScore = 0;
-  /** How many days there are. */
+  /** Number of days. */
   day = 0;
   box: ActSevBoxDTO[] = [];
-  /** By day, from 1 on. Days that are still to come have none. */
+  /** Targets by day, from 1. Future days have none. */
   targets: Partial<Record<number, ActSevTargetDTO[]>> = {};
   targetsDic: Partial<Record<number, ActSevTargetDTO>> = {};
 

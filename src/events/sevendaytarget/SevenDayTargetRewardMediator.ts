@@ -14,7 +14,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const RED = 0xdd4a32;
 
-/** What is in a box, and what it asks for. */
+/** Popup with the contents of a box and the points that it needs. */
 export class SevenDayTargetRewardMediator extends screen('sevendaytarget', 'SevenDayReward', {
   hasMaskShape: true,
 }) {

@@ -12,9 +12,9 @@ import { SevenDayTargetModel } from './SevenDayTargetModel';
 
 const SHAKE = { reach: 2, ms: 5 };
 
-/** The boxes over the bar of points. One that can be opened shakes. */
+/** Boxes above the bar of points. A box that can be opened shakes. */
 export class TargetBoxes {
-  /** Where a closed box stands. */
+  /** Position of a closed box. */
   private readonly place: number;
 
   constructor(private readonly buttons: readonly Live<'sevendaytarget', 'TargetBox'>[]) {
@@ -62,7 +62,7 @@ export class TargetBoxes {
   }
 }
 
-/** What is worth the way shows from far. */
+/** Returns the picture of a box, which for valuable ones shows the contents. */
 function pictureOf({ item }: ActSevBoxDTO): string {
   const prize = singleton(GoodsConfigParse).getDaojuConfigByID(item?.[0]?.key ?? '');
   return prize ? iconOf(prize) : '';

@@ -6,7 +6,7 @@ import { duskAbove, glow, goal, goalButtons, goalRewards, shade, sheet, ToLeft, 
 import { Bar, body, bright, CloseButton, c, g, heading, PanelTop, Slot, Tab, title } from '#layouts/lib';
 import { RewardBg } from '#layouts/parts/popups';
 
-/** A cloud on the way up, with the points that it brings in a star. */
+/** A target on a cloud, with its points in a star. */
 export const TargetItem = component({ w: 608, h: 138 })({
   m_state: goal,
   ground: shape({
@@ -26,7 +26,7 @@ export const TargetItem = component({ w: 608, h: 138 })({
 });
 
 const state = pages('closed', 'opened');
-/** A chest on the bar of points; its button text is what it asks for. */
+/** A box on the bar of points. Its title is the number of points that it needs. */
 export const TargetBox = button({ w: 84, h: 96 })({
   m_state: state,
   m_closed: loader({ center: 'x', y: 0, w: 72, h: 72, url: 'resource/zhcn/i/chest7.png', show: state.is('closed') }),
@@ -42,7 +42,7 @@ export const SevenDayTarget = component({ w: 640, h: 1136 })({
   above: duskAbove(150),
   below: shade({ x: 0, y: 180, right: 0, h: 180 }),
   m_panelTop: PanelTop(),
-  // Whom this week calls
+  // The companion that the targets of this week bring
   m_figure: holder({ x: 535, y: 308, w: 1, h: 1 }),
   words: column({ x: 24, y: 206, gap: 2, align: 'start' })({
     name: title('七日目标', { size: 50 }),

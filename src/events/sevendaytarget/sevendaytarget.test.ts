@@ -35,7 +35,7 @@ function comeTo(day: number): void {
 const open = async () => (await openScreen<SevenDayTargetMediator>(SEVEN_DAY_TARGET)).skin;
 const isDue = () => Object.values(sevenDayTarget.badges!).some((badge) => badge());
 
-it('claims a goal, whose points fill the bar; a day ahead stays closed', async () => {
+it('pays a target, fills the bar with its points and keeps future days closed', async () => {
   const { m_list, m_tab, m_txtScore, m_btnRight, m_btnLeft } = await open();
   expect([m_tab.count, m_list.count, isDue()]).toEqual([7, 8, false]);
   type('@ level 12');
@@ -51,7 +51,7 @@ it('claims a goal, whose points fill the bar; a day ahead stays closed', async (
   expect(m_tab.selectedIndex).toBe(0);
 });
 
-it('a box tells what is in it until the points are there, then it opens', async () => {
+it('shows the contents of a box until there are enough points, then opens it', async () => {
   const { m_box0 } = await open();
   tap(m_box0);
   const { skin } = await openScreen<SevenDayTargetRewardMediator>(SEVEN_DAY_TARGET_REWARD);
@@ -65,7 +65,7 @@ it('a box tells what is in it until the points are there, then it opens', async 
   expect([m_box0.m_state.page, isShown(SEVEN_DAY_TARGET_REWARD)]).toEqual(['opened', false]);
 });
 
-it('the next week shows in the same screen, with what calls its companion on the bar', async () => {
+it('shows the next week in the same screen, with the boxes for its companion', async () => {
   const { m_box0 } = await open();
   const before = m_box0.m_closed.url;
   comeTo(9);

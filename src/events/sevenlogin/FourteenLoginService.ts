@@ -18,12 +18,12 @@ declare module '#framework/core/ServiceClasses' {
 
 export const GiftState = { AHEAD: 0, READY: 1, CLAIMED: 2 } as const;
 
-/** The gifts for the first days on which the player has been there. Days count from 0. */
+/** Messages of the gifts for the first days with a login. Days count from 0. */
 export class FourteenLoginService extends Service {
   readonly days = 7;
-  /** On how many days the player has been there in all. */
+  /** Total number of days with a login. */
   loginTotalDay = 0;
-  /** 0 for each day whose gift still waits. */
+  /** State by day; 0 for an unclaimed gift. */
   private status: number[] = [];
 
   override onRegister(): void {
@@ -37,7 +37,7 @@ export class FourteenLoginService extends Service {
     return this.status[day] ? GiftState.CLAIMED : GiftState.READY;
   }
 
-  /** The first gift that waits, or the last day that has come. */
+  /** Returns the first day with an unclaimed gift, or the latest day. */
   getSelectedIndex(): number {
     for (let day = 0; day < this.days; day++) {
       if (this.getStatus(day) === GiftState.READY) return day;

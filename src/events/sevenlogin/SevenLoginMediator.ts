@@ -17,18 +17,18 @@ import { type FourteenLoginService, GiftState } from './FourteenLoginService';
 
 const Tip = { CLAIMED: 2482, AHEAD: 2483, TOO_FAST: 2484 } as const;
 const CLAIM_MS = 1000;
-/** The days lie like a hill: the button that begins here is on top, one so far beside it that much lower. */
+/** Curve on which the buttons of the days lie: its highest position, half its width and its height. */
 const HILL = { top: 270, reach: 320, height: 48 };
 
-/** A gift for each of the first seven days with a login. Those ahead can be looked at, too. */
+/** Screen with a gift for each of the first seven days with a login. Future days can be opened, too. */
 export class SevenLoginMediator extends screen('sevenlogin', 'SevenLogin') {
   @d_dependProxy(ServiceId.FOURTEEN_LOGIN) service!: FourteenLoginService;
   private readonly showcase: Showcase = {};
-  /** Runs around the last day. */
+  /** Id of the light effect around the last day. */
   private sparks = 0;
-  /** The day that shows. */
+  /** Index of the chosen day. */
   private day = 0;
-  /** Its gift is shown as soon as it counts as claimed. */
+  /** Day whose claim was requested. Its gift is shown once the claim is confirmed. */
   private claimedDay: number | undefined;
 
   override afterAllReady(): void {

@@ -24,7 +24,7 @@ beforeEach(() => {
 const open = async () => (await openScreen<SevenLoginMediator>(ScreenId.SEVEN_LOGIN)).skin;
 const isDue = () => Object.values(sevenLogin.badges!).some((badge) => badge());
 
-it('claims the gift of a day, shows it once, and tells about the days ahead', async () => {
+it('claims the gift of a day, shows it once and describes future days', async () => {
   const { m_btnGet, m_taken, m_dayList, m_txtPromise } = await open();
   expect([isDue(), m_dayList.selectedIndex, m_taken.visible]).toEqual([true, 0, false]);
   tap(m_btnGet);
@@ -36,7 +36,7 @@ it('claims the gift of a day, shows it once, and tells about the days ahead', as
   expect(told).toEqual([2483]);
 });
 
-it('a refused claim shows nothing, now or later', async () => {
+it('shows nothing after a refused claim, also not later', async () => {
   const { m_btnGet } = await open();
   type('@ logins 0');
   tap(m_btnGet);
@@ -44,7 +44,7 @@ it('a refused claim shows nothing, now or later', async () => {
   expect(rewards).not.toHaveBeenCalled();
 });
 
-it('begins with the first gift that waits; the icon stays until all are claimed', async () => {
+it('opens at the first unclaimed gift and keeps the icon until all are claimed', async () => {
   const hasIcon = eventData.get(ScreenId.SEVEN_LOGIN)!;
   type('@ logins 9');
   const { m_btnGet, m_dayList } = await open();

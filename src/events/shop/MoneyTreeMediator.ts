@@ -21,7 +21,7 @@ const SHAKES = 7;
 const LEFT = 0x3a6903;
 const NONE_LEFT = 0x863404;
 
-/** A shake brings coins: now and then for nothing, and for diamonds in between. */
+/** Screen of the money tree, which gives coins free of charge at intervals, and for diamonds in between. */
 export class MoneyTreeMediator extends screen('moneytree', 'MoneyTree') {
   @d_dependProxy(ServiceId.MONEY_TREE) service!: MoneyTreeService;
   private crit!: CritLabel;

@@ -8,13 +8,13 @@ import { stepPrice } from '#tables/stepPrice';
 
 const SECOND = 1000;
 
-/** How often the hero has shaken the money tree today, and when it may do so for nothing again. */
+/** State of the money tree. */
 export class MoneyTreeProxy {
-  /** Shakes used. */
+  /** Number of shakes today. */
   count = 0;
-  /** When the next free shake is there, on the server's clock; 0 when it is there already. */
+  /** Time of the next free shake on the server's clock; 0 when it is available. */
   shakeCD = 0;
-  /** How many times as much the last shake has brought, until it is shown. */
+  /** Multiplier of the last shake, until it was shown. */
   baoji = 0;
 
   get cfg(): MoneyTreeCfg {
@@ -37,7 +37,7 @@ export class MoneyTreeProxy {
     return this.left > 0 && !this.isCooling;
   }
 
-  /** The time of the last free shake. */
+  /** Sets the time of the next free shake from that of the last one. */
   coolFrom(lastShake: number): void {
     this.shakeCD = lastShake + SECOND * this.cfg.cd;
     if (this.isCooling) this.addTimer();

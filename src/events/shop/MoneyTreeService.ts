@@ -44,7 +44,7 @@ export class MoneyTreeService extends Service {
     dispatch(Events.MONEY_TREE_CHANGED);
   }
 
-  /** A shake that was paid for leaves the next free one where it is. */
+  /** Handles a shake. A paid one does not delay the next free one. */
   private shake_S2C({ data }: NetData<Shake_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { tree } = this;

@@ -23,7 +23,7 @@ import { ShopProxy } from './ShopProxy';
 
 const SECOND = 1000;
 
-/** The shop whose goods change by themselves, or at once for whoever pays for it. */
+/** Page of the mystery shop, whose goods change at intervals, or at once for a price. */
 export class MysteryPage implements Page {
   constructor(
     private readonly skin: Live<'shop', 'Shop'>,
@@ -63,7 +63,7 @@ export class MysteryPage implements Page {
     getProxySync(ServiceId.SHOP)!.getMall_C2S();
   }
 
-  /** A ticket for it is used first. */
+  /** Updates the price of a change of goods. A ticket is used before diamonds. */
   @d_interest(Events.BAG_CHANGED)
   protected showCost(): void {
     const { m_txtCost, m_costIcon } = this.skin;

@@ -17,15 +17,15 @@ import { ShopProxy } from './ShopProxy';
 
 type Row = Live<'shop', 'ShopItem'>;
 
-/** Whoever doesn't want to be asked again is asked about nothing in the shop. */
-const PURCHASES = 1;
-/** Of what the hero can't buy yet. */
-const PALE = 0.45;
+/** Id under which the alert remembers that the player does not want to be asked about purchases in the shop. */
+const PURCHASES_ALERT = 1;
+/** Opacity of goods that the hero cannot buy yet. */
+const LOCKED_ALPHA = 0.45;
 
-/** The goods of the shop that shows, and how one buys them. */
+/** Goods of the open shop, and their purchase. */
 export class Shelf {
   private goods: readonly MallGoodsCfg[] = [];
-  /** What each row shows, and therefore sells: the list may have changed since. */
+  /** Goods by row. A tap buys what the row shows, even if the list has changed since. */
   private readonly shown = new WeakMap<Row, MallGoodsCfg>();
 
   constructor(private readonly list: Live<'shop', 'Shop'>['m_list']) {
@@ -54,13 +54,13 @@ function showGoods(row: Row, goods: MallGoodsCfg): void {
   row.m_btnBuy.visible = !lack && !isSold;
   row.m_txtNeed.text = lack;
   row.m_sold.visible = !lack && isSold;
-  row.m_item.alpha = lack || isSold ? PALE : 1;
+  row.m_item.alpha = lack || isSold ? LOCKED_ALPHA : 1;
   row.m_discount.visible = goods.discount > 0;
   row.m_discount.m_txt.text = `${10 * goods.discount}折`;
   showLimit(row, goods);
 }
 
-/** What the mystery shop has is sold once, unless there is a limit that says otherwise. */
+/** Returns whether goods belong to the mystery shop, which sells them once unless a limit says otherwise. */
 const isOffer = ({ shopType, limitType }: MallGoodsCfg): boolean =>
   shopType === ShopId.MYSTERY && limitType === LimitType.NONE;
 
@@ -78,7 +78,7 @@ function showLimit({ m_txtLimit, m_txtUsual }: Row, goods: MallGoodsCfg): void {
 const leftOf = (goods: MallGoodsCfg): number =>
   Math.max(0, goods.limitNum - singleton(ShopProxy).boughtOf(goods));
 
-/** What the hero has to reach first: "3转 可购买". */
+/** Returns the missing condition for a purchase, such as "3转 可购买". */
 function lackFor({ vipLevel, transmigrationLevel }: MallGoodsCfg): string {
   const hero = Core.hero!;
   if (hero.vipLevel >= vipLevel && hero.xiuxianTitle >= transmigrationLevel) return '';
@@ -93,7 +93,7 @@ function buy(goods: MallGoodsCfg): void {
   } else if (goods.moneyType === MoneyKind.DIAMONDS) {
     const name = singleton(GoodsConfigParse).getDaojuConfigByID(goods.itemId)?.name ?? goods.name;
     const question = `是否确定花费${goods.moneyNum}元宝购买${name}？`;
-    confirm(question, () => buyOne(goods), { okLabel: '确定', alertDefine: PURCHASES });
+    confirm(question, () => buyOne(goods), { okLabel: '确定', alertDefine: PURCHASES_ALERT });
   } else {
     buyOne(goods);
   }

@@ -22,7 +22,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const CAMP_TAB = 3;
 
-/** All shops, a tab for each. */
+/** Screen of all shops, with a tab for each. */
 export class ShopMediator extends tabbedScreen('shop', 'Shop') {
   @d_dependProxy(ServiceId.SHOP) service!: ShopService;
   private shelf!: Shelf;
@@ -41,7 +41,7 @@ export class ShopMediator extends tabbedScreen('shop', 'Shop') {
     this.service.getMall_C2S();
   }
 
-  /** Other screens send the hero here for what its camp sells, unless they name a tab. */
+  /** Returns the tab to open. Screens that name none want the camp's shop. */
   override getTabFirstPage(): number {
     return this.view.preModuleId ? CAMP_TAB : super.getTabFirstPage();
   }

@@ -13,29 +13,32 @@ const MOST_AT_ONCE = 999;
 const isForPoints = ({ moneyType }: MallGoodsCfg): boolean =>
   moneyType === MoneyKind.ARENA_POINTS || moneyType === MoneyKind.CONTRIBUTION;
 
-/** What the shops sell, and what the hero has bought there. Tables are read anew: the shops load once more after the login. */
+/**
+ * Goods of the shops and the hero's purchases. Tables are read on each access, because they are replaced after the
+ * login.
+ */
 export class ShopProxy {
-  /** What is bought of goods with a limit and of the mystery shop's offers, by the goods' id. */
+  /** Purchases of limited goods and of the mystery shop's goods, by their ids. */
   shopLimitData: Partial<Record<number, CommodityDTO>> = {};
-  /** How often the player has renewed the mystery shop today. */
+  /** Number of times that the player has changed the mystery shop's goods today. */
   replyCount = 0;
-  /** When it renews itself, on the server's clock. */
+  /** Time of the next automatic change of goods, on the server's clock. */
   refreshTime = 0;
   private offers: readonly MallGoodsCfg[] = [];
 
-  /** The goods of each shop. */
+  /** Goods of each shop. */
   get shopData(): Table<readonly MallGoodsCfg[]> {
     return { ...groupBy(this.rows, ({ shopType }) => shopType), [ShopId.MYSTERY]: this.offers };
   }
 
-  /** Where an item is sold: for points only if nobody sells it for coins or diamonds. */
+  /** Goods by item id. Shops that take points are used only if no other one sells the item. */
   get itemIdData(): Table<MallGoodsCfg> {
     const forPoints = this.rows.filter(isForPoints);
     const others = this.rows.filter((row) => !isForPoints(row));
     return indexBy([...forPoints, ...others], ({ itemId }) => itemId);
   }
 
-  /** The shops in the order of their tabs. */
+  /** Shops in the order of their tabs. */
   get shopTypeData(): readonly MallCfg[] {
     const shops = Object.values($DD.Mall) as MallCfg[];
     return shops.sort((one, other) => one.position - other.position);
@@ -59,7 +62,7 @@ export class ShopProxy {
     return this.shopLimitData[id]?.buyCount ?? 0;
   }
 
-  /** How many the hero can pay for. */
+  /** Returns the number of pieces that the hero can pay for. */
   getCanBuyCount({ moneyType, moneyNum }: MallGoodsCfg): number {
     const money = purse.count(currencyOf[moneyType] ?? '');
     return Math.min(MOST_AT_ONCE, Math.floor(money / moneyNum));

@@ -26,7 +26,7 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 export class ShopService extends Service {
-  /** How many of some goods were asked for last: the reply tells only of all that were ever bought. */
+  /** Requested number by goods id. The reply contains only the total of all purchases. */
   private readonly asked = new Map<number, number>();
 
   private get shop(): ShopProxy {
@@ -53,7 +53,7 @@ export class ShopService extends Service {
     this.ask(1603, request);
   }
 
-  /** At midnight it comes unasked. */
+  /** Handles the mystery shop's goods, which arrive without a request at midnight. */
   private getMall_S2C({ data }: NetData<GetMall_S2C_Msg>): void {
     const shops = withoutNulls(data.mallDTO);
     const mystery = shops[1];
@@ -91,7 +91,7 @@ export class ShopService extends Service {
   }
 }
 
-/** Gives whether the shop takes points. */
+/** Sets the hero's points for a shop. Returns false for shops that take no points. */
 function setPoints(shop: number, count = 0): boolean {
   const id = pointsOfShop[shop];
   if (id) Core.hero!.moneyMaps[id] = { id, count };

@@ -17,7 +17,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Buys one of an item that the hero lacks, without a way to the shop. */
+/** Popup that sells one piece of a missing item without a visit to the shop. */
 export class VavezBuyMediator extends screen('quickbuy', 'VavezBuy', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.SHOP) service!: ShopService;
   private purchase: (() => void) | undefined;
@@ -35,7 +35,7 @@ export class VavezBuyMediator extends screen('quickbuy', 'VavezBuy', { hasMaskSh
     this.purchase = undefined;
   }
 
-  /** For the price that the shop asks. */
+  /** Offers an item at the shop's price. */
   buy(itemId: string): void {
     const goods = singleton(ShopProxy).itemIdData[itemId];
     const mallId = goods?.id;
@@ -43,7 +43,7 @@ export class VavezBuyMediator extends screen('quickbuy', 'VavezBuy', { hasMaskSh
     this.offer(itemId, goods?.moneyNum, currencyOf[goods?.moneyType ?? 0], buy || undefined);
   }
 
-  /** For a price in diamonds: what happens then is up to the caller. */
+  /** Offers an item at a price in diamonds. `callback` makes the purchase. */
   buy2(itemId: string, price: number, callback: () => void, receiver?: unknown, tip = ''): void {
     this.offer(itemId, price, Currency.DIAMOND, () => callback.call(receiver), tip);
   }

@@ -1,2 +1,2 @@
-/** The colour of a number that suffices, or doesn't. */
+/** Returns the colour of a number that is high enough, or too low. */
 export const inkFor = (isEnough: boolean): number => (isEnough ? 0x1a1a1f : 0xec2121);

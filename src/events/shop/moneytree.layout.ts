@@ -1,4 +1,4 @@
-// Package "moneytree": a shake, and coins fall
+// Package "moneytree": a tree that drops coins when it is shaken
 import emblem from '@iconify-icons/game-icons/coins';
 import { column, component, group, loader, motion, row, shape } from '#engine/ui/layout';
 import { Crit, scenic, sheet } from '#layouts/kit';
@@ -8,7 +8,7 @@ const Paper = sheet(g.mint, emblem);
 
 export { Crit as MoneyTreeBaoji };
 
-/** The place trembles, and coins fall out of the tree. */
+/** Animation of a shake: the page trembles and coins fall. */
 const shake = motion();
 const coins = [
   [150, 300, 0],

@@ -32,7 +32,7 @@ await register(
 
 let player: ReturnType<typeof startPlaying>;
 let rewards: ReturnType<typeof vi.spyOn>;
-/** What the player is asked before it pays; the answer is always yes. */
+/** Questions that the player was asked before a payment. The answer is always yes. */
 let questions: string[];
 
 beforeEach(() => {
@@ -52,7 +52,7 @@ afterEach(() => {
 
 const lastReward = () => (rewards.mock.lastCall as any)?.[0][0];
 
-it('each tab has its shop, with what the hero lacks and may still buy', async () => {
+it('shows the goods of each shop with missing conditions and remaining limits', async () => {
   type('@ item 10201 100000');
   Core.hero!.moneyMaps[10201] = { id: '10201', count: 100_000 };
   const screen = await openScreen<ShopMediator>(SHOP);
@@ -78,7 +78,7 @@ it('each tab has its shop, with what the hero lacks and may still buy', async ()
   expect(needs).toEqual(['VIP1 可购买', 'VIP3 可购买']);
 });
 
-it('at midnight counts are back in the shop that is open', async () => {
+it('resets the limits in the open shop at midnight', async () => {
   type('@ item 10201 100000');
   Core.hero!.moneyMaps[10201] = { id: '10201', count: 100_000 };
   const screen = await openScreen<ShopMediator>(SHOP);
@@ -92,7 +92,7 @@ it('at midnight counts are back in the shop that is open', async () => {
   expect(limit()).toBe('今日限购 20/20');
 });
 
-it('an offer is sold once; others come for a ticket or for diamonds, five times a day', async () => {
+it('sells each mystery good once, and changes them for a ticket or diamonds five times a day', async () => {
   type(`@ item ${DIAMOND} 1000`);
   const { skin } = await openScreen<ShopMediator>(SHOP);
   const first = () => skin.m_list.itemAt(0)!;
@@ -111,7 +111,7 @@ it('an offer is sold once; others come for a ticket or for diamonds, five times 
   expect(player.told).toEqual(['今日刷新次数已达上限']);
 });
 
-it('of an offer with a limit the hero may buy as many as that', async () => {
+it('sells limited mystery goods up to their limit', async () => {
   const { skin } = await openScreen<ShopMediator>(SHOP);
   const [offer] = singleton(ShopProxy).shopData[ShopId.MYSTERY]!;
   const limited = Object.assign(Object.create(offer!), { limitType: LimitType.DAILY, limitNum: 3 });
@@ -128,7 +128,7 @@ it('of an offer with a limit the hero may buy as many as that', async () => {
   ]);
 });
 
-it('a missing item is bought without a way to the shop', async () => {
+it('sells a missing item without a visit to the shop', async () => {
   type(`@ item ${DIAMOND} 100`);
   const dialogue = await openScreen<VavezBuyMediator>(VAVEZ_BUY);
   dialogue.buy(TICKET);
@@ -138,7 +138,7 @@ it('a missing item is bought without a way to the shop', async () => {
   expect([player.yun.count(TICKET), player.yun.count(DIAMOND)]).toEqual([1, 80]);
 });
 
-it('the money tree is shaken for nothing, then for diamonds', async () => {
+it('shakes the money tree free of charge, then for diamonds', async () => {
   type(`@ item ${DIAMOND} 100`);
   const { skin } = await openScreen<MoneyTreeMediator>(MONEY_TREE);
   const tree = singleton(MoneyTreeProxy);

@@ -15,7 +15,7 @@ import type { EveryChargeService } from './EveryChargeService';
 
 const picture = (name: string) => getResUrl(`p/dailycharge/${appendPNG(name)}`);
 
-/** What the first top-up of a day brings. */
+/** Popup with the reward for the first top-up of the day. */
 export class EveryChargeMediator extends screen('everycharge', 'EveryCharge', {
   hasMaskShape: true,
 }) {

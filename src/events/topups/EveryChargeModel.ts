@@ -1,10 +1,10 @@
 import type { RechargeDailyDTO } from '#framework/net/messages.generated';
 import { RewardState } from '#tables/event/RewardState';
 
-/** The reward for the first top-up of a day. */
+/** State of the reward for the first top-up of the day. */
 export class EveryChargeModel {
   state: number = RewardState.OPEN;
-  /** Without it there is none today. */
+  /** The reward; undefined if there is none today. */
   config: RechargeDailyDTO | undefined;
 
   updateSteak(): boolean {

@@ -16,17 +16,17 @@ import { isDue, MoreChargeModel } from './MoreChargeModel';
 import type { MoreChargeService } from './MoreChargeService';
 
 const FOLDER = 'morecharge';
-/** The last box stands so far before the bar's end. */
+/** Distance in pixels of the last box from the end of the bar. */
 const MARGIN = 10;
 
 const picture = (name: string) => name && getResUrl(`p/${FOLDER}/${appendPNG(name)}`);
 
-/** Rewards for days in a row, by how much is paid on each. */
+/** Screen with rewards for several days with top-ups, in tiers by the daily sum. */
 export class MoreChargeMediator extends screen('morecharge', 'MoreCharge') {
   @d_dependProxy(ServiceId.MORE_CHARGE) service!: MoreChargeService;
   private readonly showcase: Showcase = {};
   private clock!: EventClock;
-  /** Who is shown off. */
+  /** Name of the visible figure. */
   private figure = '';
   private tab = 0;
   private box = 0;
@@ -35,7 +35,7 @@ export class MoreChargeMediator extends screen('morecharge', 'MoreCharge') {
     return singleton(MoreChargeModel);
   }
 
-  /** The rewards of the tier that shows. */
+  /** Rewards of the chosen tier. */
   private get rows(): readonly MoreRechargeDTO[] {
     const { tabData, data } = this.model;
     return data[tabData[this.tab]?.value ?? 0] ?? [];

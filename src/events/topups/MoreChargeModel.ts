@@ -4,14 +4,14 @@ import type {
 } from '#framework/net/messages.generated';
 import { RewardState } from '#tables/event/RewardState';
 
-/** Rewards for days on which enough was topped up, in tiers of so much a day. */
+/** State of the rewards for days with top-ups, in tiers by the daily sum. */
 export class MoreChargeModel {
-  /** All that was paid today, in yuan. */
+  /** Today's total in yuan. */
   money = 0;
-  /** 0 without an event. */
+  /** Start time of the event; 0 without one. */
   start = 0;
   end = 0;
-  /** The tiers, and the rows of each by its amount. */
+  /** Tiers by their daily sum. */
   tabData: { value: number }[] = [];
   data: Partial<Record<number, MoreRechargeDTO[]>> = {};
   dataDic: Partial<Record<number, MoreRechargeDTO>> = {};
@@ -29,7 +29,7 @@ export class MoreChargeModel {
     }
   }
 
-  /** Today's sum has grown: each tier that it has just reached counts one more day. */
+  /** Updates today's total and counts the day for each tier that was just reached. */
   paid(money: number): void {
     for (const { value } of this.tabData) {
       if (value <= this.money || money < value) continue;
@@ -41,7 +41,7 @@ export class MoreChargeModel {
     this.money = money;
   }
 
-  /** One more day brings a reward of this tier. */
+  /** Returns whether another day completes a reward of the tier. */
   checkAdd(tier: number): boolean {
     return this.data[tier]?.some(isNext) ?? false;
   }

@@ -54,7 +54,8 @@ export class MoreChargeService extends Service {
 
   private moreRechargeMoneyChange_S2C({ data }: NetData<MoreRechargeMoneyChange_S2C_Msg>): void {
     this.model.paid(data.money);
-    // Each top-up is told of, but the icon would be gone for good if it heard that there is no event yet.
+    // Messages about top-ups arrive without an event, too. The icon would be removed for good if it were told that
+    // there is none yet.
     if (this.model.start > 0) dispatch(Events.MORE_CHARGE_CHANGED);
   }
 }

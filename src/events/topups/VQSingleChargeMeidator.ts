@@ -15,7 +15,7 @@ import { goalPages, heapOf, showRewards } from '../frame/rewards';
 import { VQSingleChargeModel } from './VQSingleChargeModel';
 import type { VQSingleChargeService } from './VQSingleChargeService';
 
-/** Rewards for purchases of a certain price. */
+/** Screen with rewards for single purchases of a certain price. */
 export class VQSingleChargeMeidator extends screen('vqsinglecharge', 'VQSingleCharge') {
   @d_dependProxy(ServiceId.VQ_SINGLE_CHARGE) service!: VQSingleChargeService;
   private readonly shown: ChargeBagDTO[] = [];

@@ -1,7 +1,7 @@
 import type { ChargeBagDTO } from '#framework/net/messages.generated';
 import { RewardState } from '#tables/event/RewardState';
 
-/** Rewards for single top-ups, by their ids. */
+/** Rewards for single purchases, by id. */
 export class VQSingleChargeModel {
   list: ChargeBagDTO[] = [];
 

@@ -22,7 +22,7 @@ export class VQSingleChargeService extends Service {
   }
 
   vQSingleChargeGetInfo_C2S(): void {
-    // News that come close together are all asked for: only the last list is right.
+    // Requested without throttle after each message, because only the last list is up to date.
     this.send(2960, null, 0);
   }
 

@@ -1,4 +1,4 @@
-// Package "everycharge": what the first top-up of a day brings
+// Package "everycharge": reward for the first top-up of the day
 import { component, list, loader, row } from '#engine/ui/layout';
 import { glow } from '#layouts/kit';
 import { bright, c, GoldButton, Slot, small } from '#layouts/lib';

@@ -12,7 +12,7 @@ import { MoreChargeService } from './MoreChargeService';
 import { VQSingleChargeModel } from './VQSingleChargeModel';
 import { VQSingleChargeService } from './VQSingleChargeService';
 
-/** Rewards for a single purchase, for a day and for some days. */
+/** Rewards for single purchases, for a day and for several days with top-ups. */
 export const topUps: Feature = {
   services: {
     [ServiceId.VQ_SINGLE_CHARGE]: VQSingleChargeService,

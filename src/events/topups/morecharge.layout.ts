@@ -1,4 +1,4 @@
-// Package "morecharge": rewards for days in a row, by how much is paid on each
+// Package "morecharge": rewards for several days with top-ups, in tiers by the daily sum
 import emblem from '@iconify-icons/game-icons/coins';
 import { button, component, group, holder, list, loader, numbered, pages, shape } from '#engine/ui/layout';
 import { doneMark, duskAbove, glow, sheet } from '#layouts/kit';

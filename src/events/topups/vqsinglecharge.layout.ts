@@ -1,17 +1,17 @@
-// Package "vqsinglecharge": rewards for purchases of a certain price
+// Package "vqsinglecharge": rewards for single purchases of a certain price
 import coins from '@iconify-icons/game-icons/coins';
 import { component, group, list, loader, shape } from '#engine/ui/layout';
 import { glow, goal, goalButtons, goalPaper, goalRewards, sheet } from '#layouts/kit';
 import { c, g, heading } from '#layouts/lib';
 import { offerHead, timeLeft } from '#layouts/parts/offers';
 
-/** Of one colour, so that the holes in the tickets show it. */
+/** Plain colour of the background, which is also visible through the holes in the tickets. */
 const LACQUER = 0x7a1f2a;
 const STUB = 150;
 const HEIGHT = 222;
 const hole = (y: number, size: number) => shape({ x: STUB - size / 2, y: y - size / 2, w: size, h: size, fill: LACQUER, round: true });
 
-/** A ticket. Its stub shows how much gold it stands for. */
+/** A reward on a ticket. The picture on its stub depends on the price. */
 export const ChargeItem = component({ w: 608, h: HEIGHT })({
   m_state: goal,
   ground: goalPaper({ cover: true }),

@@ -21,17 +21,17 @@ const places = [
   { x: 320, y: 548, scale: 1 },
   { x: 492, y: 548, scale: 0.8 },
 ] as const;
-/** What costs nothing shows first. */
+/** Id of the free card, which is shown first. */
 const FREE = 0;
 const FRAME = { x: 7, y: 0, width: 626, height: 1000 };
 
-/** Three cards that go round: each brings something every day to whoever has it. */
+/** Screen with three rotating cards, each with daily rewards for its owner. */
 export class VipCardMediator extends screen('vipcard', 'VipCard') {
   @d_dependProxy(ServiceId.VIP_CARD) service!: VipCardService;
   private carousel: CardList<Item> | undefined;
   private effects: number[] = [];
 
-  /** By the ids of their cards. */
+  /** Parts of the layout by card id. */
   private get items(): [Item, Item, Item] {
     const { m_item_0, m_item_1, m_item_2 } = this.skin.m_cards;
     return [m_item_0, m_item_1, m_item_2];
@@ -61,7 +61,7 @@ export class VipCardMediator extends screen('vipcard', 'VipCard') {
     this.refresh();
   }
 
-  /** For those who want the player to see one of them. */
+  /** Turns a card to the front. */
   putInFront(id: number): void {
     this.layOut(id);
     this.refresh();
@@ -80,7 +80,7 @@ export class VipCardMediator extends screen('vipcard', 'VipCard') {
     this.effects = [];
   }
 
-  /** Comes after each turn of the cards, too. */
+  /** Refreshes the cards, also after each rotation. */
   @d_interest(Events.PRIVILEGE_CARD_CHANGED)
   @d_interest(Events.PRIVILEGE_CARDS_LOADED)
   protected refresh(): void {
@@ -104,7 +104,7 @@ function showCard(item: Item, card: PrivilegeCardCfg | undefined): void {
   const { m_bg, m_effect, m_txtExplain, m_btnGet, m_got } = item;
   m_bg.url = `ui://vipcard/${card?.id ?? 3}_bg`;
   m_txtExplain.text = card?.explain ?? '';
-  // Own ones shine.
+  // Cards that the hero owns are bright.
   m_effect.alpha = card?.state ? 1 : 0.4;
   m_got.visible = card?.state === CardState.CLAIMED;
   m_btnGet.visible = card !== undefined && !m_got.visible && (card.id === 0 || !isPayHidden());

@@ -4,7 +4,7 @@ import type { PrivilegeCardCfg } from '#tables/shop/PrivilegeCardCfg';
 import { CardState } from '#tables/shop/PrivilegeCardCfg';
 import { VipCardDB } from '#tables/shop/VipCardDB';
 
-/** The rows of the table hold how it stands with each card. */
+/** State of the privilege cards, which is stored in their table rows. */
 export class VipCardModel {
   initData(): void {
     for (const card of singleton(VipCardDB).cardsArr) card.state = CardState.MISSING;
@@ -15,12 +15,12 @@ export class VipCardModel {
     if (card) card.state = state;
   }
 
-  /** The best card that the hero has. Other features give more to its owner. */
+  /** Returns the best card of the hero. Other features give its owner more. */
   getCardInfo(): PrivilegeCardCfg | undefined {
     return singleton(VipCardDB).cardsArr.findLast(({ state }) => state !== CardState.MISSING);
   }
 
-  /** A reward waits, or the card that costs nothing. */
+  /** Returns whether a reward or the free card can be claimed. */
   updateSteak(): boolean {
     return singleton(VipCardDB).cardsArr.some(
       ({ state, rmb }) =>

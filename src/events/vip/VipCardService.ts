@@ -49,7 +49,7 @@ export class VipCardService extends Service {
     dispatch(Events.PRIVILEGE_CARDS_LOADED);
   }
 
-  /** After a purchase it comes unasked. */
+  /** Handles the purchase of a card. After a payment with real money the message arrives without a request. */
   private privilegeCardActivate_S2C({ data }: NetData<PrivilegeCardActivate_S2C_Msg>): void {
     if (this.checkSuccess(data)) this.cardChanged(data);
   }

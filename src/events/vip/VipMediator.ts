@@ -18,12 +18,12 @@ import type { VipService } from './VipService';
 
 const WAY_TO_NEXT = 2451;
 
-/** The hero's VIP level, and page by page what each level brings. */
+/** Screen with the hero's VIP level and a page with the benefits of each level. */
 export class VipMediator extends screen('vip', 'Vip') {
   @d_dependProxy(ServiceId.VIP) service!: VipService;
-  /** The level whose page shows. */
+  /** Level of the visible page. */
   private page = 0;
-  /** What that level brings. */
+  /** Benefits of that level. */
   private rights: readonly string[] = [];
 
   private get levels(): readonly VIPCfg[] {

@@ -2,14 +2,14 @@ import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { VIPDB } from '#tables/shop/VIPDB';
 
-/** What the hero's VIP level rests on. */
+/** State of the hero's VIP level. */
 export class VipProxy {
-  /** All that the player has paid. */
+  /** Total of the player's payments. */
   vipExp = 0;
-  /** The levels whose gifts are claimed. */
+  /** Levels whose gifts are claimed. */
   vipLevelReward: readonly number[] = [];
 
-  /** The lowest level whose gift waits for the hero. */
+  /** Lowest level with an unclaimed gift that the hero has reached. */
   get waitingGift(): number | undefined {
     const { vipLevel } = Core.hero!;
     const isWaiting = (id: number) => id <= vipLevel && !this.vipLevelReward.includes(id);

@@ -11,8 +11,8 @@ import { VipProxy } from './VipProxy';
 const mark = (text: string) => UBB.color(text, 0xd82d0c);
 
 /**
- * Says what a VIP level would bring, such as "可激活一键扫荡，", and what it takes to get there. The way there leads back to
- * the screen that it comes from.
+ * Offers a VIP level: names its benefit, such as "可激活一键扫荡，", and the missing payment. From the top-up page the player
+ * returns to the screen that made the offer.
  */
 export function offerVip(
   vip: VIPCfg | undefined,

@@ -1,4 +1,4 @@
-// Package "vip": the player's level as a badge, and what each level gives
+// Package "vip": the player's VIP level on a badge, and the benefits of each level
 import emblem from '@iconify-icons/game-icons/crown';
 import { component, group, icon, list, loader, row, shape } from '#engine/ui/layout';
 import { Glass, glow, scenic, sheet, ToLeft, ToRight } from '#layouts/kit';
@@ -6,7 +6,7 @@ import { Bar, body, bright, c, GoldButton, g, heading, JadeButton, power, Slot, 
 
 const Paper = sheet(g.straw, emblem);
 
-/** What a level brings, each on a card of its own. */
+/** A benefit of a level. */
 export const VipRight = component({ w: 286, h: 58 })({
   ground: shape({ cover: true, fill: g.ready, line: c.gold, lineWidth: 2, radius: 29, shadow: 3 }),
   seal: shape({ x: 5, center: 'y', w: 44, h: 44, fill: g.red, line: g.rim, lineWidth: 3, round: true }),

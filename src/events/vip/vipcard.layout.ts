@@ -1,9 +1,9 @@
-// Package "vipcard": three cards that go round
+// Package "vipcard": three rotating cards
 import { component, group, holder, loader, pages, row, shape } from '#engine/ui/layout';
 import { footTabs, Glass, scenic, shade } from '#layouts/kit';
 import { bright, c, GoldButton, g, Tab, title } from '#layouts/lib';
 
-// ---- the cards' faces, by their number
+// ---- faces of the cards, by their number
 const face = (index: number, name: string) =>
   component({ w: 372, h: 600 })({
     picture: loader({ cover: true, url: `resource/zhcn/p/vipcard/card${index}.png` }),

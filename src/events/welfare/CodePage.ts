@@ -4,7 +4,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { getResUrl } from '#tables/getResUrl';
 import type { Page } from '#ui/tabbedScreen';
 
-/** Takes the codes that the operator hands out elsewhere. */
+/** Page for gift codes, which the operator hands out outside the game. */
 export class CodePage implements Page {
   constructor(private readonly skin: Live<'welfare', 'Welfare'>) {
     const { m_btnCode, m_input } = skin;
@@ -15,7 +15,7 @@ export class CodePage implements Page {
     this.skin.m_codeBg.url = getResUrl('p/welfare/bg.png');
   }
 
-  /** Not before: whoever fetches a code elsewhere comes back over a reconnect. */
+  /** Clears the input. This does not happen on a reconnect, because players leave the game to copy a code. */
   hide(): void {
     this.skin.m_input.text = '';
   }

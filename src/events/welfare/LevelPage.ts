@@ -16,7 +16,7 @@ import type { Page } from '#ui/tabbedScreen';
 
 const isReached = ({ level }: LevelBagCfg): boolean => Core.hero!.level >= level;
 
-/** A bag for every few levels. */
+/** Page with a gift for every few levels. */
 export class LevelPage implements Page {
   readonly badges = [Badge.WELFARE_LEVEL_REWARD];
   private bags: readonly LevelBagCfg[] = [];

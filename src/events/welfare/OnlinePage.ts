@@ -18,11 +18,11 @@ import { WelfareModel } from './WelfareModel';
 const SECOND = 1000;
 const MINUTE = 60;
 
-/** Gifts for who stays online today. */
+/** Page with gifts for time online today. */
 export class OnlinePage implements Page {
   readonly badges = [Badge.WELFARE_ONLINE];
   private gifts: OnlineCfg[] = [];
-  /** How it stood with them when the list was made. */
+  /** States of the gifts when the list was last built. */
   private states = '';
 
   constructor(private readonly skin: Live<'welfare', 'Welfare'>) {
@@ -44,7 +44,10 @@ export class OnlinePage implements Page {
     this.skin.m_onlineList.count = this.gifts.length;
   }
 
-  /** The event comes each second while something can be claimed, and a list made anew would jump under the finger. */
+  /**
+   * Rebuilds the list only if a state has changed. The event arrives each second, and a new list would jump under the
+   * finger.
+   */
   @d_interest(Events.ONLINE_REWARDS_LOADED)
   @d_interest(Events.ONLINE_REWARD_CHANGED)
   protected stateChanged(): void {
@@ -79,7 +82,7 @@ export class OnlinePage implements Page {
   }
 }
 
-/** What can be claimed stands on top, what is claimed at the foot; of the others the longest first. */
+/** Sorts gifts: claimable ones first, then the others with the longest time on top, claimed ones last. */
 function byState(one: OnlineCfg, other: OnlineCfg): number {
   const rank = ({ state }: OnlineCfg) => (state === WelfareState.READY ? -1 : state);
   return rank(one) - rank(other) || other.time - one.time;

@@ -17,10 +17,10 @@ type Cell = Live<'welfare', 'SignItem'>;
 
 const PULSE = { least: 0.35, ms: 700 };
 
-/** A month of days to sign, each with its gift. */
+/** Page with the calendar of daily check-ins, each with its gift. */
 export class SignPage implements Page {
   readonly badges = [Badge.WELFARE_SIGN];
-  /** The light round the day that can be signed. */
+  /** Light round the day that can be signed. */
   private light: Cell['m_light'] | undefined;
 
   constructor(private readonly skin: Live<'welfare', 'Welfare'>) {
@@ -64,7 +64,7 @@ export class SignPage implements Page {
     return this.model.signSteak() ? 'ready' : 'missed';
   }
 
-  /** A tap on it signs, now or after those before it. */
+  /** Returns whether a tap on a day signs it, now or after the missed days before it. */
   private isInHand(day: number): boolean {
     const { signCount, otherSignCount } = this.model;
     if (this.model.signSteak()) return day === signCount + 1;

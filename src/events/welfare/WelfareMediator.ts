@@ -9,10 +9,10 @@ import { LevelPage } from './LevelPage';
 import { OnlinePage } from './OnlinePage';
 import { SignPage } from './SignPage';
 
-/** The card that brings more of what this hall gives. */
-const GENEROUS_CARD = 2;
+/** Id of the card that increases these gifts. */
+const BONUS_CARD = 2;
 
-/** Gifts for who comes each day, stays and grows. */
+/** Screen with gifts for daily check-ins, time online and levels. */
 export class WelfareMediator extends tabbedScreen('welfare', 'Welfare') {
   override afterAllReady(): void {
     const { skin } = this;
@@ -35,6 +35,6 @@ export class WelfareMediator extends tabbedScreen('welfare', 'Welfare') {
   @d_interest(Events.PRIVILEGE_CARDS_LOADED)
   @d_interest(Events.PRIVILEGE_CARD_CHANGED)
   protected showCard(): void {
-    this.skin.m_card.visible = !$DD.PrivilegeCard[GENEROUS_CARD]?.state;
+    this.skin.m_card.visible = !$DD.PrivilegeCard[BONUS_CARD]?.state;
   }
 }

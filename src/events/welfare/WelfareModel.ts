@@ -10,14 +10,16 @@ import { WelfareState } from '#tables/event/WelfareState';
 
 const SECOND = 1000;
 
-/** The calendar of signs, gifts for time online and for levels. The rows of the tables hold how it stands with each gift. */
+/**
+ * State of daily check-ins and of gifts for time online and for levels. The table rows store the state of each gift.
+ */
 export class WelfareModel {
-  /** Days of the calendar that are signed, and signs that make up for missed ones. */
+  /** Number of signed days in the calendar. */
   signCount = 0;
   otherSignCount = 0;
-  /** Today is signed. */
+  /** Whether today is signed. */
   state = 0;
-  /** Today's time online in milliseconds: before this login, and in all. */
+  /** Today's time online in milliseconds before this login. */
   oldTime = 0;
   onlineTime = 0;
 
@@ -25,13 +27,13 @@ export class WelfareModel {
     return singleton(WelfareDB);
   }
 
-  // ---- signs
+  // ---- daily check-ins
 
   signSteak(): boolean {
     return this.state === 0;
   }
 
-  /** Today's sign comes first, then those that make up for missed days. */
+  /** Returns whether a day can be signed: today first, then the missed days. */
   canSign(day: number): boolean {
     return day === this.signCount + 1 && (this.state === 0 || this.otherSignCount > 0);
   }
@@ -76,7 +78,7 @@ export class WelfareModel {
 
   // ---- levels
 
-  /** Takes the states of all level gifts. Those that the server doesn't name are unclaimed. */
+  /** Sets the states of all level gifts. Those missing from the message are unclaimed. */
   takeAllLevels(entries: readonly EntryDTO2[]): void {
     for (const row of this.db.getLevelList()) row.state = WelfareState.OPEN;
     this.takeLevels(entries);

@@ -48,7 +48,7 @@ export class WelfareService extends Service {
     this.onReply(2227, this.jihuomaReward_S2C);
   }
 
-  // ---- signs
+  // ---- daily check-ins
 
   signInGetInfo_C2S(): void {
     this.send(2221);

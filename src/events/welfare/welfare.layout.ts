@@ -6,7 +6,7 @@ import { bright, c, field, GoldButton, g, JadeButton, RedDot, slotParts, Tab, ti
 
 const day = pages('ahead', 'ready', 'signed', 'missed');
 const wood: Paint = [0xc98a4e, 0x8a4f28];
-/** A drawer for each day. */
+/** A day of the calendar, in the form of a drawer. */
 export const SignItem = component({ w: 116, h: 124 })({
   m_state: day,
   m_light: glow({ cover: -26, show: day.is('ready') }),
@@ -28,7 +28,7 @@ export const SignItem = component({ w: 116, h: 124 })({
   m_badgeIcon: RedDot({ right: 2, y: 2 }),
 });
 const { m_state, ...label } = goalParts(16);
-/** A wide drawer of the same cabinet, with a label and a knob. */
+/** A wide row in the form of a drawer with a label and a knob. */
 const DrawerRow = component({ w: 608, h: 166 })({
   m_state,
   front: shape({ cover: true, fill: wood, line: [0xe0ab6c, 0x5a2c14], lineWidth: 4, radius: 10, shadow: 6 }),
@@ -39,7 +39,7 @@ const DrawerRow = component({ w: 608, h: 166 })({
 export { DrawerRow as LevelItem, DrawerRow as OnlineItem };
 
 const page = pages('0', '1', '2', '3');
-/** The host is as tall as the head, whose buttons stand above her. */
+/** The figure is as tall as the page's head, whose buttons are above it. */
 const { m_panelTop, ...hall } = scenic('福利', { y: -80, bottom: 0, url: 'resource/zhcn/p/welfare/hall.jpg' });
 export const Welfare = component({ w: 640, h: 1136 })({
   m_c1: page,

@@ -33,7 +33,7 @@ afterEach(() => {
   Core.serverInfoVO = undefined;
 });
 
-it('today is signed first, then a tap for each missed day', async () => {
+it('signs today first, then a missed day with each tap', async () => {
   type('@ missed 2');
   const { skin } = await openScreen<WelfareMediator>(WELFARE);
   const pages = () => skin.m_signList.children.slice(0, 4).map(({ m_state }) => m_state.page);
@@ -51,7 +51,7 @@ it('today is signed first, then a tap for each missed day', async () => {
   expect([yun.ask(2221, {}).signCount, told]).toEqual([3, []]);
 });
 
-it('who stays sees the time run down, and claims once it is over', async () => {
+it('counts down the time online and pays the gift at its end', async () => {
   type('@ online 4m');
   const screen = await openScreen<WelfareMediator>(WELFARE);
   const { skin } = screen;
@@ -77,7 +77,7 @@ it('who stays sees the time run down, and claims once it is over', async () => {
   expect(told).toHaveLength(1);
 });
 
-it('a bag waits for its level, and a code for whoever knows it', async () => {
+it('pays level gifts from their level on, and gifts for valid codes', async () => {
   Core.hero!.level = 10;
   yun.type('@ level 10');
   const screen = await openScreen<WelfareMediator>(WELFARE);
@@ -94,7 +94,7 @@ it('a bag waits for its level, and a code for whoever knows it', async () => {
   expect(told).toEqual(['等级不足，无法领取', '恭喜成功领取礼包，礼包将通过邮件发放', 3407]);
 });
 
-it('shows the level gifts that another role has claimed as unclaimed', () => {
+it('shows level gifts that another role has claimed as unclaimed', () => {
   const [gift] = singleton(WelfareDB).getLevelList();
   type(`@ level ${gift!.level}`);
   ask(2226, { rewardId: gift!.id });

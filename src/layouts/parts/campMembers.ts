@@ -1,9 +1,9 @@
-// Rows of a camp's members, for the pages on which they stand by power or by prestige.
+// Rows of a camp's members, for the pages that sort them by combat power or prestige.
 import { component, loader, row, shape } from '#engine/ui/layout';
 import { disc, metals, rowDepth } from '../kit';
 import { body, bright, c, g, heading } from '../lib';
 
-/** The seal of a leader. */
+/** Seal of a leader. */
 const Seal = (word: string, fill: readonly [number, number]) =>
   component({ w: 120, h: 40 })({
     plate: shape({ cover: true, fill, line: c.white, lineWidth: 2, radius: 20, shadow: 4 }),

@@ -1,4 +1,4 @@
-// What a companion has come to, in words, for each package that shows it: "ui://mount/stage3".
+// Pictures of the stages of companions, for each package that needs them: "ui://mount/stage3".
 
 import { component } from '#engine/ui/layout';
 import { bright, c } from '../lib';

@@ -1,4 +1,4 @@
-// What draws have brought: cards that lie on their faces and turn over, and one in a burst of light.
+// Results of draws: cards that turn over, and a single one in a burst of light.
 import { component, group, loader, motion, row, shape } from '#engine/ui/layout';
 import { glow } from '../kit';
 import { bright, CloseButton, c, GoldButton, g, JadeButton, Rays, title } from '../lib';
@@ -12,7 +12,7 @@ const back = {
 
 const turn = motion({ loop: true, auto: true });
 const breath = motion({ loop: true, auto: true });
-/** `face` is what shows when the card has turned over. The best one lies in light. */
+/** A card that turns over to show `face`. The best one is lit. */
 export const turningCard = <const K extends Parameters<ReturnType<typeof group>>[0]>(face: K, w = 112, h = 150) =>
   component({ w, h, pivot: [0.5, 0.5] })({
     turn,
@@ -24,7 +24,7 @@ export const turningCard = <const K extends Parameters<ReturnType<typeof group>>
     }),
     ...back,
     m_face: group({ cover: true, show: false })(face),
-    /** What tells the best card from the others when all lie open. */
+    /** Mark of the best card when all are revealed. */
     m_best: group({ cover: -3, show: false })({
       rim: shape({ cover: true, line: [c.pale, c.gold], lineWidth: 7, radius: 14 }),
       shine: glow({ x: -10, right: -10, y: -34, h: 70, alpha: breath.keys([0, 0.6], [0.8, 1], [1.6, 0.6]) }),
@@ -33,7 +33,7 @@ export const turningCard = <const K extends Parameters<ReturnType<typeof group>>
     }),
   });
 
-/** The ground of a result, and its buttons. Cards lie between y 130 and 460. */
+/** Background and buttons of the results. Cards are between y 130 and 460. */
 export const resultParts = {
   m_bg: loader({ cover: true, crop: true, url: 'resource/zhcn/p/tianjige/bg_1.png' }),
   rim: shape({ cover: true, line: g.rim, lineWidth: 4, radius: 20 }),
@@ -44,7 +44,7 @@ export const resultParts = {
   }),
 };
 
-/** Behind a rare card. */
+/** Burst of light behind a rare card. */
 export const burst = {
   turn,
   light: glow({ cover: -40 }),

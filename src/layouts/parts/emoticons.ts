@@ -1,4 +1,5 @@
-// The emoticons of the chat: "ui://mainui/0105" is the picture for "#05". They lie in one sheet, which loads when the first of them shows.
+// Emoticons of the chat: "ui://mainui/0105" is the picture for "#05". They share one sprite sheet, which is loaded when
+// the first emoticon appears.
 import { component, loader } from '#engine/ui/layout';
 
 const codes = Array.from({ length: 70 }, (_, code) => String(code).padStart(2, '0'));

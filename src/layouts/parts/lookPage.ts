@@ -1,4 +1,4 @@
-// The page of everything that the hero shows itself in: robes, weapons of light, treasures. Each has a package of its own.
+// Page of the hero's looks: clothes, weapons of light and treasures. Each of them has its own package.
 
 import { button, type Children, component, group, holder, type icon, list, loader, type Paint, row, shape } from '#engine/ui/layout';
 import { choice, duskAbove, Glass, glow, ownPower, sheet } from '../kit';
@@ -25,7 +25,7 @@ export const LookBg = component({ w: 640, h: 1136 })({
   above: duskAbove(190, 80),
 });
 
-/** Where the looks are kept: a cabinet in the page's own colours, a board under each row of them. */
+/** Colours of the cabinet that contains the looks, with a board under each row. */
 export interface Cabinet {
   paper: Paint;
   velvet: Paint;
@@ -35,7 +35,7 @@ const board = (y: number) => ({
   [`board${y}`]: shape({ x: -6, right: -6, y, h: 12, fill: g.gold, line: c.umber, radius: 5, shadow: 8 }),
 });
 
-/** The buttons stand beside the golden one, which puts the look on. */
+/** `buttons` are beside the golden one, which puts a look on. */
 export const lookPage = <const Sides extends Children, const Buttons extends Children>(
   name: string,
   { paper, velvet, sign }: Cabinet,

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { menu } from '#tools/art/icons/menu';
 import * as icons from './menuIcons';
 
-it('each picture of the menus has its icon', () => {
+it('has an icon for each picture of the menus', () => {
   expect(Object.keys(icons).sort()).toEqual(
     Object.keys(menu)
       .map((name) => `m_${name}`)

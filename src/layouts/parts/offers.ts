@@ -1,4 +1,4 @@
-// What screens have in common that sell something or reward top-ups.
+// Shared parts of screens that sell something or reward top-ups.
 import { type Children, column, component, loader, type Paint, row, shape } from '#engine/ui/layout';
 import { duskAbove, glow, PriceButton, Ribbon, shade } from '../kit';
 import { bright, CloseButton, c, g, heading, PanelTop, Slot, small, title } from '../lib';
@@ -6,14 +6,14 @@ import { MarketBg } from './popups';
 
 type Place = Parameters<typeof shape>[0];
 
-/** Goods are the first thing that one sees in it. */
+/** A popup in which the goods are the most visible part. */
 export const offerDialog = (name: string) => ({
   ground: MarketBg({ cover: true }),
   name: title(name, { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
 });
 
-/** A popup about one thing that is not there yet. Its foot says what it takes, and leads there. */
+/** A popup about one item that the hero does not have yet. Its lower part shows the price or the way to the item. */
 export const itemOffer = <const K extends Children>(name: string, foot: K) =>
   component({ w: 560, flow: 'column' })({
     m_bg: MarketBg({ cover: true }),
@@ -31,14 +31,14 @@ export const itemOffer = <const K extends Children>(name: string, foot: K) =>
     }),
   });
 
-/** How long something lasts still, on a picture. */
+/** Remaining time of an event, on a picture. */
 export const timeLeft = (place: Place) =>
   row({ h: 40, pad: [0, 16], ...place })({
     pill: shape({ cover: true, fill: c.night, line: c.gold, radius: 20, alpha: 0.85 }),
     m_txtTime: bright('', { color: c.live }),
   });
 
-/** The head of a full page, down to where its sheet begins. Code chooses the picture. */
+/** Head of a full page, down to the start of its sheet. Code chooses the picture. */
 export const offerHead = (name: string, promise: string, sheet: number) => ({
   m_bg: loader({ x: 0, y: -80, right: 0, h: sheet + 120, crop: true }),
   above: duskAbove(150, 80),
@@ -50,7 +50,7 @@ export const offerHead = (name: string, promise: string, sheet: number) => ({
   }),
 });
 
-/** A stand of the market, 298 x 306: what is sold lies in the light under its awning. */
+/** A market stand, 298 x 306, with the goods lit under its awning. */
 export const stand = (cloth: Paint) => ({
   card: shape({ cover: true, fill: g.card, line: [c.gold, c.bronze], lineWidth: 3, radius: 16, shadow: 8 }),
   well: shape({ x: 12, right: 12, y: 30, h: 162, fill: g.plate, line: c.rim, radius: 12 }),

@@ -1,9 +1,9 @@
-// Rows of people, for the pages on which the player looks after its friends.
+// Rows of players, for the pages with friends and blocked players.
 import { loader, row, shape } from '#engine/ui/layout';
 import { disc, rowDepth } from '../kit';
 import { body, bright, c, g, heading, small } from '../lib';
 
-/** Who somebody is, how strong, and since when it is away. Its parts end at x 400. */
+/** Name, combat power and last login of a player. These parts end at x 400. */
 export const personParts = {
   ...rowDepth,
   plate: shape({ x: 14, y: 14, w: 84, h: 84, ...disc }),
@@ -16,5 +16,5 @@ export const personParts = {
   m_txtZdl: body('', { x: 114, y: 48, size: 20 }),
   m_txtTime: small('', { x: 114, y: 76, size: 20 }),
 };
-/** The ground of such a row, as high as it. */
+/** Background of such a row. */
 export const personGround = shape({ cover: true, fill: g.card, line: c.rim, lineWidth: 2, radius: 14, shadow: 5 });

@@ -1,5 +1,4 @@
-// Frames of popups: what a player is asked, gets, learns or buys is known before a word is read. Each has a title bar 70 high,
-// as the plain one has.
+// Frames of popups, whose looks tell the subject at a glance. Each has a title bar 70 high, like the plain frame.
 import talk from '@iconify-icons/game-icons/conversation';
 import skull from '@iconify-icons/game-icons/fanged-skull';
 import flame from '@iconify-icons/game-icons/flame';
@@ -12,20 +11,20 @@ import { component, group, icon, row, shape } from '#engine/ui/layout';
 import { crest, crested, glow } from '../kit';
 import { c, g, Rays } from '../lib';
 
-/** The hero has fallen. */
+/** Frame for the hero's death. */
 export const FallenBg = crested(skull, g.slate, g.steel);
-/** Other players are in it. */
+/** Frame for subjects with other players. */
 export const PeopleBg = crested(talk, g.forest, g.mint);
-/** Who is ahead of whom. */
+/** Frame for rankings. */
 export const FameBg = crested(cup, g.lacquer, g.straw);
-/** What begins when. */
+/** Frame for times of activities. */
 export const HoursBg = crested(hourglass, g.midnight, g.sky);
-/** Old gear goes into the fire. */
+/** Frame for the furnace, which melts old equipment. */
 export const FurnaceBg = crested(flame, g.wood, g.clay);
-/** Ways to grow. */
+/** Frame for hints on growth. */
 export const StrengthBg = crested(muscle, g.teal, g.mint);
 
-/** What the hero gets: red lacquer and gold, and light that breaks out behind it. */
+/** Frame for rewards: red lacquer and gold, with a burst of light behind it. */
 export const RewardBg = component({ w: 560, h: 400 })({
   rays: Rays({ center: 'x', y: -250, scale: 1.2 }),
   light: glow({ center: 'x', y: -170, w: 620, h: 340 }),
@@ -44,7 +43,7 @@ const roller = (place: Parameters<typeof group>[0]) =>
     wood: shape({ x: 20, right: 20, y: 0, bottom: 0, fill: g.wood, line: c.umber, lineWidth: 2, radius: 10, shadow: 8 }),
     gloss: shape({ x: 30, right: 30, y: 6, h: 7, fill: c.white, radius: 4, alpha: 0.25 }),
   });
-/** What there is to read: a scroll between two rollers. */
+/** Frame for long texts: a scroll between two rollers. */
 export const ScrollBg = component({ w: 560, h: 400 })({
   silk: shape({ x: 6, right: 6, y: 0, bottom: 0, fill: g.wine, shadow: 18 }),
   hem: shape({ x: 14, right: 14, y: 0, bottom: 0, fill: c.gold }),
@@ -57,7 +56,7 @@ export const ScrollBg = component({ w: 560, h: 400 })({
 });
 
 const STRIPES = 10;
-/** What is for sale: a stand of the market under its awning. */
+/** Frame for sales: a market stand under its awning. */
 export const MarketBg = component({ w: 560, h: 400 })({
   posts: shape({ x: 8, right: 8, y: 20, bottom: 0, fill: g.wood, line: c.umber, lineWidth: 3, radius: 14, shadow: 18 }),
   paper: shape({ x: 24, right: 24, y: 60, bottom: 22, fill: g.card, line: c.rim, lineWidth: 2, radius: 10 }),

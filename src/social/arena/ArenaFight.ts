@@ -6,7 +6,7 @@ import { backToArena } from './backToArena';
 
 const LADDER_TAB = 0;
 
-/** Against the image of whoever holds a place in the arena. */
+/** The fight against the image of the player who holds a place in the arena. */
 export class ArenaFight extends PlayerFight {
   readonly mapType = MapType.ARENA;
 

@@ -14,7 +14,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Where heroes measure themselves against others, a tab for each way. */
+/** The arena's screen, with a tab for each way of fighting other players. */
 export class ArenaMediator extends tabbedScreen('arena', 'Arena') {
   override afterAllReady(): void {
     const { skin } = this;
@@ -28,7 +28,7 @@ export class ArenaMediator extends tabbedScreen('arena', 'Arena') {
     this.unlocking.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
   }
 
-  /** Who duels automatically goes on after each duel. */
+  /** Opens a tab. Automatic duels continue here after each duel. */
   override setTab(tab: number | string): void {
     super.setTab(tab);
     const duels = singleton(DuelModel);

@@ -30,27 +30,27 @@ type Rival = Live<'arena', 'ArenaRankerItem'>;
 
 const NO_CHALLENGES = 8001;
 const BLUE = 0x78bbff;
-/** Tabs of the ranks and the shop. */
+/** Numbers of the tabs that show the ranks and the shop. */
 const RANKS = 7;
 const GOODS = 2;
 const REFRESH_MS = 9000;
-/** The room above the farthest rival. */
-const SKY = 470;
-/** Rivals stand on alternate sides of the stairs. */
-const RIGHT_SIDE = 200;
-/** How large a rival at the top of the page is, and by how much more one a page's length below. */
-const FARTHEST = 0.82;
+/** Free space above the farthest rival, in pixels. */
+const TOP_SPACE = 470;
+/** Horizontal offset of every second rival: they stand on alternate sides of the stairs. */
+const SIDE_OFFSET = 200;
+/** Scale of a rival at the top of the page, and the increase for one page's length further down. */
+const TOP_SCALE = 0.82;
 const NEARER = 0.85;
-/** Where the card stands, seen from the feet. */
+/** Position of the card, relative to the rival's feet. */
 const BESIDE = 92;
 const CHEST = 104;
 const FEET = { x: 140, y: 275, scale: 0.5 };
-/** How far the background moves while the list goes from end to end. */
-const CLIMB = 440;
-/** Where the stairs come out of the palace's gate, on the background. Whoever is farther away is not to be seen. */
+/** Distance in pixels that the background moves while the list scrolls from end to end. */
+const BACKGROUND_TRAVEL = 440;
+/** Position of the palace's gate on the background, where the stairs begin. Rivals behind it are hidden. */
 const GATE = { top: 780, height: 60 };
 
-/** The ladder of all heroes. The nearest of those above stand on the stairs to the palace. */
+/** The arena's page: the rank ladder of all heroes. The nearest higher rivals stand on the stairs to the palace. */
 export class ArenaPage implements Page {
   readonly badges = [Badge.ARENA, Badge.ARENA_REWARD];
   private readonly figures = new Map<Rival, ImageUnit>();
@@ -141,9 +141,9 @@ export class ArenaPage implements Page {
     this.figures.get(row)?.recycle();
     this.figures.delete(row);
     row.m_ranker.visible = rival !== undefined;
-    row.height = rival ? row.m_ranker.height : SKY;
+    row.height = rival ? row.m_ranker.height : TOP_SPACE;
     if (!rival) return;
-    row.m_ranker.x = index % 2 ? 0 : RIGHT_SIDE;
+    row.m_ranker.x = index % 2 ? 0 : SIDE_OFFSET;
     row.m_txtRank.text = `第${rival.rank}名`;
     row.m_txtName.text = getRealName(rival.name);
     row.m_txtZdl.text = `战力 ${formatCNNumber(rival.zhanli ?? 0)}`;
@@ -153,16 +153,16 @@ export class ArenaPage implements Page {
     this.figures.set(row, figure);
   }
 
-  /** Whoever stands higher is farther away. */
+  /** Places rivals on the stairs: the higher the rank, the farther away. */
   private placeRivals(): void {
     const { m_rankerList: list, m_scrollBg, m_upBtn, m_downBtn } = this.skin;
     const { contentY, contentHeight } = list.pane;
     const way = Math.max(1, contentHeight - list.height);
-    m_scrollBg.m_bg.y = CLIMB * clamp(contentY / way, -1, 0);
+    m_scrollBg.m_bg.y = BACKGROUND_TRAVEL * clamp(contentY / way, -1, 0);
     const gate = m_scrollBg.m_bg.y + GATE.top;
     for (const row of list.children) {
       const { m_role, m_ranker, m_card, y, width, height } = row;
-      const scale = FARTHEST + (NEARER * (y + contentY)) / 1000;
+      const scale = TOP_SCALE + (NEARER * (y + contentY)) / 1000;
       m_role.scale = scale;
       m_card.x = Math.min(m_ranker.x + FEET.x + BESIDE * scale, width - m_card.width);
       m_card.y = height - CHEST * scale - m_card.height / 2;

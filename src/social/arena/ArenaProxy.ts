@@ -8,41 +8,41 @@ import type { ArenaAchievementRewardCfg } from '#tables/arena/ArenaAchievementRe
 import { ArenaDB } from '#tables/arena/ArenaDB';
 import { VIPDB } from '#tables/shop/VIPDB';
 
-/** What is known of the arena. */
+/** State of the arena as the server last sent it. */
 export class ArenaProxy {
-  /** Now, and the best ever; 0 without a place. */
+  /** The hero's present rank; 0 without one. */
   myRank = 0;
   highestInHistory = 0;
   challengeCount = 0;
-  /** How many challenges the hero has bought today. */
+  /** Number of challenges bought today. */
   buyCount = 0;
-  /** When the next challenge comes back; 0 while none is to come. */
+  /** Time at which the next challenge is restored; 0 when none is due. */
   recoveryTime = 0;
-  /** How many challenges have come back today, and how many may. */
+  /** Number of challenges restored today. */
   replyCount = 0;
   maxCount = 0;
-  /** Whom the hero may challenge, the nearest last. */
+  /** Rivals that the hero may challenge, the nearest rank last. */
   rankDTOs: readonly RankDTO[] = [];
-  /** Which rewards for the best place are claimed. */
+  /** Ids of the claimed rewards for the best rank. */
   pvpRewardList: readonly number[] = [];
 
   init(): void {
     timerUtil.add(1000, this.tick, this);
   }
 
-  /** Challenges come back while the player does something else. */
+  /** Restores challenges over time, also while the arena is closed. */
   tick(): void {
     const isDue = this.recoveryTime > 0 && this.recoveryTime <= DateUtils.serverTime;
     if (!isDue || this.replyCount >= this.maxCount) return;
     getProxySync(ServiceId.ARENA)?.arenaUpdateUsableCount_C2S();
   }
 
-  /** The most challenges that the hero may have. */
+  /** Maximum number of challenges that the hero can hold. */
   get mostChallenges(): number {
     return singleton(VIPDB).getCfg()?.arenaMaxCount ?? 0;
   }
 
-  /** How many challenges the hero may buy a day, and how many of them are left. */
+  /** Number of challenges that the hero may buy a day, and how many of them are left. */
   get purchases(): number {
     return singleton(VIPDB).getCfg()?.arenBuyCount ?? 0;
   }
@@ -55,7 +55,7 @@ export class ArenaProxy {
     return this.pvpRewardList.includes(id);
   }
 
-  /** The hero's best place was good enough. */
+  /** Returns whether the hero's best rank is good enough for the reward. */
   isEarned({ arenaRank }: ArenaAchievementRewardCfg): boolean {
     return this.highestInHistory > 0 && this.highestInHistory <= arenaRank;
   }

@@ -17,7 +17,7 @@ const Text = { BEST: 8053, DAILY: 8054 } as const;
 
 const tellRank = (rank: number): string => (rank > 0 ? String(rank) : '未上榜');
 
-/** What the hero's best place has brought, once, and what its present one brings each day. */
+/** Popup with the one-time rewards for the hero's best rank and the daily ones for its present rank. */
 export class ArenaRewardMediator extends screen('arenareward', 'ArenaReward', {
   hasMaskShape: true,
 }) {

@@ -30,7 +30,7 @@ declare module '#framework/core/ServiceClasses' {
 
 const RECOVERIES = 131;
 
-/** The ladder of all heroes, and the fights for its places. */
+/** Messages of the arena: ranks, rivals and fights. */
 export class ArenaService extends Service {
   private get arena(): ArenaProxy {
     return singleton(ArenaProxy);
@@ -76,7 +76,7 @@ export class ArenaService extends Service {
     this.ask(1759, { rewardID });
   }
 
-  /** Tells the server that the hero has come for a rune. */
+  /** Tells the server that the hero has opened the capture of runes. */
   arenaGM_C2S(): void {
     this.send(1760);
   }

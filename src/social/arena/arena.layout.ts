@@ -7,7 +7,7 @@ export { kuafupvprank1, kuafupvprank2, kuafupvprank3 } from '#layouts/parts/plac
 
 const tab = pages('arena', 'duel', 'capture');
 
-/** How likely a target has the fragment. */
+/** Label with the chance that a target has the fragment. */
 const chance = (fill: readonly [number, number], word: string) =>
   component({ w: 110, h: 30 })({
     pill: shape({ cover: true, fill, line: c.white, radius: 15 }),
@@ -18,11 +18,11 @@ export const tip2 = chance(rarity[4], '几率较高');
 export const tip3 = chance(rarity[3], '几率一般');
 export const tip4 = chance(rarity[1], '几率较低');
 
-// ---- the arena: rivals on the stairs to the palace
+// ---- Arena: rivals on the stairs to the palace
 export const ArenaScrollBg = component({ w: 640, h: 1136 })({
   m_bg: loader({ center: 'x', y: 0, w: 970, h: 1940, crop: 'top', url: 'resource/zhcn/p/arena/bg.jpg' }),
 });
-/** Grows towards the viewer from its feet. */
+/** A rival. Its scale grows from its feet. */
 export const ArenaRole = component({ w: 280, h: 274, pivot: [0.5, 1] })({
   shadow: shape({ center: 'x', bottom: -14, w: 170, h: 36, fill: { color: c.shade, from: 'center' } }),
   m_roleCon: holder({ x: 0, y: 0, w: 280, h: 274 }),
@@ -30,7 +30,7 @@ export const ArenaRole = component({ w: 280, h: 274, pivot: [0.5, 1] })({
 export const ArenaRankerItem = component({ w: 640, h: 274 })({
   m_ranker: group({ x: 0, y: 0, w: 440, h: 274 })({
     m_role: ArenaRole({ x: 0, y: 0 }),
-    // Code keeps it beside the rival's chest.
+    // Code keeps the card beside the rival's chest.
     m_card: group({ x: 232, y: 66, w: 200, h: 180 })({
       tail: shape({ x: -9, y: 44, w: 22, h: 22, fill: c.gold, rotation: 45 }),
       pane: Glass({ x: 0, y: 0, right: 0, h: 110 }),
@@ -42,7 +42,7 @@ export const ArenaRankerItem = component({ w: 640, h: 274 })({
   }),
 });
 
-// ---- the duel: chests on the day's score
+// ---- Duels: chests for the daily score
 export const PvpChestItem = button({ w: 112, h: 118 })({
   m_baoxiang: loader({ center: 'x', y: 0, w: 84, h: 84, url: 'resource/zhcn/i/chest7.png' }),
   pill: shape({ center: 'x', bottom: 4, w: 66, h: 30, fill: g.red, line: c.pale, radius: 15 }),
@@ -51,7 +51,7 @@ export const PvpChestItem = button({ w: 112, h: 118 })({
   m_redPoint: RedDot({ right: 12, y: 0 }),
 });
 
-// ---- the capture: a rune in the ring of its fragments
+// ---- Capture of runes: a rune in a ring of its fragments
 const plate = { m_itemBg: loader({ cover: true }), m_icon: loader({ cover: 14 }) };
 export const RuneCaptureItem = button({ w: 104, h: 136, opaque: true })({
   slot: group({ center: 'x', y: 0, w: 92, h: 92 })(plate),
@@ -68,7 +68,7 @@ export const RuneCapturePart = button({ w: 106, h: 134 })({
   m_txt_count: bright('', { x: 0, y: 74, w: 106, textAlign: 'center', size: 24 }),
   m_txt_name: bright('', { center: 'x', bottom: 0, w: 164, textAlign: 'center', size: 20 }),
 });
-/** Where three, four or five of them stand is in the code. */
+/** A rune with up to five fragments. Code sets the positions of three, four or five. */
 export const RuneCaptureParts = component({ w: 640, h: 830 })(numbered('m_item', 0, 4, () => RuneCapturePart()));
 
 const LONG = { x: 0, right: 0, center: 'y', h: 1500, crop: true } as const;

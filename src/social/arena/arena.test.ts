@@ -56,11 +56,11 @@ it.each([
   [4, 50],
   [5, 100],
   [9, 100],
-])('after %d bought challenges the next costs %d', (bought, price) => {
+])('sets the price after %d bought challenges to %d', (bought, price) => {
   expect(priceOfChallenge(singleton(ArenaDB).arenaCfg!, bought)).toBe(price);
 });
 
-it('who has bought all of the day, at the highest VIP level, is told so', () => {
+it('refuses another challenge to players of the highest VIP level who have bought all of the day', () => {
   const tip = vi.spyOn(tips, 'showClientTips').mockImplementation(() => {});
   const question = vi.spyOn(dialogue, 'confirm').mockImplementation(() => {});
   tell();
@@ -72,7 +72,7 @@ it('who has bought all of the day, at the highest VIP level, is told so', () => 
   expect(tip).toHaveBeenCalledWith(8004);
 });
 
-it('the best place ever brings its rewards once', async () => {
+it('pays the rewards for the best rank once', async () => {
   tell();
   expect(singleton(ArenaProxy).getPvpRewardSteak()).toBe(true);
   const { skin } = await openScreen<ArenaRewardMediator>(ScreenId.ARENA_REWARD);

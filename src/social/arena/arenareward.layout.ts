@@ -1,4 +1,4 @@
-// Package "arenareward": what a place in the arena brings, once for the best ever, and each day.
+// Package "arenareward": one-time rewards for the best rank in the arena, and daily ones for the present rank.
 import { component, group, list, pages, row } from '#engine/ui/layout';
 import { rewardRow } from '#layouts/kit';
 import { body, CloseButton, c, GoldButton, heading, Slot, small, Tab, title } from '#layouts/lib';

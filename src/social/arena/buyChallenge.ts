@@ -14,7 +14,7 @@ import { ArenaProxy } from './ArenaProxy';
 
 const Text = { BOUGHT_UP: 8004, QUESTION: 8051 } as const;
 
-/** Asks whether the player wants another challenge today, or says who could have one. */
+/** Offers another challenge for today, or names the VIP level that could buy one. */
 export function buyChallenge(): void {
   const { buyCount, purchases, purchasesLeft } = singleton(ArenaProxy);
   if (purchasesLeft <= 0) {
@@ -26,7 +26,7 @@ export function buyChallenge(): void {
   confirm(question, () => getProxySync(ServiceId.ARENA)?.buyChallengeCount_C2S());
 }
 
-/** Today's are bought up. A higher VIP level may buy more. */
+/** Tells the player that today's purchases are used up and which VIP level has more. */
 function offerMore(): void {
   const { vipList } = singleton(VIPDB);
   const { id: level = 0, arenBuyCount = 0 } = singleton(VIPDB).getCfg() ?? {};

@@ -4,11 +4,11 @@ import { CodeUtil } from '#framework/tips/CodeUtil';
 
 const NEXT_IN = 8052;
 
-/** What comes back by and by: challenges, energy. */
+/** A resource that is restored over time: challenges or energy. */
 interface Recovering {
-  /** When the next one does. */
+  /** Time at which the next unit is restored. */
   readonly recoveryTime: number;
-  /** How many have come back today, and how many may. */
+  /** Number of units restored today, and the daily limit. */
   readonly replyCount: number;
   readonly maxCount: number;
 }

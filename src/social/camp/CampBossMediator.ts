@@ -21,7 +21,7 @@ const DAY = 24 * HOUR;
 const SCALE = 0.62;
 const BRIGHT = '#46fb28';
 
-/** The three who lead the camp, to be worshipped, and when the next ones are chosen. */
+/** Screen with the three leaders of the camp, who can be worshipped, and the time of the next election. */
 export class CampBossMediator extends screen('campboss', 'CampBoss') {
   private figures: ImageUnit[] = [];
 
@@ -29,7 +29,7 @@ export class CampBossMediator extends screen('campboss', 'CampBoss') {
     return singleton(CampModel);
   }
 
-  /** The head's first. */
+  /** Seats of the leaders, the head's first. */
   private get seats() {
     const { m_btn0, m_btn1, m_btn2 } = this.skin;
     return [m_btn0, m_btn1, m_btn2];
@@ -102,7 +102,7 @@ export class CampBossMediator extends screen('campboss', 'CampBoss') {
       return;
     }
     timerUtil.remove(1000, this.countDown, this);
-    // Without a time the answer is still on its way.
+    // The time is missing until the server has answered.
     if (time) this.model.bossInfo();
   }
 }

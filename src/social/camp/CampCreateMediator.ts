@@ -24,16 +24,16 @@ const places = [
   { x: 494, y: 521, scale: 0.8 },
 ] as const;
 const FRAME = { x: 7, y: 0, width: 626, height: 1000 };
-/** The text with which the first camp presents itself; the others follow. */
+/** Id of the text that introduces the first camp. Those of the other camps follow. */
 const FIRST_TEXT = 3001;
 
-/** Three camps, of which the hero joins one for ever. */
+/** Screen on which the hero chooses one of three camps for good. */
 export class CampCreateMediator extends screen('camp', 'CampCreate') {
   @d_dependProxy(ServiceId.TRIBE) service!: TribeService;
   private carousel: CardList<Card> | undefined;
   private isAdvised = false;
 
-  /** In the order of their camps, which begin with 1. */
+  /** Cards of the camps, ordered by camp id from 1. */
   private get cards(): [Card, Card, Card] {
     const { m_item_0, m_item_1, m_item_2 } = this.skin.m_tab;
     return [m_item_0, m_item_1, m_item_2];
@@ -60,7 +60,7 @@ export class CampCreateMediator extends screen('camp', 'CampCreate') {
     this.service.tribeRecommend_C2S();
   }
 
-  /** The player may have turned to another camp since, or belong to one when only the answer was lost. */
+  /** Updates the choice after a reconnect: the hero may already be a member if only the reply was lost. */
   override reconnected(): void {
     if (Core.hero!.camp !== '0') toggle(ScreenId.CAMP, 1);
     else if (!this.isAdvised) this.awake();
@@ -97,7 +97,7 @@ export class CampCreateMediator extends screen('camp', 'CampCreate') {
     this.present(this.selected);
   }
 
-  /** What a camp says of itself, and who leads it. */
+  /** Shows the introduction and the leader of a camp. */
   private present(camp: number): void {
     const { m_txt_des, m_txt_leader } = this.skin;
     for (const [index, card] of this.cards.entries()) card.m_selected.visible = index + 1 === camp;

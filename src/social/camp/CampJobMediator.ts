@@ -21,7 +21,7 @@ const RED = 0xe21804;
 
 const isDeacon = ({ position }: TribeMemberDTO): boolean => position === Office.DEACON;
 
-/** Members whom the head may make deacons. */
+/** Popup in which the camp's head appoints members as deacons. */
 export class CampJobMediator extends screen('campjob', 'CampJob', { hasMaskShape: true }) {
   private members: TribeMemberDTO[] = [];
 

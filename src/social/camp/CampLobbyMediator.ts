@@ -13,7 +13,7 @@ import type { TribeService } from './TribeService';
 
 const tabs = ['成员', '捐献'];
 
-/** The camp's hall: who belongs to it, and what they give. */
+/** Screen of the camp's hall, with tabs for members and donations. */
 export class CampLobbyMediator extends tabbedScreen('camplobby', 'CampLobby') {
   @d_dependProxy(ServiceId.TRIBE) service!: TribeService;
 

@@ -15,34 +15,34 @@ import { Office } from '#tables/camp/Office';
 import { purse } from '#tables/purse';
 import { isCampPartOpen } from './isCampPartOpen';
 
-/** The hero's camp as the server has last told of it: who belongs to it, and what the hero has given and may still do. */
+/** The hero's camp as the server last sent it: members, donations and what the hero may still do today. */
 export class CampModel {
   dtoList: TribeMemberDTO[] = [];
-  /** By role. */
+  /** Members by role id. */
   dtoDic: Partial<Record<number, TribeMemberDTO>> = {};
-  /** By seat, from 1 to 3. */
+  /** Leaders by seat, from 1 to 3. */
   leader: Partial<Record<number, TribeMemberDTO>> = {};
-  /** How many deacons there are. */
+  /** Number of deacons. */
   count = 0;
-  /** What the hero has earned by giving, and can spend in the camp's shop. */
+  /** Points earned with donations, which the camp's shop accepts. */
   donateValue = 0;
   donateCoin = 0;
   donateDiamond = 0;
-  /** The gifts that it has claimed. */
+  /** Ids of the claimed donation gifts. */
   rewardIds: number[] = [];
-  /** The camp that the server recommends to who has none. */
+  /** Id of the camp that the server recommends to heroes without one. */
   recommendID = 1;
   reputionList: TribeMemberDTO[] | undefined;
   maxWorship = 0;
   dayWorship = 0;
-  /** When the next head is chosen. */
+  /** Time of the next election of the head. */
   time: number | undefined;
 
   private get db(): CampDB {
     return singleton(CampDB);
   }
 
-  /** The hero as a member. */
+  /** The hero's own entry among the members. */
   get own(): TribeMemberDTO | undefined {
     return this.dtoDic[Core.hero!.id];
   }
@@ -60,22 +60,22 @@ export class CampModel {
     return Math.max(0, limit - this.donateCoin);
   }
 
-  /** What the next donation of diamonds costs. */
+  /** Returns the price of the next donation of diamonds. */
   getDiamondCount(): number {
     const row = this.db.getDonateInfo(DonationKind.DIAMONDS);
     return row?.getPrice(this.donateDiamond + 1)[1] ?? 0;
   }
 
-  /** All but the three leaders, deacons first. */
+  /** Returns all members except the three leaders, deacons first. */
   getMemberList(): TribeMemberDTO[] {
     return this.dtoList
       .filter(({ position = 0 }) => position > Office.THIRD)
       .sort((one, other) => one.position! - other.position!);
   }
 
-  // ---- what there is to do
+  // ---- red dots
 
-  /** Whether a gift can be claimed. */
+  /** Returns whether a gift can be claimed. */
   rewardSteak(id: number): boolean {
     const { price = Number.POSITIVE_INFINITY } = this.db.getDonateReward(id) ?? {};
     return !this.rewardIds.includes(id) && this.donateValue >= price;
@@ -99,7 +99,7 @@ export class CampModel {
     );
   }
 
-  // ---- what the screens ask for
+  // ---- requests of the screens
 
   juanxian(kind: number): void {
     getProxySync(ServiceId.TRIBE)?.tribeDonate_C2S({ type: kind });
@@ -121,7 +121,7 @@ export class CampModel {
     getProxySync(ServiceId.TRIBE)?.tribeDeacon_C2S({ targerId: roleId, isAppointment });
   }
 
-  // ---- what the server says
+  // ---- updates from the server
 
   setMembers(members: TribeMemberDTO[]): void {
     this.dtoList = members;

@@ -10,7 +10,7 @@ import { officeName, showMember } from './showMember';
 
 const RULE = 3067;
 
-/** Who has earned how much prestige: the first three lead the camp after the next election. */
+/** Popup with the members' prestige. The first three lead the camp after the next election. */
 export class CampReputationMediator extends screen('campreputation', 'CampReputation', {
   hasMaskShape: true,
 }) {

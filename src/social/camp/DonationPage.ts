@@ -17,7 +17,7 @@ type Skin = Live<'camplobby', 'CampLobby'>;
 const ENOUGH = 0x0b8802;
 const TOO_LITTLE = 0x4a2e0f;
 
-/** What members give to their camp, and what they get for it. */
+/** Page with the donations of the hero to its camp and the gifts for them. */
 export class DonationPage implements Page {
   readonly badges = [Badge.CAMP_DONATE_REWARD];
   private readonly rewards = singleton(CampDB).getRewards();

@@ -6,7 +6,7 @@ import type { Page } from '#ui/tabbedScreen';
 import { CampModel } from './CampModel';
 import { officeName, showMember } from './showMember';
 
-/** All who belong to the camp. */
+/** Page with all members of the camp. */
 export class MembersPage implements Page {
   constructor(private readonly skin: Live<'camplobby', 'CampLobby'>) {
     skin.m_memberlist.itemRenderer = (index, row) => {

@@ -42,9 +42,9 @@ declare module '#framework/core/ServiceClasses' {
 }
 declare module '#framework/core/EventData' {
   interface EventData {
-    /** Who was worshipped. */
+    /** The member who was worshipped. */
     [Events.CAMP_WORSHIP_DONE]: TribeMemberDTO | undefined;
-    /** Whose office is new. */
+    /** The member whose office has changed. */
     [Events.CAMP_DEACON_CHANGED]: TribeMemberDTO | undefined;
   }
 }
@@ -88,16 +88,16 @@ export class TribeService extends withCampDungeon(Service) {
     if (!this.checkSuccess(data)) return;
     const { id, realname } = Core.hero!;
     Core.hero!.camp = String(data.tribeId);
-    nameAnew(id, data.tribeId, NameColour.OWN, realname);
+    updateUnitName(id, data.tribeId, NameColour.OWN, realname);
     this.tribeGetInfo_C2S();
     this.tribeALLBoss_C2S();
     this.tribeMasterInfo_C2S();
     toggle(ScreenId.CAMP, 1);
   }
 
-  /** Somebody else on the map has joined a camp. */
+  /** Updates the name of another player on the map who has joined a camp. */
   private pushOneJoinTribe_S2C({ data }: NetData<PushOneJoinTribe_S2C_Msg>): void {
-    if (data.roleId !== Core.hero!.id) nameAnew(data.roleId, data.tribeId, NameColour.OTHERS);
+    if (data.roleId !== Core.hero!.id) updateUnitName(data.roleId, data.tribeId, NameColour.OTHERS);
   }
 
   // ---- members
@@ -199,8 +199,8 @@ export class TribeService extends withCampDungeon(Service) {
   }
 }
 
-/** A unit bears its camp before its name. */
-function nameAnew(roleId: number, camp: number, colour: number, name?: string): void {
+/** Rebuilds the name above a unit, which starts with the name of its camp. */
+function updateUnitName(roleId: number, camp: number, colour: number, name?: string): void {
   const unit = singleton(FightController).getEntity(roleId);
   if (!unit) return;
   unit.camp = String(camp);

@@ -3,10 +3,12 @@ import { button, component, group, loader, pages, row, shape } from '#engine/ui/
 import { duskAbove, Glass, glow } from '#layouts/kit';
 import { bright, c, campColours, GoldButton, g, PanelTop, title } from '#layouts/lib';
 
-/** As high as the longest phone and as wide as tablets, so that the places stay under their buttons. */
+/**
+ * The mountain, as high as the longest phone and as wide as tablets, so that its buildings stay under their buttons.
+ */
 const mountain = loader({ center: true, w: 900, h: 1500, url: 'resource/zhcn/p/camp/bg_01.jpg' });
 
-/** A place on the mountain under its name. */
+/** Button of a building on the mountain, with its name. */
 const Place = button({ w: 220, h: 196 })({
   board: row({ center: 'x', bottom: 0, h: 48, pad: [0, 20], align: 'center' })({
     wood: shape({ cover: true, fill: g.wine, line: g.rim, lineWidth: 3, radius: 12, shadow: 8 }),
@@ -32,7 +34,7 @@ export const Camp = component({ w: 640, h: 1136 })({
   name: title('宗门', { x: 90, y: 30 }),
 });
 
-// ---- the choice of a camp
+// ---- choice of a camp
 const Recommended = component({ w: 92, h: 42 })({
   cloth: shape({ cover: true, fill: g.red, line: c.pale, radius: 10, shadow: 6 }),
   word: bright('推荐', { center: true, size: 24, edge: c.wine }),

@@ -33,12 +33,12 @@ afterEach(() => {
 const model = () => singleton(CampModel);
 const isShown = (id: number) => modules[id]!.showState === ModuleState.SHOWN;
 
-/** The hero of the page is the server's. */
+/** Makes the hero a member of a camp. */
 function join(camp = 1): void {
   type(`@ camp ${camp}`);
 }
 
-it('who has no camp chooses one, the recommended or another one', async () => {
+it('lets a hero without a camp choose the recommended or another one', async () => {
   toggle(ScreenId.CAMP, 1);
   const { skin } = await openScreen<CampCreateMediator>(ScreenId.CAMP_CREATE);
   stepFrames(1500);
@@ -59,7 +59,7 @@ it('who has no camp chooses one, the recommended or another one', async () => {
   expect(isShown(ScreenId.CAMP_CREATE)).toBe(false);
 });
 
-it('a member gives coins as often as the day allows, and claims what they have earned', async () => {
+it('accepts coins up to the daily limit and pays the gifts for them', async () => {
   join();
   type('@ item 10201 105000');
   const lobby = await openScreen<CampLobbyMediator>(ScreenId.CAMP_LOBBY);
@@ -77,7 +77,7 @@ it('a member gives coins as often as the day allows, and claims what they have e
   expect(told).toHaveLength(1);
 });
 
-it('leaders are worshipped three times a day, and an empty seat never', async () => {
+it('allows three worships of leaders a day and none of an empty seat', async () => {
   join();
   type('@ head');
   const { skin } = await openScreen<CampBossMediator>(ScreenId.CAMP_BOSS);
@@ -94,7 +94,7 @@ it('leaders are worshipped three times a day, and an empty seat never', async ()
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-it('the head names deacons, others only look', async () => {
+it('lets only the head appoint deacons', async () => {
   join();
   model().setMembers([
     { roleId: Core.hero!.id, position: 5, name: '我' },

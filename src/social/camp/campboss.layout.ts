@@ -6,7 +6,7 @@ import { Head, Second } from '#layouts/parts/campMembers';
 
 export { Head, Second };
 
-/** A seat of honour, and who holds it. */
+/** Seat of a leader, with the member who holds it. */
 export const CampSeat = component({ w: 206, h: 420 })({
   seat: loader({ center: 'x', y: 24, w: 180, h: 220, url: 'resource/zhcn/p/camp/bg_08.png' }),
   m_roleCon: holder({ x: 103, y: 232, w: 1, h: 1 }),

@@ -14,7 +14,7 @@ const Claimed = component({ w: 112, h: 48 })({
   frame: shape({ cover: true, line: c.red, lineWidth: 3, radius: 10, rotation: -8, alpha: 0.7 }),
   word: heading('已领取', { center: true, size: 24, color: c.red, rotation: -8, alpha: 0.8 }),
 });
-/** A gift for all that one has given. */
+/** A gift for the total of the hero's donations. */
 export const CampDonateItem = component({ w: 144, h: 204 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, lineWidth: 2, radius: 14, shadow: 4 }),
   m_slot: Slot({ center: 'x', y: 10 }),
@@ -25,7 +25,7 @@ export const CampDonateItem = component({ w: 144, h: 204 })({
 });
 
 const gain = { right: 22, size: 22, bold: true, color: 0xc41f08 } as const;
-/** What a donation brings, and what it costs. */
+/** Gains and price of a donation. */
 const Gains = (coin: string) =>
   component({ w: 292, h: 214 })({
     ground: Card({ cover: true }),

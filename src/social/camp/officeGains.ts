@@ -4,7 +4,7 @@ import { CampDB } from '#tables/camp/CampDB';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 
-/** What an office brings to who holds it: combat power, and how much more it earns while it is away. */
+/** Returns the gains of an office: combat power, and the bonus on offline income as a text. */
 export function officeGains(office: number): { power: number; income: string } {
   const row = singleton(CampDB).getJob(office)!;
   const gains: Property = {};

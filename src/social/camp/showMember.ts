@@ -17,7 +17,7 @@ interface MemberParts {
   m_txt_name: UITextField;
   m_txt_value: UITextField;
   m_txt_job: UITextField;
-  /** The seals of the three leaders. */
+  /** Seals of the three leaders. */
   m_img_1: UIObject;
   m_img_2: UIObject;
   m_img_3: UIObject;
@@ -25,7 +25,7 @@ interface MemberParts {
 
 export const officeName = (position = 0): string => singleton(CampDB).getJob(position)?.name ?? '';
 
-/** A member with its office, and how strong or how honoured it is. */
+/** Shows a member with its office, and with its combat power or prestige. */
 export function showMember(parts: MemberParts, member: TribeMemberDTO, value = 0): void {
   const { m_txt_name, m_txt_value, m_txt_job, m_img_1, m_img_2, m_img_3 } = parts;
   const { name = '', position = Office.MEMBER, roleId, sex = 0 } = member;

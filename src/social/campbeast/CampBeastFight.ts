@@ -10,12 +10,12 @@ import type { Fight } from '#ui/instance/Fight';
 import { Fights } from '#ui/instance/Fights';
 import { CampCallBossModel } from './CampCallBossModel';
 
-/** The beast that all members of a camp fight together. */
+/** The fight of all members of a camp against their beast. */
 export class CampBeastFight implements Fight {
   readonly mapType = MapType.CAMP_BOSS;
   readonly delay = 500;
   readonly panels = [ScreenId.BOSS_DAMAGE_2, ScreenId.IN_CAMP_CALL_BOSS, ScreenId.CAMP_BUFFER];
-  /** How often the hero has got up. Each time it takes longer. */
+  /** Number of the hero's revivals. Each one takes longer than the last. */
   reviviedCount = 0;
 
   begin(): void {
@@ -27,7 +27,7 @@ export class CampBeastFight implements Fight {
     getProxySync(ServiceId.TRIBE_CALL_BOSS)?.tribeCallBossExit_C2S();
   }
 
-  /** The server tells how long the hero has to lie there. */
+  /** Starts the countdown to the revival, whose length the server sends. */
   hasFallen(ms: number): void {
     const { cost, revivecd } = singleton(CampCallBossModel).curBoss;
     const [, more = 0] = revivecd.map(Number);

@@ -19,7 +19,7 @@ const COINS = 1;
 const GAIN = 0xee4e41;
 const LEFT = 0x029506;
 
-/** Makes the camp, or the hero alone, strike the beast harder. */
+/** Popup that sells damage bonuses against the beast, for the whole camp or the hero alone. */
 export class CampBufferMediator extends screen('campcallboss', 'CampBuffer', {
   hasMaskShape: true,
   includeIn: [MapType.CAMP_BOSS],
@@ -45,7 +45,7 @@ export class CampBufferMediator extends screen('campcallboss', 'CampBuffer', {
   }
 }
 
-/** Returns whether there is still one to be had. */
+/** Shows a bonus with its price. Returns whether it can still be bought. */
 function showOffer(
   card: Live<'campcallboss', 'BufferCard'>,
   type: number,

@@ -16,7 +16,7 @@ import { showPreview } from '#ui/instance/showPreview';
 import { CampCallBossModel } from './CampCallBossModel';
 import type { TribeCallBossService } from './TribeCallBossService';
 
-/** The camp's beast, and the way to it while it is there. */
+/** Screen of the camp's beast, with the way into the fight while it is open. */
 export class CampCallBossMediator extends screen('campcallboss', 'CampCallBoss') {
   @d_dependProxy(ServiceId.TRIBE_CALL_BOSS) service!: TribeCallBossService;
 
@@ -51,7 +51,7 @@ export class CampCallBossMediator extends screen('campcallboss', 'CampCallBoss')
     const now = DateUtils.serverTime;
     const { WAITING, OPEN, OVER } = BeastState;
     m_btn_enter.visible = false;
-    // The server has not told yet.
+    // The opening time is 0 until the server has sent it.
     if (model.worldBossOpenTimer === 0) return;
     if (model.curBoss.state === WAITING && now > model.worldBossOpenTimer) model.setState(OPEN);
     if (model.curBoss.state === OPEN && now > model.worldBossOverTimer) model.setState(OVER);

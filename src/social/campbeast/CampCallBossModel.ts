@@ -7,18 +7,18 @@ import type { FactionsBossCfg } from '#tables/camp/FactionsBossCfg';
 import { BeastState } from '#tables/camp/FactionsBossCfg';
 import { $DD } from '#tables/DD';
 
-/** The camp's beast as the server has last told of it, and what has been bought for the fight. */
+/** The camp's beast as the server last sent it, and the bonuses bought for the fight. */
 export class CampCallBossModel {
-  /** 0 once the beast is gone. */
+  /** Id of the beast; 0 once it is gone. */
   curBossID = 0;
-  /** When it can be fought today, in server time. */
+  /** Today's opening time of the fight, in server time. */
   worldBossOpenTimer = 0;
   worldBossOverTimer = 0;
-  /** How often members have been inspired, by kind. */
+  /** Number of bought damage bonuses, by kind. */
   readonly bufferCount: Record<number, number> = { [InspireKind.CAMP]: 0, [InspireKind.OWN]: 0 };
-  /** Who has done how much damage. */
+  /** Players with the damage that each has done. */
   playerList: readonly EntryDTO5[] = [];
-  /** The fight that has been entered last, by its end. */
+  /** End time of the last fight that the hero entered, which identifies it. */
   private lastFight = 0;
 
   get curBoss(): FactionsBossCfg {
@@ -41,7 +41,7 @@ export class CampCallBossModel {
     if (state === BeastState.OVER) this.curBossID = 0;
   }
 
-  /** Another evening begins without inspiration. */
+  /** Resets the damage bonuses when the fight of another evening begins. */
   beginFight(): void {
     if (this.lastFight === this.worldBossOverTimer) return;
     this.lastFight = this.worldBossOverTimer;
@@ -49,15 +49,15 @@ export class CampCallBossModel {
     this.playerList = [];
   }
 
-  // ---- inspiration
+  // ---- damage bonuses
 
-  /** What the next one brings and costs, or the last one did. */
+  /** Returns the row of the next damage bonus, or of the last one if all are bought. */
   findCountByInspireVO(type: number): InspireCfg {
     const rows = singleton(CampDB).getTypeInspireArr(type);
     return rows[this.bufferCount[type]!] ?? rows.at(-1)!;
   }
 
-  /** How much harder the hero strikes, in percent. */
+  /** The hero's damage bonus, in percent. */
   get damageBonus(): number {
     return Object.values(InspireKind).reduce(
       (sum, kind) => sum + this.bufferCount[kind]! * percentOf(this.findCountByInspireVO(kind)),

@@ -7,7 +7,7 @@ import { CampCallBossModel } from './CampCallBossModel';
 const tabs = ['排行奖励', '参与奖励', '归属奖励'];
 const MEDALS = 3;
 
-/** What the fight against the beast brings, and to whom. */
+/** Popup with the rewards for the fight against the beast, by place. */
 export class CampCallBossRewardMediator extends screen('campcallbossreward', 'CallBossReward', {
   hasMaskShape: true,
 }) {

@@ -7,7 +7,7 @@ import { screen } from '#framework/modules/screen';
 import { MapType } from '#tables/map/MapType';
 import { CampCallBossModel } from './CampCallBossModel';
 
-/** Beside the fight against the beast: how much harder the hero strikes, and the way to more. */
+/** Panel beside the fight against the beast, with the damage bonus and a button to buy more. */
 export class InCampCallBossMediator extends screen('campcallboss', 'InCampCallBoss', {
   includeIn: [MapType.CAMP_BOSS],
 }) {

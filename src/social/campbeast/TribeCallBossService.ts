@@ -36,7 +36,7 @@ declare module '#framework/core/ServiceClasses' {
 
 const DEAD = 2;
 
-/** The camp's beast. */
+/** Messages of the fight against the camp's beast. */
 export class TribeCallBossService extends Service {
   private get model(): CampCallBossModel {
     return singleton(CampCallBossModel);
@@ -56,7 +56,7 @@ export class TribeCallBossService extends Service {
     this.onReply(2181, this.tribeCallBossBuffCount_S2C);
   }
 
-  // ---- when it comes
+  // ---- opening times
 
   tribeCallBossInfo_C2S(): void {
     this.send(2171);
@@ -87,7 +87,7 @@ export class TribeCallBossService extends Service {
     singleton(Fights).enter(new CampBeastFight());
   }
 
-  /** All who are there have won something, also when the beast has got away. */
+  /** Ends the fight. All participants get rewards, also when the beast has escaped. */
   private tribeCallBossResult_S2C({ data }: NetData<TribeCallBossResult_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     if (data.bossState === DEAD) {
@@ -129,7 +129,7 @@ export class TribeCallBossService extends Service {
     if (this.checkSuccess(data) && fight) fight.reviviedCount++;
   }
 
-  // ---- inspiration
+  // ---- damage bonuses
 
   tribeCallBossAddBuff_C2S(request: TribeCallBossAddBuff_C2S_Msg): void {
     this.ask(2180, request);
@@ -141,7 +141,10 @@ export class TribeCallBossService extends Service {
     dispatch(Events.CAMP_BEAST_BUFFS_CHANGED);
   }
 
-  /** Somebody has inspired the camp. What the hero has bought for itself is only named if there is any. */
+  /**
+   * Updates the damage bonuses after a purchase by any member. The hero's own bonus is missing from the message if it
+   * has none.
+   */
   private tribeCallBossBuffCount_S2C({ data }: NetData<TribeCallBossBuffCount_S2C_Msg>): void {
     const { wholeCount = 0, personalCount = 0 } = data;
     this.model.bufferCount[InspireKind.CAMP] = wholeCount;

@@ -49,7 +49,7 @@ function enterFight(): void {
   stepFrames(600);
 }
 
-it('the way to the beast opens and closes with the hour, and by what the own camp hears', async () => {
+it("opens and closes the fight by the time of day and by the news of the hero's camp", async () => {
   const { skin } = await openScreen<CampCallBossMediator>(CAMP_CALL_BOSS);
   tellState('2');
   DateUtils.initServerTime(model.worldBossOpenTimer + 1000);
@@ -62,7 +62,7 @@ it('the way to the beast opens and closes with the hour, and by what the own cam
   expect([skin.m_btn_enter.title, skin.m_btn_enter.enabled]).toEqual(['已结束', false]);
 });
 
-it('each revival takes longer; the panel closes with the result', async () => {
+it('makes each revival longer and closes the panel with the result', async () => {
   tellState('2');
   enterFight();
   const fight = singleton(Fights).find(CampBeastFight)!;
@@ -77,7 +77,7 @@ it('each revival takes longer; the panel closes with the result', async () => {
   expect(model.curBoss.state).toBe(3);
 });
 
-it('inspiration counts for one evening', async () => {
+it('keeps damage bonuses for one evening', async () => {
   tellState('2');
   enterFight();
   push(2181, { wholeCount: 2, personalCount: 5 });
@@ -92,7 +92,7 @@ it('inspiration counts for one evening', async () => {
   expect(model.damageBonus).toBe(0);
 });
 
-it('whoever leaves the beast and comes back goes on from the damage it has done before', async () => {
+it('adds to the earlier damage of a hero who leaves and comes back', async () => {
   tellState('2');
   enterFight();
   const { skin } = await openScreen<BossDamageMediator2>(BOSS_DAMAGE_2);

@@ -27,7 +27,7 @@ export const CampCallBoss = component({ w: 640, h: 1136 })({
   m_btn_enter: GoldButton('点击进入', { center: 'x', bottom: 28, w: 300, h: 80 }),
 });
 
-// ---- inspiration
+// ---- damage bonuses
 export const BufferCard = component({ w: 264, h: 392 })({
   ground: Card({ cover: true }),
   m_bg: loader({ center: 'x', y: 12, w: 240, h: 170 }),
@@ -49,7 +49,7 @@ export const CampBuffer = component({ w: 590, h: 510 })({
   m_btn_blue: JadeButton('鼓舞', { right: 58, bottom: 36 }),
 });
 
-/** At the edge, so that the fight stays free. */
+/** Panel at the edge of the page, which leaves the view of the fight free. */
 export const InCampCallBoss = component({ w: 640, h: 1136 })({
   bonus: group({ x: 8, y: 400, w: 96, h: 124 })({
     pane: Glass({ cover: true }),

@@ -1,4 +1,4 @@
-// Package "campcallbossreward": what the fight against the camp's beast brings.
+// Package "campcallbossreward": rewards for the fight against the camp's beast.
 import { component, group, list, loader, pages, shape } from '#engine/ui/layout';
 import { body, CloseButton, c, g, heading, Slot, small, title, WideTab } from '#layouts/lib';
 import { RewardBg } from '#layouts/parts/popups';

@@ -10,13 +10,13 @@ import { isCampPartOpen } from '../camp/isCampPartOpen';
 
 const FULL = 100;
 
-/** How far the hero's camp has come down the abyss. The rows of the bosses hold what is known of each. */
+/** Progress of the hero's camp in its dungeon. The state of each boss is kept in its table row. */
 export class CampDungeonModel {
-  /** Those before it are killed, those after it locked. */
+  /** Id of the present boss. Earlier ones are dead, later ones locked. */
   curBossID = 0;
-  /** The tries that are left today. */
+  /** Number of tries left today. */
   challengeCount = 0;
-  /** Whose ranks have come last, and the hero's place in them: 0 for none. */
+  /** Id of the boss whose ranking was received last. */
   selectBoss = 0;
   myBossRank = 0;
 
@@ -28,13 +28,13 @@ export class CampDungeonModel {
     getProxySync(ServiceId.TRIBE)?.tribeALLBoss_C2S();
   }
 
-  // ---- what the server says
+  // ---- updates from the server
 
   setTriesUsed(count: number): void {
     this.challengeCount = Math.max(0, this.db.triesInDungeon - count);
   }
 
-  /** Those that aren't named live, and nobody has hurt them. */
+  /** Updates the bosses. Those missing from the message are alive with full health. */
   setBosses(bosses: readonly TribeBossDTO[]): void {
     for (const row of this.db.getFubenBoss()) {
       Object.assign(row, { curHp: FULL, maxHp: FULL, state: 0 });
@@ -54,9 +54,9 @@ export class CampDungeonModel {
     this.selectBoss = id;
   }
 
-  // ---- what there is to do
+  // ---- red dots
 
-  /** Whether the boss is dead and the hero has not claimed its share. */
+  /** Returns whether the boss is dead and the hero has not claimed its reward. */
   isShareWaiting({ id, curHp, state }: DungeonsCfg): boolean {
     return id <= this.curBossID && curHp === 0 && state === 0;
   }

@@ -21,7 +21,7 @@ const TOP = 3;
 const LEFT = 0x029506;
 const NONE_LEFT = 0xff0000;
 
-/** The bosses of the abyss, whom the camp fights one after the other. */
+/** Screen of the camp's dungeon, whose bosses are fought one after the other. */
 export class CampFubenMediator extends screen('campfuben', 'CampFuben') {
   @d_dependProxy(ServiceId.TRIBE) service!: TribeService;
   private selected!: DungeonsCfg;
@@ -54,7 +54,7 @@ export class CampFubenMediator extends screen('campfuben', 'CampFuben') {
     this.model.tribeAllBoss();
   }
 
-  // ---- the ladder
+  // ---- list of bosses
 
   @d_interest(Events.CAMP_DUNGEON_CHANGED)
   @d_interest(Events.CAMP_DUNGEON_BOSS_CHANGED)
@@ -66,7 +66,7 @@ export class CampFubenMediator extends screen('campfuben', 'CampFuben') {
     this.choose(row);
   }
 
-  /** A share that waits comes before the boss that lives. */
+  /** Returns the boss to show first: one with an unclaimed reward, otherwise the living one. */
   private findMostUrgent(): DungeonsCfg {
     const present = this.rows.find(({ id }) => id === this.model.curBossID);
     const waiting = this.rows.find((row) => this.model.isShareWaiting(row));
@@ -97,7 +97,7 @@ export class CampFubenMediator extends screen('campfuben', 'CampFuben') {
     this.service.tribeSigleBoss_C2S({ id: row.id });
   }
 
-  // ---- the chosen boss
+  // ---- chosen boss
 
   @d_interest(Events.CAMP_DUNGEON_BOSS_DETAIL)
   protected showDetail(): void {

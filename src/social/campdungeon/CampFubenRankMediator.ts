@@ -7,7 +7,7 @@ import { CampDungeonModel } from './CampDungeonModel';
 
 const MEDALS = 3;
 
-/** What each member has done to a boss of the abyss. */
+/** Popup with the damage of each member to a boss of the camp's dungeon. */
 export class CampFubenRankMediator extends screen('campfubenrank', 'CampFubenRank', {
   hasMaskShape: true,
 }) {

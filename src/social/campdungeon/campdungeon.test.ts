@@ -39,7 +39,7 @@ afterEach(() => toggle(CAMP_FUBEN, -1));
 
 const open = async () => (await openScreen<CampFubenMediator>(CAMP_FUBEN)).skin;
 
-it('the screen leads to a share that waits, then to the boss that lives, and no further', async () => {
+it('scrolls to an unclaimed reward first, then to the living boss', async () => {
   type('@ abyss 2');
   const skin = await open();
   expect([skin.m_txt_name.text, skin.m_btn_enter.title]).toEqual(['噬影魔狼', '领取']);
@@ -53,7 +53,7 @@ it('the screen leads to a share that waits, then to the boss that lives, and no 
   expect(ranks.skin.m_txtMyRank.text).toBe('我的排名:未上榜');
 });
 
-it('the question whether to leave goes with the result; afterwards the screen opens again', () => {
+it('closes the question about leaving with the result and reopens the screen after the fight', () => {
   const asked = vi.spyOn(alert, 'showAlert').mockImplementation(() => {});
   const takenBack = vi.spyOn(alert, 'hideAlert').mockImplementation(() => {});
   const push = (cmd: 1863 | 1864 | 1866, record: object) => {

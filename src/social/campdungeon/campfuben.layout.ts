@@ -1,4 +1,4 @@
-// Package "campfuben": the ladder of bosses in the abyss beside the one that is chosen.
+// Package "campfuben": the list of bosses in the camp's dungeon, beside the chosen one.
 import emblem from '@iconify-icons/game-icons/castle';
 import { button, column, component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, Glass, glow, SideButton, shade, sheet } from '#layouts/kit';

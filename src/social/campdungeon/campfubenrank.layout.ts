@@ -1,4 +1,4 @@
-// Package "campfubenrank": what members have done to a boss of the abyss.
+// Package "campfubenrank": damage of the members to a boss of the camp's dungeon.
 import { component, list, loader, shape } from '#engine/ui/layout';
 import { nobodyHere } from '#layouts/kit';
 import { body, CloseButton, c, g, heading, title } from '#layouts/lib';

@@ -10,7 +10,7 @@ import { CampDungeonModel } from './CampDungeonModel';
 
 const SUNDAY = 0;
 
-/** The week is over, and with it this fight. */
+/** Ends the present fight when the camp's dungeon is reset at the end of the week. */
 function settleWeek(): void {
   if (Core.getServerDate.getDay() === SUNDAY) singleton(Fights).find(CampDungeonFight)?.timeOut();
 }

@@ -29,9 +29,9 @@ import { CampDungeonModel } from './CampDungeonModel';
 
 declare module '#framework/core/EventData' {
   interface EventData {
-    /** A boss has been killed, or the hero has claimed its share. */
+    /** Id of a boss that was killed or whose reward the hero has claimed. */
     [Events.CAMP_DUNGEON_BOSS_CHANGED]: number;
-    /** Whose ranks have come. */
+    /** Id of the boss whose ranking has arrived. */
     [Events.CAMP_DUNGEON_BOSS_DETAIL]: number;
   }
 }
@@ -134,7 +134,7 @@ export const withCampDungeon = (Base: typeof Service) =>
       this.send(1866);
     }
 
-    /** The player goes on where it came from. */
+    /** Leaves the dungeon and reopens the screen from which the player came. */
     private exitTribeFuben_S2C({ data }: NetData<ExitTribeFuben_S2C_Msg>): void {
       if (!this.checkSuccess(data)) return;
       onField(() => toggle(ScreenId.CAMP_FUBEN, 1));

@@ -4,7 +4,7 @@ import { MapType } from '#tables/map/MapType';
 import { Fights } from '#ui/instance/Fights';
 import { CampBattleFight } from './CampBattleFight';
 
-/** What the hero does next in the war. */
+/** Popup in which the player chooses the hero's next action in the war of the camps. */
 export class CampBattleChooseMediator extends screen('campbattlechoose', 'CampBattleChoose', {
   includeIn: [MapType.CAMP_BATTLE],
 }) {

@@ -22,21 +22,21 @@ import { ControlState } from '#world/units/control/UnitEntity';
 import { FightController } from '#world/units/FightController';
 
 const CHOICE_SECONDS = 10;
-/** So long the player may read that the war is over. */
+/** Seconds for which the end of the war is announced before the hero leaves. */
 const END_SECONDS = 10;
 
 /**
- * The war of the three camps. The player chooses whether the hero gathers or attacks; who doesn't is spared the choice
- * after a while. The hero strikes back by itself, and has to choose anew when nothing is left to do.
+ * The war of the three camps. The player chooses whether the hero gathers or attacks; after a while without a choice
+ * the game picks one. The hero strikes back by itself and asks again when its task is done.
  */
 export class CampBattleFight implements Fight {
   readonly mapType = MapType.CAMP_BATTLE;
   readonly delay = 500;
   readonly panels = [ScreenId.IN_CAMP_BATTLE, ScreenId.CAMP_BATTLE_CHOOSE];
-  /** Seconds until chance chooses; 0 while nothing is to be chosen. */
+  /** Seconds until the game chooses for the player; 0 while there is nothing to choose. */
   automaticTime = 0;
   private isChoosing = false;
-  /** The hero doesn't gather at the same point twice. */
+  /** Id of the last gathering point, which the hero does not choose twice in a row. */
   private lastCollectionGuid: number | undefined;
   private alert: AlertParams | undefined;
 
@@ -61,9 +61,9 @@ export class CampBattleFight implements Fight {
     else if (!this.hasGoal()) this.offerChoice();
   }
 
-  // ---- what to do next
+  // ---- choice of the next action
 
-  /** The hero waits for what the player wants. */
+  /** Stops the hero and asks the player for its next action. */
   offerChoice(): void {
     singleton(AIManager).clearThreatList();
     Core.unitEntity!.target = undefined;
@@ -112,7 +112,7 @@ export class CampBattleFight implements Fight {
     return !isWaiting && findAttacker(singleton(AIManager)) !== undefined;
   }
 
-  /** To one of the two nearest points. */
+  /** Sends the hero to one of the two nearest gathering points. */
   goToCollect(): void {
     const unit = Core.unitEntity!.unit!;
     const [first, second] = singleton(CollectionElementMgr)
@@ -123,7 +123,7 @@ export class CampBattleFight implements Fight {
     else this.attackNearest();
   }
 
-  /** To the boss, or to whoever is nearest when that has fallen. */
+  /** Sends the hero to the boss, or to the nearest enemy once the boss is dead. */
   goToAttack(): void {
     const { longzhuGuid } = this;
     if (longzhuGuid === undefined) this.attackNearest();
@@ -142,7 +142,7 @@ export class CampBattleFight implements Fight {
     toggle(ScreenId.CAMP_BATTLE_CHOOSE, -1);
   }
 
-  /** The boss in the middle, while it lives. */
+  /** Id of the boss in the middle of the map, while it is alive. */
   private get longzhuGuid(): number | undefined {
     for (const unit of singleton(FightController).unitDict.values()) {
       if (unit.isBoss && unit.hp > 0) return unit.guid;
@@ -150,7 +150,7 @@ export class CampBattleFight implements Fight {
     return undefined;
   }
 
-  // ---- falling, and the end
+  // ---- death and end of the war
 
   offerRevival(): TribeBattleCfg | undefined {
     return this.alert ? undefined : singleton(CampBattleDB).tribeBattleCfg;

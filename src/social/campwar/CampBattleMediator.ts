@@ -12,7 +12,7 @@ import { CampBattleProxy } from './CampBattleProxy';
 import type { CampBattleService } from './CampBattleService';
 import { nextWar } from './nextWar';
 
-/** The way into the war, with whoever fought best in the last one. */
+/** Entrance to the war of the camps, with the best fighter of the last one. */
 export class CampBattleMediator extends screen('campbattle', 'CampBattle') {
   @d_dependProxy(ServiceId.CAMP_BATTLE) service!: CampBattleService;
   private figure: ImageUnit | undefined;

@@ -1,21 +1,21 @@
 import type { RoleDTO } from '#framework/net/messages.generated';
 
-/** The war of the three camps, as the server has last told of it. */
+/** The war of the three camps as the server last sent it. */
 export class CampBattleProxy {
   isOpen = false;
-  /** Who fought best in the last one. */
+  /** The best fighter of the last war. */
   roleDTO: RoleDTO | undefined;
-  /** When the hero's war ends. */
+  /** Time at which the hero's war ends. */
   overTime = 0;
-  /** What each camp has reached, and how often its force has risen, by its id. */
+  /** Score and number of strength bonuses of each camp, by camp id. */
   scoreInfo: Partial<Record<string, number>> = {};
   buffInfo: Partial<Record<string, number>> = {};
-  /** What the hero has added. */
+  /** The hero's share of the score. */
   selfSocre = 0;
-  /** Until then the camp can't be called again. */
+  /** Time from which the camp can be called again. */
   zhaohuanTimer = 0;
 
-  /** A new war begins at nothing; whoever comes back to the same one keeps its score. */
+  /** Enters a war. A new one starts with a score of 0; a return to the same one keeps it. */
   enter(overTime: number): void {
     if (overTime !== this.overTime) this.selfSocre = 0;
     this.overTime = overTime;

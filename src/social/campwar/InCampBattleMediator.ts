@@ -24,7 +24,7 @@ const ASK_MS = 3000;
 const YELLOW = 0xfdef76;
 const CALL_TO_WAR = 1;
 
-/** How the war stands, for those who are in it. */
+/** Panel with the scores of the camps during the war. */
 export class InCampBattleMediator extends screen('incampbattle', 'InCampBattle', {
   includeIn: [MapType.CAMP_BATTLE],
 }) {
@@ -88,11 +88,11 @@ export class InCampBattleMediator extends screen('incampbattle', 'InCampBattle',
   }
 }
 
-/** In percent, with one decimal at most. */
+/** Returns the strength bonus in percent, with at most one decimal. */
 function bonusOf(stacks: number): number {
   const buff = $DD.Buff[singleton(CampBattleDB).tribeBattleCfg?.buffId ?? 0];
   if (!buff) return 0;
-  // Rounded first: 0.29 counts as a little less than it is.
+  // Rounded to thousandths first, because 0.29 is stored as slightly less.
   const thousandths = Math.round(1e6 * buff.effectvalue1 * Math.min(buff.maxNumber, stacks)) / 1000;
   return Math.trunc(thousandths) / 10;
 }

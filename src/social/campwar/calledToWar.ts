@@ -12,7 +12,10 @@ import { CampBattleProxy } from './CampBattleProxy';
 
 const OPENING = 129;
 
-/** The head calls the camp to its war. Whoever uses a page meanwhile is asked afterwards, as long as the war lasts. */
+/**
+ * Asks the player to follow the call of the camp's head. While a page is open the question waits, as long as the war
+ * lasts.
+ */
 export function calledToWar(name: string): void {
   const { callSeconds: seconds } = warSettings;
   singleton(CampBattleProxy).zhaohuanTimer = DateUtils.serverTime + 1000 * seconds;

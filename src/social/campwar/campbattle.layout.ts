@@ -5,7 +5,7 @@ import { bright, c, GoldButton, g, PanelTop, title } from '#layouts/lib';
 
 const PICTURES = 'resource/zhcn/p/campbattle/';
 
-/** Whoever won the last war stands under the gate. */
+/** The best fighter of the last war, under the gate. */
 export const CampBattleRole = component({ w: 360, h: 420 })({
   m_roleCon: holder({ x: 180, y: 344, w: 1, h: 1 }),
   board: row({ center: 'x', bottom: 0, h: 56, pad: [0, 30], align: 'center' })({

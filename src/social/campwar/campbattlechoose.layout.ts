@@ -1,4 +1,4 @@
-// Package "campbattlechoose": what the hero does next in the war. It leaves the fight free.
+// Package "campbattlechoose": choice of the hero's next action in the war, at the edge of the page.
 
 import swords from '@iconify-icons/game-icons/crossed-swords';
 import ore from '@iconify-icons/game-icons/crystal-cluster';

@@ -23,7 +23,7 @@ await register(feature);
 
 const HERO = 5;
 const DAY = 86_400_000;
-/** A Wednesday. */
+/** Opening day of the server, a Wednesday. */
 const OPENING = new Date(2026, 4, 20).getTime();
 
 beforeEach(() => {
@@ -44,13 +44,13 @@ it.each([
   [3, '5月24日（周日）21:10开启'],
   [6, '5月27日（周三）21:10开启'],
   [17, '6月7日（周日）21:10开启'],
-])('on day %i the next war is on %s', (day, text) => {
+])('announces on day %i the next war for %s', (day, text) => {
   const curTime = OPENING + (day - 1) * DAY + DAY / 2;
   Core.serverInfoVO = new ServerInfoVO().decode({ curTime, startTime: OPENING } as never);
   expect(nextWar()).toBe(text);
 });
 
-it('the page lets the hero in while there is war, and shows who fought best', async () => {
+it('lets the hero in during the war and shows the best fighter', async () => {
   const { skin } = await openScreen<CampBattleMediator>(ScreenId.CAMP_BATTLE);
   expect([skin.m_btnTiaozhan.enabled, skin.m_vacancy.visible]).toEqual([false, true]);
   const role = { id: 7, name: '安然', gender: 1 };
@@ -60,7 +60,7 @@ it('the page lets the hero in while there is war, and shows who fought best', as
   expect(skin.m_txtTime.text).toBe('活动已开始，请前往挑战');
 });
 
-it('another war begins at nothing, the same one goes on', () => {
+it('resets the scores for another war and keeps them for the same one', () => {
   push(2191, { overTime: 9000 });
   push(2196, { socre: 30, socre2: 90 });
   push(2191, { overTime: 9000 });
@@ -69,7 +69,7 @@ it('another war begins at nothing, the same one goes on', () => {
   expect(singleton(CampBattleProxy).selfSocre).toBe(0);
 });
 
-it('the panel tells how the camps stand; only the head may call, and not again at once', async () => {
+it('shows the scores and lets only the head call the camp, with a pause between calls', async () => {
   singleton(CampModel).setMembers([{ roleId: HERO, position: Office.HEAD }]);
   goTo(MapType.CAMP_BATTLE);
   const { skin } = await openScreen<InCampBattleMediator>(ScreenId.IN_CAMP_BATTLE);

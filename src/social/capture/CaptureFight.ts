@@ -6,11 +6,11 @@ import { PlayerFight } from '#ui/instance/PlayerFight';
 import { backToArena } from '../arena/backToArena';
 import { CAPTURE_TAB } from './TreasureModel';
 
-/** For a fragment, against the image of somebody who may have it. */
+/** The fight for a fragment against the image of a player who may have it. */
 export class CaptureFight extends PlayerFight {
   readonly mapType = MapType.ARENA_INSTANCE;
   readonly panels = [ScreenId.TREASURE_RESULT];
-  /** The server has told what it has brought. */
+  /** Whether the server has sent the result. */
   isDecided = false;
 
   override begin(): void {

@@ -19,7 +19,7 @@ import { TreasureModel } from './TreasureModel';
 
 type Place = readonly [x: number, y: number];
 
-/** Where the fragments of a rune lie about it, by their number. */
+/** Positions of a rune's fragments around it, by their number. */
 const places: Readonly<Record<number, readonly Place[]>> = {
   3: [
     [267, 325],
@@ -43,7 +43,7 @@ const places: Readonly<Record<number, readonly Place[]>> = {
 const HELD = 0xffed8c;
 const MISSING = 0xffffff;
 
-/** The runes on which the hero works, each with its fragments about it. */
+/** Page with the runes that the hero is collecting, each surrounded by its fragments. */
 export class CapturePage implements Page {
   readonly badges = [Badge.RUNE_CAPTURE];
   private runes: readonly GodRuneCfg[] = [];

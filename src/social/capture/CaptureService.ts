@@ -24,7 +24,7 @@ import { CaptureFight } from './CaptureFight';
 import { CaptureResult } from './captureResults';
 import { TreasureModel } from './TreasureModel';
 
-/** The half of the runes' service that brings them piece by piece. */
+/** The part of the runes' service for capturing fragments. */
 export class CaptureService extends Service {
   private get treasures(): TreasureModel {
     return singleton(TreasureModel);
@@ -47,7 +47,7 @@ export class CaptureService extends Service {
 
   // ---- requests
 
-  /** Asks who may have the fragment that is hunted. */
+  /** Requests the players who may have the wanted fragment. */
   runeCaptureTargetInfo_C2S(): void {
     const { item } = this.treasures;
     if (item) this.send(2056, { templateId: item.id });
@@ -154,7 +154,7 @@ export class CaptureService extends Service {
   private showResult(result: number, rewards: readonly ItemVO[], fight?: CaptureFight): void {
     mediatorExec(ScreenId.TREASURE_RESULT, false, 'setData', true, result, rewards, fight);
     this.runeCaptureTargetInfo_C2S();
-    // Only this tells when the energy that it has taken comes back.
+    // Only this reply contains the time at which the spent energy is restored.
     this.runeCaptureUpdateCount_C2S();
   }
 

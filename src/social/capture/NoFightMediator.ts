@@ -18,7 +18,7 @@ import { TreasureModel } from './TreasureModel';
 
 const items = Object.keys(protections);
 
-/** Keeps the hero's fragments from being captured for a while. */
+/** Popup that sells protection of the hero's fragments for a limited time. */
 export class NoFightMediator extends screen('nofight', 'NoFight', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.RUNE) service!: RuneService;
 

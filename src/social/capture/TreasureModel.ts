@@ -18,21 +18,21 @@ export const CAPTURE_TAB = 2;
 const Setting = { MOST: 73, A_DAY: 133 } as const;
 const LOWEST = 2;
 
-/** The fragments of runes that the hero collects, and takes from others. */
+/** State of the capture of rune fragments from other players. */
 export class TreasureModel {
-  /** Who may have the fragment. */
+  /** Players who may have the wanted fragment. */
   targetDic: readonly CaptureTargetDTO[] = [];
-  /** Energy. Each fight takes one. */
+  /** Energy of the hero. Each fight costs one point. */
   jingli = 0;
-  /** Purchases of energy today. */
+  /** Number of energy purchases today. */
   buyCount = 0;
-  /** When the next point comes back; 0 while none is to come. */
+  /** Time at which the next point of energy is restored; 0 when none is due. */
   recoveryTime = 0;
-  /** Points that have come back today. */
+  /** Number of points restored today. */
   replyCount = 0;
-  /** Until then nobody takes the hero's fragments. */
+  /** Time until which the hero's fragments are protected. */
   noFightTime = 0;
-  /** The fragment that is hunted. */
+  /** The wanted fragment. */
   item: ItemCfg | undefined;
   curRune: GodRuneCfg | undefined;
   private runeByFragment: ReadonlyMap<string, GodRuneCfg> | undefined;
@@ -41,7 +41,7 @@ export class TreasureModel {
     timerUtil.add(1000, this.tick, this);
   }
 
-  /** Energy comes back while the player does something else. */
+  /** Restores energy over time, also while the page is closed. */
   tick(): void {
     const isDue = this.recoveryTime > 0 && this.recoveryTime <= DateUtils.serverTime;
     if (isDue && this.replyCount < this.maxCount) {
@@ -49,7 +49,7 @@ export class TreasureModel {
     }
   }
 
-  /** How much comes back a day. */
+  /** Maximum number of points restored a day. */
   get maxCount(): number {
     return ConfigDB.getNumber(Setting.A_DAY);
   }
@@ -67,7 +67,7 @@ export class TreasureModel {
     return Object.values(singleton(GoodsConfigParse).getAllRuneItems()) as GodRuneCfg[];
   }
 
-  /** Those of the lowest rarity, and those of which the hero has a fragment; the rarest first. */
+  /** Returns the runes of the lowest rarity and those of which the hero has a fragment, the rarest first. */
   findTreasure(): GodRuneCfg[] {
     this.runeByFragment ??= new Map(
       this.runes.flatMap((rune) => rune.compose.map((fragment) => [fragment, rune] as const)),
@@ -82,7 +82,7 @@ export class TreasureModel {
     );
   }
 
-  /** The hero has all fragments of the rune. */
+  /** Returns whether the hero has all fragments of the rune. */
   getPartSteak({ compose }: GodRuneCfg): boolean {
     const bag = singleton(BagProxy);
     return compose.length > 0 && compose.every((id) => bag.getItemCountByItemID(id) > 0);

@@ -17,10 +17,10 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const SHOWN_MS = 15_000;
-/** The page for each result. */
+/** Pages of the layout, by result. */
 const pages = ['lost', 'consoled', 'won', 'list', 'both'] as const;
 
-/** What a fight for a fragment, or five of them, have brought. */
+/** Popup with the result of one or five fights for a fragment. */
 export class TreasureResultMediator extends screen('treasureresult', 'TreasureResult', {
   hasMaskShape: true,
   hideByClieckOutSelf: true,
@@ -49,7 +49,7 @@ export class TreasureResultMediator extends screen('treasureresult', 'TreasureRe
   override sleep(): void {
     Global.clearCallLater(this.close, this);
     if (this.result === CaptureResult.SWEPT) toggle(ScreenId.TREASURE_TARGET, -1);
-    // The line may have been cut meanwhile, and the fight be gone.
+    // The fight is gone if the connection was lost in the meantime.
     if (this.fight && singleton(Fights).find(CaptureFight) === this.fight) this.fight.exit();
     this.fight = undefined;
   }

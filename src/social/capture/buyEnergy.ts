@@ -15,7 +15,7 @@ import { TreasureModel } from './TreasureModel';
 const PRICES = 75;
 const QUESTION = 4502;
 
-/** Asks whether the player wants more energy today, or says who could have some. */
+/** Offers more energy for today, or names the VIP level that could buy some. */
 export function buyEnergy(): void {
   const { buyCount } = singleton(TreasureModel);
   const { energyBuy = 0 } = singleton(VIPDB).getCfg() ?? {};

@@ -39,7 +39,7 @@ afterEach(() => {
   for (const id of [ARENA, TREASURE_TARGET, TREASURE_RESULT]) toggle(id, -1);
 });
 
-it('who has used energy sees when more of it comes back', async () => {
+it('shows when the used energy is restored', async () => {
   const screen = await openScreen<TreasureTargetMediator>(TREASURE_TARGET);
   screen.setData(singleton(GoodsConfigParse).getDaojuConfigByID(FRAGMENT)!);
   const { m_txt_count, m_txt_time, m_list } = screen.skin;
@@ -49,7 +49,7 @@ it('who has used energy sees when more of it comes back', async () => {
   expect(m_txt_time.text).not.toBe('');
 });
 
-it('who has come back from the top-up page to the targets alone closes them into the arena', async () => {
+it('returns to the arena from the list of targets after a visit to the top-up page', async () => {
   const { m_btnClose } = (await openScreen<TreasureTargetMediator>(TREASURE_TARGET)).skin;
   tap(m_btnClose);
   const { skin } = await openScreen<ArenaMediator>(ARENA);

@@ -4,7 +4,7 @@ import { Badge } from '#ui/badges/badges';
 import type { Feature } from '#ui/Feature';
 import { TreasureModel } from './TreasureModel';
 
-/** Its messages belong to the runes' service. */
+/** Capture of rune fragments. Its messages belong to the runes' service. */
 export const capture: Feature = {
   screens: {
     [ScreenId.TREASURE_TARGET]: 'TreasureTargetMediator',

@@ -1,4 +1,4 @@
-// Package "nofight": what keeps the hero's fragments from being captured.
+// Package "nofight": protection of the hero's fragments from capture.
 import { component, group, shape } from '#engine/ui/layout';
 import { body, CloseButton, c, GoldButton, g, heading, JadeButton, Slot, small, title } from '#layouts/lib';
 import { AskBg } from '#ui/alert/alert.layout';

@@ -1,4 +1,4 @@
-// Package "treasureresult": what fights for a fragment have brought.
+// Package "treasureresult": result of the fights for a fragment.
 import { column, component, list, pages, shape } from '#engine/ui/layout';
 import { glow } from '#layouts/kit';
 import { bright, c, g, Slot } from '#layouts/lib';

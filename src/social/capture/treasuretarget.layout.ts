@@ -1,4 +1,4 @@
-// Package "treasuretarget": who may have a fragment that the hero lacks.
+// Package "treasuretarget": players who may have a fragment that the hero lacks.
 import { component, list, loader, row, shape } from '#engine/ui/layout';
 import { disc } from '#layouts/kit';
 import { AddButton, body, CloseButton, c, GoldButton, g, heading, JadeButton, PopupBg, small, title } from '#layouts/lib';

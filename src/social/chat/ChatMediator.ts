@@ -25,12 +25,12 @@ import { TalkList } from './TalkList';
 
 const UNLIMITED = -1;
 const TOO_FEW_DIAMONDS = 1002;
-/** By this number the alert knows what the player has asked it not to ask again. */
-const PAID_LINE = 8;
+/** Id under which the alert remembers that the player does not want to be asked again about paid lines. */
+const PAID_LINE_ALERT = 8;
 const NONE = -1;
 const EnvelopePage = { WORLD: 0, CAMP: 1 };
 
-/** What everybody says, channel by channel, and what the server announces. */
+/** Chat screen with all channels and the announcements of the server. */
 export class ChatMediator extends screen('chat', 'Chat') {
   @d_dependProxy(ServiceId.CHAT) chat!: ChatService;
   private lines!: TalkList<ChatDTO, Live<'chat', 'ChatItem'>>;
@@ -67,7 +67,7 @@ export class ChatMediator extends screen('chat', 'Chat') {
     this.skin.m_tab.index = channel - 1;
   }
 
-  /** What is being written stays in its channel. */
+  /** Keeps the unfinished text in its channel after a reconnect. */
   override reconnected(): void {
     this.showCount();
   }
@@ -124,7 +124,7 @@ export class ChatMediator extends screen('chat', 'Chat') {
   protected showCount(): void {
     const { m_btnSend, m_txtNum } = this.skin;
     const isLimited = this.limit !== UNLIMITED;
-    // The blanks leave room for the number.
+    // Leading spaces leave room for the number in front of the label.
     m_btnSend.title = isLimited ? '      发送' : '发送';
     m_txtNum.text = isLimited ? Math.max(0, this.left) : '';
   }
@@ -151,10 +151,10 @@ export class ChatMediator extends screen('chat', 'Chat') {
       if (Core.hero!.diamond >= cost) this.say(channel);
       else showServerTips(TOO_FEW_DIAMONDS);
     };
-    confirm(`今天聊天次数已达上限，是否花费${cost}元宝聊天`, say, { alertDefine: PAID_LINE });
+    confirm(`今天聊天次数已达上限，是否花费${cost}元宝聊天`, say, { alertDefine: PAID_LINE_ALERT });
   }
 
-  // ---- what others have written
+  // ---- received lines
 
   private openCard(index: number, row: Live<'chat', 'ChatItem'>): void {
     const line = this.lines.at(index);

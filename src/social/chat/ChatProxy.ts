@@ -1,34 +1,34 @@
 import type { ChatDTO } from '#framework/net/messages.generated';
 
-/** Who hears a line. */
+/** Channels of the chat, by audience. */
 export const Channel = { CROSS_SERVER: 1, SERVER: 2, CAMP: 3, NOTICES: 4, PRIVATE: 5 } as const;
 
-/** How many characters somebody may write at once. */
+/** Maximum number of characters in a line. */
 export const LONGEST_LINE = 60;
-/** The same for a wish, which has to find room on a lantern or on an envelope. */
+/** Maximum number of characters in a wish, which must fit on a lantern or an envelope. */
 export const LONGEST_WISH = 24;
-/** How many entries each list keeps. */
-const MOST = 50;
+/** Maximum number of entries in each list. */
+const MAX_ENTRIES = 50;
 
-/** Something that the server has announced. */
+/** An announcement of the server. */
 export interface NoticeVO {
-  /** Its row in the table, or 0 when the server has written the text itself. */
+  /** Id of its table row, or 0 for a text written by the server. */
   id: number;
   noticeArr?: readonly string[];
-  /** The finished text with markup. */
+  /** Finished text with markup. */
   notice: string;
 }
 
-/** What others have written and the server has announced, the newest last. */
+/** Lines and announcements of the chat, the newest last. */
 export class ChatProxy {
-  /** By channel. */
+  /** Lines by channel. */
   readonly chatMsgs = new Map<number, ChatDTO[]>();
   readonly noticeMsgs: NoticeVO[] = [];
-  /** How often the player has written today, by channel. */
+  /** Number of lines written today, by channel. */
   chatCountData: Partial<Record<number, number>> = {};
-  /** The channel of what has come last. */
+  /** Channel of the latest line. */
   lastMsgType: number | undefined;
-  /** What the player has not seen yet. */
+  /** Number of unread lines. */
   newMsgCount = 0;
 
   updateSteak(): boolean {
@@ -53,6 +53,6 @@ export class ChatProxy {
 }
 
 function append<T>(entries: T[], entry: T): void {
-  if (entries.length >= MOST) entries.shift();
+  if (entries.length >= MAX_ENTRIES) entries.shift();
   entries.push(entry);
 }

@@ -34,16 +34,16 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const CallType = { WAR: 1, MULTI_BOSS: 2 } as const;
-/** Texts of the server that stand in the list. All others run through the bar. */
+/** `announceType` of announcements that appear in the list. All others run through the bar. */
 const TO_LIST = 3;
-/** Tells of a draw. Whoever has drawn sees the result first. */
+/** Id of the announcement of a draw. The player who has drawn sees the result first. */
 const RESULT_NOTICE = 11;
 const RESULT_MS = 5000;
 
 const broadcast = (text: string): void =>
   mediatorExec(ScreenId.LABA, true, 'showNotice', true, text);
 
-/** Others call, too. */
+/** Returns whether a call comes from the hero itself. Calls of others use the same message. */
 const isOwnCall = ({ code, originatorName }: PlayerCall_S2C_Msg): boolean =>
   !code?.ok || originatorName === Core.hero?.name;
 
@@ -52,12 +52,12 @@ interface OwnLine {
   msg: string;
   targetId: number;
   refused(): void;
-  /** The connection has been lost since. */
+  /** Whether the connection was lost after the line was sent. */
   isCut: boolean;
 }
 
 export class ChatService extends Service {
-  /** The player's last line, until it has come back. */
+  /** The player's last line, until the server confirms it. */
   private unanswered: OwnLine | undefined;
 
   override onRegister(): void {
@@ -71,7 +71,7 @@ export class ChatService extends Service {
 
   // ---- lines
 
-  /** Says something to a channel, or to one player. False when it hasn't gone out. */
+  /** Sends a line to a channel or a player. Returns false if it was not sent. */
   playerChatContent_C2S(
     type: number,
     msg: string,
@@ -89,7 +89,7 @@ export class ChatService extends Service {
     this.send(1353);
   }
 
-  /** A line for developers. */
+  /** Sends a developer command. */
   gmCommand_C2S(text: string): boolean {
     return this.send(1356, { text });
   }
@@ -99,7 +99,7 @@ export class ChatService extends Service {
       this.unanswered?.refused();
       this.unanswered = undefined;
     } else if (data.chatDTO) {
-      // After a login the server repeats private lines that may have been lost on the way.
+      // After a login the server repeats private lines that may have been lost.
       const isRepeated = (data.code?.param?.length ?? 0) > 0;
       if (isRepeated && this.isKnown(data.chatDTO)) return;
       if (data.chatDTO.guid === Core.hero?.id) this.unanswered = undefined;
@@ -122,7 +122,10 @@ export class ChatService extends Service {
     if (this.unanswered) this.unanswered.isCut = true;
   }
 
-  /** The connection was lost before the answer came. For lines to a channel only the count tells whether others have heard them. */
+  /**
+   * Settles a line whose reply was lost with the connection. For lines to a channel, only the daily count shows whether
+   * the server received them.
+   */
   private settle(counts: Partial<Record<number, number>>): void {
     if (!this.unanswered?.isCut) return;
     const { type, msg, refused } = this.unanswered;
@@ -133,7 +136,7 @@ export class ChatService extends Service {
     else this.playerChatMsg(type, { guid, name, vipLevel, sex, level, tribeId, msg });
   }
 
-  /** Keeps a line for all who show it. */
+  /** Stores a line and announces it to the screens that show lines. */
   playerChatMsg(channel: number, line: ChatDTO): void {
     const friends = singleton(FriendModel);
     if (friends.blackDic[line.guid]) return;
@@ -160,7 +163,7 @@ export class ChatService extends Service {
     dispatch(Events.CHAT_COUNTS_CHANGED);
   }
 
-  // ---- notices
+  // ---- announcements
 
   private playerNotice_S2C({ data }: NetData<PlayerNotice_S2C_Msg>): void {
     const { id = 0, notice: noticeArr = [] } = data;
@@ -168,12 +171,12 @@ export class ChatService extends Service {
     if (!row) return;
     const notice = { id, noticeArr, notice: writeNotice(row, noticeArr) };
     const isOwnResult = id === RESULT_NOTICE && noticeArr[0] === Core.hero?.name;
-    // Each waits by a function of its own: the clock keeps one entry for each.
+    // Each call needs its own function, because the clock keeps one entry per function.
     if (isOwnResult) Global.callLater(() => this.layerNotice(notice, row), RESULT_MS);
     else this.layerNotice(notice, row);
   }
 
-  /** Shows a notice where its row wants it: in the list, in the bar, or in both. */
+  /** Shows an announcement in the list, in the bar or in both, as its row says. */
   layerNotice(notice: NoticeVO, { chatType, announceType }: NoticeCfg): void {
     if (chatType > 0) {
       singleton(ChatProxy).addNotice(notice);
@@ -198,12 +201,12 @@ export class ChatService extends Service {
 
   // ---- calls to a fight
 
-  /** Calls the members of the camp. */
+  /** Calls the members of the camp to a fight. */
   playerCall_C2S(request: PlayerCall_C2S_Msg): void {
     this.ask(1358, request);
   }
 
-  /** Somebody calls, maybe the hero itself. */
+  /** Handles a call to a fight, which may come from the hero itself. */
   private playerCall_S2C({ data }: NetData<PlayerCall_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { type, fubenID = 0, originatorName = '' } = data;

@@ -9,7 +9,7 @@ const PER_ROW = 9;
 
 const codeOf = (id: number): string => `#${String(id).padStart(2, '0')}`;
 
-/** Puts emoticons into what the player writes. */
+/** Inserts emoticons into the text that the player is writing. */
 export class EmoticonPicker {
   constructor(
     private readonly skin: Live<'chat', 'ChatExpression'>,
@@ -37,7 +37,7 @@ export class EmoticonPicker {
   private pick(id: number): void {
     const { input } = this;
     const text = input.text + codeOf(id);
-    // Half a code would show as text.
+    // A longer text would be cut off in the middle of an emoticon's code.
     if (text.length <= LONGEST_LINE) input.text = text;
     this.toggle(false);
   }

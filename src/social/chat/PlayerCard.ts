@@ -12,7 +12,7 @@ import { showHead } from './showLine';
 
 const BELOW = 100;
 
-/** Who has written, and what the player can do about it. Any tap closes it. */
+/** Card of a line's author with buttons for friendship and private chat. Any tap closes it. */
 export class PlayerCard {
   private line: ChatDTO | undefined;
 
@@ -31,7 +31,7 @@ export class PlayerCard {
     return singleton(FriendModel).friendDic[this.line!.guid] !== undefined;
   }
 
-  /** Opens below a row, or as low as it may stand. */
+  /** Opens the card below a row, or at the lowest allowed position. */
   open(line: ChatDTO, rowY: number, lowest: number): void {
     const { skin } = this;
     const { level = 1, name, tribeId } = line;
@@ -43,7 +43,7 @@ export class PlayerCard {
     skin.m_btn2.title = this.isFriend ? '删除好友' : '加为好友';
     skin.y = Math.min(rowY + BELOW, lowest - skin.height);
     skin.visible = true;
-    // The tap that opens it is still on its way.
+    // The listener starts in the next frame, because the tap that opened the card is still being handled.
     Global.callLater(this.listen, 0, this);
   }
 

@@ -8,7 +8,10 @@ import { confirm } from '#ui/alert/confirm';
 
 const TOO_FEW_DIAMONDS = 1002;
 
-/** Offers to call the hero's camp to a fight. The last call may have gone out while the player was thinking: nobody pays for two at once. */
+/**
+ * Offers to call the hero's camp to a fight for diamonds. Does not charge the player if another call was sent while the
+ * question was open.
+ */
 export function callCamp(request: PlayerCall_C2S_Msg, price: number, lastsUntil: () => number) {
   if (Core.hero!.diamond < price) {
     showServerTips(TOO_FEW_DIAMONDS);

@@ -5,7 +5,7 @@ import { button, component, group, icon, list, loader, pages, row, shape } from 
 import { disc, duskAbove, footTabs, Glass, glow, nobodyHere, SideButton, sheet } from '#layouts/kit';
 import { body, bright, c, field, GoldButton, g, JadeButton, PanelTop, RedButton, rarity, small, Tab, title } from '#layouts/lib';
 
-/** Which channel one writes to. */
+/** Button that selects the channel for writing. */
 const channel = (word: string, fill: readonly [number, number]) =>
   component({ w: 64, h: 40 })({
     ground: shape({ cover: true, fill, line: c.pale, radius: 12 }),
@@ -15,14 +15,14 @@ export const itemicon1 = channel('跨服', rarity[4]);
 export const itemicon2 = channel('本服', rarity[3]);
 export const itemicon3 = channel('宗门', rarity[2]);
 
-/** Frames of heads, by the row of the VIP level: `ui://chat/vip3`. */
+/** Frames of portraits, by the row of the VIP level: `ui://chat/vip3`. */
 const headFrame = (fill: readonly [number, number]) =>
   component({ w: 84, h: 84 })({ ring: shape({ cover: 1, line: fill, lineWidth: 6, round: true }) });
 export const more = Object.fromEntries(Object.values(rarity).map((fill, level) => [`vip${level}`, headFrame(fill)]));
 
 const side = pages('other', 'own');
 const head = { x: side.pick(14, { own: 548 }), y: 4 } as const;
-/** Code gives the bubble the size of its text; an own one ends where the head begins. */
+/** A line. Code fits the bubble to its text; bubbles of the player's own lines end at the portrait. */
 export const ChatItem = component({ w: 640, h: 104 })({
   m_side: side,
   m_bubble: shape({
@@ -48,7 +48,7 @@ export const ChatItem = component({ w: 640, h: 104 })({
   m_frame: loader({ x: side.pick(11, { own: 545 }), y: 1, w: 84, h: 84 }),
   m_txtName: small('', { x: 108, y: 4, show: side.is('other') }),
 });
-/** A decree with its seal, on which names stand out. */
+/** An announcement in the form of a sealed decree, on which names stand out. */
 export const ChatNotice = component({ w: 608, h: 96 })({
   silk: shape({ x: 30, y: 0, right: 0, bottom: 0, fill: g.card, line: [c.gold, c.bronze], lineWidth: 3, radius: 16, shadow: 8 }),
   seal: shape({ x: 0, center: 'y', w: 72, h: 72, ...disc, fill: g.red }),
@@ -67,7 +67,7 @@ export const ChatExpression = component({ w: 608, h: 280, opaque: true })({
   m_expressionList: list(ChatEmoticon, { x: 25, right: 25, y: 14, h: 190, flow: 'wrap', virtual: true }),
   m_pageList: list(ChatEmoticonPage, { center: 'x', bottom: 4, w: 192, h: 64, flow: 'row', selects: true }),
 });
-/** Who somebody is, and what one can do about it. */
+/** Card of a player with the actions for it. */
 export const ChatPlayer = component({ w: 500, h: 222, opaque: true })({
   plate: Glass({ cover: true }),
   ground: shape({ x: 24, y: 22, w: 96, h: 96, ...disc, fill: g.jade }),

@@ -54,7 +54,7 @@ const hear = (msg: string, type = 2, guid?: number, more?: Partial<ChatDTO>) =>
   push(1351, { type, chatDTO: line(msg, guid, more) });
 const open = () => openScreen<ChatMediator>(ScreenId.CHAT);
 
-it('each channel keeps fifty lines; only those of others are news', () => {
+it('keeps fifty lines per channel and counts only those of others as unread', () => {
   for (let i = 0; i <= 50; i++) hear(String(i));
   hear('我', 2, YUN);
   hear('嗨', 1);
@@ -66,7 +66,7 @@ it('each channel keeps fifty lines; only those of others are news', () => {
   expect([chat.linesOf(3), chat.lastMsgType]).toEqual([[], 1]);
 });
 
-it('lines of a friend are unread until it is one no more', () => {
+it('drops unread lines of players who are no longer friends', () => {
   const model = singleton(FriendModel);
   push(2001, { friends: [{ id: ANN }, { id: 3 }] });
   for (const guid of [ANN, 3, YUN]) hear('在吗', 5, guid, { targetId: YUN });
@@ -76,7 +76,7 @@ it('lines of a friend are unread until it is one no more', () => {
   expect(model.privateChatSteak()).toBe(false);
 });
 
-it('a notice links to its item, and shows names as they are', () => {
+it('links an announcement to its item and shows names unchanged', () => {
   push(1352, { id: 4, notice: ['$&[b]{1}', SWORD] });
   const link = `<a href=event:${SWORD}>[u][color=#3ae911]&#91;精铁][/color][/u]</a>`;
   expect(chat.noticeMsgs).toMatchObject([{ id: 4, notice: `$&amp;&#91;b]{1}获得${link}` }]);
@@ -86,14 +86,14 @@ it('a notice links to its item, and shows names as they are', () => {
   expect([chat.noticeMsgs.length, chat.newMsgCount]).toEqual([2, 1]);
 });
 
-it('who has drawn sees each of its results before it is announced', () => {
+it('announces a draw after the player has seen its results', () => {
   for (const name of ['云起', '云起', '安然']) push(1352, { id: 11, notice: [name, '剑'] });
   expect(chat.noticeMsgs).toHaveLength(1);
   stepFrames(5200);
   expect(chat.noticeMsgs).toHaveLength(3);
 });
 
-it('a line goes out masked, and is lost neither with the line nor for want of diamonds', async () => {
+it('sends lines masked, and keeps the text when the connection or diamonds fail', async () => {
   const asked = vi.spyOn(alert, 'confirm').mockImplementation((_, action) => action());
   const { skin } = await open();
   const write = (text: string) => {
@@ -120,7 +120,7 @@ it('a line goes out masked, and is lost neither with the line nor for want of di
   expect(write('喂')).toEqual([[], '喂']);
 });
 
-it('what is being written stays in its channel over a reconnect', async () => {
+it('keeps an unfinished text in its channel over a reconnect', async () => {
   hear('你好');
   const { skin } = await open();
   skin.m_tab.index = 2;
@@ -128,7 +128,7 @@ it('what is being written stays in its channel over a reconnect', async () => {
   expect(skin.m_tab.index).toBe(2);
 });
 
-it('a line whose answer is lost has either been heard, or stands in its field again', async () => {
+it('gives back a line whose reply was lost, unless the server received it', async () => {
   const { skin } = await open();
   const say = (text: string) => {
     stepFrames(200);
@@ -144,7 +144,7 @@ it('a line whose answer is lost has either been heard, or stands in its field ag
   expect([chat.linesOf(2).length, skin.m_txtInput.text]).toEqual([1, '没听到']);
 });
 
-it('a private line whose answer is lost shows once, and one that nobody heard is given back', () => {
+it('shows a private line once when its reply was lost, and gives it back when it was not received', () => {
   const service = getProxySync(ServiceId.CHAT)!;
   const refused = vi.fn();
   const repeat = () =>
@@ -175,7 +175,7 @@ it("shows a friend's repeated line only if it has not arrived before", () => {
   expect(chat.linesOf(5).map(({ msg }) => msg)).toEqual(['在吗', '人呢']);
 });
 
-it('while a call to the camp lasts, nobody pays for another one', () => {
+it('charges nobody for a second call while a call to the camp lasts', () => {
   vi.spyOn(alert, 'confirm').mockImplementation((_, action) => action());
   let lastsUntil = 0;
   const call = () => callCamp({ type: 1, fubenId: 0 }, 3, () => lastsUntil);
@@ -194,7 +194,7 @@ it('while a call to the camp lasts, nobody pays for another one', () => {
   expect(calls()).toBe(2);
 });
 
-it('an envelope keeps its words beside its picture', async () => {
+it("places an envelope's words beside its picture", async () => {
   for (const guid of [ANN, YUN])
     hear('恭喜发财，大吉大利，恭喜发财，大吉大利', 2, guid, { hongbaoID: 1 });
   const { skin } = await open();
@@ -204,13 +204,13 @@ it('an envelope keeps its words beside its picture', async () => {
     expect(isLeft || words.x >= picture.x + picture.width).toBe(true);
     expect(words.y + words.textHeight).toBeLessThanOrEqual(bubble.y + bubble.height);
   }
-  // A row that has shown an own line shows one of somebody else.
+  // The list reuses rows: one that has shown an own line then shows another player's.
   for (let i = 0; i < 50; i++) hear('我', 2, i < 25 ? YUN : ANN);
   const starts = skin.m_chatList.children.map((row) => row.m_bubble.x);
   expect(new Set(starts).size).toBe(1);
 });
 
-it('the newest line is in sight, unless somebody reads older ones', async () => {
+it('shows the newest line unless the player reads older ones', async () => {
   for (let i = 0; i < 50; i++) hear(String(i));
   const { skin } = await open();
   const { m_chatList } = skin;
@@ -232,7 +232,7 @@ it('the newest line is in sight, unless somebody reads older ones', async () => 
   expect(seen().at(-1)![0]).toBe('我');
 });
 
-it('shows what was typed, and a card with what one can do about its author', async () => {
+it('shows typed text unchanged, and a card with actions for its author', async () => {
   hear('[b]&#91;<a>#05#70');
   const { skin } = await open();
   const row = skin.m_chatList.itemAt(0)!;

@@ -12,17 +12,17 @@ import { writeWords } from './writeWords';
 const OTHERS_START = 106;
 const OWN_END = 535;
 const PADDING = { x: 12, y: 9 };
-/** The picture stands beside the words, towards the middle of the page. */
+/** Size of an envelope's bubble. Its picture is beside the words, towards the middle of the page. */
 const ENVELOPE = { width: 388, height: 100, picture: 88 };
 const WIDEST = 400;
 const INVITATION = `${UBB.color('点击抢红包', '#c41a22')}\n\n`;
-/** The head beside the bubble. */
-const LEAST_HEIGHT = 92;
+/** Minimum height of a row, which the portrait needs. */
+const MIN_HEIGHT = 92;
 const BELOW = 8;
 
 export const isOwnLine = ({ guid }: ChatDTO): boolean => guid === Core.hero?.id;
 
-/** A line in its bubble, which is as large as the words need. The package has frames for heads. */
+/** Shows a line in a bubble of the size of its text. `packageName` is the package with the frames for portraits. */
 export function showLine(row: Live<'chat', 'ChatItem'>, line: ChatDTO, packageName = 'chat'): void {
   const { m_side, m_bubble, m_txtContent, m_hongbao, m_txtName } = row;
   const isEnvelope = (line.hongbaoID ?? 0) > 0;
@@ -38,7 +38,7 @@ export function showLine(row: Live<'chat', 'ChatItem'>, line: ChatDTO, packageNa
   m_bubble.height = isEnvelope ? Math.max(ENVELOPE.height, height) : height;
   m_bubble.x = isOwn ? OWN_END - m_bubble.width : OTHERS_START;
   m_txtContent.x = m_bubble.x + PADDING.x + (isOwn && isEnvelope ? ENVELOPE.picture : 0);
-  row.height = Math.max(LEAST_HEIGHT, m_bubble.y + m_bubble.height + BELOW);
+  row.height = Math.max(MIN_HEIGHT, m_bubble.y + m_bubble.height + BELOW);
 }
 
 interface HeadParts {
@@ -46,7 +46,7 @@ interface HeadParts {
   m_frame: { url: string };
 }
 
-/** The face, in the frame that the VIP level brings. */
+/** Shows a portrait in the frame of the player's VIP level. */
 export function showHead(
   { m_head, m_frame }: HeadParts,
   { name, level = 1, sex, vipLevel }: ChatDTO,

@@ -10,10 +10,10 @@ import { openItemTips } from '#ui/items/openItemTips';
 import type { NoticeVO } from './ChatProxy';
 
 const MARGIN = 52;
-/** Marks links that lead to a screen. All others are items. */
+/** Prefix of links that open a screen. All others open an item. */
 const SCREEN = 'screen:';
 
-/** An announcement with a link to what it is about, which is never torn apart. */
+/** Shows an announcement with a link to its subject, which is never split between lines. */
 export function showNotice(row: Live<'chat', 'ChatNotice'>, { id, notice }: NoticeVO): void {
   const { m_txtContent } = row;
   const link = linkTo($DD.Notice[id]?.chatUrl);
@@ -25,7 +25,7 @@ export function showNotice(row: Live<'chat', 'ChatNotice'>, { id, notice }: Noti
   row.height = m_txtContent.textHeight + MARGIN;
 }
 
-/** Nothing while the screen is still to come. */
+/** Returns the link to a screen, or an empty text for a screen that does not exist. */
 const linkTo = (screen = ''): string =>
   facade.hasMediator(Number.parseInt(screen, 10))
     ? `<a href=event:${SCREEN}${screen}>${UBB.downline('前往查看')}</a>`

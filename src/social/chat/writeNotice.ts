@@ -6,7 +6,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { NoticeCfg } from '#tables/texts/NoticeCfg';
 
-/** The row's text with its values: names of players, an item that can be tapped, the time. */
+/** Returns an announcement's text with its values filled in: player names, a link to an item, the time. */
 export function writeNotice(
   { noticeContent, itemIndex, showTime }: NoticeCfg,
   values: readonly string[],

@@ -6,11 +6,11 @@ import { PlayerFight } from '#ui/instance/PlayerFight';
 import { backToArena } from '../arena/backToArena';
 import { DUEL_TAB } from './DuelModel';
 
-/** Against a player of another server, or a neighbour. */
+/** The fight against a player of another server, or of the same one. */
 export class DuelFight extends PlayerFight {
   readonly mapType = MapType.DUEL;
   readonly panels = [ScreenId.KUAFU_PK_RESULT];
-  /** The server has told who has won. */
+  /** Whether the server has sent the winner. */
   isDecided = false;
 
   exit(): void {

@@ -18,24 +18,24 @@ import { checkMapType } from '#world/map/checkMapType';
 const NO_TRIES = 2611;
 export const DUEL_TAB = 1;
 
-/** The hero's duels with players of other servers. */
+/** State of the hero's duels with players of other servers. */
 export class DuelModel {
-  /** Duels of today. */
+  /** Number of duels today. */
   kuafuPkChallengeCount = 0;
-  /** Won today, for the chests. */
+  /** Score of today, which opens the chests. */
   score = 0;
-  /** All that the hero has ever won. It makes the tier, and shops don't lessen it. */
+  /** Total score, which decides the tier. Purchases do not reduce it. */
   allSocre = 0;
-  /** The tier. */
+  /** Number of the tier. */
   paragraph = 0;
-  /** 0 without a place. */
+  /** Rank among all players; 0 without one. */
   kuafuRank = 0;
-  /** The chests that are claimed today. */
+  /** Ids of the chests claimed today. */
   rewardInfos: readonly number[] = [];
-  /** Unknown before the first look. */
+  /** Whether duels are open; undefined until the server has sent it. */
   kuafuPkIsOpen: boolean | undefined;
   kuafuPkIsWin = false;
-  /** After each duel the next opponent is sought at once. */
+  /** Whether the next opponent is sought right after each duel. */
   isKuafupkAutoBattle = false;
 
   init(): void {
@@ -68,7 +68,7 @@ export class DuelModel {
     dispatch(Events.CROSS_DUEL_OPEN_CHANGED);
   }
 
-  // ---- the search for an opponent
+  // ---- search for an opponent
 
   private get dungeon() {
     return { mapType: MapType.DUEL, fubenId: singleton(KuafuPkDB).sanqianCfg!.id };
@@ -84,14 +84,14 @@ export class DuelModel {
     }
   }
 
-  /** The player wants no opponent any more. */
+  /** Stops the search for an opponent. */
   cancelMatching(): void {
     getProxySync(ServiceId.CHALLENGE_FUBEN)?.stopMatching_C2S(this.dungeon);
     this.isKuafupkAutoBattle = false;
     dispatch(Events.CROSS_DUEL_MATCHING_CANCELLED);
   }
 
-  /** The search ends, and so does the meeting with an opponent that it has found. */
+  /** Ends the search, and the meeting with an opponent that was found. */
   leaveTeam(): void {
     const isThere = this.party.matchingType === Matching.OPPONENTS && this.party.teamID > 0;
     if (!isThere && !this.isSearching) return;

@@ -17,17 +17,17 @@ import { DuelModel } from './DuelModel';
 import { scoreWidth } from './scoreWidth';
 
 const HOURS = 3751;
-/** The tab of the ranks. */
+/** Number of the tab with the ranks. */
 const RANKS = 10;
 const BAR = 152;
 const CHESTS_X = [0, 160, 303, 438] as const;
 const GLOW = { x: 54, y: 45 };
 const CLAIMED_ALPHA = 0.66;
 
-/** Duels at certain hours: a score that opens chests each day, and a tier. */
+/** Page of the duels, which are open at certain hours: daily chests and the hero's tier. */
 export class DuelPage implements Page {
   readonly badges = [Badge.KUAFU_PK];
-  /** Of the chests that wait to be opened. */
+  /** Glow effects of the chests that can be opened, by chest. */
   private readonly glows = new Map<object, number>();
 
   constructor(private readonly skin: Live<'arena', 'Arena'>) {

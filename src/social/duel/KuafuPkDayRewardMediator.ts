@@ -13,7 +13,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** What one of the day's chests holds. */
+/** Popup with the contents of a daily chest. */
 export class KuafuPkDayRewardMediator extends screen('kuafupkdayreward', 'KuafuPkDayReward', {
   hasMaskShape: true,
 }) {

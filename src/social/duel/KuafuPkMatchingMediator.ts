@@ -25,12 +25,12 @@ interface Duellist {
   zhanli?: number;
 }
 
-/** The hero waits for an opponent. When there is one, the two meet, and the first of them leads both into the fight. */
+/** Screen of the search for an opponent. Once one is found, the leader of the pair takes both into the fight. */
 export class KuafuPkMatchingMediator extends screen('kuafupkmatching', 'KuafuPkMatching', {
   hasMaskShape: true,
 }) {
   private seconds = 0;
-  /** From then on the fight is the server's concern. */
+  /** Whether an opponent was found. From then on the server controls the start of the fight. */
   private hasMet = false;
 
   private get party(): ChallengeFubenProxy {
@@ -49,7 +49,7 @@ export class KuafuPkMatchingMediator extends screen('kuafupkmatching', 'KuafuPkM
     const { m_head1, m_txtName1, m_txtZdl1, m_meet } = this.skin;
     this.hasMet = false;
     this.showDuellist([m_head1, m_txtName1, m_txtZdl1], { level, gender, name, zhanli });
-    // Back to where both halves lie side by side.
+    // Rewinds the animation to the frame with both halves side by side.
     m_meet.play();
     m_meet.stop();
     this.seconds = SEARCH_SECONDS;

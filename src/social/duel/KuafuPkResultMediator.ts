@@ -8,7 +8,7 @@ import { DuelModel } from './DuelModel';
 
 const SECONDS = 10;
 
-/** How a duel has ended. Its score can be had twice. */
+/** Popup with the result of a duel. Its score can be bought a second time. */
 export class KuafuPkResultMediator extends screen('kuafupkresult', 'KuafuPkResult', {
   hasMaskShape: true,
 }) {

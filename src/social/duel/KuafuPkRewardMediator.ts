@@ -11,7 +11,7 @@ const Tab = { TIERS: 0, RANKS: 1 } as const;
 const WHEN = 3752;
 const MEDALS = 3;
 
-/** What each tier and each of the first places brings a week. */
+/** Popup with the weekly rewards of each tier and of the top ranks. */
 export class KuafuPkRewardMediator extends screen('kuafupkreward', 'KuafuPkReward', {
   hasMaskShape: true,
 }) {

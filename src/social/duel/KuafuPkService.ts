@@ -25,7 +25,9 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Duels with players of other servers. Opponents are found as parties are: `ChallengeFubenService` has that. */
+/**
+ * Messages of the duels with players of other servers. `ChallengeFubenService` finds opponents, as it finds parties.
+ */
 export class KuafuPkService extends Service {
   private get model(): DuelModel {
     return singleton(DuelModel);
@@ -57,7 +59,7 @@ export class KuafuPkService extends Service {
     this.send(2204);
   }
 
-  /** Once more what the duel has brought, for diamonds. */
+  /** Buys the reward of the last duel a second time. */
   kuafuPkResultReward_C2S(): void {
     this.ask(2206, { win: this.model.kuafuPkIsWin });
   }
@@ -83,7 +85,7 @@ export class KuafuPkService extends Service {
     showGoods(reward);
   }
 
-  /** Only one of the two has asked; both are told. */
+  /** Starts the duel for both players after one of them has requested it. */
   private kuafuPkEnter_S2C({ data }: NetData<KuafuPkEnter_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const party = singleton(ChallengeFubenProxy);

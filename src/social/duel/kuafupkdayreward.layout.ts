@@ -1,4 +1,4 @@
-// Package "kuafupkdayreward": one of the chests on the day's score.
+// Package "kuafupkdayreward": contents of a chest for the daily score.
 import { component, list } from '#engine/ui/layout';
 import { body, CloseButton, GoldButton, Slot, title } from '#layouts/lib';
 import { RewardBg } from '#layouts/parts/popups';

@@ -1,4 +1,4 @@
-// Package "kuafupkmatching": the hero and its opponent, side by side, until the fight opens between them.
+// Package "kuafupkmatching": the hero and its opponent side by side, before the fight.
 import { component, group, loader, motion, shape } from '#engine/ui/layout';
 import { disc, glow } from '#layouts/kit';
 import { bright, c, g, RedButton, title } from '#layouts/lib';

@@ -1,4 +1,4 @@
-// Package "kuafupkresult": how a duel has ended.
+// Package "kuafupkresult": result of a duel.
 import { component, group, loader, motion, pages, row, shape } from '#engine/ui/layout';
 import { glow } from '#layouts/kit';
 import { bright, c, GoldButton, g, JadeButton, Rays, title } from '#layouts/lib';

@@ -1,4 +1,4 @@
-// Package "kuafupkreward": what a tier and a place in the duels bring each week.
+// Package "kuafupkreward": weekly rewards for tiers and ranks in the duels.
 import { component, list, loader, pages, row } from '#engine/ui/layout';
 import { rewardRow } from '#layouts/kit';
 import { body, CloseButton, heading, Slot, small, Tab, title } from '#layouts/lib';

@@ -1,7 +1,10 @@
-/** Where the chests stand on the bar. */
+/** Horizontal positions of the chests on the bar. */
 const PLACES = [96, 255, 401, 556] as const;
 
-/** How far the day's score fills the bar, on which chests are as far apart as they look best, not as their scores are. */
+/**
+ * Returns the filled width of the bar for a daily score. Chests are spaced by their looks, not in proportion to their
+ * scores.
+ */
 export function scoreWidth(score: number, thresholds: readonly number[]): number {
   const next = thresholds.findIndex((threshold) => score < threshold);
   if (next < 0) return PLACES.at(-1)!;

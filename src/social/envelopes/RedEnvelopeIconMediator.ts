@@ -7,7 +7,7 @@ import { screen } from '#framework/modules/screen';
 import { MapType } from '#tables/map/MapType';
 import { RedEnvelopeModel } from './RedEnvelopeModel';
 
-/** Somebody has a gift for whoever is quick. */
+/** Icon on the main screen while there is a red envelope to open. */
 export class RedEnvelopeIconMediator extends screen('redenvelope', 'RedEnvelopeIcon', {
   includeIn: [MapType.FIELD],
 }) {

@@ -27,7 +27,7 @@ const states: Partial<Record<number, string>> = {
   [EnvelopeState.EMPTY]: '已抢光',
 };
 
-/** The envelopes of this server and of the camp. */
+/** Screen with the red envelopes of the server and of the hero's camp. */
 export class RedEnvelopeMediator extends screen('redenvelope', 'RedEnvelope') {
   @d_dependProxy(ServiceId.RED_ENVELOPE) service!: RedEnvelopeService;
 

@@ -10,27 +10,27 @@ import { RedEnvelopeDB } from '#tables/shop/RedEnvelopeDB';
 import { VIPDB } from '#tables/shop/VIPDB';
 
 const NO_CAMP = '0';
-/** Until the server has told how many the hero has sent, none may go out. */
-const UNKNOWN = 99;
+/** Assumed number of sent envelopes until the server has sent the real one. It is high enough to forbid sending. */
+const ASSUMED_SENT_COUNT = 99;
 
 export interface Envelope extends HongBaoDTO {
-  /** Who has taken what; known as soon as the hero has looked into it. */
+  /** Players who have taken a share, with its amount. Known after the hero has opened the envelope. */
   list?: readonly HongBaoEntryDTO[];
-  /** How many shares are taken, and how many there are. */
+  /** Number of taken shares. */
   count?: number;
   total?: number;
   totalMoney?: number;
 }
 
-/** The red envelopes that the hero may see, and what it has sent and taken today. */
+/** Red envelopes that the hero may open, and those sent and taken today. */
 export class RedEnvelopeModel {
   private infoList = new Map<number, Envelope[]>();
   private infoDict = new Map<number, Envelope>();
-  /** Of the envelopes that the player has looked at last. */
+  /** Kind of the envelopes that the player has looked at last. */
   tabType: number = EnvelopeType.WORLD;
-  sendCount = UNKNOWN;
+  sendCount = ASSUMED_SENT_COUNT;
   totalGold = 0;
-  /** The one that is being looked into. */
+  /** Id of the open envelope. */
   openId: number | undefined;
 
   getDto(id: number): Envelope | undefined {
@@ -41,9 +41,9 @@ export class RedEnvelopeModel {
     return this.infoList.get(type) ?? [];
   }
 
-  // ---- what may be done
+  // ---- permissions
 
-  /** Whether the hero may know of it. */
+  /** Returns whether the envelope is visible to the hero. */
   checkDTO(envelope: HongBaoDTO | undefined): envelope is HongBaoDTO {
     if (!envelope) return false;
     const { camp = NO_CAMP } = Core.hero ?? {};
@@ -55,13 +55,15 @@ export class RedEnvelopeModel {
     return singleton(VIPDB).getCfg()?.redEnvelopeNum ?? 0;
   }
 
-  /** How many diamonds the hero may take a day. */
+  /** Maximum number of diamonds that the hero may take a day. */
   get cap(): number {
     const ofLevel = singleton(RedEnvelopeDB).findLimitData()?.total ?? 0;
     return (singleton(VIPDB).getCfg()?.redEnvelopeMax ?? 0) + ofLevel;
   }
 
-  /** Who has no higher VIP level before it, and has taken all that this one allows, is bothered no more. */
+  /**
+   * Whether the hero has reached its daily limit and no higher VIP level would raise it. The icon stays hidden then.
+   */
   get isSatisfied(): boolean {
     const { maxLevel } = singleton(VIPDB);
     const most = singleton(VIPDB).getCfg()?.redEnvelopeMax ?? 0;
@@ -80,7 +82,7 @@ export class RedEnvelopeModel {
     return this.getList(EnvelopeType.CAMP).some(isOpen);
   }
 
-  // ---- what the server says
+  // ---- updates from the server
 
   replace(envelopes: readonly HongBaoDTO[]): void {
     this.infoList = new Map();
@@ -102,12 +104,12 @@ export class RedEnvelopeModel {
     this.infoDict.set(envelope.id, envelope);
   }
 
-  /** Those that can be taken first. */
+  /** Sorts the envelopes, those with a free share first. */
   sortListData(): void {
     for (const list of this.infoList.values()) list.sort((one, other) => one.state - other.state);
   }
 
-  /** The hero has looked into one, and taken its share if there was one. */
+  /** Updates an envelope after the hero has opened it, with the share that it took, if any. */
   opened({ id, dto: takers, state, count, total, money }: HongBaoInfoDTO): Envelope | undefined {
     const envelope = this.infoDict.get(id);
     if (!envelope) return undefined;

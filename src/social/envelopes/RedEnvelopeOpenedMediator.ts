@@ -15,7 +15,7 @@ const TAKEN = 4284;
 const TOO_LATE = 4283;
 const LUCKIEST = UBB.color('【运气王】', '#00cc00');
 
-/** What the hero has found in an envelope, and what others have. */
+/** Popup with the hero's share of an envelope and the shares of others. */
 export class RedEnvelopeOpenedMediator extends screen('redenvelope', 'RedEnvelopeOpened', {
   hasMaskShape: true,
 }) {
@@ -46,7 +46,7 @@ export class RedEnvelopeOpenedMediator extends screen('redenvelope', 'RedEnvelop
     const { skin } = this;
     const own = shareOfHero(list);
     this.takers = list;
-    // Until all shares are taken somebody may still be luckier.
+    // The luckiest player is known only when all shares are taken.
     this.luckiest = state === EnvelopeState.EMPTY ? findLuckiest(list) : undefined;
     skin.m_head.url = getResUrl(getRoleHeadUrl(1, sex, roleName));
     skin.m_txtName.text = getRealName(roleName);
@@ -61,7 +61,7 @@ export class RedEnvelopeOpenedMediator extends screen('redenvelope', 'RedEnvelop
   }
 }
 
-/** The first of equal ones. */
+/** Returns the player with the largest share, the first of equal ones. */
 const findLuckiest = (takers: readonly HongBaoEntryDTO[]): HongBaoEntryDTO | undefined =>
   takers.length === 0
     ? undefined

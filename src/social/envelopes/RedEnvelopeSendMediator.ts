@@ -19,12 +19,12 @@ const LEFT = 4281;
 const WISH = 4282;
 const Refusal = { DIAMONDS: 1002, SENT: 1035, NO_CAMP: 4285 } as const;
 
-/** The hero shares out diamonds: how many, among how many, and with which words. */
+/** Popup for sending a red envelope: total of diamonds, number of shares and a wish. */
 export class RedEnvelopeSendMediator extends screen('redenvelope', 'RedEnvelopeSend', {
   hasMaskShape: true,
 }) {
   @d_dependProxy(ServiceId.RED_ENVELOPE) service!: RedEnvelopeService;
-  /** The places of what is chosen in their lists. */
+  /** Indexes of the chosen options. */
   private cost = 0;
   private num = 0;
 

@@ -45,13 +45,13 @@ export class RedEnvelopeService extends Service {
     super.onRegister();
     this.onReply(2551, this.redEnvelopeGetList_S2C);
     this.onReply(2552, this.redEnvelopeGetInfo_S2C);
-    // All others hear of it, too.
+    // Envelopes of other players arrive in the same message.
     this.onReply(2553, this.redEnvelopeSend_S2C, ({ code, dto }) => !code?.ok || isOwn(dto));
   }
 
-  // ---- all of them
+  // ---- list of envelopes
 
-  /** Not more often than every ten seconds, unless it has to be. */
+  /** Requests the list of envelopes, at most once in ten seconds unless forced. */
   requestListC2S(isForced = false): void {
     if (!isForced && Global.now - this.lastRefreshTime <= REFRESH_MS) return;
     this.lastRefreshTime = Global.now;
@@ -72,8 +72,8 @@ export class RedEnvelopeService extends Service {
   }
 
   /**
-   * The envelope at the edge shows while there is one to take, once the player may do so. Fights have no room for it: it
-   * comes back with the field.
+   * Shows the icon while there is an envelope to open and the feature is unlocked. Fights hide it; it returns with the
+   * field.
    */
   @d_interest(Events.MAP_ENTERED)
   protected showIcon(): void {
@@ -83,12 +83,12 @@ export class RedEnvelopeService extends Service {
     toggle(ScreenId.RED_ENVELOPE_ICON, isWanted ? 1 : -1);
   }
 
-  // ---- taking
+  // ---- taking shares
 
-  /** Takes the hero's share if there is one left, and shows who has taken what. */
+  /** Opens an envelope: takes a share if one is left, and shows who has taken the others. */
   openRedEnvelopeById(id: number): void {
     const envelope = this.model.getDto(id);
-    // Lines of the chat outlive what they offer.
+    // Lines in the chat remain after their envelope is gone.
     if (!envelope) showServerTips(GONE);
     else if (envelope.state === EnvelopeState.TAKEN && envelope.list) this.show(envelope);
     else this.ask(2552, { id });
@@ -139,7 +139,7 @@ const isOwn = (envelope: HongBaoDTO | undefined): boolean => envelope?.roleId ==
 function tellInChat(envelope: HongBaoDTO): void {
   const { id: hongbaoID, type, roleId: guid, roleName: name, desc: msg } = envelope;
   const { vipLevel, sex, level } = envelope;
-  // The channels of this server and of the camp follow the one of all servers.
+  // The channels of the server and of the camp follow the one of all servers.
   const line = { guid, name, vipLevel, msg, sex, hongbaoID, level };
   getProxySync(ServiceId.CHAT)?.playerChatMsg(type + 1, line);
 }

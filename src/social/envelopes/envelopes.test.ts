@@ -35,7 +35,7 @@ beforeEach(() => {
   };
 });
 
-it('an envelope that is sent is offered in the chat', async () => {
+it('announces a sent envelope in the chat', async () => {
   const { skin } = await openScreen<RedEnvelopeSendMediator>(ScreenId.RED_ENVELOPE_SEND);
   tap(skin.m_btnCost0);
   tap(skin.m_btnCost1);
@@ -47,7 +47,7 @@ it('an envelope that is sent is offered in the chat', async () => {
   expect(singleton(ChatProxy).linesOf(Channel.SERVER)).toMatchObject([{ hongbaoID: 1 }]);
 });
 
-it('a tap takes the share once and shows it; an envelope that is gone says so', async () => {
+it('takes a share once and shows it, and reports an envelope that is gone', async () => {
   service().redEnvelopeSend_C2S({ type: 1, money: 50, count: 5, context: '', efType: 0 });
   stepFrames(200);
   const { skin } = await openScreen<RedEnvelopeMediator>(ScreenId.RED_ENVELOPE);
@@ -60,7 +60,7 @@ it('a tap takes the share once and shows it; an envelope that is gone says so', 
   expect(told).toContain(4283);
 });
 
-it('who comes for the empty page of the camp finds the others behind its tab', async () => {
+it("opens the tab with envelopes when the camp's page is empty", async () => {
   service().redEnvelopeSend_C2S({ type: 1, money: 50, count: 5, context: '', efType: 0 });
   const screen = await openScreen<RedEnvelopeMediator>(ScreenId.RED_ENVELOPE);
   screen.setTab(1);
@@ -70,7 +70,7 @@ it('who comes for the empty page of the camp finds the others behind its tab', a
   expect(screen.skin.m_list.pane.contentY).toBe(0);
 });
 
-it('envelopes of another camp are neither listed nor in the chat', () => {
+it('hides envelopes of other camps in the list and in the chat', () => {
   const { camp } = Core.hero!;
   Core.hero!.camp = '1';
   const dto = {
@@ -100,7 +100,7 @@ it('envelopes of another camp are neither listed nor in the chat', () => {
   tell();
 });
 
-it('while there is something to take, an envelope shows at the edge of each field', async () => {
+it('shows the icon on every field while there is a share to take', async () => {
   const { RED_ENVELOPE_ICON } = ScreenId;
   goTo(MapType.FIELD);
   await openScreen(RED_ENVELOPE_ICON);
@@ -110,7 +110,7 @@ it('while there is something to take, an envelope shows at the edge of each fiel
     return isShown(RED_ENVELOPE_ICON);
   });
   expect(shown).toEqual([true, false, true]);
-  // Nobody is called to what is still locked.
+  // The icon stays hidden while the feature is locked.
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(false);
   goTo(MapType.FIELD);
   expect(isShown(RED_ENVELOPE_ICON)).toBe(false);

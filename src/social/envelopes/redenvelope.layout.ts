@@ -1,4 +1,4 @@
-// Package "redenvelope": diamonds that players share out.
+// Package "redenvelope": red envelopes with diamonds, which players send to each other.
 import lotus from '@iconify-icons/game-icons/lotus-flower';
 import emblem from '@iconify-icons/game-icons/paper-lantern';
 import { button, component, group, icon, list, loader, motion, type Paint, pages, row, shape } from '#engine/ui/layout';
@@ -26,7 +26,7 @@ const Paper = sheet(g.festive, emblem, c.gold);
 const cover: Paint = [0xf2503c, 0xb81f1c];
 const flap: Paint = [0xff8560, 0xd8352a];
 
-/** Hangs on its cord, with a glow round it. */
+/** A lantern on its cord, with a glow round it. */
 const lantern = (place: { x?: number; right?: number; y: number }, word: string) =>
   group({ w: 116, h: 220, ...place })({
     light: glow({ x: -50, right: -50, y: 0, h: 200 }),
@@ -41,7 +41,7 @@ const lantern = (place: { x?: number; right?: number; y: number }, word: string)
 
 const ingot = (place: Parameters<typeof loader>[0]) => loader({ w: 36, h: 36, url: 'ui://libbasic/10101', ...place });
 
-// ---- beside the sign of an encounter, while there is one to take
+// ---- icon on the main screen
 const swing = motion({ loop: true, auto: true });
 export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
   m_btn: button({ w: 72, h: 84 })({
@@ -60,7 +60,7 @@ export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
   })({ right: 166, y: 226 }),
 });
 
-// ---- all of them
+// ---- list of envelopes
 const state = pages('open', 'closed');
 export const RedEnvelopeItem = component({ w: 298, h: 330, pivot: [0.5, 0.5] })({
   m_c1: state,
@@ -136,7 +136,7 @@ export const RedEnvelope = component({ w: 640, h: 1136 })({
   }),
 });
 
-// ---- one that is open
+// ---- an open envelope
 export const RedEnvelopeOwn = component({ w: 480, h: 110 })({
   light: glow({ cover: -30 }),
   sum: row({ center: true, gap: 10, h: 100, align: 'center' })({
@@ -169,7 +169,7 @@ export const RedEnvelopeOpened = component({ w: 560, h: 800 })({
   m_list: list(RedEnvelopeMoneyItem, { x: 40, right: 40, y: 440, bottom: 34, virtual: true }),
 });
 
-// ---- a new one
+// ---- a new envelope
 const kind = pages('world', 'camp');
 const choice = { x: 200, w: 300, h: 72 } as const;
 const well = { cover: true, fill: c.white, line: c.bronze, lineWidth: 2, radius: 16 } as const;

@@ -13,7 +13,7 @@ import { LONGEST_LINE } from '../chat/ChatProxy';
 import { FriendModel } from './FriendModel';
 import type { FriendService } from './FriendService';
 
-/** Whom the player might like to know, and a field for somebody it knows already. */
+/** Popup with recommended players and a field for the name of a known one. */
 export class AddFriendMediator extends screen('addfriend', 'AddFriend', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.FRIEND) service!: FriendService;
 

@@ -9,7 +9,7 @@ import { FriendModel } from './FriendModel';
 import type { FriendService } from './FriendService';
 import { showPerson } from './showPerson';
 
-/** Those from whom the player wants to hear nothing. */
+/** Screen with the blocked players. */
 export class FriendBlasckMediator extends screen('friendblasck', 'FriendBlasck') {
   @d_dependProxy(ServiceId.FRIEND) service!: FriendService;
 

@@ -9,7 +9,7 @@ import { FriendModel } from './FriendModel';
 import type { FriendService } from './FriendService';
 import { showPerson } from './showPerson';
 
-/** Those who would like to be the player's friends. */
+/** Screen with the requests for friendship. */
 export class FriendListMediator extends screen('friendlist', 'FriendList') {
   @d_dependProxy(ServiceId.FRIEND) service!: FriendService;
 
@@ -32,7 +32,7 @@ export class FriendListMediator extends screen('friendlist', 'FriendList') {
     this.askAnew();
   }
 
-  /** Also when somebody else applies meanwhile. */
+  /** Refreshes the list, also when another request arrives. */
   @d_interest(Events.FRIEND_APPLICATION_ARRIVED)
   protected askAnew(): void {
     this.service.friendsApplyInfo_C2S();

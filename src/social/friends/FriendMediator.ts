@@ -15,11 +15,11 @@ import { showPerson } from './showPerson';
 
 const ROW = { CLOSED: 112, OPEN: 190 };
 
-/** The player's friends. A row's menu has what can be done for them, and to them. */
+/** Screen with the player's friends. The menu of a row contains the actions for a friend. */
 export class FriendMediator extends screen('friend', 'Friend') {
   @d_dependProxy(ServiceId.FRIEND) service!: FriendService;
   private friends: readonly FriendsDTO[] = [];
-  /** Whose menu is open. */
+  /** Id of the friend whose menu is open. */
   private opened: number | undefined;
 
   override afterAllReady(): void {
@@ -42,7 +42,7 @@ export class FriendMediator extends screen('friend', 'Friend') {
     this.service.getFriendsInfo_C2S();
   }
 
-  /** Whoever has written comes first, then those who are there. */
+  /** Refreshes the list: friends with unread lines first, then those who are online. */
   @d_interest(Events.FRIEND_LIST_CHANGED)
   protected refresh(): void {
     const model = singleton(FriendModel);

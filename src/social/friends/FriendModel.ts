@@ -4,22 +4,22 @@ type ById = Partial<Record<number, FriendsDTO>>;
 const byId = (players: readonly FriendsDTO[]): ById =>
   Object.fromEntries(players.map((player) => [player.id, player]));
 
-/** Whom the hero likes, who would like to know it, and from whom it wants to hear no more. */
+/** Friends of the hero, requests for friendship and blocked players. */
 export class FriendModel {
   friends: readonly FriendsDTO[] = [];
   friendDic: ById = {};
   applyList: readonly FriendsDTO[] = [];
-  /** Somebody has applied since the player last looked. */
+  /** Whether a request has arrived since the player last looked. */
   isChange = false;
   blackList: readonly FriendsDTO[] = [];
   blackDic: ById = {};
   recommendList: readonly FriendsDTO[] = [];
-  /** Friends with lines that the player has not read yet. */
+  /** Ids of friends with unread lines. */
   ChatList: readonly number[] = [];
-  /** With whom the player talks. */
+  /** The friend in the open private chat. */
   chatTarget: FriendsDTO | undefined;
 
-  /** Whoever is no friend any more has no screen on which its lines could be read. */
+  /** Replaces the list of friends. Unread lines of former friends are dropped, because no screen could show them. */
   setFriends(friends: readonly FriendsDTO[]): void {
     this.friends = friends;
     this.friendDic = byId(friends);
@@ -43,7 +43,7 @@ export class FriendModel {
     return this.isChange;
   }
 
-  // ---- lines of friends
+  // ---- unread lines
 
   chatSteak(id: number): boolean {
     return this.ChatList.includes(id);
@@ -57,7 +57,7 @@ export class FriendModel {
     if (!this.chatSteak(id)) this.ChatList = [...this.ChatList, id];
   }
 
-  /** Whether there was something to read. */
+  /** Marks the lines of a friend as read. Returns whether there were unread ones. */
   markRead(id: number): boolean {
     const isUnread = this.chatSteak(id);
     this.ChatList = this.ChatList.filter((each) => each !== id);

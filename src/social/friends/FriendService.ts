@@ -86,7 +86,7 @@ export class FriendService extends Service {
     if (this.checkSuccess(data)) showClientTips('送礼成功');
   }
 
-  // ---- asking others
+  // ---- own requests
 
   friendsRecommend_C2S(): void {
     this.send(2002);
@@ -98,7 +98,7 @@ export class FriendService extends Service {
     dispatch(Events.FRIEND_RECOMMENDATIONS_CHANGED);
   }
 
-  /** False when it hasn't gone out. */
+  /** Asks a player for friendship. Returns false if the request was not sent. */
   friendsApply_C2S(targetName: string): boolean {
     return this.ask(2003, { targetName });
   }
@@ -115,11 +115,11 @@ export class FriendService extends Service {
   private friendsOneKeyApply_S2C({ data }: NetData<FriendsOneKeyApply_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     showClientTips('申请成功');
-    // Who has been asked makes room for others.
+    // Replaces the recommended player who was asked by another one.
     this.friendsRecommend_C2S();
   }
 
-  // ---- being asked
+  // ---- requests of others
 
   friendsApplyInfo_C2S(): void {
     this.send(2005);
@@ -166,12 +166,12 @@ export class FriendService extends Service {
       this.model.removeApplicant(guid);
       return count > 0 ? done : `${escapeMarkup(getRealName(name))}${failed}`;
     });
-    // Ten who are answered at once are told of in one line.
+    // Equal tips for several answered requests are shown once.
     for (const tip of new Set(tips)) showClientTips(tip);
     dispatch(Events.FRIEND_APPLICATIONS_CHANGED);
   }
 
-  // ---- those from whom the player wants to hear no more
+  // ---- blocked players
 
   friendsBlackListInfo_C2S(): void {
     this.send(2013);

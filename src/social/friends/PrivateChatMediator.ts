@@ -20,7 +20,7 @@ import { FriendModel } from './FriendModel';
 
 const NAME_COLOUR = '#7cc8ff';
 
-/** The player and a friend, among themselves. */
+/** Private chat of the player with a friend. */
 export class PrivateChatMediator extends screen('privatechat', 'PrivateChat') {
   @d_dependProxy(ServiceId.CHAT) chat!: ChatService;
   private lines!: TalkList<ChatDTO, Live<'privatechat', 'ChatItem'>>;
@@ -42,7 +42,7 @@ export class PrivateChatMediator extends screen('privatechat', 'PrivateChat') {
   override awake(): void {
     const { id = 0, name = '' } = singleton(FriendModel).chatTarget ?? {};
     const shown = UBB.color(escapeMarkup(`【${getRealName(name)}】`), NAME_COLOUR);
-    // What was meant for one friend is not for another.
+    // An unfinished text belongs to one friend only.
     if (id !== this.partner) this.skin.m_txtInput.text = '';
     this.partner = id;
     this.skin.m_txtTitle.text = `与${shown}的聊天`;
@@ -50,7 +50,7 @@ export class PrivateChatMediator extends screen('privatechat', 'PrivateChat') {
     this.markRead();
   }
 
-  /** What has come meanwhile has been read, too. */
+  /** Marks all lines that arrived while the chat was open as read. */
   override sleep(): void {
     this.picker.toggle(false);
     this.markRead();

@@ -1,4 +1,4 @@
-// Package "addfriend": whom the player might like to know.
+// Package "addfriend": players recommended as friends.
 import { component, group, list, loader, row, shape } from '#engine/ui/layout';
 import { disc } from '#layouts/kit';
 import { body, CloseButton, c, field, GoldButton, g, heading, JadeButton, small, title } from '#layouts/lib';

@@ -1,4 +1,4 @@
-// Package "friendblasck": those from whom the player wants to hear nothing.
+// Package "friendblasck": blocked players.
 import emblem from '@iconify-icons/game-icons/campfire';
 import { component, list } from '#engine/ui/layout';
 import { nobodyHere, scenic, sheet } from '#layouts/kit';

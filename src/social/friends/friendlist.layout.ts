@@ -1,4 +1,4 @@
-// Package "friendlist": those who would like to be the player's friends.
+// Package "friendlist": requests for friendship.
 import emblem from '@iconify-icons/game-icons/campfire';
 import { component, list, row } from '#engine/ui/layout';
 import { nobodyHere, scenic, sheet } from '#layouts/kit';

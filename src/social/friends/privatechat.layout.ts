@@ -1,4 +1,4 @@
-// Package "privatechat": the player and a friend, among themselves.
+// Package "privatechat": private chat with a friend.
 import emblem from '@iconify-icons/game-icons/teapot-leaves';
 import { component, group, list, shape } from '#engine/ui/layout';
 import { scenic, sheet } from '#layouts/kit';
@@ -7,7 +7,7 @@ import { ChatExpression, ChatItem, EmoticonButton } from '../chat/chat.layout';
 
 const Paper = sheet(g.mint, emblem);
 
-/** Lines and frames of heads look as in the public chat. */
+/** Lines and portraits look as in the public chat. */
 export { ChatExpression, ChatItem, more } from '../chat/chat.layout';
 
 export const PrivateChat = component({ w: 640, h: 1136 })({

@@ -21,7 +21,7 @@ interface PersonParts {
   m_txtTime: UITextField;
 }
 
-/** Who somebody is, how strong, and how long it has been away. */
+/** Shows a player's name, combat power and time since the last login. */
 export function showPerson(parts: PersonParts, person: FriendsDTO): void {
   const { name = '', level = 1, sex = 0, vipLevel = 0, zhanli = 0 } = person;
   const { isOnline = false, offlineTime = 0 } = person;
@@ -34,7 +34,7 @@ export function showPerson(parts: PersonParts, person: FriendsDTO): void {
   parts.m_txtTime.color = isOnline ? ONLINE : AWAY;
 }
 
-/** Its two largest units say enough. */
+/** Returns a duration in its two largest units. */
 function describeSpan(ms: number): string {
   let format: CountdownFormat = { m: '{0}分' };
   if (ms >= DAY) format = { d: '{0}天', h: '{0}小时' };

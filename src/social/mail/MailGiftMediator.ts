@@ -16,10 +16,10 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** The slots have their places by then. */
-const FILL_MS = 100;
+/** Milliseconds until the slots are laid out and can be filled. */
+const LAYOUT_MS = 100;
 
-/** One mail with what came with it. */
+/** Popup with one mail and its attached items. */
 export class MailGiftMediator extends screen('mailgift', 'MailGift', { hasMaskShape: true }) {
   private mail: MailDTO | undefined;
   private goods: (ItemVO | undefined)[] = [];
@@ -42,7 +42,7 @@ export class MailGiftMediator extends screen('mailgift', 'MailGift', { hasMaskSh
     m_btnOk.title = hasGoods(mail) ? '领取' : '知道了';
     m_done.visible = !isNew(mail) && hasGoods(mail);
     m_list.count = this.goods.length;
-    Global.callLater(this.fill, FILL_MS, this);
+    Global.callLater(this.fill, LAYOUT_MS, this);
   }
 
   private fill(): void {
@@ -56,7 +56,7 @@ export class MailGiftMediator extends screen('mailgift', 'MailGift', { hasMaskSh
   @d_interest(Events.MAIL_LIST_CHANGED)
   protected mailsChanged(): void {
     const mail = singleton(MailModel).mailDTO.find(({ mailId }) => mailId === this.mail?.mailId);
-    // Others may come and go while the player reads.
+    // Other mails may arrive or expire while the player reads this one.
     if (!mail || isNew(mail) !== this.skin.m_btnOk.visible) this.close();
   }
 }

@@ -8,7 +8,7 @@ import { DateUtils } from '#framework/time/DateUtils';
 import { getBagIsFull } from '#ui/bag/getBagIsFull';
 import { hasGoods, isGift, isNew, MailModel } from './MailModel';
 
-/** All mails, those with something to claim on top. */
+/** Screen with all mails, those with items to claim first. */
 export class MailMediator extends screen('mail', 'Mail') {
   private get model(): MailModel {
     return singleton(MailModel);

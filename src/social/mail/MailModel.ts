@@ -9,10 +9,10 @@ const NEW = 0;
 
 export const isNew = ({ type }: MailDTO): boolean => type === NEW;
 export const hasGoods = ({ itemDTO = [] }: MailDTO): boolean => itemDTO.length > 0;
-/** Something waits in the mail. */
+/** Returns whether a mail contains unclaimed items. */
 export const isGift = (mail: MailDTO): boolean => isNew(mail) && hasGoods(mail);
 
-/** The hero's mails as the server has them: what waits comes first, then the newest. */
+/** Mails of the hero: those with items to claim first, then the newest. */
 export class MailModel {
   mailDTO: MailDTO[] = [];
 
@@ -20,7 +20,7 @@ export class MailModel {
     return this.mailDTO.some(isGift);
   }
 
-  /** Claims one mail, or all in which something waits. */
+  /** Claims the items of one mail, or of all. */
   getAllMailReward(mailId?: number): void {
     const all = () => this.mailDTO.filter(isGift).map((mail) => mail.mailId!);
     getProxySync(ServiceId.MAIL)?.getMailItems_C2S({
@@ -32,7 +32,7 @@ export class MailModel {
     getProxySync(ServiceId.MAIL)?.oneKeyDelete_C2S();
   }
 
-  // ---- what the server says
+  // ---- updates from the server
 
   replace(mails: MailDTO[]): void {
     this.mailDTO = mails;
@@ -51,7 +51,7 @@ export class MailModel {
     this.changed();
   }
 
-  /** Takes over what has become of some mails, and returns those. */
+  /** Updates the changed mails and returns them. */
   update(changes: readonly MailDTO[]): MailDTO[] {
     const changed = changes.flatMap(({ mailId, type }) => {
       const mail = this.mailDTO.find((each) => each.mailId === mailId);

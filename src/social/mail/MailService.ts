@@ -26,13 +26,15 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const NO_ROOM = 1006;
-/** Returns whether tips can keep clear of the claimed items: not while the strip that shows them still loads. */
+/**
+ * Returns whether tips can avoid the claimed items. They cannot while the strip that shows the items is still loading.
+ */
 const areGainsPlaced = () =>
   facade.mm?.getCfg(ScreenId.GET_REWARDS)?.showState !== ModuleState.OPENING;
 
 export class MailService extends Service {
-  /** How many mails are asked for. */
-  private wanted = 0;
+  /** Number of mails requested from the server. */
+  private requestedCount = 0;
 
   override onRegister(): void {
     super.onRegister();
@@ -47,7 +49,7 @@ export class MailService extends Service {
   }
 
   getMailItems_C2S(request: GetMailItems_C2S_Msg): void {
-    if (this.ask(1702, request)) this.wanted = request.mailIds?.length ?? 0;
+    if (this.ask(1702, request)) this.requestedCount = request.mailIds?.length ?? 0;
   }
 
   oneKeyDelete_C2S(): void {
@@ -58,13 +60,13 @@ export class MailService extends Service {
     if (this.checkSuccess(data)) singleton(MailModel).replace(withoutNulls(data.mailDTO));
   }
 
-  /** A refusal refreshes the screens, too. */
+  /** Handles the reply to a claim. A refusal refreshes the screens, too. */
   private getMailItems_S2C({ data }: NetData<GetMailItems_S2C_Msg>): void {
     const isClaimed = this.checkSuccess(data);
     const claimed = singleton(MailModel).update(isClaimed ? withoutNulls(data.mailDTO) : []);
     const goods = claimed.flatMap(({ itemDTO }) => itemDTO ?? []);
     if (goods.length > 0) showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(goods));
-    if (isClaimed && claimed.length < this.wanted) {
+    if (isClaimed && claimed.length < this.requestedCount) {
       queueOverlay(() => showClientTips(NO_ROOM), areGainsPlaced);
     }
   }

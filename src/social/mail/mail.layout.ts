@@ -10,7 +10,7 @@ const Paper = sheet(g.wood, emblem);
 const gift = pages('none', 'waiting', 'claimed');
 const letter = (name: string) => loader({ cover: true, url: `resource/zhcn/p/mail/${name}.png` });
 
-/** `m_gift` tells whether something came with the mail, and whether the hero has it. */
+/** Row of a mail. `m_gift` shows whether items are attached and whether they are claimed. */
 export const MailItem = component({ w: 608, h: 112 })({
   m_gift: gift,
   ground: shape({
@@ -34,7 +34,7 @@ export const MailItem = component({ w: 608, h: 112 })({
   }),
 });
 
-/** Letters stand on shelves, which are there without letters, too. */
+/** Shelves behind the rows, which are visible without mails, too. */
 const shelves = Object.fromEntries(
   Array.from({ length: 8 }, (_, index) => [
     `shelf${index}`,

@@ -41,7 +41,7 @@ const mail = (mailId: number, type: number, addTime: number, count = 0): MailDTO
 };
 const ids = () => singleton(MailModel).mailDTO.map(({ mailId }) => mailId);
 
-it('what waits comes first, then the newest; the hundred and first mail pushes out the oldest', () => {
+it('puts mails with unclaimed items first, then the newest, and drops the oldest of more than a hundred', () => {
   push(1701, { mailDTO: [mail(1, 1, 900), mail(2, 0, 100, 3), mail(3, 0, 200)] });
   expect([ids(), singleton(MailModel).getMailSteak()]).toEqual([[3, 2, 1], true]);
   for (let id = 4; id <= 101; id++) push(1704, { mailDTO: mail(id, 0, 1000 + id) });
@@ -50,7 +50,7 @@ it('what waits comes first, then the newest; the hundred and first mail pushes o
   expect(ids()).toHaveLength(98);
 });
 
-it('claims one mail or all, and shows what was in it', async () => {
+it('claims one mail or all and shows the items', async () => {
   const rewards = vi.spyOn(popups, 'showGetRewards').mockImplementation(() => {});
   push(1701, { mailDTO: [mail(1, 0, 100, 3), mail(2, 0, 200), mail(3, 1, 300, 5)] });
   const { skin } = await openScreen<MailMediator>(ScreenId.MAIL);
@@ -72,7 +72,7 @@ it('claims one mail or all, and shows what was in it', async () => {
   expect(rewards).toHaveBeenCalledTimes(1);
 });
 
-it('tells of a full bag as soon as the items of the claimed mails are shown', async () => {
+it('warns of a full bag together with the claimed items', async () => {
   const strip = modules[ScreenId.GET_REWARDS]!;
   strip.showState = ModuleState.OPENING;
   vi.spyOn(popups, 'showGetRewards').mockImplementation(() => {});
@@ -89,7 +89,7 @@ it('tells of a full bag as soon as the items of the claimed mails are shown', as
   expect(tips.mock.calls).toEqual([[1006]]);
 });
 
-it('a mail opens with its goods, and closes when it is claimed', async () => {
+it('opens a mail with its items and closes it after the claim', async () => {
   push(1701, { mailDTO: [mail(1, 0, 100, 3)] });
   const { skin } = await openScreen<MailMediator>(ScreenId.MAIL);
   tap(skin.m_list.itemAt(0)!);

@@ -20,7 +20,7 @@ const FULL = 320;
 const GREEN = 0x136b02;
 const BRIDE = 1;
 
-/** The two under their names, and what they feel for one another. */
+/** Page of the couple with names and their level of affection. */
 export class CouplePage implements Page {
   constructor(private readonly skin: Live<'marriage', 'Marriage'>) {
     skin.m_btnLevelUp.onClick(() => this.give(false));
@@ -65,7 +65,7 @@ export class CouplePage implements Page {
     this.showAttributes(isGrowing ? row : undefined);
   }
 
-  /** Singles see what there would be. */
+  /** Shows the attributes that the couple gains. Singles see those of the first level. */
   private showAttributes(row: object | undefined): void {
     const attributes = attributesIn(row ?? $DD.Intimacy[1]);
     const { m_attributes } = this.skin;

@@ -19,7 +19,7 @@ import { inks } from './materials';
 const Text = { TOO_FEW_DIAMONDS: 1002, BOUGHT_UP: 8004 } as const;
 const RED = 0xe9273e;
 
-/** The gate of the trial that a couple stands side by side. */
+/** Entrance to the couple's dungeon. */
 export class MarriageFubenMediator extends screen('marriage', 'MarriageFuben') {
   @d_dependProxy(ServiceId.MARRIAGE) service!: MarriageService;
 

@@ -18,7 +18,7 @@ import { showMaterial, usePieces } from './materials';
 
 const FULL = 516;
 
-/** The couple's house, and what it can do. */
+/** Screen of the couple's house with its skills. */
 export class MarriageHouseMediator extends screen('marriage', 'MarriageHouse') {
   @d_dependProxy(ServiceId.MARRIAGE) service!: MarriageService;
   private light!: ExpBar;

@@ -23,7 +23,7 @@ const GREEN = '#017D01';
 const RED = '#E60303';
 const inks = { enough: 0x017d01, short: 0xe60303 };
 
-/** What one skill of the house does now, and after its next level. */
+/** Popup with the present and the next level of a house skill. */
 export class MarriageHouseSkillMediator extends screen('marriage', 'MarriageHouseSkill', {
   hasMaskShape: true,
 }) {

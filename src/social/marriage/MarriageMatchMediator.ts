@@ -14,11 +14,11 @@ import { MarriageProxy } from './MarriageProxy';
 import type { MarriageService } from './MarriageService';
 
 const SECONDS = 3;
-/** So long before the start the spouse is there. */
-const COMES_AT = 1;
+/** Seconds before the start at which the spouse appears. */
+const SPOUSE_APPEARS_SECONDS = 1;
 const TURN = 4;
 
-/** Calls the spouse, and sets off. */
+/** Popup that calls the spouse and starts the couple's dungeon. */
 export class MarriageMatchMediator extends screen('marriage', 'MarriageMatch', {
   hasMaskShape: true,
 }) {
@@ -66,7 +66,7 @@ export class MarriageMatchMediator extends screen('marriage', 'MarriageMatch', {
   override eachSecond(): void {
     this.seconds--;
     this.showTime();
-    if (this.seconds === COMES_AT) this.showSpouse(true);
+    if (this.seconds === SPOUSE_APPEARS_SECONDS) this.showSpouse(true);
     if (this.seconds > 0) return;
     this.service.marriageChallenge_C2S({ fubenId: singleton(MarriageProxy).fubenID });
     toggle(ScreenId.MARRIAGE_FUBEN, -1);

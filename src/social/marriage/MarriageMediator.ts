@@ -11,7 +11,7 @@ import { WallPage } from './WallPage';
 
 const Tab = { WALL: 0, COUPLE: 1 } as const;
 
-/** The wall where singles seek one another, and the couple. */
+/** Screen of marriage: the wall on which singles look for a partner, and the couple's page. */
 export class MarriageMediator extends tabbedScreen('marriage', 'Marriage') {
   private couple!: CouplePage;
 

@@ -22,7 +22,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** The hero and whom it would like to marry. */
+/** Popup for a marriage proposal to another player. */
 export class MarriageProposalMediator extends screen('marriage', 'MarriageProposal', {
   hasMaskShape: true,
 }) {
@@ -50,7 +50,7 @@ export class MarriageProposalMediator extends screen('marriage', 'MarriagePropos
     m_list.count = price.length;
   }
 
-  /** Whether there are diamonds enough the server says. */
+  /** Sends the proposal. The server checks whether the hero has enough diamonds. */
   private propose(): void {
     const [ring] = $DD.Marry[1]!.expend1;
     if (!purse.canPay(ring!)) showWayTo(ring!);

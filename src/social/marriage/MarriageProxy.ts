@@ -19,33 +19,33 @@ import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 
-/** The wall of wishes, and all that the hero has with its spouse. Who that is, the hero's own `dto` says. */
+/** State of marriage: the wall, and the couple's tasks, house and dungeon. The hero's own `dto` names the spouse. */
 export class MarriageProxy {
   marriageSeekingList: MarriageSeekingDTO[] = [];
-  /** By task. */
+  /** Tasks by id. */
   taskData: Partial<Record<number, EntryDTO4>> = {};
-  /** How many tasks the spouse has claimed today, and the hero. */
+  /** Number of tasks that the hero has claimed today. */
   activity = 0;
   myActivity = 0;
-  /** The rewards for that which are claimed, counted from 1. */
+  /** Numbers of the claimed rewards for finished tasks, from 1. */
   taskProgressRewardIds: number[] = [];
   houseLevel = 0;
   houseExp = 0;
-  /** By skill. Those that are locked are not there. */
+  /** Levels of the house skills by id. Locked skills are missing. */
   skillData: Partial<Record<number, number>> = {};
   fubenCount = 0;
   fubenBuyCount = 0;
   partnerZdl = 0;
-  /** The row of the dungeon that the hero has chosen. */
+  /** Id of the chosen dungeon's row. */
   fubenID = 0;
-  /** Who has done how much damage there. */
+  /** Fighters in the dungeon with the damage that each has done. */
   playerList: EntryDTO5[] = [];
 
   private get db(): MarriageDB {
     return singleton(MarriageDB);
   }
 
-  // ---- what the hero has of it
+  // ---- attributes and skills
 
   getMarriageProperty(): Property | undefined {
     const { dto } = Core.hero!;
@@ -59,7 +59,7 @@ export class MarriageProxy {
     return this.db.getFuben(Core.hero!.level);
   }
 
-  /** The row of a house skill at its level, and the one after it. */
+  /** Returns the row of a house skill at its level plus `step`. */
   getSkill(id: number, step = 0): HouseSkillCfg | undefined {
     return this.db.marryHouseSkillData[id]?.[(this.skillData[id] ?? 0) + step];
   }
@@ -98,7 +98,7 @@ export class MarriageProxy {
     return isDone || $DD.Marry[1]!.reward.some((_, index) => this.canClaimProgress(index + 1));
   }
 
-  /** Both have done enough for a reward, counted from 1, and it is not claimed yet. */
+  /** Returns whether both have finished enough tasks for a reward, counted from 1, that is not claimed yet. */
   canClaimProgress(index: number): boolean {
     const needed: number = $DD.Marry[1]!.reward[index - 1]![0];
     const done = Math.min(this.activity, this.myActivity);
@@ -109,9 +109,9 @@ export class MarriageProxy {
     return Core.hero!.dto !== undefined && this.getFuben() !== undefined && this.fubenCount > 0;
   }
 
-  // ---- what the server says
+  // ---- updates from the server
 
-  /** The hero's own wish comes first. */
+  /** Updates the wall. The hero's own wish comes first. */
   setWall(wishes: readonly MarriageSeekingDTO[]): void {
     this.marriageSeekingList = [...wishes];
     this.sortMarriageSeekingList();
@@ -146,7 +146,7 @@ export class MarriageProxy {
     dispatch(Events.MARRIAGE_HOUSE_SKILLS_CHANGED);
   }
 
-  /** The server names the fighters by their ids. Whoever has done most comes first. */
+  /** Updates the damage of the fighters, which the server names by id. The highest damage comes first. */
   setDamages(damages: readonly EntryDTO9[]): void {
     const { id, name, dto } = Core.hero!;
     const ranked = [...damages].sort((one, other) => other.key! - one.key!);

@@ -8,7 +8,7 @@ import type { MarriageService } from './MarriageService';
 
 const PROMPT = 4451;
 
-/** A wish for the wall. Whoever finds no words takes those that stand there. */
+/** Popup for writing a wish for the wall. An empty field sends the suggested text. */
 export class MarriageSeekingMediator extends screen('marriage', 'MarriageSeeking', {
   hasMaskShape: true,
 }) {

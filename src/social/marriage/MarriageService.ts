@@ -56,7 +56,7 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const screensOfSingles = [ScreenId.MARRIAGE_PROPOSAL, ScreenId.MARRIAGE_SEEKING];
-/** What only a couple may see. */
+/** Screens that are open to couples only. */
 const screensOfCouples = [
   ScreenId.MARRIAGE_DIVORCE,
   ScreenId.MARRIAGE_HOUSE_SKILL,
@@ -66,7 +66,7 @@ const screensOfCouples = [
   ScreenId.MARRIAGE_MATCH,
 ];
 
-/** News of what somebody else has done names it. */
+/** Returns whether a message answers the hero's request. News about other players contain a name. */
 const isAnswer = ({ code }: { code?: Code }): boolean => !code?.ok || !code.param?.length;
 
 export class MarriageService extends Service {
@@ -98,7 +98,7 @@ export class MarriageService extends Service {
     this.onReply(2590, this.marriageRoleDamage_S2C);
   }
 
-  // ---- the wall, and what follows from it
+  // ---- wall and proposals
 
   marriageWallList_C2S(): void {
     this.send(2571);
@@ -124,7 +124,7 @@ export class MarriageService extends Service {
     this.ask(2573, request);
   }
 
-  /** Also when somebody else has proposed. */
+  /** Handles proposals, those of other players included. */
   private marrying_S2C({ data }: NetData<Marrying_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     showClientTips('恭喜您已结婚');
@@ -148,7 +148,7 @@ export class MarriageService extends Service {
     dispatch(Events.MARRIAGE_STATE_CHANGED);
   }
 
-  /** The hero may have been wed or left while the line was cut. */
+  /** Updates marriage after a reconnect, because the hero may have married or been left in the meantime. */
   @d_interest(Events.RELOGIN_DATA_READY)
   protected closeUnfitting(): void {
     const unfitting = Core.hero!.dto ? screensOfSingles : screensOfCouples;
@@ -217,7 +217,7 @@ export class MarriageService extends Service {
     dispatch(Events.MARRIAGE_TASKS_CHANGED);
   }
 
-  // ---- the house
+  // ---- house
 
   marriageHouseData_C2S(): void {
     this.send(2581);
@@ -245,7 +245,7 @@ export class MarriageService extends Service {
     this.marriage.updateSkills([{ key: data.skillType, value: data.skillLevel }]);
   }
 
-  // ---- the dungeon
+  // ---- dungeon
 
   marriageFubenInfo_C2S(): void {
     this.send(2588);

@@ -18,7 +18,7 @@ import { updateItemSlot } from '#ui/items/itemSlots';
 import { MarriageProxy } from './MarriageProxy';
 import type { MarriageService } from './MarriageService';
 
-/** What a couple does each day, and what both get for it together. */
+/** Screen with the couple's daily tasks and shared rewards. */
 export class MarriageTaskMediator extends screen('marriage', 'MarriageTask') {
   @d_dependProxy(ServiceId.MARRIAGE) service!: MarriageService;
 
@@ -30,7 +30,7 @@ export class MarriageTaskMediator extends screen('marriage', 'MarriageTask') {
     return singleton(MarriageDB).marryTaskList;
   }
 
-  /** The first reward that isn't claimed, or the last one, counted from 1. */
+  /** Number of the first unclaimed reward, or of the last one, from 1. */
   private get rewardIndex(): number {
     const { reward } = $DD.Marry[1]!;
     const { taskProgressRewardIds } = this.marriage;

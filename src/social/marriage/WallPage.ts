@@ -17,7 +17,7 @@ import { MarriageProxy } from './MarriageProxy';
 
 const ON_A_PAGE = 8;
 
-/** Who seeks somebody, and in which words. */
+/** Page with the wishes of players who look for a partner. */
 export class WallPage implements Page {
   private turned = 0;
 

@@ -47,7 +47,7 @@ const Paper = sheet(g.rose, hearts);
 const PICTURES = 'resource/zhcn/p/marriage/';
 const tab = pages('wall', 'couple');
 
-/** A lantern on the wall: who seeks somebody, and in which words. */
+/** A lantern on the wall with the name and the wish of a player. */
 export const MarriageWallItem = component({ w: 304, h: 212 })({
   lantern: loader({ cover: true, url: `${PICTURES}lantern.png` }),
   ring: shape({ x: 24, y: 44, w: 66, h: 66, ...disc, fill: g.jade }),
@@ -61,7 +61,7 @@ export const MarriageWallItem = component({ w: 304, h: 212 })({
   m_btnPropose: RedButton('求婚', { right: 26, bottom: 10, w: 140 }),
 });
 
-/** Behind a name with a character a line; code makes it as high as the text. */
+/** Scroll behind a name that is written from top to bottom. Code fits its height to the text. */
 export const NameScroll = component({ w: 64, h: 150 })({
   cloth: shape({ x: 0, right: 0, y: -12, bottom: -16, fill: g.wine, line: g.rim, lineWidth: 3, radius: 10, shadow: 8 }),
   top: shape({ x: -7, right: -7, y: -18, h: 12, fill: g.gold, radius: 6 }),
@@ -133,7 +133,7 @@ export const Marriage = component({ w: 640, h: 1136 })({
   }),
 });
 
-// ---- the couple's house
+// ---- house
 export const MarriageSkillItem = button({ w: 112, h: 146 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 14, shadow: 4 }),
   well: shape({ center: 'x', y: 12, w: 84, h: 84, ...disc }),
@@ -169,7 +169,7 @@ export const MarriageHouse = component({ w: 640, h: 1136 })({
   }),
 });
 
-// ---- the trial that they stand side by side
+// ---- dungeon
 export const MarriageFuben = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, right: 0, center: 'y', h: 1500, crop: true, url: `${PICTURES}marriagefubenBg.jpg` }),
   above: duskAbove(170, 80),
@@ -239,7 +239,7 @@ export const MarriageDivorce = component({ w: 520, h: 380 })({
   }),
 });
 
-/** What the skill will do after its next level, and what that takes. */
+/** Effect and price of the house skill's next level. */
 export const NextHouseSkill = component({ w: 484, h: 250 })({
   ground: shape({ x: 0, y: 0, right: 0, h: 112, fill: g.better, line: c.good, radius: 12 }),
   label: small('下一级', { x: 22, y: 8, size: 22 }),
@@ -252,7 +252,7 @@ export const NextHouseSkill = component({ w: 484, h: 250 })({
   }),
   m_btnLevelUp: GoldButton('提升', { center: 'x', bottom: 0, w: 240 }),
 });
-/** Lower when there is no next level. */
+/** Popup of a house skill. It is lower at the highest level. */
 export const MarriageHouseSkill = component({ w: 540, flow: 'column', pad: [94, 28, 34, 28], gap: 14 })({
   m_bg1: PopupBg({ cover: true }),
   name: title('洞府技能', { center: 'x', y: 12 }),
@@ -267,7 +267,7 @@ export const MarriageHouseSkill = component({ w: 540, flow: 'column', pad: [94, 
   m_btnClose: CloseButton({ right: 6, y: 4 }),
 });
 
-// ---- what they do each day: knots in the red thread that binds them
+// ---- daily tasks, as knots in a red thread
 const ChestButton = button({ w: 84, h: 80 })({
   sign: icon(present, { center: 'x', y: 2, w: 54, h: 54, color: c.red }),
   word: small('奖励', { center: 'x', bottom: 0, size: 18 }),
@@ -278,7 +278,7 @@ const LoveBar = bar({ w: 270, h: 26 })({
   groove: shape({ cover: true, fill: 0x6b2040, line: [c.white, 0xe08aa4], radius: 13 }),
   bar: shape({ x: 4, y: 4, right: 4, bottom: 4, fill: blush, radius: 9 }),
 });
-/** The thread swings to and fro: each other knot hangs further right. */
+/** Side of a knot: the thread swings, so every second knot hangs further right. */
 const hangs = pages('left', 'right');
 const TASK = 116;
 const SWING = 30;
@@ -333,7 +333,7 @@ export const MarriageTask = component({ w: 640, h: 1136 })({
   m_list: list(MarriageTaskItem, { x: 10, right: 10, y: 368, bottom: 0, gap: 0, selects: false }),
 });
 
-// ---- before the trial
+// ---- meeting before the dungeon
 const pop = motion({ ease: 'out' });
 const Halo = component({ w: 150, h: 150, pivot: [0.5, 0.5] })({
   ring: shape({ cover: true, line: c.gold, lineWidth: 4, round: true, alpha: 0.5 }),
@@ -345,7 +345,7 @@ export const MatchFighter = component({ w: 200, h: 220, pivot: [0.5, 0.5] })({
   m_txtName: bright('', { x: 0, right: 0, y: 140, size: 24, color: c.pale, textAlign: 'center' }),
   m_txtZdl: bright('', { x: 0, right: 0, y: 176, textAlign: 'center' }),
 });
-/** Comes with a pop. */
+/** The spouse, who appears with a short growing movement. */
 export const MatchPartner = component({ w: 200, h: 220 })({
   m_pop: pop,
   m_fighter: MatchFighter({ cover: true, scale: pop.keys([0, 0.4], [0.16, 1.15], [0.26, 1]) }),

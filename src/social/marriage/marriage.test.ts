@@ -46,7 +46,7 @@ function wed(): void {
   tell();
 }
 
-it('a lantern on the wall leads to a proposal, and that to the couple page', async () => {
+it("leads from a lantern on the wall to a proposal and to the couple's page", async () => {
   ann.ask(2572, { context: '[color=#f00]等你&#91;' });
   const { skin } = await open<MarriageMediator>(ScreenId.MARRIAGE);
   const [lantern] = skin.m_list.children;
@@ -78,7 +78,7 @@ it('a lantern on the wall leads to a proposal, and that to the couple page', asy
   expect([skin.m_txtLevel.text, skin.m_btnLevelUp.visible]).toEqual(['LV.1', true]);
 });
 
-it('the own wish comes first, and cannot be proposed to', async () => {
+it("puts the hero's own wish first and forbids a proposal to it", async () => {
   ann.ask(2572, { context: '等你' });
   const { skin } = await open<MarriageMediator>(ScreenId.MARRIAGE);
   const seeking = await open<MarriageSeekingMediator>(ScreenId.MARRIAGE_SEEKING);
@@ -95,7 +95,7 @@ it('the own wish comes first, and cannot be proposed to', async () => {
   ]);
 });
 
-it('cakes bring the two closer, and a refusal changes nothing', async () => {
+it('raises affection with cakes and changes nothing after a refusal', async () => {
   wed();
   const { skin } = await open<MarriageMediator>(ScreenId.MARRIAGE);
   expect(skin.m_tablist.visible).toBe(false);
@@ -113,7 +113,7 @@ it('cakes bring the two closer, and a refusal changes nothing', async () => {
   expect(Core.hero!.dto).toMatchObject({ intimacyLevel: 2, intimacyExp: 1 });
 });
 
-it('rewards of the day wait for the spouse', async () => {
+it('holds back daily rewards until the spouse has finished its tasks', async () => {
   wed();
   type('@ couple');
   const { skin } = await open<MarriageTaskMediator>(ScreenId.MARRIAGE_TASK);
@@ -131,7 +131,7 @@ it('rewards of the day wait for the spouse', async () => {
   expect([skin.m_txtBar1.text, skin.m_btnReward.enabled]).toEqual(['2/4', false]);
 });
 
-it('the house opens its skills one by one', async () => {
+it('unlocks the house skills one by one', async () => {
   wed();
   const { skin } = await open<MarriageHouseMediator>(ScreenId.MARRIAGE_HOUSE);
   const names = () => skin.m_list.children.slice(0, 2).map(({ m_txtName }) => m_txtName.text);
@@ -142,7 +142,7 @@ it('the house opens its skills one by one', async () => {
   expect([skin.m_txtLevel2.text, names()]).toEqual(['LV.5', ['灵泉Lv.1', '剑台Lv.1']]);
 });
 
-it('when the other one leaves, all that is for couples closes', async () => {
+it('closes all screens for couples when the spouse leaves', async () => {
   wed();
   await open<MarriageDivorceMediator>(ScreenId.MARRIAGE_DIVORCE);
   type('@ divorced');

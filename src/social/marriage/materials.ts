@@ -7,7 +7,7 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { purse } from '#tables/purse';
 import { BagProxy } from '#ui/bag/BagProxy';
 
-/** What a count is written in when it is enough, and when it isn't. */
+/** Colours of a count: enough material, or too little. */
 export interface Inks {
   enough: number;
   short: number;
@@ -25,13 +25,13 @@ export function showMaterial(
   label.color = purse.canPay(price) ? enough : short;
 }
 
-/** Where a material is to be had. */
+/** Shows where to get a material. */
 export function showWayTo([id]: ItemCount): void {
   const row = singleton(GoodsConfigParse).getDaojuConfigByID(id);
   if (row) showItemWay(row);
 }
 
-/** Uses one piece of a material, or all there are. Without any the player learns where to get it. */
+/** Uses one or all pieces of a material. Without any, shows where to get it. */
 export function usePieces(material: ItemCount, isAll: boolean, use: (count: number) => void): void {
   const owned = purse.count(material[0]);
   if (owned > 0) use(isAll ? owned : 1);

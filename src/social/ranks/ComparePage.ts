@@ -11,7 +11,7 @@ const HIGHER = 0x47ea15;
 const PLAIN = 0xdbe7f2;
 const GAP = 10;
 
-/** The hero beside somebody else, aspect by aspect. */
+/** Page that compares the hero with another player, aspect by aspect. */
 export class ComparePage implements Page {
   constructor(private readonly skin: Live<'rank', 'Rank'>) {
     skin.m_compareList.itemRenderer = (index, row) => this.render(index, row);
@@ -45,5 +45,5 @@ export class ComparePage implements Page {
   }
 }
 
-/** Where the letters of a centred text end. */
+/** Returns the right end of a centred text. */
 const endOf = ({ x, width, textWidth }: UITextField): number => x + (width + textWidth) / 2;

@@ -10,7 +10,7 @@ const SCALE = 0.7;
 const TITLE = { x: 40, y: 30 };
 const SMALLER = 0.6;
 
-/** The first three of a list on the podium, the leader with its title above its head. */
+/** The first three players of a ranking on a podium, the leader with its title. */
 export class Leaders {
   private readonly figures: ImageUnit[] = [];
   private title = 0;

@@ -12,7 +12,7 @@ declare module '#framework/core/ScreenClasses' {
 const tabs = ['排行', '对比'];
 const RANKS = 0;
 
-/** Who is how far ahead, and what the hero lacks to the next one. */
+/** Screen of all rankings, and of the comparison with other players. */
 export class RankMediator extends tabbedScreen('rank', 'Rank') {
   private ranks!: RanksPage;
 
@@ -29,8 +29,8 @@ export class RankMediator extends tabbedScreen('rank', 'Rank') {
   }
 
   /**
-   * Opens the list at a place in their order. The back button leads to the screen that is named, on the page that it had unless
-   * another one is asked for.
+   * Opens the ranking at a position in the list. The back button leads to the screen `from`, at the given page or at
+   * the one it had.
    */
   selectTabIndex(tab: number, from?: number, page = this.view.modulePageIndex): void {
     this.view.preModuleId = from;

@@ -2,11 +2,11 @@ import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import type { EntryDTO5, RankDTO } from '#framework/net/messages.generated';
 
-/** The rank lists as they last came, by their numbers, and how the hero compares with another one. */
+/** Rankings as the server last sent them, by number, and the comparison of the hero with another player. */
 export class RankModel {
   readonly ranks = new Map<number, readonly RankDTO[]>();
   private readonly myRanks = new Map<number, RankDTO | undefined>();
-  /** The same aspects in the same order, of the hero and of the other one. */
+  /** Aspects of the hero. Those of the other player have the same order. */
   comSelfRanks: readonly EntryDTO5[] = [];
   comOtherRanks: readonly EntryDTO5[] = [];
 
@@ -14,7 +14,7 @@ export class RankModel {
     return this.ranks.get(type) ?? [];
   }
 
-  /** The hero's own entry. */
+  /** Returns the hero's own entry in a ranking. */
   getSelfRankInfo(type: number): RankDTO | undefined {
     return this.myRanks.get(type);
   }
@@ -27,7 +27,7 @@ export class RankModel {
     getProxySync(ServiceId.RANK)?.rankContrastByType_C2S();
   }
 
-  // ---- what the server says
+  // ---- updates from the server
 
   setRankInfo(type: number, list: readonly RankDTO[], own?: RankDTO): void {
     this.ranks.set(type, list);

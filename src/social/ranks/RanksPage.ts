@@ -17,13 +17,16 @@ import { RankModel } from './RankModel';
 
 const ROWS = 10;
 const NONE = -1;
-/** Others open the screen and their list at once: it asks when the screen has come to rest. */
-const ASK_MS = 500;
+/**
+ * Milliseconds between opening the page and requesting its ranking, because other screens open the page and then choose
+ * a ranking.
+ */
+const REQUEST_DELAY_MS = 500;
 const medals = ['first', 'second', 'third'] as const;
 const medalColors = [0xe94a2b, 0xb22cd0, 0x2672d0];
 const PLAIN = 0x303444;
 
-/** One rank list at a time: its leader, its first ten, and the hero's own place. */
+/** Page of one ranking at a time: its leader, the first ten and the hero's own place. */
 export class RanksPage implements Page {
   private readonly leaders: Leaders;
   private entries: readonly RankDTO[] = [];
@@ -47,7 +50,7 @@ export class RanksPage implements Page {
     return this.lists[this.skin.m_tab.selectedIndex]!;
   }
 
-  /** The first list, or after a reconnect the one that is being read. */
+  /** Shows the first ranking, or after a reconnect the one that was open. */
   show(): void {
     this.open(Math.max(0, this.skin.m_tab.selectedIndex));
   }
@@ -61,7 +64,7 @@ export class RanksPage implements Page {
 
   openSoon(tab: number): void {
     this.turnTo(tab);
-    Global.callLater(this.ask, ASK_MS, this);
+    Global.callLater(this.ask, REQUEST_DELAY_MS, this);
   }
 
   private open(tab: number): void {
@@ -69,7 +72,7 @@ export class RanksPage implements Page {
     this.ask();
   }
 
-  /** What came the last time shows until the answer is there, but never another list. */
+  /** Opens a ranking. Its last known entries are shown until the reply arrives. */
   private turnTo(tab: number): void {
     const { m_tab } = this.skin;
     m_tab.selectedIndex = tab;

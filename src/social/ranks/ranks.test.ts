@@ -21,7 +21,7 @@ beforeEach(() => {
   startPlaying([]);
 });
 
-it('shows the first ten, free places included, and the hero among them', async () => {
+it("shows the first ten places, free ones included, and the hero's own", async () => {
   const { skin } = await openScreen<RankMediator>(ScreenId.RANK);
   stepFrame();
   const [first, second] = skin.m_rank.children;
@@ -31,7 +31,7 @@ it('shows the first ten, free places included, and the hero among them', async (
   expect(upperLayers.getSelfRank(RankList.POWER)).toBe(1);
 });
 
-it('another tab never shows the rows of the last one', async () => {
+it('never shows rows of the previous ranking in another tab', async () => {
   const { skin } = await openScreen<RankMediator>(ScreenId.RANK);
   line.answer = () => {};
   tap(skin.m_tab.itemAt(1)!);
@@ -42,7 +42,7 @@ it('another tab never shows the rows of the last one', async () => {
   expect(singleton(RankModel).ranks.has(RankList.GEMS)).toBe(true);
 });
 
-it('who comes for one list gets it half a second later, and goes back to the page it has come from', async () => {
+it('requests a ranking opened from another screen half a second later, and returns to the page that opened it', async () => {
   const screen = await openScreen<RankMediator>(ScreenId.RANK);
   screen.view.modulePageIndex = 1;
   screen.selectTabIndex(6, ScreenId.CUSTOMS);
@@ -55,7 +55,7 @@ it('who comes for one list gets it half a second later, and goes back to the pag
   expect(screen.skin.m_tab.selectedIndex).toBe(6);
 });
 
-it('compares aspect by aspect', async () => {
+it('compares two players aspect by aspect', async () => {
   const { skin } = await openScreen<RankMediator>(ScreenId.RANK);
   tap(skin.m_TabList.itemAt(1)!);
   const entry = (value: number) => ({ key: 1, value, value2: '云起' });
@@ -70,7 +70,7 @@ it('compares aspect by aspect', async () => {
   expect(rows[0]!.m_up.x).toBeLessThan(rows[2]!.m_up.x);
 });
 
-it('who leaves as the ranks come leaves no rows behind', async () => {
+it('leaves no rows behind when the player closes the page before the reply', async () => {
   const { skin } = await openScreen<RankMediator>(ScreenId.RANK);
   toggle(ScreenId.RANK, -1);
   expect(skin.m_rank.children).toEqual([]);
