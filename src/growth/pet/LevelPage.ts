@@ -1,5 +1,6 @@
 import type { LiveOf } from '#engine/ui/layout';
-import { mediatorExec } from '#framework/core/Facade';
+import { Global } from '#framework/clock/Global';
+import { facade, mediatorExec } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { appendItemUrl } from '#framework/util/resourceNames';
@@ -9,17 +10,23 @@ import { PetDB } from '#tables/pet/PetDB';
 import { getShuxingStr } from '#tables/role/getShuxingStr';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
+import { popIn } from '#ui/popIn';
 import { Feeding } from '#ui/raising/Feeding';
 import { PetModel } from './PetModel';
 import type { PetPage, PetSkin } from './PetPage';
 import type { PetService } from './PetService';
 import type { PetSkillItem } from './pet.layout';
 
+/** Time after a meal by which the window has been asked for that tells where to get more food. */
+const NEXT_MEAL_MS = 400;
+
 /** Tab for feeding: the pet's level, its gains, and the skills that it unlocks. */
 export class LevelPage implements PetPage {
   private readonly meals: Feeding;
   /** Whether to buy missing food. Kept when the screen closes. */
   private _isBuy = false;
+  /** Number of the pet's skills that the player has seen unlocked. */
+  private seenSkills = 0;
 
   constructor(
     private readonly skin: PetSkin,
@@ -62,10 +69,12 @@ export class LevelPage implements PetPage {
     this.skin.m_btnSelect.selected = this._isBuy;
     this.showLook();
     this.refresh();
+    this.seenSkills = this.model.pet.getSkillList().length;
     this.meals.open(this.share);
   }
 
   hide(): void {
+    Global.clearCallLater(this.showNewSkills, this);
     this.meals.close();
   }
 
@@ -77,9 +86,18 @@ export class LevelPage implements PetPage {
   /** Moves the bar after a meal. With each new level, it starts again from the beginning. */
   fed(sweeps: number): void {
     this.refresh();
+    Global.callLater(this.showNewSkills, NEXT_MEAL_MS, this);
     const { baoji, pet } = this.model;
     this.model.baoji = 0;
     this.meals.fed(this.share, sweeps, baoji, pet.nextLevelCfg !== undefined);
+  }
+
+  /** Lets the skills pop in that the pet has just learned, unless a window covers them. */
+  showNewSkills(): void {
+    if (facade.mm?.open?.some(({ id }) => id === ScreenId.ITEM_GET_WAY)) return;
+    const { length } = this.model.pet.getSkillList();
+    popIn(this.skin.m_petEquipList.children.slice(this.seenSkills, length));
+    this.seenSkills = length;
   }
 
   private get share(): number {

@@ -113,6 +113,13 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
     this.showDots();
   }
 
+  @d_interest(Events.MODULE_CLOSED)
+  protected screenClosed({ data }: GameEvent<number>): void {
+    if (data === ScreenId.ITEM_GET_WAY && this.page === this.levelPage) {
+      this.levelPage.showNewSkills();
+    }
+  }
+
   @d_interest(Events.PET_LEVEL_FAILED)
   @d_interest(Events.SOCKET_CLOSED)
   protected stopRun(): void {

@@ -15,9 +15,11 @@ import { PetModel } from './PetModel';
 
 const [FRUIT, FLUTE] = ['12011', '12013'];
 const [FOX, BEAR] = [101, 102];
+const SKILLS = ['3001', '3002'];
 
 await register(feature);
 await registerScreen(ScreenId.FASHION_JINJIE);
+await registerScreen(ScreenId.ITEM_GET_WAY, 8900, 'ItemGetWayMediator');
 
 let screen: PetMediator;
 
@@ -30,12 +32,14 @@ beforeEach(async () => {
         id,
         exp: 10,
         atk: id,
-        skillNum: id === 1 ? [1] : [],
+        skillNum: { 1: [1], 6: [2] }[id] ?? [],
         consume: [FRUIT, 2],
       });
     }
+    for (const id of SKILLS) rows.add('Skill', { id });
     for (const id of [FOX, BEAR]) {
-      rows.add('PetChange', { id, name: `灵兽${id}`, atk: 100, limit: 3, activation: [FLUTE, 10] });
+      const look = { id, name: `灵兽${id}`, atk: 100, limit: 3, skill: SKILLS };
+      rows.add('PetChange', { ...look, activation: [FLUTE, 10] });
     }
     for (const slot of [1, 2, 3, 4]) {
       for (const level of [1, 2]) {
@@ -112,6 +116,19 @@ it.each<[string, () => void]>([
   end();
   stepFrames(1000);
   expect([meals(), isRunning()]).toEqual([3, false]);
+});
+
+it('a skill that opens behind the sources of food pops in when these have closed', async () => {
+  const skill = screen.skin.m_petEquipList.itemAt(1)!;
+  const popsIn = () => skill.scaleX < 1;
+  push(1772, { level: 6, exp: 0 });
+  await openScreen(ScreenId.ITEM_GET_WAY);
+  stepFrames(1000);
+  expect(popsIn()).toBe(false);
+  toggle(ScreenId.ITEM_GET_WAY, -1);
+  expect(popsIn()).toBe(true);
+  stepFrames(1000);
+  expect([popsIn(), skill.alpha]).toEqual([false, 1]);
 });
 
 it('summons a look with its items, and disables the button at the highest level', () => {
