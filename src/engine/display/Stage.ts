@@ -13,6 +13,8 @@ export class Stage extends DisplayObject {
   scale = 1;
   /** Time of the last contact, move or release of a finger, in milliseconds of the frame clock. */
   lastTouch = Number.NEGATIVE_INFINITY;
+  /** Time until which new touches are ignored, in milliseconds of the frame clock. */
+  ignoresTouchesUntil = Number.NEGATIVE_INFINITY;
   private readonly size = { width: 640, height: 1136 };
   private readonly content = { width: 640, height: 1136 };
   private readonly window = { width: 640, height: 1136 };

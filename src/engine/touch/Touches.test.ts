@@ -94,6 +94,12 @@ it('what the finger holds still hears of it when that has gone', () => {
   ]);
 });
 
+it('ignores touches for as long as the stage says', () => {
+  stage.ignoresTouchesUntil = ticker.now + 60_000;
+  drag(10, 10, 10, 10);
+  expect(log).toEqual([]);
+});
+
 it('follows two fingers at most', () => {
   for (const finger of [1, 2, 3]) touches.begin(finger, 300, 300);
   touches.end(3, 300, 300);

@@ -48,7 +48,7 @@ export class Touches {
   }
 
   begin(id: number, x: number, y: number): void {
-    if (this.contacts.size >= this.most) return;
+    if (this.contacts.size >= this.most || ticker.now < this.stage.ignoresTouchesUntil) return;
     const target = this.stage.hitTest(x, y);
     const contact = { touch: new Touch(id), target, branch: branchOf(target) };
     this.contacts.set(id, contact);

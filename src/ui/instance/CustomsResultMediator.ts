@@ -1,9 +1,11 @@
+import { ticker } from '#engine/time/ticker';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { holdGainTips, removeGainTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
@@ -33,6 +35,8 @@ const FEW = 4;
 const LARGE = 1.4;
 /** The verdict comes first. */
 const REWARDS_AFTER_MS = 250;
+/** Time after the screen has closed in which a late tap at its button must not reach what lies below. */
+const LATE_TAP_MS = 600;
 /** Where the hero stands. */
 const TO_THE_LEFT = 7;
 
@@ -173,6 +177,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   }
 
   override sleep(): void {
+    resizeMgr.stage.ignoresTouchesUntil = ticker.now + LATE_TAP_MS;
     holdGainTips(this, false);
     this.chest.hide();
     for (const slot of this.skin.m_rewards.children) Global.removeTweens(slot);
