@@ -12,7 +12,7 @@ import type { SkillVO } from './combat/SkillVO';
 /** The player's hero. The account service keeps it current; nearly every screen reads it. */
 export class HeroVO implements RoleDTO {
   id = 0;
-  /** Without the mark of the server, which the full name carries. */
+  /** Name without the server's prefix, which `name` includes */
   realname = '';
   job = '';
   /** 0 male, 1 female. */
@@ -27,7 +27,7 @@ export class HeroVO implements RoleDTO {
   curMountID = 0;
   armsIllusionLevel = 0;
   clothesIllusionLevel = 0;
-  /** The spouse. */
+  /** The hero's spouse, if it is married */
   dto: MarriedPeopleDTO | undefined;
   spiritPetId = 0;
   vipLevel = 0;
@@ -35,7 +35,7 @@ export class HeroVO implements RoleDTO {
   ctime = 0;
 
   power = 0;
-  /** By item id. */
+  /** Amounts of all currencies, by item id */
   moneyMaps: Partial<Record<string, { id: string; count: number }>> = {};
   heroAttribute: Property | undefined;
   curHp: number | undefined;
@@ -65,12 +65,12 @@ export class HeroVO implements RoleDTO {
   get maxHp(): number {
     return this.heroAttribute?.maxHp ?? 0;
   }
-  /** The value itself belongs to the attributes; this only tells of it. */
+  /** Only announces a change: the value itself is part of `heroAttribute`. */
   set maxHp(_value: number) {
     dispatch(Events.HERO_MAX_HP_CHANGED);
   }
 
-  /** The experience that completes the level. The first read needs the tables. */
+  /** Experience needed to complete the current level. The first read needs the tables. */
   get maxExp(): number {
     this.levelExp ??= singleton(RoleDB).getExpByJobAndLevel(this.job, this.level);
     return this.levelExp;
@@ -80,7 +80,7 @@ export class HeroVO implements RoleDTO {
     this.levelExp = undefined;
   }
 
-  /** Takes over what the server knows of the role, with the losses: a spouse or treasure that is absent has gone. */
+  /** Replaces the role's data with the server's. A spouse or treasures that are absent from it are removed. */
   takeRole(role: RoleDTO): void {
     copyto({ dto: undefined, fabao: [], ...role }, this);
     this.updateMaxExp();
@@ -112,7 +112,7 @@ export class HeroVO implements RoleDTO {
     for (const skill of this.skillList.splice(0)) skill.recycle();
   }
 
-  /** Forgets the role, so that the next login fills the same object. */
+  /** Resets all fields, so that the next login can fill the same object. */
   onRecycle(): void {
     this.recycleSkill();
     Object.assign(this, new HeroVO());

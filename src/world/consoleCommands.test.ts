@@ -33,13 +33,13 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-it('developers stop the hero, arm it, and let it cast what it has not learned', () => {
+it('stops the hero, changes its weapon, and lets it cast skills that it has not learned', () => {
   const { unit } = Core.unitEntity!;
   Command.doCommand('@ stophero');
   Command.doCommand('@ shizhuang NA11');
   expect(unit!.resDict.get('weapon')!.res!.key).toBe('n/w/NA11');
   Command.doCommand('@ showheji 1005');
-  // The movements of casts have the numbers from 11 on.
+  // Animations of casts have the numbers from 11 on.
   expect(unit!.uRender!.actionInfo!.key).toBeGreaterThan(10);
   Command.doCommand('@ attackAll');
   expect(singleton(AIManager).stateType).toBe(AIState.EVERYBODY);

@@ -5,10 +5,13 @@ import { isMainScreenFree, queueOverlay } from './turns';
 
 type Gain = ScreenArgs<typeof ScreenId.PETACTIVATION, 'showActivation'>;
 
-/** Shows off what the hero has gained, and lets it fly to its button: as soon as the player sees the main screen. */
+/**
+ * Presents a new skill, mount or the like on a card, which then flies to its button. Waits until the main screen is
+ * free.
+ */
 export function showActivation(...gain: Gain): void {
   const show = () => mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, ...gain);
-  // While the screen loaded, a page may have come, which it would close.
+  // While the card was loading, another screen may have opened, which the card would close.
   const showIfFree = () => (isMainScreenFree() ? show() : showActivation(...gain));
   queueOverlay(() => mediatorCall(ScreenId.PETACTIVATION, showIfFree));
 }

@@ -35,7 +35,7 @@ afterEach(() => {
   MapManager.mapType = MapType.FIELD;
 });
 
-it('gains show one after another, none over an open page or in a fight', () => {
+it('shows rewards one after another, and none while a screen is open or a fight goes on', () => {
   showCard('skill');
   expect(seen).toEqual(['skill']);
   for (const name of ['mount', 'pet']) showCard(name);
@@ -65,7 +65,7 @@ it('gains show one after another, none over an open page or in a fight', () => {
   }
 });
 
-it('nothing shows between a page that leads into a fight and the fight', () => {
+it('shows nothing between a screen that leads into a fight and the fight', () => {
   open(PAGE, true);
   open(CARD, false);
   showCard('skill');
@@ -81,19 +81,22 @@ it('nothing shows between a page that leads into a fight and the fight', () => {
 });
 
 it.each([
-  ['a page', PAGE, ModuleState.SHOWN, 60_000, true, true],
-  // Nobody knows how long a lost file takes, and the result of a fight must not wait for it.
-  ['a page that still loads', PAGE, ModuleState.OPENING, 5000, false, true],
-  ['a page that hangs', PAGE, ModuleState.OPENING, 15_000, false, false],
+  ['a screen', PAGE, ModuleState.SHOWN, 60_000, true, true],
+  // The loading time of a missing file is unknown, and the result of a fight must not wait for it.
+  ['a screen that is loading', PAGE, ModuleState.OPENING, 5000, false, true],
+  ['a screen that has not loaded in time', PAGE, ModuleState.OPENING, 15_000, false, false],
   ['a card', CARD, ModuleState.SHOWN, 0, false, true],
   ['the power banner', ScreenId.ZDL_UP, ModuleState.SHOWN, 0, false, false],
-])('%s: is it a page, does it take the stage', (_, id, showState, age, isPage, isTaking) => {
-  Object.assign(modules[id]!, { showState, askedAt: Global.now - age });
-  expect([isPageOpen(), isViewCovered()]).toEqual([isPage, isTaking]);
-  open(id, false);
-});
+])(
+  '%s: checks whether it counts as an open screen, and whether it covers the view',
+  (_, id, showState, age, isPage, isTaking) => {
+    Object.assign(modules[id]!, { showState, askedAt: Global.now - age });
+    expect([isPageOpen(), isViewCovered()]).toEqual([isPage, isTaking]);
+    open(id, false);
+  },
+);
 
-it('a story takes the stage, too', () => {
+it('treats a story scene as covering the view', () => {
   coveringScenes.add(coveringScenes);
   expect(isViewCovered()).toBe(true);
   coveringScenes.clear();

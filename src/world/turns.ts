@@ -8,50 +8,55 @@ import { MapType } from '#tables/map/MapType';
 import type { FunctionCfg } from '#tables/screens/FunctionCfg';
 import { MapManager } from './map/MapManager';
 
-/** How often what waits looks whether its turn has come. */
-const LOOK_MS = 300;
-/** What shows for the first time has to load, and counts only then. */
+/** Interval at which waiting overlays are checked */
+const CHECK_MS = 300;
+/** Pause after an overlay: a screen that opens for the first time has to load, and counts as open only then. */
 const LOADING_MS = 1000;
-/** What hasn't loaded by then may never do so, and nothing waits for it any longer. */
+/** A screen that takes longer to load counts as failed, and nothing waits for it any longer. */
 export const MOST_LOADING_MS = 10_000;
 
-interface Turn {
+interface Overlay {
   show: () => void;
   mayShow: () => boolean;
-  /** What the last look has found. */
+  /** Result of the previous check of `mayShow` */
   mightShow: boolean;
 }
 
-const waiting: Turn[] = [];
-let isLooking = false;
+const waiting: Overlay[] = [];
+let isChecking = false;
 
-/** Whether the player reads or uses a page. */
+/** Returns whether the player has opened a screen over the main screen. */
 export const isPageOpen = (): boolean => hasScreenOn(facade.mm?.shown, [LayerId.MODAL_PANELS]);
 
-/** Those that are still loading, too. */
+/** Closes all screens over the main screen, including those that are still loading. */
 export function closePages(): void {
   for (const { id, containerID } of facade.mm?.open ?? []) {
     if (containerID === LayerId.MODAL_PANELS) toggle(id, -1);
   }
 }
 
-/** What covers the stage and is no screen, while it does. */
+/** Scenes that cover the view but are no screens, such as stories. Each is in the set while it runs. */
 export const coveringScenes = new Set<object>();
 
-const MIDDLE = [LayerId.MODAL_PANELS, LayerId.OVER_PANELS, LayerId.TOP];
+const CENTRE_LAYERS = [LayerId.MODAL_PANELS, LayerId.OVER_PANELS, LayerId.TOP];
 
-/** Whether a page, a question, a gain or a story takes the middle of the stage, or will do so as soon as it has loaded. */
+/**
+ * Returns whether a screen, dialogue, card or story covers the centre of the view, or will do so once it has loaded.
+ */
 export const isViewCovered = (): boolean =>
-  coveringScenes.size > 0 || hasScreenOn(facade.mm?.open?.filter(isThereSoon), MIDDLE);
+  coveringScenes.size > 0 || hasScreenOn(facade.mm?.open?.filter(isOpenSoon), CENTRE_LAYERS);
 
-const isThereSoon = ({ showState, askedAt = 0 }: FunctionCfg): boolean =>
+const isOpenSoon = ({ showState, askedAt = 0 }: FunctionCfg): boolean =>
   showState === ModuleState.SHOWN || Global.now < askedAt + MOST_LOADING_MS;
 
-/** The power banner comes and goes over whatever there is. */
+/** Ignores the power banner, which briefly appears over everything else. */
 const hasScreenOn = (screens: readonly FunctionCfg[] = [], layers: readonly number[]): boolean =>
   screens.some(({ id, containerID }) => id !== ScreenId.ZDL_UP && layers.includes(containerID));
 
-/** Fights hide the main screen, and end with a popup of their own. On the way to one it is no longer free. */
+/**
+ * Returns whether a popup may open over the main screen. Fights hide the main screen and end with a popup of their own,
+ * so it isn't free then, nor on the way to a fight.
+ */
 export const isMainScreenFree = (): boolean =>
   (MapManager.mapType ?? MapType.FIELD) <= MapType.FIELD && !isBetweenMaps() && !isViewCovered();
 
@@ -59,25 +64,28 @@ const isBetweenMaps = (): boolean =>
   getProxySync(ServiceId.MAP)?.isChangeMapEffectCompleted === false;
 
 /**
- * For what comes by itself and would lie over something: shows it at once, or when the player has nothing else before him.
- * One thing at a time, in the order in which they came.
+ * Shows an overlay that opens by itself and would cover something: at once, or when the player has nothing else open.
+ * Overlays are shown one at a time, in the order of the calls.
  */
 export function queueOverlay(show: () => void, mayShow = isMainScreenFree): void {
   waiting.push({ show, mayShow, mightShow: mayShow() });
-  if (!isLooking) look();
+  if (!isChecking) showNext();
 }
 
-function look(): void {
-  const [turn] = waiting.filter(isDue);
-  if (turn) waiting.splice(waiting.indexOf(turn), 1);
-  isLooking = turn !== undefined || waiting.length > 0;
-  if (isLooking) Global.callLater(look, turn ? LOADING_MS : LOOK_MS);
-  turn?.show();
+function showNext(): void {
+  const [overlay] = waiting.filter(isDue);
+  if (overlay) waiting.splice(waiting.indexOf(overlay), 1);
+  isChecking = overlay !== undefined || waiting.length > 0;
+  if (isChecking) Global.callLater(showNext, overlay ? LOADING_MS : CHECK_MS);
+  overlay?.show();
 }
 
-/** Pages also close because the hero leaves for a fight, so one look is not enough. */
-function isDue(turn: Turn): boolean {
-  const { mightShow } = turn;
-  turn.mightShow = turn.mayShow();
-  return mightShow && turn.mightShow;
+/**
+ * Returns whether the overlay may be shown now, and could be at the previous check. One check is not enough, because
+ * screens also close when the hero leaves for a fight.
+ */
+function isDue(overlay: Overlay): boolean {
+  const { mightShow } = overlay;
+  overlay.mightShow = overlay.mayShow();
+  return mightShow && overlay.mightShow;
 }

@@ -7,77 +7,80 @@ import type { GodRuneVO } from '#tables/rune/GodRuneVO';
 import type { MallGoodsCfg } from '#tables/shop/MallGoodsCfg';
 import type { SkillVO } from './combat/SkillVO';
 
-/** The stages of the main road. */
+/** The stages of the main road, which the hero completes one after another */
 interface Stages {
   readonly nextGuanka?: CustomsCfg;
-  /** The map from which the hero went to its last stage. */
+  /** Id of the map from which the hero went to its last stage */
   readonly preMapID?: number;
-  /** Goes on to the next stage by itself. */
+  /** Whether the hero goes on to the next stage by itself */
   isAutoGuanKa: boolean;
-  /** Takes the next step of that. */
+  /** Takes the next step of the automatic progress through the stages. */
   autoGuanka(): void;
 }
 
 /** The hero's party in a dungeon. */
 interface Party {
-  /** Its members, the leader first. */
+  /** Members of the party, the leader first */
   readonly playList2: readonly { id: number }[];
-  /** Whom they defend. */
+  /** Id of the unit that the party defends */
   readonly longzhuID?: number;
 }
 
 interface CampBattle {
-  /** The hero has gathered at a point, and may choose what it gets. */
+  /** Called when the hero has gathered at a point. The player may then choose the reward. */
   collected(guid: number): void;
 }
 
 interface Bag {
-  /** How many free slots there are for goods of a kind. */
+  /** Returns the number of free slots for items of a type. */
   getBagCountByType(type: number): number;
-  /** Smelts what the hero will not wear. */
+  /** Smelts the gear that the hero doesn't need. */
   yijianhuishou(): void;
 }
 
-/** What is known of the hero's pet. */
+/** Data of the hero's pet */
 interface PetRecord {
-  /** 0 while the hero has none. */
+  /** Id of the pet's table row; 0 while the hero has no pet */
   readonly templateId: number;
-  /** The row of the look that it has on. */
+  /** Table row of the pet's current appearance */
   readonly cfg: PetChangeCfg | undefined;
   decode2(pet: PetFightDTO): void;
-  /** What it has learned. */
+  /** Returns the skills that the pet has learned. */
   getSkillList(): readonly SkillVO[];
 }
 
 /** The scene with which a new hero's game begins. */
 interface Prologue {
-  /** The joint skill that belongs to the scene. */
+  /** Casts the combined skill that belongs to the scene. */
   heji(): void;
   storyOver(): void;
 }
 
-/** The gear of its own kind, which goes by levels instead of power. */
+/** A separate kind of gear, which is compared by level instead of power */
 interface GodEquips {
   getEquipByPart(part: number): EquVO | undefined;
-  /** What may be smelted. */
+  /** Returns the gear that may be smelted. */
   getHuishouList(): readonly EquVO[];
   artifactReplace_C2S(request: ArtifactReplace_C2S_Msg): void;
 }
 
 interface GodRunes {
   isWorn(rune: GodRuneVO): boolean;
-  /** The hero gains by wearing it. */
+  /** Returns whether the hero gains power by wearing the rune. */
   isShowZdlUp(rune: GodRuneVO): boolean;
 }
 
 interface Shop {
-  /** What the hero has bought of goods with a limit, by the goods' id. */
+  /** Purchases of goods that have a limit, by goods id */
   readonly shopLimitData: Partial<Record<number, { buyCount?: number }>>;
-  /** How many the hero can pay for. */
+  /** Returns how many pieces the hero can afford. */
   getCanBuyCount(goods: MallGoodsCfg): number;
 }
 
-/** What the world and the shared screens ask of features above them. Each enters itself here; what is not there is passed over. */
+/**
+ * Features of higher layers that the world and the shared screens use. Each feature registers itself here; callers skip
+ * those that are missing.
+ */
 export const upperFeatures: {
   taskProxy?: Stages;
   challengeFubenProxy?: Party;
@@ -90,6 +93,8 @@ export const upperFeatures: {
   shopProxy?: Shop;
 } = {};
 
-/** In some dungeons one client moves the robots and answers for all hits: that of the party's leader. */
+/**
+ * Returns whether this client is that of the party's leader. In some dungeons it moves the bots and reports all hits.
+ */
 export const leadsParty = (): boolean =>
   upperFeatures.challengeFubenProxy?.playList2[0]?.id === Core.hero?.id;

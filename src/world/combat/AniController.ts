@@ -5,7 +5,7 @@ import { type AniOptions, AniRender } from '../render/AniRender';
 import { gameEngine } from '../render/view/GameEngine';
 import type { GUnit } from '../units/GUnit';
 
-/** Where a skill's effect plays, seen from a unit. */
+/** Where a skill's effect is played, relative to a unit */
 export const Place = {
   FEET: 0,
   SCREEN: 1,
@@ -16,7 +16,7 @@ export const Place = {
   BODY: 6,
 } as const;
 
-/** While nobody looks at the page its fights go on, but no effect would ever end. */
+/** Returns undefined while the browser tab is hidden: fights go on there, but no effect would ever end. */
 const getAni: typeof AniRender.getAni = (key, options) =>
   Global.isBackgrounder() ? undefined : AniRender.getAni(key, options);
 
@@ -30,7 +30,7 @@ export const AniController = {
     return getAni(key, { ...options, parent: layerTree.getLayer(layerId), play: true });
   },
 
-  /** Plays on a unit, and moves with it, or where it stands. */
+  /** Plays an effect at a place relative to a unit. Effects on the unit's body move with it, those on the map don't. */
   playAniByType(place: number, key: string, unit: GUnit, loop = 1): AniRender | undefined {
     const { playAniByPosition } = AniController;
     const { x, y } = unit.seenAt;

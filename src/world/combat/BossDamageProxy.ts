@@ -1,4 +1,4 @@
-/** What the hero has done to the boss of the present map. */
+/** Damage that the hero has dealt to the boss of the current map */
 export class BossDamageProxy {
   selfDamage = 0;
 }

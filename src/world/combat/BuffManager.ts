@@ -2,7 +2,7 @@ import { singleton } from '#framework/core/singleton';
 import type { BuffDTO } from '#framework/net/messages.generated';
 import { FightController } from '../units/FightController';
 
-/** All buffs that the server has told of, by id, also those of units that are not on the map. */
+/** All buffs that the server has announced, by id, including those of units that are not on the map */
 export class BuffManager {
   private readonly buffs = new Map<number, BuffDTO>();
 
@@ -20,7 +20,7 @@ export class BuffManager {
     return buff;
   }
 
-  /** Of those that end while the line is down nobody hears. */
+  /** Removes all buffs after the connection was lost: the client doesn't learn of those that have ended since. */
   forgetAll(): void {
     for (const buff of this.buffs.values()) {
       singleton(FightController).getEntity(buff.ownerId)?.removeBuff(buff);

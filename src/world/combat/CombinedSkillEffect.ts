@@ -15,16 +15,16 @@ import type { ImageUnit } from '../units/ImageUnit';
 const PACKAGE = 'combined';
 type Skin = Live<typeof PACKAGE, 'CombinedEffect'>;
 
-/** The band ends above the hero's feet. */
+/** The hero's figure is enlarged, and cut off above its feet, where the band ends. */
 const HERO_SCALE = 1.55;
-const BUST = { x: -320, y: -640, width: 640, height: 470 };
-const PATIENCE_MS = 600;
+const VISIBLE_PART = { x: -320, y: -640, width: 640, height: 470 };
+const MAX_LOADING_MS = 600;
 
-/** Hero and pet fill the screen from side to side for a moment when they cast a skill together. */
+/** Fills the screen from side to side with hero and pet for a moment when they cast a skill together */
 export class CombinedSkillEffect {
   private skin: Skin | undefined;
   private hero: ImageUnit | undefined;
-  /** What is to be shown once its pictures are there. */
+  /** Id of the skill that is shown once its pictures have loaded */
   private awaited = '';
 
   async play(skillId: string): Promise<void> {
@@ -34,7 +34,7 @@ export class CombinedSkillEffect {
     const name = pictureOf(`heji/n${skillId}`);
     this.awaited = skillId;
     const hero = this.showHero(skin);
-    // A picture that fails leaves its place empty.
+    // A picture that fails to load leaves its place empty.
     await Promise.all([hero, ...[pet, name].map((url) => resources.whenThere(url))]);
     if (this.awaited !== skillId) return;
     skin.m_avatar.url = pet;
@@ -44,7 +44,9 @@ export class CombinedSkillEffect {
     skin.m_t0.play(() => this.end());
   }
 
-  /** As it is dressed and armed today. Fulfilled when it can be seen, or has taken too long. */
+  /**
+   * Shows the hero with its present outfit and weapon. Resolves when the figure has loaded, or after `MAX_LOADING_MS`.
+   */
   private showHero({ m_hero }: Skin): Promise<void> {
     this.hero?.recycle();
     const hero = heroFigure(Core.hero!);
@@ -52,20 +54,20 @@ export class CombinedSkillEffect {
     hero.addToContainer(m_hero.display);
     this.hero = hero;
     return new Promise((resolve) => {
-      const look = () => {
+      const checkTextures = () => {
         if ([...hero.resDict.values()].every(({ texture }) => texture)) done();
       };
-      // The figure goes back to its pool, and must not take the listener along.
+      // The figure returns to its pool, and must not keep the listener.
       const done = () => {
-        hero.uModel.off(Events.TEXTURE_READY, look);
+        hero.uModel.off(Events.TEXTURE_READY, checkTextures);
         resolve();
       };
-      hero.uModel.on(Events.TEXTURE_READY, look);
-      Global.callLater(done, PATIENCE_MS);
+      hero.uModel.on(Events.TEXTURE_READY, checkTextures);
+      Global.callLater(done, MAX_LOADING_MS);
     });
   }
 
-  /** Nothing while the network fails: the fight goes on without it. */
+  /** Returns undefined if the package fails to load: the fight goes on without the effect. */
   private async getSkin(): Promise<Skin | undefined> {
     if (this.skin) return this.skin;
     try {
@@ -76,7 +78,7 @@ export class CombinedSkillEffect {
     ui.addPackage(PACKAGE);
     this.skin = ui.create(PACKAGE, 'CombinedEffect');
     this.skin.touchable = false;
-    this.skin.m_hero.display.mask = BUST;
+    this.skin.m_hero.display.mask = VISIBLE_PART;
     on(Events.MAP_ENTERED, this.end, this);
     return this.skin;
   }

@@ -4,14 +4,17 @@ import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { FightController } from '../units/FightController';
 import type { GUnit } from '../units/GUnit';
 
-/** One cast: who casts what at whom. Units are kept by their guids, because they may leave the map meanwhile. */
+/**
+ * One cast of a skill, with its caster and targets. Units are stored as guids, because they may leave the map
+ * meanwhile.
+ */
 export class SkillContext {
   /** The caster's guid. */
   cid = 0;
-  /** The guid of the main target, which the cast may change. */
+  /** Guid of the main target, which may change during the cast */
   tid: number | undefined;
   skillCfg!: SkillCfg;
-  /** Whom the last hit has taken. */
+  /** Units that the last hit of this cast affects */
   readonly targets: GUnit[] = [];
 
   declare recycle: () => void;

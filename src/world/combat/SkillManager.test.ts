@@ -37,7 +37,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Whom a cast at A takes, and who is its main target then. */
+/** Returns the guids of the units that a cast at A hits, and that of its main target afterwards. */
 function hit(values: Partial<SkillCfg>, caster = HERO): [number[], number | undefined] {
   const harm = { damageType: DamageType.HARM, choose: 3, mainTarget: 2, maxTarget: 9 };
   const cfg = Object.assign(new SkillCfg(), { ...harm, areaType: 2, rang: 100, ...values });
@@ -53,8 +53,8 @@ it.each([
   ['a box to the target', { areaType: 4, width: 100, rang: 300 }, [A]],
   ['a wide box to the target', { areaType: 6, width: 180, rang: 100 }, [A, B]],
   ['no area', { areaType: 0 }, []],
-  ['as many as it may', { areaType: 1, rang: 150, maxTarget: 2 }, [A, B]],
-])('takes %s, the nearest first', (_, values, expected) => {
+  ['a circle, up to the maximum number', { areaType: 1, rang: 150, maxTarget: 2 }, [A, B]],
+])('hits the units in %s, the nearest first', (_, values, expected) => {
   expect(hit(values)[0]).toEqual(expected);
 });
 
@@ -65,20 +65,20 @@ it.each([
   [MainTarget.WEAKEST, C],
   [MainTarget.STRONGEST, A],
   [MainTarget.RANDOM, C],
-])('the main target by rule %i is %i', (mainTarget, expected) => {
+])('chooses by rule %i the main target %i', (mainTarget, expected) => {
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
   expect(hit({ mainTarget })[1]).toBe(expected);
 });
 
 it.each([AIState.MONSTERS, AIState.INSTANCE_MONSTERS, AIState.ATTACKERS])(
-  'where all fight monsters (state %i), nobody else takes their places',
+  'hits only monsters where all players fight monsters (state %i)',
   (state) => {
     singleton(AIManager).setStateType(state);
     expect(hit({ areaType: 1, maxTarget: 3, rang: 200 })[0]).toEqual([A, B, C]);
   },
 );
 
-it('among enemies those of the own camp take no places', () => {
+it('spares players of the own camp in fights between camps', () => {
   singleton(AIManager).setStateType(AIState.ENEMIES);
   Object.assign(Core.hero!, { camp: '1' });
   add(FRIEND, Domain.PLAYER, 20, 0, { team: 2, camp: '1' });
@@ -86,23 +86,28 @@ it('among enemies those of the own camp take no places', () => {
   expect(hit({ areaType: 1, maxTarget: 2 })[0]).toEqual([FRIEND + 1, A]);
 });
 
-it('in a fight against players the pets are spared', () => {
+it('spares pets in fights against players', () => {
   singleton(AIManager).setStateType(AIState.PLAYERS);
   add(PET + 100, Domain.PET, 30, 0, { team: 2 });
   expect(hit({ areaType: 1 })[0]).toEqual([FRIEND, A]);
 });
 
-it('a wild monster strikes everybody but monsters', () => {
+it('lets a wild monster hit everything but monsters', () => {
   add(99, Domain.MONSTER, 0, 0, { isMonster: true, monsterCamp: '3' });
   expect(hit({ areaType: 1 }, 99)[0]).toEqual([HERO, PET, FRIEND]);
 });
 
 it.each([
-  ['the hero helps itself', HERO, { choose: 1 }, [HERO]],
-  ['the pet helps its owner', PET, { choose: 1 }, [HERO]],
-  ['the pet helps one of its side: its owner', PET, { choose: 2, maxTarget: 1 }, [HERO]],
-  ['the pet helps all of its side', PET, { choose: 2 }, [HERO]],
-  ['the hero helps nobody else', HERO, { choose: 2 }, []],
+  ['lets the hero help itself', HERO, { choose: 1 }, [HERO]],
+  ['lets the pet help its owner', PET, { choose: 1 }, [HERO]],
+  [
+    'lets the pet help its owner if only one target is allowed',
+    PET,
+    { choose: 2, maxTarget: 1 },
+    [HERO],
+  ],
+  ['lets the pet help all units of its side', PET, { choose: 2 }, [HERO]],
+  ['keeps the hero from helping others', HERO, { choose: 2 }, []],
 ])('%s', (_, caster, values, expected) => {
   expect(hit({ damageType: DamageType.HELP, ...values }, caster)[0]).toEqual(expected);
 });

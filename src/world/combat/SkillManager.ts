@@ -13,10 +13,10 @@ import type { SkillContext } from './SkillContext';
 
 export const DamageType = { HARM: 1, HELP: 2 } as const;
 
-/** On whose side those are whom a skill may hit. */
+/** Units that a skill may hit, from the caster's point of view */
 const Choice = { SELF: 1, ALLIES: 2, ENEMIES: 3 } as const;
 
-/** At which of them the skill is cast. Other values leave the one at whom the cast was aimed. */
+/** How a skill chooses its main target. Other values keep the unit at which the cast was aimed. */
 export const MainTarget = {
   CASTER: 1,
   NEAREST: 3,
@@ -25,16 +25,16 @@ export const MainTarget = {
   RANDOM: 6,
 } as const;
 
-/** Monsters of this camp hit everybody but other monsters. */
+/** Camp of wild monsters, which hit everything except other monsters */
 const WILD = '3';
 
-/** Reused from hit to hit. */
+/** Reused for every hit, to avoid allocations */
 const candidates: GUnit[] = [];
 const distances: number[] = [];
 
-/** Finds out whom a hit takes. What it does to them is up to the server. */
+/** Finds the units that a hit affects. The server decides how. */
 export const SkillManager = {
-  /** Fills `targets` of the cast, the nearest first, and may turn to another main target. */
+  /** Fills the `targets` of the cast, the nearest first, and may change its main target. */
   getTargets(context: SkillContext): void {
     const { caster, skillCfg, targets } = context;
     targets.length = distances.length = 0;
@@ -57,7 +57,7 @@ function harm(context: SkillContext, caster: GUnit): void {
   }
 }
 
-/** Followers help their owner or whoever of its side is near; others only themselves. */
+/** Followers help their owner, or other units of their side. All other units help only themselves. */
 function help(context: SkillContext, caster: GUnit): void {
   const { skillCfg, targets } = context;
   const isFollower = caster.ownerId !== caster.guid;
@@ -73,11 +73,11 @@ function help(context: SkillContext, caster: GUnit): void {
   }
 }
 
-/** Keeps the list in order, and no longer than it may be. */
-function addByDistance(targets: GUnit[], unit: GUnit, centre: GUnit, most: number): void {
+/** Inserts a unit into the list, which is sorted by distance and has at most `maxCount` units. */
+function addByDistance(targets: GUnit[], unit: GUnit, centre: GUnit, maxCount: number): void {
   const distance = getDist(unit, centre);
   let place = targets.length;
-  if (place >= most) {
+  if (place >= maxCount) {
     if (!(distances[place - 1]! > distance)) return;
     place--;
   }
@@ -106,7 +106,7 @@ function chooseMainTarget({ skillCfg, mainTarget }: SkillContext, caster: GUnit)
   }
 }
 
-/** The first of equal ones. */
+/** Returns the candidate with the lowest value, the first one if several are equal. */
 function least(valueOf: (unit: GUnit) => number): GUnit | undefined {
   let best: GUnit | undefined;
   let lowest = Number.POSITIVE_INFINITY;
@@ -120,16 +120,16 @@ function least(valueOf: (unit: GUnit) => number): GUnit | undefined {
 }
 
 function getWillChecked(caster: GUnit, skill: SkillCfg): void {
-  const mayHit = judge(caster, skill);
+  const mayHit = getTargetFilter(caster, skill);
   for (const unit of singleton(FightController).unitDict.values()) {
     if (!unit.hasLeft && mayHit(unit)) candidates.push(unit);
   }
 }
 
-type Judge = (unit: GUnit) => boolean;
+type UnitFilter = (unit: GUnit) => boolean;
 
-/** Tells of each unit whether the skill may hit it. */
-function judge(caster: GUnit, { choose, damageType }: SkillCfg): Judge {
+/** Returns a function that decides whether the skill may hit a unit. */
+function getTargetFilter(caster: GUnit, { choose, damageType }: SkillCfg): UnitFilter {
   if (caster.isMonster && caster.monsterCamp === WILD) return isNoMonster;
   if (caster.type === Domain.ARENA_PLAYER) return () => true;
   const { team } = caster;
@@ -139,22 +139,24 @@ function judge(caster: GUnit, { choose, damageType }: SkillCfg): Judge {
   }
   if (choose === Choice.ALLIES) return (unit) => unit.team === team;
   if (choose !== Choice.ENEMIES) return () => false;
-  const isFought = judgeEnemies(caster);
-  return (unit) => unit.team !== team && isFought(unit);
+  const isEnemy = getEnemyFilter(caster);
+  return (unit) => unit.team !== team && isEnemy(unit);
 }
 
-const isMonster: Judge = ({ type }) => type === Domain.MONSTER;
-const isNoMonster: Judge = ({ type }) => type !== Domain.MONSTER;
+const isMonster: UnitFilter = ({ type }) => type === Domain.MONSTER;
+const isNoMonster: UnitFilter = ({ type }) => type !== Domain.MONSTER;
 
-/** In these states all who are no monsters belong to the party. */
+/** States in which skills hit only monsters, because all other units belong to the hero's party */
 const monstersOnly: readonly (number | undefined)[] = [
   AIState.MONSTERS,
   AIState.INSTANCE_MONSTERS,
   AIState.ATTACKERS,
 ];
 
-/** Whom skills may hit depends on whom units go for on the present map. */
-function judgeEnemies({ guid }: GUnit): Judge {
+/**
+ * Returns a function that decides whether a unit is an enemy. That depends on the state of the AI on the current map.
+ */
+function getEnemyFilter({ guid }: GUnit): UnitFilter {
   const isDriven = singleton(EntityController).getEntity(guid) !== undefined;
   const stateType = isDriven ? singleton(AIManager).stateType : undefined;
   if (monstersOnly.includes(stateType)) return isMonster;

@@ -25,7 +25,7 @@ const setCoin = (count: number) => {
 };
 const heroSkills = () => Core.hero!.getSkillList().map(({ cfg, level }) => [cfg.id, level]);
 
-it('keeps the skills in the order of their names; without a row the hero cannot cast one', () => {
+it('sorts skills by id as text, and leaves out those without a table row when the hero casts', () => {
   model.replace([skill('9', 0), skill('10', 2), skill('404')]);
   expect(heroSkills()).toEqual([
     ['10', 2],
@@ -36,7 +36,7 @@ it('keeps the skills in the order of their names; without a row the hero cannot 
   expect(heroSkills()[0]).toEqual(['10', 3]);
 });
 
-it('nothing is new after the login, later the first skill that the hero lacked', () => {
+it('finds the first newly learned skill, but none in the list after the login', () => {
   const [old, ...learned] = [skill('9'), skill('10'), skill('11')];
   expect(model.findNew([old!])).toBeUndefined();
   model.replace([old!]);
@@ -45,18 +45,18 @@ it('nothing is new after the login, later the first skill that the hero lacked',
 });
 
 it.each([
-  ['more coin than it costs', 1, 101, true],
-  ['just as much coin', 1, 100, false],
-  ["the hero's level", 3, 500, false],
-  ['what the first level costs', 0, 101, true],
-])('can be raised with %s', (_, level, coin, expected) => {
+  ['more coins than it costs', 1, 101, true],
+  ['exactly the coins that it costs', 1, 100, false],
+  ['the level of the hero reached', 3, 500, false],
+  ['level 0 and enough coins for level 1', 0, 101, true],
+])('checks whether a skill can be upgraded: %s', (_, level, coin, expected) => {
   model.replace([skill('10', level)]);
   setCoin(coin);
   expect(model.checkLevelup('10', level)).toBe(expected);
   expect(model.badgeHasAllUpdate()).toBe(expected);
 });
 
-it('a hidden screen has no red dot', () => {
+it('shows no red dot while the skill screen is locked', () => {
   const { checkModuleOpenByPanelID } = upperLayers;
   upperLayers.checkModuleOpenByPanelID = () => false;
   model.replace([skill('10')]);

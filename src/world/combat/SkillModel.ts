@@ -20,13 +20,15 @@ export class SkillModel {
     return this.skillMaps.has(skillId);
   }
 
-  /** The first skill that the hero has just learned; with the first list, after the login, none is new. */
+  /**
+   * Returns the first skill that the hero has just learned. In the first list, after the login, no skill counts as new.
+   */
   findNew(skills: readonly SkillDTO[]): SkillDTO | undefined {
     if (this.skillMaps.size === 0) return undefined;
     return skills.find(({ skillType }) => !this.isActiveThisSkill(skillType));
   }
 
-  /** Replaces all skills. They stand in the order of their ids, as texts: the hero casts the last ones first. */
+  /** Replaces all skills. They are sorted by id, as texts: the hero casts the last ones first. */
   replace(skills: readonly SkillDTO[]): void {
     const hero = Core.hero!;
     hero.recycleSkill();
@@ -49,7 +51,7 @@ export class SkillModel {
     dispatch(Events.SKILLS_UPGRADED);
   }
 
-  /** Whether the hero can raise a skill from a level to the next. */
+  /** Returns whether the hero can upgrade a skill from this level to the next. */
   checkLevelup(skillId: string, level: number): boolean {
     const hero = Core.hero!;
     const db = singleton(SkillDB);
@@ -58,7 +60,7 @@ export class SkillModel {
     return row ? row.coin < hero.coin : false;
   }
 
-  /** The red dot of the skills. */
+  /** Returns whether the red dot of the skills is due. */
   badgeHasAllUpdate(): boolean {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.SKILL, 0)) return false;
     return [...this.skillMaps].some(([id, { level }]) => this.checkLevelup(id, level));

@@ -53,7 +53,7 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const NOTHING_TO_UPGRADE = 2006;
-/** How high hero and pet leap for a joint skill, and how far apart. */
+/** Height to which hero and pet leap in a combined skill, and the horizontal distance between them, in pixels */
 const HERO_LEAP = 46;
 const PET_LEAP = 84;
 const PET_ASIDE = 92;
@@ -65,8 +65,8 @@ const getCfg = (skill: string | undefined): SkillCfg | undefined =>
   singleton(SkillDB).getSkillCfg(skill ?? '');
 
 /**
- * What units do to one another. The client asks for each cast, plays it, and reports whom it hits; the server decides
- * what that does.
+ * Skills, hit points and buffs of all units. The client requests each cast, plays it, and reports which units it hits.
+ * The server decides on the damage.
  */
 export class SkillService extends Service {
   override onRegister(): void {
@@ -121,18 +121,18 @@ export class SkillService extends Service {
     this.send(1301, request);
   }
 
-  /** Somebody may cast. */
+  /** Plays a cast that the server has allowed. */
   private skillReady_S2C({ data }: NetData<SkillReady_S2C_Msg>): void {
     const { attackerId, targetId } = data;
     const caster = getUnit(attackerId);
     const cfg = getCfg(data.skillType);
     const entity = singleton(EntityController).getEntity(attackerId);
     if (!this.checkSuccess(data, false) || !cfg || !caster || caster.hp <= 0) {
-      refuse(attackerId);
+      handleRefusedCast(attackerId);
       return;
     }
     if (entity instanceof MainUnitEntity) entity.startCommonCD(cfg);
-    // The answer has come late: the caster is already on its way to the next enemies.
+    // The answer is late: the caster is already on its way to the next enemies.
     if (caster.flying) return;
     const target = getUnit(targetId);
     // An ordinary attack must not interrupt a skill that was cast in the meantime.
@@ -151,7 +151,10 @@ export class SkillService extends Service {
     this.send(1302, request);
   }
 
-  /** A cast has hit. Those of other players are only heard of now. */
+  /**
+   * Shows the results of a hit. Casts of other players are only played now, because the client hears of them no
+   * earlier.
+   */
   private skillReal_S2C({ data }: NetData<SkillReal_S2C_Msg>): void {
     const { attackerId, harmDTO: harms = [] } = data;
     const caster = getUnit(attackerId);
@@ -159,11 +162,11 @@ export class SkillService extends Service {
     const cfg = getCfg(data.skillType);
     const isHero = attackerId === Core.hero?.id;
     if (caster.type === Domain.PLAYER && !isHero && cfg?.hasAction) {
-      // Nobody strikes on the way. On a slow phone its walk may have begun late.
+      // Units don't attack while they walk. On a slow phone, this walk may have begun late.
       caster.arrive();
       const [targetId] = data.targetIds ?? [];
       if (!caster.body.isFar || targetId === Core.hero?.id) playCast(caster, targetId, cfg, false);
-    } else if (caster.isMonster) showBlow(caster, getUnit(data.targetIds?.[0]));
+    } else if (caster.isMonster) showMonsterAttack(caster, getUnit(data.targetIds?.[0]));
     doHarmList(harms, caster, cfg);
     if (isHero) countBossDamage(harms);
     if (caster.type === Domain.PLAYER) tellDuel(caster, harms);
@@ -211,8 +214,8 @@ export class SkillService extends Service {
   }
 }
 
-/** Lets a unit of the hero's party look for something else to do after its cast was refused. A flight goes on. */
-function refuse(attackerId: number | undefined): void {
+/** Lets a unit of the hero's party choose another action after its cast was refused. A unit in flight flies on. */
+function handleRefusedCast(attackerId: number | undefined): void {
   const entity =
     attackerId === undefined ? Core.unitEntity : singleton(EntityController).getEntity(attackerId);
   if (!entity || entity.unit?.flying) return;
@@ -222,8 +225,11 @@ function refuse(attackerId: number | undefined): void {
   entity.unit?.toStand();
 }
 
-/** Of a monster's blows at others this client hears only when they have hit. Some hit several times. */
-function showBlow(monster: GUnit, target: GUnit | undefined): void {
+/**
+ * Plays a monster's attack on another unit. The client hears of it only when it hits; an attack that hits several times
+ * is played once.
+ */
+function showMonsterAttack(monster: GUnit, target: GUnit | undefined): void {
   const action = monster.getCurrentAction();
   const isFree = !monster.moving && action?.canStop && !(action instanceof EmptyAttackAction);
   if (!isFree || !target || target.guid === Core.hero?.id) return;
@@ -242,7 +248,7 @@ function playCast(
   if (cfg.hasAction) caster.startUnitAction(operator, Global.now, force);
 }
 
-/** The hero cuts upwards with its pet at its side, and both land with the last bolt. */
+/** Lets the hero leap up with its pet at its side. Both land at the end of the combined skill. */
 function leapTogether(hero: GUnit): void {
   hero.gestures.leap(0, HERO_LEAP);
   const pet = Core.pet?.unit;
@@ -253,7 +259,7 @@ function leapTogether(hero: GUnit): void {
   pet.gestures.leap(place.x + aside - x, y - place.y + PET_LEAP);
 }
 
-/** Of the casts of others the player sees those of its neighbours. */
+/** Returns whether a skill of another player is shown: only near the hero, and if the settings allow it. */
 function showsOther(caster: GUnit, cfg: SkillCfg): boolean {
   return (
     caster.isRole &&

@@ -16,22 +16,22 @@ afterEach(() => {
 const skill = (cd1: number, cd2 = 0) =>
   SkillVO.getInstance(Object.assign(new SkillCfg(), { cd1, cd2 }));
 
-/** How long the skill has still to wait. */
+/** Returns the milliseconds until the skill can be cast again. */
 function remaining(vo: SkillVO): number {
   let ms = 0;
   while (!vo.cast(Global.now + ms)) ms++;
   return ms - 1;
 }
 
-it('waits for its cooldown and a moment for the server', () => {
+it('waits for its cooldown and a margin for the server', () => {
   const vo = skill(1000);
   expect(vo.cast(Global.now)).toBe(true);
   expect(remaining(vo)).toBe(1100);
 });
 
 it.each([
-  ['what the server says', 300, 300],
-  ['the whole cooldown when it says 0', 0, 1000],
+  ['the time that the server sends', 300, 300],
+  ['the whole cooldown if the server sends 0', 0, 1000],
 ])('waits for %s', (_, ms, expected) => {
   const vo = skill(1000);
   vo.updateCD(ms);
@@ -39,10 +39,10 @@ it.each([
 });
 
 it.each([
-  ['makes a skill wait that is ready sooner', 500, 300, 800, 800],
-  ['leaves a longer cooldown', 500, 2000, 800, 2000],
-  ['is nothing to a skill that takes no part', 0, 300, 800, 300],
-  ['of no length changes nothing', 500, 300, 0, 300],
+  ['delays a skill that would be ready sooner', 500, 300, 800, 800],
+  ["doesn't shorten a longer cooldown", 500, 2000, 800, 2000],
+  ['has no effect on a skill that takes no part in it', 0, 300, 800, 300],
+  ['of 0 ms changes nothing', 500, 300, 0, 300],
 ])('a common cooldown %s', (_, cd2, own, common, expected) => {
   const vo = skill(1000, cd2);
   vo.updateCD(own);

@@ -2,10 +2,10 @@ import { Global } from '#framework/clock/Global';
 import { recyclable } from '#framework/core/recyclable';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 
-/** The server needs a moment to answer, and takes the time between two casts exactly. */
+/** Added to each cooldown: the server needs a moment to answer, and is strict about the time between two casts. */
 const MARGIN_MS = 100;
 
-/** A skill that a unit has, and when it may be cast again. */
+/** A skill of a unit, with its level and cooldown */
 export class SkillVO {
   cfg!: SkillCfg;
   level = 1;
@@ -36,7 +36,7 @@ export class SkillVO {
     return true;
   }
 
-  /** Sets how long the skill has to wait; 0 means the whole cooldown. */
+  /** Sets the remaining cooldown in milliseconds; 0 means the whole cooldown. */
   updateCD(ms: number): void {
     this.readyTime = Global.now + (ms || this.cfg.cd1);
   }
@@ -45,7 +45,9 @@ export class SkillVO {
     this.readyTime = 0;
   }
 
-  /** After another skill those that take part in the common cooldown wait at least so long. */
+  /**
+   * Applies the common cooldown that another skill has started. Skills that take part in it wait at least this long.
+   */
   updateCommomCD(ms: number): void {
     if (ms > 0 && this.cfg.cd2 > 0 && this.readyTime < Global.now + ms) this.updateCD(ms);
   }

@@ -4,19 +4,19 @@ import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
 
 const DARKNESS = 0x0a0820;
-const DEPTH = 0.62;
-const FALL_MS = 90;
-const LIFT_MS = 350;
-/** Farther than any stage reaches, and than the ground shakes. */
-const REACH = 1600;
+const MAX_ALPHA = 0.62;
+const FADE_IN_MS = 90;
+const FADE_OUT_MS = 350;
+/** Half the side of the dark square, in pixels. It covers any stage, even while the ground shakes. */
+const HALF_SIZE = 1600;
 
-/** Darkens the ground behind a great moment: its light, and whoever stands in it, show at once. */
+/** Darkens the ground for a moment, so that an effect and the units in it stand out */
 export class Spotlight {
   private readonly shade = new Shape().fillRectangle(
-    -REACH,
-    -REACH,
-    2 * REACH,
-    2 * REACH,
+    -HALF_SIZE,
+    -HALF_SIZE,
+    2 * HALF_SIZE,
+    2 * HALF_SIZE,
     DARKNESS,
   );
 
@@ -32,9 +32,9 @@ export class Spotlight {
     shade.x = middle.x;
     shade.y = middle.y;
     getTween(shade)
-      .to({ alpha: DEPTH }, FALL_MS)
+      .to({ alpha: MAX_ALPHA }, FADE_IN_MS)
       .wait(ms)
-      .to({ alpha: 0 }, LIFT_MS)
+      .to({ alpha: 0 }, FADE_OUT_MS)
       .call(shade.removedFromParent, shade);
   }
 }

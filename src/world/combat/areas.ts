@@ -3,13 +3,13 @@ import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { faceToRadius } from '../render/FaceToUtils';
 import type { GUnit } from '../units/GUnit';
 
-/** The ground that a hit covers. Whoever is nearest to its centre is hit first. */
+/** The ground that a hit covers. Units nearest to its centre are hit first. */
 export interface Area {
   centre: GUnit;
   contains(unit: GUnit): boolean;
 }
 
-/** The shape of a skill's area, and around whom it lies. */
+/** Shapes of a skill's area, and the unit around which it is */
 export const AreaType = {
   CIRCLE_AROUND_CASTER: 1,
   CIRCLE_AROUND_TARGET: 2,

@@ -3,7 +3,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 import type { GUnit } from '../units/GUnit';
 
-/** Asks the server to let a unit cast a skill at somebody. */
+/** Requests the server's permission to cast a skill at a target. */
 export function askForCast(unit: GUnit, cfg: SkillCfg, aim: GUnit): void {
   getProxySync(ServiceId.SKILL)?.skillReady_C2S({
     attackerId: unit.guid,

@@ -12,11 +12,14 @@ import { Harm } from './numbers/DmgInfo';
 
 const RED = 0xee2a09;
 
-/** Who has struck the hero on the present map: among many enemies a tip for each blow would fill the screen. */
+/**
+ * Guids of the players who have attacked the hero on the current map. Each is reported only once, because a tip for
+ * every hit would fill the screen.
+ */
 const attackers = new Set<number>();
 export const forgetAttackers = (): void => attackers.clear();
 
-/** Tells the player what goes on between its hero and other players. */
+/** Shows tips about fights between the player's hero and other players. */
 export function tellDuel(attacker: GUnit, harms: readonly HarmDTO[]): void {
   if (MapManager.rules.isDuel) return;
   for (const { targetId, type, dead } of harms) {

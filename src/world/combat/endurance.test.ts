@@ -15,9 +15,9 @@ import { stepFrame, useSteppedClock } from '../../../test/frames';
 const MINUTE = 60_000;
 const DURATION = 15 * MINUTE;
 const SERVER_STEP = 100;
-/** The hero falls and travels every quarter of a minute or so. */
+/** Chance per server step that the hero dies, and that it travels: each happens about every 15 seconds. */
 const CHANCE = SERVER_STEP / 15_000;
-const PATIENCE = 10_000;
+const MAX_IDLE_MS = 10_000;
 const MAPS = [1001, 1002];
 
 beforeEach(() => {
@@ -30,9 +30,9 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Lets the hero fight, fall and travel, and tells how long it has stood at most. */
+/** Lets the hero fight, die and travel. Returns the longest time in milliseconds that it was idle. */
 function fight(frame: number): number {
-  const blows = vi.fn();
+  const onHit = vi.fn();
   const realm = new Realm($DD, Date.now, Math.random);
   const fields = MAPS.map((id) => {
     const field = new Battlefield(realm, id, $DD.maps[$DD.MapLine[id]!.resPath]!);
@@ -54,7 +54,7 @@ function fight(frame: number): number {
     line.enter(next, hero);
     const { answer } = line;
     line.answer = (cmd, record) => {
-      if (cmd === 1302 && record.attackerId === hero.id) blows();
+      if (cmd === 1302 && record.attackerId === hero.id) onHit();
       if (cmd !== 1201) answer(cmd, record);
       else {
         field.leave(hero);
@@ -65,7 +65,7 @@ function fight(frame: number): number {
   enter(field);
 
   let longest = 0;
-  let lastAct = Date.now();
+  let lastActive = Date.now();
   let before = '';
   let steps = 0;
   for (let passed = 0; passed < DURATION; passed += frame) {
@@ -80,18 +80,14 @@ function fight(frame: number): number {
       }
     }
     const { x, y } = Core.unitEntity!.unit!;
-    const now = `${x} ${y} ${blows.mock.calls.length}`;
-    if (now !== before || !hero.isAlive) lastAct = Date.now();
+    const now = `${x} ${y} ${onHit.mock.calls.length}`;
+    if (now !== before || !hero.isAlive) lastActive = Date.now();
     before = now;
-    longest = Math.max(longest, Date.now() - lastAct);
+    longest = Math.max(longest, Date.now() - lastActive);
   }
   return longest;
 }
 
-it.each([16, 66, 120])(
-  'at %i ms a frame the hero never stands still',
-  { timeout: 60_000 },
-  (frame) => {
-    expect(fight(frame)).toBeLessThan(PATIENCE);
-  },
-);
+it.each([16, 66, 120])('keeps the hero busy at %i ms per frame', { timeout: 60_000 }, (frame) => {
+  expect(fight(frame)).toBeLessThan(MAX_IDLE_MS);
+});

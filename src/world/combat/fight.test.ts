@@ -28,7 +28,7 @@ import { fightSettings } from './fightSettings';
 
 const FIELD = 1001;
 const MINUTE = 60_000;
-/** A busy machine needs its time for ten minutes of the game. */
+/** Ten minutes of the game take a while on a busy machine. */
 const LONG = { timeout: 60_000 };
 
 let field: Battlefield;
@@ -45,7 +45,7 @@ afterEach(() => {
   fightSettings.showSkillEffect = true;
 });
 
-/** Puts a new hero on the field. The server's dice fall the same way each time. */
+/** Puts a new hero on the field. The server's random numbers are the same each time. */
 function start(level = 1): void {
   leaveWorld();
   kills = [];
@@ -65,7 +65,7 @@ function pass(ms: number): void {
   }
 }
 
-/** How much goes on while there is nobody to fight. */
+/** Counts running timers, effects and the like while there is nobody to fight. */
 function rest(): object {
   const monsters = field.find(Monster).filter(({ isAlive }) => isAlive);
   line.push(1132, { monsterIds: monsters.map(({ id }) => id) });
@@ -79,7 +79,7 @@ function rest(): object {
   return activity;
 }
 
-it('the hero kills monster after monster, and nothing is left of the fights', LONG, () => {
+it('lets the hero kill monster after monster, and leaves nothing running', LONG, () => {
   start();
   pass(MINUTE);
   const before = rest();
@@ -89,10 +89,10 @@ it('the hero kills monster after monster, and nothing is left of the fights', LO
   expect(rest()).toEqual(before);
 });
 
-it('a fight goes the same way whether effects are drawn or not', () => {
+it('has the same result whether effects are drawn or not', () => {
   const fights = [true, false].map((isDrawn, day) => {
     fightSettings.showSkillEffect = isDrawn;
-    // Timers that go on would wait for a clock that is put back.
+    // Each fight has its own day: timers that are still running would wait for a clock that is set back.
     useSteppedClock(new Date(2026, 5, 1 + day, 12));
     start(30);
     const received = vi.spyOn(field, 'receive');
@@ -106,7 +106,7 @@ it('a fight goes the same way whether effects are drawn or not', () => {
 it.each([
   ['slow', () => 1500],
   ['stuttering', () => 7000 - (Date.now() % 7000)],
-])('the server accepts all hits that a client reports on a %s connection', LONG, (_, getDelay) => {
+])('reports only hits that the server accepts, even on a %s connection', LONG, (_, getDelay) => {
   start(30);
   for (const unit of [hero, ...field.find(Monster)]) unit.hp = unit.strength.hp = 1e7;
   /** Messages in both directions, in the order in which they arrive. */
@@ -131,7 +131,7 @@ it.each([
   expect(results).not.toContain(false);
 });
 
-it('hits show on the page that one looks at; behind another one their effects would never end', () => {
+it('shows effects of hits only while the browser tab is visible, because they would never end otherwise', () => {
   start();
   pass(1000);
   const isAway = vi.spyOn(Global, 'isBackgrounder');
@@ -147,7 +147,7 @@ it('hits show on the page that one looks at; behind another one their effects wo
   expect(effectsOfHits).toEqual([5, 0]);
 });
 
-it('a late answer to a cast sets nobody free who is made to wait', () => {
+it('keeps the hero waiting when a late answer refuses its cast', () => {
   start();
   pass(5000);
   const { unitEntity } = Core;
@@ -159,7 +159,7 @@ it('a late answer to a cast sets nobody free who is made to wait', () => {
   expect(fightsOn()).toBe(true);
 });
 
-/** Whether the hero goes on to kill. */
+/** Returns whether the hero kills another monster within a minute. */
 function fightsOn(): boolean {
   const before = kills.length;
   pass(MINUTE);
@@ -172,7 +172,7 @@ describe('the hero fights on', () => {
     pass(10_000);
   });
 
-  it('when the player has it revived', () => {
+  it('after the player has revived it', () => {
     const ask = vi.spyOn(upperLayers, 'showAlert').mockReturnValue();
     killHero();
     expect(ask.mock.calls).toMatchObject([[{ message: '立即复活？' }]]);
@@ -182,7 +182,7 @@ describe('the hero fights on', () => {
     expect(fightsOn()).toBe(true);
   });
 
-  it('when the server revives it, and asks no more', () => {
+  it('after the server has revived it, which closes the dialogue', () => {
     const ask = vi.spyOn(upperLayers, 'showAlert').mockReturnValue();
     const close = vi.spyOn(upperLayers, 'hideAlert').mockReturnValue();
     killHero();
@@ -191,7 +191,7 @@ describe('the hero fights on', () => {
     expect(fightsOn()).toBe(true);
   });
 
-  it('and is asked no more when it stands on another map', () => {
+  it('and the dialogue closes when it enters another map alive', () => {
     const ask = vi.spyOn(upperLayers, 'showAlert').mockReturnValue();
     const close = vi.spyOn(upperLayers, 'hideAlert').mockReturnValue();
     killHero();
@@ -200,7 +200,7 @@ describe('the hero fights on', () => {
     expect(close.mock.calls).toEqual([[ask.mock.calls[0]![0]]]);
   });
 
-  it('after it has been stunned in the middle of a blow', () => {
+  it('after being stunned during an attack', () => {
     while (Core.unitEntity!.state !== ControlState.ATTACKING) pass(96);
     $DD.Buff[1] = Object.assign(new BuffCfg(), { id: 1, special: 'ring', condition: 2 });
     const buff = { id: 7, templateId: 1, duration: 1000, layer: 1, ownerId: hero.id };
@@ -208,7 +208,7 @@ describe('the hero fights on', () => {
     expect(fightsOn()).toBe(true);
   });
 
-  it('with a plain blow for which it does not move', () => {
+  it('with a basic attack that has no animation', () => {
     const blow = $DD.Skill['1001']!;
     const { action } = blow;
     blow.action = [];
@@ -218,7 +218,7 @@ describe('the hero fights on', () => {
     expect(goesOn).toBe(true);
   });
 
-  it('after messages about what it does not know, or that tell only half', () => {
+  it('after messages with unknown ids or missing values', () => {
     const ok = { ok: true };
     const harm = { targetId: 404, type: 1, value: 5 };
     line.push(1301, { code: ok, attackerId: 404, skillType: '1001', targetId: hero.id });
@@ -237,9 +237,9 @@ describe('the hero fights on', () => {
   });
 });
 
-describe('others whom this client moves', () => {
+describe('other fighters that this client controls', () => {
   const ROBOT = 1_000_000;
-  /** Whom the other one has hit, as far as the server agrees. */
+  /** Adds another fighter. Returns the ids of the units that it has hit according to the server. */
   function watch(team = hero.team): Set<number> {
     const role = newRole({ id: ROBOT, name: '' });
     const stored = { userId: '', serverId: 1, role, petId: 101, coin: 0, diamond: 0 };
@@ -257,7 +257,7 @@ describe('others whom this client moves', () => {
     return victims;
   }
 
-  /** Instances have no clearings from which one flies to the next. */
+  /** Enters an instance. Instances have no clearings between which heroes fly. */
   function enterInstance(mapType: number): void {
     start();
     pass(96);
@@ -265,7 +265,7 @@ describe('others whom this client moves', () => {
     MapManager.changeMap(mapType);
   }
 
-  it('robots of the party fight the monsters when the hero leads it', () => {
+  it('fight the monsters as bots of the party that the hero leads', () => {
     upperFeatures.challengeFubenProxy = { playList2: [hero] };
     enterInstance(MapType.TEAM_DUNGEON);
     const victims = watch();
@@ -274,7 +274,7 @@ describe('others whom this client moves', () => {
     expect(victims).not.toContain(hero.id);
   });
 
-  it('the opponent in an arena goes for the hero', () => {
+  it('attack the hero as its opponent in an arena', () => {
     enterInstance(MapType.ARENA);
     const victims = watch(5);
     pass(MINUTE);

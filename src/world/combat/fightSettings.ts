@@ -1,7 +1,7 @@
-/** What the player wants to see of fights. */
+/** Effects that the player wants to see in fights */
 export const fightSettings = {
-  /** The effects of skills of the hero, its followers and its opponents. */
+  /** Skill effects of the hero, its followers and its opponents */
   showSkillEffect: true,
-  /** Those of other players nearby. */
+  /** Skill effects of other players nearby */
   showOtherSkillEffect: true,
 };

@@ -59,12 +59,15 @@ it.each<[Name, Name, number, number, SkillCfg | undefined, number[]]>([
   ['pet', 'wolf', Harm.CRITICAL, 7, combined, [Harm.CRITICAL]],
   ['wolf', 'hero', Harm.HIT, 7, undefined, [Harm.HIT]],
   ['stranger', 'wolf', Harm.HIT, 7, undefined, []],
-])('the %s hits the %s (%i, %i)', (caster, target, type, value, skill, expected) => {
-  hit(caster, target, type, value, skill);
-  expect(numbers).toEqual(expected);
-});
+])(
+  "shows a number if the hero's side is involved: the %s hits the %s (type %i, value %i)",
+  (caster, target, type, value, skill, expected) => {
+    hit(caster, target, type, value, skill);
+    expect(numbers).toEqual(expected);
+  },
+);
 
-it('whoever falls by a blow has it in front, and so falls away from it', () => {
+it('turns a dying monster towards its attacker, so that it falls backwards', () => {
   const [hero, wolf] = [get('hero'), get('wolf')];
   for (const [side, face] of [
     [100, 2],
@@ -80,24 +83,30 @@ it.each<[Name, number, number | undefined]>([
   ['stranger', Harm.HIT, units.stranger.guid],
   ['stranger', Harm.HEAL, undefined],
   ['wolf', Harm.HIT, undefined],
-])('the hero turns to whom it has to fear: the %s, harm %i', (caster, type, expected) => {
-  hit(caster, 'hero', type);
-  expect(singleton(AIManager).getHightestThreatGuid()).toBe(expected);
-  expect(changeState).toHaveBeenCalledTimes(expected ? 1 : 0);
-});
+])(
+  'makes the hero turn only to players who damage it: the %s, type %i',
+  (caster, type, expected) => {
+    hit(caster, 'hero', type);
+    expect(singleton(AIManager).getHightestThreatGuid()).toBe(expected);
+    expect(changeState).toHaveBeenCalledTimes(expected ? 1 : 0);
+  },
+);
 
 it.each([
   [MapType.CAMP_BATTLE, undefined],
   [MapType.MULTI_BOSS, units.wolf.guid],
-])('on a map of type %i a blow of another player leaves the hero the goal %s', (mapType, goal) => {
-  MapManager.changeMap(mapType);
-  const ai = singleton(AIManager);
-  const setTarget = (guid?: number) => ai.sendHeroTo(guid);
-  Object.defineProperty(Core.unitEntity!, 'target', { set: setTarget });
-  ai.sendHeroTo(units.wolf.guid);
-  hit('stranger', 'hero', Harm.HIT);
-  expect(ai.goal?.id).toBe(goal);
-});
+])(
+  'on a map of type %i, an attack by another player leaves the hero the goal %s',
+  (mapType, goal) => {
+    MapManager.changeMap(mapType);
+    const ai = singleton(AIManager);
+    const setTarget = (guid?: number) => ai.sendHeroTo(guid);
+    Object.defineProperty(Core.unitEntity!, 'target', { set: setTarget });
+    ai.sendHeroTo(units.wolf.guid);
+    hit('stranger', 'hero', Harm.HIT);
+    expect(ai.goal?.id).toBe(goal);
+  },
+);
 
 it.each<[Name, Name, boolean, string | undefined]>([
   ['stranger', 'hero', false, 'stranger玩家正在攻击你'],
@@ -105,6 +114,9 @@ it.each<[Name, Name, boolean, string | undefined]>([
   ['hero', 'stranger', true, '你击败了stranger玩家'],
   ['hero', 'stranger', false, undefined],
   ['hero', 'wolf', true, undefined],
-])('what the player hears when the %s hits the %s (dead: %s)', (caster, target, isDead, text) => {
-  expect(textOf(get(caster), get(target), isDead)).toBe(text);
-});
+])(
+  'reports the hits of the %s on the %s to the player (deadly: %s)',
+  (caster, target, isDead, text) => {
+    expect(textOf(get(caster), get(target), isDead)).toBe(text);
+  },
+);

@@ -13,10 +13,10 @@ import { AniController, Place } from './AniController';
 import { DmgEffect } from './numbers/DmgEffect';
 import { DmgInfo, Harm } from './numbers/DmgInfo';
 
-/** How far from the middle of a body a hit shows, by the height of its chest. */
+/** Horizontal distance of a hit effect from the centre of the body, as a share of the chest's height */
 const HIT_SIDE = 0.45;
 
-/** Shows what a hit has done. Of hits that do not concern the hero's side the player sees nothing. */
+/** Shows the results of a hit. Hits that don't involve the hero's side are not shown. */
 export function doHarmList(
   harms: readonly HarmDTO[],
   caster: GUnit | undefined,
@@ -37,25 +37,25 @@ export function doHarmList(
     if (isOwn && isHurt(type)) target.gestures.flash();
     if (effect) showHit(effect, caster, target);
     if (isOwn) target.setTitleVisible(true);
-    // Whoever falls does so away from the blow.
+    // Monsters fall backwards, away from their attacker.
     if (dead && target.isMonster) target.faceTo = getFaceTo8$(target.seenAt, caster.seenAt);
   }
 }
 
 const isHurt = (type: number): boolean => type !== Harm.HEAL && type !== Harm.MISS;
 
-/** At the chest, on the side from which the blow has come. */
+/** Plays the effect of a hit. Effects at the chest appear on the attacker's side. */
 function showHit({ count, name, loop }: EffectEntry, caster: GUnit, target: GUnit): void {
   const hit = AniController.playAniByType(count, name, target, loop);
   if (hit && count === Place.CHEST)
     hit.display.x -= HIT_SIDE * target.hurtY * Math.sign(caster.seenAt.x - target.seenAt.x);
 }
 
-/** The hero turns to players who attack it. */
+/** Makes the hero turn to a player who attacks it. */
 function hitBack(attacker: GUnit, harm: number): void {
   const ai = singleton(AIManager);
   ai.setThreat(attacker.guid, harm);
-  // In a war nobody gathers on, or goes for the boss, under the blows of others.
+  // In a war, attacked heroes stop gathering, and stop heading for the boss.
   if (MapManager.rules.offersChoice && ai.goal && Core.unitEntity) {
     Core.unitEntity.target = undefined;
   }

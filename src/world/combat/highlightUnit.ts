@@ -3,10 +3,10 @@ import type { GUnit } from '../units/GUnit';
 import { AniController, Place } from './AniController';
 import { Spotlight } from './Spotlight';
 
-const MOMENT_MS = 600;
+const DURATION_MS = 600;
 
-/** Light bursts from under somebody while all around grows dark: a hero has risen, a lord has fallen. */
+/** Lights up a unit while its surroundings turn dark, for example when a hero revives or a boss dies. */
 export function highlightUnit(unit: GUnit): void {
-  singleton(Spotlight).shine(MOMENT_MS);
+  singleton(Spotlight).shine(DURATION_MS);
   AniController.playAniByType(Place.GROUND, 'burst_earth', unit);
 }

@@ -12,8 +12,8 @@ const FIELD = 1001;
 const FRAME = 16;
 const MINUTE = 60_000;
 const SERVER_STEP = 6 * FRAME;
-/** What a message's way may cost. */
-const WAY_FRAMES = 6;
+/** Frames that a message may take from one client to the other */
+const MAX_DELAY_FRAMES = 6;
 
 beforeEach(() => {
   useSteppedClock();
@@ -25,7 +25,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** A client with modules of its own, as on another phone. */
+/** Creates a client with its own module instances, as on another phone. */
 async function openClient(id: number) {
   vi.resetModules();
   const { createHero, line } = await import('../../../test/field');
@@ -34,7 +34,7 @@ async function openClient(id: number) {
   const { $DD } = await import('#tables/DD');
   const { FightController } = await import('#world/units/FightController');
   const role = { ...createHero(id), level: 5 };
-  /** Where the client shows a hero. */
+  /** Returns the position at which the client shows a unit. */
   const placeOf = (guid: number): Point => {
     const { x, y } = singleton(FightController).getEntity(guid)!;
     return { x, y };
@@ -42,7 +42,7 @@ async function openClient(id: number) {
   return { id, line, ticker, $DD, role, placeOf, way: [] as Point[] };
 }
 
-it('two players who fight on a field see each other where they are', async () => {
+it('two players who fight on a field see each other at the right positions', async () => {
   const clients = [await openClient(1_000_000_001), await openClient(1_000_000_002)] as const;
   const [{ $DD }] = clients;
   const realm = new Realm($DD, Date.now, Math.random);
@@ -69,7 +69,7 @@ it('two players who fight on a field see each other where they are', async () =>
     if (passed < 10 * FRAME) continue;
     clients.forEach(({ id, placeOf, way }, index) => {
       way.unshift(placeOf(id));
-      way.length = Math.min(way.length, WAY_FRAMES);
+      way.length = Math.min(way.length, MAX_DELAY_FRAMES);
       const seen = clients[1 - index]!.placeOf(id);
       worst = Math.max(
         worst,

@@ -9,7 +9,9 @@ import type { GUnit } from '../units/GUnit';
 import type { SkillContext } from './SkillContext';
 import { DamageType, SkillManager } from './SkillManager';
 
-/** A cast hits. Tells the server whom, if it is up to this client and somebody is left to be hit. */
+/**
+ * Reports the units that a cast hits to the server, if this client is responsible for the caster and a target is alive.
+ */
 export function trySendRealFire(context: SkillContext): void {
   const { caster, skillCfg } = context;
   if (!caster || !isSendRealSkill(caster, context.tid)) return;
@@ -25,10 +27,10 @@ export function trySendRealFire(context: SkillContext): void {
   if (isLeading(caster)) singleton(ShakeManage).shakeStage(skillCfg.shake);
 }
 
-/** The whole ground answers only to the player's hero and to bosses. */
+/** Returns whether the unit's hits shake the ground: only those of the player's hero and of bosses do. */
 export const isLeading = ({ guid, isBoss }: GUnit): boolean => guid === Core.hero?.id || isBoss;
 
-/** At whom the cast was aimed comes first, even if the hit then turns to others. */
+/** Lists the units that are hit. The unit at which the cast was aimed comes first, even if the hit turns to others. */
 function listTargets(context: SkillContext, caster: GUnit): GUnit[] {
   const { mainTarget, skillCfg } = context;
   const isAimed = mainTarget && mainTarget !== caster && skillCfg.damageType !== DamageType.HELP;
@@ -41,7 +43,7 @@ function listTargets(context: SkillContext, caster: GUnit): GUnit[] {
   return targets;
 }
 
-/** Whether this client answers for the caster's hits. */
+/** Returns whether this client reports the caster's hits. */
 function isSendRealSkill({ type, ownerId }: GUnit, targetId: number | undefined): boolean {
   const heroId = Core.hero?.id;
   if (ownerId === heroId || type === Domain.ARENA_PLAYER) return true;

@@ -22,7 +22,7 @@ import { fightSettings } from './fightSettings';
 
 const HERO = 1_000_000_000;
 const PET = 9;
-/** Monsters to the right of the hero. D has just fallen, C is far away. */
+/** Monsters to the right of the hero. D has just died, C is far away. */
 const A = 1;
 const B = 2;
 const C = 3;
@@ -30,7 +30,7 @@ const D = 4;
 const ALL = [A, D, B];
 const distances = { [A]: 100, [D]: 120, [B]: 180, [C]: 700 };
 
-/** Attacks last 400 ms. They hit with the third frame, or with the second, too. */
+/** Returns a figure whose attacks last 400 ms. They hit on the third frame, or with two marks on the second as well. */
 function figure(marks = 1): PstInfo {
   const frames = [0, 1, 2, 3].map((f) => [0, f, 100, Number(f < 3 && f >= 3 - marks)]);
   const hand = [0, 1, 2, 3, 4].map(() => [0, -40]);
@@ -41,7 +41,7 @@ function figure(marks = 1): PstInfo {
   return info;
 }
 
-/** What the client tells of hits, and when, counted from the cast. */
+/** Hits that the client reports; times in milliseconds since the cast */
 let hits: { time: number; attacker: number; targets: number[] }[];
 let start: number;
 let changed: [SkillCfg, Partial<SkillCfg>][];
@@ -84,7 +84,7 @@ afterEach(() => {
 
 const unit = (guid: number) => singleton(FightController).getEntity(guid)!;
 
-/** The server lets somebody cast a skill. */
+/** Lets the server allow a cast. */
 function cast(skill: number, attackerId = HERO, targetId = A): void {
   const skillType = String(skill);
   const targetPoint = { x: 0, y: 0 };
@@ -93,7 +93,7 @@ function cast(skill: number, attackerId = HERO, targetId = A): void {
   start = Global.now;
 }
 
-/** Gives a skill other values for one test. */
+/** Changes values of a skill for one test. */
 function change(skill: number, changes: Partial<SkillCfg>): void {
   const cfg = $DD.Skill[skill]!;
   changed.push([cfg, { ...cfg }]);
@@ -103,14 +103,14 @@ function change(skill: number, changes: Partial<SkillCfg>): void {
 const targets = () => hits.map((hit) => hit.targets);
 const times = () => hits.map(({ time }) => time);
 
-it('a plain blow hits with each movement, the target first', () => {
+it('hits with each animation of a basic attack, the target first', () => {
   cast(9001);
   stepFrames(1500);
   expect(times()).toEqual([208, 512, 816]);
   expect(targets()).toEqual([ALL, ALL, ALL]);
 });
 
-it('when the target falls between two blows, the hero turns to the next one', () => {
+it('turns to the next unit when the target dies between two hits', () => {
   cast(9001);
   stepFrames(250);
   unit(A).updateHp(0, 100);
@@ -119,8 +119,8 @@ it('when the target falls between two blows, the hero turns to the next one', ()
 });
 
 it.each([
-  ['two marked frames hit twice', 2, 0, 2],
-  ['a stall on a marked frame does not hit twice', 1, 150, 1],
+  ['hits twice with two marked frames', 2, 0, 2],
+  ['hits once even if the game stalls on a marked frame', 1, 150, 1],
 ])('%s', (_, marks, stall, count) => {
   change(9001, { action: [11] });
   $DD.pst.NA10 = figure(marks);
@@ -134,7 +134,7 @@ it.each([
 
 const others = [2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 13];
 it.each(others.flatMap((type) => [true, false].map((isDrawn) => [type, isDrawn] as const)))(
-  'operator %i hits at intervals and leaves nothing behind (effects: %s)',
+  'operator %i hits at intervals and leaves nothing running (effects: %s)',
   (type, isDrawn) => {
     fightSettings.showSkillEffect = isDrawn;
     const draw = vi.spyOn(AniRender, 'getAni');
@@ -147,26 +147,29 @@ it.each(others.flatMap((type) => [true, false].map((isDrawn) => [type, isDrawn] 
   },
 );
 
-it('with a movement it hits once a round', () => {
+it('hits once per round when the skill has an animation', () => {
   change(9016, { action: [11] });
   cast(9016);
   stepFrames(1500);
   expect(targets()).toEqual([ALL, ALL, ALL]);
 });
 
-it.each([true, false])('a shot hits when it arrives, drawn or not (%s)', (isDrawn) => {
-  fightSettings.showSkillEffect = isDrawn;
-  change(9011, { skillEf: [['hit', 1, 1]] });
-  unit(C).x = unit(HERO).x + 300;
-  cast(9011, HERO, C);
-  stepFrames(1500);
-  expect(hits).toHaveLength(1);
-  expect(hits[0]!.time - 208).toBe(608);
-});
+it.each([true, false])(
+  'a projectile hits when it arrives, whether it is drawn or not (%s)',
+  (isDrawn) => {
+    fightSettings.showSkillEffect = isDrawn;
+    change(9011, { skillEf: [['hit', 1, 1]] });
+    unit(C).x = unit(HERO).x + 300;
+    cast(9011, HERO, C);
+    stepFrames(1500);
+    expect(hits).toHaveLength(1);
+    expect(hits[0]!.time - 208).toBe(608);
+  },
+);
 
 it.each([
-  ['the hero helps itself without a word', HERO, []],
-  ['the pet tells of its help for the hero', PET, [[HERO], [HERO], [HERO]]],
+  ["doesn't report that the hero helps itself", HERO, []],
+  ['reports that the pet helps the hero', PET, [[HERO], [HERO], [HERO]]],
 ])('%s', (_, caster, expected) => {
   change(9004, { damageType: 2, choose: 1 });
   const pet = {
@@ -183,14 +186,14 @@ it.each([
   expect(targets()).toEqual(expected);
 });
 
-it("the hero's client tells of the blows that strike the hero", () => {
+it('reports the hits of monsters on the hero', () => {
   change(9001, { action: [11] });
   cast(9001, A, HERO);
   stepFrames(1500);
   expect(hits).toEqual([{ time: 208, attacker: A, targets: [HERO] }]);
 });
 
-it('a cast ends with the map', () => {
+it('ends a cast when the map changes', () => {
   cast(9004);
   stepFrames(450);
   dispatch(Events.MAP_CHANGE_STARTED);
@@ -198,7 +201,7 @@ it('a cast ends with the map', () => {
   expect(times()).toEqual([304]);
 });
 
-it('nobody hears of a blow at the dead, and the ground stays still', () => {
+it('neither reports hits on dead units nor shakes the ground for them', () => {
   change(9004, { shake: 1 });
   const shake = vi.spyOn(singleton(ShakeManage), 'shakeStage');
   for (const guid of [A, B, C]) unit(guid).updateHp(0, 100);
@@ -208,7 +211,7 @@ it('nobody hears of a blow at the dead, and the ground stays still', () => {
   expect(shake).not.toHaveBeenCalled();
 });
 
-it('what a monster does to others is seen when it has hit, and hits nobody again', () => {
+it("plays a monster's attack on others when it has hit, without reporting another hit", () => {
   const strike = vi.spyOn(unit(A).gestures, 'strike');
   const hit = (targetId: number) => {
     const record = { attackerId: A, skillType: '5001', targetIds: [targetId], harmDTO: [] };

@@ -4,31 +4,31 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { DateUtils } from '#framework/time/DateUtils';
 import { type AlertParams, upperLayers } from '#framework/upperLayers';
 
-/** The question that may still be on show. */
-let question: AlertParams | undefined;
+/** The dialogue that may still be open */
+let dialogue: AlertParams | undefined;
 
 export function askToRevive(): void {
-  question = {
+  dialogue = {
     message: '立即复活？',
     okLabel: '立即复活',
     showNo: false,
     callback: () => getProxySync(ServiceId.MAP)?.roleResurgence_C2S(),
   };
-  upperLayers.showAlert(question);
+  upperLayers.showAlert(dialogue);
 }
 
-/** A unit has been revived, or the hero stands on another map. When it is alive, there is nothing left to ask. */
+/** Closes the dialogue if the hero is alive again. */
 export function withdrawOffer(): void {
-  if (!question || isFallen()) return;
-  upperLayers.hideAlert(question);
-  question = undefined;
+  if (!dialogue || isFallen()) return;
+  upperLayers.hideAlert(dialogue);
+  dialogue = undefined;
 }
 
 export const isFallen = (): boolean => !Core.unitEntity?.unit?.hp;
 
 /**
- * Shows a screen where the player can wait, or pay to go on at once. The instance controller does what the player
- * chooses.
+ * Shows a screen on which the player can wait, or pay to revive at once. The controller of the instance carries out the
+ * player's choice.
  */
 export function showRevivePanel(
   instance: object,

@@ -5,7 +5,7 @@ import { showActivation } from '../showActivation';
 
 const PICTURE = 1;
 
-/** Its sign is shown off before it flies to the button of the skills. */
+/** Presents the icon of a new skill, which then flies to the button of the skills. */
 export function showNewSkill(id: string): void {
   const skill = singleton(SkillDB).getSkillCfg(id);
   if (!skill) return;

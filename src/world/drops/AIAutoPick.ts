@@ -5,21 +5,24 @@ import { dispatch } from '#framework/core/Facade';
 import { singleton } from '#framework/core/singleton';
 import { DropItemHelper } from './DropItemHelper';
 
-const PAUSE_MS = 4000;
-const ROUND_MS = 10_000;
+const MIN_PAUSE_MS = 4000;
+const PICK_ALL_MS = 10_000;
 const SUMMARY_MS = 500;
 
-/** Lets the hero pick up its loot by itself, now and then. */
+/** Lets the hero pick up its loot automatically, at intervals */
 export class AIAutoPick {
   private lastTime = 0;
 
   init(): void {
-    timerUtil.add(ROUND_MS, this.pickAll, this);
+    timerUtil.add(PICK_ALL_MS, this.pickAll, this);
   }
 
-  /** Forced, it does not wait, and also takes what has only just dropped. */
+  /**
+   * Picks up the loot that the hero can carry, at most once in four seconds. With `forced`, it doesn't wait, and
+   * includes what has only just dropped.
+   */
   start(forced = false): void {
-    if (!forced && Global.now < this.lastTime + PAUSE_MS) return;
+    if (!forced && Global.now < this.lastTime + MIN_PAUSE_MS) return;
     this.lastTime = Global.now;
     const registry = singleton(DropItemHelper);
     registry.isForcePickup = forced;
@@ -28,7 +31,7 @@ export class AIAutoPick {
     else registry.tryPickupItems(drops.map(({ goods }) => goods.guid));
   }
 
-  /** Takes all that lies there, and tells a little later what it was; false when there is nothing. */
+  /** Picks up everything on the ground, and shows a summary a little later. Returns false if there is nothing. */
   pickAll(): boolean {
     if (!this.hasNext()) return false;
     this.start(true);

@@ -13,13 +13,13 @@ import { DropLabel } from './DropLabel';
 
 const EXPERIENCE = 3;
 const ICON_SIZE = 36;
-/** Something on the ground that the hero may pick up. */
+/** An item on the ground that the hero may pick up */
 export class DropItem {
   goods!: GoodsDTO;
   cfg: ItemCfg | undefined;
-  /** From then on the hero picks it up by itself. */
+  /** Time from which the hero picks up the item by itself */
   pickupTime = 0;
-  /** Whether it lies there for all to see, as far as there is something to see. */
+  /** Whether the item is ready to be picked up: its icon has loaded, or failed to */
   isShown = false;
   icon: DropSheetImage | undefined;
   private readonly label = new DropLabel();
@@ -34,12 +34,14 @@ export class DropItem {
     return drop;
   }
 
-  /** Experience cannot be seen. Without its icon a drop still has its name. */
+  /**
+   * Shows the item with its icon and name. Experience is invisible. If the icon fails to load, the name is shown alone.
+   */
   async show(): Promise<void> {
     const { cfg, goods } = this;
     if (cfg && cfg.type !== EXPERIENCE) {
       await dropSheet.addImageAsync(pictureOf(cfg)).catch(() => {});
-      // Meanwhile it may have gone, and may even be another drop.
+      // Meanwhile, the item may have disappeared, and this object may even stand for another one.
       if (this.goods !== goods) return;
       this.place(cfg);
     }
@@ -68,5 +70,7 @@ export class DropItem {
   }
 }
 
-/** Gems, runes and the pets' gear have one picture for everything. */
+/**
+ * Returns the picture of an item on the ground. Gems, runes and pet gear have one picture for all items of their kind.
+ */
 const pictureOf = ({ dropUrl, url }: ItemCfg): string => dropUrl || url;

@@ -16,34 +16,34 @@ import { upperFeatures } from '../upperFeatures';
 import { DropItem } from './DropItem';
 import { toHeroBody } from './toHeroBody';
 
-/** The player shall see what has dropped before it flies to the hero. */
-const REST_MS = 1000;
+/** Time that an item stays on the ground, so that the player sees it before the hero picks it up */
+const PICKUP_DELAY_MS = 1000;
 const BAG_FULL = 4105;
-const FEW_SLOTS = 20;
-/** Money and experience; everything else tells of itself when it reaches the bag. */
+const MIN_FREE_SLOTS = 20;
+/** Highest item type that counts as money or experience. Other items are announced when they reach the bag. */
 const LAST_CURRENCY = 3;
 
-/** What lies on the ground for the hero. The server gives it when the client asks for it. */
+/** The hero's items on the ground. The client requests them, and the server puts them into the bag. */
 export class DropItemHelper {
-  /** Also takes what has only just dropped. */
+  /** Whether the hero also picks up items that have only just dropped */
   isForcePickup = false;
   private readonly dropList = new Map<number, DropItem>();
-  /** What the hero is picking up: the answer is on its way. */
+  /** Guids of items that have been requested from the server */
   private readonly takingDropGuids = new Set<number>();
-  /** Gained by picking up and not yet told, by item. */
+  /** Amounts that the hero has picked up but the player has not been shown yet, by item id */
   private readonly monsterAllDropItem = new Map<string, number>();
 
   addDropItem(goods: GoodsDTO): void {
     if (goods.ownerId !== Core.hero?.id) return;
     this.removeDropItem(goods.guid);
-    const drop = DropItem.get(goods, Global.now + REST_MS);
+    const drop = DropItem.get(goods, Global.now + PICKUP_DELAY_MS);
     this.dropList.set(goods.guid, drop);
-    // The hero could not get to a drop inside a rock.
+    // The hero can't reach an item inside a rock.
     if (Core.currentMap!.getWalk(goods.x, goods.y) === 0) this.tryPickupItems([goods.guid]);
     else drop.show();
   }
 
-  /** The server has taken a drop away. */
+  /** Removes an item that the server has removed, unless the hero is picking it up. */
   dropLeft(guid: number): void {
     if (!this.takingDropGuids.has(guid)) this.removeDropItem(guid);
   }
@@ -64,9 +64,9 @@ export class DropItemHelper {
     return this.takingDropGuids.size > 0;
   }
 
-  // ---- choice
+  // ---- selection
 
-  /** Whether there is something that the hero could pick up and carry. */
+  /** Returns whether the hero could pick up and carry any item. */
   hasItem(): boolean {
     const drops = this.getPickable();
     if (drops.length === 0) return false;
@@ -75,7 +75,7 @@ export class DropItemHelper {
     return false;
   }
 
-  /** What the hero can carry of all that it could pick up. */
+  /** Returns the items that the hero can pick up, as far as they fit into its bags. */
   getItemBySort(): DropItem[] {
     const bags = Object.entries(groupBy(this.getPickable(), bagOf));
     if (bags.some(([bag]) => getRoom(bag) <= 0)) showFieldTips(BAG_FULL);
@@ -96,20 +96,20 @@ export class DropItemHelper {
   tryPickupItems(guids: number[]): void {
     if (guids.length === 0) return;
     const isSmelting = $DD.VIP[Core.hero!.vipLevel]?.isAutoRecover;
-    if (isSmelting && getRoom(BagType.EQUIPMENT) < FEW_SLOTS)
+    if (isSmelting && getRoom(BagType.EQUIPMENT) < MIN_FREE_SLOTS)
       upperFeatures.bagProxy?.yijianhuishou();
     for (const guid of guids) this.takingDropGuids.add(guid);
     getProxySync(ServiceId.MAP)?.pickUpDropGoods_C2S(guids);
   }
 
-  /** Nothing may stay behind when the hero goes. */
+  /** Picks up all items before the hero leaves the map. */
   tryPickupAll(): void {
     const guids = [...this.dropList.keys()];
     this.removeAll();
     this.tryPickupItems(guids);
   }
 
-  /** What the server does not grant is lost. */
+  /** Lets the granted items fly to the hero, and removes all that were requested. */
   pickedUp({ code, guids }: PickUpDropGoods_S2C_Msg): void {
     if (code?.ok) for (const guid of guids ?? []) this.fly(guid);
     for (const guid of this.takingDropGuids) this.removeDropItem(guid);
@@ -121,7 +121,7 @@ export class DropItemHelper {
     this.removeDropItem(guid);
   }
 
-  // ---- what it has brought
+  // ---- summary
 
   pushAllDropItem(itemId: string, count: number): void {
     const cfg = singleton(GoodsConfigParse).getDaojuConfigByID(itemId);
@@ -130,12 +130,12 @@ export class DropItemHelper {
     gains.set(itemId, (gains.get(itemId) ?? 0) + count);
   }
 
-  /** On another map it would seem to come from there. */
+  /** Discards the gains that have not been shown. On another map they would seem to come from there. */
   forgetGains(): void {
     this.monsterAllDropItem.clear();
   }
 
-  /** Tells the sum of each item. Who has something else before him hears of it later, if the hero is still there. */
+  /** Shows the total of each item. Does nothing while a screen covers the view; a later call shows the gains. */
   showMonsterAllDropItem(): void {
     if (isViewCovered()) return;
     const { monsterAllDropItem: gains } = this;
@@ -146,6 +146,6 @@ export class DropItemHelper {
 
 const bagOf = ({ cfg }: DropItem): number => cfg?.itemType ?? 0;
 
-/** Until there is a bag, everything fits into it. */
+/** Returns the number of free slots in a bag. Until the bag exists, there is no limit. */
 const getRoom = (bag: number | string): number =>
   upperFeatures.bagProxy?.getBagCountByType(Number(bag)) ?? Number.POSITIVE_INFINITY;

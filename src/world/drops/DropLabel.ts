@@ -3,14 +3,14 @@ import { TextField } from '#engine/text/TextField';
 import { singleton } from '#framework/core/singleton';
 import { type Nameplate, NameplateVisibility, NameRank } from '../units/head/NameplateVisibility';
 
-/** From the icon up to the top of its label. */
+/** Pixels from the top of the icon up to the top of its label */
 const RISE = 15;
-/** So often a name gives way to others; more lie there only for a moment. */
-const MOST_RISES = 5;
-/** The names that lie there now. */
+/** Number of times that a label may move up to avoid others. Beyond that, labels overlap for a moment. */
+const MAX_RISES = 5;
+/** All labels on the map */
 const labels = new Set<DropLabel>();
 
-/** The name of a drop. Several that lie in one place stand above each other. */
+/** The name of an item on the ground. Labels of items in the same place are stacked. */
 export class DropLabel extends TextField implements Nameplate {
   readonly rank = NameRank.DROP;
   readonly bodyWidth = 0;
@@ -23,7 +23,7 @@ export class DropLabel extends TextField implements Nameplate {
   show(layer: DisplayObject, middle: number, iconY: number): void {
     this.x = Math.round(middle - this.width / 2);
     this.y = iconY - RISE;
-    for (let rise = 0; rise < MOST_RISES && this.isCovered; rise++) this.y -= this.height;
+    for (let rise = 0; rise < MAX_RISES && this.isCovered; rise++) this.y -= this.height;
     labels.add(this);
     singleton(NameplateVisibility).add(this);
     layer.addChild(this);

@@ -23,10 +23,10 @@ const ORE = '10002';
 const SWORD = '20101';
 const EXPERIENCE = '10301';
 
-/** The guids of each request to pick up. */
+/** Guids of the items in each pickup request */
 let requests: number[][];
 let pick: AIAutoPick;
-/** Lets the icons arrive that the game has asked for. */
+/** Lets the requested icons finish loading. */
 let iconsArrive: () => void;
 
 beforeEach(() => {
@@ -52,7 +52,7 @@ afterEach(() => {
 
 const settle = () => new Promise((done) => setImmediate(done));
 
-/** Things fall beside the hero; the first has the guid 1. */
+/** Drops items beside the hero. Their guids count from 1. */
 async function drop(templates: string[], where = { x: 7, y: 20 }, ownerId = Core.hero!.id) {
   templates.forEach((templateId, index) => {
     singleton(DropItemHelper).addDropItem({
@@ -72,7 +72,7 @@ async function dropAndSee(...templates: string[]) {
   await settle();
 }
 
-/** A second later the hero picks up what it finds. */
+/** Lets the hero pick up items after a second. Returns its requests. */
 function pickUp(): number[][] {
   stepFrames(1000);
   pick.start(true);
@@ -86,7 +86,7 @@ function grant(guids: number[], ok = true): void {
 
 const seen = () => layerTree.getLayer(LayerId.HALOS)!.children.length;
 
-it('waits for an icon that comes late, and does without one that never comes', async () => {
+it('waits for a slow icon, and does without one that fails to load', async () => {
   await drop([ORE]);
   expect(pickUp()).toEqual([]);
   iconsArrive();
@@ -102,7 +102,7 @@ it('waits for an icon that comes late, and does without one that never comes', a
   expect(pickUp()).toEqual([[1]]);
 });
 
-it('leaves what has just dropped, unless it is forced', async () => {
+it('leaves items that have just dropped, unless it is forced', async () => {
   await dropAndSee(ORE, EXPERIENCE);
   stepFrames(5000);
   await drop([SWORD]);
@@ -113,7 +113,7 @@ it('leaves what has just dropped, unless it is forced', async () => {
   expect(requests).toEqual([[2], [1]]);
 });
 
-it('asks once in four seconds by itself', async () => {
+it('sends at most one request in four seconds by itself', async () => {
   await dropAndSee(ORE);
   stepFrames(5000);
   pick.start();
@@ -128,10 +128,10 @@ it('asks once in four seconds by itself', async () => {
 });
 
 it.each([
-  ['some of it', [1], true],
-  ['nothing', [], true],
+  ['some of them', [1], true],
+  ['none of them', [], true],
   ['a refusal', [1, 2], false],
-])('forgets all that it has asked for when it gets %s', async (_, granted, ok) => {
+])('forgets all requested items when the answer is: %s', async (_, granted, ok) => {
   await dropAndSee(ORE, SWORD);
   expect(pickUp()).toEqual([[1, 2]]);
   singleton(DropItemHelper).dropLeft(2);
@@ -141,7 +141,7 @@ it.each([
   expect(pickUp()).toEqual([]);
 });
 
-it('takes as much as fits into each bag', async () => {
+it('picks up as many items as fit into each bag', async () => {
   await dropAndSee(SWORD, SWORD, ORE, SWORD, SWORD, SWORD);
   const room: Record<number, number> = { 1: 0, 2: 3 };
   upperFeatures.bagProxy = { getBagCountByType: (type) => room[type]!, yijianhuishou: vi.fn() };
@@ -151,7 +151,7 @@ it('takes as much as fits into each bag', async () => {
   expect(pick.hasNext()).toBe(false);
 });
 
-it('asks at once for what has fallen into a rock, and never for what belongs to others', async () => {
+it('requests items inside rocks at once, and never those of other players', async () => {
   await drop([ORE], { x: 0, y: 0 });
   expect(requests.splice(0)).toEqual([[1]]);
   grant([]);
@@ -160,7 +160,7 @@ it('asks at once for what has fallen into a rock, and never for what belongs to 
   expect(pickUp()).toEqual([]);
 });
 
-it('leaves nothing behind on a map, whether it has an icon yet or not', async () => {
+it('picks up everything when the hero leaves the map, even without icons', async () => {
   await drop([ORE, EXPERIENCE]);
   singleton(DropItemHelper).tryPickupAll();
   expect(requests).toEqual([[1, 2]]);
@@ -169,7 +169,7 @@ it('leaves nothing behind on a map, whether it has an icon yet or not', async ()
   expect(seen()).toBe(0);
 });
 
-it('what comes from one map is not told on the next', () => {
+it("doesn't show the gains from one map on the next", () => {
   const told = vi.spyOn(tips, 'showItemTips').mockImplementation(() => {});
   const loot = singleton(DropItemHelper);
   loot.pushAllDropItem(EXPERIENCE, 3);
@@ -183,7 +183,7 @@ it('what comes from one map is not told on the next', () => {
   expect(told.mock.calls).toEqual([[{ itemId: EXPERIENCE, count: 7 }]]);
 });
 
-it('names of things that lie in one place stand above one another', async () => {
+it('stacks the names of items in the same place', async () => {
   await dropAndSee(ORE, SWORD, ORE);
   const names = layerTree
     .getLayer(LayerId.HALOS)!
@@ -194,7 +194,7 @@ it('names of things that lie in one place stand above one another', async () => 
     expect(y - heights[index]!).toBeGreaterThanOrEqual(names[0]!.height);
 });
 
-it("a thing's name shows once nobody stands on it", async () => {
+it('shows the name of an item once no unit covers it', async () => {
   await dropAndSee(ORE);
   const name = layerTree
     .getLayer(LayerId.HALOS)!

@@ -4,12 +4,12 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import type { GUnit } from '../units/GUnit';
 
 const STEP_MS = 1000;
-/** From the hero's foot. */
+/** Pixels above the hero's feet */
 const HEIGHT = 210;
-/** From the edge of name and title: titles reach over it. */
-const ROOM = 32;
+/** Distance from the upper edge of name and title, in pixels: the pictures of titles extend beyond it. */
+const TITLE_MARGIN = 32;
 
-/** Shows over the hero how far it has got with gathering. */
+/** Progress bar above the hero while it gathers */
 export class CollectionBar extends DisplayObject {
   private readonly bar = ui.create('libbasic', 'TaskBar');
   private total = 0;
@@ -22,13 +22,13 @@ export class CollectionBar extends DisplayObject {
     this.addChild(this.bar.display);
   }
 
-  /** Higher up when the hero wears a title, which must stay readable. */
+  /** Shows the bar above the unit, farther up if the unit wears a title, which must stay readable. */
   showOver(unit: GUnit): void {
-    this.bar.y = Math.min(-HEIGHT, unit.ui.nameTop - ROOM);
+    this.bar.y = Math.min(-HEIGHT, unit.ui.nameTop - TITLE_MARGIN);
     unit.ui.addChild(this);
   }
 
-  /** Calls back when the time is over, unless gathering ends before. */
+  /** Starts the bar, which takes `total` milliseconds. Calls `onEnd` at the end, unless gathering is stopped before. */
   startCollect(total: number, onEnd: () => void): void {
     this.total = total;
     this.elapsed = 0;

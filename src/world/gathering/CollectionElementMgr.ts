@@ -1,7 +1,7 @@
 import type { CollectionDTO } from '#framework/net/messages.generated';
 import { GCollection } from './GCollection';
 
-/** What there is to gather on the map. */
+/** The gathering points on the map */
 export class CollectionElementMgr {
   private readonly points = new Map<number, GCollection>();
 
@@ -13,7 +13,7 @@ export class CollectionElementMgr {
     return this.points.get(guid!);
   }
 
-  /** One that is there already is replaced. */
+  /** Adds a gathering point, or replaces the one with the same guid. */
   addElement(record: CollectionDTO): void {
     this.removeElement(record.guid);
     this.points.set(record.guid, new GCollection(record));

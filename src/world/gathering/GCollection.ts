@@ -7,7 +7,7 @@ import type { CollectionCfg } from '#tables/map/CollectionCfg';
 import { grid2Map } from '../map/cells';
 import { AniRender } from '../render/AniRender';
 
-/** A thing on the map that heroes walk to and gather. It lies below all who stand there. */
+/** A gathering point on the map. Drawn below the units that stand there. */
 export class GCollection extends DepthSprite {
   readonly guid: number;
   readonly collectionCfg: CollectionCfg | undefined;

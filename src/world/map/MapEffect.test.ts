@@ -10,7 +10,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('keeps touches away until it has opened again, also when it closes twice', () => {
+it('blocks touches until it has opened again, even if it closes twice', () => {
   useSteppedClock();
   const curtain = new MapEffect();
   const finished = vi.fn();

@@ -10,12 +10,12 @@ import { RAD_TO_DEG } from '#framework/values/numbers';
 import { AniRender } from '../render/AniRender';
 
 const CLOSE_MS = 500;
-const REST_MS = 500;
+const CLOSED_MS = 500;
 const OPEN_MS = 600;
-/** It opens slowly at first: by then one sees the middle of the map. */
-const SEEN_MS = CLOSE_MS + REST_MS + 0.75 * OPEN_MS;
+/** Time until the player sees the centre of the new map. The curtain opens slowly at first. */
+const VISIBLE_AFTER_MS = CLOSE_MS + CLOSED_MS + 0.75 * OPEN_MS;
 
-/** A curtain that closes over one map and is cut in two above the next. Meanwhile nothing can be touched. */
+/** Curtain that closes over the old map, and splits in two above the new one. It blocks all touches. */
 export class MapEffect {
   private readonly curtain = new DisplayObject();
   private readonly upper = new Shape();
@@ -27,13 +27,13 @@ export class MapEffect {
     this.curtain.addChild(this.lower);
   }
 
-  /** So many milliseconds pass until the player sees the map. */
+  /** Milliseconds until the player sees the new map */
   get timeLeft(): number {
     return Math.max(0, this.seenFrom - Global.now);
   }
 
   show(): void {
-    this.seenFrom = Global.now + SEEN_MS;
+    this.seenFrom = Global.now + VISIBLE_AFTER_MS;
     const { stage } = resizeMgr;
     const { width, height } = stage;
     this.draw(width, height);
@@ -45,17 +45,17 @@ export class MapEffect {
       const way = half === this.upper ? -height : height;
       getTween(half)
         .to({ alpha: 1 }, CLOSE_MS)
-        .wait(REST_MS)
+        .wait(CLOSED_MS)
         .to({ y: way, alpha: 0.3 }, OPEN_MS, quartIn);
     }
     getTween(this.curtain, undefined, true)
       .wait(CLOSE_MS)
       .call(this.cut, this)
-      .wait(REST_MS + OPEN_MS)
+      .wait(CLOSED_MS + OPEN_MS)
       .call(this.end, this);
   }
 
-  /** The edge rises to the right. */
+  /** Draws both halves. The edge between them rises to the right. */
   private draw(width: number, height: number): void {
     const left = (height >> 1) + (height >> 3);
     const right = (height >> 1) - (height >> 3);

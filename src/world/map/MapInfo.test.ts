@@ -31,8 +31,8 @@ const row: MapRow = [
   [256, 512],
 ];
 
-describe('the record of a map', () => {
-  it('reads its size, tiles and clouds', () => {
+describe("a map's table row", () => {
+  it('contains size, tiles and clouds', () => {
     const map = MapInfo.decodeFromArray(row);
     expect(map).toMatchObject({ columns: 4, rows: 31, maxPicX: 1, maxPicY: 1, pHeight: 512 });
     expect(map).toMatchObject({ cloudUp: [[5, 5]], cloudDown: [], caijiPoints: {} });
@@ -41,14 +41,14 @@ describe('the record of a map', () => {
     ]);
   });
 
-  it('names its tiles by the resource path', () => {
+  it('gives the tiles names with the resource path', () => {
     const map = MapInfo.decodeFromArray(row);
     expect(map.getUriDown(12, 4)).toBe('m/1305/004012.jpg');
     map.setResPath('1423');
     expect(map.getUriUp(12, 4)).toBe('m/1423_1/004012.png');
   });
 
-  it('shares the walk grid of its resource path', () => {
+  it('shares its walk grid with maps of the same resource path', () => {
     const map = MapInfo.decodeFromArray(row);
     const other = MapInfo.decodeFromArray(['2', '', 1, 1, 64, 32, [0, 0], {}, '7', false, []]);
     map.setResPath('2');
@@ -60,7 +60,7 @@ describe('the record of a map', () => {
     ]);
   });
 
-  it('reads the flight lines', () => {
+  it('contains the flight lines', () => {
     const map = MapInfo.decodeFromArray(row);
     expect(map.groups[0]).toEqual({
       index: 0,
@@ -84,7 +84,7 @@ describe('the record of a map', () => {
   });
 });
 
-it('turns positions into cells and back', () => {
+it('converts positions to cells and back', () => {
   const point = { x: 130, y: 70 };
   expect(map2Grid(point, { x: 0, y: 0 })).toEqual({ x: 2, y: 2 });
   expect(grid2Map(map2Grid(point))).toBe(point);

@@ -8,7 +8,7 @@ import { gridHeight, gridWidth } from './cells';
 
 export type Cell = readonly [column: number, row: number];
 
-/** The cells that a flight touches, and its time in milliseconds at the end. */
+/** Cells that a flight passes through, with its duration in milliseconds at the end */
 type FragmentRow = readonly (Cell | number)[];
 
 /** A row of the table "maps". */
@@ -34,10 +34,10 @@ export interface FlyFragment {
   points: Point[];
 }
 
-/** The way through the air from one area of monsters to the next. */
+/** Flight from one clearing of monsters to the next */
 export interface FlyLine {
   index: number;
-  /** Absent, like `end`, when the line has no fragment. */
+  /** Missing, like `end`, if the line has no fragments */
   start?: Point;
   end?: Point;
   fragments: FlyFragment[];
@@ -46,9 +46,9 @@ export interface FlyLine {
 const DEFAULT_FLIGHT_TIME = 600;
 const DEFAULT_TILE_SIZE = 256;
 
-/** The unchanging description of one map. */
+/** The static data of one map */
 export class MapInfo {
-  /** The folder of all map pictures. */
+  /** Folder of all map pictures */
   static readonly RootPath = 'm/';
 
   id = '';
@@ -57,12 +57,12 @@ export class MapInfo {
   rows = 0;
   width = 0;
   height = 0;
-  /** The cell where the hero enters. */
+  /** Cell where the hero enters */
   birthPoint?: Cell;
-  /** The cells of each monster group. */
+  /** Cells of each monster group */
   monsterList: Record<string, Cell[]> = {};
   pathdata = new WalkGrid(0, 0, '');
-  /** Whether a near layer of tiles lies over the far one. */
+  /** Whether the map has a near layer of tiles above the far one */
   hasPng = true;
   groups: FlyLine[] = [];
   cloudUp: Cell[] = [];
@@ -70,10 +70,10 @@ export class MapInfo {
   caijiPoints: Record<string, unknown> = {};
   pWidth = DEFAULT_TILE_SIZE;
   pHeight = DEFAULT_TILE_SIZE;
-  /** The last column and row of tiles. */
+  /** Last column and row of tiles, from 0 */
   maxPicX = 0;
   maxPicY = 0;
-  /** The key of the tiles and the walk grid. */
+  /** Key of the tiles and the walk grid */
   resPath = '';
 
   static decodeFromArray(row: MapRow): MapInfo {
@@ -106,7 +106,7 @@ export class MapInfo {
     return singleton(GPathUtils).getPath(this.resPath) ?? this.pathdata;
   }
 
-  /** What it costs to walk into a cell: 0 when it is blocked, -1 outside the map. */
+  /** Returns the cost of walking into a cell: 0 if it is blocked, -1 outside the map. */
   getWalk(column: number, row: number): number {
     return this.walkGrid.getCost(column, row);
   }
@@ -115,12 +115,12 @@ export class MapInfo {
     this.resPath = path;
   }
 
-  /** The picture of a tile of the far layer. */
+  /** Returns the path of a tile picture of the far layer. */
   getUriDown(column: number, row: number): string {
     return `${MapInfo.RootPath}${this.resPath}/${tileName(column, row)}${Extension.JPG}`;
   }
 
-  /** The picture of a tile of the near layer. */
+  /** Returns the path of a tile picture of the near layer. */
   getUriUp(column: number, row: number): string {
     return `${MapInfo.RootPath}${this.resPath}_1/${tileName(column, row)}${Extension.PNG}`;
   }
@@ -133,14 +133,14 @@ export class MapInfo {
     return this.hasFlyLine() ? this.groups.length - 1 : 0;
   }
 
-  /** Where the first flight that touches the cell ends. */
+  /** Returns the destination of the first flight line that touches the cell. */
   checkPosAtInLine(cell: Readonly<Point>): Point | undefined {
     const isHere = (point: Point) => point.x === cell.x && point.y === cell.y;
     return this.groups.find((group) => group.fragments.some(({ points }) => points.some(isHere)))
       ?.end;
   }
 
-  /** The flight that starts nearest to the cell. */
+  /** Returns the flight line that starts nearest to the cell. */
   getNearPoint(column: number, row: number): FlyLine | undefined {
     let nearest: FlyLine | undefined;
     let shortest = Number.POSITIVE_INFINITY;

@@ -4,15 +4,15 @@ import { AIManager } from '../units/ai/AIManager';
 import { AIState } from '../units/ai/AIState';
 import { type MapRules, mapRules } from './mapRules';
 
-const nothingSpecial: MapRules = {};
+const noRules: MapRules = {};
 
-/** The type of the map that the hero is on, for all whose rules depend on it. */
+/** The type of the current map, and the rules that depend on it */
 export const MapManager = {
   mapType: undefined as number | undefined,
 
-  /** What is special about the present map. */
+  /** Special rules of the current map */
   get rules(): MapRules {
-    return mapRules[MapManager.mapType!] ?? nothingSpecial;
+    return mapRules[MapManager.mapType!] ?? noRules;
   },
 
   changeMap(mapType: number): void {
@@ -21,7 +21,7 @@ export const MapManager = {
     MapManager.chooseOpponents();
   },
 
-  /** Units go for whom they are to fight here. */
+  /** Sets which kinds of units the hero and its companions fight on this map. */
   chooseOpponents(): void {
     singleton(AIManager).setStateType(MapManager.rules.opponents ?? AIState.MONSTERS);
   },

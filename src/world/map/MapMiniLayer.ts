@@ -9,10 +9,10 @@ import { getResUrl } from '#tables/getResUrl';
 import { MapLayer } from '../render/view/MapLayer';
 import { MapInfo } from './MapInfo';
 
-/** The whole map in one small picture. It shows at once, under the tiles that are still on their way. */
+/** The whole map in one small picture, which is shown at once, below the tiles that are still loading */
 export class MapMiniLayer extends MapLayer {
   private readonly mini = this.addChild(new Bitmap());
-  /** Its address. */
+  /** Address of the picture */
   miniUrl = '';
 
   override enter({ resPath, width, height }: MapInfo): void {
@@ -25,7 +25,7 @@ export class MapMiniLayer extends MapLayer {
     resources.getResByUrl(url, this.take, this);
   }
 
-  /** The far world moves more slowly than the ground that the picture stands for. */
+  /** Aligns the picture with the near ground that it shows, although its layer moves with the slower far one. */
   lieUnder(near: Readonly<Rectangle>, far: Readonly<Rectangle>): void {
     this.x = far.x - near.x;
     this.y = far.y - near.y;
@@ -36,7 +36,10 @@ export class MapMiniLayer extends MapLayer {
     resources.destroyRes(this.miniUrl);
   }
 
-  /** Without the picture the tiles must do. One of a map that the hero has left meanwhile is not needed. */
+  /**
+   * Shows the loaded picture. If it failed to load, tiles are loaded all the same. A picture of a previous map is
+   * released.
+   */
   private take(picture: Texture | undefined, url: string): void {
     if (url !== this.miniUrl) {
       resources.destroyRes(url);

@@ -35,16 +35,16 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** What the server tells of one thing on the map. */
+/** A unit or thing on the map, as the server describes it */
 type Entry = ({ id: number } | { guid: number }) & { curHp?: number };
 
-/** Things that came near while the hero was on its way to the map. */
+/** Units or things that appeared while the hero was on its way to the map */
 interface HeldEnter {
   entries: readonly Entry[];
   build(entries: readonly Entry[]): void;
 }
 
-/** Puts on the map what comes near the hero, and takes off what goes. */
+/** Creates the units and things that appear near the hero, and removes those that disappear */
 export class MapSceneService extends Service {
   private held: HeldEnter[] = [];
 
@@ -69,7 +69,7 @@ export class MapSceneService extends Service {
     on(Events.UNIT_HP_CHANGED, this.updateHeld, this);
   }
 
-  // ---- enters
+  // ---- appearing
 
   private rolesEnter_S2C({ data }: NetData<AoiRolesEnter_S2C_Msg>): void {
     const own = data.playerDTOs?.find(({ id }) => id === Core.hero?.id);
@@ -121,7 +121,7 @@ export class MapSceneService extends Service {
     });
   }
 
-  /** Builds at once, or when the hero stands on the map. */
+  /** Creates the units or things at once, or after the hero has arrived on the map. */
   private enter<T extends Entry>(
     entries: readonly T[] = [],
     build: (entries: readonly T[]) => void,
@@ -131,10 +131,10 @@ export class MapSceneService extends Service {
     else this.held.push(enter);
   }
 
-  /** Who is hurt or revived meanwhile does not come as it was before. */
+  /** Updates the hit points of a unit that has not been created yet. */
   private updateHeld({ data: { guid, curHp } }: GameEvent<HpDTO>): void {
     for (const { entries } of this.held) {
-      const entry = entries.find((each) => guidOf(each) === guid);
+      const entry = entries.find((candidate) => guidOf(candidate) === guid);
       if (entry) entry.curHp = curHp;
     }
   }
@@ -145,11 +145,11 @@ export class MapSceneService extends Service {
     held.forEach(play);
   }
 
-  // ---- leaves
+  // ---- disappearing
 
-  /** The figures of other players stay until the hero goes, but nobody fights them any more. */
+  /** Marks players as gone. Their figures stay until the hero leaves the map, but can't be fought any more. */
   private rolesLeave_S2C({ data }: NetData<AoiRolesLeave_S2C_Msg>): void {
-    const guids = this.strikeOut(data.playerIds);
+    const guids = this.cancelHeld(data.playerIds);
     for (const guid of guids) singleton(ElementEditer).playerLeft(guid);
     dispatch(Events.PLAYERS_LEFT, guids);
   }
@@ -159,11 +159,11 @@ export class MapSceneService extends Service {
   }
 
   private goodsesLeave_S2C({ data }: NetData<AoiGoodsesLeave_S2C_Msg>): void {
-    for (const guid of this.strikeOut(data.goodsIds)) singleton(DropItemHelper).dropLeft(guid);
+    for (const guid of this.cancelHeld(data.goodsIds)) singleton(DropItemHelper).dropLeft(guid);
   }
 
   private collectionsLeave_S2C({ data }: NetData<AoiCollectionsLeave_S2C_Msg>): void {
-    for (const guid of this.strikeOut(data.guids)) {
+    for (const guid of this.cancelHeld(data.guids)) {
       singleton(CollectionElementMgr).removeElement(guid);
     }
   }
@@ -179,13 +179,16 @@ export class MapSceneService extends Service {
   }
 
   private remove(guids: readonly number[] | undefined): number[] {
-    const left = this.strikeOut(guids);
+    const left = this.cancelHeld(guids);
     for (const guid of left) singleton(FightController).removeEntity(guid);
     return left;
   }
 
-  /** Who has left before it was built is never built. The hero itself does not leave; the others are given back. */
-  private strikeOut(guids: readonly number[] = []): number[] {
+  /**
+   * Cancels the creation of units that have left meanwhile. Returns the guids without that of the player's hero, who
+   * never leaves.
+   */
+  private cancelHeld(guids: readonly number[] = []): number[] {
     const left = guids.filter((guid) => guid !== Core.hero?.id);
     for (const enter of this.held) {
       enter.entries = enter.entries.filter((entry) => !left.includes(guidOf(entry)));
@@ -194,13 +197,13 @@ export class MapSceneService extends Service {
   }
 }
 
-/** After a login nothing else tells so early how far the hero has broken through. */
+/** Updates the hero's breakthroughs. After a login, no other message contains them so early. */
 function updateRank({ xiuxianTitle }: PlayerDTO): void {
   const hero = Core.hero!;
   if (xiuxianTitle === hero.xiuxianTitle) return;
   hero.xiuxianTitle = xiuxianTitle;
   Core.unitEntity?.unit?.showBreakthroughs(xiuxianTitle);
-  // Nothing that it has unlocked is new.
+  // These breakthroughs are old, so nothing is announced as newly unlocked.
   dispatch(Events.BREAKTHROUGH_CHANGED, false);
 }
 

@@ -64,7 +64,7 @@ const units = () => singleton(FightController).unitDict;
 const moves = () => sent.filter(({ cmd }) => cmd === 1202);
 
 describe('a change of the map', () => {
-  it('leaves those out who have gone before the hero was there', () => {
+  it("doesn't create units that leave before the hero arrives", () => {
     change(INSTANCE);
     line.push(1102, { monsterDTOs: [monster(1), monster(2)] });
     line.push(1132, { monsterIds: [1] });
@@ -72,7 +72,7 @@ describe('a change of the map', () => {
     expect([...units().keys()]).toEqual([HERO, 2]);
   });
 
-  it('does not bring back how its units were before they were hurt or revived', () => {
+  it('creates units with the hit points that they have by then', () => {
     const role = { id: HERO, curHp: 0, maxHp: 9 } as PlayerDTO;
     change(INSTANCE);
     line.push(1101, { playerDTOs: [role] });
@@ -83,14 +83,14 @@ describe('a change of the map', () => {
     expect([HERO, 1].map((guid) => units().get(guid)!.hp)).toEqual([9, 4]);
   });
 
-  it('tells how far the hero has broken through, before its new map is there', () => {
+  it("updates the hero's breakthroughs before the new map appears", () => {
     change(INSTANCE);
     line.push(1101, { playerDTOs: [{ id: HERO, xiuxianTitle: 3 } as PlayerDTO] });
     stepFrame();
     expect(Core.hero!.xiuxianTitle).toBe(3);
   });
 
-  it('is over when the server refuses it: the hero reports its moves again', () => {
+  it('ends when the server refuses it, and the hero reports its moves again', () => {
     line.push(1102, { monsterDTOs: [monster(1, 27, 20)] });
     stepFrame();
     getProxySync(ServiceId.MAP)!.changeMap(INSTANCE);
@@ -101,7 +101,7 @@ describe('a change of the map', () => {
     expect(moves()).not.toEqual([]);
   });
 
-  it('that follows on another one at once takes its place', () => {
+  it('replaces an earlier one that is still in progress', () => {
     change(INSTANCE);
     stepFrames(200);
     change(FIELD);
@@ -109,7 +109,7 @@ describe('a change of the map', () => {
     expect([Core.mapId, Core.unitEntity!.unit!.x]).toEqual([FIELD, 7 * 64 + 32]);
   });
 
-  it('into a fight does not hold the hero until a word comes that is still loading', async () => {
+  it("doesn't hold the hero for long if the screen before a fight is still loading", async () => {
     await registerScreen(ScreenId.FUBEN_READY, 8700, 'FubenReadyMediator');
     change(INSTANCE);
     stepFrames(1000);
@@ -120,7 +120,7 @@ describe('a change of the map', () => {
     expect(states).toEqual([ControlState.WAIT, ControlState.STANDBY]);
   });
 
-  it('to where the hero has to stand still holds it, also when it was about to fly on', () => {
+  it('keeps a waiting hero waiting, even if it was about to fly on', () => {
     const wait = () => Core.unitEntity!.changeState(ControlState.WAIT);
     wait();
     stepFrames(1000);
@@ -131,8 +131,8 @@ describe('a change of the map', () => {
   });
 
   it.each([
-    ['after ten stages on a map tells what the hero earns on the next one', 11, 1],
-    ['between two stages tells nothing', 10, 0],
+    ['shows the income on the next map after ten stages', 11, 1],
+    ['shows no income between two stages', 10, 0],
   ])('%s', (_, id, count) => {
     registerScreen(ScreenId.GUAJI);
     const open = vi.spyOn(facade, 'getMediator').mockReturnValue();
@@ -163,7 +163,7 @@ describe('a change of the map', () => {
   });
 });
 
-describe('units of others', () => {
+describe('units of other players', () => {
   const other = {
     id: 2_000_000_000,
     name: 's1.林小棠',
@@ -178,7 +178,7 @@ describe('units of others', () => {
     stepFrame();
   });
 
-  it('come once, however often they are told of', () => {
+  it('are created once, even if the server sends them twice', () => {
     for (const x of [10, 12]) line.push(1106, { petDTOs: [{ ...pet, pos: { x, y: 10 } }] });
     stepFrame();
     const found = units().get(pet.id)!;
@@ -187,7 +187,7 @@ describe('units of others', () => {
     expect(found.ui.parent!.children).toHaveLength(3);
   });
 
-  it('walk as the server says, refuse another way meanwhile, and stop where it says', () => {
+  it('walk as the server says, ignore another target meanwhile, and stop where it says', () => {
     const unit = units().get(other.id)!;
     const move = (toX: number, toY: number, fromX = unit.x) =>
       line.push(1202, { id: other.id, fromX, fromY: toY, toX, toY, faceTo: 6, mapID: FIELD });
@@ -201,7 +201,7 @@ describe('units of others', () => {
     expect([unit.x, unit.y, unit.faceTo]).toEqual([500, 300, 6]);
   });
 
-  it('strike where they were going, however late their walk began here', () => {
+  it('attack at their destination, however late their walk began on this client', () => {
     const unit = units().get(other.id)!;
     const { x: fromX, y: fromY } = unit;
     const walk = { id: other.id, fromX, fromY, faceTo: 2, mapID: FIELD };
@@ -213,7 +213,7 @@ describe('units of others', () => {
     expect([unit.x, unit.y]).toEqual([fromX + 256, fromY + 64]);
   });
 
-  it('fly, and land where they have landed in truth', () => {
+  it('fly, and land where the server says', () => {
     const unit = units().get(other.id)!;
     const points = [
       { x: 10, y: 10 },
@@ -227,7 +227,7 @@ describe('units of others', () => {
     expect(unit.x).toBe(21 * 64 + 32);
   });
 
-  it('leave a figure that needs no work, and nobody beside it; whoever comes back is as before', () => {
+  it('leave only an idle figure behind, and are complete when they return', () => {
     const passer = { ...other, id: 8, spiritPetId: 1, fabao: [1, 1] };
     const enterAt = (x: number) => {
       line.push(1101, { playerDTOs: [{ ...passer, pos: { x, y: 10 } }] });
@@ -249,7 +249,7 @@ describe('units of others', () => {
     expect(units().get(passer.id)).toMatchObject({ x: 12 * 64 + 32, hasLeft: false });
   });
 
-  it('does not fill the map with the figures of all who ever passed by', () => {
+  it('keep only the last 20 figures of players who have left', () => {
     const ids = Array.from({ length: 50 }, (_, index) => other.id + index);
     for (const id of ids) {
       line.push(1101, { playerDTOs: [{ ...other, id, pos: { x: 10, y: 10 } }] });
@@ -260,7 +260,7 @@ describe('units of others', () => {
   });
 });
 
-it('a unit flies once, however late its pictures come, and not on when it is elsewhere', () => {
+it('flies only once if pictures load late, and stops flying when it is teleported', () => {
   const { unit } = Core.unitEntity!;
   const points = [
     { x: 10, y: 10 },
@@ -279,7 +279,7 @@ it('a unit flies once, however late its pictures come, and not on when it is els
 it.each([
   ['take-off', 100],
   ['landing', 2300],
-])('a flight that is ended in the very frame of its %s ends once', (_, ms) => {
+])('ends a flight only once if that happens in the frame of its %s', (_, ms) => {
   const { unit } = Core.unitEntity!;
   const points = [
     { x: 10, y: 10 },
@@ -287,15 +287,15 @@ it.each([
   ];
   Core.unitEntity!.changeAITick(false);
   unit!.flyTo(points, 0, undefined, true);
-  // It jumps onto its mount, flies, and begins to get off.
+  // The unit jumps onto its mount, flies, and begins to dismount.
   stepFrames(ms);
-  // What was asked for last comes first.
+  // Callbacks that were added last run first.
   Global.callLater(() => unit!.dead());
   stepFrame(1000);
   expect(unit!.flying).toBe(false);
 });
 
-it('the hero goes to a monster, but not when it is told to wait while it still looks for the way', () => {
+it('lets the hero walk to a monster, unless it is told to wait during the path search', () => {
   vi.spyOn(Astar as { minCacTime: number }, 'minCacTime', 'get').mockReturnValue(-1);
   const { unit } = Core.unitEntity!;
   const start = { x: unit!.x, y: unit!.y };
@@ -313,7 +313,7 @@ it('the hero goes to a monster, but not when it is told to wait while it still l
   expect(visit(true)).toBe(0);
 });
 
-it('the main screen is not free on the way to a fight, nor in it', () => {
+it('keeps popups off the main screen on the way to a fight and during it', () => {
   stepFrames(CURTAIN);
   const free = [isMainScreenFree()];
   change(INSTANCE);
@@ -324,7 +324,7 @@ it('the main screen is not free on the way to a fight, nor in it', () => {
   expect(free).toEqual([true, false, false]);
 });
 
-it('a map that the tables lack leaves the hero where it is', () => {
+it('leaves the hero where it is if the tables lack the new map', () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   getProxySync(ServiceId.MAP)!.changeMap(9999);
   change(9999);

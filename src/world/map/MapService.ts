@@ -48,22 +48,22 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** The curtain is closed by then. */
+/** Time until the hero enters the new map. By then, the curtain has closed. */
 const CURTAIN_MS = 512;
 const LANDING_MS = 60;
-/** So long the hero waits for the word before a fight. */
-const MOST_SILENCE_MS = 2000;
+/** Maximum time that the hero waits for the screen before a fight */
+const MAX_SCREEN_WAIT_MS = 2000;
 
-/** After so many stages the hero moves on, and earns more while it is idle. */
-const STAGES_OF_A_MAP = 10;
+/** Number of stages after which the hero moves to the next map, where it earns more while it is idle */
+const STAGES_PER_MAP = 10;
 
-/** Brings the hero from map to map, and moves all units as the server says. */
+/** Changes the hero's map, and moves all units as the server says */
 export class MapService extends Service {
-  /** False during a change of the map: units move neither by the server's word nor by ours. */
+  /** False during a change of the map. Neither the server nor this client moves units then. */
   canMove = true;
-  /** Whether the hero stands on the new map, so that others may come. */
+  /** Whether the hero has arrived on the new map, so that other units can be created */
   isChangeMapEffectCompleted = false;
-  /** The map from which the hero comes. */
+  /** Id of the previous map */
   private lastMapId: number | undefined;
 
   override onRegister(): void {
@@ -79,15 +79,15 @@ export class MapService extends Service {
     this.onReply(1211, this.flying_S2C);
   }
 
-  // ---- from map to map
+  // ---- changing the map
 
-  /** Asks for another map. Until the answer the hero moves for nobody else. */
+  /** Requests another map. Units don't move until the answer has come. */
   changeMap(mapId: number): void {
     this.changeMapBefore();
     this.send(1201, { mapId });
   }
 
-  /** For features that ask for an instance themselves. */
+  /** Stops all units before a feature requests an instance itself. */
   changeMapBefore(): void {
     this.canMove = false;
   }
@@ -134,29 +134,29 @@ export class MapService extends Service {
 
   private showScreens(mapType: number): void {
     const stages = singleton(MapLineDB).getMapLineCfg(this.lastMapId!);
-    if (stages?.mapType === MapType.STAGE) tellIdleIncome();
+    if (stages?.mapType === MapType.STAGE) showIdleIncome();
     if (mapType > MapType.STAGE) toggle(ScreenId.ENTER_CUSTOM, -1);
     const { readyKind } = MapManager.rules;
     if (!readyKind || !facade.hasMediator(ScreenId.FUBEN_READY)) return;
     Core.unitEntity!.changeState(ControlState.WAIT);
     mediatorExec(ScreenId.FUBEN_READY, false, 'startFubenReady', true, readyKind);
-    continueWithoutScreen(ScreenId.FUBEN_READY, beginFight, MOST_SILENCE_MS);
+    continueWithoutScreen(ScreenId.FUBEN_READY, beginFight, MAX_SCREEN_WAIT_MS);
   }
 
-  // ---- walking, teleports
+  // ---- walking and teleporting
 
-  /** Tells where a unit of ours goes; from a point to itself when it stops. */
+  /** Reports the walk of a unit that this client controls. When the unit stops, both points are the same. */
   moveTo(fromX: number, fromY: number, toX: number, toY: number, id: number, faceTo: number): void {
     if (!this.canMove) return;
     this.send(1202, { id, fromX, fromY, toX, toY, faceTo, mapID: Core.mapId });
   }
 
-  /** Asks to bring a unit of ours to a cell. */
+  /** Requests the teleport of a unit that this client controls to a cell. */
   teleportTo(id: number, x: number, y: number): void {
     if (this.canMove) this.send(1203, { id, x, y });
   }
 
-  /** The only message of the map that carries pixels. */
+  /** Moves another unit. The message contains pixels, all others of the map contain cells. */
   private move_S2C({ data }: NetData<Move_Msg>): void {
     const unit = this.findForeign(data.id);
     if (!unit) return;
@@ -171,7 +171,7 @@ export class MapService extends Service {
     unit.walkTarget = { x, y };
     endCast(unit);
     unit.moveTo(x, y);
-    tellMove(unit, x, y);
+    dispatchMove(unit, x, y);
   }
 
   private teleport_S2C({ data }: NetData<Teleport_Msg>): void {
@@ -189,7 +189,7 @@ export class MapService extends Service {
     this.send(1204, { id, time, points: [...points], params: [Number(withMount)] });
   }
 
-  /** Tells what is left of a flight. */
+  /** Reports the rest of a flight that is in progress. */
   flying(id: number, time: number, points: readonly Readonly<Point>[], withMount: boolean): void {
     const params = withMount ? [1] : undefined;
     const [point] = points;
@@ -222,7 +222,7 @@ export class MapService extends Service {
     if (unit && data.point) Global.callLater(land, LANDING_MS, unit, data.id, data.point);
   }
 
-  // ---- the rest
+  // ---- drops, revival and gathering
 
   pickUpDropGoods_C2S(guids: number[]): void {
     this.send(1206, { guids });
@@ -240,7 +240,7 @@ export class MapService extends Service {
     this.ask(1208, { guid });
   }
 
-  /** Whether the server has yet to answer a request to gather. */
+  /** Whether a request to gather is waiting for its answer */
   get isCollecting(): boolean {
     return this.isWaitingFor(1208);
   }
@@ -263,23 +263,23 @@ export class MapService extends Service {
     else Core.unitEntity?.changeState(ControlState.STANDBY);
   }
 
-  /** A unit that is moved by others. Between two maps there is none. */
+  /** Returns a unit that this client doesn't control, or undefined during a change of the map. */
   private findForeign(guid: number): GUnit | undefined {
     if (!this.canMove || guid === Core.hero?.id || guid === Core.petGuid) return undefined;
     return singleton(FightController).getEntity(guid);
   }
 }
 
-/** Not worth the page that the player may have open. */
-function tellIdleIncome(): void {
+/** Shows what the hero earns on the next map while it is idle, unless the player has a screen open. */
+function showIdleIncome(): void {
   if (isPageOpen()) return;
   const { nextGuanka, preMapID } = upperFeatures.taskProxy ?? {};
   const done = (nextGuanka?.id ?? 1) - 1;
-  const movesOn = done > 0 && done % STAGES_OF_A_MAP === 0 && preMapID !== Core.mapId;
+  const movesOn = done > 0 && done % STAGES_PER_MAP === 0 && preMapID !== Core.mapId;
   if (movesOn && preMapID) mediatorExec(ScreenId.GUAJI, false, 'setData', true, preMapID);
 }
 
-/** The story of a new chapter has a curtain of its own. */
+/** Returns whether the map opens with the story of a new chapter, which has a curtain of its own. */
 const opensWithStory = (mapType: number): boolean =>
   mapType === MapType.FIELD && unseenChapter() !== undefined;
 
@@ -288,20 +288,23 @@ function revive(unit: GUnit, cell: Readonly<Point> | undefined): void {
   if (unit.guid === Core.hero?.id) toggle(ScreenId.REVIVE_2, -1);
   if (cell) unit.standAt(grid2Map({ ...cell }));
   unit.revival();
-  tellMove(unit, unit.x, unit.y);
+  dispatchMove(unit, unit.x, unit.y);
 }
 
-function tellMove({ faceTo, guid }: GUnit, x: number, y: number): void {
+function dispatchMove({ faceTo, guid }: GUnit, x: number, y: number): void {
   const move: UnitMove = { x, y, faceTo, guid };
   dispatch(Events.UNIT_MOVED, move);
 }
 
-/** Whoever sets off has ended its cast, which began a little later here. Blows of monsters have yet to land. */
+/**
+ * Ends the cast of a unit that starts to move. It began later here than on the server. Monsters finish their attacks
+ * first.
+ */
 function endCast(unit: GUnit): void {
   if (!unit.isMonster && !unit.moving) unit.toStand();
 }
 
-/** Called with the unit a moment later, when it may already be somebody else. */
+/** Puts a unit where its flight has ended. Runs after a delay, when the object may already stand for another unit. */
 function land(this: GUnit, guid: number, cell: Readonly<Point>): void {
   if (this.guid === guid) this.standAt(grid2Map({ ...cell }));
 }

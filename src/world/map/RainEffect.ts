@@ -12,10 +12,10 @@ interface RainOptions {
   gravityY?: number;
 }
 
-/** Lets a picture rain over the whole screen: coins, red envelopes. */
+/** Lets a picture rain over the whole screen, such as coins or red envelopes */
 class Rain {
   private particles: GravityParticles | undefined;
-  /** Another one for each rain; one whose files come too late does not begin. */
+  /** Identifies the current rain. A rain whose files load after it has been replaced doesn't start. */
   private current: object = {};
 
   async play(picture: Texture | string, options: RainOptions = {}): Promise<void> {

@@ -4,7 +4,7 @@ import { Global } from '#framework/clock/Global';
 import { upperLayers } from '#framework/upperLayers';
 import { SoundMgr } from './SoundMgr';
 
-/** The volumes of the channels that play now. */
+/** Channels that are playing */
 const playing: { volume: number }[] = [];
 const music = {
   play() {
@@ -30,14 +30,14 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('stays silent when it is turned off while the track loads', async () => {
+it('stays silent if it is turned off while the track loads', async () => {
   SoundMgr.playBgMusic();
   isOn = false;
   await loaded();
   expect(playing).toEqual([]);
 });
 
-it('stays silent on a phone that is put away while the track loads, and begins when it is back', async () => {
+it('stays silent if the game goes to the background of a phone during loading, and starts afterwards', async () => {
   vi.spyOn(Global, 'isMobile').mockReturnValue(true);
   const isAway = vi.spyOn(Global, 'isBackgrounder').mockReturnValue(true);
   SoundMgr.playBgMusic();
@@ -48,7 +48,7 @@ it('stays silent on a phone that is put away while the track loads, and begins w
   expect(playing).toHaveLength(1);
 });
 
-it('starts when the track is there, and only once however often it is turned on', async () => {
+it('starts when the track has loaded, and only once however often it is turned on', async () => {
   SoundMgr.restartBgMusic();
   SoundMgr.restartBgMusic();
   await loaded();
@@ -56,7 +56,7 @@ it('starts when the track is there, and only once however often it is turned on'
   expect(playing).toHaveLength(1);
 });
 
-it('keeps its volume', async () => {
+it('keeps its volume for later music', async () => {
   SoundMgr.playBgMusic();
   await loaded();
   SoundMgr.changeBgVolume(50);

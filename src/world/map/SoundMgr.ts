@@ -6,13 +6,13 @@ import { upperLayers } from '#framework/upperLayers';
 
 const TRACK = 'bgMusic01';
 
-/** The background music. It plays while the player's settings say so. */
+/** The background music, which plays if the player's settings allow it */
 export class SoundMgr {
   private static bgMusic: Sound | undefined;
   private static bgMusicChannel: SoundChannel | undefined;
   private static volume = 1;
 
-  /** Loads the music first if need be; the player may turn it off meanwhile. */
+  /** Plays the music, if it is turned on. If the track has to load first, the player may turn it off meanwhile. */
   static playBgMusic(): void {
     if (!upperLayers.bgMusicSwitch()) {
       SoundMgr.stopBgMusic();
@@ -23,12 +23,12 @@ export class SoundMgr {
     else resources.getResAsync<Sound>(TRACK, SoundMgr.arrived);
   }
 
-  /** A phone in a pocket stays silent. Whoever comes back to the game hears the music then. */
+  /** Plays the loaded music, unless the game is in the background of a phone. It starts when the player returns. */
   private static arrived(music: Sound | undefined): void {
     if (music && !(Global.isMobile() && Global.isBackgrounder())) SoundMgr.playBgMusic();
   }
 
-  /** Plays from the beginning. */
+  /** Plays the music from the beginning. */
   static restartBgMusic(): void {
     if (!SoundMgr.bgMusic) {
       SoundMgr.playBgMusic();
@@ -44,7 +44,7 @@ export class SoundMgr {
     SoundMgr.bgMusicChannel = undefined;
   }
 
-  /** From 0 to 100. It holds for all later music, too. */
+  /** Sets the volume from 0 to 100, for all later music as well. */
   static changeBgVolume(volume: number): void {
     SoundMgr.volume = volume / 100;
     if (SoundMgr.bgMusicChannel) SoundMgr.bgMusicChannel.volume = SoundMgr.volume;

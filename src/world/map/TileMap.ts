@@ -7,15 +7,15 @@ import { off, once } from '#framework/core/Facade';
 import { getResUrl } from '#tables/getResUrl';
 import { type CachedPicture, resMgr } from '../render/frames/ResMgr';
 
-/** A piece of the ground. */
+/** One tile of the ground */
 export class TileMap extends Bitmap implements CachedPicture {
-  /** Lies in the part of the map that is seen, or beside it. */
+  /** Whether the tile is in view, or next to the view */
   isStatic = false;
   private readonly url: string;
   private isDisposed = false;
 
   constructor(
-    /** Its path among the resources. */
+    /** Path of the picture among the resources */
     readonly resID: string,
     private readonly targetWidth: number,
     private readonly targetHeight: number,
@@ -24,7 +24,7 @@ export class TileMap extends Bitmap implements CachedPicture {
     this.url = getResUrl(resID);
   }
 
-  /** The whole map shows from afar first, so tiles wait for that picture. One that has failed may be tried again. */
+  /** Loads the picture, but only after the small one of the whole map. May be called again after a failure. */
   load(): void {
     if (this.texture) return;
     if (Core.isLoadCompleteMiniMap) resources.getResByUrl(this.url, this.take, this);

@@ -7,10 +7,10 @@ import { DecorateElementMgr, type Ground } from './decorations/DecorateElementMg
 import type { MapInfo } from './MapInfo';
 import { TileMap } from './TileMap';
 
-/** Tiles that have gone out of sight are kept up to this number, for the way back. */
+/** Maximum number of tiles. Up to this number, tiles that are out of view are kept, because the hero may return. */
 const MAX_TILES = 30;
 
-/** Columns and rows of tiles, the last ones included. */
+/** Columns and rows of tiles, including the last ones */
 interface TileRange {
   left: number;
   top: number;
@@ -18,13 +18,13 @@ interface TileRange {
   bottom: number;
 }
 
-/** The far ground of maps that have two. Tiles come and go as the view moves. */
+/** The far ground of maps that have two layers. Tiles are created and released as the view moves. */
 export class TileMapLayerDown extends MapLayer {
   protected mapInfo: MapInfo | undefined;
   protected readonly ground: Ground = 'far';
-  /** By path, those in sight longest last. */
+  /** Tiles by path, the oldest first */
   private readonly tiles = new Map<string, TileMap>();
-  /** What the player sees. */
+  /** The tiles in view */
   private readonly range: TileRange = { left: -1, top: -1, right: -1, bottom: -1 };
 
   override enter(map: MapInfo): void {
@@ -38,7 +38,7 @@ export class TileMapLayerDown extends MapLayer {
     if (this.mapInfo?.hasPng) this.showTiles(this.mapInfo, view);
   }
 
-  /** Whether all tiles in sight have come. */
+  /** Whether all tiles in and next to the view have loaded */
   get isComplete(): boolean {
     for (const tile of this.tiles.values()) if (tile.isStatic && !tile.texture) return false;
     return this.tiles.size > 0;
@@ -48,7 +48,7 @@ export class TileMapLayerDown extends MapLayer {
     return map.getUriDown(column, row);
   }
 
-  /** The pictures of which a part of the map consists. */
+  /** Returns the paths of the tile pictures for a part of the map. */
   listTiles({ x, y, width, height }: Readonly<Rectangle>): string[] {
     const map = this.mapInfo;
     if (!map) return [];
@@ -87,8 +87,8 @@ export class TileMapLayerDown extends MapLayer {
   }
 
   /**
-   * One tile beyond the view on every side is there before it is seen. It is not drawn until then, so that it takes none
-   * of the graphics card's memory.
+   * Places the tiles in view, and one more on every side, which load in advance. Those stay invisible, so that they
+   * take none of the graphics card's memory.
    */
   private placeTiles(map: MapInfo): void {
     const { left, top, right, bottom } = this.range;

@@ -10,7 +10,7 @@ export class TileMapLayerUp extends TileMapLayerDown {
     if (this.mapInfo) this.showTiles(this.mapInfo, view);
   }
 
-  /** Where it is the only ground, its pictures lie with those of far ones. */
+  /** Returns the path of a tile picture. On maps without a far layer, the pictures of this one have their place. */
   protected override getUri(map: MapInfo, column: number, row: number): string {
     return map.hasPng ? map.getUriUp(column, row) : map.getUriDown(column, row);
   }

@@ -4,7 +4,7 @@ import type { Point } from '#engine/geometry';
 export const gridWidth = 64;
 export const gridHeight = 32;
 
-/** Turns a map position into its grid cell: in `out`, or else in the given point itself. */
+/** Converts a map position to its grid cell. Writes the result to `out`, or by default to the given point itself. */
 export function map2Grid(
   point: Point | null | undefined,
   out: Point = point ?? { x: 0, y: 0 },
@@ -17,10 +17,15 @@ export function map2Grid(
 
 const cell: Point = { x: 0, y: 0 };
 
-/** The cell in which something stands. Units ask every frame, so they all get the same point: copy what you keep. */
+/**
+ * Returns the grid cell of a position. All calls return the same object, because units call this in every frame: copy
+ * what you keep.
+ */
 export const cellOf = (point: Point): Readonly<Point> => map2Grid(point, cell);
 
-/** Turns a grid cell into its centre on the map: in `out`, or else in the given cell itself. */
+/**
+ * Converts a grid cell to its centre on the map. Writes the result to `out`, or by default to the given cell itself.
+ */
 export function grid2Map(cell: Point, out: Point = cell): Point {
   out.x = gridWidth * cell.x + gridWidth / 2;
   out.y = gridHeight * cell.y + gridHeight / 2;

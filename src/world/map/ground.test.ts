@@ -9,7 +9,7 @@ import { MapMiniLayer } from './MapMiniLayer';
 import { TileMapLayerDown } from './TileMapLayerDown';
 import { TileMapLayerUp } from './TileMapLayerUp';
 
-/** The pictures that have been asked for: how to answer, by address. */
+/** Callbacks of the requested pictures, by address */
 const asked = new Map<string, (picture?: Texture) => void>();
 const destroyed: string[] = [];
 let up: TileMapLayerUp;
@@ -39,7 +39,7 @@ const picture = () => Texture.from({ width: 128, height: 256 } as ImageBitmap);
 it.each([
   ['around the view', 300, 700, '000000', '004004', 25],
   ['up to the corner of the map', 3406, 2910, '004012', '007015', 16],
-])('tiles lie %s', (_, x, y, first, last, count) => {
+])('loads the tiles %s', (_, x, y, first, last, count) => {
   up.enter(map('1'));
   up.setRect(view(x, y));
   const names = [...asked.keys()].sort();
@@ -53,7 +53,7 @@ it.each([
   expect(up.children.filter(({ visible }) => visible).length).toBe(9);
 });
 
-it('the far layer of a map without one stays empty', () => {
+it('leaves the far layer empty on maps without one', () => {
   const down = new TileMapLayerDown(LayerId.FAR_TILES);
   for (const hasPng of [false, true]) {
     asked.clear();
@@ -64,7 +64,7 @@ it('the far layer of a map without one stays empty', () => {
   down.enter(map('none'));
 });
 
-it('tiles out of sight are kept up to thirty, and none of a map that the hero has left', () => {
+it('keeps up to thirty tiles that are out of view, but none of a previous map', () => {
   up.enter(map('3'));
   for (let y = 0; y < 2900; y += 100) up.setRect(view(2000, y));
   expect(up.children.length).toBe(30);
@@ -77,7 +77,7 @@ it('tiles out of sight are kept up to thirty, and none of a map that the hero ha
   expect(destroyed.some((url) => url.includes('m/3/'))).toBe(true);
 });
 
-it('tiles wait for the picture of the whole map, which may be missing', () => {
+it('loads tiles after the picture of the whole map, even if that is missing', () => {
   const mini = new MapMiniLayer(LayerId.MINI_MAP);
   mini.enter(map('5'));
   mini.enter(map('6'));

@@ -15,9 +15,9 @@ function change(mapId: number, mapType: number): void {
 }
 
 it.each([
-  ['is released when the hero goes on to another one', NEXT_FIELD, true],
-  ['stays when the hero is back', FIELD, false],
-])('the ground of a field that comes late %s', (_, next, isReleased) => {
+  ['is released when the hero enters another field', NEXT_FIELD, true],
+  ['is kept when the hero returns to that field', FIELD, false],
+])('ground of a field that loads late %s', (_, next, isReleased) => {
   useSteppedClock();
   const asked = new Map<string, () => unknown>();
   const released: string[] = [];

@@ -11,12 +11,12 @@ import { parallax } from '../render/view/parallax';
 import { grid2Map } from './cells';
 import { isOnField } from './isOnField';
 
-/** The place of the fight comes first. */
-const PATIENCE_MS = 2500;
+/** Delay before the ground of the field loads, because the place of the fight has priority */
+const LOAD_DELAY_MS = 2500;
 
 /**
- * Whoever leaves a field for a fight soon comes back, to where its way begins: the ground there, and the figures that they
- * have just seen, stay in memory until they leave again.
+ * Keeps the ground and the figures of a field in memory while the hero is away for a fight, because it soon returns to
+ * the start of the field.
  */
 export function keepField(from: number, to: number): void {
   const maps = singleton(MapLineDB);
@@ -27,10 +27,10 @@ export function keepField(from: number, to: number): void {
     ...[...ground, ...resMgr.listSeen()].map(getResUrl),
   ]);
   Global.clearCallLater(load);
-  Global.callLater(load, PATIENCE_MS, undefined, ground);
+  Global.callLater(load, LOAD_DELAY_MS, undefined, ground);
 }
 
-/** What the player will see on the way back, while the map is still the one that is left. */
+/** Returns the paths of the tiles that the player will see on return. Has to be called before the map changes. */
 function listGround(): string[] {
   const map = Core.currentMap;
   const { stage, backgroundUp, backgroundDown } = gameEngine;
@@ -51,7 +51,10 @@ function load(ground: readonly string[]): void {
   for (const path of ground) resources.getResByUrl(getResUrl(path), () => release(path));
 }
 
-/** It is kept all the same. Back on the field the ground itself has it, unless the hero has come to another one. */
+/**
+ * Drops a picture that has loaded, unless the current map shows it. The pictures of the kept field stay in memory all
+ * the same.
+ */
 function release(path: string): void {
   if (!resMgr.getRes(path)) resources.destroyRes(getResUrl(path));
 }

@@ -4,73 +4,73 @@ import { AIState } from '../units/ai/AIState';
 import { leadsParty } from '../upperFeatures';
 import { campBirthCell } from './campBirthCell';
 
-/** The countdown with which an instance begins. */
+/** Kinds of countdown at the start of an instance */
 const Ready = { SHORT: 1, LONG: 2 } as const;
 
-/** What is special about maps of a type. What is left out is as in a quiet instance full of monsters. */
+/** Special rules for maps of one type. The defaults suit a quiet instance full of monsters. */
 export interface MapRules {
-  // ---- the way in
+  // ---- entering
 
-  /** The hero comes where the map says, not where the server says. */
+  /** Whether the hero starts at the map's birth point, not at the position that the server sends */
   startsAtBirthPoint?: boolean;
-  /** Until a screen lets it go. */
+  /** Whether the hero waits until a screen releases it */
   heroWaits?: boolean;
   readyKind?: number;
 
-  // ---- who fights whom
+  // ---- opponents
 
-  /** Whom units go for by themselves: one of `AIState`. */
+  /** Units that are attacked automatically: a value of `AIState` */
   opponents?: number;
-  /** Players are there, too, but the hero goes for the monsters until it is told otherwise. */
+  /** Whether the hero attacks monsters until it gets another target, although there are players, too */
   monstersFirst?: boolean;
-  /** When its opponent has left, the hero looks for another one of the same kind, not for a monster. */
+  /** Whether the hero, when its opponent has left, looks for another one of the same kind instead of a monster */
   keepsOpponents?: boolean;
-  /** The last clearing leads back to the first. */
+  /** Whether the last clearing leads back to the first */
   isRound?: boolean;
 
-  // ---- the party and its robots
+  // ---- the party and its bots
 
-  /** Whether this client moves the robots; it does unless this says no. */
+  /** Returns whether this client moves the bots. It does by default. */
   movesRobots?(): boolean;
-  /** Whether this client also answers for the hits of others. */
+  /** Returns whether this client also reports the hits of other units. */
   answersForAll?(): boolean;
-  /** The robots strike poses, and nobody. */
+  /** Whether the bots only strike poses, without hitting anything */
   robotsPose?: boolean;
 
-  /** What the hero gathers there leads to a choice. */
+  /** Whether the player chooses a reward after gathering */
   offersChoice?: boolean;
 
   // ---- death
 
-  /** Features add what holds in their instances. */
+  /** Offers to revive the hero. Features set this for their instances. */
   offerRevive?(): void;
-  /** Where a fallen hero wakes up, unless at the map's own place. */
+  /** Returns the cell where the hero revives, by default the map's birth point. */
   birthCell?(): readonly number[] | undefined;
-  /** The fight goes on without the fallen hero, who may buy its way back. */
+  /** Whether the fight goes on without the dead hero, who may pay to revive */
   sellsRevival?: boolean;
-  /** The fallen hero may not give up. */
+  /** Whether the player can't leave while the hero is dead */
   keepsFallen?: boolean;
 
-  // ---- what the player sees
+  // ---- display
 
-  /** The hero goes there by itself, behind whatever page the player has open. For other fights all pages close. */
+  /** Whether open screens stay open, because the hero enters by itself. All screens close for other fights. */
   keepsPages?: boolean;
-  /** The button that leads out, and the time left, are not there: nobody fights here, or another screen has them. */
+  /** Whether the exit button and the remaining time are hidden: there is no fight, or another screen shows them. */
   hasNoExit?: boolean;
-  /** A button beside the fight lists what it brings. */
+  /** Whether a button beside the fight lists its rewards */
   listsRewards?: boolean;
-  /** The bar at the top shows a boss, whomever the hero goes for. */
+  /** Whether the bar at the top shows a boss, whichever unit the hero attacks */
   keepsBossBar?: boolean;
-  /** That bar stands right below the clock: there is no list of damage or rewards above it. */
+  /** Whether the boss's bar is right below the clock, because there is no list of damage or rewards above it */
   hasHighBossBar?: boolean;
   countsBossDamage?: boolean;
-  /** The boss grows furious, and raises a shield that the player has to break. */
+  /** Whether the boss becomes furious and raises a shield that the player has to break */
   hasFury?: boolean;
-  /** Everybody has the bar of a common monster. */
+  /** Whether all units have the health bar of a common monster */
   hasPlainBars?: boolean;
-  /** It goes without saying that players strike one another. */
+  /** Whether players always fight each other here, so that no tip reports their attacks */
   isDuel?: boolean;
-  /** Players who are the hero's `opponents` have a red ring at their feet. */
+  /** Whether players who are the hero's `opponents` have a red ring at their feet */
   marksRivals?: boolean;
 }
 
@@ -165,6 +165,6 @@ export const mapRules: Partial<Record<number, MapRules>> = {
   [MapType.ROUND_INSTANCE]: { isRound: true, offerRevive: askToRevive, hasNoExit: true },
 };
 
-/** The types of all maps whose rules fulfil a condition, for screens that show only there. */
+/** Returns the types of all maps whose rules fulfil a condition, for screens that are only shown there. */
 export const mapsWhere = (condition: (rules: MapRules) => boolean | undefined): number[] =>
   Object.values(MapType).filter((type) => condition(mapRules[type] ?? {}));

@@ -3,7 +3,7 @@ import { once } from '#framework/core/Facade';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from './MapManager';
 
-/** Does something as soon as the hero stands on a field. After a fight the next map may be another fight's. */
+/** Runs an action as soon as the hero is on a field. After a fight, the next map may belong to another fight. */
 export function onField(action: () => void): void {
   if (MapManager.mapType === MapType.FIELD) action();
   else once(Events.MAP_ENTERED, () => onField(action));

@@ -6,11 +6,11 @@ import { fillTables } from '../../../test/tables';
 import { unseenChapter } from './unseenChapter';
 
 it.each([
-  ['before the first one', 2, undefined, undefined],
-  ['where one begins', 3, undefined, 3],
-  ['where the told one has begun', 3, '1', undefined],
-  ['after a night in which the hero has passed the second one', 35, '1', 33],
-  ['in the midst of the told one', 35, '2', undefined],
+  ['finds nothing before the first chapter', 2, undefined, undefined],
+  ['finds a chapter at its first stage', 3, undefined, 3],
+  ['finds nothing if the story of the chapter has been told', 3, '1', undefined],
+  ['finds a chapter that the hero has reached offline overnight', 35, '1', 33],
+  ['finds nothing in the middle of a chapter whose story has been told', 35, '2', undefined],
 ])('%s', (_, next, told, begin) => {
   fillTables((rows) => {
     for (let id = 1; id <= 40; id++) rows.add('Customs', { id, playId: { 3: 1, 33: 2 }[id] ?? 0 });

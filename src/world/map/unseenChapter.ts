@@ -3,12 +3,12 @@ import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import type { CustomsCfg } from '#tables/dungeon/CustomsCfg';
 
-/** Under it the role keeps which chapter has been told last. */
+/** Setting that stores the last chapter whose story the player has seen */
 export const LAST_CHAPTER = 'chapter';
 
 /**
- * The stage that began the newest chapter, unless the player has been told of it. The hero also climbs while nobody looks, so
- * that stage may lie behind it.
+ * Returns the first stage of the newest chapter, or undefined if the player has seen its story. The hero also advances
+ * while the player is offline, so it may have passed that stage already.
  */
 export function unseenChapter(): CustomsCfg | undefined {
   let stage = $DD.Customs[upperLayers.getNextStage()?.id ?? 0];

@@ -35,7 +35,7 @@ function finderOn(...rows: string[]): Astar {
 const cells = (path: Point[] | null): string =>
   path ? path.map(({ x, y }) => `${x},${y}`).join(' ') : 'null';
 
-describe('a way over the grid', () => {
+describe('finding a path', () => {
   const rock = ['11111111', '11110111', '11110111', '11110111', '11111111', '11111111'];
   const swamp = ['1111111', '1199911', '1199911', '1111111'];
   const wall = ['1111011', '1111011', '1111011'];
@@ -43,16 +43,16 @@ describe('a way over the grid', () => {
 
   it.each([
     ['around a rock', rock, [1, 2, 6, 2], '6,2 4,4 3,3 2,2'],
-    ['around dear ground', swamp, [0, 1, 6, 1], '6,1 5,1 3,0 2,1 1,1'],
-    ['as near as possible', wall, [0, 0, 6, 2], '3,2 2,2 1,1'],
-    ['towards a goal outside', road, [0, 0, 9, 3], '4,0 1,0'],
-    ['straight on', road, [0, 0, 4, 0], '4,0 1,0'],
+    ['around expensive ground', swamp, [0, 1, 6, 1], '6,1 5,1 3,0 2,1 1,1'],
+    ['as near as possible to a goal behind a wall', wall, [0, 0, 6, 2], '3,2 2,2 1,1'],
+    ['towards a goal outside the map', road, [0, 0, 9, 3], '4,0 1,0'],
+    ['in a straight line', road, [0, 0, 4, 0], '4,0 1,0'],
     ['of two cells', road, [0, 0, 2, 0], '2,0 2,0 1,0'],
     ['of one cell', road, [0, 0, 1, 0], '1,0'],
-    ['to where it starts', road, [1, 0, 1, 0], ''],
-    ['from a place that is locked in', ['101'], [0, 0, 2, 0], ''],
-    ['from outside', road, [5, 0, 1, 0], 'null'],
-    ['from outside on the left', road, [-1, 0, 1, 0], 'null'],
+    ['to its own start', road, [1, 0, 1, 0], ''],
+    ['from a cell that is walled in', ['101'], [0, 0, 2, 0], ''],
+    ['from outside the map', road, [5, 0, 1, 0], 'null'],
+    ['from outside the map, on the left', road, [-1, 0, 1, 0], 'null'],
   ] as const)('%s', (_, grid, [x1, y1, x2, y2], expected) => {
     const answer = vi.fn();
     expect(finderOn(...grid).getPath(x1, y1, x2, y2, answer, 'extra')).toBeUndefined();
@@ -62,7 +62,7 @@ describe('a way over the grid', () => {
     );
   });
 
-  it('gives up after 2048 cells and leads towards the goal', () => {
+  it('stops after 2048 cells and leads towards the goal', () => {
     const open = Array.from({ length: 90 }, () => '1'.repeat(90));
     for (let row = 0; row < 89; row++) open[row] = `${'1'.repeat(80)}0${'1'.repeat(9)}`;
     const answer = vi.fn();
@@ -70,7 +70,7 @@ describe('a way over the grid', () => {
     expect(cells(answer.mock.calls[0]![0])).toBe('79,0 41,0');
   });
 
-  it('goes straight in the direction of a face', () => {
+  it('in the direction of a face leads to the last free cell', () => {
     const finder = finderOn('1111', '1101', '1111');
     const answer = vi.fn();
     for (const face of [2, 0, 1, 4, 8]) finder.getPathByDirection(1, 1, face, answer);
@@ -78,10 +78,10 @@ describe('a way over the grid', () => {
   });
 });
 
-describe('a search that needs more time than the frame has', () => {
+describe('a search that takes longer than a frame allows', () => {
   const open = Array.from({ length: 60 }, () => '9'.repeat(60));
 
-  /** Every look at the clock costs 3 ms. */
+  /** Makes each call of `Date.now` take 3 ms. */
   function slowDown(): void {
     const now = Date.now();
     let looks = 0;
@@ -90,7 +90,7 @@ describe('a search that needs more time than the frame has', () => {
 
   afterEach(() => vi.restoreAllMocks());
 
-  it('goes on in the next frames', () => {
+  it('continues in the next frames', () => {
     slowDown();
     const answer = vi.fn();
     expect(finderOn(...open).getPath(0, 0, 59, 59, answer)).toEqual({ stop: false });
@@ -100,7 +100,7 @@ describe('a search that needs more time than the frame has', () => {
     expect(cells(answer.mock.calls[0]![0])).toBe('59,59 1,1');
   });
 
-  it('never answers once it is stopped', () => {
+  it('never calls back once it has been stopped', () => {
     slowDown();
     const answer = vi.fn();
     finderOn(...open).getPath(0, 0, 59, 59, answer)!.stop = true;

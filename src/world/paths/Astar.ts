@@ -5,29 +5,32 @@ import type { MapInfo } from '../map/MapInfo';
 import { FACE_POS } from '../render/FaceToUtils';
 import { PathSearch } from './PathSearch';
 
-/** Receives the turning points, the goal first; an empty list when there is no way, null from outside the map. */
+/**
+ * Receives the turning points of a path, the goal first. The list is empty if there is no path, and null if the start
+ * is outside the map.
+ */
 export type PathCallback<A extends unknown[]> = (path: Point[] | null, ...args: A) => void;
 
-/** A search that goes on in later frames. Setting `stop` ends it without an answer. */
+/** A search that continues in later frames. Setting `stop` ends it without a callback. */
 export interface PathHandle {
   stop: boolean;
 }
 
-/** Finds the ways of one unit over the current map. */
+/** Finds the paths of one unit on the current map */
 export class Astar {
-  /** How many milliseconds of a frame all searches together may take. */
+  /** Milliseconds per frame that all searches together may take */
   static readonly minCacTime = 5;
 
   private map: MapInfo | null = null;
 
-  /** A running search keeps the map on which it started. */
+  /** Sets the map for new searches. A running search keeps the map on which it started. */
   bindMap(map: MapInfo): void {
     this.map = map;
   }
 
   /**
-   * Looks for a way, or for one that leads as near as possible. Most searches answer before this returns; only one that
-   * goes on has a handle.
+   * Finds a path to the goal, or as near to it as possible. Most searches call back before this method returns. Only a
+   * search that continues in later frames returns a handle.
    */
   getPath<A extends unknown[]>(
     startColumn: number,
@@ -58,7 +61,7 @@ export class Astar {
     return undefined;
   }
 
-  /** Answers at once with the last free cell in the direction of a face. */
+  /** Calls back at once with the last free cell in the direction of a face. */
   getPathByDirection<A extends unknown[]>(
     column: number,
     row: number,
@@ -90,7 +93,7 @@ function continueLater(search: PathSearch, answer: () => void): PathHandle {
   return handle;
 }
 
-/** The frame that `spent` belongs to. */
+/** Frame to which `spent` belongs, the milliseconds that searches have taken so far */
 let frame = 0;
 let spent = 0;
 

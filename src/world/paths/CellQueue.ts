@@ -1,11 +1,11 @@
 /**
- * Cells waiting for their turn: the lowest rank first, among equal ranks the newest first. Ranks are whole numbers, so
- * each has a stack of its own and nothing is ever sorted.
+ * Queue of cells. The lowest rank comes first, and among equal ranks the newest cell. Ranks are integers, so that each
+ * has a stack of its own, and nothing needs to be sorted.
  */
 export class CellQueue {
-  /** By rank: the newest entry, 0 for none. */
+  /** Newest entry of each rank; 0 if there is none */
   private readonly newest: Int32Array;
-  /** By entry: its cell, and the next older entry of the same rank. */
+  /** Cell of each entry, and the next older entry of the same rank */
   private readonly cells: Int32Array;
   private readonly older: Int32Array;
   private entries = 0;
@@ -33,7 +33,7 @@ export class CellQueue {
     if (rank > this.highest) this.highest = rank;
   }
 
-  /** -1 when nobody waits. */
+  /** Removes and returns the next cell, or -1 if the queue is empty. */
   pop(): number {
     if (this.waiting === 0) return -1;
     this.waiting--;

@@ -1,10 +1,10 @@
 import type { WalkGrid } from './WalkGrid';
 
-/** The walk grids that all maps with the same pictures share. */
+/** The walk grids, which maps with the same pictures share */
 export class GPathUtils {
   private readonly grids = new Map<string, WalkGrid>();
 
-  /** The first grid registered under a key stays. */
+  /** Adds a grid, unless there already is one for the key. */
   regPath(grid: WalkGrid, key: string): void {
     if (!this.grids.has(key)) this.grids.set(key, grid);
   }

@@ -1,15 +1,15 @@
 /**
- * What it costs to walk into each cell of a map: 0 is blocked. A blocked border around the cells spares a search the
- * question whether a neighbour lies on the map.
+ * Cost of walking into each cell of a map; 0 means blocked. The cells have a blocked border, so that a search needn't
+ * check whether a neighbour is on the map.
  */
 export class WalkGrid {
-  /** The length of a row with its border. */
+  /** Length of a row, including the border */
   readonly stride: number;
   readonly costs: Uint8Array;
-  /** From a cell's index to those of its neighbours, row by row. */
+  /** Differences between the index of a cell and those of its neighbours, row by row */
   readonly neighbours: readonly number[];
 
-  /** Takes one digit for each cell, row by row. */
+  /** `digits` contains the cost of each cell as one digit, row by row. */
   constructor(
     readonly columns: number,
     readonly rows: number,
@@ -32,7 +32,7 @@ export class WalkGrid {
     return column >= 0 && row >= 0 && column < this.columns && row < this.rows;
   }
 
-  /** -1 outside the map. */
+  /** Returns the cost of a cell; -1 outside the map. */
   getCost(column: number, row: number): number {
     return this.contains(column, row) ? this.costs[this.indexOf(column, row)]! : -1;
   }

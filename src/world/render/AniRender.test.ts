@@ -50,7 +50,7 @@ afterEach(() => {
   expect(AniRender.runningAnis.size).toBe(0);
 });
 
-/** When the effect goes on to each of its frames, and when it ends. */
+/** Plays an effect, and records when each frame is shown and when the effect ends. */
 function watch(key: string, options: AniOptions = {}) {
   const log: string[] = [];
   const note = (what: unknown) => log.push(`${what}: ${Global.now - start}`);
@@ -86,7 +86,7 @@ it('plays frame by frame, calls back and returns to its pool', () => {
   next.recycle();
 });
 
-it('drops the time of a stall', () => {
+it('continues after a stall where it was', () => {
   const { log, run } = watch('once');
   run(128);
   stepFrame(300);
@@ -95,10 +95,10 @@ it('drops the time of a stall', () => {
 });
 
 it.each([
-  ['as often as it is told, even if it loops', 'endless', { loop: 3 }, 1, 1120],
-  ['without end if told so', 'once', { loop: -1 }, 1, undefined],
-  ['faster', 'once', {}, 2, 176],
-  ['not at all', 'once', {}, 0, undefined],
+  ['the requested number of times, even if it loops', 'endless', { loop: 3 }, 1, 1120],
+  ['endlessly if requested', 'once', { loop: -1 }, 1, undefined],
+  ['faster at a higher speed', 'once', {}, 2, 176],
+  ['nothing at speed 0', 'once', {}, 0, undefined],
 ])('plays %s', (_, key, options, speed, end) => {
   const { ani, log, run } = watch(key, options);
   ani.playSpeed = speed;
@@ -107,7 +107,7 @@ it.each([
   ani.recycle();
 });
 
-it('does not call back when it is taken off the stage', () => {
+it("doesn't call back when it is removed from the stage", () => {
   const { ani, log, run } = watch('once');
   run(16);
   ani.display.removedFromParent();
@@ -115,7 +115,7 @@ it('does not call back when it is taken off the stage', () => {
   expect(log).toEqual(['0: 16']);
 });
 
-it('a callback may end it and begin another', () => {
+it('lets the callback end the effect and start another one', () => {
   let next: AniRender | undefined;
   const { ani } = watch('once', {
     onCompleteFunc() {
@@ -129,7 +129,7 @@ it('a callback may end it and begin another', () => {
   next!.recycle();
 });
 
-it('colours and turns the pictures of a light, and gives them back as they were', async () => {
+it('colours and rotates the pictures of a light, and resets them afterwards', async () => {
   const { ani, run } = watch('light');
   run(100);
   await new Promise(setImmediate);
@@ -150,6 +150,6 @@ it('colours and turns the pictures of a light, and gives them back as they were'
   ]);
 });
 
-it('a key that the table lacks gives nothing', () => {
+it('returns undefined for an unknown key', () => {
   expect(AniRender.getAni('unknown')).toBeUndefined();
 });

@@ -11,41 +11,41 @@ import type { FrameInfo } from './frames/FrameInfo';
 import { LightBitmap } from './LightBitmap';
 import { ResBitmap } from './ResBitmap';
 
-/** So often an effect goes on that nobody sees. */
-const ASLEEP_MS = 200;
+/** Interval at which an effect advances while it is out of view */
+const HIDDEN_STEP_MS = 200;
 
 export interface AniOptions {
-  /** Where to show the effect, on top unless an index is given. */
+  /** Parent of the effect, which is added on top unless `childIdx` is given */
   parent?: DisplayObject;
   childIdx?: number;
   x?: number;
   y?: number;
-  /** Overrides x and y. */
+  /** Position that overrides `x` and `y` */
   pos?: Readonly<Point>;
   scale?: number;
-  /** Starts at once. */
+  /** Whether the effect starts at once */
   play?: boolean;
-  /** How often to play; -1 never ends. */
+  /** Number of repetitions; -1 for an endless effect */
   loop?: number;
-  /** Called at the end with `params`; not when the effect is taken away before. */
+  /** Called with `params` at the end, but not if the effect is removed before */
   onCompleteFunc?: Function;
-  /** Called with the effect whenever it has gone on by a step. */
+  /** Called with the effect after each step */
   onUpdateFunc?: (ani: AniRender) => unknown;
   thisObj?: unknown;
   params?: readonly unknown[];
-  /** Goes on playing when its display leaves the stage. */
+  /** Whether the effect goes on when its display leaves the stage */
   noRemoveStageRecycle?: boolean;
 }
 
 /**
- * Plays an effect: `AniRender.getAni('upgrade', { parent, play: true })`. At its end, or when its display is taken off
- * the stage, it goes back to its pool. Who wants to stop it later keeps the `guid`, never the object.
+ * Plays an effect: `AniRender.getAni('upgrade', { parent, play: true })`. At its end, or when its display leaves the
+ * stage, the object returns to its pool. To stop an effect later, keep its `guid`, never the object.
  */
 export class AniRender extends BaseRender {
   static readonly runningAnis = new Map<number, AniRender>();
   private static lastGuid = 0;
 
-  /** Another one for every effect that is played. */
+  /** Unique for every effect that is played; 0 while the object is in its pool */
   guid = 0;
   aniInfo!: AniInfo;
   display!: ResBitmap;
@@ -54,12 +54,12 @@ export class AniRender extends BaseRender {
   thisObj: unknown;
   params: readonly unknown[] = [];
   noRemoveStageRecycle = false;
-  /** When it goes on, should nobody see it. */
-  private wakeTime = 0;
+  /** Time of the next step while the effect is out of view */
+  private nextHiddenStep = 0;
 
   declare recycle: () => void;
 
-  /** Nothing for a key that the table lacks. */
+  /** Returns undefined if the table lacks the key. */
   static getAni(key: string | number | undefined, options: AniOptions = {}): AniRender | undefined {
     const aniInfo = $DD.ani[key!];
     if (!aniInfo) return undefined;
@@ -96,7 +96,7 @@ export class AniRender extends BaseRender {
     this.params = options.params ?? [];
     this.noRemoveStageRecycle = options.noRemoveStageRecycle ?? false;
     this.loop = options.loop ?? 0;
-    this.wakeTime = 0;
+    this.nextHiddenStep = 0;
     this.place(options);
     if (options.play) this.play();
   }
@@ -112,11 +112,11 @@ export class AniRender extends BaseRender {
 
   private render(): void {
     const { now } = Global;
-    if (this.display.wasLeftOut && now < this.wakeTime) return;
-    this.wakeTime = now + ASLEEP_MS;
+    if (this.display.wasLeftOut && now < this.nextHiddenStep) return;
+    this.nextHiddenStep = now + HIDDEN_STEP_MS;
     const { guid, idx } = this;
     this.onData(this.aniInfo.actionInfo, now);
-    // At its end it may already play something else.
+    // If the effect has ended, the object may already play another one.
     if (this.guid !== guid) return;
     if (this.idx !== idx) this.onUpdateFunc?.call(this.thisObj, this);
     this.doRender(now);

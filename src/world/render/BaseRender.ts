@@ -2,25 +2,25 @@ import type { ActionInfo } from './frames/ActionInfo';
 import type { FrameInfo } from './frames/FrameInfo';
 import type { FrameState } from './frames/UnitRes';
 
-/** What a longer stall takes away is dropped, not raced through. */
+/** After a longer stall, an action continues where it was, instead of catching up. */
 const STALL_MS = 200;
-/** However high the speed, a frame keeps this share of its time. */
-const LEAST_TIME = 0.01;
+/** Minimum share of its duration that a frame keeps at high speed */
+const MIN_DURATION = 0.01;
 
-/** Finds out which frame of an action shows now. */
+/** Determines which frame of an action is shown */
 export abstract class BaseRender implements FrameState {
-  /** The picture that was drawn last: its action, stored direction and number. */
+  /** The picture that was drawn last: its action, stored direction and number */
   a = 0;
   d = 0;
   f = 0;
-  /** The step of the action that comes next. */
+  /** Index of the action's next step */
   idx = 0;
-  /** How often to play the action; 0 leaves that to the action itself. */
+  /** Number of repetitions; 0 leaves that to the action itself */
   loop = 0;
 
   private curloop = 0;
   private speed = 1;
-  /** When the next step is due. */
+  /** Time when the next step is due */
   private nextRenderTime = 0;
   private willRenderFrame: FrameInfo | undefined;
 
@@ -31,13 +31,13 @@ export abstract class BaseRender implements FrameState {
     this.speed = Math.max(0, value);
   }
 
-  /** Begins an action at its first step. */
+  /** Restarts the action at its first step. */
   resetTime(time: number): void {
     this.nextRenderTime = time;
     this.idx = 0;
   }
 
-  /** Goes on to the step that is due. Those that a slow device has no time to draw have their say, too. */
+  /** Advances to the step that is due. Steps that a slow device has no time to draw still dispatch their events. */
   onData(action: ActionInfo, now: number): void {
     if (now - this.nextRenderTime > STALL_MS) this.nextRenderTime = now;
     else if (now <= this.nextRenderTime) return;
@@ -60,7 +60,7 @@ export abstract class BaseRender implements FrameState {
   protected abstract doComplete(now: number): void;
   protected dispatchEvent(_event: number, _now: number): void {}
 
-  /** For the pool. */
+  /** Resets the object for its pool. */
   onRecycle(): void {
     this.willRenderFrame = undefined;
     this.nextRenderTime = Number.POSITIVE_INFINITY;
@@ -77,14 +77,14 @@ export abstract class BaseRender implements FrameState {
       return;
     }
     this.idx++;
-    // The action is over as soon as its last step shows.
+    // The action ends as soon as its last step is shown.
     if (this.idx < frames.length || this.startsAgain(isLoop)) this.wait(frame, now);
-    // The listener may begin another action.
+    // A listener may start another action.
     if (frame.e !== 0) this.dispatchEvent(frame.e, now);
   }
 
   private wait({ t }: FrameInfo, now: number): void {
-    const duration = t * Math.max(1 / this.speed, LEAST_TIME);
+    const duration = t * Math.max(1 / this.speed, MIN_DURATION);
     this.nextRenderTime = duration > 0 ? this.nextRenderTime + duration : now;
   }
 
@@ -97,7 +97,7 @@ export abstract class BaseRender implements FrameState {
   }
 
   private complete({ frames }: ActionInfo, now: number): void {
-    // Should the same action follow, its last step has had its time.
+    // The last step gets its full duration, in case the same action follows.
     this.wait(frames.at(-1)!, now);
     this.idx = 0;
     this.curloop = 0;

@@ -13,11 +13,11 @@ it.each([
   ['left', -10, 1, 6],
   ['down to the left', -10, 5, 7],
   ['nowhere', 0, 0, 4],
-])('looks %s', (_, x, y, face) => {
+])('returns the face that looks %s', (_, x, y, face) => {
   expect(getFaceTo8(100, 100, 100 + x, 100 + y)).toBe(face);
 });
 
-it('faces to the left are drawn from those to the right', () => {
+it('draws faces to the left from the mirrored pictures of those to the right', () => {
   const faces = [0, 1, 2, 3, 4, 5, 6, 7];
   expect(faces.map(getMirrorFace)).toEqual([0, 1, 2, 3, 4, 3, 2, 1]);
   expect(faces.map(faceToAngel2)).toEqual([270, 225, 180, 135, 90, 45, 0, 315]);

@@ -2,10 +2,11 @@ import type { Point } from '#engine/geometry';
 import { DEG_TO_RAD } from '#framework/values/numbers';
 
 /**
- * Where units look: 0 is down, then against the clock. Faces 5 to 7, to the left, are those of 3 to 1 mirrored.
+ * A face is the direction in which a unit looks: 0 is down, and the others follow anticlockwise. Faces 5 to 7 look to
+ * the left. Their pictures are those of 3 to 1, mirrored.
  */
 
-/** The step in cells that leads in the direction of each face. */
+/** Step towards each face, in cells */
 export const FACE_POS: readonly Readonly<Point>[] = [
   { x: 0, y: 1 },
   { x: 1, y: 1 },
@@ -19,11 +20,14 @@ export const FACE_POS: readonly Readonly<Point>[] = [
 
 const ANGLES = [90, 45, 0, 315, 270, 225, 180, 135];
 
-/** The ground is seen from the side, so what lies half as far away is as far up. */
+/**
+ * Slopes at which the face changes. They are halved because the ground is seen from the side, which halves vertical
+ * distances.
+ */
 const STEEP = Math.tan(67.5 * DEG_TO_RAD) / 2;
 const FLAT = Math.tan(22.5 * DEG_TO_RAD) / 2;
 
-/** The face of someone who looks from one point of the map to another. */
+/** Returns the face of a unit that looks from one point of the map to another. */
 export function getFaceTo8(x1: number, y1: number, x2: number, y2: number): number {
   const slope = (y2 - y1) / (x2 - x1);
   if (x2 >= x1) {
@@ -41,12 +45,12 @@ export function getFaceTo8(x1: number, y1: number, x2: number, y2: number): numb
 export const getFaceTo8$ = (from: Readonly<Point>, to: Readonly<Point>): number =>
   getFaceTo8(from.x, from.y, to.x, to.y);
 
-/** In degrees; 0 points to the right, 90 down. */
+/** Returns the angle of a face in degrees: 0 points to the right, 90 down. */
 export const faceToAngel = (face: number): number => ANGLES[face]!;
-/** The angle that a face turns its back to. */
+/** Returns the angle opposite to a face, in degrees. */
 export const faceToAngel2 = (face: number): number => (faceToAngel(face) + 180) % 360;
 export const faceToRadius = (face: number): number => faceToAngel(face) * DEG_TO_RAD;
 
 export const isMirrored = (face: number): boolean => face > 4;
-/** The face whose pictures are drawn. */
+/** Returns the face whose pictures are drawn for the given one. */
 export const getMirrorFace = (face: number): number => (isMirrored(face) ? 8 - face : face);

@@ -35,7 +35,7 @@ it('shows a picture by address or by name, and calls back once', async () => {
   expect(done).toHaveBeenCalledTimes(2);
 });
 
-it('shows only what it was asked for last', async () => {
+it('shows only the picture that was requested last', async () => {
   const image = Image.get();
   const [first, second] = [vi.fn(), vi.fn()];
   image.load('a/first.png', first);
@@ -44,7 +44,7 @@ it('shows only what it was asked for last', async () => {
   image.load('a/2.png', second);
   await loaded();
   await loaded();
-  expect([first, second].map((each) => each.mock.calls.length)).toEqual([0, 1]);
+  expect([first, second].map((callback) => callback.mock.calls.length)).toEqual([0, 1]);
   expect(image.width).toBe(7);
   image.recycle();
 });
@@ -52,11 +52,11 @@ it('shows only what it was asked for last', async () => {
 it.each([
   ['without a source', '', 'needs a source'],
   ['that is missing', 'a/missing.png', '"a/missing.png"'],
-])('a picture %s fails by name', async (_, source, message) => {
+])('throws an error for a picture %s', async (_, source, message) => {
   await expect(Image.get().loadAsync(source)).rejects.toThrow(message);
 });
 
-it('releases its picture if told so, even one that is still loading', async () => {
+it('releases its picture if requested, even one that is still loading', async () => {
   for (const isLoaded of [true, false]) {
     const image = Image.get();
     image.load('a/large.png');

@@ -4,12 +4,12 @@ import { resources } from '#engine/files/resources';
 import { recyclable } from '#framework/core/recyclable';
 import { resetDisplay } from './resetDisplay';
 
-/** A pooled bitmap for a single picture, by address or by the name of a resource. */
+/** A pooled bitmap for a single picture, given by its address or resource name */
 export class Image extends Bitmap {
   source = '';
-  /** Releases the picture when the image goes back to its pool. */
+  /** Whether the picture is released when the image returns to its pool */
   autoDestroyRes = false;
-  /** Set while the picture is on its way. */
+  /** Callback of the request, while the picture is loading */
   private arrival: ((texture: Texture | undefined) => void) | undefined;
 
   declare recycle: () => void;
@@ -18,7 +18,7 @@ export class Image extends Bitmap {
     return recyclable(Image);
   }
 
-  /** Calls back once when the picture is there. */
+  /** Loads a picture, and calls back once when it has loaded. */
   load(source: string, callback?: Function, thisObj?: unknown): void {
     if (source) this.request(source, (texture) => texture && callback?.call(thisObj));
   }
@@ -47,7 +47,7 @@ export class Image extends Bitmap {
     else resources.getResAsync(source, this.arrived, this);
   }
 
-  /** The image may have been given another picture meanwhile. */
+  /** Shows the loaded picture, unless another one has been requested meanwhile. */
   private arrived(texture: Texture | undefined, source: string): void {
     const { arrival } = this;
     if (source !== this.source || !arrival) return;
@@ -57,7 +57,7 @@ export class Image extends Bitmap {
     arrival(texture);
   }
 
-  /** What is still on its way is released when it comes. */
+  /** Releases the picture, or lets it be released once it has loaded. */
   private destroyRes(): void {
     const release = (_: unknown, source: string) => resources.destroyRes(source);
     if (this.arrival) resources.getResAsync(this.source, release);

@@ -3,17 +3,17 @@ import { recyclable } from '#framework/core/recyclable';
 import type { FrameState } from './frames/UnitRes';
 import { ResBitmap } from './ResBitmap';
 
-/** What makes a light of white pictures. */
+/** Describes how a light is composed of white pictures */
 export interface LightLook {
-  /** The folder of the pictures, which lights of other colours and sizes may share. */
+  /** Folder of the pictures. Lights of other colours and sizes may share it. */
   sheet: string;
-  /** What lies on the ground is less high than wide. */
+  /** Horizontal and vertical scale. A light on the ground is less high than wide. */
   scale: readonly [x: number, y: number];
-  /** The colour of each stored direction, and how long a whole turn takes; 0 for those that stand still. */
+  /** Colour of each stored direction, and the milliseconds of a full rotation; 0 for no rotation */
   layers: readonly (readonly [tint: number, turnMs: number])[];
 }
 
-/** Shows all stored directions of a frame over each other, coloured and turned by code. */
+/** Shows all stored directions of a frame on top of each other, coloured and rotated by code */
 export class LightBitmap extends ResBitmap {
   private readonly disc = this.addChild(new DisplayObject());
   private readonly frame: FrameState = { a: 0, d: 0, f: 0 };

@@ -2,11 +2,14 @@ import type { Point } from '#engine/geometry';
 import type { UIObject } from '#engine/ui/UIObject';
 import { showAniEffect } from './showAniEffect';
 
-/** Effects that go on while a part of a screen is as it is: one a part. */
+/** Endless effects on parts of a screen, at most one for each part */
 export class PartEffects {
   private readonly running = new Map<UIObject, { key: string; guid: number }>();
 
-  /** Without a key the part's effect ends. One that has ended with its screen begins anew. */
+  /**
+   * Shows the effect with this key on a part, or none without a key. An effect that has ended together with its screen
+   * starts again.
+   */
   show(part: UIObject, key: string | undefined, pos: Readonly<Point>): void {
     const before = this.running.get(part);
     const isSame = before?.key === key;

@@ -6,15 +6,15 @@ import { resetDisplay } from './resetDisplay';
 
 /** A pooled bitmap that shows frames of a unit or an effect. */
 export class ResBitmap extends Bitmap implements IDepth {
-  /** An effect over a button leaves the taps to the button. */
+  /** An effect over a button must leave the taps to the button. */
   override touchable = false;
-  /** Whose frames it shows. */
+  /** Pictures of the unit or effect */
   res: UnitRes | undefined;
-  /** The height above the ground. */
+  /** Height above the ground */
   z = 0;
-  /** Its scale already includes that of the sheets. */
+  /** Whether the scale already includes that of the sheets */
   isInited = false;
-  /** Out of sight it has kept a picture that is no longer right. */
+  /** Whether the picture is outdated, because the bitmap was out of view when it changed */
   isBehind = false;
 
   declare recycle: () => void;
@@ -28,12 +28,12 @@ export class ResBitmap extends Bitmap implements IDepth {
     this.isComing = res !== undefined && !this.texture;
   }
 
-  /** False when there is no such frame. */
+  /** Draws a frame. Returns false if there is no such frame. */
   draw(frame: FrameState, time: number): boolean {
     return this.res?.draw(this, frame, time) ?? false;
   }
 
-  /** For those that turn by themselves. */
+  /** Rotates the bitmap. Does nothing by default. */
   turn(_time: number): void {}
 
   onRecycle(): void {

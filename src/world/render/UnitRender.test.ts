@@ -10,7 +10,7 @@ import type { UnitRes } from './frames/UnitRes';
 import { ResBitmap } from './ResBitmap';
 import { UnitRender } from './UnitRender';
 
-/** The third frame hits, and so does the last. */
+/** An attack that hits on its third and on its last frame */
 const attack = ActionInfo.fromData(
   [
     [
@@ -54,7 +54,7 @@ function tick(ms = 16): void {
   render.render(Global.now);
 }
 
-it('tells each hit once, before the end of its action', () => {
+it('reports each hit once, before the end of its action', () => {
   render.actionInfo = attack;
   for (let passed = 0; passed < 90; passed += 16) tick();
   tick(150);
@@ -62,7 +62,7 @@ it('tells each hit once, before the end of its action', () => {
   expect(log).toEqual(['event 1', 'event 2', 'complete']);
 });
 
-it('a slow phone tells all hits, in their order, and takes no longer', () => {
+it('reports all hits in order on a slow phone, without taking longer', () => {
   render.actionInfo = attack;
   for (let frame = 0; frame < 3; frame++) tick(120);
   expect(log.slice(0, 3)).toEqual(['event 1', 'event 2', 'complete']);
@@ -74,7 +74,7 @@ it.each([
   [7, -1, -1, 1],
   [6, 4, 1, 4],
 ])(
-  'face %i with direction %i draws at scale %i the pictures of direction %i',
+  'draws face %i with direction %i at scale %i, with the pictures of direction %i',
   (face, own, scale, d) => {
     render.actionInfo = ActionInfo.fromData([[[0, 0, 100, 0, own]]], 0);
     render.faceTo = face;
@@ -83,7 +83,7 @@ it.each([
   },
 );
 
-it('whoever comes into sight is seen at once as it is now', () => {
+it('updates a unit as soon as it comes into view', () => {
   const part = model.addChild(recyclable(ResBitmap));
   const draw = vi.fn(() => true);
   part.res = { draw } as unknown as UnitRes;
@@ -99,7 +99,7 @@ it('whoever comes into sight is seen at once as it is now', () => {
   expect(draw).toHaveBeenCalledOnce();
 });
 
-it('whoever lies dead for long keeps its picture', () => {
+it('keeps the picture of a dead unit', () => {
   const draw = vi.fn(() => true);
   model.addChild(recyclable(ResBitmap)).res = { draw } as unknown as UnitRes;
   tick();
@@ -111,7 +111,7 @@ it('whoever lies dead for long keeps its picture', () => {
   expect(log).toEqual([]);
 });
 
-it('is complete when each part has shown a picture of the present face', () => {
+it('is complete when each part has shown a picture of the current face', () => {
   const draw = vi.fn((part: ResBitmap) => part.parent!.dispatch(Events.TEXTURE_READY));
   const complete = vi.fn();
   for (let part = 0; part < 2; part++) {

@@ -8,16 +8,16 @@ import type { ActionInfo } from './frames/ActionInfo';
 import type { FrameInfo } from './frames/FrameInfo';
 import type { ResBitmap } from './ResBitmap';
 
-/** What the renderer asks of its unit, and tells it. */
+/** The part of a unit that its renderer uses */
 export interface RenderedUnit {
   readonly state: number;
-  /** What the unit shows when the renderer has no action of its own. */
+  /** Returns the action to show when the renderer has none of its own. */
   getActionInfo(): ActionInfo | undefined;
-  /** A frame that means something shows, such as that of a hit. */
+  /** Called when a frame with an event is shown, such as that of a hit */
   dispatchEvent(event: number, now: number): void;
-  /** The action is through. */
+  /** Called when the action has ended */
   playComplete(now: number): void;
-  /** A frame has been drawn. */
+  /** Called when a frame has been drawn */
   onRenderFrame(now: number): void;
 }
 
@@ -25,7 +25,7 @@ export interface RenderedUnit {
 export class UnitRender extends BaseRender {
   actionInfo: ActionInfo | undefined;
   private unit!: RenderedUnit;
-  /** Holds a bitmap for each part. */
+  /** Contains a bitmap for each part */
   private model!: DisplayObject;
   private face = 0;
   private loadedNum = 0;
@@ -48,7 +48,7 @@ export class UnitRender extends BaseRender {
     this.loadedNum = 0;
   }
 
-  /** Whether all parts have shown pictures of the present face. */
+  /** Whether all parts have shown pictures of the current face */
   get isResCompleted(): boolean {
     return this.loadedNum >= this.model.children.length;
   }
@@ -60,7 +60,7 @@ export class UnitRender extends BaseRender {
   render(now: number): void {
     const action = this.actionInfo ?? this.unit.getActionInfo();
     if (!action) return;
-    // Whoever lies there is still seen: it moves no more, but its picture must not be let go.
+    // A dead unit doesn't move, but drawing it keeps its pictures in memory.
     if (this.unit.state === UnitState.DEAD) {
       this.drawParts(now);
       return;
@@ -70,7 +70,7 @@ export class UnitRender extends BaseRender {
     this.catchUp(now);
   }
 
-  /** Whoever comes into sight is seen as it is now, not as it was when it went out of sight. */
+  /** Redraws the parts that have come into view, because they still show an old picture. */
   private catchUp(now: number): void {
     const { children } = this.model;
     for (let index = 0; index < children.length; index++) {
@@ -79,7 +79,10 @@ export class UnitRender extends BaseRender {
     }
   }
 
-  /** A part keeps its picture until the next one has arrived, or the unit would vanish when it first does something. */
+  /**
+   * Draws a frame. Each part keeps its picture until the next one has loaded, or the unit would vanish when it first
+   * does something.
+   */
   protected override renderFrame({ a, d, f }: FrameInfo, now: number): void {
     this.a = a;
     this.f = f;

@@ -1,6 +1,6 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 
-/** Takes off a pooled object and undoes what its last user did to it. */
+/** Removes a pooled object from its parent, and resets what its last user may have changed. */
 export function resetDisplay(object: DisplayObject): void {
   object.removedFromParent();
   object.x = 0;

@@ -1,6 +1,9 @@
 import { type AniOptions, AniRender } from './AniRender';
 
-/** Lets an effect play, unless the one of that number still does, and gives its number; or ends it. */
+/**
+ * Starts or ends an effect. An effect that is still playing goes on. Returns the guid of the effect; 0 if there is
+ * none.
+ */
 export function showAniEffect(
   show: boolean,
   guid: number,

@@ -1,16 +1,16 @@
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { UITextField } from '#engine/ui/UITextField';
 
-/** A text of pictures, centred on its own origin. */
+/** A text in a picture font, centred on its own origin */
 export class AttackText extends DisplayObject {
-  /** Those that fly now. */
+  /** Texts that are moving on the screen */
   static readonly flying = new Set<AttackText>();
 
   private readonly txt = new UITextField();
   private textWidth = 0;
   private textHeight = 0;
 
-  /** An art font of the package "libbasic". */
+  /** Creates a text in a font of the package "libbasic". */
   constructor(font: string) {
     super();
     this.touchable = false;

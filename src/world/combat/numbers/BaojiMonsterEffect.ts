@@ -5,7 +5,7 @@ import type { AttackText } from './AttackText';
 import { BaseEffect } from './BaseEffect';
 import type { DmgInfo } from './DmgInfo';
 
-/** The number bursts out of the chest and slides to the side. */
+/** Moves the number out of the chest and to the side. */
 export class BaojiMonsterEffect extends BaseEffect {
   protected override move(
     label: AttackText,

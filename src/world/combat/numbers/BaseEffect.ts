@@ -7,13 +7,13 @@ import type { DmgInfo } from './DmgInfo';
 
 const GAP_MS = 100;
 
-/** Shows the numbers of one kind, one after another; the more there are, the faster. */
+/** Shows the numbers of one kind of hit one after another. The more are waiting, the faster it goes. */
 export abstract class BaseEffect {
   private readonly _infoList: DmgInfo[] = [];
   private readonly spareLabels: AttackText[] = [];
   private _isShow = false;
 
-  /** The font, and what stands before the number. */
+  /** Takes the font of the numbers and the text in front of them. */
   constructor(
     private readonly font: string,
     protected readonly prefix: string,
@@ -26,13 +26,13 @@ export abstract class BaseEffect {
     this.doTween();
   }
 
-  /** Drops the numbers that still wait. */
+  /** Drops the numbers that are still waiting. */
   dispose(): void {
     for (const info of this._infoList.splice(0)) info.recycle();
     this._isShow = false;
   }
 
-  /** Puts the label to its place and sends it on its way; `haste` is how many numbers wait. */
+  /** Places the label and starts its animation. `haste` is the number of waiting labels, and divides the duration. */
   protected abstract move(label: AttackText, info: DmgInfo, haste: number): Tween;
 
   protected textOf({ dmg }: DmgInfo): string {

@@ -63,17 +63,20 @@ it.each([
   [Harm.POISON, 'wolf', 'hero', 'zhongdu: a-7'],
   [Harm.PET_HIT, 'pet', 'wolf', 'normal_pet: a-7'],
   [20, 'hero', 'wolf', undefined],
-] as const)('harm %i by the %s to the %s shows "%s"', (harm, caster, target, expected) => {
-  show(harm, caster, target);
-  expect(labels.map(({ font, text }) => `${font}: ${text}`)[0]).toBe(expected);
-});
+] as const)(
+  'shows a hit of type %i by the %s on the %s as "%s"',
+  (harm, caster, target, expected) => {
+    show(harm, caster, target);
+    expect(labels.map(({ font, text }) => `${font}: ${text}`)[0]).toBe(expected);
+  },
+);
 
-it.each([Harm.HEAL, Harm.POISON])('harm %i floats up from the head', (harm) => {
+it.each([Harm.HEAL, Harm.POISON])('lets a number of type %i float up from the head', (harm) => {
   show(harm, 'wolf', 'hero');
   expect([labels[0]!.x, labels[0]!.y]).toEqual([100, -150]);
 });
 
-it('numbers of a burst begin one after another, the faster the more there are', () => {
+it('starts numbers one after another, the faster the more there are', () => {
   const starts: number[] = [];
   const begin = Global.now;
   for (const dmg of [1, 2, 3]) show(Harm.HIT, 'wolf', 'hero', dmg);
@@ -87,7 +90,7 @@ it('numbers of a burst begin one after another, the faster the more there are', 
   expect(labels.map(({ text }) => text)).toEqual(['-1', '-2', '-3']);
 });
 
-it('a miss slides away from the hero', () => {
+it('moves a miss away from the hero', () => {
   show(Harm.MISS, 'wolf', 'hero');
   show(Harm.MISS, 'hero', 'wolf');
   stepFrames(400);

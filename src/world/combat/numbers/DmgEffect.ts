@@ -7,19 +7,22 @@ import { MonsterNormalEffect } from './MonsterNormalEffect';
 import { NormalEffect } from './NormalEffect';
 import { ZhongduEffect } from './ZhongduEffect';
 
-/** In the fonts of the numbers the letters are words and signs. */
+/** Letters that the fonts of the numbers draw as words or signs */
 const Glyph = { MISSED: 'r', DODGED: 'm', SIGN: 'a' };
 const SIGNED = `${Glyph.SIGN}-`;
 
-/** How a number shows, when the hero's side has made the hit and when the hero suffers it. */
-interface Look {
+/**
+ * Effects for one type of hit: `own` if the hero's side has hit, `other` if the hero was hit. `own` is the default for
+ * both.
+ */
+interface EffectPair {
   own: BaseEffect;
   other?: BaseEffect;
 }
 
-/** The numbers that float over whoever is hit. */
+/** Shows numbers above the units that are hit */
 export class DmgEffect {
-  private readonly effectMaps: Partial<Record<number, Look>> = {
+  private readonly effectMaps: Partial<Record<number, EffectPair>> = {
     [Harm.HIT]: {
       own: new NormalEffect('normal', '-'),
       other: new MonsterNormalEffect('normal_m', '-'),
@@ -44,17 +47,17 @@ export class DmgEffect {
   };
 
   showEffect(info: DmgInfo): void {
-    const look = this.effectMaps[info.harm];
-    const effect = info.casterIsSelf ? look?.own : (look?.other ?? look?.own);
+    const pair = this.effectMaps[info.harm];
+    const effect = info.casterIsSelf ? pair?.own : (pair?.other ?? pair?.own);
     if (effect) effect.showEffect(info);
     else info.recycle();
   }
 
-  /** Drops the numbers that have not begun to show. */
+  /** Drops the numbers that have not appeared yet. */
   dispose(): void {
-    for (const look of Object.values(this.effectMaps)) {
-      look?.own.dispose();
-      look?.other?.dispose();
+    for (const pair of Object.values(this.effectMaps)) {
+      pair?.own.dispose();
+      pair?.other?.dispose();
     }
   }
 }

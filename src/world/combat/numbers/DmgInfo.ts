@@ -2,7 +2,7 @@ import { Core } from '#framework/core/Core';
 import { recyclable } from '#framework/core/recyclable';
 import type { GUnit } from '../../units/GUnit';
 
-/** What a hit has done to a unit. The server knows the first seven; the last two are hits as the client shows them. */
+/** Types of hits. The server uses the first seven. The last two distinguish hits that the client shows differently. */
 export const Harm = {
   HIT: 1,
   MISS: 2,
@@ -15,23 +15,25 @@ export const Harm = {
   COMBINED_HIT: 101,
 } as const;
 
-/** Faces up to here look to the right, up or down. */
+/** Units with a `faceTo` up to this value look right, up or down. */
 const LAST_RIGHT_FACE = 3;
 
-/** A number that is to float over a unit. It keeps the place, because the unit may be gone when its turn comes. */
+/**
+ * A number to show above a unit. Contains the unit's position, because the unit may have gone when the number is due.
+ */
 export class DmgInfo {
   harm = 0;
   dmg = 0;
-  /** The hit comes from the hero or one of its followers. */
+  /** Whether the hero or one of its followers has hit */
   casterIsSelf = true;
-  /** The feet of whoever is hit, and how far above them its chest and its head are. */
+  /** Position of the target's feet, and the offsets of its chest and head from there */
   x = 0;
   y = 0;
   hurtY = 0;
   headY = 0;
-  /** The hero is hit. */
+  /** Whether the hero was hit */
   isSelf = false;
-  /** 1 when the caster looks to the right, else -1. */
+  /** 1 if the caster looks to the right, otherwise -1 */
   side = 1;
 
   declare recycle: () => void;

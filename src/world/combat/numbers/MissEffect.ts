@@ -5,7 +5,7 @@ import type { AttackText } from './AttackText';
 import { BaseEffect } from './BaseEffect';
 import type { DmgInfo } from './DmgInfo';
 
-/** A word, without a number, slides to the side. */
+/** Shows a word instead of a number, and moves it to the side. */
 export class MissEffect extends BaseEffect {
   protected override textOf(): string {
     return this.prefix;

@@ -5,7 +5,7 @@ import type { AttackText } from './AttackText';
 import { BaseEffect } from './BaseEffect';
 import type { DmgInfo } from './DmgInfo';
 
-/** The number rises from the head. */
+/** Lets the number rise from the head. */
 export class MonsterNormalEffect extends BaseEffect {
   protected override move(label: AttackText, { x, y, headY }: DmgInfo, haste: number): Tween {
     label.x = x + 32;

@@ -14,7 +14,7 @@ import { Op12 } from './Op12';
 import { Op13 } from './Op13';
 import type { OpBase } from './OpBase';
 
-/** By the skill's `optype`. Rows use the numbers over 100 for skills that are cast with a movement. */
+/** Operators by the skill's `optype`. Values above 100 belong to skills that are cast with an animation. */
 const operators: Readonly<Record<number, new () => OpBase>> = {
   1: Op1,
   2: Op2,
@@ -41,7 +41,7 @@ const operators: Readonly<Record<number, new () => OpBase>> = {
 };
 
 export const AttackAction = {
-  /** Begins to play a cast. */
+  /** Creates the operator of a cast, which starts to play it. */
   getOperator(context: SkillContext, isOtherEffect = false): OpBase {
     const operator = new (operators[context.skillCfg.optype] ?? Op1)();
     operator.create(context, isOtherEffect);

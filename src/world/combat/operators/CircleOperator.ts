@@ -10,12 +10,12 @@ import { EffectOperator } from './EffectOperator';
 
 const DEFAULT_WIDTH = 392;
 const DEFAULT_HEIGHT = 157;
-/** The lights stand on an arc, which is open by so many degrees at both ends. */
+/** The lights stand on an arc. This many degrees stay free at both of its ends. */
 const ARC_GAP = 20;
 const LIGHTS_MS = 200;
 const FADE_MS = 300;
 
-/** Effects over a magic circle, which fades when most of them are over, or when the cast ends. */
+/** Plays effects over a magic circle, which fades when most of them have ended, or when the cast ends */
 export abstract class CircleOperator extends EffectOperator {
   private readonly circles: number[] = [];
   private readonly lights: number[] = [];
@@ -32,7 +32,7 @@ export abstract class CircleOperator extends EffectOperator {
     if (circle) this.playOnGround(circle, { ...centre, scale }, this.circles);
   }
 
-  /** Stands lights around the circle, so far inside the area of the skill. */
+  /** Places lights around the circle, `margin` pixels inside the area of the skill. */
   protected showLights(
     light: EffectEntry | undefined,
     centre: Readonly<Point>,
@@ -67,14 +67,17 @@ export abstract class CircleOperator extends EffectOperator {
     super.onRecycle();
   }
 
-  // ---- the effects over it
+  // ---- effects above the circle
 
   protected randomPoint(centre: Readonly<Point>): Point {
     const { rx, ry } = this.ellipse(20);
     return pointPolarAdd(centre, random2(10, rx), random2(10, ry), random2(0, 360));
   }
 
-  /** When an effect starts that comes in batches, each a while after the one before. */
+  /**
+   * Returns the delay in milliseconds of an effect that belongs to a batch. Each batch starts `delay` after the
+   * previous one.
+   */
   protected batchStart(index: number, size: number, delay: number): number {
     return Math.floor(index / Math.max(1, size)) * Math.max(0, delay);
   }

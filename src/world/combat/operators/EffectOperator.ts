@@ -9,10 +9,10 @@ import { AniController } from '../AniController';
 import { AreaType } from '../areas';
 import { OpBase } from './OpBase';
 
-/** How much is seen of what does not concern the hero. */
-const OF_OTHERS = 0.4;
-/** How much larger the effects are of what hero and pet cast together: nothing else looks like it. */
-const OF_JOINT_SKILLS = 1.5;
+/** Opacity of effects that don't involve the hero */
+const OTHERS_OPACITY = 0.4;
+/** Enlarges the effects of combined skills, so that they stand out. */
+const COMBINED_SCALE = 1.5;
 
 const aroundCaster: readonly number[] = [
   AreaType.CIRCLE_AROUND_CASTER,
@@ -20,13 +20,16 @@ const aroundCaster: readonly number[] = [
   AreaType.THROWN_AROUND_CASTER,
 ];
 
-/** Spreads effects over the ground around a unit. The skill's `params` say how; each kind reads them in its own order. */
+/**
+ * Plays effects on the ground around a unit. The skill's `params` control them; each subclass reads them in its own
+ * order.
+ */
 export abstract class EffectOperator extends OpBase {
   private readonly steps = new Set<() => void>();
-  /** What is to follow at the end of each running effect, by the effect's guid. */
+  /** Callbacks for the end of each running effect, by the effect's guid */
   private readonly effects = new Map<number, (() => void) | undefined>();
 
-  /** Around whom the effects lie. */
+  /** Unit around which the effects are played */
   protected get unit(): GUnit | undefined {
     const { caster, mainTarget, skillCfg } = this.context;
     return aroundCaster.includes(skillCfg.areaType) ? caster : mainTarget;
@@ -41,12 +44,12 @@ export abstract class EffectOperator extends OpBase {
     if (unit && first) this.show(unit, first, effects);
   }
 
-  /** Shows one round of effects. They keep their places when the unit goes on. */
+  /** Plays one round of effects. They stay where they are when the unit moves. */
   protected abstract show(unit: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void;
 
-  /** In a crowd the hero's own fight stands out. In the opening scene nothing else is shown. */
+  /** Opacity of the effects. The hero's own fight stands out in a crowd; the opening scene shows nothing else. */
   protected get opacity(): number {
-    return Core.isPveScene || this.concernsHero(this.context.caster) ? 1 : OF_OTHERS;
+    return Core.isPveScene || this.concernsHero(this.context.caster) ? 1 : OTHERS_OPACITY;
   }
 
   // ---- parameters
@@ -63,13 +66,13 @@ export abstract class EffectOperator extends OpBase {
 
   // ---- steps and effects
 
-  /** Skills of the ground lie under the units. */
+  /** Layer of the effects. Area effects are below the units, skill effects above. */
   protected get layer(): number {
     const isOver = this.context.skillCfg.skillEf.length > 0;
     return isOver ? LayerId.EFFECTS : LayerId.EFFECTS_UNDER_UNITS;
   }
 
-  /** Does something later, unless the cast ends before. */
+  /** Runs a step after a delay in milliseconds, unless the cast ends first. */
   protected callLater(delay: number, step: () => unknown): void {
     if (delay <= 0) {
       step();
@@ -84,14 +87,14 @@ export abstract class EffectOperator extends OpBase {
     Global.callLater(run, delay);
   }
 
-  /** The cast lasts until the effect has ended. */
+  /** Plays an effect. The cast lasts until it has ended. */
   protected play(
     { name }: EffectEntry,
     place: Readonly<Point>,
     options: AniOptions = {},
     onEnd?: () => void,
   ): AniRender | undefined {
-    const scale = this.context.skillCfg.isCombined ? OF_JOINT_SKILLS : 1;
+    const scale = this.context.skillCfg.isCombined ? COMBINED_SCALE : 1;
     const all = { ...place, loop: 1, scale, ...options };
     const ani = AniController.playAniByPosition(name, all, this.layer);
     if (!ani) return undefined;
@@ -110,7 +113,7 @@ export abstract class EffectOperator extends OpBase {
     this.checkEnd();
   }
 
-  /** Where a flight ends, an effect ends too that would play for ever. */
+  /** Ends a looping effect that has reached its destination, because it would play for ever. */
   protected arrived({ aniInfo, guid }: AniRender): void {
     if (aniInfo.actionInfo.isLoop) this.endEffect(guid);
   }
@@ -119,7 +122,7 @@ export abstract class EffectOperator extends OpBase {
     return this.steps.size > 0 || this.effects.size > 0;
   }
 
-  /** What already plays goes on to its end. */
+  /** Cancels all pending steps. Effects that are already playing go on to their end. */
   override onRecycle(): void {
     for (const step of this.steps) Global.clearCallLater(step);
     this.steps.clear();

@@ -13,8 +13,8 @@ import type { SkillContext } from '../SkillContext';
 const MS_PER_PIXEL = 2;
 
 /**
- * A shot on its way to where its target stands now; it hits when it arrives, drawn or not. It outlives the movement with
- * which it was thrown, but not the map.
+ * A projectile on its way to the target's position at the time of the shot. It hits on arrival, whether it is drawn or
+ * not. It goes on when the cast has ended, but not when the map changes.
  */
 export class Flight {
   private effect = 0;
@@ -31,7 +31,7 @@ export class Flight {
     if (key) this.draw(key, caster, target, time);
   }
 
-  /** It flies from chest to chest, and plays until it is there. */
+  /** Draws the projectile from the caster's chest to the target's. Its animation repeats until it arrives. */
   private draw(key: string, caster: GUnit, target: GUnit, time: number): void {
     const start = chestOf(caster);
     const end = chestOf(target);
@@ -39,7 +39,7 @@ export class Flight {
     if (!ani) return;
     this.effect = ani.guid;
     ani.display.rotation = getAngle(start, end);
-    // Its head stays up.
+    // Projectiles that fly to the left are mirrored, so that they aren't upside down.
     if (end.x < start.x) ani.display.scaleY = -1;
     getTween(ani.display).to({ ...end }, time);
   }

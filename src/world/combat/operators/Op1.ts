@@ -3,12 +3,15 @@ import type { GUnit } from '../../units/GUnit';
 import { AniController } from '../AniController';
 import { OpBase } from './OpBase';
 
-/** On the caster's body. */
+/** The value of `Place` for effects on the caster's body */
 const BODY = 6;
 
-/** Plain blows. Each movement has an effect of its own, which follows the direction of the blow. */
+/** Basic attacks. Each animation has an effect of its own, which points in the direction of the attack. */
 export class Op1 extends OpBase {
-  /** Effects with pictures for all directions have a plain name, others are called "x_name" and are turned. */
+  /**
+   * Plays the effect of one attack. Effects with pictures for all directions have a plain name; others are called
+   * "x_name" and are rotated.
+   */
   protected override fire(caster: GUnit): void {
     const { action, params } = this.context.skillCfg;
     const [name = '', turnedName] = String(params[this.loopCount % action.length] ?? '').split('_');

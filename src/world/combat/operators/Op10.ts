@@ -5,7 +5,7 @@ import { CircleOperator } from './CircleOperator';
 
 const HEIGHT = 256;
 
-/** Ten lights rise from a magic circle, gather over the unit and spread into a pattern. */
+/** Lets ten lights rise from a magic circle, gather above the unit and spread into a pattern. */
 export class Op10 extends CircleOperator {
   protected override show(unit: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void {
     const [, circle, light] = all;
@@ -29,7 +29,7 @@ export class Op10 extends CircleOperator {
   }
 }
 
-/** Where each light goes first, and where it ends, seen from where they gather. */
+/** Returns the first and the last position of each light, relative to the point where they gather. */
 function patternOf(size: number): [number, number, number, number][] {
   const half = size >> 1;
   const third = Math.trunc(size / 3);

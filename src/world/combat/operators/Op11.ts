@@ -3,7 +3,7 @@ import { SkillContext } from '../SkillContext';
 import { Flight } from './Flight';
 import { OpBase } from './OpBase';
 
-/** Throws something at the target with each hit. */
+/** Throws a projectile at the target with each hit. */
 export class Op11 extends OpBase {
   protected override onfire({ cid, tid, skillCfg, caster, mainTarget }: SkillContext): void {
     if (!caster || !mainTarget) return;

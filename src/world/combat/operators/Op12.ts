@@ -3,7 +3,7 @@ import type { EffectEntry } from '#tables/skill/effectEntry';
 import type { GUnit } from '../../units/GUnit';
 import { EffectOperator } from './EffectOperator';
 
-/** A burst around the unit, followed by up to four rings, one wider than the other. */
+/** Plays a burst around the unit, followed by up to four rings, each wider than the previous one. */
 export class Op12 extends EffectOperator {
   protected override show(
     { seenAt: { x, y } }: GUnit,

@@ -3,7 +3,7 @@ import type { EffectEntry } from '#tables/skill/effectEntry';
 import type { GUnit } from '../../units/GUnit';
 import { EffectOperator } from './EffectOperator';
 
-/** Effects of all kinds at random, near the unit. */
+/** Plays effects chosen at random near the unit. */
 export class Op13 extends EffectOperator {
   protected override show(
     { seenAt: { x, y } }: GUnit,

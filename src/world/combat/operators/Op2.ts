@@ -3,7 +3,7 @@ import type { GUnit } from '../../units/GUnit';
 import { EffectOperator } from './EffectOperator';
 import { randomPoint } from './randomPoint';
 
-/** Effects fall here and there on the ground, one after another. */
+/** Plays effects at random points on the ground, one after another. */
 export class Op2 extends EffectOperator {
   protected override show({ seenAt: { x, y }, faceTo }: GUnit, first: EffectEntry): void {
     const interval = this.int(0) || 50;

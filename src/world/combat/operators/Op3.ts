@@ -5,7 +5,7 @@ import type { GUnit } from '../../units/GUnit';
 import { EffectOperator } from './EffectOperator';
 import { randomPoint } from './randomPoint';
 
-/** Volleys: effects fly in from one side. Each wave waits for the end of the one before. */
+/** Lets effects fly in from one side in waves. Each wave waits for the end of the previous one. */
 export class Op3 extends EffectOperator {
   protected override show(_unit: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void {
     this.showWave(0, first, all);
@@ -14,20 +14,20 @@ export class Op3 extends EffectOperator {
   private showWave(wave: number, first: EffectEntry, all: readonly EffectEntry[]): void {
     if (wave === first.loop) return;
     let playing = 0;
-    const ended = () => {
+    const onEnd = () => {
       if (--playing === 0) this.showWave(wave + 1, first, all);
     };
-    for (let i = 0; i < first.count; i++) if (this.shoot(all[wave] ?? first, ended)) playing++;
+    for (let i = 0; i < first.count; i++) if (this.shoot(all[wave] ?? first, onEnd)) playing++;
   }
 
-  private shoot(effect: EffectEntry, ended: () => void): boolean {
+  private shoot(effect: EffectEntry, onEnd: () => void): boolean {
     const { unit } = this;
     if (!unit) return false;
     const distance = this.int(0);
     const angle = this.int(1);
     const end = randomPoint(this.context.skillCfg, unit.seenAt, unit.faceTo);
     const start = pointPolarAdd(end, distance, distance, angle);
-    const display = this.play(effect, start, {}, ended)?.display;
+    const display = this.play(effect, start, {}, onEnd)?.display;
     if (!display) return false;
     display.rotation = 90 + angle;
     getTween(display)

@@ -6,11 +6,14 @@ import type { AniRender } from '../../render/AniRender';
 import type { GUnit } from '../../units/GUnit';
 import { EffectOperator } from './EffectOperator';
 
-/** In which order the rings light up. With any other value all go round together, like the hands of a clock. */
+/**
+ * Order in which the rings light up. With any other value, all rings light up together, one point at a time, like the
+ * hands of a clock.
+ */
 const Order = {
   OUTWARDS: 1,
   INWARDS: 2,
-  /** Point by point. */
+  /** Point by point on each ring */
   OUTWARDS_ROUND: 3,
   INWARDS_ROUND: 4,
   SCATTERED: 5,
@@ -18,18 +21,18 @@ const Order = {
 
 const POINT_MS = 70;
 const SCATTER_MS = 500;
-const MOST_TILT = 13;
+const MAX_TILT = 13;
 const SCATTER_PHASE_MS = 120;
 
 interface Ring {
   radius: number;
-  /** Where its points lie, in degrees. */
+  /** Positions of the ring's points, in degrees */
   angles: number[];
 }
 
 type Light = (ms: number, name: number, rx: number, ry: number, angle: number) => void;
 
-/** Rings of effects around a unit. */
+/** Plays rings of effects around a unit. */
 export class Op5 extends EffectOperator {
   protected override show(
     { seenAt: { x, y } }: GUnit,
@@ -48,7 +51,7 @@ export class Op5 extends EffectOperator {
     else lightRings(rings, order, delay, light);
   }
 
-  /** The first two parameters tell when, the others radius and count of each ring. */
+  /** Reads the radius and the number of points of each ring. The first two parameters are for the timing. */
   private readRings(): Ring[] {
     const { length } = this.context.skillCfg.params;
     if (length <= 2) return [ringOf(160, 6), ringOf(130, 5)];
@@ -58,13 +61,13 @@ export class Op5 extends EffectOperator {
   }
 }
 
-/** Many of the same stand there at once: each has a size, a tilt and a moment of its own. */
+/** Gives each effect a random size, tilt and start, because many copies are visible at once. */
 function vary(ani: AniRender): void {
   const { display } = ani;
   const size = 0.7 + 0.65 * Math.random();
   display.scaleX *= Math.random() < 0.5 ? size : -size;
   display.scaleY *= size;
-  display.rotation = MOST_TILT * (2 * Math.random() - 1);
+  display.rotation = MAX_TILT * (2 * Math.random() - 1);
   ani.resetTime(Global.now - random2(0, SCATTER_PHASE_MS));
 }
 
@@ -90,7 +93,10 @@ function lightRings(rings: Ring[], order: number, delay: number, light: Light): 
   }
 }
 
-/** The first ring leads. A point in the middle ends it. */
+/**
+ * Lights up the points of all rings together, as many as the first ring has. A ring of radius 0 is a point in the
+ * centre, and the last one.
+ */
 function sweep(rings: Ring[], delay: number, light: Light): void {
   for (const [hour, angle] of rings[0]!.angles.entries()) {
     for (const { radius } of rings) {
@@ -100,5 +106,5 @@ function sweep(rings: Ring[], delay: number, light: Light): void {
   }
 }
 
-/** Rings lie on the ground, which is seen from the side. */
+/** Returns the factor that flattens a ring at this angle, because the ground is seen from the side. */
 const flatness = (angle: number): number => 0.5 + Math.abs((angle % 180) - 90) / 180;

@@ -8,7 +8,7 @@ import { EffectOperator } from './EffectOperator';
 const DEFAULT_WIDTH = 500;
 const DEFAULT_DISTANCES = [64, 128, 256];
 
-/** Rows of effects across the way that the caster looks, one behind the other. */
+/** Plays effects in rows in front of the caster, one row behind the other. */
 export class Op6 extends EffectOperator {
   protected override show({ seenAt: { x, y } }: GUnit, first: EffectEntry): void {
     const { caster, skillCfg } = this.context;
@@ -27,7 +27,7 @@ export class Op6 extends EffectOperator {
     }
   }
 
-  /** The first two parameters tell when, the others how far away the rows are. */
+  /** Reads the distances of the rows. The first two parameters are for the timing. */
   private readDistances(): readonly number[] {
     const given = this.context.skillCfg.params.slice(2).filter((value) => value !== '');
     const distances = new Set(given.map(Number).filter(Number.isInteger));

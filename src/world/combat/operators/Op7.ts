@@ -8,7 +8,7 @@ import { EffectOperator } from './EffectOperator';
 
 const OUTWARDS = 0;
 
-/** A fan of shots flies from the caster's hand, or comes back to it. */
+/** Lets a fan of projectiles fly from the caster's hand, or back to it. */
 export class Op7 extends EffectOperator {
   protected override show(unit: GUnit, first: EffectEntry): void {
     const hand = unit.getCastPoint() ?? unit.getCastPoint(Animation.STAND);

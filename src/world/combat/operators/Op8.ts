@@ -3,7 +3,7 @@ import type { EffectEntry } from '#tables/skill/effectEntry';
 import type { GUnit } from '../../units/GUnit';
 import { CircleOperator } from './CircleOperator';
 
-/** Something rains down on a magic circle; marks show where it will hit. */
+/** Lets effects rain down on a magic circle. Marks show in advance where they will hit. */
 export class Op8 extends CircleOperator {
   protected override show(unit: GUnit, impact: EffectEntry, all: readonly EffectEntry[]): void {
     const [, mark, circle, , light] = all;

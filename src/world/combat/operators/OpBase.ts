@@ -16,26 +16,26 @@ import { isLeading, trySendRealFire } from '../realFire';
 import type { SkillContext } from '../SkillContext';
 import { Spotlight } from '../Spotlight';
 
-/** How long the ground stays dark under a skill of hero and pet together: until all of it has struck. */
-const MOMENT_MS = 1500;
+/** Time that the ground stays dark during a combined skill: until its last hit */
+const DARK_MS = 1500;
 
 /**
- * Plays one cast. A cast with movements of its caster is an action of that unit: it hits at marked frames, and ends with
- * the last movement. Any other cast hits at intervals, and ends when nothing of it is left.
+ * Plays one cast. A cast with animations is an action of its caster: it hits at marked frames, and ends with the last
+ * animation. Any other cast hits at intervals, and ends when all its effects have ended.
  *
- * Each kind of operator adds its own effects in `fire`. An operator is made for one cast and goes back to no pool.
+ * Subclasses add their own effects in `fire`. An operator is created for one cast, and is not pooled.
  */
 export class OpBase extends UnitAction {
   protected context!: SkillContext;
   private isOtherEffect = false;
-  /** Which round it is, from 0. */
+  /** Number of the current round, from 0 */
   protected loopCount = 0;
   private hitCount = 1;
-  /** Number of hits that are still to come in a cast without movements. */
+  /** Number of hits that are still to come in a cast without animations */
   private harmCount = 0;
   private isOver = false;
 
-  /** With `isOtherEffect` its effects show although the hero has no part in it. */
+  /** Starts the cast. With `isOtherEffect`, its effects are shown even if they don't involve the hero. */
   create(context: SkillContext, isOtherEffect: boolean): void {
     this.context = context;
     this.isOtherEffect = isOtherEffect;
@@ -45,7 +45,7 @@ export class OpBase extends UnitAction {
     this.startLoop();
   }
 
-  // ---- the rounds of a cast
+  // ---- rounds of a cast
 
   private startLoop(): void {
     const { caster, mainTarget, skillCfg } = this.context;
@@ -55,21 +55,21 @@ export class OpBase extends UnitAction {
     if (mainTarget && mainTarget !== caster)
       caster.faceTo = getFaceTo8$(caster.seenAt, mainTarget.seenAt);
     if (skillCfg.isGeneralAttack) caster.gestures.strike(this._action);
-    // Fire and thunder don't fall by themselves.
+    // Bosses make a gesture when they cast skills that have no animation, such as fire and thunder.
     else if (!skillCfg.hasAction && caster.isBoss && caster.getCurrentAction()?.canStop)
       caster.toAttack();
     if (!this.isPlayEffect(caster)) return;
-    if (skillCfg.isCombined && isLeading(caster)) singleton(Spotlight).shine(MOMENT_MS);
+    if (skillCfg.isCombined && isLeading(caster)) singleton(Spotlight).shine(DARK_MS);
     this.fire(caster);
     const starts = efDecodeMulti(atkEf);
     const start = starts[this.loopCount % starts.length];
     if (start) AniController.playAniByType(start.count, start.name, caster);
   }
 
-  /** Shows the effects of one round. */
+  /** Shows the effects of one round. Subclasses override this. */
   protected fire(_caster: GUnit): void {}
 
-  /** The movement is through: the next one follows, if there is somebody left to fight. */
+  /** Starts the next round after an animation, if there is still an opponent. */
   override playComplete(unit: Unit): void {
     this.loopCount++;
     if (this.loopCount < this.hitCount && this.hasOpponent(unit)) {
@@ -80,7 +80,7 @@ export class OpBase extends UnitAction {
     singleton(EntityController).getEntity(unit.guid)?.attackEnded();
   }
 
-  /** When its opponent has fallen, the hero turns to another one within reach. */
+  /** Returns whether the attack can go on. If the opponent is dead, the hero turns to another one within reach. */
   private hasOpponent(unit: Unit): boolean {
     const { context } = this;
     const { unitEntity } = Core;
@@ -123,9 +123,9 @@ export class OpBase extends UnitAction {
     this.checkEnd();
   }
 
-  // ---- the end
+  // ---- end of the cast
 
-  /** Whether effects are on their way or still to come. */
+  /** Whether effects are playing or still to come */
   protected get isBusy(): boolean {
     return false;
   }
@@ -150,7 +150,10 @@ export class OpBase extends UnitAction {
     this.context.recycle();
   }
 
-  /** Players see what concerns their hero; of others only what they ask for. */
+  /**
+   * Returns whether the effects of the cast are shown. Of casts that don't involve the hero, the player sees only a
+   * selection.
+   */
   protected isPlayEffect(caster: GUnit): boolean {
     if (Core.isPveScene) return true;
     if (!Core.isActivity || !fightSettings.showSkillEffect) return false;

@@ -19,9 +19,9 @@ const FRAME = 1;
 
 interface Shown {
   key: string;
-  /** Since the cast. */
+  /** Milliseconds since the cast */
   time: number;
-  /** Seen from the hero, 100 pixels to the left of its target. */
+  /** Position relative to the hero, who is 100 pixels to the left of its target */
   x: number;
   y: number;
 }
@@ -47,7 +47,7 @@ afterEach(() => {
 
 const target = () => singleton(FightController).getEntity(TARGET)!;
 
-/** Casts and notes each effect that begins. */
+/** Casts a skill and records each effect that starts. */
 function cast(optype: number, values: Partial<SkillCfg>, ms = 3000): void {
   const hero = Core.unitEntity!.unit!;
   const start = Global.now;
@@ -65,7 +65,7 @@ function cast(optype: number, values: Partial<SkillCfg>, ms = 3000): void {
   stepFrames(ms, FRAME);
 }
 
-/** How many effects begin when. What is due at a time runs with the next frame. */
+/** Returns the number of effects by their time. An effect starts in the frame after it is due. */
 function rhythm(): Record<number, number> {
   const counts: Record<number, number> = {};
   for (const { time } of shown) {
@@ -80,27 +80,27 @@ it.each([
   ['wave after wave', 3, [['hit', 4, 2]], [], { 0: 4, 301: 4 }],
   ['ring after ring', 5, [['hit']], [200, 1], { 0: 6, 200: 5 }],
   [
-    'a ring from the outside, point by point',
+    'on the outer ring first, point by point',
     5,
     [['hit']],
     [0, 4, 50, 4],
     { 0: 1, 70: 1, 140: 1, 210: 1 },
   ],
   [
-    'like the hands of a clock',
+    'on all rings together, like the hands of a clock',
     5,
     [['hit']],
     [100, 0],
     { 0: 2, 100: 2, 200: 2, 300: 2, 400: 2, 500: 2 },
   ],
   ['row after row', 6, [['hit', 4]], [0, 300, 64, 64, 64.5, '', 128], { 0: 5, 300: 5 }],
-  ['one batch at least', 7, [['dot', 3]], [100, 100, 100, 0], { 0: 3 }],
-])('effects come %s', (_, type, skillEf, params, expected) => {
+  ['in at least one batch', 7, [['dot', 3]], [100, 100, 100, 0], { 0: 3 }],
+])('plays effects %s', (_, type, skillEf, params, expected) => {
   cast(type, { skillEf: skillEf as never, params });
   expect(rhythm()).toEqual(expected);
 });
 
-it('effects that do not concern the hero are dimmer, but not in the opening scene', () => {
+it("dims effects that don't involve the hero, except in the opening scene", () => {
   const lists = { skillEf: [['hit'], ['mark'], ['dot']], areaEf: [], atkEf: [] };
   const area = { areaType: 1, mainTarget: 2, rang: 200, width: 400 };
   const cfg = Object.assign(new SkillCfg(), { optype: 8, action: [], params: [0, 0, 0], ...area });
@@ -124,14 +124,14 @@ it('effects that do not concern the hero are dimmer, but not in the opening scen
 
 it.each([
   ['fly out from the hand', [200, 100, 0, 1, 30, 0], [0, 0, 0]],
-  ['come in from all around', [200, 100, 0, 1, 30, 1], [200, 173, 173]],
-])('a fan of shots may %s', (_, params, distances) => {
+  ['fly in from all around', [200, 100, 0, 1, 30, 1], [200, 173, 173]],
+])('lets a fan of projectiles %s', (_, params, distances) => {
   cast(7, { skillEf: [['dot', 3]], params });
   const hand = Core.unitEntity!.unit!.getCastPoint()!;
   expect(shown.map(({ x }) => x - hand.x)).toEqual(distances);
 });
 
-it('what rains down marks the ground first, and falls in batches', () => {
+it('marks the ground before effects rain down on it in batches', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0);
   cast(8, {
     skillEf: [
@@ -150,7 +150,7 @@ it.each([
   [6, 'slash', 'slash_2', -1, 0],
   [3, 'slash', 'slash_3', 1, 0],
   [0, 'x_hit', 'hit', 1, 180],
-])('a blow towards face %i with "%s" shows "%s"', (face, param, key, scaleX, rotation) => {
+])('an attack towards face %i with "%s" shows "%s"', (face, param, key, scaleX, rotation) => {
   const hero = Core.unitEntity!.unit!;
   target().x = hero.x + 100 * FACE_POS[face]!.x;
   target().y = hero.y + 60 * FACE_POS[face]!.y;
@@ -161,7 +161,7 @@ it.each([
   expect([display.scaleX, display.rotation]).toEqual([scaleX, rotation]);
 });
 
-it('an effect that nobody has painted does not keep a cast alive', () => {
+it("doesn't wait for the end of an effect that has no pictures", () => {
   const before = countActivity();
   cast(4, { skillEf: [['nothing', 1]] });
   expect(countActivity()).toEqual(before);

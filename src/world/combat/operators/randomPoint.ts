@@ -5,10 +5,10 @@ import type { SkillCfg } from '#tables/skill/SkillCfg';
 import { faceToAngel } from '../../render/FaceToUtils';
 import { AreaType } from '../areas';
 
-/** Effects keep this distance from the edge of the area. */
+/** Distance of the effects from the edge of the area, in pixels */
 const MARGIN = 20;
 
-/** A point on the ground that a skill covers, around a point or ahead of somebody who stands there. */
+/** Returns a random point in the area of a skill, which is around the given point or ahead of it. */
 export function randomPoint(
   { areaType, rang, width }: SkillCfg,
   { x, y }: Readonly<Point>,
@@ -25,4 +25,4 @@ export function randomPoint(
   return pointPolarAdd({ x, y }, distance, distance, faceToAngel(faceTo));
 }
 
-const spread = (most: number): number => random2(-most, most);
+const spread = (max: number): number => random2(-max, max);

@@ -7,29 +7,29 @@ import { DecorateElement } from './DecorateElement';
 import type { Ground } from './DecorateElementMgr';
 
 interface Look {
-  /** The pictures' common name, and how many there are. */
+  /** Common name of the pictures, and their number */
   name: string;
   count: number;
   scale: readonly [from: number, to: number];
 }
 
-/** Heaps far below the map, and veils over it. */
+/** Clouds far below the map, and mist above it */
 export const cloudLooks: Record<Ground, Look> = {
   far: { name: 'yun', count: 3, scale: [1.4, 2.2] },
   near: { name: 'wu', count: 2, scale: [2, 4] },
 };
 
 const LEG_MS = [10_000, 20_000] as const;
-/** How far out of sight a cloud goes on. */
+/** Distance from the view at which a cloud is removed, in pixels */
 const MARGIN = 64;
 
-/** Drifts to the left over its part of the map, again and again. */
+/** A cloud that drifts to the left over its part of the map, again and again */
 export class Cloud extends DecorateElement {
-  /** While it is on the map. */
+  /** Exists while the cloud is on the map */
   private picture!: Image;
   private readonly source: string;
   private readonly scale: number;
-  /** As it is seen. */
+  /** Size on the screen */
   private readonly size = { width: 0, height: 0 };
 
   constructor(home: Readonly<Point>, { name, count, scale }: Look) {
@@ -56,7 +56,7 @@ export class Cloud extends DecorateElement {
     this.beginLeg();
   }
 
-  /** It comes from where it cannot be seen. */
+  /** Lets the cloud start to the right of the view, where it can't be seen yet. */
   private beginLeg(): void {
     const { home, size, view } = this;
     const half = resizeMgr.stage.width / 2;

@@ -3,10 +3,12 @@ import type { Point, Rectangle } from '#engine/geometry';
 import { removeTweens } from '#engine/time/Tween';
 import { ViewLayer } from '../../render/view/ViewLayer';
 
-/** Something that moves over or under a map and plays no part in the game. Taken off the map it comes to its end. */
+/**
+ * A decoration that moves above or below the map and has no part in the game. It ends when it is removed from the map.
+ */
 export abstract class DecorateElement extends DisplayObject {
   constructor(
-    /** The point of the map that it belongs to. */
+    /** Point of the map to which the decoration belongs */
     protected readonly home: Readonly<Point>,
   ) {
     super();
@@ -19,7 +21,7 @@ export abstract class DecorateElement extends DisplayObject {
 
   protected abstract start(): void;
 
-  /** What is seen of the part of the world that it stands in. */
+  /** The visible part of the layer that contains the decoration */
   protected get view(): Readonly<Rectangle> {
     let layer = this.parent!;
     while (!(layer instanceof ViewLayer)) layer = layer.parent!;

@@ -10,12 +10,12 @@ import type { DecorateElement } from './DecorateElement';
 import { EFBase } from './EFBase';
 import { Meteor } from './Meteor';
 
-/** A map has up to two grounds: the near one on which units stand, and one far below. */
+/** The grounds of a map: the near one, on which units stand, and on some maps another one far below */
 export type Ground = 'far' | 'near';
 
 const METEOR = 1;
 
-/** The decorations of the map, each at a point of its own. */
+/** The decorations of the map, one for each point */
 export class DecorateElementMgr {
   private readonly elements = new Map<Cell, DecorateElement>();
 

@@ -3,7 +3,7 @@ import type { MapEfCfg } from '#tables/map/MapEfCfg';
 import { AniRender } from '../../render/AniRender';
 import { DecorateElement } from './DecorateElement';
 
-/** Plays the map's own effect at its point. */
+/** A decoration that plays the effect of the current map at its point */
 export class EFBase extends DecorateElement {
   constructor(
     home: Readonly<Point>,

@@ -8,7 +8,7 @@ const ANGLE = 295;
 const SHORTEST_MS = 1000;
 const LONGEST_MS = 2000;
 
-/** Flies through its point, right across the screen, for as long as the point is seen. */
+/** A meteor that flies through its point and across the whole screen, again and again while the point is in view */
 export class Meteor extends EFBase {
   protected override start(): void {
     super.start();
@@ -32,7 +32,7 @@ export class Meteor extends EFBase {
     );
   }
 
-  /** From the point to where the flight cannot be seen. */
+  /** Returns the distance from the point at which the meteor is out of view. */
   private getWay(): number {
     const { home, view } = this;
     const { width, height } = resizeMgr.stage;

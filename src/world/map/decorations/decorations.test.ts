@@ -20,7 +20,7 @@ beforeEach(() => {
   useSteppedClock();
   stepFrame();
   Core.mapId = MAP;
-  // Clouds.
+  // Without a row, the map has clouds.
   delete $DD.MapEf[MAP];
   decorations = new DecorateElementMgr();
   map = new MapInfo();
@@ -35,7 +35,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** The camera shows another part of the map. */
+/** Shows another part of the map. */
 function look(x: number): void {
   const view: Rectangle = { x, y: 0, width: 690, height: 1186 };
   layerTree.getLayer(LayerId.NEAR_WORLD)!.clipRect = view;
@@ -46,14 +46,14 @@ function setEffect(row: Partial<MapEfCfg>): void {
   $DD.MapEf[MAP] = { id: MAP, type: 1, ef: 'dot', params: [], ...row } as MapEfCfg;
 }
 
-it('decorates each point that is in view once, and again when its cloud has gone', () => {
+it('decorates each visible point once, and again after its cloud has gone', () => {
   look(0);
   look(10);
   expect(layer().children).toHaveLength(2);
   const [first] = layer().children;
   expect(first!.children).toHaveLength(1);
   layer().removeChild(first!);
-  // Its picture would keep it in memory.
+  // The picture would keep the removed cloud in memory.
   expect(first!.children).toHaveLength(0);
   look(0);
   expect(layer().children).toHaveLength(2);
@@ -61,7 +61,7 @@ it('decorates each point that is in view once, and again when its cloud has gone
   expect(layer().children).toHaveLength(0);
 });
 
-it('lets meteors fly through their points until those are out of sight', () => {
+it('lets meteors fly through their points until those are out of view', () => {
   const before = countActivity();
   setEffect({ params: ['360', '1000', '1000'] });
   look(0);
@@ -81,7 +81,7 @@ it('lets meteors fly through their points until those are out of sight', () => {
   expect(countActivity()).toEqual(before);
 });
 
-it('plays other effects where they are', () => {
+it('plays other effects in place', () => {
   setEffect({ type: 2 });
   look(0);
   stepFrames(3000);

@@ -2,7 +2,7 @@ import { FrameInfo } from './FrameInfo';
 
 export type ActionEntry = readonly [frames: readonly (readonly unknown[])[], isLoop?: unknown];
 
-/** What a unit or an effect shows while it does something. */
+/** The frames that a unit or an effect shows during one action */
 export class ActionInfo {
   constructor(
     readonly key: number,
@@ -10,7 +10,7 @@ export class ActionInfo {
     readonly isLoop: boolean,
   ) {}
 
-  /** After how long something happens in it, such as a hit. */
+  /** Milliseconds until the first event of the action, such as a hit */
   get timeOfHit(): number {
     let time = 0;
     for (const { t, e } of this.frames) {

@@ -4,14 +4,14 @@ import { type ActionEntry, ActionInfo } from './ActionInfo';
 import { SubPackage } from './SubPackage';
 import { type FrameData, UnitRes } from './UnitRes';
 
-/** The only action of an effect comes as an entry of its own; then where the frames lie, and what makes them a light. */
+/** Table row of an effect: its only action, the positions of its frames, and the description of a light */
 export type AniEntry = readonly [
   readonly [Readonly<Record<0, ActionEntry>>],
   FrameData,
   LightLook?,
 ];
 
-/** An effect: how it plays, and its pictures. */
+/** An effect, with its action and its pictures */
 export class AniInfo {
   key = '';
   actionInfo!: ActionInfo;
@@ -29,7 +29,7 @@ export class AniInfo {
   getRes(): UnitRes {
     if (!this.res) {
       const { key, light } = this;
-      // All layers of a light lie in one file.
+      // All layers of a light are in one file.
       this.res = new UnitRes(ResPrefix.EF + (light?.sheet ?? key), new SubPackage(light ? 1 : 0));
       this.res.decodeData(this.frameData);
     }

@@ -3,10 +3,10 @@ import { Global } from '#framework/clock/Global';
 
 const RETRY_MS = 5000;
 
-/** Gets a file for something that asks with every frame. After a failure it waits before it tries again. */
+/** Loads a file for code that requests it in every frame. After a failure, some time passes until the next attempt. */
 export class FileRequest<T> {
   private isLoading = false;
-  private nextTry = 0;
+  private nextAttempt = 0;
 
   constructor(
     private readonly url: string,
@@ -15,7 +15,7 @@ export class FileRequest<T> {
   ) {}
 
   ask(): void {
-    if (this.isLoading || Global.now < this.nextTry) return;
+    if (this.isLoading || Global.now < this.nextAttempt) return;
     this.isLoading = true;
     resources.getResByUrl<T>(this.url, this.end, this, this.type);
   }
@@ -23,6 +23,6 @@ export class FileRequest<T> {
   private end(file: T | undefined): void {
     this.isLoading = false;
     if (file) this.arrived(file);
-    else this.nextTry = Global.now + RETRY_MS;
+    else this.nextAttempt = Global.now + RETRY_MS;
   }
 }

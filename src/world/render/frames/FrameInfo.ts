@@ -1,16 +1,16 @@
-/** One step of an action: which picture, for how long. */
+/** One step of an action, with its picture and duration */
 export class FrameInfo {
-  /** The action whose picture it is, and the picture's number. */
+  /** Action to which the picture belongs, and number of the picture */
   a = 0;
   f = 0;
-  /** Milliseconds. */
+  /** Duration in milliseconds */
   t = 100;
-  /** Something happens when the frame shows, such as a hit. */
+  /** Number of the event that the frame triggers, such as a hit; 0 for none */
   e = 0;
-  /** The stored direction of the picture; -1 leaves that to the unit's face. */
+  /** Stored direction of the picture; -1 if it depends on the unit's face */
   d = -1;
 
-  /** The numbers stand in the order of the fields above; the last ones may be missing. */
+  /** Creates a frame from numbers in the order of the fields. The last ones may be missing. */
   static fromData(data: readonly unknown[]): FrameInfo {
     const frame = new FrameInfo();
     const keys = ['a', 'f', 't', 'e', 'd'] as const;

@@ -2,15 +2,16 @@ import { TextureRegion } from '#engine/display/TextureRegion';
 import { Core } from '#framework/core/Core';
 
 /**
- * Where a frame lies in its sheet: x, y, the anchor's x and y, width, height. Or x, y, width, height, and where that
- * stands in a larger picture with the anchor in its middle: x, y, width, height; then a number that nobody reads, and
- * the scale to show the frame at.
+ * Position of a frame in its sheet, in one of two forms:
+ * - x, y, x and y of the anchor, width, height
+ * - x, y, width, height; x and y of the frame in a larger picture with its anchor in the centre, width and height of
+ * that picture; an unused number; the scale of the frame
  */
 export type FrameRectangle = readonly number[];
 
-/** One frame of a unit or an effect. Its sheet comes and goes. */
+/** One frame of a unit or an effect. Its sheet may be released and loaded again. */
 export class FrameTexture extends TextureRegion {
-  /** The scale to show the frame at, if it has one of its own. */
+  /** Scale at which the frame is drawn, if it has one of its own */
   scale: number | undefined;
 
   /** `sheet` is the path of the picture. */

@@ -7,25 +7,25 @@ import { SubPackage } from './SubPackage';
 import { UnitRes } from './UnitRes';
 
 type ActionTable = Readonly<Record<string, ActionEntry>>;
-/** For each action a point for each stored direction. */
+/** One point for each stored direction, by action */
 type CastPoints = Readonly<Record<string, readonly (readonly [x: number, y: number])[]>>;
 type Extras = readonly [headY?: number, hurtY?: number, castPoints?: CastPoints];
 export type PstEntry =
   | readonly [pakType: number, actions: ActionTable, extras?: Extras]
   | readonly [actions: ActionTable, extras?: Extras];
 
-/** How a figure moves, and where its head, its chest and its hand are. */
+/** The actions of a figure, and the positions of its head, chest and hand */
 export class PstInfo {
   key = '';
   subPackage = new SubPackage(0);
-  /** By action. */
+  /** Actions by their number */
   frames: Record<number, ActionInfo> = {};
-  /** Heights over the foot, as negative pixels. */
+  /** Vertical offsets of head and chest from the feet, as negative pixels */
   headY: number | undefined;
   hurtY: number | undefined;
-  /** By action and face. */
+  /** Starting points of projectiles, by action and face */
   private readonly castPt = new Map<number, Readonly<Point>>();
-  /** By folder: figures of one descriptor may look different. */
+  /** Pictures by folder: figures with the same actions may look different. */
   private readonly _ress = new Map<string, UnitRes>();
 
   init(key: string, entry: PstEntry): void {
@@ -42,12 +42,12 @@ export class PstInfo {
     }
   }
 
-  /** Where a shot starts, seen from the foot. */
+  /** Returns the starting point of a projectile, relative to the feet. */
   getCastPt(action: number, face: number): Readonly<Point> | undefined {
     return this.castPt.get(SubPackage.getADKey(action, face));
   }
 
-  /** The pictures of a folder, which begin to load. */
+  /** Returns the pictures of a folder, and starts to load them. */
   getUnitRes(folder: string): UnitRes {
     let res = this._ress.get(folder);
     if (!res) {

@@ -3,11 +3,11 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { Core } from '#framework/core/Core';
 import { MapInfo } from '../../map/MapInfo';
 
-/** A picture that is kept until one of the rules below lets it go. */
+/** A picture that stays in memory until `ResMgr` releases it */
 export interface CachedPicture {
-  /** When it was last drawn. One without that time never counts as old. */
+  /** Time when the picture was last drawn. A picture without it never counts as unused. */
   readonly lastUseTime?: number;
-  /** In use, whatever the time says. */
+  /** Whether the picture is in use, no matter when it was last drawn */
   readonly isStatic?: boolean;
   readonly isNoNeedAutoDispose?: boolean;
   dispose(): void;
@@ -15,14 +15,14 @@ export interface CachedPicture {
 
 const SWEEP_INTERVAL = 1000;
 const UNUSED_MS = 20_000;
-/** Drawn so recently, a sheet is still on the screen. */
+/** A sheet that was drawn within this time is still on the screen. */
 const JUST_DRAWN_MS = 100;
 
-/** The pictures of the world by their path. A phone cannot hold them all. */
+/** The world's pictures by path. Unused ones are released, because a phone can't hold them all. */
 export class ResMgr {
   private readonly pictures = new Map<string, CachedPicture>();
 
-  /** Lets go from now on what has not been drawn for some time. */
+  /** Starts to release pictures that have not been drawn for some time. */
   init(): void {
     timerUtil.add(SWEEP_INTERVAL, this.releaseUnused, this);
   }
@@ -31,7 +31,7 @@ export class ResMgr {
     return this.pictures.get(path);
   }
 
-  /** False when the path belongs to another picture. */
+  /** Adds a picture. Returns false if the path belongs to another one. */
   regRes(path: string, picture: CachedPicture): boolean {
     const known = this.pictures.get(path);
     if (!known) this.pictures.set(path, picture);
@@ -44,7 +44,7 @@ export class ResMgr {
     picture?.dispose();
   }
 
-  /** The sheets of whom the player has just seen. */
+  /** Returns the paths of the sheets that the player has just seen. */
   listSeen(): string[] {
     const since = Global.now - UNUSED_MS;
     return [...this.pictures].flatMap(([path, { lastUseTime = 0 }]) =>
@@ -81,7 +81,7 @@ export class ResMgr {
   }
 }
 
-/** The hero would flicker at every change of the map. */
+/** Returns whether a sheet belongs to the hero. Without it, the hero would flicker at every change of the map. */
 const isHero = (path: string): boolean =>
   Core.mainRoleUseRes !== '' && path.includes(Core.mainRoleUseRes);
 

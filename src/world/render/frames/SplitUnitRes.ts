@@ -6,7 +6,7 @@ import { FileRequest } from './FileRequest';
 import { type CachedPicture, resMgr } from './ResMgr';
 import { sheetScaleOf } from './sheetScale';
 
-/** One sheet of frames. Drawing them keeps it in the cache, or brings it back. */
+/** One sheet of frames. Drawing a frame keeps its sheet in memory, or loads it again. */
 export class SplitUnitRes implements CachedPicture {
   lastUseTime = Number.NaN;
   private readonly url: string;
@@ -19,7 +19,7 @@ export class SplitUnitRes implements CachedPicture {
     this.request = new FileRequest<Texture>(this.url, 'image', (picture) => this.take(picture));
   }
 
-  /** The sheet of a path, new unless the cache has it. */
+  /** Returns the sheet for a path, and creates it if necessary. */
   static get(resID: string): SplitUnitRes {
     const known = resMgr.getRes(resID);
     if (known) return known as SplitUnitRes;
@@ -28,7 +28,7 @@ export class SplitUnitRes implements CachedPicture {
     return sheet;
   }
 
-  /** Gives a frame its part of the picture; false while that is not there. */
+  /** Gives a frame its part of the picture. Returns false while the picture is loading. */
   bindTexture(frame: TextureRegion): boolean {
     if (this.picture) frame.source = this.picture;
     else this.request.ask();
@@ -40,7 +40,10 @@ export class SplitUnitRes implements CachedPicture {
     if (this.picture) resources.destroyRes(this.url);
   }
 
-  /** Another sheet may have been made for the same picture after this one was released. */
+  /**
+   * Stores the loaded picture. If this sheet has been released meanwhile, the picture is released, too, unless a new
+   * sheet needs it.
+   */
   private take(picture: Texture): void {
     if (this.isDisposed) {
       if (!resMgr.getRes(this.resID)) resources.destroyRes(this.url);

@@ -2,25 +2,27 @@ import { Animation } from '../Animation';
 
 const LETTERS = 'abcdefghijklmnopqrstuvwxyABCDEFGHIJKLMNOPQRSTUVWXY';
 
-/** In which sheets the pictures of a descriptor lie. */
+/** Distribution of a figure's pictures over its sheets */
 export class SubPackage {
-  /** A mount only flies. */
+  /** Whether the figure is a mount, which only flies */
   isMountInfo = false;
 
-  /** One sheet holds all directions of an action (1), or each direction has its own (0). */
+  /**
+   * With `pakType` 1, one sheet contains all directions of an action. With 0, each direction has a sheet of its own.
+   */
   constructor(readonly pakType: number) {}
 
-  /** One number for an action and a direction or face. */
+  /** Combines an action and a direction or face in one number. */
   static getADKey(action: number, direction: number): number {
     return (action << 8) | direction;
   }
 
-  /** The name of a sheet. */
+  /** Returns the name of a sheet. */
   getRes(direction: number, action: number): string {
     return this.pakType === 1 ? LETTERS[action]! : LETTERS[action]! + direction;
   }
 
-  /** The action whose pictures are drawn: a rider sits on its mount, or stands if it cannot sit, and the mount flies. */
+  /** Returns the action whose pictures are drawn: riders who can't sit on their mount stand, and mounts fly. */
   getRealAction(action: number): number {
     if (this.isMountInfo && action === Animation.ASTRIDE) return Animation.FLY;
     if (action !== Animation.RIDE) return action;

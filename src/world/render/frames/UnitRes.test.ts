@@ -56,7 +56,7 @@ afterEach(() => {
   model.removeAllListeners();
 });
 
-/** Draws a frame, waits for what it has asked for, and draws it again. */
+/** Draws a frame, waits for the files that it needs, and draws it again. */
 async function draw(f = 0, folder = 'n/a/wolf'): Promise<ResBitmap> {
   const part = model.addChild(recyclable(ResBitmap));
   part.res = pst.getUnitRes(folder);
@@ -68,22 +68,22 @@ async function draw(f = 0, folder = 'n/a/wolf'): Promise<ResBitmap> {
 }
 
 it.each([
-  ['as the file says', 0, { width: 50, height: 60, anchorX: 30, anchorY: 40 }, 1],
+  ['as the file describes it', 0, { width: 50, height: 60, anchorX: 30, anchorY: 40 }, 1],
   [
-    'around the middle of a larger picture',
+    'around the centre of a larger picture',
     3,
     { width: 50, height: 60, anchorX: 45, anchorY: 94 },
     0.5,
   ],
-  ['as nothing when it has a negative size', 2, { width: 0, height: 0 }, 1],
-])('a frame is drawn %s', async (_, f, texture, scale) => {
+  ['as nothing if its size is negative', 2, { width: 0, height: 0 }, 1],
+])('draws a frame %s', async (_, f, texture, scale) => {
   const part = await draw(f);
   expect(part.texture).toMatchObject(texture);
   expect(part.scaleX).toBe(scale);
   part.recycle();
 });
 
-it('whose movement is not there yet stands, and then moves', async () => {
+it('shows a standing figure until the pictures of an action have loaded', async () => {
   await draw();
   isOnline = false;
   const part = model.addChild(recyclable(ResBitmap));
@@ -101,7 +101,7 @@ it('whose movement is not there yet stands, and then moves', async () => {
   part.recycle();
 });
 
-it('keeps its picture for as long as the next one takes to come', async () => {
+it('keeps its picture until the next one has loaded, however long that takes', async () => {
   const part = await draw();
   resMgr.deleteRes('n/a/wolf/l.png');
   isOnline = false;
@@ -115,7 +115,7 @@ it('keeps its picture for as long as the next one takes to come', async () => {
   part.recycle();
 });
 
-it('out of sight it keeps its picture until it is seen again', async () => {
+it('keeps its old picture while it is out of view', async () => {
   const bitmap = await draw(0);
   const before = bitmap.texture;
   const isLeftOut = vi.spyOn(bitmap, 'wasLeftOut', 'get').mockReturnValue(true);
@@ -126,11 +126,11 @@ it('out of sight it keeps its picture until it is seen again', async () => {
   expect(bitmap.texture).not.toBe(before);
 });
 
-it('a missing frame draws nothing', async () => {
+it('draws nothing for a missing frame', async () => {
   expect((await draw(1)).texture).toBeNull();
 });
 
-it('the sheet goes when nothing has been drawn for 20 seconds, and comes back with the next frame', async () => {
+it('releases a sheet after 20 seconds without use, and loads it again for the next frame', async () => {
   const part = await draw();
   loads = [];
   stepFrames(19_500);
@@ -141,7 +141,7 @@ it('the sheet goes when nothing has been drawn for 20 seconds, and comes back wi
   expect(loads).toEqual(['n/a/wolf/a.png']);
 });
 
-it('a sheet that fails is asked for again after 5 seconds', async () => {
+it('requests a sheet that failed to load again after 5 seconds', async () => {
   await draw();
   resMgr.deleteRes('n/a/wolf/a.png');
   isOnline = false;
@@ -155,7 +155,7 @@ it('a sheet that fails is asked for again after 5 seconds', async () => {
   expect((await draw()).texture!.pixels).not.toBeNull();
 });
 
-it('one that is released while it loads leaves nothing behind', async () => {
+it('leaves nothing behind when a sheet is released while loading', async () => {
   await draw();
   resMgr.deleteRes('n/a/wolf/a.png');
   const part = model.addChild(recyclable(ResBitmap));
@@ -166,7 +166,7 @@ it('one that is released while it loads leaves nothing behind', async () => {
   expect(resources.getRes('n/a/wolf/a.png')).toBeUndefined();
 });
 
-it('a change of the map keeps what is on the screen, and the hero', async () => {
+it('keeps visible sheets and those of the hero when the map changes', async () => {
   Core.mainRoleUseRes = 'n/a/hero';
   const folders = ['n/a/hero', 'n/a/old', 'n/a/new'];
   await draw(0, folders[0]);
@@ -182,7 +182,7 @@ it('a change of the map keeps what is on the screen, and the hero', async () => 
   Core.mainRoleUseRes = '';
 });
 
-it('tells the model of each part that shows its picture', async () => {
+it('notifies the model of each part that shows its picture', async () => {
   const ready = vi.fn();
   model.on(Events.TEXTURE_READY, ready);
   await draw();

@@ -10,23 +10,23 @@ import type { SubPackage } from './SubPackage';
 
 const DATA_JSON = 'd.json';
 
-/** What is to be drawn: a frame by its action, its stored direction and its number. */
+/** Identifies a frame by its action, its stored direction and its number */
 export interface FrameState {
   a: number;
   d: number;
   f: number;
 }
 
-/** Rectangles by action, stored direction and frame; 0 where a frame is missing. */
+/** Rectangles by action, stored direction and frame; 0 for a missing frame */
 export type FrameData = Readonly<Record<string, readonly (readonly (FrameRectangle | 0)[])[]>>;
 
-/** The pictures of one folder: a body, a weapon, an effect. */
+/** The pictures of one folder, such as a body, a weapon or an effect */
 export class UnitRes {
   private frames: (FrameTexture | undefined)[][][] | undefined;
   private readonly request: FileRequest<FrameData>;
 
   constructor(
-    /** The folder's path. */
+    /** Path of the folder */
     readonly key: string,
     private readonly subPackage: SubPackage,
   ) {
@@ -34,7 +34,7 @@ export class UnitRes {
     this.request = new FileRequest<FrameData>(url, 'json', (data) => this.decodeData(data));
   }
 
-  /** Begins to load where the frames lie. */
+  /** Starts to load the positions of the frames. */
   loadData(): void {
     if (!this.frames) this.request.ask();
   }
@@ -45,20 +45,25 @@ export class UnitRes {
       const action = Number(key);
       const decoded = directions.map((rectangles, direction) => {
         const sheet = `${this.key}/${this.subPackage.getRes(direction, action)}.png`;
-        return rectangles.map((each) => (each ? FrameTexture.decode(each, sheet) : undefined));
+        return rectangles.map((rectangle) =>
+          rectangle ? FrameTexture.decode(rectangle, sheet) : undefined,
+        );
       });
       const isShort = action === Animation.FLY && decoded.length === 4;
       this.frames[action] = isShort ? [...decoded, ...decoded] : decoded;
     }
   }
 
-  /** The sheets of an action; none while it is not known where they lie. */
+  /** Returns the sheets of an action, or none while the positions of its frames are unknown. */
   sheetsOf(action: number): string[] {
     const frames = this.frames?.[action]?.flat() ?? [];
     return [...new Set(frames.flatMap((frame) => frame?.sheet ?? []))];
   }
 
-  /** Shows a frame in a bitmap, which stays as it is while the sheet is not there. False for a frame that does not exist. */
+  /**
+   * Shows a frame in a bitmap, which keeps its old picture until the sheet has loaded. Returns false if the frame
+   * doesn't exist.
+   */
   draw(bitmap: ResBitmap, { a, d, f }: FrameState, time: number): boolean {
     if (!this.frames) {
       this.loadData();
@@ -73,9 +78,9 @@ export class UnitRes {
     if (!sheet.bindTexture(frame)) {
       const shown = bitmap.texture as FrameTexture | null;
       bitmap.isComing = !shown;
-      // However long it takes, what is shown meanwhile is in use.
+      // The old picture stays in use, however long the new one takes to load.
       if (shown) SplitUnitRes.get(shown.sheet).lastUseTime = time;
-      // Before the pictures of a movement are there, a figure that stands is better than none.
+      // Until the pictures of an action have loaded, a standing figure is better than none.
       else if (a !== Animation.STAND) this.draw(bitmap, { a: Animation.STAND, d, f: 0 }, time);
       return true;
     }
@@ -88,7 +93,7 @@ export class UnitRes {
   }
 }
 
-/** Each axis keeps the sign and the size that others have given it. */
+/** Adapts the scale of a bitmap to its sheet. Sign and size that other code has set are kept. */
 function fitScale(bitmap: ResBitmap, frame: FrameTexture): void {
   const { imgScale } = Core;
   if (frame.scale !== undefined) {

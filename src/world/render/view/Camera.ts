@@ -1,12 +1,12 @@
 import type { Point, Rectangle } from '#engine/geometry';
 import { clamp } from '#framework/values/numbers';
 
-/** How much larger than the stage the view is. */
+/** Pixels by which the view is larger than the stage */
 const MARGIN = 50;
-/** The camera looks at the middle of its target, not at the feet. */
+/** Pixels from the target's feet up to the point at which the camera looks */
 const TARGET_HEIGHT = 78;
 
-/** The part of the map that is seen. It follows one target and stays inside the map. */
+/** The visible part of the map. Follows a target, and stays inside the map. */
 export class Camera {
   private readonly view: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   private target: Readonly<Point> | null = null;
@@ -18,18 +18,21 @@ export class Camera {
     this.setSize(width, height);
   }
 
-  /** A target may move at any time, so with one there is always something to do. */
+  /** Whether the view may have changed. A target may move at any time. */
   get changed(): boolean {
     return this.target !== null || this.hasMoved;
   }
 
-  /** The view in pixels of the map, with the target in its middle. The same object each time. */
+  /** The view in pixels of the map, centred on the target. Always the same object. */
   get rect(): Readonly<Rectangle> {
     if (this.target) this.moveTo(this.target.x, this.target.y - TARGET_HEIGHT);
     return this.view;
   }
 
-  /** Follows an object or a fixed point from now on, or nothing. */
+  /**
+   * Follows an object or a fixed point from now on. Without a target, the view stays where it is. Returns whether there
+   * is a target.
+   */
   lookat(target: Readonly<Point> | null | undefined): boolean {
     this.target = target ?? null;
     return this.target !== null;
@@ -44,7 +47,7 @@ export class Camera {
     this.hasMoved = true;
   }
 
-  /** The size of the map. */
+  /** Sets the size of the map. */
   setMaxSize(width: number, height: number): void {
     this._maxRight = width;
     this._maxHeight = height;
@@ -60,13 +63,13 @@ export class Camera {
     this.hasMoved = true;
   }
 
-  /** What has changed so far has been drawn. */
+  /** Marks the present view as drawn. */
   change(): void {
     this.hasMoved = false;
   }
 }
 
-/** Where a view begins that has a point in its middle. A map that is smaller than the view stands in its middle. */
+/** Returns where a view starts that has a point in its centre. A map that is smaller than the view is centred. */
 function place(middle: number, size: number, mapSize: number): number {
   const room = mapSize - size;
   return room < 0 ? room >> 1 : clamp(middle - (size >> 1), 0, room);

@@ -30,7 +30,7 @@ function map(width: number, height: number, hasPng = false): MapInfo {
 }
 
 it.each([
-  ['centres its target, looking above the feet', [1000, 1000], [2560, 2560], [655, 329]],
+  ['centres its target, with a point above the feet', [1000, 1000], [2560, 2560], [655, 329]],
   ['stops at the upper left', [0, 0], [2560, 2560], [0, 0]],
   ['stops at the lower right', [2560, 2560], [2560, 2560], [1870, 1374]],
   ['centres a map that is smaller than the view', [10, 10], [600, 1000], [-45, -93]],
@@ -42,17 +42,17 @@ it.each([
 });
 
 it.each([
-  ['in the middle', 935, 935],
-  ['at the left', 0, 0],
-  ['at the right', 1870, 1870],
-  ['on the way', 1000, 1041.7],
-])('the far layer meets the near one %s', (_, near, far) => {
+  ['in the centre', 935, 935],
+  ['at the left edge', 0, 0],
+  ['at the right edge', 1870, 1870],
+  ['with an offset in between', 1000, 1041.7],
+])('the far layer is aligned with the near one %s', (_, near, far) => {
   const view = { x: near, y: 0, width: 690, height: 1186 };
   const out = { x: 0, y: 0, width: 0, height: 0 };
   expect(parallax(view, 2560, 2560, out).x).toBeCloseTo(far, 1);
 });
 
-it('shows what the camera sees when all have moved, the lower unit in front', () => {
+it("shows the camera's view after all units have moved, with lower units in front", () => {
   gameEngine.enterMap(map(2560, 2560, true));
   const [hero, tree] = [new DepthSprite(), new DepthSprite()];
   tree.depth = 1010;
@@ -75,11 +75,11 @@ it('shows what the camera sees when all have moved, the lower unit in front', ()
 });
 
 it.each([
-  ['in the middle of the view', 1000, 1000, false],
-  ['whose head reaches into it from below', 1000, 1800, false],
-  ['far below it', 1000, 2100, true],
-  ['beside it', 1600, 1000, true],
-])('somebody %s is left out: %4$s', (_, x, y, isFar) => {
+  ['in the centre of the view', 1000, 1000, false],
+  ['below the view, but with its head inside', 1000, 1800, false],
+  ['far below the view', 1000, 2100, true],
+  ['beside the view', 1600, 1000, true],
+])('hides a unit %s: %4$s', (_, x, y, isFar) => {
   gameEngine.enterMap(map(2560, 2560));
   gameEngine.camera.lookat({ x: 1000, y: 1000 });
   const unit = layerTree.getLayer(LayerId.UNITS)!.addChild(new DepthSprite());
@@ -89,7 +89,7 @@ it.each([
   expect(unit.isFar).toBe(isFar);
 });
 
-it('whoever a leap of the view brings near is there with the next frame', () => {
+it('shows a unit in the next frame when the view jumps to it', () => {
   gameEngine.enterMap(map(5120, 2560));
   gameEngine.camera.lookat({ x: 1000, y: 1000 });
   const unit = layerTree.getLayer(LayerId.UNITS)!.addChild(new DepthSprite());
@@ -101,7 +101,7 @@ it('whoever a leap of the view brings near is there with the next frame', () => 
   expect(unit.isFar).toBe(false);
 });
 
-it('without effects the far layer stays where it is', () => {
+it("doesn't move the far layer while effects are turned off", () => {
   const far = layerTree.getLayer(LayerId.FAR_WORLD)!;
   const before = far.clipRect!.x;
   vi.spyOn(Core, 'isPlayEffect', 'get').mockReturnValue(false);
@@ -112,7 +112,7 @@ it('without effects the far layer stays where it is', () => {
   expect(far.clipRect!.x).toBe(before);
 });
 
-it('touches pass through the world to the stage', () => {
+it('lets touches pass through the world to the stage', () => {
   layerTree.getLayer(LayerId.UNITS)!.hitArea = { x: 0, y: 0, width: 9999, height: 9999 };
   expect(stage.hitTest(300, 300)).toBe(stage);
 });

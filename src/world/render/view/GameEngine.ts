@@ -19,19 +19,19 @@ import { configureLayers } from './configureLayers';
 import { hideFarUnits } from './hideFarUnits';
 import { parallax } from './parallax';
 
-/** Nobody comes into view from so far away in that time. */
-const FAR_ROUND_MS = 100;
-/** Unless the view itself flies or leaps to them: after so many pixels they are looked for at once. */
-const LEAP = 60;
+/** Interval at which distant units are hidden. Within this time, none of them can come into view by itself. */
+const HIDE_FAR_MS = 100;
+/** Pixels after which distant units are checked at once, because the view has flown or jumped to them */
+const MAX_VIEW_MOVE = 60;
 
-/** Puts the layers on the stage, and shows in them what the camera sees. */
+/** Adds the layers to the stage, and shows in them what the camera sees */
 export class GameEngine {
   stage: Stage | undefined;
   camera!: Camera;
   private mapInfo: MapInfo | undefined;
   private helpShape: Shape | undefined;
-  /** Where the view was when those far from it were last looked for. */
-  private readonly lookedAt: Point = { x: 0, y: 0 };
+  /** Position of the view when distant units were last hidden */
+  private readonly lastHiddenAt: Point = { x: 0, y: 0 };
   private readonly farView: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
 
   init(stage: Stage): void {
@@ -43,7 +43,7 @@ export class GameEngine {
     this.camera = new Camera(stage.width, stage.height);
     stage.on('resize', () => this.camera.setSize(stage.width, stage.height));
     tickMgr.add(this.render, this);
-    timerUtil.add(FAR_ROUND_MS, this.hideFar, this);
+    timerUtil.add(HIDE_FAR_MS, this.hideFar, this);
     fitDesktopWindow(stage);
   }
 
@@ -57,7 +57,7 @@ export class GameEngine {
     return layerTree.getLayer(LayerId.TILES) as TileMapLayerUp;
   }
 
-  /** Where developers draw how far skills reach. A change of the map takes it off. */
+  /** Shape in which developers see the range of skills. A change of the map removes it. */
   get effectLayerHelp(): Shape {
     this.helpShape ??= new Shape();
     return layerTree.getLayer(LayerId.EFFECTS)!.addChild(this.helpShape);
@@ -73,7 +73,7 @@ export class GameEngine {
     this.render();
   }
 
-  /** Units still move during the frame, so it is sorted and shown at its end. */
+  /** Shows the world at the end of the frame, because units still move during the frame. */
   render(): void {
     ticker.callAtFrameEnd(this.callLaterRender, this);
   }
@@ -86,14 +86,14 @@ export class GameEngine {
     layerTree.getLayer(LayerId.NEAR_WORLD)!.clipRect = rect;
     this.backgroundUp.setRect(rect);
     if (Core.isPlayEffect) this.showFarWorld(rect);
-    if (pointDistance(rect, this.lookedAt) > LEAP) this.hideFar();
+    if (pointDistance(rect, this.lastHiddenAt) > MAX_VIEW_MOVE) this.hideFar();
     camera.change();
   }
 
   private hideFar(): void {
     const { rect } = this.camera;
-    this.lookedAt.x = rect.x;
-    this.lookedAt.y = rect.y;
+    this.lastHiddenAt.x = rect.x;
+    this.lastHiddenAt.y = rect.y;
     hideFarUnits(rect);
   }
 
@@ -103,7 +103,7 @@ export class GameEngine {
     layerTree.getLayer(LayerId.FAR_WORLD)!.clipRect = rect;
     this.backgroundDown.setRect(rect);
     this.backgroundMini.lieUnder(view, rect);
-    // Until the near ground is there, the small picture of the map shows both.
+    // Until the near ground has loaded, the small picture of the map stands for both layers.
     this.backgroundDown.visible ||= this.backgroundUp.isComplete;
   }
 }

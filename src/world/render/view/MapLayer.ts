@@ -2,11 +2,11 @@ import type { Rectangle } from '#engine/geometry';
 import { GameLayer } from '#framework/layers/GameLayer';
 import type { MapInfo } from '../../map/MapInfo';
 
-/** A layer that shows the ground of the map. This one leaves it empty. */
+/** A layer for the ground of the map. The base class shows nothing. */
 export class MapLayer extends GameLayer {
-  /** The hero has come to another map. */
+  /** Called when the hero enters another map */
   enter(_map: MapInfo): void {}
 
-  /** The part of the map that is seen now. */
+  /** Called with the visible part of the map */
   setRect(_view: Readonly<Rectangle>): void {}
 }

@@ -2,8 +2,8 @@ import type { Rectangle } from '#engine/geometry';
 import { GameLayer } from '#framework/layers/GameLayer';
 
 /**
- * A root of the world that shows what the camera sees. The camera's rectangle is always larger than the stage, so
- * nothing needs to be cut off: the layer only scrolls, as a whole.
+ * A root layer of the world that shows what the camera sees. The camera's rectangle is always larger than the stage. So
+ * nothing has to be cut off, and the layer only scrolls as a whole.
  */
 export class ViewLayer extends GameLayer {
   private readonly view: Rectangle = { x: 0, y: 0, width: 0, height: 0 };

@@ -6,7 +6,7 @@ import { TileMapLayerDown } from '../../map/TileMapLayerDown';
 import { TileMapLayerUp } from '../../map/TileMapLayerUp';
 import { ViewLayer } from './ViewLayer';
 
-/** Tells the tree which layers there are. Those without a name are there for screens, which choose them by number. */
+/** Creates all layers. Those without a name are for screens, which choose them by number. */
 export function configureLayers(): void {
   layerTree.addCfgs(LayerId.FAR_WORLD, 0, ViewLayer);
   layerTree.addCfgs(LayerId.MINI_MAP, LayerId.FAR_WORLD, MapMiniLayer);

@@ -4,10 +4,10 @@ import { layerTree } from '#framework/layers/LayerTree';
 
 const LAYERS = [LayerId.HALOS, LayerId.UNITS, LayerId.HEADS];
 
-/** From so far away somebody still reaches into the view: with a wide name, the feet, or a lord's height. */
+/** Pixels by which a unit may extend into the view: with a wide name, its feet, or the height of a boss */
 const Reach = { ASIDE: 200, DOWN: 100, UP: 450 };
 
-/** Of all who stand on the map only those are drawn whom the camera could see. */
+/** Hides all units that are too far from the view to be seen. */
 export function hideFarUnits({ x, y, width, height }: Readonly<Rectangle>): void {
   for (const id of LAYERS) {
     const { children } = layerTree.getLayer(id)!;

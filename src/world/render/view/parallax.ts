@@ -1,11 +1,13 @@
 import type { Rectangle } from '#engine/geometry';
 import { clamp } from '#framework/values/numbers';
 
-/** How far the far layer of a map moves against the near one, at the map's edges. */
+/** Pixels by which the far layer is shifted against the near one at the edges of the map */
 const SHIFT_X = 600;
 const SHIFT_Y = 500;
 
-/** The part of the far layer that is seen behind a view of the near one. Both reach the map's edges. */
+/**
+ * Returns the part of the far layer that is visible behind a view of the near one. Both layers end at the map's edges.
+ */
 export function parallax(
   view: Readonly<Rectangle>,
   mapWidth: number,
@@ -19,9 +21,9 @@ export function parallax(
   return out;
 }
 
-function shift(position: number, range: number, most: number): number {
+function shift(position: number, range: number, maxShift: number): number {
   const half = range >> 1;
-  // A map hardly larger than the view has no room to move in.
+  // A map hardly larger than the view can't scroll.
   if (half < 1) return position;
-  return clamp(position + (most * (position - half)) / half, 0, range);
+  return clamp(position + (maxShift * (position - half)) / half, 0, range);
 }

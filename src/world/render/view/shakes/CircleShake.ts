@@ -1,6 +1,6 @@
 import { Shake } from './Shake';
 
-/** Turns the target on a circle that shrinks to nothing. */
+/** Moves the target in a circle that shrinks to a point */
 export class CircleShake extends Shake {
   private swing = 0;
   private endRad = 0;
@@ -14,7 +14,7 @@ export class CircleShake extends Shake {
     return this;
   }
 
-  /** The last step, on the spot, comes after the others. */
+  /** The last step puts the target back in its place, after the given number of frames. */
   protected override step(count: number): boolean {
     const radius = this.swing * (1 - (count - 1) / this.frames);
     const angle = (this.endRad * count) / this.frames;

@@ -1,8 +1,8 @@
 import { Shake } from './Shake';
 
-const STEPS_A_PERIOD = 6;
+const STEPS_PER_PERIOD = 6;
 
-/** Swings the target on a line. */
+/** Swings the target along a line */
 export class DirectionShake extends Shake {
   private times = 0;
   private swing = 0;
@@ -10,7 +10,7 @@ export class DirectionShake extends Shake {
   private offsetX = 0;
   private offsetY = 0;
 
-  /** The direction in radians; the offsets are where the target belongs. */
+  /** The direction is in radians. The offsets are the position to which the target returns. */
   init(times: number, swing: number, direction: number, offsetX = 0, offsetY = 0, gap = 30): this {
     this.times = times;
     this.swing = swing;
@@ -22,12 +22,12 @@ export class DirectionShake extends Shake {
   }
 
   protected override step(count: number): boolean {
-    const way = this.swing * Math.sin((2 * Math.PI * count) / STEPS_A_PERIOD);
+    const way = this.swing * Math.sin((2 * Math.PI * count) / STEPS_PER_PERIOD);
     this.place(
       this.offsetX + way * Math.cos(this.direction),
       this.offsetY + way * Math.sin(this.direction),
     );
-    return count < this.times * STEPS_A_PERIOD;
+    return count < this.times * STEPS_PER_PERIOD;
   }
 
   protected override rest(): void {

@@ -1,12 +1,12 @@
 import { Shake } from './Shake';
 
-/** One swing of the target, whose direction turns meanwhile. */
+/** Swings the target once, in a direction that rotates meanwhile */
 export class RotationShake extends Shake {
   private angle = 0;
   private swing = 0;
   private frames = 1;
 
-  /** Turns by as much as lies between the two angles, in radians. */
+  /** The direction rotates by the difference between the two angles, in radians. */
   init(startRad: number, endRad: number, swing = 3, frames = 3, gap = 30): this {
     this.angle = endRad - startRad;
     this.swing = swing;

@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
 
-/** Moves a display object to and fro for a moment, in steps. */
+/** Moves a display object to and fro for a moment, in steps */
 export abstract class Shake {
   /** Milliseconds between two steps. */
   protected gap = 30;
@@ -15,7 +15,7 @@ export abstract class Shake {
     this.target = target;
   }
 
-  /** Starts from the beginning; without a target nothing happens. */
+  /** Restarts the shake. Does nothing without a target. */
   shake(): void {
     if (!this.target) return;
     this.shaking = true;
@@ -24,7 +24,7 @@ export abstract class Shake {
     tickMgr.add(this.tick, this);
   }
 
-  /** Puts the target back. */
+  /** Ends the shake and puts the target back. */
   endShake(): void {
     if (!this.shaking) return;
     this.shaking = false;
@@ -32,7 +32,7 @@ export abstract class Shake {
     this.rest();
   }
 
-  /** Moves the target, counting from 1; false when that was the last time. */
+  /** Moves the target. Steps are counted from 1. Returns false after the last one. */
   protected abstract step(count: number): boolean;
 
   protected rest(): void {

@@ -6,12 +6,14 @@ import { RotationShake } from './RotationShake';
 import type { Shake } from './Shake';
 import { VerticalShake } from './VerticalShake';
 
-/** Shakes the ground with all that stands on it when a heavy skill hits. */
+/** Shakes the ground and everything on it when a heavy skill hits */
 export class ShakeManage {
   private _shakeMap: Readonly<Record<number, Shake>> | undefined;
   private _currentShake: Shake | undefined;
 
-  /** One shake at a time. The direction of the first call, in radians, holds for all later ones. */
+  /**
+   * Starts a shake, and ends the previous one. The direction of the first call, in radians, applies to all later ones.
+   */
   shakeStage(preset = 1, direction = 0): void {
     this._shakeMap ??= presets(direction);
     const shake = this._shakeMap[preset];
