@@ -1,6 +1,7 @@
 /**
  * Draws a component of a layout file: `npm run preview boss Boss multi`. Without a page it draws all of them. `npm run
- * preview all` lays all screens of the running game on contact sheets, `npm run preview all BAG` those with this name.
+ * preview all` puts all screens of the running game on contact sheets, `npm run preview all BAG` those with this name, and
+ * `npm run preview all 390x844 BAG` shows them on a screen of this size.
  */
 import { mkdirSync } from 'node:fs';
 import { openSite, type Site } from '../test/browser/browser';
@@ -11,6 +12,8 @@ import { watchFiles } from './watchFiles';
 
 const folder = 'screenshots';
 const [packageName, component, wanted] = process.argv.slice(2);
+/** The smallest phones that the stage is designed for. */
+const PHONE = '360x639';
 
 /** Gives the names of the component's pages. */
 async function draw(site: Site, page = ''): Promise<string[]> {
@@ -47,7 +50,9 @@ async function drawPages(): Promise<void> {
 async function drawAll(): Promise<void> {
   // Screens that wait for a painter would count as broken.
   await prepare();
-  await previewAll(folder, component);
+  const hasSize = /^\d+x\d+$/.test(component ?? '');
+  const [width, height] = (hasSize ? component! : PHONE).split('x').map(Number) as [number, number];
+  await previewAll(folder, { width, height }, hasSize ? wanted : component);
 }
 
 mkdirSync(folder, { recursive: true });

@@ -55,11 +55,12 @@ export class Site {
   }
 
   /** An empty page that takes touches, such as a phone's. Each has a storage of its own. */
-  async newPage(size: PageSize = { width: 640, height: 1136 }): Promise<Page> {
+  async newPage(size: PageSize = { width: 640, height: 1136 }, userAgent?: string): Promise<Page> {
     const page = await this.browser.newPage({
       viewport: { width: size.width, height: size.height },
       deviceScaleFactor: size.sharpness ?? 1,
       hasTouch: true,
+      userAgent,
     });
     // Only a hang should fail, not a busy machine.
     page.setDefaultTimeout(100_000);

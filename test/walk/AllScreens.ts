@@ -6,6 +6,9 @@ import type { Walk } from './page';
 
 declare const walk: Walk;
 
+/** In a desktop browser, the stage would not take the shape of the window. */
+const PHONE = 'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 (KHTML, like Gecko) Mobile';
+
 /** One tab of a screen, at the moment at which it shows. */
 export interface View {
   /** Such as "BAG 2" for the second tab of the bag. */
@@ -19,7 +22,7 @@ export class AllScreens {
     const local = new LocalGame({ remembers: true });
     await local.startServer();
     const site = await openSite([gamePage, local.plugin]);
-    const page = await site.newPage(size);
+    const page = await site.newPage(size, PHONE);
     await page.goto(`${site.url}?user=rich`);
     await page.waitForFunction('window.gameState');
     await page.addScriptTag({ type: 'module', url: '/test/walk/page.ts' });

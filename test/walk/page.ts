@@ -1,4 +1,5 @@
 /** The part of the walk through all screens that runs in the page of the game, beside its own modules. */
+import type { Size } from '#engine/ui/arrange';
 import { Button } from '#engine/ui/Button';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { Core } from '#framework/core/Core';
@@ -32,8 +33,8 @@ const CALM_MS = 2000;
 /** Nobody has as many kinds of things at the start. */
 const RICH = 50;
 const HINT = 'What it is to show belongs into test/walk/values/.';
-/** The stage of the squarest phones, and of the longest. */
-const HEIGHTS = [1136, 1422];
+/** The longest phones. */
+const LONG = { width: 640, height: 1422 };
 
 const rest = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
@@ -111,7 +112,9 @@ const walk = {
     let faults: string[];
     do {
       await rest(REST_MS);
-      faults = HEIGHTS.flatMap((height) => faultsAt(height, id));
+      faults = [{ width: innerWidth, height: innerHeight }, LONG].flatMap((size) =>
+        faultsAt(size, id),
+      );
     } while (faults.length > 0 && performance.now() < end);
     return faults;
   },
@@ -127,14 +130,15 @@ const walk = {
   },
 };
 
-function faultsAt(height: number, id: number): string[] {
+function faultsAt(window: Size, id: number): string[] {
   const { stage } = resizeMgr;
-  stage.setWindowSize(640, height);
+  stage.setWindowSize(window.width, window.height);
+  const { width, height } = stage;
   const skin = skinOf(id);
   const faults = skin ? findFaults(skin, stage) : ['it has closed by itself'];
   if (skin && isEmpty(skin)) faults.push(`it is empty. ${HINT}`);
   stage.setWindowSize(innerWidth, innerHeight);
-  return faults.map((fault) => `${fault} (at ${height})`);
+  return faults.map((fault) => `${fault} (at ${width}x${height})`);
 }
 
 /** The buttons that turn the pages of a screen, of whichever depth. Gray ones don't, yet. */

@@ -1,11 +1,11 @@
-import type { Canvas } from '@napi-rs/canvas';
+import type { Canvas, Image } from '@napi-rs/canvas';
 import { paintCanvas } from './canvas';
 import { DIGITS } from './fonts';
 import { gradient } from './shapes';
 
 export interface Specimen {
   name: string;
-  picture: Canvas;
+  picture: Canvas | Image;
 }
 
 const GAP = 8;
