@@ -66,24 +66,24 @@ export async function zoomInto(
 
 /**
  * As much of somebody as fits into a picture of this size: the head near its upper edge, or the feet
- * on the lower one. For cards, lists and dialogues.
+ * on the lower one. For cards, lists and dialogues. `sides` is additional room on the left and right, for wings and tails.
  */
 export async function portrait(
   name: string,
   width: number,
   height: number,
-  pose?: Pose,
+  sides = 0,
 ): Promise<Canvas> {
   const { x, y, radius } = (await (await castMember(name)).create(1)).head();
   const zoom = Math.min(
     (width * 0.29) / radius,
-    await zoomInto({ width: width * 1.15, height: height * 1.2 }, name, pose),
+    await zoomInto({ width: width * 1.15, height: height * 1.2 }, name),
   );
-  const picture = paintCanvas(width, height, () => {});
+  const picture = paintCanvas(width + 2 * sides, height, () => {});
   const foot = {
-    x: width / 2 - x * zoom,
+    x: picture.width / 2 - x * zoom,
     y: Math.max(height * 0.08 + (radius * 1.5 - y) * zoom, height - 16 * zoom),
   };
-  await paintMember(picture.getContext('2d'), name, foot, zoom, pose);
+  await paintMember(picture.getContext('2d'), name, foot, zoom);
   return picture;
 }

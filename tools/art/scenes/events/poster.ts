@@ -8,6 +8,8 @@ import { type BackdropName, paintBackdrop } from '../places/backdrops';
 import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 const [WIDTH, HEIGHT] = [912, 270];
+/** Room for wings and tails beside the person. */
+const SIDES = 150;
 
 export interface Poster {
   mood: Mood;
@@ -28,7 +30,7 @@ export async function paintPoster({ mood, actor, word, place }: Poster): Promise
     horizon: 0.42,
     seed: 4 + word.charCodeAt(0),
   });
-  const person = await portrait(actor, 330, HEIGHT + 60);
+  const person = await portrait(actor, 330, HEIGHT + 60, SIDES);
   const ground = paintCanvas(WIDTH, HEIGHT, (context) => context.drawImage(land, 0, -HEIGHT * 0.9));
   await paintBackdrop(ground.getContext('2d'), place, word);
   return paintCanvas(WIDTH, HEIGHT, (context) => {
@@ -37,7 +39,7 @@ export async function paintPoster({ mood, actor, word, place }: Poster): Promise
       [0, 'rgba(255,244,200,.6)'],
       [1, 'rgba(255,236,180,0)'],
     ]);
-    context.drawImage(person, 424, 6);
+    context.drawImage(person, 424 - SIDES, 6);
     context.fillStyle = gradient(
       context,
       [0, 0],

@@ -6,9 +6,10 @@ import type { BackdropName } from '../places/backdrops';
 import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 import { paintRaisedBackdrop } from '../places/raisedBackdrop';
 
-const SIZE = 600;
+/** As high as the page's picture on the longest phones. Shorter ones show the middle of it. */
+const [WIDTH, HEIGHT] = [600, 910];
 /** The ground reaches so far up that all stand on it. */
-const RISE = 150;
+const RISE = 260;
 
 /** Somebody with the feet on a place; heroes are 125 high at a zoom of 1. */
 type Actor = readonly [name: string, x: number, y: number, zoom: number];
@@ -27,34 +28,34 @@ export const challengeGrounds: Readonly<Record<string, Ground>> = {
     mood: 'fire',
     place: 'lair',
     actors: [
-      ['boss_06', 300, 400, 1.5],
-      ['monster_13_fire', 110, 440, 1.5],
-      ['monster_13_fire', 490, 440, 1.5],
-      ['monster_53', 190, 520, 1.6],
-      ['monster_39', 420, 520, 1.6],
+      ['boss_06', 300, 590, 1.5],
+      ['monster_13_fire', 110, 630, 1.5],
+      ['monster_13_fire', 490, 630, 1.5],
+      ['monster_53', 190, 710, 1.6],
+      ['monster_39', 420, 710, 1.6],
     ],
   },
   challengefubenBg4: {
     mood: 'snow',
     place: 'ice',
     actors: [
-      ['monster_24_frost', 90, 400, 1.3],
-      ['monster_41', 510, 400, 1.3],
-      ['NA11', 300, 480, 2.4],
+      ['monster_24_frost', 90, 590, 1.3],
+      ['monster_41', 510, 590, 1.3],
+      ['NA11', 300, 670, 2.4],
     ],
   },
 };
 
 export async function paintChallenge({ mood, place, actors }: Ground): Promise<Canvas> {
   const landscape = paintLandscape({
-    width: SIZE,
-    height: SIZE,
+    width: WIDTH,
+    height: HEIGHT,
     ...viewOf(mood),
     sun: [0.5, 0.4],
     horizon: 0.5,
     seed: 34,
   });
-  const picture = paintCanvas(SIZE, SIZE, (context) => context.drawImage(landscape, 0, 0));
+  const picture = paintCanvas(WIDTH, HEIGHT, (context) => context.drawImage(landscape, 0, 0));
   const context = picture.getContext('2d');
   await paintRaisedBackdrop(context, place, RISE);
   for (const [name, x, y, zoom] of actors) await paintMember(context, name, { x, y }, zoom);
