@@ -6,14 +6,16 @@ import { bright, c, g, Medallion, Rays, Slot } from '#layouts/lib';
 export const { itembg1, itembg2, itembg3, itembg4, itembg5, itembg6, itembg7 } = itemDiscs(104, { lineWidth: 3 });
 export const HotItem = component({ w: 104, h: 104 })({ m_bg: loader({ cover: true }), m_icon: loader({ cover: 18 }) });
 
+/** The whole screen, including the part under the notch. */
+const behind = { x: 0, right: 0, y: -80, bottom: 0 };
 /** Picture of the chest's surroundings at night. */
-const { m_bg, ...head } = scenic('寻宝', { cover: true });
+const { m_bg, ...head } = scenic('寻宝', behind);
 const turn = motion({ loop: true, auto: true });
 /** The treasure hunt: seven prizes in a ring around the chest. */
 export const TreasureHunt = component({ w: 640, h: 1136 })({
   turn,
   m_bg,
-  night: shape({ cover: true, fill: g.dream, alpha: 0.66 }),
+  night: shape({ ...behind, fill: g.dream, alpha: 0.66 }),
   ...head,
   bonus: group({ center: 'x', y: 128, w: 480, h: 56 })({
     plate: Glass({ cover: true }),

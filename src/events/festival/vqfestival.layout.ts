@@ -67,8 +67,8 @@ export const VQFestival = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, y: -80, right: 0, bottom: 0, crop: true, url: 'resource/zhcn/a/20201022/bg_boss.png' }),
 
   boss: group({ cover: true, show: page.is('boss') })({
-    stage: group({ x: 0, right: 0, y: 200, bottom: 480 })({
-      place: group({ center: true, w: 640, h: 456 })({ m_bossCon: holder({ center: 'x', bottom: 84, w: 1, h: 1 }) }),
+    stage: group({ x: 0, right: 0, y: 236, bottom: 548 })({
+      place: group({ center: true, w: 640, h: 306 })({ m_bossCon: holder({ center: 'x', bottom: 62, w: 1, h: 1, scale: 0.85 }) }),
     }),
     name: row({ center: 'x', y: 110, gap: 16 })({
       m_txtBoss: title('', { size: 62 }),
@@ -121,7 +121,7 @@ export const VQFestival = component({ w: 640, h: 1136 })({
   }),
 
   gifts: group({ cover: true, show: page.is('bags', 'targets') })({
-    m_picture: loader({ x: 0, right: 0, y: 0, h: 360, crop: true }),
+    m_picture: loader({ x: 0, right: 0, y: -80, h: 440, crop: true }),
     below: shade({ x: 0, right: 0, y: 180, h: 180 }),
     sheet: Paper({ x: 0, right: 0, y: 322, bottom: 90 }),
     m_bagList: list(BagItem, { x: 16, right: 16, y: 346, bottom: 96, flow: 'wrap', gap: 12, virtual: true, show: page.is('bags') }),

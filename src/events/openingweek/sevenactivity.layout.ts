@@ -22,7 +22,10 @@ export const RaceItem = component({ w: 624, h: 146 })({
       cloth: shape({ cover: true, fill: time.pick(g.night, { running: g.red }), line: c.pale, radius: 8, shadow: 6 }),
       m_txtDay: bright('', { x: 10, y: 6, w: 30, size: 26, leading: 0, textAlign: 'center', wrap: true }),
     }),
-    m_txtEnd: bright('', { x: 78, y: 78, size: 18, color: c.live }),
+    end: row({ x: 72, y: 74, h: 28, pad: [0, 8], show: time.is('running') })({
+      pane: shape({ cover: true, fill: c.night, radius: 8, alpha: 0.7 }),
+      m_txtEnd: bright('', { size: 20, color: c.live }),
+    }),
     m_item: Slot({ right: 16, y: 6 }),
     m_badgeIcon: RedDot({ right: 4, bottom: 24 }),
     m_txtFirst: body('', { x: 18, bottom: 5, size: 20, bold: true }),
@@ -57,7 +60,7 @@ const detailed = (value: number) => ({ ranks: value, targets: value, gifts: valu
 export const raceHead = (name: string) => ({
   m_c1: page,
   m_bg: shape({ x: 0, y: -80, right: 0, bottom: 0, fill: g.dream }),
-  m_titlePicture: loader({ x: 0, right: 0, y: -80, h: page.pick(569, detailed(440)), crop: true }),
+  m_titlePicture: loader({ x: 0, right: 0, y: -80, h: page.pick(569, detailed(440)), crop: 'top' }),
   above: duskAbove(150, 80),
   below: shade({ x: 0, right: 0, y: page.pick(330, detailed(180)), h: page.pick(160, detailed(180)) }),
   m_panelTop: PanelTop(),
@@ -84,6 +87,8 @@ export const raceTabs = {
 
 export const SevenActivity = component({ w: 640, h: 1136 })({
   ...raceHead('开服活动'),
+  // On tablets, the lower edge of the picture shows beside the list.
+  beneath: shape({ x: 0, right: 0, y: 489, h: 240, fill: { color: c.shade, from: 'top' }, show: page.is('races') }),
   m_raceList: list(RaceItem, { x: 8, right: 8, y: 470, bottom: 0, gap: 2, virtual: true, show: page.is('races') }),
   detail: group({ cover: true, show: page.is('ranks', 'targets', 'gifts') })(raceTabs),
 });

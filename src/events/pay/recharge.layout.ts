@@ -18,21 +18,21 @@ export const icon7 = heap(6);
 export const icon8 = heap(7);
 
 /** A top-up. The whole card is the button, although only its price looks like one. */
-export const RechargeItem = button({ w: 194, h: 249 })({
+export const RechargeItem = button({ w: 194, h: 200 })({
   card: shape({ cover: true, fill: g.card, line: [c.gold, c.bronze], lineWidth: 3, radius: 16, shadow: 8 }),
-  well: shape({ x: 8, right: 8, y: 8, h: 128, fill: g.wine, line: c.rim, radius: 12 }),
-  light: glow({ x: 8, right: 8, y: 8, h: 128 }),
-  icon: loader({ center: 'x', y: -10, w: 148, h: 148 }),
+  well: shape({ x: 8, right: 8, y: 8, h: 92, fill: g.wine, line: c.rim, radius: 12 }),
+  light: glow({ x: 8, right: 8, y: 8, h: 92 }),
+  icon: loader({ center: 'x', y: -6, w: 108, h: 108 }),
   m_first: group({ x: 0, y: 10, w: 88, h: 30 })({
     cloth: shape({ cover: true, fill: g.red, line: c.pale, radius: 8, shadow: 4 }),
     word: bright('首次加赠', { center: true, size: 18, edge: c.wine }),
   }),
-  sum: row({ center: 'x', y: 136, h: 46, gap: 4 })({
+  sum: row({ center: 'x', y: 100, h: 40, gap: 4 })({
     m_txtYuanbao: power(''),
     m_txtYuanbao2: body('', { size: 22, bold: true, color: c.good }),
   }),
-  plate: GoldButton({ center: 'x', bottom: 8, w: 172, touch: false }),
-  price: row({ center: 'x', bottom: 18, h: 50, gap: 3 })({
+  plate: GoldButton({ center: 'x', bottom: 6, w: 172, h: 54, touch: false }),
+  price: row({ center: 'x', bottom: 12, h: 48, gap: 3 })({
     sign: bright('¥', { size: 24, edge: c.umber }),
     m_txtPrice: bright('', { size: 34, edge: c.umber, edgeWidth: 5 }),
   }),

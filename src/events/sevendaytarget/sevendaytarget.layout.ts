@@ -37,9 +37,8 @@ export const TargetBox = button({ w: 84, h: 96 })({
 
 const Sky = sheet([0x9fd4f4, 0x4a86c4], cloud, c.white);
 export const SevenDayTarget = component({ w: 640, h: 1136 })({
-  notch: shape({ x: 0, y: -80, right: 0, h: 80, fill: c.night }),
-  picture: loader({ x: 0, y: 0, right: 0, h: 360, crop: true, url: 'resource/loading_new.jpg' }),
-  above: duskAbove(150),
+  picture: loader({ x: 0, y: -80, right: 0, h: 520, crop: true, url: 'resource/loading_new.jpg' }),
+  above: duskAbove(150, 80),
   below: shade({ x: 0, y: 180, right: 0, h: 180 }),
   m_panelTop: PanelTop(),
   // The companion that the targets of this week bring

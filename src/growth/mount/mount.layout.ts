@@ -53,7 +53,7 @@ const { Next: MountFlyNext, parts: gains } = stepCards('下一阶');
 
 export { MountFlyNext };
 
-const corner = (i: number) => ({ x: i % 2 ? 432 : 120, y: i < 2 ? 20 : 280 });
+const corner = (i: number) => ({ x: i % 2 ? 432 : 120, y: i < 2 ? 10 : 254 });
 const count = ({ x, y }: { x: number; y: number }) => bright('', { x: x - 16, y: y + 92, w: 120, textAlign: 'center', size: 22 });
 const thread = (x: number, y: number, rotation: number) => shape({ x, y, w: 130, h: 5, fill: c.gold, radius: 2, rotation });
 
@@ -108,12 +108,12 @@ export const Mount = component({ w: 640, h: 1136 })({
     }),
   }),
 
-  fly: group({ x: 0, right: 0, y: 150, bottom: 100, show: tab.is('fly') })({
-    m_l0: thread(190, 130, 40),
-    m_l1: thread(320, 130, -40),
-    m_l2: thread(190, 250, -40),
-    m_l3: thread(320, 250, 40),
-    m_center: Slot({ center: 'x', y: 150, scale: 1.3, pivot: [0.5, 0.5] }),
+  fly: group({ x: 0, right: 0, y: 130, bottom: 100, show: tab.is('fly') })({
+    m_l0: thread(190, 116, 40),
+    m_l1: thread(320, 116, -40),
+    m_l2: thread(190, 230, -40),
+    m_l3: thread(320, 230, 40),
+    m_center: Slot({ center: 'x', y: 132, scale: 1.3, pivot: [0.5, 0.5] }),
     ...numbered('m_slot', 0, 3, (i) => Slot(corner(i))),
     ...numbered('m_txt_count', 0, 3, (i) => count(corner(i))),
     ...numbered('m_add', 0, 3, (i) => AddButton({ x: corner(i).x + 46, y: corner(i).y + 46 })),

@@ -76,10 +76,10 @@ const onRing = (index: number) => {
   const radius = (RING - CLUE) / 2;
   return { x: Math.round(radius * (1 + Math.cos(angle))), y: Math.round(radius * (1 + Math.sin(angle))) };
 };
-export const CluesInfo = component({ w: RING, h: 560 })({
+export const CluesInfo = component({ w: RING, h: 540 })({
   ring: shape({ x: 44, y: 44, w: RING - 88, h: RING - 88, line: c.gold, lineWidth: 3, round: true, alpha: 0.6 }),
   ...numbered('m_item', 0, 5, (index) => ClueItem(onRing(index))),
-  m_line: group({ x: 0, right: 0, y: RING + 8, h: 84 })({
+  m_line: group({ x: 0, right: 0, bottom: 0, h: 84 })({
     pane: Glass({ cover: true }),
     m_txtClue: bright('', { center: 'x', y: 8, size: 24, color: c.pale }),
     m_txtClueDesc: bright('', { center: 'x', y: 44, w: RING - 24, textAlign: 'center' }),
@@ -132,11 +132,11 @@ export const Skill = component({ w: 640, h: 1136 })({
   }),
 
   weapon: group({ cover: true, show: tab.is('weapons') })({
-    light: glow({ x: 110, y: 120, w: 440, h: 440 }),
-    m_center: loader({ x: 220, y: 230, w: 220, h: 220 }),
-    m_cluesinfo: CluesInfo({ x: 110, y: 120 }),
-    m_supremeInfo: SupremeInfo({ x: 110, y: 120, touch: false }),
-    m_collectlist: list(CollectItem, { x: 14, y: 130, w: 84, h: 560, gap: 8 }),
+    light: glow({ x: 110, y: 112, w: 440, h: 440 }),
+    m_center: loader({ x: 220, y: 222, w: 220, h: 220 }),
+    m_cluesinfo: CluesInfo({ x: 110, y: 112, bottom: 452, maxH: 540 }),
+    m_supremeInfo: SupremeInfo({ x: 110, y: 112, touch: false }),
+    m_collectlist: list(CollectItem, { x: 14, y: 120, w: 84, h: 540, gap: 6 }),
   }),
 
   sheet: Paper({ x: 0, right: 0, bottom: 90, h: sheetHeight }),

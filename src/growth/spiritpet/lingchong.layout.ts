@@ -64,7 +64,7 @@ const { m_bg, ...head } = scenic('灵宠');
 export const Lingchong = component({ w: 640, h: 1136 })({
   m_c1: tab,
   m_bg,
-  m_panelBg: LingchongBg({ x: 0, right: 0, y: -80, h: 780 }),
+  m_panelBg: LingchongBg({ x: 0, right: 0, y: -80, bottom: 436 }),
   ...head,
   m_light: glow({ center: 'x', y: 150, w: 460, h: 400 }),
   // Above the sheet, which is higher on tablets.

@@ -137,10 +137,13 @@ export const Arena = component({ w: 640, h: 1136 })({
     dream: shape({ x: 0, y: -80, right: 0, bottom: 0, fill: g.dream, alpha: 0.5 }),
     shelf: shape({ x: -10, right: -10, y: 120, h: 158, fill: g.night, line: g.rim, alpha: 0.86 }),
     m_list: list(RuneCaptureItem, { x: 16, right: 16, y: 136, h: 136, flow: 'row', gap: 10 }),
-    array: group({ x: 0, center: 'y', w: 640, h: 1136 })({
-      ring: turningCircle({ y: 256, w: 600, h: 600 }),
-      m_center: RuneCaptureCenter({ x: 230, y: 466 }),
-      m_com: RuneCaptureParts({ x: 0, y: 0 }),
+    // Between the shelf and the button.
+    middle: group({ x: 0, right: 0, y: 278, bottom: 216 })({
+      array: group({ center: true, w: 640, h: 1136 })({
+        ring: turningCircle({ y: 256, w: 600, h: 600 }),
+        m_center: RuneCaptureCenter({ x: 230, y: 466 }),
+        m_com: RuneCaptureParts({ x: 0, y: 0 }),
+      }),
     }),
     below: shade({ x: 0, right: 0, bottom: 0, h: 360 }),
     m_btn_hecheng: GoldButton('合成', { center: 'x', bottom: 136, w: 260, h: 80 }),

@@ -48,17 +48,18 @@ export const CampLobby = component({ w: 640, h: 1136 })({
   above: duskAbove(150, 80),
   m_panelTop: PanelTop(),
   name: title('宗门大厅', { x: 88, y: 36, size: 26 }),
-  leader: row({ center: 'x', y: 304, h: 50, pad: [0, 30], align: 'center' })({
+  leader: row({ center: 'x', y: tab.pick(304, { donations: 254 }), h: 50, pad: [0, 30], align: 'center' })({
     plate: Glass({ cover: true }),
     m_txt_leader: bright('', { size: 24, color: c.pale }),
   }),
-  sheet: Paper({ x: 0, right: 0, y: 370, bottom: 90 }),
+  // Higher over the donations, so that both rows of gifts fit on tablets.
+  sheet: Paper({ x: 0, right: 0, y: tab.pick(370, { donations: 320 }), bottom: 90 }),
   members: group({ cover: true, show: tab.is('members') })({
     m_memberlist: list(CampMemberItem, { x: 20, right: 20, y: 392, bottom: 190, gap: 10, virtual: true }),
     own: ownRow(96, { m_txt_job: bright('', { size: 24 }), m_txt_zdl: bright('', { size: 24, color: c.pale }) }),
   }),
   donations: group({ cover: true, show: tab.is('donations') })({
-    m_rewardlist: list(CampDonateItem, { x: 16, right: 16, y: 394, bottom: 322, flow: 'wrap', gap: 10 }),
+    m_rewardlist: list(CampDonateItem, { x: 16, right: 16, y: 342, bottom: 322, flow: 'wrap', gap: 10 }),
     m_jb: CampGiftJb({ x: 18, bottom: 106 }),
     m_yb: CampGiftYb({ right: 18, bottom: 106 }),
     m_btn_jb: JadeButton('捐献', { x: 44, bottom: 118, w: 240 }),

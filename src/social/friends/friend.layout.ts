@@ -43,8 +43,8 @@ export const FriendItem = component({ w: 608, h: 112 })({
 export const Friend = component({ w: 640, h: 1136 })({
   ...scenic('好友', { y: -370, h: 900, url: 'resource/zhcn/p/friend/bg.jpg' }),
   sheet: Paper({ x: 0, right: 0, y: 240, bottom: 90 }),
-  m_txtCount: bright('', { x: 24, y: 196, size: 24 }),
-  m_list: list(FriendItem, { x: 16, right: 16, y: 262, bottom: 106, gap: 10, virtual: true, selects: false }),
+  m_txtCount: bright('', { x: 24, y: 256, size: 24 }),
+  m_list: list(FriendItem, { x: 16, right: 16, y: 296, bottom: 106, gap: 10, virtual: true, selects: false }),
   m_txtEmpty: nobodyHere('还没有好友，去结识几位道友吧'),
   foot: footTabs({
     m_tab_0: JadeButton('添加好友', { w: 190 }),

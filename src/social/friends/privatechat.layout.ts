@@ -12,9 +12,9 @@ export { ChatExpression, ChatItem, more } from '../chat/chat.layout';
 
 export const PrivateChat = component({ w: 640, h: 1136 })({
   ...scenic('私聊', { y: -370, h: 900, url: 'resource/zhcn/p/friend/bg.jpg' }),
-  m_txtTitle: bright('', { x: 24, y: 116, size: 24, markup: true }),
-  sheet: Paper({ x: 0, right: 0, y: 160, bottom: 0 }),
-  m_chatList: list(ChatItem, { x: 0, w: 640, y: 180, bottom: 104, gap: 10, virtual: true, selects: false, justify: 'end' }),
+  sheet: Paper({ x: 0, right: 0, y: 240, bottom: 0 }),
+  m_txtTitle: bright('', { x: 24, y: 256, size: 24, markup: true }),
+  m_chatList: list(ChatItem, { x: 0, w: 640, y: 296, bottom: 104, gap: 10, virtual: true, selects: false, justify: 'end' }),
   write: group({ x: 0, right: 0, bottom: 0, h: 92 })({
     ground: shape({ cover: true, fill: [c.sand, c.rim], line: c.rim }),
     m_btnBiaoqing: EmoticonButton({ x: 10, y: 14 }),

@@ -7,9 +7,9 @@ import { FurnaceBg } from '#layouts/parts/popups';
 const tab = pages('props', 'equip', 'runes', 'gems');
 
 /** The grid, measured from the page's foot: what a tall phone has above it belongs to the picture. */
-const gridHeight = tab.pick(803, { equip: 733 });
+const gridHeight = tab.pick(773, { equip: 703 });
 const gridFoot = tab.pick(191, { equip: 261 });
-const GRID_TOP = 994;
+const GRID_TOP = 964;
 
 // One cell in four layers, drawn by four lists that lie over one another. The frame's centre is (57, 47) in each.
 const cell = { w: 114, h: 122 };
@@ -34,7 +34,7 @@ const grid = { x: 35, w: 570, h: gridHeight, bottom: gridFoot, flow: 'wrap', vir
 export const BagBg = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, right: 0, y: -80, bottom: GRID_TOP, crop: 'bottom', url: 'resource/zhcn/p/banner/travels.jpg' }),
   // On short phones and tablets the goods sink behind the cabinet: above it the page's head would cover them.
-  room: column({ x: 0, right: 0, y: 56, bottom: GRID_TOP + 8 })({
+  room: column({ x: 0, right: 0, y: 130, bottom: GRID_TOP + 8 })({
     air: holder({ w: 1, h: 0, grow: 1 }),
     goods: loader({ w: 640, h: 170, url: 'resource/zhcn/p/bag/goods.png' }),
   }),

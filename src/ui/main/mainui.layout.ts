@@ -66,7 +66,7 @@ const AddButton = button({ w: 64, h: 64 })({
 const VipButton = button({ w: 84, h: 64 })({
   plate: shape({ x: 0, right: 0, center: 'y', h: 34, fill: g.amber, line: [c.white, c.bronze], radius: 17, shadow: 5 }),
   crown: loader({ x: -4, y: 10, w: 38, h: 38, url: 'resource/zhcn/p/main/vip.png' }),
-  title: bright('0', { x: 34, right: 8, center: 'y', size: 24, textAlign: 'center', edge: c.umber, edgeWidth: 5 }),
+  title: bright('0', { x: 28, right: 20, center: 'y', size: 24, textAlign: 'center', edge: c.umber, edgeWidth: 5 }),
 });
 const heard = pages('up', 'on');
 const SoundButton = button({ w: 64, h: 64, mode: 'check' })({
@@ -224,7 +224,7 @@ export const Center = component(stage)({
     m_bg: loader({ x: 0, right: 0, bottom: 0, h: BAR, url: 'ui://mainui/barGround' }),
     m_list: holder({ x: 10, bottom: 4, w: 520, h: 104 }),
     m_btn_clan: button({ w: 100, h: 104 })({ icon: loader({ x: 3, y: 2, w: 94, h: 98, url: 'ui://mainui/m_pet' }) })({
-      right: 10,
+      x: 530,
       bottom: 4,
     }),
     m_expBar: bar({ w: 600, h: 10 })({

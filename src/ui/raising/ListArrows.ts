@@ -26,8 +26,8 @@ export class ListArrows {
     const to = from + grid.viewLength;
     back.enabled = from > 0;
     on.enabled = to < grid.contentLength;
-    back.isShowRedPoint(this.isDueWithin(Number.NEGATIVE_INFINITY, from), true, 0, 0);
-    on.isShowRedPoint(this.isDueWithin(to, Number.POSITIVE_INFINITY), true, 0, 0);
+    back.isShowRedPoint(this.isDueWithin(Number.NEGATIVE_INFINITY, from));
+    on.isShowRedPoint(this.isDueWithin(to, Number.POSITIVE_INFINITY));
   }
 
   /** A row lies where its middle is. */
