@@ -43,6 +43,8 @@ const TOP_SCALE = 0.82;
 const NEARER = 0.85;
 /** Position of the card, relative to the rival's feet. */
 const BESIDE = 92;
+/** Room between the card and the edge of the screen. */
+const MARGIN = 8;
 const CHEST = 104;
 const FEET = { x: 140, y: 275, scale: 0.5 };
 /** Distance in pixels that the background moves while the list scrolls from end to end. */
@@ -164,7 +166,7 @@ export class ArenaPage implements Page {
       const { m_role, m_ranker, m_card, y, width, height } = row;
       const scale = TOP_SCALE + (NEARER * (y + contentY)) / 1000;
       m_role.scale = scale;
-      m_card.x = Math.min(m_ranker.x + FEET.x + BESIDE * scale, width - m_card.width);
+      m_card.x = Math.min(m_ranker.x + FEET.x + BESIDE * scale, width - m_card.width - MARGIN);
       m_card.y = height - CHEST * scale - m_card.height / 2;
       const feet = list.y + y + contentY + height;
       m_ranker.alpha = clamp((feet - gate) / GATE.height, 0, 1);
