@@ -54,7 +54,7 @@ function listScreens(): void {
 }
 
 Command.isOpenToAll = true;
-Command.regCommands({
+Command.regCommands('page', {
   help: {
     help: 'List all commands',
     run() {

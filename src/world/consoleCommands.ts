@@ -49,4 +49,4 @@ const commands: Readonly<Record<string, ConsoleCommand>> = {
   },
 };
 
-export const registerWorldCommands = (): void => Command.regCommands(commands);
+export const registerWorldCommands = (): void => Command.regCommands('world', commands);

@@ -11,7 +11,7 @@ export interface ConsoleCommand {
 
 /**
  * The developer console, which runs lines typed into the chat of development and review builds. "@ open 203" runs the
- * command "open" of the word "@". Features add commands with `regCommandValue`.
+ * command "open" of the word "@". Features add commands with `regCommands`.
  */
 class DeveloperConsole {
   /** Flags for additional logs and drawings. A command with the same name switches each of them. */
@@ -30,11 +30,11 @@ class DeveloperConsole {
   /** Whether all players may use the console. */
   isOpenToAll = false;
 
-  private readonly words = new Map<string, Map<string, ConsoleCommand>>();
+  private readonly words = new Map<string, Map<string, ConsoleCommand & { feature: string }>>();
 
   constructor() {
     const { flags } = this;
-    this.regCommands(basicCommands);
+    this.regCommands('page', basicCommands);
     for (const name of Object.keys(flags) as (keyof typeof flags)[]) {
       const toggle = () => {
         flags[name] = !flags[name];
@@ -43,15 +43,21 @@ class DeveloperConsole {
     }
   }
 
-  regCommandValue(word: string, name: string, run: ConsoleCommand['run'], help: string): void {
-    const commands = this.words.get(word) ?? new Map<string, ConsoleCommand>();
-    this.words.set(word, commands.set(name, { run, help }));
+  regCommandValue(
+    word: string,
+    name: string,
+    run: ConsoleCommand['run'],
+    help: string,
+    feature = 'page',
+  ): void {
+    const commands = this.words.get(word) ?? new Map();
+    this.words.set(word, commands.set(name, { run, help, feature }));
   }
 
-  /** Registers several commands of the word "@". */
-  regCommands(commands: Readonly<Record<string, ConsoleCommand>>): void {
+  /** Registers the commands of a feature for the word "@". */
+  regCommands(feature: string, commands: Readonly<Record<string, ConsoleCommand>>): void {
     for (const [name, { run, help }] of Object.entries(commands)) {
-      this.regCommandValue('@', name, run, help);
+      this.regCommandValue('@', name, run, help, feature);
     }
   }
 
@@ -59,7 +65,7 @@ class DeveloperConsole {
   list(word: string): string[] {
     return [...(this.words.get(word) ?? [])]
       .filter(([, { help }]) => help)
-      .map(([name, { help }]) => helpLine('page', name, help));
+      .map(([name, { feature, help }]) => helpLine(feature, name, help));
   }
 
   /**

@@ -23,7 +23,7 @@ export const mount: Feature = {
   },
   firstConnection() {
     const service = getProxySync(ServiceId.MOUNT)!;
-    Command.regCommands({
+    Command.regCommands('mount', {
       jihuomount: {
         help: 'Show the first mount as if it were new',
         run: () => showNewMount(singleton(MountDB).huanhuaList[0]!.id),

@@ -21,7 +21,7 @@ export const pet: Feature = {
   badges: { [Badge.PET]: () => singleton(PetModel).getPetSteak() },
   firstConnection() {
     upperFeatures.petVo = singleton(PetModel).pet;
-    Command.regCommands({
+    Command.regCommands('pet', {
       jihuopet: { help: 'Show the first pet as if it were new', run: () => showNewPet(FIRST_PET) },
     });
     lookLines.push({

@@ -20,7 +20,7 @@ export const skill: Feature = {
     [Badge.CLUES]: () => singleton(CluesModel).getCluesSteak(),
   },
   firstConnection() {
-    Command.regCommands({
+    Command.regCommands('skill', {
       jihuoskill: {
         help: 'Show a skill as if it were new: @ jihuoskill 1005',
         run: (id) => showNewSkill(id!),

@@ -26,7 +26,7 @@ export const lingchong: Feature = {
   firstConnection() {
     holdings.spiritStage = (kind) => singleton(SpiritPetProxy).huanhuaInfo[kind];
     const service = getProxySync(ServiceId.SPIRIT_PET)!;
-    Command.regCommands({
+    Command.regCommands('spiritpet', {
       jihuolingchong: {
         help: 'Show the first spirit pet as if it were new',
         run: () => showNewSpiritPet(FIRST_KIND),

@@ -23,7 +23,7 @@ export const boss: Feature = {
     [Badge.VIP_BOSS]: () => singleton(BossProxy).getVipBossSteak(),
   },
   firstConnection() {
-    Command.regCommands({
+    Command.regCommands('boss', {
       worldboss: {
         help: 'Enter the fight against the world boss',
         run: () => getProxySync(ServiceId.WORLD_BOSS)?.worldBossChallenge_C2S(1),

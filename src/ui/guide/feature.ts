@@ -7,7 +7,7 @@ import { GuideModel } from './GuideModel';
 export const guide: Feature = {
   firstLogin: () => {
     singleton(GuideModel).start();
-    Command.regCommands({
+    Command.regCommands('guide', {
       yindao: {
         help: 'Show the arrow of a step of the guide: @ yindao 1',
         run(id = '') {

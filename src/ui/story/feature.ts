@@ -16,7 +16,7 @@ export const story: Feature = {
     [ScreenId.DIALOGUE_2]: DialogueMediator2,
   },
   firstLogin: () => {
-    Command.regCommands({
+    Command.regCommands('story', {
       zhangjie: {
         help: 'Show the chapter that begins with a stage: @ zhangjie 1',
         run(stage = '') {
