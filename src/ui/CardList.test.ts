@@ -45,11 +45,11 @@ it.each([
   [-20, [1, 2, 0]],
   [20, [2, 0, 1]],
   [19, [0, 1, 2]],
-])('a swipe by %i', (way, expected) => {
+])('moves the cards for a swipe of %i pixels', (way, expected) => {
   const moved = vi.fn();
   on(EVENT, moved);
   swipe(way);
-  // One at a time.
+  // Only one swipe at a time is accepted.
   swipe(way);
   stepFrames(700);
   off(EVENT, moved);
@@ -59,7 +59,7 @@ it.each([
   expect(moved).toHaveBeenCalledTimes(Math.abs(way) < 20 ? 0 : 1);
 });
 
-it('a card that is asked for comes to the front', () => {
+it('brings a selected card to the front', () => {
   list.select(cards[1]);
   list.select(cards[2]);
   stepFrames(700);

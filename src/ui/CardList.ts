@@ -6,21 +6,21 @@ import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import { dispatch } from '#framework/core/Facade';
 
-/** Where the middle of a card stands. */
+/** Centre and scale of a card at one of the positions. */
 export interface CardPlace {
   x: number;
   y: number;
   scale: number;
 }
 
-/** To the left, as after a swipe to the left, or to the right. */
+/** Direction of a move: 1 to the left, as after a swipe to the left, or -1 to the right. */
 type Direction = 1 | -1;
 
 const [LEFT, CENTER, RIGHT] = [0, 1, 2] as const;
 const SHORTEST_SWIPE = 20;
-/** Out of sight, on either side of a page. */
+/** Horizontal positions outside the page, on either side. */
 const OUTSIDE = { left: -260, right: 805 };
-/** How far a card shrinks on its way there: as if it went on beyond its neighbour so far. */
+/** Distance over which a card would shrink to nothing on its way out of the page. */
 const WAY_OUT = 480;
 const LEAVE_MS = 200;
 const STAY_AWAY_MS = 200;
@@ -28,11 +28,11 @@ const RETURN_MS = 100;
 const TURN_MS = LEAVE_MS + STAY_AWAY_MS;
 
 /**
- * Three cards of which one stands in front. A swipe over `host`, or `move`, brings another one there; then the event tells
- * which. Whoever hears it may draw the cards anew, but not start the next move.
+ * Three cards of which one is in front. A swipe over `host`, or `move`, brings another one to the front and sends the
+ * event `changed`. Listeners may redraw the cards, but must not start the next move.
  */
 export class CardList<Card extends UIObject = UIObject> {
-  /** From left to right. */
+  /** Cards from left to right. */
   private cards: Card[] = [];
   private isMoving = false;
   private swipe: { finger: Touch; startX: number } | undefined;
@@ -40,14 +40,14 @@ export class CardList<Card extends UIObject = UIObject> {
   constructor(
     private readonly host: UIObject,
     private readonly event: number,
-    /** On the left, in front, on the right. */
+    /** Positions on the left, in front and on the right. */
     private readonly places: readonly [CardPlace, CardPlace, CardPlace],
   ) {
     host.display.on('touchBegin', this.fingerDown, this);
     host.display.on('touchEnd', this.fingerUp, this);
   }
 
-  /** Puts the cards onto their places, from left to right. Nothing shows outside the frame. */
+  /** Shows three cards, from left to right. Everything outside `frame` is hidden. */
   addItems(cards: readonly [Card, Card, Card], frame: Rectangle): void {
     this.cards = [...cards];
     this.host.display.mask = frame;
@@ -58,12 +58,12 @@ export class CardList<Card extends UIObject = UIObject> {
     bringToFront(cards[CENTER]);
   }
 
-  /** The one in front. */
+  /** The card in front. */
   get selected(): Card | undefined {
     return this.cards[CENTER];
   }
 
-  /** Brings a card to the front, unless it is there or the cards are moving. */
+  /** Brings a card to the front, unless it is there already or the cards are moving. */
   select(card: Card): void {
     const place = this.cards.indexOf(card);
     if (place === LEFT) this.move(-1);
@@ -131,7 +131,7 @@ export class CardList<Card extends UIObject = UIObject> {
     this.swipe = undefined;
     const way = finger!.stageX - swipe!.startX;
     if (Math.abs(way) < SHORTEST_SWIPE) return;
-    // The card under the finger was swiped, not tapped.
+    // The touch was a swipe, so the card below it must not receive a tap.
     finger!.canTap = false;
     this.move(way < 0 ? 1 : -1);
   }

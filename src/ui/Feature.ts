@@ -2,26 +2,29 @@ import type { HostClass } from '#framework/core/Facade';
 import type { ServiceClasses } from '#framework/core/ServiceClasses';
 
 /**
- * What one part of the game brings to the start. The ids are those of `ServiceId`, `ScreenId` and `Badge`.
+ * Everything that a part of the game registers at the start. The ids are those of `ServiceId`, `ScreenId` and `Badge`.
  *
- * Models and tables' indexes are fetched with `singleton` where they are used. Before the first login there are no tables,
- * and whatever needs them fails.
+ * Models and table indexes are fetched with `singleton` where they are used. They must not be used before the first
+ * login, because there are no tables yet.
  */
 export interface Feature {
   services?: { readonly [Id in keyof ServiceClasses]?: HostClass<ServiceClasses[Id]> };
-  /** Classes by name come after the first map, all in one script; only what shows with that map is named by itself. */
+  /**
+   * Screens by id. Classes given by name are loaded after the first map, all in one script; only screens that are
+   * visible together with that map are given as a class.
+   */
   screens?: Readonly<Record<number, HostClass | string>>;
-  /** Whether there is something to do: `{ [Badge.MAIL]: () => singleton(MailModel).hasGifts() }`. */
+  /** Checks for red dots, by badge id: `{ [Badge.MAIL]: () => singleton(MailModel).hasGifts() }`. */
   badges?: Readonly<Record<number, () => unknown>>;
-  /** Once, when the first connection stands and all services are there. */
+  /** Called once, after the first connection, when all services exist. */
   firstConnection?(): void;
-  /** Whenever a lost connection is there again, before the login. */
+  /** Called after each reconnect, before the login. */
   reconnected?(): void;
-  /** Once, when the first role has logged in and the tables are there. */
+  /** Called once, after the first login, when the tables are loaded. */
   firstLogin?(): void;
   /**
-   * The player is back at the choice of servers: the hero and the map with its units have to go. Nothing else has, for
-   * another role begins with a new page.
+   * Called when the player has returned to the choice of servers. Removes the hero and the map with its units.
+   * Everything else may stay, because the page reloads for another role.
    */
   leftServer?(): void;
 }

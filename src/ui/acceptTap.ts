@@ -1,8 +1,8 @@
 import { RequestLimit } from '#framework/net/RequestLimit';
 
 /**
- * For buttons that what they do turns into something else under the finger: one that takes off what has just been put on,
- * that pays for the next step, or that leads away. Each tap claims the moment after it for itself, on all of them; a second
- * tap in that time gets `false` and has to do nothing. What must only not be asked twice, a service asks with `ask`.
+ * Returns false for the second tap of a double tap. For buttons whose action puts another one in their place: one that
+ * takes off what was just put on, that pays for the next step, or that leads away. All these buttons share one short
+ * pause after each tap. Repeated requests to the server are prevented by `ask` instead.
  */
 export const acceptTap = (): boolean => RequestLimit.check('tap');

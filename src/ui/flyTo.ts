@@ -5,8 +5,8 @@ import { Global } from '#framework/clock/Global';
 const MS_PER_PIXEL = 1.5;
 
 /**
- * Moves a part of a screen until its middle lies over the middle of another object, whatever screen that is in. The other
- * hears `awaited` first: it may have to come out, or to take its place.
+ * Moves a part of a screen to the centre of an object on any screen. The target first receives the event `awaited`, so
+ * that it can become visible or take its place.
  */
 export function flyTo(part: UIObject, target: UIObject, scale = 1): Tween {
   target.dispatch('awaited');

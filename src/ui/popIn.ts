@@ -7,7 +7,10 @@ const MOST_LOOKS = 4;
 const SMALL = 0.4;
 const SWOLLEN = 1.15;
 
-/** One part after another pops in, each as soon as its picture is there, but not later than after so many looks. */
+/**
+ * Lets parts appear one after another, each as soon as its picture is loaded, but after a limited number of checks at
+ * the latest.
+ */
 export function popIn(parts: readonly UIObject[], delay = 0): void {
   for (const [index, part] of parts.entries()) {
     part.pivot = [0.5, 0.5];

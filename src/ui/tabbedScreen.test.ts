@@ -42,19 +42,19 @@ const growTo = (level: number): void => {
   dispatch(Events.HERO_LEVEL_CHANGED);
 };
 
-it('a tab has the dots of its page; while it is locked it is hidden and leaves no gap', async () => {
+it("shows the red dots of a tab's page, and hides a locked tab without a gap", async () => {
   growTo(1);
   const dots = vi.spyOn(upperLayers, 'createBadgeIcon');
   const { skin } = await openScreen<Tabbed>(ScreenId.SHOP);
   expect([skin.m_btn1.visible, skin.m_btn2.x]).toEqual([false, skin.m_btn1.x]);
   expect(dots.mock.calls).toEqual([[[DOT]]]);
   expect(log).toEqual(['show second']);
-  // A tab that unlocks later finds its room.
+  // A tab that unlocks later gets its place.
   growTo(10);
   expect(skin.m_btn2.x - skin.m_btn1.x).toBeGreaterThan(skin.m_btn1.width);
 });
 
-it('a screen opens on its first tab, and stays on the one that is chosen over a reconnect', async () => {
+it('opens on the first tab, and stays on the chosen one over a reconnect', async () => {
   growTo(10);
   await openScreen(ScreenId.SHOP);
   facade.executeMediator(ScreenId.SHOP, true, 'setTab', false, '1');

@@ -7,15 +7,15 @@ import { screen } from '#framework/modules/screen';
 import { ModuleStateHelp } from './unlocking/ModuleStateHelp';
 
 /**
- * What one tab of a screen shows. It hears events only while it does: `@d_interest(Events.BAG_CHANGED) refresh()`, as a
- * screen would.
+ * Page of a tab. It receives events only while it is visible: `@d_interest(Events.BAG_CHANGED) refresh()`, as in a
+ * screen.
  */
 export interface Page {
-  /** The red dots of its tab. */
+  /** Badges for the red dot of its tab. */
   readonly badges?: readonly number[];
-  /** The player has turned to it, or a reconnect has brought new data. */
+  /** Called when the player opens the tab, and when a reconnect has brought new data. */
   show(): void;
-  /** While it shows. */
+  /** Called each second while the page is visible. */
   eachSecond?(): void;
   hide?(): void;
 }
@@ -23,7 +23,8 @@ export interface Page {
 const NO_TAB = -1;
 
 /**
- * `screen` for one with tabs. Each page is a class of its own, called `…Page`:
+ * Creates the base class of a screen with tabs, as `screen` does for others. Each page is a class of its own, called
+ * `…Page`:
  *
  * ```ts
  * export class ShopMediator extends tabbedScreen('shop', 'Shop') {
@@ -41,20 +42,20 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
   settings?: PanelSettings,
 ) {
   return class extends screen(packageName, component, settings) {
-    /** The one that shows. */
+    /** The visible page. */
     protected page: Page | undefined;
     private pages: readonly (Page | undefined)[] = [];
     private tabs!: Controller;
 
-    /** What else of the screen unlocks by and by, or is pointed at by the tutorial. */
+    /** Other parts of the screen that unlock step by step or are targets of the tutorial. */
     protected get unlocking(): ModuleStateHelp {
       this.moduleHelp ??= new ModuleStateHelp(this.name as number);
       return this.moduleHelp;
     }
 
     /**
-     * Buttons and pages in the order of their tabs. A button is locked until its tab unlocks, and has the red dots that
-     * its page names. A page that is still to come is left out.
+     * Sets the buttons and pages in the order of their tabs. A button is locked until its tab unlocks, and has the red
+     * dots that its page names. Pages that do not exist yet are undefined.
      */
     protected setPages(
       tabs: Controller,
@@ -73,7 +74,7 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
       tabs.on('change', this.turnTab, this);
     }
 
-    /** After a reconnect the player goes on where it was. A link turns to its own tab right after. */
+    /** Opens the first tab, or after a reconnect the last one. A link switches to its own tab right afterwards. */
     override awake(): void {
       if (this.page) {
         this.showPage();
@@ -98,7 +99,7 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
     protected turnTab(): void {
       const { index } = this.tabs;
       const next = this.pages[index];
-      // A screen may have sent the player back.
+      // The page may have sent the player back.
       if (next === this.page) return;
       if (this.page) {
         stopListening(this.page);

@@ -7,13 +7,13 @@ const SECOND = 1000;
 export const Answer = { NO: 0, YES: 1, TIME_OUT: 2 } as const;
 export type Answer = (typeof Answer)[keyof typeof Answer];
 
-/** The one dialogue that asks the player to confirm something. */
+/** The dialogue that asks the player to confirm something. */
 export class AlertMediator extends screen('alert', 'Alert', { hasMaskShape: true }) {
   override neverRecycle = true;
-  /** What the player is asked at the moment. */
+  /** Parameters of the open question. */
   params: AlertParams | undefined;
   private secondsLeft = 0;
-  /** What the player wants to be asked no more, until the page reloads. */
+  /** Ids of the questions that the player does not want to see again until the page reloads. */
   private readonly alertDefines = new Set<number>();
 
   override afterAllReady(): void {
@@ -23,7 +23,7 @@ export class AlertMediator extends screen('alert', 'Alert', { hasMaskShape: true
     m_btnNo.onClick(() => this.end(Answer.NO));
   }
 
-  /** A new question takes the place of the one that shows, which gets no answer. */
+  /** Asks a question. It replaces the open one, which gets no answer. */
   ask(params: AlertParams): void {
     if (this.alertDefines.has(params.alertDefine ?? 0)) {
       answer(params, Answer.YES);
@@ -61,14 +61,14 @@ export class AlertMediator extends screen('alert', 'Alert', { hasMaskShape: true
     this.end(Answer.YES);
   }
 
-  /** Closes first: whoever gets the answer may ask the next question. */
+  /** Closes the dialogue before it reports the answer, because the callback may ask the next question. */
   private end(result: Answer): void {
     const params = this.params!;
     this.close();
     answer(params, result);
   }
 
-  // ---- the countdown
+  // ---- countdown
 
   private startCountdown(seconds: number): void {
     this.stopCountdown();
@@ -97,7 +97,10 @@ export class AlertMediator extends screen('alert', 'Alert', { hasMaskShape: true
   }
 }
 
-/** A callback gets the result, or the result and the data, or nothing: as many arguments as it declares. */
+/**
+ * Calls the callback with the result, the result and the data, or nothing, depending on the number of parameters that
+ * it declares.
+ */
 function answer({ callback, thisObj, data }: AlertParams, result: Answer): void {
   const count = callback?.length ?? 0;
   callback?.apply(thisObj, count > 2 ? [] : [result, data].slice(0, count));

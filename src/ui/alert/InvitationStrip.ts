@@ -6,7 +6,7 @@ import { layerTree } from '#framework/layers/LayerTree';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { Answer } from './AlertMediator';
 
-/** Below the hero's plate and above the fight. */
+/** Distance in pixels from the top of the page, below the hero's panel and above the fight. */
 const TOP = 150;
 const DROP = 60;
 const DROP_MS = 250;
@@ -15,12 +15,15 @@ const SECOND = 1000;
 export interface Question {
   message: string;
   seconds: number;
-  /** What has become pointless goes by itself, without an answer. */
+  /** Returns whether the question still makes sense. Otherwise it disappears without an answer. */
   makesSense(): boolean;
   answered(answer: Answer): void;
 }
 
-/** What others want of the player, in a strip at the top of the main screen. The game goes on, and pages lie over it. */
+/**
+ * Invitations of other players in a strip at the top of the main screen. The game goes on meanwhile, and pages cover
+ * the strip.
+ */
 export class InvitationStrip {
   private readonly strip = ui.create('alert', 'Invitation');
   private question: Question | undefined;

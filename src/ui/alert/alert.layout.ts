@@ -1,10 +1,10 @@
-// Package "alert": loaded with the start, so its frame comes from what is there by then.
+// Package "alert". It belongs to the start, so its frame uses only parts that are loaded by then.
 import question from '@iconify-icons/game-icons/yin-yang';
 import { column, component, row, shape } from '#engine/ui/layout';
 import { crested, Glass } from '#layouts/kit';
 import { body, bright, CheckBox, c, GoldButton, g, JadeButton, small, title } from '#layouts/lib';
 
-/** A question that waits for the player's answer. */
+/** Frame of a question. */
 export const AskBg = crested(question, g.teal, g.paper);
 export const Alert = component({ w: 560, flow: 'column' })({
   m_bg: AskBg({ cover: true }),
@@ -28,7 +28,7 @@ export const Alert = component({ w: 560, flow: 'column' })({
   }),
 });
 
-/** What others want of the player, in a strip that leaves the fight free. */
+/** An invitation of another player, in a strip that leaves the fight visible. */
 export const Invitation = component({ w: 616, h: 84, opaque: true })({
   pane: Glass({ cover: true }),
   m_txtMessage: bright('', { x: 20, y: 8, w: 372, h: 46, size: 19, wrap: true, markup: true, edgeWidth: 3 }),

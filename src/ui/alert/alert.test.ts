@@ -25,7 +25,7 @@ it.each<[string, Function, Part, unknown[]]>([
   ['the answer', (_answer: number) => {}, 'm_btnOk', [1]],
   ['the answer and the data', (_answer: number, _data: string) => {}, 'm_btnNo', [0, 'data']],
   ['nothing', () => {}, 'm_btnNo', []],
-])('a callback gets %s, as it declares', (_, callback, button, expected) => {
+])('passes %s to a callback, as it declares', (_, callback, button, expected) => {
   const answered = vi.fn();
   Object.defineProperty(answered, 'length', { value: callback.length });
   showAlert({ message, callback: answered, data: 'data' });
@@ -34,7 +34,7 @@ it.each<[string, Function, Part, unknown[]]>([
   expect(isShown()).toBe(false);
 });
 
-it('asks no more what the player has ticked, but only if that was confirmed', () => {
+it('skips a question that the player has switched off, but only if the answer was yes', () => {
   const answered = vi.fn((_answer: number) => {});
   const question = { message, alertDefine: 5, callback: answered };
   const ask = (...taps: Part[]) => {
@@ -58,7 +58,7 @@ it('closes by itself a second after the countdown has shown 1', () => {
   expect(answered.mock.calls).toEqual([[2]]);
 });
 
-it('a question that replaces another one gets its own answer, and no countdown of the first', () => {
+it('gives a replacing question its own answer, without the countdown of the first', () => {
   const first = vi.fn();
   showAlert({ message, timer: 1, callback: first });
   showAlert({ message, showNo: false, callback: () => showAlert({ message: '下一个' }) });

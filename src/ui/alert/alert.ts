@@ -3,7 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { type AlertParams, upperLayers } from '#framework/upperLayers';
 import { AlertMediator } from './AlertMediator';
 
-/** Called at start-up, before anything can go wrong that the player must hear of. */
+/** Registers the dialogue. Called at the very start, so that errors can be reported. */
 export function registerAlert(): void {
   facade.registerInlineMediator(AlertMediator, ScreenId.ALERT);
   Object.assign(upperLayers, { showAlert, hideAlert });
@@ -13,9 +13,7 @@ export function showAlert(params: AlertParams): void {
   mediatorCall(ScreenId.ALERT, (alert: AlertMediator) => alert.ask(params));
 }
 
-/**
- * Closes the dialogue without an answer, because its question has become pointless: the given one, or whichever shows.
- */
+/** Closes the dialogue without an answer: the given question, or any if there is none. */
 export function hideAlert(question?: AlertParams): void {
   const alert = facade.getMediatorSync<AlertMediator>(ScreenId.ALERT);
   if (!question || alert?.params === question) toggle(ScreenId.ALERT, -1);

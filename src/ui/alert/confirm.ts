@@ -2,7 +2,7 @@ import type { AlertParams } from '#framework/upperLayers';
 import { Answer } from './AlertMediator';
 import { showAlert } from './alert';
 
-/** Asks the player, and acts if the answer is yes. */
+/** Asks the player a question and runs a callback if the answer is yes. */
 export function confirm(
   message: string,
   action: () => void,

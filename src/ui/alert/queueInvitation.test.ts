@@ -28,11 +28,11 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 it.each([
-  ['is asked when the page closes, with the seconds that are left', 4000, 10, true, [6]],
-  ['is not asked when its time has passed', 11_000, 10, true, []],
-  ['is not asked when it has lost its sense', 4000, 10, false, []],
-  ['is asked as long as it is worth it', 11_000, 60, true, [10]],
-])('a question that comes over an open page %s', (_, ms, worth, makesSense, seconds) => {
+  ['asks when the page closes, with the remaining seconds', 4000, 10, true, [6]],
+  ['skips it after its time', 11_000, 10, true, []],
+  ['skips it when it has become pointless', 4000, 10, false, []],
+  ['asks at the latest possible time', 11_000, 60, true, [10]],
+])('holds a question back while a page is open: %s', (_, ms, worth, makesSense, seconds) => {
   modules[PAGE]!.showState = ModuleState.SHOWN;
   const until = DateUtils.serverTime + 1000 * worth;
   queueInvitation({
@@ -49,7 +49,7 @@ it.each([
   expect(asked.map((question) => question.seconds)).toEqual(seconds);
 });
 
-it('a yes that comes when the question has lost its sense does nothing', () => {
+it('ignores a yes after the question has become pointless', () => {
   let makesSense = true;
   const accept = vi.fn();
   queueInvitation({ message: '来吗？', seconds: 10, makesSense: () => makesSense, accept });
@@ -61,7 +61,7 @@ it('a yes that comes when the question has lost its sense does nothing', () => {
   expect(accept).toHaveBeenCalledTimes(1);
 });
 
-it('a question on the strip that has lost its sense goes without an answer, and the next one follows', () => {
+it('removes a pointless question from the strip without an answer and shows the next one', () => {
   vi.restoreAllMocks();
   let isFirstWanted = true;
   const [first, second] = [vi.fn(), vi.fn()];

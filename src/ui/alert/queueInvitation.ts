@@ -6,19 +6,19 @@ import { InvitationStrip } from './InvitationStrip';
 
 interface Invitation {
   message: string;
-  /** How long the player may think about it. */
+  /** Seconds until the question closes by itself. */
   seconds: number;
-  /** As server time, when the question is still worth asking after that. */
+  /** Server time until which the question may be asked later. */
   until?: number;
-  /** No answer is a yes, too. */
+  /** Whether a missing answer counts as yes. */
   isWelcome?: boolean;
   makesSense(): boolean;
   accept(): void;
 }
 
 /**
- * Asks what others want of the player, such as to join them. The question waits while a page is open. When its time
- * has passed by then, or it has lost its sense, nobody is asked. A yes that comes too late for it does nothing.
+ * Shows an invitation of another player. It waits while a page is open, and is dropped if it has expired or become
+ * pointless by then. A yes that comes too late is ignored.
  */
 export function queueInvitation({
   message,

@@ -3,9 +3,9 @@ import { pushOnce, remove } from '#framework/values/lists';
 import { badgeManage } from './BadgeManage';
 import type { BadgeUpdate } from './BadgeUpdate';
 
-/** A red dot that shows while one of its badges is due. */
+/** A red dot that is visible while one of its badges is due. */
 export class BadgeIcon extends RedPoint {
-  /** By rising id. */
+  /** Badges in ascending order of their ids. */
   private intersets: BadgeUpdate[] = [];
 
   constructor(ids: readonly number[]) {
@@ -13,7 +13,7 @@ export class BadgeIcon extends RedPoint {
     this.add(ids);
   }
 
-  /** Takes the place of the badges that the dot had. One that no feature has registered is never due. */
+  /** Replaces the badges of the dot. Badges that no feature has registered are never due. */
   add(ids: readonly number[]): void {
     this.clearIntersets();
     const sorted = [...ids].sort((a, b) => a - b);
@@ -23,7 +23,7 @@ export class BadgeIcon extends RedPoint {
     this.update();
   }
 
-  /** Off the stage it stays as it is: it looks again as soon as it comes back. */
+  /** Updates the dot. Outside the stage it stays unchanged, because it is updated when it returns. */
   update(): boolean | undefined {
     if (!this.stage) return undefined;
     this.visible = this.intersets.some((badge) => badge.isDue());

@@ -6,15 +6,15 @@ import { Badge } from './badges';
 import { badgesAfter } from './badgesAfter';
 
 /**
- * Keeps the red dots right. A check may walk the whole bag, so after an event the badges wait in a queue, and each frame
- * looks at one of them. The checks are the `badges` of each `feature.ts`.
+ * Updates the red dots. A check may have to search the whole bag, so events put badges into a queue of which each frame
+ * checks one. Features register their checks in `badges` of their `feature.ts`.
  */
 class BadgeManage {
   private readonly badgeUpdates = new Map<number, BadgeUpdate>();
   private readonly badgeList = new Set<number>();
   private readonly byEvent = new Map<number | string, readonly number[]>();
 
-  /** Called once, at the first connection. */
+  /** Registers the events after which badges are checked. Called once, at the first connection. */
   init(): void {
     for (const [events, badges] of badgesAfter) {
       for (const event of events) {
@@ -26,7 +26,7 @@ class BadgeManage {
     this.registUpdate(Badge.AUTHENTICATE, () => true);
   }
 
-  /** The first check of a badge stays. */
+  /** Registers the check of a badge. Later registrations of the same badge are ignored. */
   registUpdate(id: number, check: () => unknown, receiver?: unknown): void {
     if (this.badgeUpdates.has(id)) return;
     this.badgeUpdates.set(id, new BadgeUpdate(id, check, receiver));
@@ -36,7 +36,7 @@ class BadgeManage {
     return this.badgeUpdates.get(id);
   }
 
-  /** One that waits already keeps its place. */
+  /** Adds the badges of an event to the queue. Those that are waiting already keep their place. */
   private queue({ type }: GameEvent): void {
     for (const id of this.byEvent.get(type)!) this.badgeList.add(id);
   }

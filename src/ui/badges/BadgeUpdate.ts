@@ -1,7 +1,7 @@
 import { guard } from '#engine/faults';
 import type { BadgeIcon } from './BadgeIcon';
 
-/** A badge that a feature has registered: how to find out whether it is due, and the dots that show it. */
+/** A registered badge with its check and the dots that show it. */
 export class BadgeUpdate {
   readonly badges: BadgeIcon[] = [];
 
@@ -11,12 +11,12 @@ export class BadgeUpdate {
     private readonly thisObj: unknown,
   ) {}
 
-  /** A check that fails counts as no, and the others go on. */
+  /** Returns whether the badge is due. A check that throws counts as no, so that the others still run. */
   isDue(): boolean {
     return Boolean(guard(this.updateCallback, this.thisObj));
   }
 
-  /** Asks for all dots anew. */
+  /** Updates all dots that show the badge. */
   update(): void {
     for (const icon of this.badges) icon.update();
   }

@@ -8,7 +8,7 @@ import { BadgeIcon } from './BadgeIcon';
 import { badgeManage } from './BadgeManage';
 import { Badge } from './badges';
 
-/** The checks in the order in which they have run. */
+/** Badges in the order in which they were checked. */
 const asked: number[] = [];
 const due = new Set<number>();
 
@@ -33,7 +33,7 @@ function dot(...ids: number[]): BadgeIcon {
   return icon;
 }
 
-it('after a bag change each frame looks at one badge, in a fixed order, each once', () => {
+it('checks one badge a frame after a change of the bag, each once and in a fixed order', () => {
   const icons = Object.values(Badge).map((id) => dot(id));
   dispatch(Events.BAG_CHANGED);
   dispatch(Events.FASHION_WORN);
@@ -51,14 +51,14 @@ it('after a bag change each frame looks at one badge, in a fixed order, each onc
   expect(asked).toHaveLength(32);
 });
 
-it('a dot asks its badges by rising id until one is due', () => {
+it('checks the badges of a dot in ascending order until one is due', () => {
   due.add(Badge.MULTI_BOSS);
   const icon = dot(Badge.VIP_BOSS, Badge.MULTI_BOSS, Badge.PERSONAL_BOSS);
   expect(icon.update()).toBe(true);
   expect(asked).toEqual([111, 112]);
 });
 
-it('a dot looks again when it comes onto the stage, and not while it is off', () => {
+it('updates a dot when it returns to the stage, and not outside', () => {
   const icon = dot(Badge.MAIL);
   icon.removedFromParent();
   due.add(Badge.MAIL);
@@ -74,7 +74,7 @@ it('a dot looks again when it comes onto the stage, and not while it is off', ()
   expect(icon.visible).toBe(true);
 });
 
-it('a check that fails lights no dot, and stops nobody', () => {
+it('shows no dot for a check that throws, and runs the others', () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const first = dot(Badge.MAIL);
   const second = dot(Badge.MAIL, Badge.PET);

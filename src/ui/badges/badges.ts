@@ -1,6 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 
-/** The reasons for a red dot: each says that something can be done behind a button. */
+/** Reasons for a red dot: each means that the player can do something behind a button. */
 export const Badge = {
   SKILL_UPGRADE: 0,
   VIP_REWARD: 2,
@@ -78,7 +78,7 @@ export const Badge = {
   VQ_SINGLE_CHARGE: 167,
 } as const;
 
-/** The badges on the icon that opens a screen. */
+/** Badges for the icon that opens a screen. */
 const badgesOfScreen: Partial<Record<string, readonly number[]>> = {
   [ScreenId.BAG]: [Badge.BAG_RECYCLE, Badge.BAG],
   [ScreenId.ROLE]: [

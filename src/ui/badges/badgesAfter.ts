@@ -1,7 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { Badge } from './badges';
 
-/** What may have changed after which events, in the order in which it is looked at again. */
+/** Badges to check after certain events, in the order of the checks. */
 export const badgesAfter: readonly (readonly [
   events: readonly number[],
   badges: readonly number[],
@@ -190,7 +190,7 @@ export const badgesAfter: readonly (readonly [
     [Badge.FASHION, Badge.HUANWU],
   ],
   [[Events.FASHION_WORN], [Badge.HUANWU]],
-  // The first look may lie in the bag when its page opens.
+  // The first look may have been put into the bag before its page was unlocked.
   [[Events.FUNCTION_OPEN_CHANGED], [Badge.FASHION, Badge.HUANWU, Badge.FABAO, Badge.VIP_REWARD]],
   [[Events.PERSONAL_BOSS_INFO_CHANGED], [Badge.PERSONAL_BOSS]],
   [
@@ -212,7 +212,7 @@ export const badgesAfter: readonly (readonly [
   [[Events.SEVEN_TOWER_CHANGED], [Badge.SEVEN_TOWER]],
   [[Events.KILL_FORMATION_INFO_CHANGED], [Badge.WANSHAZHEN]],
   [[Events.MARRIAGE_STATE_CHANGED, Events.INTIMACY_CHANGED], [Badge.MARRIAGE_INTIMACY]],
-  // Tasks and the dungeon bring what the house is built of.
+  // Tasks and the dungeon bring the material for the house.
   [
     [
       Events.MARRIAGE_STATE_CHANGED,
@@ -226,7 +226,7 @@ export const badgesAfter: readonly (readonly [
   [[Events.MARRIAGE_STATE_CHANGED, Events.MARRIAGE_TASKS_CHANGED], [Badge.MARRIAGE_TASK]],
   [[Events.MARRIAGE_STATE_CHANGED, Events.MARRIAGE_DUNGEON_CHANGED], [Badge.MARRIAGE_FUBEN]],
   [[Events.SPIRIT_PET_LOADED], [Badge.LINGCHONG, Badge.LINGCHONG_SHENXING]],
-  // The door to all of them.
+  // Feature that contains all of them.
   [
     [
       Events.BAG_CHANGED,

@@ -31,19 +31,19 @@ declare module '#framework/core/ScreenClasses' {
 const LEAST_CELLS = 35;
 const ROW = { cells: 5, height: 122 };
 const LONGEST_NAME = 6;
-/** From this rarity on light runs round the frame, whose centre is here in each cell. */
-const RARE = 4;
+/** Lowest rarity with a light effect round its frame. */
+const MIN_EFFECT_RARITY = 4;
 const FRAME_CENTRE = { x: 57, y: 47 };
 
-/** What a tab shows besides its own kind of items. */
+/** Additional kind of items on a tab. */
 const guests: Partial<Record<number, number>> = {
   [BagType.PROPS]: BagType.PET_EQUIPMENT,
   [BagType.EQUIPMENT]: BagType.GOD_EQUIPMENT,
 };
 
 /**
- * The hero's bags, one a tab. Each cell is drawn by four lists that lie over one another: all frames, then all lights,
- * pictures and texts. The player scrolls the pictures, and the others follow.
+ * Screen of the hero's bags, with a tab for each. Four lists on top of each other draw the cells: all frames, then all
+ * light effects, pictures and texts. The player scrolls the pictures, and the other lists follow.
  */
 export class BagMediator extends screen('bag', 'Bag') {
   override neverRecycle = true;
@@ -84,7 +84,7 @@ export class BagMediator extends screen('bag', 'Bag') {
     toggle(ScreenId.RECOVERY, 1);
   }
 
-  // ---- the tab
+  // ---- tab
 
   private get bag(): BackpackCfg {
     return bagOfTab(this.skin.m_tab.index);
@@ -125,7 +125,11 @@ export class BagMediator extends screen('bag', 'Bag') {
     };
     m_effList.itemRenderer = (index, cell) => {
       const { rareLevel = 0 } = this.items[index] ?? {};
-      this.lights.show(cell, rareLevel < RARE ? undefined : `rareitem${rareLevel}`, FRAME_CENTRE);
+      this.lights.show(
+        cell,
+        rareLevel < MIN_EFFECT_RARITY ? undefined : `rareitem${rareLevel}`,
+        FRAME_CENTRE,
+      );
     };
     m_iconList.itemRenderer = (index, cell) => {
       const item = this.items[index];
@@ -168,18 +172,19 @@ export class BagMediator extends screen('bag', 'Bag') {
   }
 }
 
-/** On a tall phone the grid doesn't end before its page does. */
+/** Returns the number of cells that fill the page, also on a tall phone. */
 const cellsThatFill = (height: number): number => ROW.cells * Math.ceil(height / ROW.height);
 
 const typesOf = (bagType: number): number[] => [bagType, guests[bagType] ?? []].flat();
 
-/** Each bag says at which place its tab is. */
+/** Returns the bag of a tab. Each bag's row contains the position of its tab. */
 const bagOfTab = (tab: number): BackpackCfg =>
   Object.values($DD.Backpack).find((row) => row!.position === tab + 1)!;
 
 function captionOf({ cfg }: ItemVO): string {
   if (cfg instanceof EquipmentCfg) return getLimitDes(cfg.level, cfg.transmigration);
-  // The frame tells the rarity that a rune's name starts with; which of its fragments this is stands at the end.
+  // The prefix with the rarity is removed, because the frame shows it and the end of the name contains the fragment's
+  // number.
   const name = cfg.name.length > LONGEST_NAME ? cfg.name.replace(/^.·/, '') : cfg.name;
   return name.slice(0, LONGEST_NAME);
 }

@@ -23,10 +23,10 @@ import { iconOf } from '../items/itemSlots';
 import { BagStore } from './BagStore';
 import { isWorthless } from './isWorthless';
 
-/** With fewer free cells for equipment the hero is told to smelt, and dungeons stay closed. */
+/** Number of free cells for equipment below which the hero should smelt and cannot enter dungeons. */
 export const FEW_CELLS = 20;
-/** Gear below this rarity is not offered to the player: it comes too often. */
-const RARE = 4;
+/** Lowest rarity of equipment that is offered to the player. Lower ones are too common. */
+const MIN_OFFER_RARITY = 4;
 const MOST_BAGS = 6;
 
 const fullTexts: Partial<Record<number, number>> = {
@@ -37,11 +37,11 @@ const fullTexts: Partial<Record<number, number>> = {
 };
 const FULL = 4105;
 
-/** The hero's bags: what is in them, how much room there is, and what can be done with it. */
+/** State of the hero's bags: contents, free cells and possible actions. */
 export class BagProxy extends BagStore {
-  /** New things that wait until the player is asked about them, by guid. */
+  /** Ids of new items that wait to be offered to the player. */
   readonly showItemTipsList: number[] = [];
-  /** Whether the player is being asked about one of them, or will be in a moment. */
+  /** Whether an item is being offered, or will be in a moment. */
   isOffering = false;
   readonly equipPartNames = [
     '',
@@ -54,7 +54,7 @@ export class BagProxy extends BagStore {
     '戒指',
     '腰带',
   ] as const;
-  /** Uses that are offered to the player as soon as the item is there. */
+  /** Types of use for which an item is offered to the player as soon as it arrives. */
   readonly useTypes: readonly number[] = [
     UseKind.BOX,
     UseKind.POTION,
@@ -63,12 +63,12 @@ export class BagProxy extends BagStore {
     UseKind.CHOSEN,
   ];
 
-  /** The equipment that is not worn. */
+  /** Equipment that is not worn. */
   get gear(): EquVO[] {
     return this.getItemListByType(BagType.EQUIPMENT).filter((item) => item instanceof EquVO);
   }
 
-  // ---- by part
+  // ---- equipment by part
 
   getRuneVosByPart(part: number, withMaterials = false): ItemVO[] {
     return this.getItemListByType(BagType.RUNES).filter((item) =>
@@ -90,7 +90,7 @@ export class BagProxy extends BagStore {
       .filter(({ eqpart }) => eqpart === part);
   }
 
-  /** One above the level: the first to have come, or the highest. */
+  /** Returns a piece of god equipment above a level: the first one, or the highest. */
   getGodEquipByPart(part: number, level = 0, first = true): EquVO | undefined {
     const better = this.getItemListByType(BagType.GOD_EQUIPMENT)
       .filter((item) => item instanceof EquVO)
@@ -106,7 +106,7 @@ export class BagProxy extends BagStore {
     return this.equipPartNames[part];
   }
 
-  /** Shows a cost: its picture, and how much of it the hero has. */
+  /** Shows the picture of a price and the number that the hero owns. */
   updateItemCost(id: string | number, needed: number, label: UITextField, icon: Loader): void {
     const cfg = singleton(GoodsConfigParse).getDaojuConfigByID(id);
     if (!cfg) return;
@@ -114,9 +114,9 @@ export class BagProxy extends BagStore {
     label.text = `${purse.count(id)}/${needed}`;
   }
 
-  // ---- room
+  // ---- free cells
 
-  /** The free cells. Below 0 when the server has given more than fits. */
+  /** Returns the number of free cells. It is negative when the server has given more items than fit. */
   getBagCountByType(bagType: number): number {
     return ($DD.Backpack[bagType]?.defaultNum ?? 0) - this.getItemListByType(bagType).length;
   }
@@ -142,37 +142,37 @@ export class BagProxy extends BagStore {
 
   // ---- smelting
 
-  /** The guids of all gear that the hero has no use for; nothing when there is no gear at all. */
+  /** Returns the ids of all equipment without use; undefined if there is no equipment at all. */
   getRecoveryEquipList(): number[] | undefined {
     const { gear } = this;
     return gear.length > 0 ? gear.filter(isWorthless()).map(({ guid }) => guid!) : undefined;
   }
 
-  /** Smelts all of it at once. */
+  /** Smelts all equipment without use. */
   yijianhuishou(): void {
     const guidList = this.getRecoveryEquipList();
     if (guidList?.length) getProxySync(ServiceId.BAG)?.equipRecycle_C2S({ guidList });
   }
 
-  /** Has the main screen say that it is time to smelt. */
+  /** Shows or hides the hint to smelt on the main screen. */
   updateRecycleTip(): void {
     const isTime = !this.checkBagIsRest(BagType.EQUIPMENT, FEW_CELLS);
     mediatorExec(ScreenId.CENTER, false, 'showYijianRonglian', false, isTime);
   }
 
-  // ---- what is offered to the player
+  // ---- offers
 
   isCanUse(kind: number): boolean {
     return this.useTypes.includes(kind);
   }
 
-  /** The player will be asked about them with the next check. */
+  /** Adds new items to those that will be offered to the player. */
   noteNew(items: readonly ItemVO[]): void {
     const offered = items.filter((item) => this.isWorthOffering(item));
     this.showItemTipsList.push(...offered.map(({ guid }) => guid!));
   }
 
-  /** Asks the player about new things, and about those that still wait. */
+  /** Offers new items, and those that still wait. */
   checkHasUseItem(items: readonly ItemVO[] = []): void {
     const queue = this.showItemTipsList;
     this.noteNew(items);
@@ -183,7 +183,7 @@ export class BagProxy extends BagStore {
 
   private isWorthOffering(item: ItemVO): boolean {
     if (!(item instanceof EquVO)) return this.isCanUse(item.cfg.type);
-    return item.cfg instanceof EquipmentCfg && item.rareLevel >= RARE;
+    return item.cfg instanceof EquipmentCfg && item.rareLevel >= MIN_OFFER_RARITY;
   }
 
   private isStillOffered(guid: number): boolean {
@@ -194,7 +194,7 @@ export class BagProxy extends BagStore {
 
   // ---- red dots
 
-  /** Whether a box can be opened. */
+  /** Returns whether a box can be opened. */
   checkItemSteak(guid: number): boolean {
     const cfg = this.allItems.get(guid)?.cfg;
     if (cfg?.type === UseKind.BOX) return true;
@@ -222,7 +222,7 @@ export class BagProxy extends BagStore {
     return this.getItemListByType(bagType).some(({ guid }) => this.checkItemSteak(guid!));
   }
 
-  /** It is time to smelt, and there is something that the hero has no use for. */
+  /** Returns whether cells are short and there is equipment without use. */
   getEquipRecoverySteak(): boolean {
     if (this.checkBagIsRest(BagType.EQUIPMENT, FEW_CELLS)) return false;
     return (this.getRecoveryEquipList() ?? []).length > 0;

@@ -45,17 +45,17 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** What a draw has brought shows only when the draw has been shown. */
-const HOLD_MS = 5000;
-/** Several pushes often follow one another. */
-const SETTLE_MS = 500;
+/** Milliseconds by which the prizes of a draw are held back, until the draw was shown. */
+const DRAW_DELAY_MS = 5000;
+/** Milliseconds to wait for further messages, because several often follow one another. */
+const BATCH_MS = 500;
 
-/** Keeps the bag as the server has it, and uses and smelts what is in it. */
+/** Messages of the bags: keeps their contents up to date, uses and smelts items. */
 export class BagService extends Service {
-  /** A new hero stands there with bare hands, and its first gear in the bag. */
+  /** Whether the first equipment in the bag is put on automatically, for a new hero. */
   private wearsFirstGear = false;
-  /** What is held back, by guid. */
-  private readonly heldInserts = new Map<number, ItemDTO>();
+  /** New items that are held back, by id. */
+  private readonly delayedItems = new Map<number, ItemDTO>();
   private readonly heldUpdates = new Map<number, EntryDTO8>();
 
   override onRegister(): void {
@@ -84,7 +84,7 @@ export class BagService extends Service {
     this.ask(1070, request);
   }
 
-  /** False while the server has not answered the last one. */
+  /** Uses an item. Returns false while the last request is unanswered. */
   useProp_C2S(request: UseProp_C2S_Msg): boolean {
     return this.ask(1080, request);
   }
@@ -97,11 +97,11 @@ export class BagService extends Service {
     this.send(1099, request);
   }
 
-  // ---- the whole bag
+  // ---- all items
 
   private getRoleBagList_S2C({ data }: NetData<GetRoleBagList_S2C_Msg>): void {
     const bag = singleton(BagProxy);
-    this.heldInserts.clear();
+    this.delayedItems.clear();
     this.heldUpdates.clear();
     bag.replaceAll((data.bagDto ?? []).flatMap(({ itemDTO = [] }) => itemDTO));
     dispatch(Events.BAG_CHANGED);
@@ -110,42 +110,42 @@ export class BagService extends Service {
     bag.updateRecycleTip();
   }
 
-  // ---- new entries
+  // ---- new items
 
   private roleBagInsert_S2C({ data: { itemDtos = [] } }: NetData<RoleBagInsert_S2C_Msg>): void {
     const held = itemDtos.filter(({ clientType }) => clientType);
-    for (const record of held) this.heldInserts.set(record.guid!, record);
+    for (const record of held) this.delayedItems.set(record.guid!, record);
     const items = this.insert(itemDtos.filter(({ clientType }) => !clientType));
     if ($DD.VIP[Core.hero!.vipLevel]?.isAutoRecover && getBagIsFull()) {
       singleton(BagProxy).yijianhuishou();
     }
-    this.tellInsert(items, SETTLE_MS);
-    if (held.length > 0) Global.callLater(this.insertHeld, HOLD_MS, this);
+    this.tellInsert(items, BATCH_MS);
+    if (held.length > 0) Global.callLater(this.insertHeld, DRAW_DELAY_MS, this);
   }
 
-  /** The show that reveals what is held back takes longer than most. */
+  /** Holds the new items back for longer, because their animation is still running. */
   holdOn(): void {
-    if (this.heldInserts.size > 0) Global.callLater(this.insertHeld, HOLD_MS, this);
-    if (this.heldUpdates.size > 0) Global.callLater(this.updateHeld, HOLD_MS, this);
+    if (this.delayedItems.size > 0) Global.callLater(this.insertHeld, DRAW_DELAY_MS, this);
+    if (this.heldUpdates.size > 0) Global.callLater(this.updateHeld, DRAW_DELAY_MS, this);
   }
 
   private insertHeld(): void {
-    if (this.heldInserts.size === 0) return;
-    const items = this.insert([...this.heldInserts.values()]);
-    this.heldInserts.clear();
+    if (this.delayedItems.size === 0) return;
+    const items = this.insert([...this.delayedItems.values()]);
+    this.delayedItems.clear();
     this.tellInsert(items);
   }
 
   private insert(records: readonly ItemDTO[]): ItemVO[] {
     return records.flatMap((record) => {
-      this.heldInserts.delete(record.guid!);
+      this.delayedItems.delete(record.guid!);
       const item = singleton(BagProxy).addItem(record);
       if (!item || !isTakenOff(item)) tellGain(record.itemId!, record.count);
       return item ?? [];
     });
   }
 
-  /** In fights nothing is offered. */
+  /** Removes offers in fights. */
   @d_interest(Events.MAP_ENTERED)
   protected offerWhatWaits(): void {
     singleton(BagProxy).checkHasUseItem();
@@ -155,11 +155,11 @@ export class BagService extends Service {
     const bag = singleton(BagProxy);
     dispatch(Events.BAG_CHANGED);
     dispatch(Events.BAG_ITEMS_ADDED);
-    Global.callLater(bag.updateRecycleTip, SETTLE_MS, bag);
+    Global.callLater(bag.updateRecycleTip, BATCH_MS, bag);
     this.offer(items, offerAfter);
   }
 
-  /** Noted at once: what comes in between puts the question off, and must not take its place. */
+  /** Offers items after a delay. They are noted at once, so that items arriving in between do not replace them. */
   private offer(items: readonly ItemVO[], after: number): void {
     const bag = singleton(BagProxy);
     bag.noteNew(items);
@@ -167,20 +167,20 @@ export class BagService extends Service {
     else bag.checkHasUseItem();
   }
 
-  // ---- new counts
+  // ---- changed counts
 
   private roleBagUpdate_S2C({ data }: NetData<RoleBagUpdate_S2C_Msg>): void {
     const dtos = withoutNulls(data.dtos);
     this.tellUpdate(dtos.flatMap((record) => this.take(record) ?? []));
     if (dtos.some(({ clientType }) => clientType)) {
-      Global.callLater(this.updateHeld, HOLD_MS, this);
+      Global.callLater(this.updateHeld, DRAW_DELAY_MS, this);
     }
   }
 
-  /** The newest word about an entry counts, whatever else is held back. */
+  /** Updates the count of an item, also of one that is held back. */
   private take(record: EntryDTO8): ItemVO | undefined {
     const guid = record.guid!;
-    const awaited = this.heldInserts.get(guid);
+    const awaited = this.delayedItems.get(guid);
     if (awaited) awaited.count = record.count ?? 0;
     else if (record.clientType) this.heldUpdates.set(guid, record);
     else {
@@ -200,22 +200,22 @@ export class BagService extends Service {
   private tellUpdate(grown: readonly ItemVO[]): void {
     dispatch(Events.BAG_CHANGED);
     dispatch(Events.BAG_ITEMS_UPDATED);
-    if (grown.length > 0) this.offer(grown, SETTLE_MS);
+    if (grown.length > 0) this.offer(grown, BATCH_MS);
   }
 
-  // ---- what has gone
+  // ---- removed items
 
   private roleBagDelete_S2C({ data: { guids = [] } }: NetData<RoleBagDelete_S2C_Msg>): void {
     const bag = singleton(BagProxy);
     for (const guid of guids) {
-      this.heldInserts.delete(guid);
+      this.delayedItems.delete(guid);
       this.heldUpdates.delete(guid);
       bag.removeItem(guid);
       remove(bag.showItemTipsList, guid);
     }
     dispatch(Events.BAG_CHANGED);
     dispatch(Events.BAG_ITEMS_REMOVED);
-    Global.callLater(bag.updateRecycleTip, SETTLE_MS, bag);
+    Global.callLater(bag.updateRecycleTip, BATCH_MS, bag);
   }
 
   // ---- smelting and use
@@ -237,7 +237,9 @@ export class BagService extends Service {
   }
 }
 
-/** What the hero has worn until now has been its own before. The bag gets it back before the new piece is on. */
+/**
+ * Returns whether the hero has just taken a piece off. The server adds it to the bag before the new piece is put on.
+ */
 function isTakenOff(item: ItemVO): boolean {
   if (item instanceof EquVO) return singleton(EquipProxy).isWorn(item);
   return item instanceof GodRuneVO && upperFeatures.godRuneModel?.isWorn(item) === true;

@@ -5,9 +5,9 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { tellGain } from './tellGain';
 
-/** The entries of the hero's bags, as the server has told them. Nothing else changes them. */
+/** Contents of the hero's bags. Only messages of the server change them. */
 export class BagStore {
-  /** By guid, in the order of their arrival. */
+  /** Items by id, in the order of their arrival. */
   readonly allItems = new Map<number, ItemVO>();
 
   getAllItems(): ReadonlyMap<number, ItemVO> {
@@ -18,7 +18,7 @@ export class BagStore {
     return [...this.allItems.values()];
   }
 
-  /** Gives the new entry; nothing for one that is there already, or whose item nobody knows. */
+  /** Adds an item and returns it; undefined if it is there already or its kind is unknown. */
   addItem(record: ItemDTO): ItemVO | undefined {
     const guid = record.guid!;
     if (this.allItems.has(guid)) return undefined;
@@ -27,7 +27,7 @@ export class BagStore {
     return item;
   }
 
-  /** Puts another object into the place of the entry with its guid; nothing when there is none. */
+  /** Replaces the item with the same id, if there is one. */
   replaceItem(item: ItemVO): void {
     if (this.allItems.has(item.guid!)) this.allItems.set(item.guid!, item);
   }
@@ -36,7 +36,7 @@ export class BagStore {
     this.allItems.delete(guid);
   }
 
-  /** Gives the item when there is more of it now. */
+  /** Updates the count of an item. Returns the item if the count has grown. */
   updateItem({ guid, count = 0 }: EntryDTO8): ItemVO | undefined {
     const item = this.allItems.get(guid!);
     if (!item) return undefined;
@@ -47,7 +47,7 @@ export class BagStore {
     return item;
   }
 
-  /** What stays keeps its object: screens may hold it. */
+  /** Replaces the contents. Items that remain keep their object, because screens may refer to it. */
   replaceAll(records: readonly ItemDTO[]): void {
     const known = new Map(this.allItems);
     this.allItems.clear();
@@ -75,12 +75,12 @@ export class BagStore {
     return this.sum(id);
   }
 
-  /** Of props only. */
+  /** Returns the number of props of a kind. */
   getItemCount(id: string | number): number {
     return this.sum(id, 1);
   }
 
-  /** Costs ask for counts again and again, so this makes no lists. */
+  /** Sums the counts without creating lists, because prices need them often. */
   private sum(id: string | number, bagType?: number): number {
     const wanted = String(id);
     let sum = 0;

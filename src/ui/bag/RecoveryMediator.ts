@@ -22,11 +22,11 @@ import { isWorthless } from './isWorthless';
 const CELLS = 12;
 const EXPLANATION = 4151;
 
-/** Smelts all gear that the hero has no use for. */
+/** Popup that smelts all equipment without use. */
 export class RecoveryMediator extends screen('bag', 'Recovery', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.BAG) bag!: BagService;
   private pieces: EquVO[] = [];
-  /** How many were smelted last. */
+  /** Number of pieces that were smelted last. */
   private smelted = 0;
 
   override afterAllReady(): void {

@@ -6,15 +6,15 @@ import { FurnaceBg } from '#layouts/parts/popups';
 
 const tab = pages('props', 'equip', 'runes', 'gems');
 
-/** The grid, measured from the page's foot: what a tall phone has above it belongs to the picture. */
+/** Height of the grid, measured from the bottom of the page. Tall phones show more of the picture above. */
 const gridHeight = tab.pick(773, { equip: 703 });
 const gridFoot = tab.pick(191, { equip: 261 });
 const GRID_TOP = 964;
 
-// One cell in four layers, drawn by four lists that lie over one another. The frame's centre is (57, 47) in each.
+// A cell in four layers, drawn by four lists on top of each other. The frame's centre is (57, 47) in each.
 const cell = { w: 114, h: 122 };
 export const bagFrame = component(cell)({
-  // Shelves from side to side
+  // Shelves across the whole page
   shadow: shape({ x: 0, right: 0, y: 112, h: 10, fill: c.shade, alpha: 0.35 }),
   board: shape({ x: 0, right: 0, y: 90, h: 26, fill: [0xb87a44, 0x7c4826] }),
   edge: shape({ x: 0, right: 0, y: 90, h: 3, fill: 0xe8b878 }),
@@ -30,10 +30,10 @@ export const bagEffect = component(cell)({});
 
 const grid = { x: 35, w: 570, h: gridHeight, bottom: gridFoot, flow: 'wrap', virtual: true, touch: false } as const;
 
-/** A cabinet in the traveller's camp, with what was unpacked last on its top. */
+/** Background: a cabinet in a camp, with goods on its top. */
 export const BagBg = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, right: 0, y: -80, bottom: GRID_TOP, crop: 'bottom', url: 'resource/zhcn/p/banner/travels.jpg' }),
-  // On short phones and tablets the goods sink behind the cabinet: above it the page's head would cover them.
+  // On short phones and tablets the goods move behind the cabinet, because the page's head would cover them.
   room: column({ x: 0, right: 0, y: 130, bottom: GRID_TOP + 8 })({
     air: holder({ w: 1, h: 0, grow: 1 }),
     goods: loader({ w: 640, h: 170, url: 'resource/zhcn/p/bag/goods.png' }),
@@ -59,7 +59,7 @@ export const Bag = component({ w: 640, h: 1136 })({
   m_panelBg: BagBg({ cover: true }),
   m_panelTop: PanelTop(),
   name: title('背包', { x: 90, y: 30 }),
-  // Each tab is lined with a cloth of its own.
+  // Each tab has a cloth of its own colour.
   lining: shape({
     x: 29,
     right: 29,

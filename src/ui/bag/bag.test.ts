@@ -66,7 +66,7 @@ const update = (guid: number, count: number, clientType = 0) =>
 const counts = () => Object.fromEntries(bag.itemList.map(({ guid, count }) => [guid, count]));
 const wear = (equipId: string) => singleton(EquipProxy).addEquip({ equipId, slot: 1, guid: 99 });
 
-it('the full list takes the place of what was there, and entries keep their objects', () => {
+it('replaces the contents with the full list and keeps the objects of remaining items', () => {
   insert(entry(1), entry(2));
   const kept = bag.allItems.get(2);
   push(1050, {
@@ -76,7 +76,7 @@ it('the full list takes the place of what was there, and entries keep their obje
   expect(bag.allItems.get(2)).toBe(kept);
 });
 
-it('tells gains, not losses', () => {
+it('announces gains, but not losses', () => {
   insert(entry(1, ORE, 3));
   update(1, 5);
   update(1, 1);
@@ -85,15 +85,15 @@ it('tells gains, not losses', () => {
   expect(counts()).toEqual({ 1: 1 });
 });
 
-it('says nothing of gear that is taken off', () => {
+it('announces nothing for equipment that is taken off', () => {
   singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 1, guid: 1 });
   insert(entry(1, SWORD), entry(2, SWORD));
   expect(gains).toHaveLength(1);
   expect(counts()).toEqual({ 1: 1, 2: 1 });
 });
 
-describe('what is held back', () => {
-  it('comes five seconds after the last push of its kind', () => {
+describe('delayed items', () => {
+  it('appear five seconds after the last message of their kind', () => {
     insert(entry(1, ORE, 1, 1));
     stepFrames(3000);
     insert(entry(2, ORE, 1, 1));
@@ -109,7 +109,7 @@ describe('what is held back', () => {
     ['a count that is held back, too', () => update(1, 8, 1), { 1: 8, 2: 9 }],
     ['its end', () => push(1062, { guids: [1, 2] }), {}],
     ['a full list', () => push(1050, {}), {}],
-  ])('gives way to %s', (_, happens, expected) => {
+  ])('appear early with %s', (_, happens, expected) => {
     insert(entry(2));
     insert(entry(1, ORE, 1, 1));
     update(2, 5, 1);
@@ -123,14 +123,14 @@ describe('what is held back', () => {
 describe('smelting', () => {
   beforeEach(() => wear(SWORD));
 
-  it('takes what is not better than the piece worn, and copies of what is', () => {
+  it('takes equipment that is not better than the worn piece, and duplicates of better pieces', () => {
     insert(
       ...[SWORD, BETTER_SWORD, BETTER_SWORD, SWORD_OF_OTHERS].map((id, i) => entry(i + 1, id)),
     );
     expect(bag.getRecoveryEquipList()).toEqual([1, 3]);
   });
 
-  it('happens by itself for those who may, as soon as room gets short', () => {
+  it('runs automatically for players with the privilege when cells become short', () => {
     Core.hero!.vipLevel = 3;
     const swords = Array.from({ length: 11 }, (_, index) => entry(index + 1, SWORD));
     insert(...swords.slice(1));
@@ -139,7 +139,7 @@ describe('smelting', () => {
     expect(sent).toEqual([[1070, { guidList: expect.arrayContaining([1, 11]) }]]);
   });
 
-  it('is called for by a red dot when room is short, and something is of no use', () => {
+  it('has a red dot when cells are short and there is equipment without use', () => {
     const swords = Array.from({ length: 11 }, (_, index) => entry(index + 1, BETTER_SWORD));
     insert(...swords.slice(1));
     expect(bag.getEquipRecoverySteak()).toBe(false);
@@ -147,7 +147,7 @@ describe('smelting', () => {
     expect(bag.getEquipRecoverySteak()).toBe(true);
   });
 
-  it('without gear asks for nothing', () => {
+  it('sends no request without equipment', () => {
     bag.yijianhuishou();
     expect(sent).toEqual([]);
   });
@@ -155,12 +155,12 @@ describe('smelting', () => {
 
 it.each([
   ['a better piece', [BETTER_SWORD], 1],
-  ['what is no better', [SWORD], 0],
-  ['what others wear', [SWORD_OF_OTHERS], 0],
-  ['what comes all the time', [COMMON_SWORD], 0],
-  ['what can be used', [POTION], 1],
+  ['an equal piece', [SWORD], 0],
+  ['a piece of another class', [SWORD_OF_OTHERS], 0],
+  ['a common piece', [COMMON_SWORD], 0],
+  ['a usable item', [POTION], 1],
   ['material', [ORE], 0],
-])('offers %s to the player: %s', (_, ids, offered) => {
+])('decides whether to offer %s', (_, ids, offered) => {
   wear(SWORD);
   insert(...ids.map((id, index) => entry(index + 1, id)));
   stepFrames(600);
@@ -170,7 +170,7 @@ it.each([
   expect(bag.showItemTipsList).toHaveLength(ids[0] === POTION ? 1 : 0);
 });
 
-it('offers what can be used again when there is more of it, whatever else comes meanwhile', () => {
+it('offers an item again when its count grows, whatever arrives in between', () => {
   insert(entry(1, POTION));
   insert(entry(2, ORE));
   stepFrames(600);
@@ -184,7 +184,7 @@ it('offers what can be used again when there is more of it, whatever else comes 
   expect(bag.showItemTipsList).toEqual([]);
 });
 
-it('a new hero wears its first gear once, however late the list comes', () => {
+it('puts the first equipment on a new hero once, also when the list arrives late', () => {
   Core.isNewPlayer = true;
   dispatch(Events.LOGIN_COMPLETED);
   Core.isNewPlayer = false;
@@ -193,7 +193,7 @@ it('a new hero wears its first gear once, however late the list comes', () => {
   expect(sent.map(([cmd]) => cmd)).toEqual([1501]);
 });
 
-it('a piece that the hero may not wear stays in the bag', () => {
+it('keeps equipment in the bag that the hero may not wear yet', () => {
   const changed = vi.fn();
   on(Events.EQUIPS_CHANGED, changed);
   push(1500, { code: { ok: false }, equipDto: { equipId: SWORD, slot: 1 } });

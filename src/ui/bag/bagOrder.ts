@@ -4,7 +4,7 @@ import type { ItemVO } from '#tables/items/ItemVO';
 import { UseKind } from '#tables/items/UseKind';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 
-/** In which order the player sees what is in a bag. */
+/** Compares two items in the order in which a bag shows them. */
 export function compareInBag(a: ItemVO, b: ItemVO): number {
   if (a instanceof EquVO && b instanceof EquVO) return b.cfg.order - a.cfg.order || byId(a, b);
   if (a.cfg.itemType === BagType.RUNES) {

@@ -4,8 +4,8 @@ import { confirm } from '../alert/confirm';
 import { BagProxy, FEW_CELLS } from './BagProxy';
 
 /**
- * Whether the hero has too little room for equipment to go into a dungeon or to open a box. With `ask` the player may
- * smelt at once.
+ * Returns whether there are too few free cells for equipment to enter a dungeon or open a box. With `ask` the player is
+ * offered to smelt at once.
  */
 export function getBagIsFull(ask = false): boolean {
   const bag = singleton(BagProxy);

@@ -3,8 +3,8 @@ import type { EquVO } from '#tables/equipment/EquVO';
 import { EquipProxy } from '../equip/EquipProxy';
 
 /**
- * A test for one walk through the gear in the bag: true for what is no better than the piece worn, and for the second
- * and further copies of what is.
+ * Returns a test for one pass over the equipment in the bag. It is true for pieces that are no better than the worn
+ * one, and for the second and further copies of better ones.
  */
 export function isWorthless(): (piece: EquVO) => boolean {
   const seen = new Set<string>();

@@ -3,7 +3,7 @@ import { showItemTips } from '#tables/items/showItemTips';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
 import { isViewCovered } from '#world/turns';
 
-/** Tells what has reached the bag, but for what the hero picks up while its player is busy with something else. */
+/** Announces an item that has reached the bag, except loot that the hero picks up while the player uses a page. */
 export function tellGain(itemId: string, count: number): void {
   if (singleton(DropItemHelper).isPickingUp && isViewCovered()) return;
   showItemTips({ itemId, count });

@@ -4,7 +4,7 @@ import { d_interest } from '#framework/core/interests';
 import { upperLayers } from '#framework/upperLayers';
 import { type TitleCondition, TitleParser } from './TitleParser';
 
-/** In an office of a camp. */
+/** Condition: the hero holds an office in its camp. */
 export class CClanParser extends TitleParser {
   @d_interest(Events.CAMP_INFO_CHANGED)
   @d_interest(Events.CAMP_LEADERS_CHANGED)

@@ -5,7 +5,7 @@ import { upperLayers } from '#framework/upperLayers';
 
 const WON = 1;
 
-/** After a stage. */
+/** Condition: the hero has finished a stage. */
 export class CCustomParser extends TaskStateParser {
   @d_interest(Events.NEXT_STAGE_UPDATED)
   update(): void {
@@ -23,7 +23,7 @@ export class CCustomParser extends TaskStateParser {
   }
 }
 
-/** The last stage is still the next one when it is won. */
+/** Returns the id of the last finished stage. The very last one remains the next stage after it is won. */
 function clearedStage(): number | undefined {
   const next = upperLayers.getNextStage();
   return next && (next.state === WON ? next.id : next.id - 1);

@@ -3,7 +3,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 
-/** From a level of the hero on. */
+/** Condition: the hero has reached a level. */
 export class CLevelParser extends TaskStateParser {
   @d_interest(Events.HERO_LEVEL_CHANGED)
   update(): void {

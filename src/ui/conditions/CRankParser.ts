@@ -6,9 +6,9 @@ import { type TitleCondition, TitleParser } from './TitleParser';
 
 const REQUEST_LIMIT_MS = 20_000;
 
-/** On one place of a rank list. */
+/** Condition: the hero has a certain place in a ranking. */
 export class CRankParser extends TitleParser {
-  /** Asks for a list that has not arrived; until then the answer is no. */
+  /** Returns whether the condition is met. Requests a missing ranking; until it arrives the answer is no. */
   parser(_row: TitleCondition, type: number, place: number): boolean {
     const own = upperLayers.getSelfRank(type);
     if (own === undefined && RequestLimit.check(type, REQUEST_LIMIT_MS)) {

@@ -3,7 +3,7 @@ import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 
-/** From a day on, counted from the opening of the server. */
+/** Condition: the server has been open for a number of days. */
 export class CServiceTimeParser extends TaskStateParser {
   @d_interest(Events.DAILY_REFRESH)
   update(): void {

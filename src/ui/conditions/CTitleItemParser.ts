@@ -3,7 +3,7 @@ import { d_interest } from '#framework/core/interests';
 import { purse } from '#tables/purse';
 import { CItemParser } from './CItemParser';
 
-/** With enough of an item in the bag, told as soon as it is there. */
+/** Condition of a title: the bag contains enough pieces of an item. */
 export class CTitleItemParser extends CItemParser {
   @d_interest(Events.BAG_CHANGED)
   update(): void {

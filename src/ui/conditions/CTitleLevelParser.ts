@@ -4,7 +4,7 @@ import { d_interest } from '#framework/core/interests';
 import { CodeUtil } from '#framework/tips/CodeUtil';
 import { type TitleCondition, TitleParser } from './TitleParser';
 
-/** From a level of the hero on. */
+/** Condition of a title: the hero has reached a level. */
 export class CTitleLevelParser extends TitleParser {
   @d_interest(Events.HERO_LEVEL_CHANGED)
   update(): void {

@@ -3,7 +3,7 @@ import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { TitleParser } from './TitleParser';
 
-/** Only the server awards these titles. */
+/** Condition of the titles that only the server awards. Never met on the client. */
 export class CVitalityParser extends TitleParser {
   @d_interest(Events.XIUXIAN_TITLE_CHANGED)
   update(): void {

@@ -6,7 +6,7 @@ import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 
-/** After a breakthrough. */
+/** Condition: the hero has made a breakthrough. */
 export class CXiuxianLevelParser extends TaskStateParser {
   @d_interest(Events.BREAKTHROUGH_CHANGED)
   update(): void {

@@ -3,7 +3,7 @@ import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import { type TitleCondition, TitleParser } from './TitleParser';
 
-/** From a VIP level on. */
+/** Condition: the hero has reached a VIP level. */
 export class CZDLParser extends TitleParser {
   @d_interest(Events.VIP_CHANGED)
   update(): void {

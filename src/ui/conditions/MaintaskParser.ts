@@ -8,7 +8,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { TaskDB } from '#tables/task/TaskDB';
 import type { TitleCondition } from './TitleParser';
 
-/** From a main task on. A title wants it done, a feature opens as soon as the hero has it. */
+/** Condition: the hero has reached a main task. Titles require that it is finished, features unlock when it starts. */
 export class MaintaskParser extends TaskStateParser<Condition | TitleCondition> {
   @d_interest(Events.MAIN_TASK_ACCEPTED)
   @d_interest(Events.MAIN_TASK_FINISHED)

@@ -1,11 +1,11 @@
 import { type Condition, TaskStateParser } from '#framework/conditions/TaskStateParser';
 
 export interface TitleCondition extends Condition {
-  /** What the hero has to do, or the code of its text. */
+  /** Text of the condition, or its id. */
   titleActivate: string | number;
 }
 
-/** A condition of which only titles know. */
+/** Base of the conditions that only titles have. */
 export abstract class TitleParser extends TaskStateParser<TitleCondition> {
   getCompleteDesc({ titleActivate }: TitleCondition): string {
     return String(titleActivate);

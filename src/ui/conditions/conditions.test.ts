@@ -36,7 +36,7 @@ const parsers = [
   CRankParser,
 ];
 
-/** Completes what is really met. */
+/** A model whose goals are completed when they are met. */
 class Goals extends BaseModel {
   readonly completed: number[] = [];
 
@@ -105,7 +105,7 @@ describe('a condition', () => {
     expect(goals.parser.parserComplete(condition)).toBe(met);
   });
 
-  it('counts the last stage as cleared once it is won, and nothing before the stages are known', () => {
+  it('counts the last stage as finished once it is won, and none before the stages are known', () => {
     const condition = row(CCustomParser, 5);
     expect(goals.parser.parserComplete(condition)).toBe(false);
     vi.spyOn(upperLayers, 'getNextStage').mockReturnValue(stage(5, 1));
@@ -122,12 +122,12 @@ describe('a condition', () => {
     [row(CTitleLevelParser, 2, { titleActivate: 3501 }), '10级达成'],
     [row(CClanParser, [1, 1], { titleActivate: '担任门主' }), '担任门主'],
     [{ id: 1, limit: 99, value: 0, state: 0 }, ''],
-  ])('%# tells what to do: %s', (condition, text) => {
+  ])('%# describes the condition as %s', (condition, text) => {
     vi.spyOn(upperLayers, 'getMainTask').mockReturnValue(task(8, 4));
     expect(goals.parser.getCompeteDes(condition)).toBe(text);
   });
 
-  it('on a rank list asks for the list once in 20 seconds', () => {
+  it('requests a ranking at most once in 20 seconds', () => {
     useSteppedClock();
     stepFrame();
     const request = vi.spyOn(facade, 'getProxy');
@@ -139,7 +139,7 @@ describe('a condition', () => {
   });
 });
 
-it('progress completes what it has reached, once, and leaves the goals of other models alone', () => {
+it('completes each reached goal once and leaves the goals of other models alone', () => {
   const other = new Goals();
   other.init();
   goals.setTasks({ 1: row(CLevelParser, 12), 2: { ...row(CTitleItemParser, [88, 5]), id: 2 } }, 0);

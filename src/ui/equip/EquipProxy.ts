@@ -14,24 +14,24 @@ import { purse } from '#tables/purse';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { BagProxy } from '../bag/BagProxy';
 
-/** "1:3|2:1" puts part 1 in the third place and part 2 in the first. */
+/** Id of the setting with the order of the parts: "1:3|2:1" puts part 1 in the third place and part 2 in the first. */
 const PART_ORDER = 48;
 const STAR_TAB = 2;
 
-/** What the hero wears, and whether something in the bag is better. */
+/** State of the worn equipment, and comparisons with the bag. */
 export class EquipProxy {
-  /** By part. */
+  /** Worn equipment by part. */
   readonly slotEquips: Partial<Record<number, EquVO>> = {};
-  /** How far each part has been strengthened. It stays when the piece changes. */
+  /** Strengthening of each part. It is kept when the piece changes. */
   strongData: Partial<Record<number, EquipStrongDTO>> = {};
-  /** The server has told of it. */
+  /** Whether the server has sent the strengthening. */
   isForgingKnown = false;
-  /** The masteries of strengthening and of stars. */
+  /** Level of the bonus for strengthening all parts. */
   strongLevel = 0;
   starLevel = 0;
   private partOrder?: readonly number[];
 
-  /** The parts as all screens list them. */
+  /** Parts in the order in which all screens show them. */
   get equipPartOrder(): readonly number[] {
     this.partOrder ??= readPartOrder();
     return this.partOrder;
@@ -55,13 +55,13 @@ export class EquipProxy {
     return (!cfg.job || cfg.job === Number(Core.hero!.job)) && isReached(cfg.level, rebirth);
   }
 
-  /** Whether or not the hero can wear it yet. */
+  /** Returns whether a piece is better than the worn one, also if the hero cannot wear it yet. */
   checkEquipIsBetter({ eqpart, zdl }: EquVO): boolean {
     const worn = this.slotEquips[eqpart];
     return !worn || zdl > worn.zdl;
   }
 
-  /** Worth a green arrow: the hero gains by wearing it now. */
+  /** Returns whether a piece gets the green arrow: it is better and the hero can wear it now. */
   isShowZdlUp(piece: EquVO): boolean {
     return this.checkEquipCanWear(piece) && this.checkEquipIsBetter(piece);
   }
@@ -72,21 +72,24 @@ export class EquipProxy {
     );
   }
 
-  /** Some part can be strengthened. */
+  /** Returns whether a part can be strengthened. */
   updateEquipStrengthenSteak(): boolean {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.EQUIP)) return false;
     const prices = this.nextPrices(singleton(EquipDB).equipStrengthenData, 'level');
     return prices.some((price) => purse.canPay(price));
   }
 
-  /** The first part that has room for stars can get one. */
+  /** Returns whether the first part with room for stars can get one. */
   updateEquipStarSteak(): boolean {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.EQUIP, STAR_TAB)) return false;
     const [first] = this.nextPrices(singleton(EquipDB).equipStarsData, 'star');
     return first !== undefined && purse.canPay(first);
   }
 
-  /** From the first part on. Those that the server doesn't name are at their beginning. */
+  /**
+   * Returns the next price of each part, in their order. Parts that are missing from the messages are at the first
+   * level.
+   */
   private nextPrices(rows: Table<Table<{ price: string }>>, step: 'level' | 'star'): ItemCount[] {
     if (!this.isForgingKnown) return [];
     return Object.entries(rows).flatMap(([part, levels]) => {

@@ -29,7 +29,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Lets the hero wear gear, and keeps what it wears as the server has it. */
+/** Messages of the worn equipment, its strengthening and its stars. */
 export class EquipService extends Service {
   override onRegister(): void {
     super.onRegister();
@@ -50,7 +50,7 @@ export class EquipService extends Service {
     if (this.checkSuccess(data) && data.equipDto) wear([data.equipDto]);
   }
 
-  /** Wears the best of what is in the bag. */
+  /** Puts on the best equipment in the bag. */
   equipOneKeyReplace_C2S(): void {
     this.ask(1501);
   }
@@ -102,7 +102,7 @@ export class EquipService extends Service {
 
   // ---- stars
 
-  /** Type 1 may fail, type 2 never does. */
+  /** Tries to add a star. Type 1 may fail, type 2 always succeeds. */
   equipStarUp_C2S(request: EquipStarUp_C2S_Msg): boolean {
     return this.askOrAwait(1505, request);
   }
@@ -121,12 +121,12 @@ export class EquipService extends Service {
     dispatch(Events.EQUIP_STAR_RESULT, isRaised);
   }
 
-  /** Tries for stars until the stones are gone. */
+  /** Adds stars until the material is used up. */
   oneKeyStarUp_C2S(): void {
     this.ask(1506);
   }
 
-  /** Here the field for levels holds the stars. */
+  /** Handles the reply, in which the field for the level contains the number of stars. */
   private oneKeyStarUp_S2C({ data }: NetData<OneKeyStarUp_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const proxy = singleton(EquipProxy);

@@ -22,43 +22,46 @@ import { BagProxy } from '../bag/BagProxy';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { GuideTips } from './GuideTips';
 
-/** Under this name the role keeps the step that was shown last. */
+/** Key of the role's setting with the last step that was shown. */
 const SETTING = 'guide';
-/** The setting that names the step with which the first encounter shows. */
+/** Id of the setting with the step at which the first encounter appears. */
 const ENCOUNTER_STEP = 56;
-/** Before the button's own action, which may close its screen; after what a locked button says. */
-const FIRST = 1;
+/**
+ * Priority of the tap's listener: before the button's own action, which may close its screen, but after the message of
+ * a locked button.
+ */
+const TAP_PRIORITY = 1;
 
-/** What a group's condition asks of the main task that it names, and the task's state then. */
+/** Required state of the main task, by the type of a group's condition. */
 const stateOfLimit: Partial<Record<number, number>> = { 1: 1, 2: 2 };
 
 /**
- * Leads a new player: an arrow at a button, and after the tap one at the next. Each group of steps begins with a task of
- * the main chain. A step whose screen is closed waits until that opens.
+ * Tutorial for new players: an arrow points at a button, and after the tap at the next one. Each group of steps starts
+ * with a main task. A step whose screen is closed waits for it.
  */
 export class GuideModel {
   private group: GuideGroup | undefined;
-  /** The step that shows, or waits for its screen. */
+  /** The visible step, or the one that waits for its screen. */
   private step: GuideCfg | undefined;
   private target: UIObject | undefined;
-  /** The step ends with the frame. */
+  /** Whether the button was tapped. The step ends with the frame. */
   private isTapped = false;
   private _tips: GuideTips | undefined;
   private isTaskCalling = false;
 
-  /** Whether an arrow shows. */
+  /** Whether an arrow is visible. */
   get isLeading(): boolean {
     return this.target !== undefined;
   }
 
-  /** The task has an arrow of its own, for players who don't go on. */
+  /** Tells the tutorial that the main task shows its own arrow, which it does for players who pause. */
   callToTask(isCalling: boolean): void {
     if (isCalling === this.isTaskCalling) return;
     this.isTaskCalling = isCalling;
     dispatch(Events.GUIDE_HINT_CHANGED);
   }
 
-  /** Whether an arrow points at a part of this screen. */
+  /** Returns whether the arrow points at a part of a screen. */
   pointsInto(screen: number): boolean {
     if (this.isTaskCalling && screen === ScreenId.MAIN_TASK) return true;
     return this.isLeading && screenOf(this.step!) === screen;
@@ -69,7 +72,7 @@ export class GuideModel {
     return this._tips;
   }
 
-  /** With the first login. What the role has seen comes with its settings. */
+  /** Starts the tutorial after the first login. The steps that the role has seen arrive with its settings. */
   start(): void {
     if (Core.isSettingReady) this.begin();
     else once(Events.SETTINGS_READY, this.begin, this);
@@ -88,13 +91,13 @@ export class GuideModel {
     for (const event of [Events.MODULE_OPENED, Events.MODULE_CLOSED, Events.ITEM_OFFER_CHANGED]) {
       on(event, this.giveWay, this);
     }
-    // A new player's first task may run before the settings have come.
+    // A new player's first task may start before the settings arrive.
     if (!$getSet(SETTING)) this.taskChanged();
   }
 
-  // ---- which group leads
+  // ---- choice of a group
 
-  /** A group that was not finished goes on, from the step to which its last one leads back. */
+  /** Continues an unfinished group, at the step to which its last one leads back. */
   private recall(): void {
     const { guideDic, guideGroup } = singleton(GuideDB);
     const last = guideDic[$getSet(SETTING) ?? ''];
@@ -120,7 +123,7 @@ export class GuideModel {
     else if (!isWaiting || !group.getGuide()!.force) this.beginNext(isWaiting);
   }
 
-  /** Nobody needs to be led to a task that is done. */
+  /** Starts the next group, unless its task is done already. */
   private beginNext(isOver: boolean): void {
     const groups = Object.values(singleton(GuideDB).guideGroup);
     const next = groups.find((group) => group !== this.group && isDue(group!));
@@ -150,7 +153,7 @@ export class GuideModel {
     this.showGuildeArrow(group.getGuide()!);
   }
 
-  // ---- one step
+  // ---- steps
 
   showGuildeArrow(step: GuideCfg): void {
     const id = String(step.id);
@@ -161,7 +164,7 @@ export class GuideModel {
     else this.doAction(step);
   }
 
-  /** Puts the arrow on its button, if that is there. */
+  /** Points the arrow at the step's button if that is visible. */
   doAction(step: GuideCfg): void {
     this.remove();
     this.step = step;
@@ -173,7 +176,7 @@ export class GuideModel {
     this.target = target;
     this.tips.render(step, target, step.message, side, step.force);
     this.giveWay();
-    target.on('tap', this.tapped, this, FIRST);
+    target.on('tap', this.tapped, this, TAP_PRIORITY);
     target.on('removedFromStage', this.targetLeft, this);
     dispatch(Events.GUIDE_HINT_CHANGED);
   }
@@ -191,7 +194,7 @@ export class GuideModel {
     ticker.callAtFrameEnd(this.endStep, this, this.step);
   }
 
-  /** Meanwhile a task may have begun the next group. */
+  /** Ends a step. Its action may have started the next group already. */
   private endStep(step: GuideCfg): void {
     this.isTapped = false;
     if (this.step && this.step !== step) return;
@@ -199,7 +202,7 @@ export class GuideModel {
     dispatch(Events.GUIDE_STEP_DONE);
   }
 
-  /** Some maps only hide the screen: it comes back, and the arrow with it. */
+  /** Hides the arrow with its screen. Some maps only hide the screen, and the arrow returns with it. */
   private targetLeft(): void {
     if (!isShown(screenOf(this.step!))) this.remove();
   }
@@ -211,7 +214,7 @@ export class GuideModel {
     else if (!this.isTapped && this.isAhead(Number(data))) this.endStep(step);
   }
 
-  /** Whoever has come to the next step's screen by another way, mostly by the task, goes on from there. */
+  /** Returns whether the player has reached the next step's screen in another way, mostly through the main task. */
   private isAhead(screen: number): boolean {
     const { group } = this;
     if (!group || group.getGuide() !== this.step || mainScreen.includes(screen)) return false;
@@ -219,7 +222,10 @@ export class GuideModel {
     return next !== undefined && screenOf(next) === screen;
   }
 
-  /** To the welcome, to what the hero has just won, and round the fight to what is there to be worn or used. */
+  /**
+   * Hides the arrow behind the welcome screen and popups about gains, and around the fight also behind offers to wear
+   * or use an item.
+   */
   private giveWay(): void {
     if (!this._tips || !this.step) return;
     const isOffered = singleton(BagProxy).isOffering && roundTheFight.includes(screenOf(this.step));
@@ -236,7 +242,7 @@ const roundTheFight: readonly number[] = [
   ScreenId.QUIT_BTN_VIEW,
   ScreenId.CENTER,
 ];
-/** These come by themselves with each map. */
+/** Screens that open by themselves with each map. */
 const mainScreen: readonly number[] = [...roundTheFight, ScreenId.MINI_HERO];
 const news = [
   ScreenId.WELCOME,
@@ -254,7 +260,7 @@ function findTarget(step: GuideCfg): UIObject | undefined {
   return ModuleStateHelp.helps.get(screen)?.getModuleStateVO(key)?.view;
 }
 
-/** Whether the main task is where the group begins. */
+/** Returns whether the main task has reached the start of a group. */
 function isDue({ limit1, value1, limit2, value2 }: GuideGroup): boolean {
   return holds(limit1, value1) && holds(limit2, value2);
 }

@@ -14,30 +14,30 @@ import { resizeMgr } from '#framework/stage/ResizeMgr';
 import type { GuideCfg } from '#tables/screens/GuideCfg';
 import { AniRender } from '#world/render/AniRender';
 
-/** On which side of the button the arrow stands. */
+/** Side of the button at which the arrow appears. */
 const Side = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
 
-/** The arrow goes so far, and back again. */
+/** Distance in pixels that the arrow moves to and fro. */
 const TRAVEL = 30;
 const TRAVEL_MS = 400;
 
-/** The line around the button. */
+/** Outline around the button. */
 const LINE = { color: 0xff5a1f, width: 5, gap: 7 };
-/** For what is a picture, and has no outline of its own. */
+/** Shape of the outline for pictures, which have none of their own. */
 const frame = new UIShape({ radius: 14 });
 
 /**
- * An arrow with a few words beside a part of a screen. It stays there when the part moves, and hides when the part does.
- * Where nothing else may be tapped, all the rest goes dark.
+ * An arrow with a short text beside a part of a screen. It follows the part and hides with it. If only this part may be
+ * tapped, everything else is darkened.
  */
 export class GuideTips {
   private readonly arrow = ui.create('mainui', 'Guide');
-  /** Above, below, left and right of the button. */
+  /** Dark areas above, below, to the left and to the right of the button. */
   private readonly dark = [newDark(), newDark(), newDark(), newDark()] as const;
   private readonly darkness = new DisplayObject();
   private target: UIObject | undefined;
   private host: DisplayObject | undefined;
-  /** Where the table wants the arrow, and where it stands: a hint never leaves the stage. */
+  /** Side that the table names, and the side actually used: the text must fit on the page. */
   private side = 0;
   private shownSide = 0;
   private effect = 0;
@@ -45,9 +45,9 @@ export class GuideTips {
   private readonly from: Point = { x: 0, y: 0 };
   private readonly to: Point = { x: 0, y: 0 };
   private readonly edge: Point = { x: 0, y: 0 };
-  /** False while the hero is away from the fields. */
+  /** False while the hero is not on a field. */
   visible = true;
-  /** While the player hears what the hero has won or gained. */
+  /** Whether a popup about a gain covers the arrow. */
   isCovered = false;
 
   constructor() {
@@ -55,7 +55,7 @@ export class GuideTips {
     for (const shape of this.dark) this.darkness.addChild(shape);
   }
 
-  /** Whether its effect plays on the button. */
+  /** Whether the effect on the button is running. */
   get isAni(): boolean {
     return AniRender.getRunningAni(this.effect) !== undefined;
   }
@@ -100,7 +100,7 @@ export class GuideTips {
     m_left.visible = side === Side.RIGHT;
   }
 
-  /** Waves spread from behind the button, and a line runs around it: its words stay readable. */
+  /** Draws waves behind the button and a line around it, so that its text stays readable. */
   private markTarget(target: UIObject): void {
     const { display, width, height } = target;
     const place = { parent: display, x: width / 2, y: height / 2 };
@@ -111,7 +111,7 @@ export class GuideTips {
     display.addChild(this.line.display);
   }
 
-  // ---- once a frame
+  // ---- updates for each frame
 
   private follow(): void {
     const { target, host, arrow, darkness } = this;
@@ -148,7 +148,7 @@ export class GuideTips {
     }
   }
 
-  /** Beside a button there may be room on the other side only, or on none. */
+  /** Returns the side with room for the text. There may be room on the other side only, or on none. */
   private findSide(width: number): number {
     const { side, from, to, edge } = this;
     if (side !== Side.LEFT && side !== Side.RIGHT) return side;
@@ -159,7 +159,7 @@ export class GuideTips {
     return fitsRight ? Side.RIGHT : Side.ABOVE;
   }
 
-  /** The words stay on the stage, while the arrow points to the middle of its button. */
+  /** Keeps the text on the page, while the arrow still points at the centre of the button. */
   private keepOnStage(middle: number, width: number): void {
     const { arrow, edge } = this;
     const { m_up, m_down } = arrow.m_arrowCon;
@@ -168,7 +168,7 @@ export class GuideTips {
     m_up.x = m_down.x = middle - arrow.x - m_up.width / 2;
   }
 
-  /** It reaches under the phone's notch, too. */
+  /** Places the dark areas, which also cover the phone's notch. */
   private placeDark(): void {
     const { from, to } = this;
     const { screenWidth, screenHeight, offsetY } = resizeMgr;
@@ -180,13 +180,13 @@ export class GuideTips {
   }
 }
 
-/** From 0 to 1 and back again. */
+/** Returns the phase of the arrow's movement, from 0 to 1 and back. */
 function swingNow(): number {
   const step = (Global.now / TRAVEL_MS) % 2;
   return step < 1 ? step : 2 - step;
 }
 
-/** What takes a button's taps may be larger than what one sees of it. */
+/** Returns the outline of a button. Its area for taps may be larger than its visible part. */
 function lineAround(target: UIObject): UIShape {
   target.settleLayout();
   const face = target instanceof UIComponent ? faceOf(target) : undefined;
@@ -209,7 +209,7 @@ function faceOf(button: UIComponent): UIShape | undefined {
   return face instanceof UIShape ? face : undefined;
 }
 
-/** The screen around a part, or what stands so many levels above it. */
+/** Returns the parent of a part `levels` above it, or the screen around it. */
 function findHost(node: DisplayObject, levels: number): DisplayObject {
   let host = node;
   for (let level = 0; host.parent; level++) {
@@ -219,7 +219,7 @@ function findHost(node: DisplayObject, levels: number): DisplayObject {
   return host;
 }
 
-/** A button stays transparent until its icon has flown to it. */
+/** Returns whether a button is visible. New ones stay transparent until their icon has arrived. */
 const isThere = (button: DisplayObject): boolean =>
   button.stage !== null && button.isShown && button.alpha > 0;
 

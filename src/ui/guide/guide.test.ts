@@ -71,7 +71,7 @@ function accept(id: number): void {
   stepFrame();
 }
 
-/** What the arrow says, while it shows. */
+/** Returns the text of the visible arrow, if any. */
 function arrow(): string | undefined {
   stepFrame();
   return findHint(stage);
@@ -92,7 +92,7 @@ function buttonOf(target: string) {
   return ModuleStateHelp.helps.get(Number(screen))!.getModuleStateVO(key!)!.view.display;
 }
 
-/** With the button that waits for a screen of its own. */
+/** Opens the hero's screen with the button to which the tutorial leads. */
 async function openHead(): Promise<void> {
   await openScreen(MINI_HERO);
   buttonOf(VIP).visible = true;
@@ -103,7 +103,7 @@ function tap(target: string): void {
   stepFrame();
 }
 
-it('leads from tap to tap, and waits for screens that are closed', async () => {
+it('leads from tap to tap and waits for closed screens', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(1);
@@ -112,7 +112,7 @@ it('leads from tap to tap, and waits for screens that are closed', async () => {
   expect(arrow()).toBeUndefined();
   await openHead();
   expect(arrow()).toBe(VIP);
-  // What the tap does may close the screen before the guide hears of it.
+  // The action of the tap may close the screen before the tutorial receives it.
   buttonOf(VIP).on('tap', () => toggle(MINI_HERO, -1));
   tap(VIP);
   expect(arrow()).toBe(PET);
@@ -123,12 +123,12 @@ it('leads from tap to tap, and waits for screens that are closed', async () => {
 });
 
 it.each([
-  ['nothing yet', undefined, 1, undefined],
-  ['a step in between', '12', 1, PET],
+  ['nothing', undefined, 1, undefined],
+  ['a middle step', '12', 1, PET],
   ['the last step', '13', 1, undefined],
   ['a step of another task', '12', 2, undefined],
-  ['a step that is gone', '99', 1, undefined],
-])('after a login of somebody who has seen %s', async (_, last, current, shown) => {
+  ['an unknown step', '99', 1, undefined],
+])('continues after a login with %s as the last seen step', async (_, last, current, shown) => {
   await openScreen(CENTER);
   saved = last;
   singleton(GuideModel).start();
@@ -137,7 +137,7 @@ it.each([
   expect(arrow()).toBe(shown);
 });
 
-it('a first task that runs before the settings have come leads, too', async () => {
+it('starts with a first task that begins before the settings arrive', async () => {
   await openScreen(CENTER);
   Core.isSettingReady = false;
   singleton(GuideModel).start();
@@ -147,7 +147,7 @@ it('a first task that runs before the settings have come leads, too', async () =
   expect(arrow()).toBe(PET);
 });
 
-it('goes on for whoever has come to the next screen by another way', async () => {
+it('continues when the player has reached the next screen in another way', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(4);
@@ -156,7 +156,7 @@ it('goes on for whoever has come to the next screen by another way', async () =>
   expect([arrow(), saved]).toEqual([undefined, '42']);
 });
 
-it('leads nobody to a task that is done', async () => {
+it('skips a finished task', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(1);
@@ -165,7 +165,7 @@ it('leads nobody to a task that is done', async () => {
   expect([before, arrow()]).toEqual([PET, undefined]);
 });
 
-it('hides in instances with the ring on its button, and comes back with the field', async () => {
+it('hides in instances together with its effect and returns on the field', async () => {
   const ring = new AniInfo();
   ring.init('guide', [[{ 0: [[[0, 0, 100]], 1] }], { 0: [[[0, 0, 50, 50, 100, 100]]] }]);
   $DD.ani = { guide: ring };
@@ -183,7 +183,7 @@ it('hides in instances with the ring on its button, and comes back with the fiel
   ]);
 });
 
-it('waits until the player has answered what is there to be worn or used', async () => {
+it('waits for the answer to an offer to wear or use an item', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(1);
@@ -195,7 +195,7 @@ it('waits until the player has answered what is there to be worn or used', async
   expect(seen).toEqual([undefined, PET]);
 });
 
-it('points at a new button when that has come', async () => {
+it('points at a new button when its icon has arrived', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   buttonOf(PET).alpha = 0;
@@ -205,7 +205,7 @@ it('points at a new button when that has come', async () => {
   expect(arrow()).toBe(PET);
 });
 
-it('a step that must be done lets only its button be tapped, and gives way to no other', async () => {
+it('lets only the button of a mandatory step be tapped, and is not replaced by other steps', async () => {
   await openScreen(CENTER);
   await openHead();
   singleton(GuideModel).start();

@@ -4,24 +4,24 @@ import type { Fight } from './Fight';
 import { Fights } from './Fights';
 
 const LEAVE = 3006;
-/** The player may have the question before leaving answered for good. */
-const LEAVE_QUESTION = 4;
+/** Id under which the alert remembers that the player does not want to be asked before leaving. */
+const LEAVE_ALERT = 4;
 
-/** One try at a boss whom others wear down, too. It brings something by the harm that is done, also to who leaves early. */
+/** Base of tries against a boss that many players wear down. Rewards depend on the damage, also after an early exit. */
 export abstract class BossTry implements Fight {
   abstract readonly mapType: number;
   abstract readonly timeLimit: number;
 
-  /** Asks the server for the result. */
+  /** Requests the result from the server. */
   abstract timeOut(): void;
-  /** Leads the hero back. */
+  /** Returns the hero to its field. */
   protected abstract leave(): void;
 
   exit(byButton?: 1): void {
     if (!byButton) this.leave();
     else {
       singleton(Fights).askToLeave(CodeUtil.getMsg(LEAVE), () => this.timeOut(), {
-        alertDefine: LEAVE_QUESTION,
+        alertDefine: LEAVE_ALERT,
       });
     }
   }

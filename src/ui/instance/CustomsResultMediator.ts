@@ -30,17 +30,20 @@ declare module '#framework/core/ScreenClasses' {
 
 const MOST_REWARDS = 12;
 const SECONDS = 10;
-/** So few rewards are shown larger. */
-const FEW = 4;
+/** Maximum number of rewards that are shown larger. */
+const MAX_LARGE_REWARDS = 4;
 const LARGE = 1.4;
-/** The verdict comes first. */
+/** Milliseconds until the rewards appear, after the title. */
 const REWARDS_AFTER_MS = 250;
-/** Time after the screen has closed in which a late tap at its button must not reach what lies below. */
+/** Milliseconds after the screen has closed in which a late tap must not reach the parts below its button. */
 const LATE_TAP_MS = 600;
-/** Where the hero stands. */
-const TO_THE_LEFT = 7;
+/** `faceTo` of a unit that faces to the left. */
+const FACING_LEFT = 7;
 
-/** How a fight has ended: what it has brought, or what would help. Then the controller goes on or back. */
+/**
+ * Result of a fight, with its rewards after a victory, or ways to become stronger after a defeat. Afterwards `fight`
+ * continues or leads back.
+ */
 export class CustomsResultMediator extends screen('customsresult', 'CustomsResult') {
   private fight: Fight | undefined;
   private isWin = false;
@@ -103,7 +106,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     if (this.isWin) this.eachSecond();
   }
 
-  /** The hero as it is dressed and armed today, with its pet. */
+  /** Shows the hero with its present equipment, and its pet. */
   private showWinners(): void {
     const { m_winner, m_pet } = this.skin;
     const pet = upperFeatures.petVo?.cfg?.pak;
@@ -111,7 +114,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     this.winners[0]!.addToContainer(m_winner.display);
     if (!pet) return;
     const friend = figure(`${pet}_ui`);
-    friend.faceTo = TO_THE_LEFT;
+    friend.faceTo = FACING_LEFT;
     friend.addToContainer(m_pet.display);
     this.winners.push(friend);
   }
@@ -128,7 +131,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     const { m_rewards, m_txtWon } = this.skin;
     const { length } = this.rewards;
     m_rewards.count = length;
-    m_rewards.scale = length <= FEW ? LARGE : 1;
+    m_rewards.scale = length <= MAX_LARGE_REWARDS ? LARGE : 1;
     m_txtWon.text = length > 0 ? '获得奖励' : '这次没有收获';
     const opening = hasChest && length > 0 ? this.chest.open(REWARDS_AFTER_MS) : 0;
     popIn(m_rewards.children, REWARDS_AFTER_MS + opening);
@@ -153,7 +156,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     m_ways.count = this.ways.length;
   }
 
-  /** One second less. Below 0 the player has had its time. */
+  /** Counts down. Below 0 the player's time is over. */
   override eachSecond(): void {
     if (this.seconds < 0) {
       if (this.hasNext) this.goOn();

@@ -41,40 +41,43 @@ import type { ItemVO } from '#tables/items/ItemVO';
  */
 export interface Fight {
   readonly mapType: number;
-  /** Some begin so many milliseconds after the arrival. */
+  /** Milliseconds between the arrival on the map and the start of the fight. */
   readonly delay?: number;
-  /** The overlay counts down from here, in milliseconds. */
+  /** Time limit in milliseconds, which the overlay counts down. */
   readonly timeLimit?: number;
-  /** Its own screens. They close with it, and before its result. */
+  /** Screens of the fight. They close with it, before its result. */
   readonly panels?: readonly number[];
 
-  /** The hero stands on the map. The leave button comes by itself. */
+  /** Called when the hero has arrived on the map. The leave button appears by itself. */
   begin?(): void;
-  /** Each second from then on. */
+  /** Called each second after `begin`. */
   tick?(): void;
-  /** The hero is gone, whichever way. */
+  /** Called when the hero has left the map in any way. */
   end?(): void;
 
-  /** Leads the hero back. The player has tapped the leave button when the flag is 1; else the fight is over. */
+  /**
+   * Returns the hero to its field. The flag is 1 if the player has tapped the leave button, otherwise the fight is
+   * over.
+   */
   exit(byButton?: 1): void;
-  /** The overlay's time is up. */
+  /** Called when the time limit is over. */
   timeOut?(): void;
-  /** Goes on to the next floor without leaving, after a result that has one. */
+  /** Continues with the next floor after a result that has one. */
   next?(): void;
 
-  /** The hero has fallen: after how many seconds it may rise, and what it costs to rise at once. */
+  /** Returns the price of an immediate revival, and the seconds until a free one. */
   offerRevival?(): { revivecd: number; cost: number } | undefined;
-  /** Puts the hero on its feet: at once for diamonds, or for nothing when its time has come. */
+  /** Revives the hero: at once for diamonds, or free of charge after the waiting time. */
   revive?(isPaid: boolean): void;
 
-  /** The picture with the words for an end that is no victory over anybody. */
+  /** Name of the picture with the title for an end without victory or defeat. */
   readonly verdict?: string;
-  /** What a victory brings lies in a chest, as after a fight with a lord. */
+  /** Whether the rewards of a victory are in a chest, as after a fight with a stage's boss. */
   readonly hasChest?: boolean;
-  /** Told below the countdown, where the player would not know what to do. */
+  /** Text below the countdown that explains the goal. */
   readonly aim?: string;
-  /** What it brings, as the panel beside it lists. */
+  /** Possible rewards, for the list beside the fight. */
   readonly fubenRewards?: readonly ItemVO[];
-  /** Writes the time left into the damage panel, once a second, and tells whether there is any. */
+  /** Updates the remaining time in the damage panel, once a second. Returns whether there is a time limit. */
   fubenTick?(label: UITextField, panel: object): boolean;
 }

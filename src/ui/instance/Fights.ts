@@ -24,22 +24,22 @@ const panelsOfAll = [
   ScreenId.FUBEN_REWARD,
 ] as const;
 
-/** What all fights have in common: when they begin and end, the way out, revival, and the result. `Fight` tells how to make one. */
+/** The common part of all fights: start, end, exit, revival and result. `Fight` explains how to add one. */
 export class Fights {
-  /** The server has let the hero in, whose way there may not be over. */
+  /** The next fight, which the server has allowed but whose map is not open yet. */
   private awaited: Fight | undefined;
-  /** The one on whose map the hero stands. */
+  /** The fight on the present map. */
   private current: Fight | undefined;
   private hasBegun = false;
   private isMapOpening = false;
-  /** Tells of an end that came before the beginning: others may win while the player's map still opens. */
+  /** Shows a result that arrived before the map was open, because others may win in the meantime. */
   private earlyResult: (() => void) | undefined;
-  /** Nobody needs to rise any more. */
+  /** Whether the result is known, after which nobody is revived. */
   private isDecided = false;
-  /** What the player is asked on the way out. */
+  /** The open question about leaving. */
   private question: AlertParams | undefined;
 
-  /** The server has let the hero in. The fight begins on its map; if another one comes, the way has been cut off. */
+  /** Enters a fight that the server has allowed. It starts on its map; if another map opens instead, it is dropped. */
   enter(fight: Fight): void {
     if (!this.current && !mapRules[fight.mapType]?.keepsPages) closePages();
     this.awaited = fight;
@@ -48,15 +48,15 @@ export class Fights {
     if (isThere) this.arrive();
   }
 
-  /** The hero's fight, if it is one of this kind. It may still be on its way there. */
+  /** Returns the present or next fight if it is of the given kind. */
   find<T extends Fight>(kind: abstract new (...args: any[]) => T): T | undefined {
     for (const fight of [this.awaited, this.current]) if (fight instanceof kind) return fight;
     return undefined;
   }
 
-  // ---- from map to map
+  // ---- changes of maps
 
-  /** Forgotten first: a panel that leaves the fight as it closes finds that there is nothing to leave. */
+  /** Ends the present fight. It is forgotten first, so that a panel that leaves the fight when it closes finds none. */
   @d_interest(Events.MAP_CHANGE_STARTED)
   protected leave(): void {
     this.isMapOpening = true;
@@ -72,7 +72,7 @@ export class Fights {
     fight.end?.();
   }
 
-  /** Before all others, since monsters enter during the same event. */
+  /** Starts the fight on its map, before other listeners, because monsters enter during the same event. */
   @d_interest(Events.MAP_ENTERED, false, BEFORE_ALL_OTHERS)
   protected arrive(): void {
     this.isMapOpening = false;
@@ -100,7 +100,7 @@ export class Fights {
     this.current?.tick?.();
   }
 
-  /** Puts the leave button over the fight, and the time if there is a limit. */
+  /** Shows the leave button over the fight, and the remaining time if there is a limit. */
   showOverlay(timeLimit = 0): void {
     const fight = this.current;
     if (!fight || MapManager.rules.hasNoExit) return;
@@ -108,7 +108,7 @@ export class Fights {
     this.insistOn(ScreenId.IN_FUBEN, () => this.showOverlay(timeLimit - MOST_LOADING_MS));
   }
 
-  /** For what has been asked for and must come, such as the way out: as long as it has not loaded it is asked for again. */
+  /** Repeats a request for a screen that must open, such as the leave button, until it has loaded. */
   private insistOn(id: number, askAgain: () => void): void {
     const fight = this.current;
     const ask = () => {
@@ -117,7 +117,7 @@ export class Fights {
     continueWithoutScreen(id, ask, MOST_LOADING_MS);
   }
 
-  /** For the fight's own panels. Those that have a `showData` get the rest with it. */
+  /** Opens a panel of the present fight. Those with a `showData` receive the other arguments. */
   showPanel<Id extends number>(id: Id, ...data: ScreenArgs<Id, 'showData'>): void {
     mediatorExec<number, string>(id, false, 'showData', true, ...data);
     this.insistOn(id, () => this.showPanel(id, ...data));
@@ -129,7 +129,9 @@ export class Fights {
     if (offer) this.showRevival(offer.revivecd, offer.cost);
   }
 
-  /** The panel also asks that the hero gets up when its time has come, so it is asked for until it is there. */
+  /**
+   * Opens the revival panel. This is repeated until it has loaded, because the panel also requests the free revival.
+   */
   showRevival(seconds: number, cost: number): void {
     const fight = this.current;
     if (!fight || this.isDecided) return;
@@ -139,9 +141,9 @@ export class Fights {
     });
   }
 
-  // ---- the end
+  // ---- end of a fight
 
-  /** Leaving now has a price, which the player should know. When the fight ends first, there is nothing left to ask. */
+  /** Asks whether the player wants to leave at a price. The question closes when the fight ends first. */
   askToLeave(message: string, leave: () => void, options?: Partial<AlertParams>): void {
     const callback = (answer: Answer) => answer === Answer.YES && leave();
     this.question = { ...options, message, callback };
@@ -154,8 +156,8 @@ export class Fights {
   }
 
   /**
-   * Tells how the fight has ended. Rewards that the tables lack are passed over. Then it goes on or back, after ten seconds at
-   * the latest, and behind a page that is open for longer.
+   * Shows the result. Rewards that are missing from the tables are skipped. The fight continues or leads back after ten
+   * seconds at the latest, also while a page stays open on top.
    */
   showResult(isWin: boolean, rewards: readonly (ItemVO | undefined)[] = [], hasNext = false): void {
     if (this.awaited || !this.hasBegun) {
@@ -187,7 +189,7 @@ export class Fights {
     queueOverlay(show, () => isOver() || !isPageOpen() || Global.now >= longest);
   }
 
-  /** For a fight whose own panel tells how it has ended, and leads back: without that panel the hero goes by itself. */
+  /** For fights with a result panel of their own, which leads back: without that panel the hero returns at once. */
   leaveWithout(id: number, fight: Fight): void {
     const leave = () => {
       if (this.current === fight) fight.exit();

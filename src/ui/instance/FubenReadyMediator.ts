@@ -20,7 +20,7 @@ const BOSS = 1;
 const LENGTH_MS = 1500;
 const PORTRAIT = 0.78;
 
-/** The breath before a fight. The hero waits until it is over. */
+/** Countdown before a fight. The hero waits until it is over. */
 export class FubenReadyMediator extends screen('fubenwait', 'FubenWait') {
   private lord: ImageUnit | undefined;
 
@@ -32,7 +32,10 @@ export class FubenReadyMediator extends screen('fubenwait', 'FubenWait') {
     Global.callLater(this.close, LENGTH_MS, this);
   }
 
-  /** The lord drops in as soon as one sees the map, while its name crosses the screen. It may come a little after the hero. */
+  /**
+   * Shows the entrance of the stage's boss, with its name across the screen. The boss may arrive a little later than
+   * the hero.
+   */
   @d_interest(Events.MONSTERS_ENTERED)
   protected greetLord(): void {
     const { m_bossfuben, m_lord } = this.skin;

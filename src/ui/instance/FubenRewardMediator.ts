@@ -10,7 +10,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** What the fight has brought so far, or may still bring. */
+/** Popup with the present or possible rewards of a fight. */
 export class FubenRewardMediator extends screen('fubenreward', 'FubenReward', {
   hasMaskShape: true,
   includeOut: [MapType.FIELD],

@@ -12,7 +12,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** What stays over every fight on a map of its own: the time left, and the way out. */
+/** Overlay of all fights on their own maps: remaining time and leave button. */
 export class InFubenMediator extends screen('infuben', 'InFuben', {
   includeIn: mapsWhere(({ hasNoExit }) => !hasNoExit),
 }) {

@@ -16,7 +16,7 @@ declare module '#framework/core/ScreenClasses' {
 const LEAST_WIDTH = 134;
 const MARGINS = 58;
 
-/** A button beside the fight that shows what it brings, and a word under it: the wave, the floor, who is in the lead. */
+/** Button beside the fight that opens its rewards, with a text below: the wave, the floor or the leader. */
 export class InFubenRewardMediator extends screen('infubenreward', 'InFubenReward', {
   includeIn: mapsWhere(({ listsRewards }) => listsRewards),
 }) {
@@ -48,7 +48,7 @@ export class InFubenRewardMediator extends screen('infubenreward', 'InFubenRewar
     this.setDesc(data);
   }
 
-  /** An open list is filled anew. */
+  /** Refreshes an open list. */
   @d_interest(Events.INSTANCE_REWARDS_CHANGED)
   protected rewardsChanged(): void {
     this.showRewards(false);

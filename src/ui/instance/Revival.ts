@@ -6,7 +6,7 @@ import type { Fight } from './Fight';
 
 const TOO_FEW_DIAMONDS = 1002;
 
-/** What both revival panels do: the hero gets up when its time has come, or at once for diamonds. */
+/** Common part of both revival panels: the hero is revived after the waiting time, or at once for diamonds. */
 export class Revival {
   fight: Fight | undefined;
   private cost = 0;
@@ -14,7 +14,7 @@ export class Revival {
 
   constructor(private readonly showSeconds: (seconds: number) => void) {}
 
-  /** The time is the server's, in milliseconds. */
+  /** Starts the countdown. `time` is the server's time of the free revival, in milliseconds. */
   start(fight: Fight, cost: number, time: number): void {
     this.stop();
     Object.assign(this, { fight, cost, time });
@@ -32,7 +32,7 @@ export class Revival {
     this.fight = undefined;
   }
 
-  /** When the time has come it asks each second, until the reply closes the panel. */
+  /** Counts down. Afterwards it requests the revival each second, until the reply closes the panel. */
   private tick(): void {
     const left = this.time - DateUtils.serverTime;
     if (left > 0) this.showSeconds(Math.trunc(left / 1000));

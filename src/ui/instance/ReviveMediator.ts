@@ -15,7 +15,7 @@ const SETTINGS = {
   includeIn: mapsWhere(({ sellsRevival, keepsFallen }) => sellsRevival && !keepsFallen),
 };
 
-/** The hero has fallen, and the player waits, pays or leaves the fight. */
+/** Popup after the hero's death: the player waits, pays or leaves the fight. */
 export class ReviveMediator extends screen('revive', 'Revive', SETTINGS) {
   private readonly revival = new Revival((seconds) => {
     this.skin.m_txtTime.text = `${seconds}秒后复活`;

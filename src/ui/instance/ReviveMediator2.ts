@@ -17,7 +17,7 @@ const SETTINGS = {
 };
 const RED = 0xff2217;
 
-/** The hero has fallen in a fight that goes on without it. */
+/** Popup after the hero's death in a fight that goes on without it. */
 export class ReviveMediator2 extends screen('revive', 'Revive2', SETTINGS) {
   private readonly revival = new Revival((seconds) => {
     this.skin.m_txtTime.text = `复活倒计时：${UBB.color(String(seconds), RED)}`;

@@ -7,11 +7,11 @@ const SHAKE_MS = 60;
 const ANGLE = 8;
 const SWOLLEN = 1.4;
 
-/** What a lord has left lies in it: it shakes, bursts open, and is gone. */
+/** Chest with the rewards of a stage's boss. It shakes, bursts open and disappears. */
 export class RewardChest {
   constructor(private readonly picture: Loader) {}
 
-  /** Tells how many milliseconds after the delay it gives away what it holds. */
+  /** Opens the chest after a delay. Returns the milliseconds from then until its contents appear. */
   open(delay: number): number {
     const { picture } = this;
     this.hide();
@@ -31,7 +31,7 @@ export class RewardChest {
     this.hide();
   }
 
-  /** However far it has come: the next fight may leave none. */
+  /** Hides the chest, also in the middle of its animation, because the next fight may have none. */
   hide(): void {
     const { picture } = this;
     Global.removeTweens(picture);

@@ -15,7 +15,7 @@ import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import type { Fight } from './Fight';
 
-/** Fallen robots lie there for so long; those that stand still for longer than the other span have got stuck. */
+/** Milliseconds until a dead robot is revived, and until one that does not move counts as stuck. */
 const ROBOT_REST_MS = 10_000;
 const ROBOT_STUCK_MS = 5000;
 
@@ -24,24 +24,24 @@ interface Revival {
   cost: number;
 }
 
-/** A fight beside robots: images of others, which one client looks after. */
+/** Base of fights beside robots: images of other players, which one of the clients controls. */
 export abstract class RobotFight implements Fight {
   abstract readonly mapType: number;
-  /** Until then robots wait, also those that come later. */
+  /** Whether the fight has started. Until then robots wait, also those that arrive later. */
   private robotsFight = false;
 
   constructor(private readonly revival: Revival | undefined) {}
 
   abstract exit(byButton?: 1): void;
-  /** Asks that the hero or a robot gets up. */
+  /** Requests the revival of the hero or a robot. */
   protected abstract reviveUnit(guid: number, yb: boolean): void;
 
-  /** Whether it is this client that looks after them. */
+  /** Whether this client controls the robots. */
   protected get leads(): boolean {
     return true;
   }
 
-  // ---- who falls
+  // ---- death and revival
 
   offerRevival(): Revival | undefined {
     return this.revival;
@@ -51,7 +51,7 @@ export abstract class RobotFight implements Fight {
     this.reviveUnit(Core.hero!.id, yb);
   }
 
-  /** Somebody stands again. The server tells the hero itself how. */
+  /** Handles the revival of a unit. The hero's own is handled with its message. */
   revived(guid: number): RobotEntity | undefined {
     if (guid === Core.hero?.id) {
       toggle(ScreenId.REVIVE_2, -1);
@@ -62,11 +62,11 @@ export abstract class RobotFight implements Fight {
     unit?.updateHp(unit.maxHp, unit.maxHp);
     entity?.revived();
     unit?.revival();
-    if (unit && this.leads) tellPlace(unit);
+    if (unit && this.leads) sendPosition(unit);
     return entity as RobotEntity | undefined;
   }
 
-  // ---- the robots
+  // ---- robots
 
   private get robots() {
     return singleton(FightController).getDomain(Domain.TEAM_ROBOT).values();
@@ -91,7 +91,7 @@ export abstract class RobotFight implements Fight {
     this.switchRobots(true);
   }
 
-  /** Some have fallen, some have got stuck. */
+  /** Revives dead robots and frees stuck ones. */
   tick(): void {
     const now = DateUtils.serverTime;
     const falls = singleton(ElementEditer).robotReviveData;
@@ -107,6 +107,8 @@ export abstract class RobotFight implements Fight {
   }
 }
 
-/** It fell on its way, which the server has seen it go on. Without this its blows would not reach anybody. */
-const tellPlace = ({ x, y, guid, faceTo }: GUnit): void =>
+/**
+ * Sends a robot's position. The server assumes that a dead one has continued on its way, and would ignore its attacks.
+ */
+const sendPosition = ({ x, y, guid, faceTo }: GUnit): void =>
   getProxySync(ServiceId.MAP)?.moveTo(x, y, x, y, guid, faceTo);

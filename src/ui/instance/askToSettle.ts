@@ -1,6 +1,6 @@
 import { singleton } from '#framework/core/singleton';
 import { Fights } from './Fights';
 
-/** Before a fight is left that has already brought something. */
+/** Asks whether to leave a fight that has already earned something. */
 export const askToSettle = (leave: () => void): void =>
   singleton(Fights).askToLeave('退出后将自动结算奖励，是否立即退出?', leave);

@@ -8,7 +8,7 @@ const end = pages('win', 'lose');
 const enter = motion({ auto: true, ease: 'out' });
 const turn = motion({ loop: true, auto: true });
 
-/** A way to become stronger; `m_icon` names it. */
+/** Button that leads to a way of becoming stronger. `m_icon` names it. */
 export const LoseItem = button({ w: 280, h: 68 })({
   plate: Card({ cover: true }),
   m_icon: loader({ x: 12, center: 'y', w: 216, h: 60 }),
@@ -20,7 +20,7 @@ export const CustomsResult = component({ w: 640, h: 1136, opaque: true })({
   enter,
   turn,
   night: shape({ cover: -240, fill: c.ink, alpha: 0.62 }),
-  // Above it a gain in power shows. On short stages its buttons move up.
+  // Room above is left for the message about combat power. The buttons move up on short pages.
   stage: group({ center: 'x', w: 640, y: 286, bottom: 0, maxH: 836 })({
     rays: Rays({ center: 'x', y: -100, show: end.is('win'), rotation: turn.keys([0, 0], [30, 360]) }),
     light: glow({ center: 'x', y: -60, w: 640, h: 520, alpha: end.pick(1, { lose: 0.25 }) }),
@@ -39,7 +39,7 @@ export const CustomsResult = component({ w: 640, h: 1136, opaque: true })({
       m_txtWon: bright('获得奖励', { size: 28, color: c.pale }),
       m_rewards: list(Slot, { w: 568, h: 184, flow: 'wrap', gap: 8, justify: 'center', pivot: [0.5, 0] }),
     }),
-    // What a lord has left lies in it.
+    // Chest with the rewards of a stage's boss.
     m_chest: loader({ center: 'x', y: 536, w: 140, h: 140, url: 'resource/zhcn/i/chest7.png', show: false }),
     lost: column({ x: 0, right: 0, y: 480, gap: 8, show: end.is('lose') })({
       word: bright('变强之路', { size: 28, color: c.pale }),

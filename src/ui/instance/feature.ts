@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Feature } from '#ui/Feature';
 
-/** What all fights on maps of their own share. `Fight` tells what a feature brings. */
+/** Common screens of all fights on their own maps. `Fight` describes the part of each feature. */
 export const instance: Feature = {
   screens: {
     [ScreenId.CUSTOMS_RESULT]: 'CustomsResultMediator',

@@ -1,15 +1,15 @@
 import type { Button } from '#engine/ui/Button';
 
-/** The parts of a panel beside a fight that can be folded, so that the player sees what lies under it. */
+/** Parts of a foldable panel beside a fight. */
 interface Foldable {
   m_show: { visible: boolean };
   m_btnHide: Button;
-  /** What is left of it, with the button that brings it back. */
+  /** Remaining part of a folded panel, with the button that opens it again. */
   m_hide: { visible: boolean };
   m_btnShow: Button;
 }
 
-/** Once after each load. */
+/** Makes a panel foldable. To be called once after each load. */
 export function letFold(panel: Foldable): void {
   panel.m_btnHide.onClick(() => fold(panel, true));
   panel.m_btnShow.onClick(() => fold(panel, false));

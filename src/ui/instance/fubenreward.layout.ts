@@ -1,4 +1,4 @@
-// Package "fubenreward": what a fight brings, while it goes on.
+// Package "fubenreward": rewards of a fight, while it goes on.
 import { column, component, list } from '#engine/ui/layout';
 import { body, CloseButton, c, Slot, title } from '#layouts/lib';
 import { RewardBg } from '#layouts/parts/popups';

@@ -1,4 +1,4 @@
-// Package "fubenwait": a word over the fight that is about to begin, and the lord who waits there.
+// Package "fubenwait": countdown before a fight, and the entrance of a stage's boss.
 import { component, group, holder, loader, motion, shape } from '#engine/ui/layout';
 import { c, title } from '#layouts/lib';
 
@@ -8,11 +8,11 @@ const picture = (name: string) => `resource/zhcn/p/result/${name}.png`;
 const alpha = strike.keys([0, 0], [0.15, 1], [1.3, 1], [1.5, 0]);
 const scale = strike.keys([0, 2.4], [0.2, 1], [1.3, 1], [1.5, 1.15]);
 
-/** From the left the figure, from the right its name. */
+/** Entrance of the boss: the figure comes from the left, its name from the right. */
 export const Lord = component({ w: 640, h: 300 })({
   cross,
   band: shape({
-    // From edge to edge of a tablet, too.
+    // The path also crosses the whole width of a tablet.
     x: cross.keys([0, 900], [0.2, -230], [1.3, -230], [1.5, -1100]),
     y: 84,
     w: 1100,
@@ -33,7 +33,7 @@ export const Lord = component({ w: 640, h: 300 })({
 
 export const FubenWait = component({ w: 640, h: 1136 })({
   strike,
-  // Below the fighters: the lord comes down from above.
+  // Below the fighters, because the boss comes down from above.
   m_lord: Lord({ center: 'x', y: 700, touch: false, alpha }),
   word: group({ center: 'x', y: 736, w: 640, h: 148 })({
     m_bossfuben: loader({ x: 270, y: 0, w: 370, h: 148, touch: false, url: picture('boss'), scale, alpha }),

@@ -1,4 +1,4 @@
-// Package "infuben": what stays over the fight on every instance map. All else of the main screen's top has gone.
+// Package "infuben": overlay of all fights on their own maps, which replaces the top of the main screen.
 import { component, loader, row } from '#engine/ui/layout';
 import { Glass, LeaveButton } from '#layouts/kit';
 import { bright, c } from '#layouts/lib';

@@ -1,4 +1,4 @@
-// Package "infubenreward": a button beside the fight that tells what it brings. Its pictures are named by code.
+// Package "infubenreward": button beside the fight that opens its rewards. Code chooses its picture.
 import laurels from '@iconify-icons/game-icons/laurel-crown';
 import chest from '@iconify-icons/game-icons/open-treasure-chest';
 import banner from '@iconify-icons/game-icons/rally-the-troops';
@@ -7,7 +7,7 @@ import { disc, Glass } from '#layouts/kit';
 import { bright, c } from '#layouts/lib';
 
 const sign = (picture: Icon) => component({ w: 48, h: 48 })({ sign: icon(picture, { cover: true, color: c.pale, edge: c.night }) });
-/** What grows with every wave, what the best fighter gets, and what the first camp gets. */
+/** Pictures for rewards that grow with each wave, for those of the best fighter, and for those of the first camp. */
 export const leiji = sign(chest);
 export const mvp = sign(laurels);
 export const zhenying = sign(banner);

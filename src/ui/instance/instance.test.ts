@@ -35,12 +35,12 @@ import type { ReviveMediator2 } from './ReviveMediator2';
 await registerOn(8900, instance);
 registerScreen(ScreenId.ALERT, 9000, AlertMediator);
 
-/** All that a feature has to bring. */
+/** A minimal fight of a feature. */
 class Duel implements Fight {
   readonly mapType = MapType.ARENA;
   readonly timeLimit = 60_000;
   readonly asked: string[] = [];
-  /** Whether it has heard of who came. */
+  /** Number of arrivals that the fight has received. */
   met = 0;
 
   constructor(readonly delay = 0) {}
@@ -75,7 +75,7 @@ class Duel implements Fight {
 let duel: Duel;
 const fights = () => singleton(Fights);
 
-/** The screen has to load again. */
+/** Removes a screen, so that it has to load again. */
 const forget = (id: number) => facade.getMediatorSync<Mediator>(id)?.destroyResSkin();
 
 beforeEach(() => {
@@ -93,14 +93,14 @@ beforeEach(() => {
   duel = new Duel();
 });
 
-/** The hero fights. What has been asked until then doesn't matter. */
+/** Starts a fight and clears earlier requests. */
 function fight(): void {
   fights().enter(duel);
   goTo(MapType.ARENA);
   duel.asked.length = 0;
 }
 
-it('the overlay comes with the map, counts down, and goes with the map', async () => {
+it('shows the overlay with the map, counts down and closes it with the map', async () => {
   const overlay = await openScreen<InFubenMediator>(ScreenId.IN_FUBEN);
   overlay.view.hide();
   fights().enter(duel);
@@ -115,13 +115,13 @@ it('the overlay comes with the map, counts down, and goes with the map', async (
   expect([isShown(ScreenId.IN_FUBEN), fights().find(Duel)]).toEqual([false, undefined]);
 });
 
-it('a fight whose way in was cut off begins on no later map', () => {
+it('never starts a fight on a later map than its own', () => {
   fights().enter(duel);
   for (const mapType of [MapType.FIELD, MapType.ARENA]) goTo(mapType);
   expect(duel.asked).toEqual([]);
 });
 
-it('a reply that comes after the map begins the fight at once, and one for the next floor waits for it', () => {
+it('starts at once when the reply arrives after the map, and waits for the map of the next floor', () => {
   goTo(MapType.ARENA);
   fights().enter(duel);
   const next = new Duel();
@@ -131,10 +131,10 @@ it('a reply that comes after the map begins the fight at once, and one for the n
   expect([duel.asked, next.asked]).toEqual([['begin', 'end'], ['begin']]);
 });
 
-it('a fight hears who comes while its beginning waits, and nothing after its end', () => {
+it('receives arrivals before it starts, and none after its end', () => {
   duel = new Duel(500);
   fights().enter(duel);
-  // Whoever is there already enters while others still hear of the map.
+  // Units that are on the map already are announced while other listeners still handle the map.
   once(Events.MAP_ENTERED, () => dispatch(Events.MONSTERS_ENTERED, []));
   goTo(MapType.ARENA);
   expect([duel.met, duel.asked]).toEqual([1, []]);
@@ -149,7 +149,7 @@ it.each([
   ['a win', true, false, 10, ['exit'], '确定(9)'],
   ['a win with another floor', true, true, 10, ['next'], '下一关(9)'],
   ['a loss', false, false, 11, ['exit'], '确定(10)'],
-])('%s counts down and goes on by itself', async (_, isWin, hasNext, ticks, asked, title) => {
+])('counts down and continues after %s', async (_, isWin, hasNext, ticks, asked, title) => {
   const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   fight();
   fights().showResult(isWin, [], hasNext);
@@ -164,7 +164,7 @@ it.each([
   expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
 });
 
-it('after a loss a bag for money takes the place of the ways to grow stronger, and says what it is', async () => {
+it('offers a bag for real money with its contents in place of other ways to become stronger', async () => {
   const { skin } = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   const { m_btnBag, m_ways } = skin;
   fight();
@@ -178,7 +178,7 @@ it('after a loss a bag for money takes the place of the ways to grow stronger, a
   Core.firstOneCharge = 1;
 });
 
-it('a fight that others have won while its map was still opening shows its result there', async () => {
+it('shows the result of a fight that others have won before the map was open', async () => {
   await openScreen(ScreenId.CUSTOMS_RESULT);
   toggle(ScreenId.CUSTOMS_RESULT, -1);
   fights().enter(duel);
@@ -192,7 +192,7 @@ it('a fight that others have won while its map was still opening shows its resul
   expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
 });
 
-it('a question on the way out goes when the fight has ended', async () => {
+it('closes the question about leaving when the fight has ended', async () => {
   await openScreen(ScreenId.ALERT);
   fight();
   fights().askToLeave('就走？', () => {});
@@ -201,7 +201,7 @@ it('a question on the way out goes when the fight has ended', async () => {
   expect(isShown(ScreenId.ALERT)).toBe(false);
 });
 
-it('an end that is no victory has words of its own, and the next victory its usual ones', async () => {
+it('shows its own title for an end without victory, and the usual one after the next victory', async () => {
   const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   const words = [{ ...duel, exit() {}, verdict: 'over' }, duel].map((controller) => {
     result.showData(true, controller);
@@ -210,7 +210,7 @@ it('an end that is no victory has words of its own, and the next victory its usu
   expect(words).toEqual(['over', 'win']);
 });
 
-it('a lord leaves a chest, of which nothing is left after a loss however early the player has gone on', async () => {
+it("leaves no part of a boss's chest after a defeat, however early the player continues", async () => {
   const screen = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   const { m_chest } = screen.skin;
   const lordFight = { ...duel, exit() {}, hasChest: true };
@@ -223,7 +223,7 @@ it('a lord leaves a chest, of which nothing is left after a loss however early t
   expect([m_chest.visible, m_chest.rotation]).toEqual([false, 0]);
 });
 
-it('behind a page that stays open a winner goes on after ten seconds', () => {
+it('continues after ten seconds behind a page that stays open', () => {
   fight();
   const isPageOpen = vi.spyOn(turns, 'isPageOpen').mockReturnValue(true);
   fights().showResult(true, [], true);
@@ -234,7 +234,7 @@ it('behind a page that stays open a winner goes on after ten seconds', () => {
   expect(duel.asked).toEqual(['next']);
 });
 
-it('a winner may leave before the next floor', async () => {
+it('lets a winner leave before the next floor', async () => {
   const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   fight();
   fights().showResult(true, [], true);
@@ -243,9 +243,9 @@ it('a winner may leave before the next floor', async () => {
 });
 
 it.each([
-  ['comes home', false, 'exit'],
-  ['goes on to the next floor', true, 'next'],
-])('a winner whose result does not load %s all the same', (_, hasNext, asked) => {
+  ['returns to the field', false, 'exit'],
+  ['continues with the next floor', true, 'next'],
+])('%s when the result screen does not load', (_, hasNext, asked) => {
   forget(ScreenId.CUSTOMS_RESULT);
   fight();
   fights().showResult(true, [], hasNext);
@@ -255,8 +255,8 @@ it.each([
 
 it.each([
   ['leaves a fight', ScreenId.IN_FUBEN, () => {}],
-  ['gets the hero up', ScreenId.REVIVE_2, () => dispatch(Events.HERO_DIED)],
-])('the button that %s comes however long the line fails', async (_, screen, begin) => {
+  ['revives the hero', ScreenId.REVIVE_2, () => dispatch(Events.HERO_DIED)],
+])('opens the button that %s after any number of failed loads', async (_, screen, begin) => {
   Object.assign(duel, { mapType: MapType.MULTI_BOSS });
   goTo(MapType.MULTI_BOSS);
   await openScreen(screen);
@@ -277,7 +277,7 @@ it.each([
   expect(isShown(screen)).toBe(true);
 });
 
-it('a fallen hero pays to rise at once, or waits and asks until it may', async () => {
+it('revives the hero at once for diamonds, or free of charge after the waiting time', async () => {
   Object.assign(duel, { mapType: MapType.MULTI_BOSS });
   fights().enter(duel);
   goTo(MapType.MULTI_BOSS);
@@ -294,7 +294,7 @@ it('a fallen hero pays to rise at once, or waits and asks until it may', async (
   expect(duel.asked.slice(1, 3)).toEqual(['rise', 'rise']);
 });
 
-it('a lord drops in once, even if it comes after the hero, and its name crosses the screen', async () => {
+it("shows the boss's entrance once, also if it arrives after the hero", async () => {
   const ready = await openScreen<FubenReadyMediator>(ScreenId.FUBEN_READY);
   $DD.pst = {};
   const { m_lord } = ready.skin;

@@ -1,9 +1,9 @@
-// Package "revive": the hero has fallen in a fight that goes on.
+// Package "revive": popups after the hero's death in a fight.
 import { column, component, loader, row } from '#engine/ui/layout';
 import { body, c, GoldButton, JadeButton, small, title } from '#layouts/lib';
 import { FallenBg } from '#layouts/parts/popups';
 
-/** The seconds are what the player looks for. */
+/** Text style of the seconds, which are the most important part. */
 const seconds = { size: 34, markup: true, bold: true, color: c.ink } as const;
 
 export const Revive2 = component({ w: 520, flow: 'column' })({

@@ -5,7 +5,7 @@ import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { updateItemSlot } from '#ui/items/itemSlots';
 
-/** What a fight may bring. */
+/** Shows the possible rewards of a fight. */
 export function showPreview<Slot extends UIComponent>(
   list: List<Slot>,
   preview: readonly ItemCount[],

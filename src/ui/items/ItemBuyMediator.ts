@@ -16,7 +16,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Buys several of one thing in the shop. */
+/** Popup that buys several pieces of an item in the shop. */
 export class ItemBuyMediator extends screen('itemuse', 'ItemBuy', { hasMaskShape: true }) {
   private choice!: CountChoice;
   private goods!: MallGoodsCfg;
@@ -36,7 +36,7 @@ export class ItemBuyMediator extends screen('itemuse', 'ItemBuy', { hasMaskShape
     skin.m_btn_use.icon = `ui://libbasic/${currencyOf[goods.moneyType]}`;
     skin.m_txt_name.text = cfg.name;
     skin.m_txt_des.text = cfg.describe;
-    this.choice.offer(mostOf(goods), 1);
+    this.choice.offer(maxPurchase(goods), 1);
   }
 
   private buy(): void {
@@ -46,8 +46,8 @@ export class ItemBuyMediator extends screen('itemuse', 'ItemBuy', { hasMaskShape
   }
 }
 
-/** What the hero can pay for, and may still buy. */
-function mostOf(goods: MallGoodsCfg): number {
+/** Returns the number of pieces that the hero can pay for and may still buy. */
+function maxPurchase(goods: MallGoodsCfg): number {
   const { shopProxy } = upperFeatures;
   const affordable = shopProxy?.getCanBuyCount(goods) ?? 0;
   if (goods.limitType <= 0) return affordable;

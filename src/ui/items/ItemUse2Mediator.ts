@@ -20,7 +20,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const GOLD = 0xffd800;
 
-/** Asks before a box is opened that costs something. */
+/** Popup that asks before a box with a price is opened. */
 export class ItemUse2Mediator extends screen('itemuse2', 'ItemUse2', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.BAG) bag!: BagService;
   private itemId = '';

@@ -17,13 +17,13 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Uses several of one item at once. */
+/** Popup that uses several pieces of an item at once. */
 export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.BAG) bag!: BagService;
   private choice!: CountChoice;
   private itemId = '';
   private total = 0;
-  /** The next use that the server grants is that of this dialogue. */
+  /** Whether this popup has requested the next use that the server confirms. */
   private isUsing = false;
 
   override afterAllReady(): void {
@@ -38,7 +38,7 @@ export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape
     this.isUsing = false;
   }
 
-  /** The server has let the hero use something, perhaps what another screen has offered meanwhile. */
+  /** Handles the confirmation of a use, which may belong to another screen. */
   used(): void {
     if (this.isUsing) this.close();
   }
@@ -58,7 +58,7 @@ export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape
     this.choice.offer(total, total);
   }
 
-  /** Other loot leaves the choice as it is. */
+  /** Updates the maximum. Changes of other items keep the chosen number. */
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
     const total = singleton(BagProxy).getItemCountByItemID(this.itemId);

@@ -18,14 +18,14 @@ import type { EquipService } from '../equip/EquipService';
 import { updateItemSlot } from './itemSlots';
 
 const SECOND = 1000;
-/** Seconds until something is used by itself. */
-const PATIENCE = 10;
+/** Seconds until an item is used automatically. */
+const AUTO_USE_SECONDS = 10;
 const NEXT_MS = 500;
 const LONGEST_NAME = 6;
-/** They end with a popup of their own. It waits for the way back. */
+/** Types of maps with fights that end with a popup of their own. Offers wait until the hero is back. */
 const FIGHTS = Object.values(MapType).filter((type) => type > MapType.FIELD);
 
-/** Offers to wear or to use what has just reached the bag, one thing after another. */
+/** Offer to wear or use a new item, one after the other. */
 export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
   includeOut: FIGHTS,
 }) {
@@ -39,7 +39,7 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     this.skin.m_btnClose.onClick(this.goOn, this);
   }
 
-  /** New data after a reconnect leave on show what shows already. */
+  /** Shows the next offer. One that is visible stays after a reconnect. */
   override awake(): void {
     this.item ??= this.next();
     if (!this.item) {
@@ -51,16 +51,16 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     else if (this.item.cfg.type === UseKind.CHOSEN) this.skin.m_btnUse.title = '使用';
     else this.startCountdown();
     this.show(this.item);
-    this.tellOffer(true);
+    this.announceOffer(true);
   }
 
-  /** What the player has not answered is offered again on the next field. */
+  /** Keeps unanswered items, which are offered again on the next field. */
   override sleep(): void {
     this.stopCountdown();
     if (!this.item) return;
     singleton(BagProxy).showItemTipsList.unshift(this.item.guid!);
     this.item = undefined;
-    this.tellOffer(false);
+    this.announceOffer(false);
   }
 
   private next(): ItemVO | undefined {
@@ -75,7 +75,7 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     this.skin.m_txtName.text = item.cfg.name.slice(0, LONGEST_NAME);
   }
 
-  // ---- the answer
+  // ---- answer
 
   private accept(): void {
     const { guid, cfg, count } = this.item!;
@@ -84,29 +84,29 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     this.goOn();
   }
 
-  /** What waits is offered a little later. */
+  /** Shows the next offer after a short pause. */
   private goOn(): void {
     this.item = undefined;
     this.close();
     Global.callLater(this.offerNext, NEXT_MS, this);
   }
 
-  /** On the way to a fight the next one stays in the queue. */
+  /** Shows the next offer. On the way to a fight it stays in the queue. */
   private offerNext(): void {
     singleton(BagProxy).checkHasUseItem();
-    if (!this.item) this.tellOffer(false);
+    if (!this.item) this.announceOffer(false);
   }
 
-  /** Other hints make room meanwhile. */
-  private tellOffer(isOffering: boolean): void {
+  /** Tells other hints to make room while an offer is visible. */
+  private announceOffer(isOffering: boolean): void {
     singleton(BagProxy).isOffering = isOffering;
     dispatch(Events.ITEM_OFFER_CHANGED);
   }
 
-  // ---- the countdown
+  // ---- countdown
 
   private startCountdown(): void {
-    this.secondsLeft = PATIENCE;
+    this.secondsLeft = AUTO_USE_SECONDS;
     this.showTime();
     timerUtil.add(SECOND, this.tick, this);
   }
@@ -125,7 +125,7 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     this.skin.m_btnUse.title = `使用(${this.secondsLeft})`;
   }
 
-  // ---- what happens meanwhile
+  // ---- changes from outside
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {

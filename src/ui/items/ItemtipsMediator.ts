@@ -34,17 +34,17 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Goods whose description names their amount. */
-const TELLS_COUNT = 7;
+/** Type of items whose description contains their number. */
+const COUNT_IN_TEXT = 7;
 
-/** What an item is, and what can be done with it. Any tap closes it. */
+/** Popup with the description of an item and its actions. Any tap closes it. */
 export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
   hasMaskShape: true,
   maskAplha: 0,
 }) {
   @d_dependProxy(ServiceId.BAG) bag!: BagService;
   @d_dependProxy(ServiceId.EQUIP) equip!: EquipService;
-  /** Absent when only a template shows. */
+  /** The item; undefined if the popup shows only a template. */
   private item: ItemVO | undefined;
   private mapId = 0;
   private isFromBag = false;
@@ -72,7 +72,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     m_btnHuishou.onClick(this.zhuangbeiHuishou, this);
   }
 
-  /** The tap that opens the tips is still on its way. */
+  /** Opens the popup. The tap that has caused this is still being handled and must not close it. */
   override awake(): void {
     this.mapId = Core.mapId;
     ticker.callAtFrameEnd(this.watchTaps, this);
@@ -87,7 +87,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     this.item = undefined;
   }
 
-  // ---- what it is
+  // ---- description
 
   updateItemInfo(item: ItemVO, fromBag = false, showBtn = false, showWay = false): void {
     this.updateItemInfo2(item.cfg, item.count, item);
@@ -109,7 +109,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     skin.m_zdl.m_txtZdl.text = formatCNNumber(power ?? 0);
     updateItemSlot2(cfg, skin.m_item, 0, { tips: false });
     skin.m_descList.count = blocks.length;
-    const isCounted = cfg.itemType === TELLS_COUNT;
+    const isCounted = cfg.itemType === COUNT_IN_TEXT;
     skin.m_desc.m_txtDesc.text = isCounted
       ? cfg.describe.replace('{0}', String(count))
       : cfg.describe;
@@ -127,7 +127,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     this.skin.m_tujing.m_wayList.count = this.ways.length;
   }
 
-  // ---- what can be done with it
+  // ---- actions
 
   private showActions(item: ItemVO, showBtn: boolean): void {
     const { m_btnUse, m_btnTihuan, m_btnHuishou, m_zdlUp } = this.skin;
@@ -164,7 +164,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     this.close();
   }
 
-  // ---- what happens meanwhile
+  // ---- changes from outside
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
@@ -173,7 +173,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     if (singleton(BagProxy).getItemVOsByItemID(item.cfg.id).length === 0) this.close();
   }
 
-  /** After a lost connection the hero enters the map on which it was. */
+  /** Closes the popup on another map. After a reconnect the hero enters the same map again, which keeps it open. */
   @d_interest(Events.MAP_ENTERED)
   protected mapEntered(): void {
     if (Core.mapId !== this.mapId) this.close();

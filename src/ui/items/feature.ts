@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Feature } from '#ui/Feature';
 
-/** What an item is, and all that can be done with it. */
+/** Descriptions of items, and the dialogues that use, buy and find them. */
 export const items: Feature = {
   screens: {
     [ScreenId.ITEMTIPS]: 'ItemtipsMediator',

@@ -15,10 +15,10 @@ import { iconOf } from './itemSlots';
 
 const SIZE = 72;
 const SHRUNK = 0.5;
-/** The button nods when something falls into it. */
-const NOD = 1.18;
+/** Largest scale of a button when an item falls into it. */
+const PULSE_SCALE = 1.18;
 const NOD_MS = 90;
-/** Money bursts into so many pieces, which fly one after another. */
+/** Number of pieces into which money bursts. They fly one after another. */
 const PIECES = 7;
 const PIECE_SIZE = 0.7;
 const BURST = 58;
@@ -27,7 +27,7 @@ const STEP_MS = 45;
 
 const spare: Loader[] = [];
 
-/** An item flies from its slot to the button of the bag, where the player will find it, and money to where it is counted. */
+/** Moves an item from its slot to the bag's button, and money to its counter. */
 export function flyHome({ cfg }: ItemVO, slot: UIObject): void {
   const isMoney = cfg.itemType === BagType.PROPS && cfg.type <= UseKind.POINTS;
   const target = isMoney ? counterOf(String(cfg.id)) : bagButton();
@@ -64,7 +64,7 @@ function flyInto(picture: Loader, target: UIObject): void {
     picture.display.removedFromParent();
     picture.url = '';
     spare.push(picture);
-    nod(target);
+    pulse(target);
   });
 }
 
@@ -76,11 +76,11 @@ function newPicture(): Loader {
   return picture;
 }
 
-/** About its middle, whatever the corner is from which it grows. */
-function nod(button: UIObject): void {
+/** Enlarges a button for a moment. It grows from its centre, whatever its origin is. */
+function pulse(button: UIObject): void {
   button.pivot = [0.5, 0.5];
   Global.removeTweens(button);
   Global.getTween(button)
-    .to({ scaleX: NOD, scaleY: NOD }, NOD_MS)
+    .to({ scaleX: PULSE_SCALE, scaleY: PULSE_SCALE }, NOD_MS)
     .to({ scaleX: 1, scaleY: 1 }, NOD_MS);
 }

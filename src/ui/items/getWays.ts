@@ -5,7 +5,7 @@ import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import { getResUrl } from '#tables/getResUrl';
 import { eventData } from '../main/eventIcons';
 
-/** Where an item is to be had: a picture with a title, and the screen behind it. */
+/** A way to get an item: a picture with a title, and the screen to open. */
 export interface GetWay {
   icon: string;
   title: string;
@@ -14,7 +14,7 @@ export interface GetWay {
   page: number | undefined;
 }
 
-/** Reads a column such as "boss:首领:319:setTab:1|shop:商店:303". */
+/** Parses a column such as "boss:首领:319:setTab:1|shop:商店:303". */
 export function readWays(text: string): GetWay[] {
   if (!text) return [];
   return text.split('|').map((entry) => {
@@ -31,7 +31,7 @@ export function readWays(text: string): GetWay[] {
 
 const NOT_ON = 2616;
 
-/** False when the screen is still locked, or its event not on; the player has been told then. */
+/** Opens a screen. Returns false if it is locked or its event is not running, and tells the player. */
 export function openWay({ screen, method, page }: GetWay): boolean {
   const hasData = eventData.get(screen) ?? (() => true);
   if (upperLayers.checkModuleOpenByPanelID(screen, page) && !hasData()) {

@@ -6,7 +6,7 @@ import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { upperFeatures } from '#world/upperFeatures';
 import { EquipProxy } from '../equip/EquipProxy';
 
-/** Whether the hero becomes stronger by wearing it now: it gets the green arrow. */
+/** Returns whether the hero becomes stronger by wearing the item now. Such items have a green arrow. */
 export function isUpgrade(item: ItemVO): boolean {
   if (item instanceof GodRuneVO) return upperFeatures.godRuneModel?.isShowZdlUp(item) ?? false;
   if (!(item instanceof EquVO)) return false;

@@ -11,23 +11,23 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { GodRuneCfg } from '#tables/rune/GodRuneCfg';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 
-/** Attributes under a title, a line each. */
+/** A title with attributes, one a line. */
 interface Block {
   title: string;
   lines: string[];
 }
 
-/** What the tips tell of an item besides its name. */
+/** Contents of an item's description besides its name. */
 export interface ItemFacts {
   level: string;
   blocks: Block[];
-  /** The combat power that it gives; absent for what is not worn. */
+  /** Combat power; undefined for items that are not worn. */
   power?: number;
 }
 
 const GAP = '    ';
 
-/** A rune tells of its own levels; without one it is a new one. */
+/** Returns the contents of an item's description. Without an item, a rune is described at its first level. */
 export function factsOf(cfg: ItemCfg, item?: ItemVO): ItemFacts {
   if (cfg instanceof GodRuneCfg) {
     return factsOfRune(item instanceof GodRuneVO ? item : new GodRuneVO(cfg));

@@ -47,7 +47,7 @@ const item = (id: string, count = 1) => singleton(GoodsConfigParse).getItemVOByA
 const row = (id: string) => item(id).cfg;
 const effects = () => [...AniRender.runningAnis].map(([guid, { aniInfo }]) => [guid, aniInfo.key]);
 
-/** What a tap on the slot tells of. */
+/** Taps the slot. Returns the arguments with which the description opens. */
 function tap(): unknown[] | undefined {
   const opened = vi.spyOn(tips, 'openItemTips').mockImplementation(() => {});
   finger.tap(slot.m_icon);
@@ -90,13 +90,13 @@ it.each<[string, () => void, object]>([
 it.each([
   [3, '3/5', 0xff0000],
   [5, '5/5', 0x00ff33],
-])('of a cost of 5 the hero has %i', (owned, text, colour) => {
+])('shows for a price of 5 and %i owned pieces %s', (owned, text, colour) => {
   updateNeedSlot(item('10002', 5), slot, owned);
   expect([slot.m_txt_count.text, slot.m_txt_count.color]).toEqual([text, colour]);
   expect(tap()).toEqual([item('10002', 5), { showBtn: true, showWay: true }]);
 });
 
-it('light runs round what is rare, and goes on when the slot gets something as rare', () => {
+it('runs a light round rare items and keeps it for another item of the same rarity', () => {
   updateItemSlot(item('10004'), slot);
   const running = effects();
   expect(running).toEqual([[expect.any(Number), 'rareitem5']]);
@@ -108,7 +108,7 @@ it('light runs round what is rare, and goes on when the slot gets something as r
   expect(effects()).toEqual([]);
 });
 
-it('a slot that is filled off the stage has its light when it comes there, not before', () => {
+it('starts the light of a slot that was filled outside the stage when it returns', () => {
   slot.display.removedFromParent();
   updateItemSlot(item('10004'), slot);
   expect(effects()).toEqual([]);
@@ -116,7 +116,7 @@ it('a slot that is filled off the stage has its light when it comes there, not b
   expect(effects()).toEqual([[expect.any(Number), 'rareitem5']]);
 });
 
-it('a tap tells of the item itself, or of its template with the count', () => {
+it('opens the description of the item itself, or of its template with the count', () => {
   const rare = item('10004', 2);
   updateItemSlot(rare, slot);
   expect(tap()).toEqual([rare, { count: 2, showBtn: true }]);
@@ -128,7 +128,7 @@ it('a tap tells of the item itself, or of its template with the count', () => {
   expect(tap()).toBeUndefined();
 });
 
-it('a slot that comes back to the stage still tells of what it shows', () => {
+it('still opens the description of its item after it has returned to the stage', () => {
   const rare = item('10004');
   updateItemSlot(rare, slot);
   slot.display.removedFromParent();

@@ -21,23 +21,23 @@ import { openItemTips, type TipsOptions } from './openItemTips';
  */
 
 export interface SlotOptions extends Pick<TipsOptions, 'showBtn'> {
-  /** A tap opens the item's tips. */
+  /** Whether a tap opens the item's description. */
   tips?: boolean;
-  /** Light runs round what is rare. */
+  /** Whether a light runs round rare items. */
   effect?: boolean;
 }
 
 interface Content {
   itemData?: ItemVO | ItemCfg | undefined;
   tips?: TipsOptions;
-  /** The light that runs round the frame: which, and its effect's guid while it does. */
+  /** Name of the light round the frame, and the id of its effect while it runs. */
   light?: string | undefined;
   itemEff?: number | undefined;
 }
 
 const SQUARE = { frame: 'itembg', effect: 'rareitem' };
 const ROUND = { frame: 'itemRoundbg', effect: 'rarecircle' };
-/** The size of frames for which the lights are painted. */
+/** Size of the frames for which the lights are drawn. */
 const FRAME_SIZE = 88;
 const RARE = 4;
 const ENOUGH = 0x00ff33;
@@ -45,7 +45,7 @@ const TOO_FEW = 0xff0000;
 
 const contents = new WeakMap<UIComponent, Content>();
 
-/** Some of an item, or an empty slot. */
+/** Shows an item with its count, or an empty slot. */
 export function updateItemSlot(
   item: ItemVO | undefined,
   slot: UIComponent,
@@ -55,7 +55,7 @@ export function updateItemSlot(
   updateItemSlot2(item?.cfg, slot, item?.count, options);
 }
 
-/** A template, or an empty slot. */
+/** Shows a template with a count, or an empty slot. */
 export function updateItemSlot2(
   row: ItemCfg | undefined,
   slot: UIComponent,
@@ -75,7 +75,7 @@ export function updateRoundSlot(
   updateSlot(rowOf(item), slot, count, ROUND, options);
 }
 
-/** A cost, and how much of it the hero has. */
+/** Shows a price with the number that the hero owns. */
 export function updateNeedSlot(
   cost: ItemVO,
   slot: UIComponent,
@@ -107,7 +107,7 @@ export function updateItemSlot30(item: ItemVO, slot: UIComponent, tips = true): 
   takeTaps(slot, tips);
 }
 
-/** A reward to look at. */
+/** Shows a reward, with a description but without actions. */
 export function updateRewardSlot(item: ItemVO | undefined, slot: UIComponent): void {
   const parts = partsOf(slot);
   const { txtCount, txtZhuansheng } = parts;
@@ -136,13 +136,13 @@ function updateSlot(
   showEffect(slot, isRare && effect ? shape.effect + row.rareLevel : undefined);
   const content = contentOf(slot);
   const shown = content.itemData;
-  // An item tells more than its template.
+  // An item is kept, because its description contains more than that of its template.
   const keepsItem = shown instanceof ItemVO && shown.cfg === row;
   Object.assign(content, { itemData: keepsItem ? shown : row, tips: { count, showBtn } });
   takeTaps(slot, tips);
 }
 
-// ---- parts
+// ---- parts of a slot
 
 type SlotParts = ReturnType<typeof partsOf>;
 
@@ -163,20 +163,20 @@ function showPicture(
   { itemBg, icon }: SlotParts,
   frame = SQUARE.frame,
 ): void {
-  // Rarity 0 looks like 1.
+  // Rarity 0 uses the frame of rarity 1.
   if (itemBg) itemBg.url = `ui://lib/${frame}${row?.rareLevel || 1}`;
   if (!icon) return;
   icon.visible = row !== undefined;
   if (row) icon.url = iconOf(row);
 }
 
-/** The address of an item's picture. */
+/** Returns the path of an item's picture. */
 export function iconOf({ isSyncLoad, url }: ItemCfg): string {
   if (!isSyncLoad) return getResUrl(appendItemUrl(url));
   return `ui://${url.includes('/') ? '' : 'lib/'}${url}`;
 }
 
-/** Equipment and runes never come in numbers. */
+/** Shows the count, which equipment and runes do not have. */
 function showCount(row: ItemCfg | undefined, { txtCount }: SlotParts, count = 0): void {
   if (!txtCount) return;
   const isSingle = row instanceof EquipmentCfg || row instanceof GodRuneCfg;
@@ -185,8 +185,8 @@ function showCount(row: ItemCfg | undefined, { txtCount }: SlotParts, count = 0)
 }
 
 /**
- * One that runs already goes on, so that lists can be filled again while they scroll. Each time the slot comes onto the
- * stage a new one begins: the last has ended with the way out, and one off the stage would never end.
+ * Shows the light round a slot. A running one is kept, so that lists can be refilled while they scroll. Each time the
+ * slot enters the stage a new light starts, because the last one ended when the slot was removed.
  */
 function showEffect(slot: UIComponent, key: string | undefined): void {
   const content = contentOf(slot);
@@ -224,7 +224,7 @@ function showTips(this: UIComponent): void {
   if (itemData) openItemTips(itemData, tips);
 }
 
-// ---- what a slot holds
+// ---- contents of a slot
 
 function contentOf(slot: UIComponent): Content {
   let content = contents.get(slot);

@@ -1,4 +1,4 @@
-// Package "itemgetway": where something is to be had
+// Package "itemgetway": ways to get an item
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, icon, list, loader, row, shape } from '#engine/ui/layout';
 import { disc } from '#layouts/kit';

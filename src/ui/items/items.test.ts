@@ -49,13 +49,13 @@ const PAID_BOX = '10030';
 const SWORD = '20101';
 const BETTER = '20102';
 const OF_OTHERS = '20103';
-/** So long after a tap another one is meant for what shows now. */
+/** Milliseconds after which a second tap counts as a new one. */
 const SECOND_TAP = 600;
 
 let bag: BagProxy;
 
 beforeEach(() => {
-  // The last tap of an earlier test is long ago.
+  // Waits until the last tap of an earlier test is long enough ago.
   stepFrames(SECOND_TAP);
   fillTables((rows) => {
     rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击', parameter: 1, combatPower: 2 });
@@ -92,15 +92,15 @@ describe('the tips', () => {
   const open = () => openScreen<ItemtipsMediator>(ids.tips);
 
   it.each([
-    ['gear that is better', BETTER, true, ['穿戴', '回收', 'up']],
-    ['gear that is not', SWORD, true, ['穿戴', '回收']],
-    ['gear of others', OF_OTHERS, true, ['回收']],
-    ['gear of a reward', BETTER, false, []],
+    ['better equipment', BETTER, true, ['穿戴', '回收', 'up']],
+    ['worse equipment', SWORD, true, ['穿戴', '回收']],
+    ['equipment of another class', OF_OTHERS, true, ['回收']],
+    ['equipment in a reward', BETTER, false, []],
     ['a potion', POTION, true, ['使用']],
-    ['a potion of a reward', POTION, false, []],
+    ['a potion in a reward', POTION, false, []],
     ['a box with a price', PAID_BOX, false, ['使用']],
     ['material', ORE, true, []],
-  ])('offer what can be done with %s', async (_, id, fromBag, expected) => {
+  ])('offer the actions for %s', async (_, id, fromBag, expected) => {
     singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 1 });
     const tips = await open();
     tips.updateItemInfo(have(id), fromBag, true);
@@ -110,7 +110,7 @@ describe('the tips', () => {
     expect([...buttons.map(({ title }) => title), ...arrow]).toEqual(expected);
   });
 
-  it('tell attributes and power', async () => {
+  it('show attributes and combat power', async () => {
     const tips = await open();
     tips.updateItemInfo(have(BETTER));
     const [block] = tips.skin.m_descList.children;
@@ -118,7 +118,7 @@ describe('the tips', () => {
     expect(tips.skin.m_zdl.m_txtZdl.text).toBe('40');
   });
 
-  it('close with the last item of their kind, and only those from the bag', async () => {
+  it('close with the last item of their kind, but only if it was opened from the bag', async () => {
     const tips = await open();
     const potion = have(POTION);
     tips.updateItemInfo(potion, true);
@@ -132,7 +132,7 @@ describe('the tips', () => {
     expect(isShown(ids.tips)).toBe(true);
   });
 
-  it('stay when the hero comes back to its map, and close on another', async () => {
+  it('stay open when the hero returns to the same map, and close on another one', async () => {
     const tips = await open();
     tips.updateItemInfo(have(ORE));
     dispatch(Events.MAP_ENTERED);
@@ -142,7 +142,7 @@ describe('the tips', () => {
     expect(isShown(ids.tips)).toBe(false);
   });
 
-  it('close with a tap anywhere, but not with the one that has opened them', async () => {
+  it('close with any tap except the one that has opened them', async () => {
     const tips = await open();
     for (let time = 0; time < 2; time++) {
       toggle(ids.tips, 1);
@@ -174,7 +174,7 @@ describe('the tips', () => {
     expect(get()).toEqual(expected);
   });
 
-  it('a box for which there is no room asks to smelt', async () => {
+  it('offers to smelt when there is no room for the contents of a box', async () => {
     const ask = vi.spyOn(alerts, 'showAlert').mockImplementation(() => {});
     const tips = await open();
     for (let piece = 0; piece < 11; piece++) have(SWORD);
@@ -184,7 +184,7 @@ describe('the tips', () => {
   });
 });
 
-it('a box with a price names it, and takes no second tap on what has opened it', async () => {
+it('names the price of a box and ignores the tap that has opened the question', async () => {
   const dialogue = await openScreen<ItemUse2Mediator>(ids.paid);
   dialogue.use(have(PAID_BOX));
   expect(dialogue.skin.m_txt2.text).toBe('是否消耗[color=#ffd800]100元宝[/color]开启一个锦盒');
@@ -194,7 +194,7 @@ it('a box with a price names it, and takes no second tap on what has opened it',
   expect(sent).toEqual([[1080, { itemId: PAID_BOX, count: 1 }]]);
 });
 
-it('of a stack the player uses as many as chosen, whatever else arrives', async () => {
+it('uses the chosen number of pieces, whatever else arrives', async () => {
   const dialogue = await openScreen<ItemUseMediator>(ids.use);
   const { m_txt_count, m_btn_mul, m_btn_add, m_btn_use, m_slider } = dialogue.skin;
   const potions = have(POTION, 3);
@@ -213,7 +213,7 @@ it('of a stack the player uses as many as chosen, whatever else arrives', async 
   expect(isShown(ids.use)).toBe(false);
 });
 
-it('the choice ends when its own use is granted, not that of what else is new', async () => {
+it('closes when its own use is confirmed, not that of another item', async () => {
   const dialogue = await openScreen<ItemUseMediator>(ids.use);
   have(POTION, 3);
   dialogue.use(POTION);
@@ -229,9 +229,9 @@ it('the choice ends when its own use is granted, not that of what else is new', 
 });
 
 it.each([
-  ['money', 0, 10],
-  ['the limit', 1, 2],
-])('buying stops at %s', async (_, limitType, most) => {
+  ['the number that the hero can pay for', 0, 10],
+  ['the number that is allowed', 1, 2],
+])('limits purchases to %s', async (_, limitType, most) => {
   upperFeatures.shopProxy = { shopLimitData: { 7: { buyCount: 3 } }, getCanBuyCount: () => 10 };
   const dialogue = await openScreen<ItemBuyMediator>(ids.buy);
   dialogue.use({ id: 7, itemId: ORE, limitType, limitNum: 5 } as any);
@@ -239,7 +239,7 @@ it.each([
   upperFeatures.shopProxy = undefined;
 });
 
-it('a way to an event that is not on says so, and leads nowhere', () => {
+it('opens nothing for an event that is not running, and says so', () => {
   const tell = vi.spyOn(tips, 'showClientTips').mockReturnValue();
   const [way] = readWays('boss:首领:319');
   eventData.set(319, () => false);
@@ -250,14 +250,14 @@ it('a way to an event that is not on says so, and leads nowhere', () => {
   tell.mockRestore();
 });
 
-describe('what is new', () => {
+describe('new items', () => {
   const news = () => facade.getMediatorSync<ItemUseTipMediator>(ids.news)!.skin;
   async function offer(...found: string[]) {
     await openScreen(ids.news);
     bag.checkHasUseItem(found.map((id) => have(id, 2)));
   }
 
-  it('is used by itself after a while, all of it', async () => {
+  it('are used automatically after a while, all at once', async () => {
     await offer(POTION);
     stepFrames(3500);
     expect(news().m_btnUse.title).toBe('使用(7)');
@@ -269,7 +269,7 @@ describe('what is new', () => {
     expect(isShown(ids.news)).toBe(false);
   });
 
-  it('waits for the player when it is worn or chosen, one after the other', async () => {
+  it('wait for the player if they are worn or need a choice, one after the other', async () => {
     await offer(BETTER, CHOSEN);
     stepFrames(20_000);
     expect([news().m_txtName.text, news().m_btnUse.title]).toEqual(['紫霄剑', '穿戴']);
@@ -279,7 +279,7 @@ describe('what is new', () => {
     expect([news().m_txtName.text, news().m_btnUse.title]).toEqual(['卷轴', '使用']);
   });
 
-  it('lets other hints come back when the next piece has to wait for the end of a fight', async () => {
+  it('let other hints return when the next item has to wait for the end of a fight', async () => {
     await offer(BETTER, CHOSEN);
     expect(bag.isOffering).toBe(true);
     tap(news().m_btnUse);
@@ -289,7 +289,7 @@ describe('what is new', () => {
     goTo(MapType.FIELD);
   });
 
-  it('goes when the hero wears something as good', async () => {
+  it('disappear when the hero wears an equally good piece', async () => {
     await offer(SWORD);
     singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 2 });
     dispatch(Events.EQUIPS_CHANGED);

@@ -1,4 +1,4 @@
-// Package "itemtip": what an item is. As high as what there is to say of it.
+// Package "itemtip": description of an item. The popup is as high as its text.
 import lotus from '@iconify-icons/game-icons/lotus-flower';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import star from '@iconify-icons/game-icons/round-star';
@@ -9,7 +9,7 @@ import { body, bright, c, GoldButton, g, heading, JadeButton, power, RedButton, 
 // ---- heads by rarity
 const STAR = 46;
 const RARE = 5;
-/** As many stars as the rarity has stand on the upper edge; what is rarest lies before rays. */
+/** Stars on the upper edge show the rarity. The rarest items have rays behind them. */
 const head = (rank: keyof typeof rarity) =>
   component({ w: 540, h: 168 })({
     cloth: shape({ cover: true, fill: rarity[rank], radius: 17 }),
@@ -31,7 +31,7 @@ export const itemtipsBg5 = head(5);
 export const itemtipsBg6 = head(6);
 export const itemtipsBg7 = head(7);
 
-// ---- what it gives
+// ---- attributes
 export const ItemTipZdl = component({ h: 48, flow: 'row', gap: 8, pad: [0, 18, 0, 10] })({
   pill: shape({ cover: true, fill: c.ink, radius: 24, alpha: 0.55 }),
   word: power('z'),
@@ -47,7 +47,7 @@ export const ItemTipText = component({ w: 480 })({
   m_txtDesc: small('物品说明', { x: 0, y: 0, w: 480, wrap: true, size: 22, leading: 6, markup: true }),
 });
 
-// ---- where to get it
+// ---- ways to get the item
 export const Wayitem = button({ w: 112, h: 116 })({
   disc: shape({ center: 'x', y: 0, w: 80, h: 80, ...disc }),
   m_icon: loader({ center: 'x', y: 10, w: 60, h: 60 }),

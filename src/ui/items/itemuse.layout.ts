@@ -1,4 +1,4 @@
-// Package "itemuse": how many of something to use, or to buy
+// Package "itemuse": choice of a number of pieces to use or to buy
 import { button, component, group, row, shape } from '#engine/ui/layout';
 import { PriceButton } from '#layouts/kit';
 import { body, CloseButton, c, GoldButton, g, heading, NumberSlider, PopupBg, power, Slot, small, title } from '#layouts/lib';

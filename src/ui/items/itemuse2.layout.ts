@@ -1,10 +1,10 @@
-// Package "itemuse2": whether to pay for opening a box
+// Package "itemuse2": question before a box with a price is opened
 import { column, component, group, loader, row } from '#engine/ui/layout';
 import { Glass } from '#layouts/kit';
 import { bright, GoldButton, JadeButton, Slot } from '#layouts/lib';
 import { ground } from './itemtip.layout';
 
-/** The tips may not be loaded. */
+/** Copies of parts of the description popup, which may not be loaded. */
 export {
   itemtipsBg1,
   itemtipsBg2,
@@ -24,7 +24,7 @@ export const ItemUse2 = component({ w: 548, flow: 'column', opaque: true })({
     m_txt1: bright('', { x: 164, y: 96, w: 350, size: 22 }),
   }),
   content: column({ w: 'full', pad: [34, 34, 36, 34], gap: 36 })({
-    // The price is yellow.
+    // Code colours the price yellow, which needs a dark background.
     question: column({ w: 'full', pad: [20, 16] })({
       pane: Glass({ cover: true }),
       m_txt2: bright('', { w: 'full', wrap: true, markup: true, textAlign: 'center', size: 26 }),

@@ -4,17 +4,17 @@ import type { ItemCfg } from '#tables/items/ItemCfg';
 import { ItemVO } from '#tables/items/ItemVO';
 
 export interface TipsOptions {
-  /** For a template, of which there is no count. */
+  /** Number of pieces, for a template. */
   count?: number;
-  /** The item lies in the hero's bag. */
+  /** Whether the item is in the hero's bag. */
   fromBag?: boolean;
-  /** Offers what can be done with the item. */
+  /** Whether the popup offers actions. */
   showBtn?: boolean;
-  /** Tells where to get more of it. */
+  /** Whether the popup shows ways to get more pieces. */
   showWay?: boolean;
 }
 
-/** Tells the player what an item is. */
+/** Opens the description of an item. */
 export function openItemTips(item: ItemVO | ItemCfg, options: TipsOptions = {}): void {
   const { count = 0, fromBag = false, showBtn = false, showWay = false } = options;
   if (item instanceof ItemVO) {

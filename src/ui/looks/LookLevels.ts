@@ -7,33 +7,33 @@ import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 
-/** The row of something that the hero acquires, shows and advances. */
+/** Row of a look, which the hero acquires, wears and upgrades. */
 export interface LookRow extends Advancing {
   readonly id: number;
   readonly name: string;
-  /** The highest advance level. */
+  /** Highest upgrade level. */
   readonly limit: number;
 }
 
-/** The pills that a look eats. Beside these columns, the row has what each pill gives. */
+/** Row of the pills for a look. Its other columns are the gains of each pill. */
 export interface PillRow {
-  /** That of the look. */
+  /** Id of the look. */
   readonly id: number;
   readonly item: ItemCount;
-  /** From this advance level on, so many pills. */
+  /** Pairs of an upgrade level and the number of pills allowed from it on. */
   readonly limit: readonly Pair[];
 }
 
-/** How far the hero's looks of a kind are advanced, and what can be done for them. */
+/** State of the hero's looks of one kind: upgrades and pills. */
 export class LookLevels {
-  /** The advance level of each look that the hero owns. */
+  /** Upgrade levels of the owned looks, by id. */
   readonly fashionInfo: Partial<Record<number, number>> = {};
-  /** How many pills each has eaten. */
+  /** Number of used pills, by look id. */
   readonly danInfo: Partial<Record<number, number>> = {};
-  /** The server has told of them. */
+  /** Whether the server has sent the looks. */
   isGetData = false;
 
-  /** Looks without pills have none. */
+  /** Returns the pills of a look. Kinds of looks without pills return undefined. */
   getPills(_id: number): PillRow | undefined {
     return undefined;
   }
@@ -52,7 +52,7 @@ export class LookLevels {
     return (this.fashionInfo[id] ?? 0) >= limit;
   }
 
-  // ---- what the bag pays for
+  // ---- affordable upgrades
 
   canActivate(look: LookRow): boolean {
     return !this.isOwned(look) && purse.canPay(look.getUpgradeItems(0));
@@ -69,7 +69,7 @@ export class LookLevels {
     return purse.canPay([pills.item[0], 1]) && this.getMaxDanLimit(pills) > (this.danInfo[id] ?? 0);
   }
 
-  /** Whether there is something to do for one of them. */
+  /** Returns whether one of the looks can be unlocked, upgraded or fed. */
   protected hasBadge(looks: readonly LookRow[]): boolean {
     return this.checkActivation(looks) || this.checkAdvancing(looks) || this.checkPillsOf(looks);
   }
@@ -88,19 +88,19 @@ export class LookLevels {
 
   // ---- pills
 
-  /** How many pills it may eat at its present level. */
+  /** Returns the number of pills allowed at the present level. */
   getMaxDanLimit({ id, limit }: PillRow): number {
     return mostPillsAt(this.fashionInfo[id] ?? 0, limit);
   }
 
-  /** The advance level at which it may eat more; none before the first of them, and after the last. */
+  /** Returns the upgrade level at which more pills are allowed; undefined without pills and after the last one. */
   getNextDanLimit({ id, limit }: PillRow): number | undefined {
     return nextLimitAfter(this.fashionInfo[id] ?? 0, limit);
   }
 
-  // ---- gains
+  // ---- attributes
 
-  /** What a look gives at its level, with its pills; what it would give while the hero lacks it. */
+  /** Returns the attributes that a look gives with its level and pills, or would give if the hero owned it. */
   getAttributes(look: LookRow): Property {
     const gains: Property = {};
     const roles = singleton(RoleDB);

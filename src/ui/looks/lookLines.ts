@@ -1,30 +1,30 @@
 import type { ImageUnit } from '#world/units/ImageUnit';
 import type { LookLevels, LookRow } from './LookLevels';
 
-/** What the dialogs that advance looks and feed them pills have to know of one kind of looks. */
+/** Description of a kind of looks, for the dialogues that upgrade them and feed them pills. */
 export interface LookLine {
-  /** The class of its rows, by which a dialog finds the line. */
+  /** Class of the table rows, by which a dialogue finds this description. */
   readonly record: abstract new (
     ...args: any[]
   ) => LookRow;
-  /** "时装" */
+  /** Name of the kind, such as "时装". */
   readonly name: string;
   levels(): LookLevels;
-  /** How a look of this level is shown. */
+  /** Creates the figure that shows a look at a level. */
   createFigure(look: LookRow, level: number): ImageUnit;
-  /** How much larger than its pictures screens show it. */
+  /** Scale of the figure on screens. */
   scale?: number;
-  /** Asks the server for the next level. */
+  /** Requests the next upgrade from the server. */
   advance(id: number): void;
-  /** Feeds it so many pills. */
+  /** Requests the use of a number of pills. */
   feed?(id: number, count: number): void;
-  /** The number of the text that tells what advancing brings. */
+  /** Id of the text that explains upgrades. */
   help?: number;
-  /** The picture behind the figure, in "p/fashion/". */
+  /** Picture behind the figure, in "p/fashion/". */
   background?: string;
 }
 
-/** Each kind enters itself when the first connection stands. */
+/** All kinds of looks. Each feature adds its own at the first connection. */
 export const lookLines: LookLine[] = [];
 
 export const lineOf = (look: LookRow): LookLine =>

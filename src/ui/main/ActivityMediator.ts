@@ -24,12 +24,12 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const GRID = { across: 8, dx: 73, dy: 74 };
-/** So many fit beside one another without a crowd. */
-const FEW = 2;
+/** Number of icons up to which the rows cannot be folded. */
+const MAX_UNFOLDED = 2;
 
 type Icon = BarIcon<'ActivityBtn'>;
 
-/** The icons of all that is on for a time: events, gifts, rewards of the channel. */
+/** Bar with the icons of events, gifts and channel rewards. */
 export class ActivityMediator extends screen('mainui', 'Activity') {
   override neverRecycle = true;
   private bar!: IconBar<'ActivityBtn'>;
@@ -49,7 +49,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
       (isFolded) => {
         m_list.visible = !isFolded;
       },
-      FEW,
+      MAX_UNFOLDED,
     );
     this.bar.layOut();
     this.askChannel();
@@ -61,7 +61,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     this.giveWay();
   }
 
-  /** In a fight its way out stands here. The icons go on hearing what changes. */
+  /** Hides the icons in fights, where the leave button takes their place. They are still updated. */
   @d_interest(Events.MAP_ENTERED)
   protected giveWay(): void {
     this.view.visible = (MapManager.mapType ?? 0) <= MapType.FIELD;
@@ -72,9 +72,9 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     toggle(Number(row.panel));
   }
 
-  // ---- which icons show
+  // ---- visible icons
 
-  /** Hears the events of all icons. */
+  /** Updates the icons that depend on an event. */
   eventChanged({ type }: GameEvent): void {
     for (const icon of eventIcons) if (icon.events.includes(Number(type))) this.refresh(icon);
   }
@@ -89,7 +89,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     if (!icon) return;
     const hasData = Boolean((rule.hasData ?? eventData.get(screen))?.());
     const isUnlocked = rule.ignoresLock || upperLayers.checkModuleOpenByPanelID(screen);
-    // What unlocks later shows only then, and only if there is something in it.
+    // An icon that unlocks later appears only then, and only if its event has something to show.
     icon.state.serviceData = hasData;
     if (!hasData && (isUnlocked || !rule.unlockFirst)) this.hide(icon, !rule.staysReady);
     else if (!isUnlocked) this.hide(icon, false);
@@ -106,7 +106,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     this.moduleHelp!.openModule(row.icon);
   }
 
-  /** The value packs say how long they are still to be had, whether their news or the hero's way has opened them. */
+  /** Starts the countdown under the value packs' icon, whether their data or the hero's progress has opened them. */
   private addClock(): void {
     const icon = this.bar.find(ScreenId.CHAOZHI_GIFT);
     if (!icon) return;
@@ -124,7 +124,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     this.countdown.startTick(end - DateUtils.serverTime);
   }
 
-  // ---- rewards of the channel
+  // ---- channel rewards
 
   private askChannel(): void {
     const { isWebKFO, isDev, isTovexgame, showFollow, showInvite } = platformFlags();
@@ -141,7 +141,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     if (showInvite) this.askReward(ScreenId.INVITE, '分享', () => other.checkShareReward?.());
   }
 
-  /** The icon waits for the answer, and goes when there is none. */
+  /** Shows the icon of a channel reward if the channel says that there is one. */
   private async askReward(screen: number, name: string, ask: () => unknown): Promise<void> {
     const icon = this.bar.find(screen);
     if (!icon) return;
@@ -154,7 +154,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     }
   }
 
-  /** The icon for players who have yet to prove who they are. */
+  /** Shows or hides the icon for players who must still prove their identity. */
   toggleShowAuthButton(show: boolean): void {
     const { isWebKFO, isDev, isTovexgame } = platformFlags();
     const icon = this.bar.find(ScreenId.AUTHENTICATE_PANEL);
@@ -168,7 +168,7 @@ for (const { events } of eventIcons) {
   for (const event of events) d_interest(event)(ActivityMediator.prototype, 'eventChanged');
 }
 
-/** Hidden until its event has something to show. */
+/** Hides an icon until its event has something to show. */
 function prepare({ row, button }: Icon): void {
   button.visible = false;
   if (row.isred) button.showRedPoint();

@@ -25,27 +25,27 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Layers come in three colours, again and again. */
+/** Number of colours of the bar's layers, which repeat. */
 const COLOURS = 3;
 const DEFAULT_LAYERS = 6;
 const BAR = { width: 289, height: 14 };
 const FURY = { width: 290, height: 7 };
-/** How much of its hit points the bar loses in a frame. */
+/** Share of its health that the bar loses in a frame. */
 const DRAIN = 0.03;
 const UNKNOWN = -1;
-/** In a war it is hit in every frame, and nobody reads numbers as fast. */
+/** Minimum milliseconds between updates of the numbers, because a boss may be hit in every frame. */
 const NUMBERS_MS = 200;
 
-/** The boss whom the hero fights: its hit points lie in layers over one another, and go layer by layer. */
+/** Panel of the boss with its health bar, whose layers are emptied one after the other. */
 export class BossFaceMediator extends screen('bossface', 'BossFace') {
   override neverRecycle = true;
   private target: number | undefined;
   private layers = DEFAULT_LAYERS;
   private curHp = 0;
   private maxHp = 0;
-  /** What the bar shows: it follows the hit points. */
+  /** Health that the bar shows. It follows the boss's health. */
   private shownHp = 0;
-  /** How many layers the bar shows. */
+  /** Number of layers that the bar shows. */
   private layersLeft = 0;
   private bars: readonly UIObject[] = [];
   private readonly clip = { x: 0, y: 0, ...BAR };
@@ -62,7 +62,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.skin.m_place.page = MapManager.rules.hasHighBossBar ? 'belowClock' : 'belowPanels';
     this.skin.m_nuqi.visible = MapManager.rules.hasFury ?? false;
     this.updateNuqi(0);
-    // Until there is a boss the face would be that of the last one.
+    // Hidden until there is a boss, because the portrait would be that of the last one.
     this.skin.visible = false;
     this.findBoss();
     tickMgr.add(this.drain, this);
@@ -74,13 +74,13 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     timerUtil.remove(NUMBERS_MS, this.showNumbers, this);
   }
 
-  /** The boss's fury, from 0 to 1. */
+  /** Shows the boss's rage, from 0 to 1. */
   updateNuqi(fury: number): void {
     const width = Math.trunc(FURY.width * fury);
     this.skin.m_nuqi.display.mask = { x: 0, y: 0, width, height: FURY.height };
   }
 
-  // ---- the boss
+  // ---- boss
 
   @d_interest(Events.MONSTERS_ENTERED)
   protected findBoss(): void {
@@ -116,7 +116,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     }
   }
 
-  /** The face may have come before its boss. */
+  /** Updates the health. The panel may have opened before its boss arrived. */
   @d_interest(Events.UNIT_HP_CHANGED)
   protected hpChanged({ data: { guid, curHp, maxHp } }: GameEvent<HpDTO>): void {
     this.findBoss();
@@ -134,7 +134,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     if (MapManager.mapType === MapType.FIELD) this.close();
   }
 
-  // ---- the bar
+  // ---- bar
 
   private showNumbers(): void {
     this.skin.m_title.text = `${this.curHp}/${this.maxHp}`;
@@ -170,7 +170,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.bars[colour]!.display.mask = this.clip;
   }
 
-  /** Puts the colour of the top layer on top, and under it the one that comes next. */
+  /** Shows the colour of the top layer, and below it that of the next one. */
   private showLayersLeft(left: number): void {
     const { m_bars, m_txt_repect } = this.skin;
     const top = this.bars[(left - 1) % COLOURS]!;

@@ -38,10 +38,10 @@ const WOMAN = 1;
 const QUIET = 0.65;
 const FILL_SECONDS = 0.3;
 const CAST_LIMIT_MS = 1000;
-/** How long the opening scene waits for the player's tap. */
-const PATIENCE_MS = 10_000;
+/** Milliseconds for which the opening scene waits for the player's tap. */
+const TAP_TIMEOUT_MS = 10_000;
 
-/** The bar at the foot of the main screen: experience, the hero's own screens, and the skill it casts with its pet. */
+/** Bar at the bottom of the main screen: experience, buttons of the hero's screens, and the joint skill. */
 export class CenterMediator extends screen('mainui', 'Center') {
   override neverRecycle = true;
   private bar!: IconBar<'CenterBtn'>;
@@ -72,7 +72,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.makeHints();
   }
 
-  /** What could grow calls more quietly than what waits to be taken. */
+  /** Makes the red dots for possible growth less visible than those for rewards. */
   private softenDots(): void {
     for (const dot of this.badgeList) {
       if (dot !== this.badgeDic.m_bag) dot.scaleX = dot.scaleY = QUIET;
@@ -101,7 +101,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
 
   // ---- experience
 
-  /** A new level fills the bar before it begins anew. */
+  /** Shows the experience. A new level first fills the bar. */
   @d_interest(Events.HERO_EXP_CHANGED)
   private showExperience(): void {
     const { m_expBar } = this.skin;
@@ -145,7 +145,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
     );
   }
 
-  /** Where the bubble stands, in the middle over the bag's button. */
+  /** Returns the position of the speech bubble, centred above the bag's button. */
   private bagX(): number {
     const { m_list, m_yijianronglian } = this.skin;
     const bag = this.bar.find(ScreenId.BAG)?.button;
@@ -157,13 +157,13 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.smeltingHint.place();
   }
 
-  /** The result of a stage ends the fight, although the hero is still there. */
+  /** Removes the hint to the joint skill with the result of a stage, while the hero is still there. */
   @d_interest(Events.MODULE_CLOSED)
   protected screenClosed({ data }: GameEvent<number>): void {
     if (data !== ScreenId.CUSTOMS_RESULT) this.checkSkillHint();
   }
 
-  /** Some stages are the place to try the joint skill, while nothing lies over the fight. */
+  /** Shows the hint to the joint skill in stages that are meant for trying it, while no page covers the fight. */
   @d_interest(Events.MAP_ENTERED)
   @d_interest(Events.MODULE_OPENED)
   private checkSkillHint(): void {
@@ -181,13 +181,13 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.hintEffect = effect?.guid ?? 0;
   }
 
-  /** The bag is nearly full. */
+  /** Shows or hides the hint that the bag is nearly full. */
   showYijianRonglian(show: boolean): void {
     this.isTimeToSmelt = show;
     this.showSmeltingHint();
   }
 
-  /** Just after a login the way there is still locked. */
+  /** Updates the buttons. Just after a login, some of them are still locked. */
   @d_interest(Events.FUNCTION_OPEN_CHANGED, true)
   protected showSmeltingHint(): void {
     const isOpen = upperLayers.checkModuleOpenByPanelID(ScreenId.RECOVERY);
@@ -200,7 +200,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
     openPanel2(ScreenId.BAG, 'openHuishou');
   }
 
-  // ---- the joint skill
+  // ---- joint skill
 
   @d_interest(Events.HERO_ENERGY_CHANGED)
   private showEnergy(): void {
@@ -224,7 +224,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
     }
   }
 
-  // ---- the opening scene ends with a joint skill, whatever the hero's energy is
+  // ---- joint skill at the end of the opening scene, which needs no energy
 
   private prepareOpeningScene(): void {
     const { display, m_btnList, width, height, scaleY } = this.skin;
@@ -233,7 +233,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
     display.addChildAt(this.dusk, 0);
     m_btnList.visible = false;
     this.ring.showFull();
-    Global.callLater(this.castInOpeningScene, PATIENCE_MS, this);
+    Global.callLater(this.castInOpeningScene, TAP_TIMEOUT_MS, this);
     once(Events.PROLOGUE_FINISHED, this.leaveOpeningScene, this);
   }
 

@@ -12,20 +12,20 @@ import { AniRender } from '#world/render/AniRender';
 import { isMainScreenFree } from '#world/turns';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '../showcase/createUIAvatar';
 
-/** The setting that names the task from which on the offer shows. */
+/** Id of the setting with the first task at which the offer appears. */
 const FIRST_TASK = 141;
 const OFFER = 10_001;
-/** What ends the offer: a task, or a number of seconds. */
+/** Ways in which the offer closes: with a task, or after a number of seconds. */
 const Close = { BY_TIME: 2 } as const;
 const DONE = 2;
 const FIGURE = [154, 92, 0.34];
 
-/** The banner beside the first top-up's button: what the player gets for it. */
+/** Banner beside the button of the first top-up, with its rewards. */
 export class FirstChargeOffer {
-  /** The player has closed it, or has no use for it. */
+  /** Whether the player has closed the banner or has no use for it. */
   isClose = false;
   private isShown = false;
-  /** Its time is over. It comes once a session. */
+  /** Whether its time is over. The banner appears once a session. */
   private isSeen = false;
   private secondsLeft = 0;
   private glow = 0;
@@ -44,7 +44,7 @@ export class FirstChargeOffer {
     this.skin.visible = false;
   }
 
-  /** After each change of the task. */
+  /** Updates the banner after each change of the main task. */
   taskChanged(): void {
     if (Core.firstChargeState !== 0) return;
     const task = upperLayers.getMainTask();
@@ -52,7 +52,7 @@ export class FirstChargeOffer {
     else if (isTooEarly() || isOver()) this.show(false);
   }
 
-  /** The key of the button has opened or closed. */
+  /** Updates the banner after its button was locked or unlocked. */
   refresh(): void {
     const isReviewed = Core.wxgameVersion === Core.wxgameReviewVersion;
     const { iswx, isqq, isWxIOS } = platformFlags();
@@ -74,7 +74,7 @@ export class FirstChargeOffer {
     if (isMeant) this.showFigure();
   }
 
-  /** Its time stands still while a page lies over it, or a fight hides it. */
+  /** Counts down. The time stops while a page covers the banner or a fight hides it. */
   private countDown(): void {
     if (isMainScreenFree()) this.secondsLeft--;
     if (this.secondsLeft > 0) {
@@ -91,7 +91,7 @@ export class FirstChargeOffer {
     skin.m_load.url = getResUrl('p/firstcharge/minibg.png');
     const place = { parent: button.display, x: button.width / 2, y: 28, scale: 1.2 };
     const glow = AniRender.getAni('activeopening', { ...place, play: true, loop: -1 });
-    // Behind the word under the picture.
+    // Placed behind the label under the picture.
     if (glow) button.display.addChildAt(glow.display, 0);
     this.glow = glow?.guid ?? 0;
     if (!offer) return;

@@ -7,21 +7,21 @@ import { AniRender } from '#world/render/AniRender';
 import { queueOverlay } from '#world/turns';
 import { upperFeatures } from '#world/upperFeatures';
 
-/** The hero's full energy, and what a joint skill needs. */
+/** Maximum energy of the hero, which a joint skill needs. */
 export const maxEnergyNumber = 100;
 const FILL_MS = 500;
-/** How much larger the button is when it wakes. */
+/** Scale of the button while it becomes available. */
 const FLARE = 1.5;
 const FLARE_MS = 600;
-/** After a login the companion comes a little later than its hero. */
-const ARRIVAL_MS = 5000;
+/** Milliseconds after a login in which a companion may still arrive without an animation. */
+const COMPANION_DELAY_MS = 5000;
 const CENTER = 55;
 const RADIUS = 100;
 const SPARK_RADIUS = 44;
-/** The ring begins at its top. */
+/** Angle in degrees at which the ring begins. */
 const TOP = -90;
 
-/** The ring around the joint skill's button: it fills with the hero's energy. */
+/** Ring around the joint skill's button, which fills with the hero's energy. */
 export class HejiSkillBar {
   private readonly sector = new Shape();
   private value = maxEnergyNumber;
@@ -50,7 +50,7 @@ export class HejiSkillBar {
     else Global.getTween(this).to({ maskShapeRect: energy }, FILL_MS);
   }
 
-  /** Whatever the hero's energy is. */
+  /** Shows a full ring, whatever the hero's energy is. */
   showFull(): void {
     Global.removeTweens(this);
     this.showRing(true);
@@ -64,12 +64,12 @@ export class HejiSkillBar {
     this.welcomeCompanion(show);
   }
 
-  /** The first companion wakes it, and the player shall see that. */
+  /** Enables the button with an animation when the first companion arrives. */
   private welcomeCompanion(isThere: boolean): void {
     const { aloneSince } = this;
     if (isThere) this.aloneSince = Infinity;
     else if (!upperFeatures.petVo?.templateId) this.aloneSince = Math.min(aloneSince, Global.now);
-    if (isThere && Global.now - aloneSince > ARRIVAL_MS) queueOverlay(() => this.flareUp());
+    if (isThere && Global.now - aloneSince > COMPANION_DELAY_MS) queueOverlay(() => this.flareUp());
   }
 
   private flareUp(): void {
@@ -81,7 +81,7 @@ export class HejiSkillBar {
     Global.getTween(button).to({ scale: 1 }, FLARE_MS);
   }
 
-  /** The energy that shows. */
+  /** Visible energy. */
   get maskShapeRect(): number {
     return this.value;
   }

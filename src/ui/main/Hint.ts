@@ -10,16 +10,16 @@ interface Spot {
   y: number;
 }
 
-/** Something beside a button that moves to and fro until the player notices it. */
+/** A hint beside a button that moves to and fro. */
 export class Hint {
   private isWanted = false;
 
   constructor(
     private readonly screen: Mediator<any>,
     private readonly part: UIObject,
-    /** Where it begins and where it turns, in the screen's coordinates. */
+    /** Returns the start and the end of the movement, in the screen's coordinates. */
     private readonly way: () => readonly [Spot, Spot],
-    /** A layer above other screens; without one it stays in its own. */
+    /** Layer above other screens; without one the hint stays in its own. */
     private readonly layer?: number,
   ) {
     part.visible = false;
@@ -35,7 +35,7 @@ export class Hint {
     this.place();
   }
 
-  /** To be called when the screen comes, goes or changes its size. */
+  /** Places the hint. To be called when the screen opens, closes or changes its size. */
   place(): void {
     const { part, screen, layer } = this;
     Global.removeTweens(part);

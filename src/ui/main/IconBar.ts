@@ -9,15 +9,15 @@ import type { MenuIconCfg } from '#tables/screens/MenuIconCfg';
 import { getBadgeDic } from '../badges/badges';
 import type { ModuleStateVO } from '../unlocking/ModuleStateVO';
 
-/** The bars, as the menu table numbers them. */
+/** Ids of the bars in the menu table. */
 export const Bar = { EVENTS: 1, COLUMN: 2, BOTTOM: 3, FOLDABLE: 4, BLOCK: 5 } as const;
 
 type ButtonName = 'ActivityBtn' | 'CenterBtn' | 'QuitBtn';
 
 interface Grid {
-  /** How many stand in a row. */
+  /** Number of buttons in a row. */
   across: number;
-  /** From one to the next, and from row to row. */
+  /** Horizontal distance between buttons, and vertical distance between rows. */
   dx: number;
   dy: number;
 }
@@ -28,17 +28,14 @@ export interface BarIcon<Name extends ButtonName = ButtonName> {
   state: ModuleStateVO;
 }
 
-/**
- * One of the main screen's bars: a button for each of its screens, as soon as a feature has registered it.
- * Those that are hidden leave no gap.
- */
+/** One of the main screen's bars, with a button for each registered screen. Hidden buttons leave no gap. */
 export class IconBar<Name extends ButtonName> {
   readonly icons: BarIcon<Name>[];
-  /** Told when icons have come or gone. */
+  /** Called when icons were added or removed. */
   changed: (() => void) | undefined;
-  /** Which picture a button shows. */
+  /** Returns the picture of a button. */
   pictureOf: (row: MenuIconCfg) => string = ({ icon }) => icon;
-  /** What a tap does. */
+  /** Handles a tap. */
   tapped: (icon: BarIcon<Name>) => void = ({ row }) => toggle(Number(row.panel));
 
   constructor(
@@ -59,7 +56,7 @@ export class IconBar<Name extends ButtonName> {
     return this.icons.find(({ row }) => Number(row.panel) === screen);
   }
 
-  /** The visible ones. */
+  /** Number of visible buttons. */
   get length(): number {
     return this.icons.filter(({ button }) => button.visible).length;
   }
@@ -70,7 +67,7 @@ export class IconBar<Name extends ButtonName> {
     Global.callLater(this.showSigns, 0, this);
   }
 
-  /** From this place of its grid on. */
+  /** Arranges the visible buttons in the grid, from position `place` on. */
   arrange(place = 0): void {
     const { across, dx, dy } = this.grid;
     for (const { button } of this.icons) {
@@ -81,7 +78,10 @@ export class IconBar<Name extends ButtonName> {
     }
   }
 
-  /** Once it is settled what shows: a new player would wait for the signs of all that is still locked. */
+  /**
+   * Loads the pictures of the buttons. Called when the visible ones are known, because a new player would otherwise
+   * wait for those of locked features.
+   */
   showSigns(): void {
     for (const { row, button } of this.icons) {
       if (button.visible) button.m_tt.url = `ui://mainui/${this.pictureOf(row)}`;
@@ -91,7 +91,7 @@ export class IconBar<Name extends ButtonName> {
   private add(row: MenuIconCfg): BarIcon<Name> {
     const { owner, place } = this;
     const button = ui.create('mainui', this.component);
-    // The red dot at a button's right edge lies over its neighbour.
+    // Buttons further left are on top, because the red dot at their right edge covers the neighbour.
     place.display.addChildAt(button.display, 0);
     const state = owner.moduleHelp!.vavezReg(row.icon, button, this.layOut, this);
     const badges = getBadgeDic(row.panel);

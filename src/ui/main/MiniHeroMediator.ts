@@ -24,16 +24,16 @@ import { openScreen } from './openScreen';
 
 const MINUTES = 60;
 const FRAMES = 6;
-/** The first frames belong to the fight. */
-const SETTLED_MS = 1000;
+/** Milliseconds before the first report to the channel, because the first frames belong to the fight. */
+const REPORT_DELAY_MS = 1000;
 
-/** What a channel hears of the hero. */
+/** Returns the hero's data for the channel. */
 function report(): ChannelReport {
   const { id: roleId, realname: nickName, level } = Core.hero!;
   return { roleId, nickName, sid: Core.serverVO!.id, level };
 }
 
-/** The hero at the top of the main screen: who it is, how strong, and what it owns and earns. */
+/** Panel of the hero at the top of the main screen: name, combat power, currencies and income. */
 export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
   override neverRecycle = true;
   private reportedLevel = -1;
@@ -50,7 +50,7 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     m_btn_vip.onClick(() => openScreen(ScreenId.VIP));
     const isReviewed = (iswx || isqq) && Core.wxgameVersion === Core.wxgameReviewVersion;
     if (isReviewed || !facade.hasMediator(ScreenId.VIP)) {
-      // For good: else it would be there again as soon as its feature has opened.
+      // Closed for good, otherwise the button would return when its feature unlocks.
       this.moduleHelp.closeModule('btn_vip', true);
     }
     m_btn_add2.onClick(() => Core.charge());
@@ -66,7 +66,7 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
       loop: -1,
     });
     this.readMusic();
-    Global.callLater(this.settled, SETTLED_MS, this);
+    Global.callLater(this.settled, REPORT_DELAY_MS, this);
   }
 
   private settled(): void {
@@ -87,7 +87,7 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     this.showVip();
   }
 
-  // ---- the hero
+  // ---- hero
 
   @d_interest(Events.HERO_GENDER_CHANGED)
   @d_interest(Events.FASHION_WORN)
@@ -96,7 +96,7 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     this.skin.m_head.url = getResUrl(getRoleHeadUrl(level, gender, realname, clothesIllusion));
   }
 
-  /** Each breakthrough gives the portrait a richer frame. */
+  /** Shows the portrait's frame, which becomes richer with each breakthrough. */
   private showFrame(breakthroughs: number): void {
     const frame = Math.min(breakthroughs, FRAMES);
     this.skin.m_frame.url = frame > 0 ? getResUrl(`p/heroframe/${frame}.png`) : '';
@@ -128,7 +128,7 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     this.skin.m_btn_vip.title = String(Core.hero!.vipLevel);
   }
 
-  // ---- what it owns and earns
+  // ---- currencies and income
 
   @d_interest(Events.HERO_MONEY_CHANGED)
   private showPurse(): void {
@@ -137,7 +137,7 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     this.skin.m_txt_diamond.text = formatBriefly(diamond);
   }
 
-  /** In an instance the hero goes on earning what the map brings that it came from. Only stages tell which that was. */
+  /** Updates the income. In an instance the hero still earns that of the last field, which only stages name. */
   @d_interest(Events.MAP_ENTERED)
   private showIncome(): void {
     const incomes = $DD.OfflineIncome;

@@ -11,28 +11,31 @@ import { BagProxy } from '../bag/BagProxy';
 import { GuideModel } from '../guide/GuideModel';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '../showcase/createUIAvatar';
 
-/** What the hero has to do for a feature. */
+/** Kinds of conditions for a feature. */
 const Goal = { STAGE: 1, TASK: 2, BREAKTHROUGH: 3 } as const;
 
-/** So long the player reads what it is and what it asks for. */
-const GLANCE_MS = 3500;
+/** Milliseconds for which the card with the next feature stays open. */
+const CARD_MS = 3500;
 const TURN_MS = 220;
-/** The goals' page of breakthroughs. */
-const ROAD = 0;
-/** How much the sign grows, and the card shrinks, as they change places. */
+/** Page of the breakthroughs in the screen of goals. */
+const BREAKTHROUGH_PAGE = 0;
+/** Change of scale while the icon and the card replace each other. */
 const STEP = 0.5;
 
 interface Forecast {
   row: FunctionForecastCfg;
-  /** Only one step is left. */
+  /** Whether only one step is left. */
   isNear: boolean;
-  /** That step is a breakthrough, and the hero may take it. */
+  /** Whether that step is a breakthrough that the hero can make now. */
   isReady: boolean;
 }
 
-/** Announces what the player will unlock next: for a glance with its goal, and then as a small sign beside the fight. */
+/**
+ * Announces the next feature that will unlock: first on a card with its condition, then with a small icon beside the
+ * fight.
+ */
 export class PreViewPanel {
-  /** The row that shows; none before the first look. */
+  /** Id of the visible row; -1 before the first check. */
   private shown: number | undefined = -1;
   private readonly showcase: Showcase = {};
   private effect = 0;
@@ -60,7 +63,7 @@ export class PreViewPanel {
     if (row && isNews) this.unfold();
   }
 
-  /** It can wait: the words of a lesson at the task would lie over it, and so would what is there to be worn or used. */
+  /** Shrinks the card early if a tutorial text or an offer needs its place. */
   makeRoom(): void {
     this.skin.visible =
       (this.shown ?? -1) >= 0 && !singleton(BagProxy).isOffering && !isLedToTask();
@@ -75,7 +78,8 @@ export class PreViewPanel {
   }
 
   private tapped(): void {
-    if (this.skin.m_state.page === 'ready') openPanel2(ScreenId.VITALITY, 'setTab', ROAD);
+    if (this.skin.m_state.page === 'ready')
+      openPanel2(ScreenId.VITALITY, 'setTab', BREAKTHROUGH_PAGE);
     else this.unfold();
   }
 
@@ -88,7 +92,7 @@ export class PreViewPanel {
       this.effect = effect?.guid ?? 0;
     }
     Global.clearCallLater(this.fold, this);
-    Global.callLater(this.fold, GLANCE_MS, this);
+    Global.callLater(this.fold, CARD_MS, this);
   }
 
   private fold(): void {
@@ -107,13 +111,13 @@ export class PreViewPanel {
   }
 }
 
-/** The task's own arrow, for players who don't go on, leaves it room. */
+/** Returns whether the main task shows its own arrow, which appears for players who pause. */
 function isLedToTask(): boolean {
   const guide = singleton(GuideModel);
   return guide.isLeading && guide.pointsInto(ScreenId.MAIN_TASK);
 }
 
-/** The first row that is still ahead of the hero; null while it isn't known how far that has come. */
+/** Returns the first row that is still ahead of the hero; null while the hero's progress is unknown. */
 function findNext(): Forecast | undefined | null {
   const stage = upperLayers.getNextStage();
   const task = upperLayers.getMainTask();

@@ -35,17 +35,17 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const COLUMN = { across: 1, dx: 0, dy: 87 };
-/** Both bars of the menu share it. */
+/** Grid of the menu's two bars. */
 const MENU = { across: 7, dx: 65, dy: 82 };
-/** Around the icons of the menu. */
+/** Space around the icons of the menu. */
 const MENU_PAD = 8;
-/** From one button of the left column to the one above. */
+/** Vertical distance between the buttons of the left column. */
 const LEFT_STEP = 80;
 const BOSS_CHECK_MS = 2000;
 const RUNNING = 1;
 const MULTI_BOSSES = 1;
 
-/** The buttons round the fight, and what they have to tell. */
+/** Buttons around the fight, with their hints. */
 export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   override neverRecycle = true;
   private column!: IconBar<'QuitBtn'>;
@@ -109,7 +109,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
 
   override awake(): void {
     this.stageButton.hideSwitch();
-    // It may have been told while this screen slept.
+    // The activity may have been announced while this screen was closed.
     const nextActivity = eventData.get(ScreenId.ACTIVITY_TIME);
     if (nextActivity) this.timedActivity.activity = nextActivity() as ActivityTimeCfg | undefined;
     this.showStage();
@@ -130,7 +130,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.bossHint.place();
   }
 
-  // ---- what belongs to the fields
+  // ---- parts for fields only
 
   @d_interest(Events.MAP_ENTERED)
   protected mapChanged(): void {
@@ -157,7 +157,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
 
   // ---- stages
 
-  /** Goes on by itself if the player has said so. */
+  /** Continues with the next stage automatically if the player has switched that on. */
   @d_interest(Events.NEXT_STAGE_UPDATED)
   protected stepStage(): void {
     const { taskProxy } = upperFeatures;
@@ -195,7 +195,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.showPreview();
   }
 
-  // ---- the column at the left: from the stage button upwards, without gaps
+  // ---- left column, from the stage button upwards without gaps
 
   private stackLeft(): void {
     const { skin } = this;
@@ -257,7 +257,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.stackLeft();
   }
 
-  // ---- the menu: one grid beside its button, filled from the top
+  // ---- menu: a grid beside its button, filled from the top
 
   private showMenu(isFolded: boolean): void {
     const { m_vavezContainer, m_bottorContainer, m_btn_down, m_mailbg } = this.skin;
@@ -290,7 +290,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.targetHint = new Hint(this, m_targetTip, () => [next(8), next(38)], LayerId.TIPS);
   }
 
-  /** Bosses for several players are there again. */
+  /** Shows the hint that bosses for several players are available. */
   @d_interest(Events.MULTI_BOSS_TIP_CHANGED)
   protected bossesChanged({ data: [isNear, tier] }: GameEvent<[boolean, number]>): void {
     this.isBossNear = isNear;
@@ -304,7 +304,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.bossHint.show(this.isBossNear && isOnField());
   }
 
-  /** There is a reward for the day's activity. */
+  /** Shows or hides the hint about a reward for the day's activity. */
   showTargetShow(show: boolean): void {
     if (!this.skin.m_btn_second.visible || show === this.isTargetReached) return;
     this.isTargetReached = show;
@@ -318,7 +318,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   }
 }
 
-/** The check itself tells of bosses that are there. */
+/** Checks for bosses. The check itself shows the hint. */
 function checkBosses(): void {
   badgeManage.getBadgeUpdate(Badge.MULTI_BOSS)?.isDue();
 }

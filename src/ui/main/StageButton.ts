@@ -7,7 +7,7 @@ import { upperFeatures } from '#world/upperFeatures';
 import type { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { openScreen } from './openScreen';
 
-/** The next stage, how far the hero is on the way to it, and the switch that lets it climb by itself. */
+/** Button of the next stage, with the progress towards it and the switch for automatic stages. */
 export class StageButton {
   constructor(
     private readonly skin: Live<'mainui', 'CustomInfo'>,
@@ -30,7 +30,7 @@ export class StageButton {
     m_bar.value = nextGuanka.count;
   }
 
-  /** Whoever climbs by itself can be stopped in the midst of the fight. */
+  /** Updates the switch, which stays visible in the fight for a stage. */
   mapChanged(): void {
     const isStage = MapManager.mapType === MapType.STAGE;
     this.skin.m_place.page = isOnField() ? 'field' : isStage ? 'stage' : 'elsewhere';
@@ -40,7 +40,7 @@ export class StageButton {
     this.skin.m_btn_auto.visible = this.skin.m_autoTip.visible = false;
   }
 
-  /** On or off, as soon as the hero may climb by itself. */
+  /** Shows the switch once automatic stages are unlocked. */
   private showSwitch(): void {
     const isOn = upperFeatures.taskProxy?.isAutoGuanKa === true;
     this.skin.m_btn_auto.visible = this.help.isUnlocked('btn_autoCustom') && !isOn;

@@ -11,9 +11,9 @@ import { AniRender } from '#world/render/AniRender';
 const State = { RUNNING: 0, OVER: 1 } as const;
 const SECOND = 1000;
 
-/** The day's next activity, with the time until it begins. */
+/** Icon of the day's next activity, with the time until it starts. */
 export class TimedActivityIcon {
-  /** As the last event has named it. */
+  /** The next activity, as the last event named it. */
   activity: ActivityTimeCfg | undefined;
   private glow = 0;
 
@@ -21,7 +21,7 @@ export class TimedActivityIcon {
     skin.visible = false;
   }
 
-  /** It belongs to the fields. */
+  /** Shows the icon on fields only. */
   refresh(isOnField: boolean): void {
     const { activity, skin } = this;
     const isMeant =

@@ -5,7 +5,7 @@ import { getBadgeDic } from '../badges/badges';
 import type { IconBar } from './IconBar';
 
 interface TrayButtons {
-  /** Has the icons come back, and a red dot while one of them has something to tell. */
+  /** Shows the icons again. Has a red dot while one of them has one. */
   unfold: Button;
   fold: Button;
 }
@@ -19,10 +19,10 @@ export class Tray {
   constructor(
     private readonly bars: readonly IconBar<'ActivityBtn'>[],
     private readonly buttons: TrayButtons,
-    /** Shows what there is. */
+    /** Called after the tray was folded or unfolded. */
     private readonly changed: (isFolded: boolean) => void,
-    /** So few are no crowd, and stay. */
-    private readonly few = 0,
+    /** Number of icons up to which the tray cannot be folded. */
+    private readonly maxUnfolded = 0,
   ) {
     const { unfold, fold } = buttons;
     unfold.onClick(() => this.fold(false));
@@ -44,7 +44,7 @@ export class Tray {
     Global.callLater(this.bindDot, 0, this);
   }
 
-  /** Binds the dot to the badges of the visible icons: those of locked features and ended events don't count. */
+  /** Binds the dot to the badges of the visible icons. Those of locked features and ended events do not count. */
   private bindDot(): void {
     const visible = this.bars.flatMap(({ icons }) => icons.filter(({ button }) => button.visible));
     this.dot.add(visible.flatMap(({ row }) => getBadgeDic(row.panel) ?? []));
@@ -56,7 +56,7 @@ export class Tray {
   }
 
   private show(): void {
-    const isCrowded = this.length > this.few;
+    const isCrowded = this.length > this.maxUnfolded;
     const isFolded = this.isFolded && isCrowded;
     this.buttons.unfold.visible = isFolded;
     this.buttons.fold.visible = isCrowded && !isFolded;

@@ -2,19 +2,19 @@ import { DisplayObject } from '#engine/display/DisplayObject';
 import { UITextField } from '#engine/ui/UITextField';
 import { tickMgr } from '#framework/clock/tickMgr';
 
-/** From one digit to the next, and how far the wheel turns in a frame. */
+/** Distance in pixels between digits, and per frame. */
 const STEP = 51;
 const SPEED = 10;
 const WINDOW = { x: 2, y: 2, width: 43, height: STEP };
-/** Where each of the four fields rests, in steps: the second one shows in the window. */
+/** Positions of the four fields in steps. The second one is visible in the window. */
 const places = [-1, 0, 1, 2];
 
 const wrap = (digit: number): number => (digit + 10) % 10;
 
-/** One digit of a counter: a wheel that rolls until it is stopped. */
+/** One digit of a counter, which rolls until it is stopped. */
 export class ZdlNum {
   readonly display = new DisplayObject();
-  /** Told at every new digit while the wheel rolls. */
+  /** Called for each new digit while the counter rolls. */
   changed: ((wheel: ZdlNum) => void) | undefined;
   private readonly fields = places.map(() => new UITextField());
   private current = 0;
@@ -62,7 +62,7 @@ export class ZdlNum {
       field.text = wrap(this.current + 2);
       isNewDigit = true;
     }
-    // Whoever hears of it may stop the wheel.
+    // The listener may stop the digit.
     if (isNewDigit) this.changed?.(this);
   }
 }

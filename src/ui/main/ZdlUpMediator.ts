@@ -13,19 +13,19 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const FONT = 'ui://libbasic/rolling';
-/** From one digit to the next. */
+/** Distance in pixels between digits. */
 const DIGIT_WIDTH = 27;
-/** Digits are wider than their step, and overlap. */
+/** Width of a digit. Digits are wider than their distance and overlap. */
 const WHEEL_WIDTH = 43;
-/** The digits stop one after another. */
+/** Milliseconds between the digits' stops. */
 const STOP_MS = 100;
 const RISE_MS = 500;
 const FADE_MS = 800;
 
-/** Tells that the hero has become stronger: the digits that change roll, and the gain floats up beside them. */
+/** Banner about a gain in combat power: the changed digits roll, and the gain rises beside them. */
 export class ZdlUpMediator extends screen('mainui', 'zdlUp') {
   private isPlaying = false;
-  /** From the left. */
+  /** Digits from left to right. */
   private readonly wheels: ZdlNum[] = [];
   private readonly spares: ZdlNum[] = [];
   private nextToStop = 0;
@@ -34,7 +34,7 @@ export class ZdlUpMediator extends screen('mainui', 'zdlUp') {
     this.view.touchable = false;
   }
 
-  /** A rise that comes while another one shows is not told. */
+  /** Shows a gain. Ignored while another one is visible. */
   showZdlup(gain: number, oldPower: number): void {
     if (this.isPlaying) return;
     this.isPlaying = true;
@@ -53,7 +53,7 @@ export class ZdlUpMediator extends screen('mainui', 'zdlUp') {
     if (platformFlags().needReportChange) globalThis.platform!.other.reportRoleCreate?.(0);
   }
 
-  /** Whatever closes the banner also ends the roll. */
+  /** Ends the animation, however the banner is closed. */
   override sleep(): void {
     this.isPlaying = false;
     Global.clearCallLater(this.stopNext, this);
@@ -99,7 +99,7 @@ export class ZdlUpMediator extends screen('mainui', 'zdlUp') {
   }
 }
 
-/** The first place that gets another digit; with more digits than before all of them roll. */
+/** Returns the first position with another digit. If the number of digits has grown, all of them roll. */
 function firstChange(before: string, after: string): number {
   if (before.length !== after.length) return 0;
   return [...after].findIndex((digit, place) => digit !== before[place]);

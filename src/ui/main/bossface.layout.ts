@@ -1,4 +1,4 @@
-// Package "bossface": the boss's hit points, in layers of three colours that code clips to 289 by 14.
+// Package "bossface": the boss's health in layers of three colours, which code clips to 289 by 14.
 import { bar, component, group, loader, type Paint, pages, shape } from '#engine/ui/layout';
 import { Glass } from '#layouts/kit';
 import { bright, c, g, rarity } from '#layouts/lib';
@@ -9,9 +9,9 @@ export const Bars = component({ w: 289, h: 14 })({
   m_hpBar1: layer(289, 14, g.fire),
   m_hpBar2: layer(289, 14, rarity[4]),
 });
-/** Alone it stands right below the clock, or it would hide the boss's head. */
+/** Position right below the clock when there are no other panels, so that it does not cover the boss's head. */
 const place = pages('belowPanels', 'belowClock');
-/** Below the hero and the events, between the columns of buttons. */
+/** Below the hero's panel and the events, between the columns of buttons. */
 export const BossFace = component({ w: 640, h: 1136 })({
   m_place: place,
   face: group({ center: 'x', y: place.pick(306, { belowClock: 202 }), w: 456, h: 88 })({

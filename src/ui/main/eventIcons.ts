@@ -4,29 +4,31 @@ import { platformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
 
 /**
- * What each event has to show at the moment. Its feature says so at the first connection:
- * `eventData.set(ScreenId.UP_RANK, () => model.tabs.length > 0)`. For an icon with a clock it is the time of the end.
+ * Functions that return whether an event has something to show, by screen. Features add them at the first connection:
+ * `eventData.set(ScreenId.UP_RANK, () => model.tabs.length > 0)`. For icons with a countdown the value is the end time.
  */
 export const eventData = new Map<number, () => unknown>();
 
-/** When the icon of an event shows. What is left out is as with most of them. */
+/** Conditions for the icon of an event. Missing values mean the usual behaviour. */
 export interface EventIcon {
   screen: number;
-  /** After these it looks again. */
+  /** Events after which the icon is updated. */
   events: readonly number[];
-  /** Where that is not the feature's to say. */
+  /** Returns whether there is something to show, in place of the feature's function. */
   hasData?: () => unknown;
-  /** Comes back when there is data again. Others are over for this run once they had none. */
+  /**
+   * Whether the icon returns when there is data again. Others disappear for the rest of the session once they had none.
+   */
   returns?: boolean;
-  /** While the screen is locked, the data doesn't matter yet. */
+  /** Whether the data is ignored while the screen is locked. */
   unlockFirst?: boolean;
-  /** Shows even while its screen is locked. */
+  /** Whether the icon is visible while its screen is locked. */
   ignoresLock?: boolean;
-  /** Without data it waits for the next look, or for an unlocking. */
+  /** Whether an icon without data waits for the next update or an unlock. */
   staysReady?: boolean;
 }
 
-/** Nothing is sold on an iOS host that is looking at the game. */
+/** Returns whether sales are allowed. An iOS host that is reviewing the game must not see any. */
 const maySell = () => !(platformFlags().isWxIOS && globalThis.vq?.isVerify);
 
 export const eventIcons: readonly EventIcon[] = [

@@ -19,7 +19,7 @@ export const mainScreen: Feature = {
     [ScreenId.BOSS_FACE]: BossFaceMediator,
     [ScreenId.ZDL_UP]: ZdlUpMediator,
   },
-  /** Some answers come before the first map does, and with it the bars. */
+  /** Some replies arrive before the first map and its bars. */
   firstConnection: () => {
     upperLayers.tellNotOpen = tellNotOpen;
     keepEvents(ActivityMediator);

@@ -48,7 +48,7 @@ const NEXT_FIELD = 1003;
 const STAGE_MAP = 2001;
 const BOSS_MAP = 5001;
 
-/** No feature has registered this one. */
+/** Id of a screen that no feature has registered. */
 const TO_COME = ScreenId.LUN_XUN;
 
 await registerOn(8100, mainScreen);
@@ -84,7 +84,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('the hero shows its money in full up to a hundred thousand, its power up to a million', async () => {
+it('shows currencies in full up to a hundred thousand, and combat power up to a million', async () => {
   Core.hero!.power = 999_999;
   const { skin } = await openScreen<MiniHeroMediator>(ScreenId.MINI_HERO);
   expect([skin.m_txt_coin.text, skin.m_txt_diamond.text]).toEqual(['99999', '10万']);
@@ -94,7 +94,7 @@ it('the hero shows its money in full up to a hundred thousand, its power up to a
   expect(skin.m_txt_zdl.text).toBe('100万');
 });
 
-it('in a fight with a boss the income stays that of the field, wherever the last stage began', async () => {
+it("keeps the field's income during a fight with a boss, wherever the last stage began", async () => {
   upperFeatures.taskProxy = { preMapID: FIELD, isAutoGuanKa: false } as never;
   const { skin } = await openScreen<MiniHeroMediator>(ScreenId.MINI_HERO);
   const incomes = [FIELD, NEXT_FIELD, BOSS_MAP].map((map) => {
@@ -110,9 +110,9 @@ describe('the joint skill', () => {
   it.each([
     ['on a map that forbids it', BANNED, 100, true, '该地图不能释放合击'],
     ['without a pet', FIELD, 100, false, '还没有宠物，合击技能未激活'],
-    ['too early', FIELD, 99.9, true, '怒气值不足'],
+    ['without enough energy', FIELD, 99.9, true, '怒气值不足'],
     ['with full energy', FIELD, 100, true, '4001'],
-  ])('%s', async (_, map, energy, hasPet, answer) => {
+  ])('answers a tap %s', async (_, map, energy, hasPet, answer) => {
     const told: unknown[] = [];
     vi.spyOn(tips, 'showClientTips').mockImplementation((text) => void told.push(text));
     upperFeatures.petVo = { cfg: { combinationSkill: ['4001'] } } as never;
@@ -131,7 +131,7 @@ describe('the joint skill', () => {
   });
 });
 
-it('the hint to the joint skill makes way for pages, and goes with the fight', async () => {
+it('hides its hint behind pages and removes it with the fight', async () => {
   upperFeatures.taskProxy = { nextGuanka: { ultHint: true } } as never;
   MapManager.mapType = MapType.STAGE;
   Core.hero!.heroAttribute = { energy: 100 } as never;
@@ -152,7 +152,7 @@ it('the hint to the joint skill makes way for pages, and goes with the fight', a
   upperFeatures.taskProxy = undefined;
 });
 
-it('the joint skill is locked until the first companion comes, which the player sees', async () => {
+it('is locked until the first companion arrives, and unlocks with an animation', async () => {
   const { m_btn_skill } = (await openScreen<CenterMediator>(ScreenId.CENTER)).skin;
   const isLocked = () => m_btn_skill.m_grayIcon.visible;
   goTo(MapType.FIELD);
@@ -169,7 +169,7 @@ it('the joint skill is locked until the first companion comes, which the player 
   ]);
 });
 
-it("the hero's own button shows a man or a woman", async () => {
+it("shows a man or a woman on the hero's button", async () => {
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
   const { bar } = (await openScreen<CenterMediator>(ScreenId.CENTER)) as any;
   const faces = [0, 1].map((gender) => {
@@ -180,7 +180,7 @@ it("the hero's own button shows a man or a woman", async () => {
   expect(faces).toEqual(['ui://mainui/m_hero', 'ui://mainui/m_heroine']);
 });
 
-it('the hint to smelt waits until smelting is unlocked', async () => {
+it('shows the hint to smelt only after smelting is unlocked', async () => {
   const unlocked = vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(false);
   const center = await openScreen<CenterMediator>(ScreenId.CENTER);
   const { m_yijianronglian } = center.skin;
@@ -191,7 +191,7 @@ it('the hint to smelt waits until smelting is unlocked', async () => {
   expect(m_yijianronglian.visible).toBe(true);
 });
 
-it('the hint to shared bosses counts the rebirths that they ask for, if any', async () => {
+it('checks the required rebirths for the hint about shared bosses', async () => {
   const { m_bossTips } = (await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW)).skin;
   const hints = [0, 4].map((rebirths) => {
     dispatch(Events.MULTI_BOSS_TIP_CHANGED, [true, rebirths]);
@@ -200,7 +200,7 @@ it('the hint to shared bosses counts the rebirths that they ask for, if any', as
   expect(hints).toEqual([false, '4']);
 });
 
-it('the stage and the goals make room for fights, but who climbs by itself can be stopped in one', async () => {
+it('hides stage and goals in fights, but lets automatic stages be stopped there', async () => {
   const taskProxy = { isAutoGuanKa: true, autoGuanka: () => {}, nextGuanka: { preMonster: [] } };
   upperFeatures.taskProxy = taskProxy as never;
   const bar = await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW);
@@ -229,7 +229,7 @@ it('the stage and the goals make room for fights, but who climbs by itself can b
   upperFeatures.taskProxy = undefined;
 });
 
-it('the tip about a reached target follows its button', async () => {
+it('moves the tip about a reached target with its button', async () => {
   const bar = await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW);
   const { m_btn_second, m_targetTip } = bar.skin;
   bar.showTargetShow(true);
@@ -240,7 +240,7 @@ it('the tip about a reached target follows its button', async () => {
   expect(heights).toEqual([90, 90]);
 });
 
-it('the first top-up is announced for a moment, once', async () => {
+it('announces the first top-up once, for a moment', async () => {
   $DD.FirstCharge[10001] = { type: 5, uri: 'x', closeType: 2, closeValue: 4 } as never;
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
   const { m_firstcharge } = (await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW)).skin;
@@ -261,7 +261,7 @@ it('the first top-up is announced for a moment, once', async () => {
   Core.firstChargeState = 1;
 });
 
-it('the next feature is announced once all is known of how far the hero has come', async () => {
+it("announces the next feature once the hero's progress is known", async () => {
   const [STAGE, TASK, BREAKTHROUGH, EFFECT] = [1, 2, 3, 4];
   const aim = { value: 3, type: EFFECT, pos: [0, 0] };
   [BREAKTHROUGH, STAGE, TASK].forEach((forecastType, index) => {
@@ -304,7 +304,7 @@ it('the next feature is announced once all is known of how far the hero has come
   expect(offered).toEqual([false, '功能2']);
 });
 
-it('a new level fills the bar of experience before it begins anew', async () => {
+it('fills the bar of experience at a new level before it starts again', async () => {
   const maxExp = vi.spyOn(Core.hero!, 'maxExp', 'get').mockReturnValue(100);
   Core.hero!.exp = 80;
   const { m_expBar } = (await openScreen<CenterMediator>(ScreenId.CENTER)).skin;
@@ -317,7 +317,7 @@ it('a new level fills the bar of experience before it begins anew', async () => 
   expect([m_expBar.value, m_expBar.max]).toEqual([30, 200]);
 });
 
-it('the stage takes taps on its sign and on its bar, too', async () => {
+it('opens the stage with taps on its icon and on its bar', async () => {
   await openScreen(ScreenId.MINI_HERO);
   const { m_click, m_icon, m_bar, display } = ui.create('mainui', 'CustomInfo');
   const places = [m_icon, m_bar, m_click];
@@ -325,7 +325,7 @@ it('the stage takes taps on its sign and on its bar, too', async () => {
   expect(hits.map((hit) => m_click.display.contains(hit))).toEqual([true, true, true]);
 });
 
-it('combat power rolls from digit to digit, and the banner closes by itself', async () => {
+it('rolls combat power from digit to digit and closes the banner by itself', async () => {
   const banner = await openScreen<ZdlUpMediator>(ScreenId.ZDL_UP);
   const wheels = () => (banner as any).wheels as { fields: { text: string; y: number }[] }[];
   const digits = () => wheels().map(({ fields }) => fields.find(({ y }) => y === 0)?.text);
@@ -338,7 +338,7 @@ it('combat power rolls from digit to digit, and the banner closes by itself', as
   expect([modules[ScreenId.ZDL_UP]!.showState === 2, wheels()]).toEqual([false, []]);
 });
 
-it('on wide stages the digits of combat power stand on their band, too', async () => {
+it('keeps the digits of combat power on their band on wide pages', async () => {
   const banner = await openScreen<ZdlUpMediator>(ScreenId.ZDL_UP);
   banner.skin.setSize(840, 1136);
   banner.showZdlup(10, 95);
@@ -346,7 +346,7 @@ it('on wide stages the digits of combat power stand on their band, too', async (
 });
 
 describe('event icons', () => {
-  it('show while there is something in them, also after an answer that came before the bar', async () => {
+  it('appear while there is something to show, also after a reply that came before the bar', async () => {
     const open = new Set<number>([ScreenId.ZERO_GIFT, ScreenId.UP_RANK, TO_COME]);
     for (const screen of [...EVENTS, TO_COME]) eventData.set(screen, () => open.has(screen));
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
@@ -365,7 +365,7 @@ describe('event icons', () => {
     expect(shown()).toEqual([]);
     for (const screen of EVENTS) open.add(screen);
     for (const event of [Events.ZERO_GIFT_CHANGED, Events.UPRANK_TABS_CHANGED]) dispatch(event);
-    // Ranks that have ended once are over for this run.
+    // Rankings that have ended once stay hidden for the session.
     expect(shown()).toEqual([ScreenId.ZERO_GIFT]);
   });
 
@@ -390,7 +390,7 @@ describe('event icons', () => {
     expect([isUnfolded(), button.x]).toEqual([true, 3 * 73]);
   });
 
-  it('light the dot of their button only while they are visible', async () => {
+  it('light the red dot of their button only while they are visible', async () => {
     const open = new Set<number>(EVENTS);
     for (const screen of EVENTS) eventData.set(screen, () => open.has(screen));
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
@@ -406,7 +406,7 @@ describe('event icons', () => {
     expect([true, false, true].map(isLitAfter)).toEqual([true, false, true]);
   });
 
-  it('make room for the way out of a fight, and are there again after it', async () => {
+  it('make room for the leave button of a fight and return afterwards', async () => {
     const bar = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
     const isThere = (mapType: number) => {
       goTo(mapType);
@@ -416,7 +416,7 @@ describe('event icons', () => {
   });
 });
 
-describe('the boss', () => {
+describe("the boss's panel", () => {
   const BOSS = 7;
   const addBoss = (hp: number, maxHp: number, hpNum = 30) => {
     const monsterCfg = { id: 1, type: 2, name: '赤炎魔龙', pak: 'boss_06', hpNum };
@@ -443,7 +443,7 @@ describe('the boss', () => {
     return { skin, layers };
   };
 
-  it('loses layer after layer, heals at once, and takes its bar along when it dies', async () => {
+  it('empties layer after layer, shows healing at once, and closes when the boss dies', async () => {
     addBoss(3000, 3000);
     const { skin, layers } = await open();
     stepFrame();
@@ -465,7 +465,7 @@ describe('the boss', () => {
     expect(isShown()).toBe(false);
   });
 
-  it('may come after its face, which waits unseen; without one the first blow closes it', async () => {
+  it('stays hidden until the boss arrives, and closes with the first attack on another unit', async () => {
     await open();
     hurt(5, 1);
     expect(isShown()).toBe(false);
@@ -476,7 +476,7 @@ describe('the boss', () => {
     expect([isShown(), skin.visible]).toEqual([true, true]);
   });
 
-  it('a number of layers that the colours do not fill leaves the bar as it is', async () => {
+  it('handles a number of layers that is not a multiple of the colours', async () => {
     const log = vi.spyOn(console, 'info').mockImplementation(() => {});
     addBoss(10, 100, 4);
     const { skin } = await open();

@@ -1,4 +1,5 @@
-// Package "mainui": the main screen. Five screens lie over one another, each as large as the stage; the fight shows between.
+// Package "mainui": the main screen. Five screens as large as the page lie on top of each other; the fight is visible
+// between their parts.
 import swords from '@iconify-icons/game-icons/crossed-swords';
 import horn from '@iconify-icons/game-icons/megaphone';
 import padlock from '@iconify-icons/game-icons/padlock';
@@ -27,7 +28,7 @@ export * from '#layouts/parts/emoticons';
 export * from '#layouts/parts/menuIcons';
 
 const stage = { w: 640, h: 1136 } as const;
-/** The bottom bar's height; everything above it counts from here. */
+/** Height of the bottom bar, from which everything above is measured. */
 const BAR = 116;
 
 // ---- buttons of the bars; `m_tt` shows one of the menu icons
@@ -39,19 +40,19 @@ export const ActivityBtn = button({ w: 72, h: 76 })({
 export const QuitBtn = button({ w: 80, h: 84 })({ m_bg: loader({ cover: true }), m_tt: loader({ cover: true }) });
 export const CenterBtn = button({ w: 100, h: 104 })({ m_tt: loader({ x: 3, y: 2, w: 94, h: 98 }) });
 const menuButton = (place: object, url = '') => button({ w: 72, h: 76 })({ icon: loader({ cover: true, url }) })(place);
-/** Rains over the stage. */
+/** A red envelope that falls across the page. */
 export const hongbaoIcon = component({ w: 52, h: 66 })({
   paper: shape({ cover: 1, fill: g.red, line: c.gold, lineWidth: 2, radius: 8 }),
   flap: shape({ x: 3, right: 3, y: 3, h: 22, fill: [0xf07a56, c.red], radius: 6 }),
   seal: shape({ center: 'x', y: 16, w: 20, h: 20, fill: g.gold, line: c.pale, lineWidth: 2, round: true }),
 });
-/** A drawer of dark glass, stretched to the icons in it. */
+/** A drawer of dark glass, stretched to the size of its icons. */
 export const drawer = component({ w: 300, h: 64 })({
   pane: shape({ cover: true, fill: g.night, radius: 20, alpha: 0.88, shadow: 10 }),
   rim: shape({ cover: true, line: g.rim, lineWidth: 3, radius: 20 }),
 });
 
-// ---- the hero
+// ---- hero
 const purse = <const K extends Children>(parts: K) =>
   group({ w: 142, h: 40 })({
     pill: shape({ cover: true, fill: [c.night, c.dusk], line: [c.gold, c.bronze], radius: 20, alpha: 0.9 }),
@@ -113,9 +114,9 @@ export const Activity = component(stage)({
   }),
 });
 
-// ---- what to do next
+// ---- main task
 const points = (rotation: number, place: object) => icon(arrow, { w: 34, h: 34, color: c.gold, edge: c.night, rotation, ...place });
-/** A hint with an arrow to each side; code hides those that are not meant. */
+/** A hint with an arrow on each side. Code hides the unused ones. */
 export const ArrowCon = component({ h: 110, flow: 'row', pad: [0, 56] })({
   plate: Glass({ x: 36, right: 36, center: 'y', h: 56 }),
   m_txt_des: bright('', { size: 24, color: c.pale }),
@@ -131,7 +132,7 @@ const reward = (item: string) =>
   });
 export const taskCoins = reward('10201');
 export const taskExperience = reward('10301');
-/** Of all that lies on the stage only this is bright paper: it says what to do now. */
+/** Background of the main task, the only bright paper on the main screen. */
 export const taskGround = component({ w: 506, h: 84 })({
   light: glow({ cover: -18 }),
   rim: shape({ cover: true, fill: g.rim, radius: 20, shadow: 12 }),
@@ -147,7 +148,7 @@ const Go = button({ w: 104, h: 84 })({
   plate: shape({ center: true, w: 92, h: 62, fill: g.fire, line: [c.white, c.bronze], lineWidth: 4, radius: 31, shadow: 8 }),
   title: bright('前往', { center: true, size: 28, edge: c.umber, edgeWidth: 6 }),
 });
-/** Where a message comes from. */
+/** Label with the channel of a message. */
 const channel = (name: string, fill: Paint) =>
   component({ w: 44, h: 24 })({
     plate: shape({ cover: true, fill, radius: 6 }),
@@ -180,25 +181,25 @@ export const MainTask = component(stage)({
       show: false,
     }),
   }),
-  // Over the chat: what is tapped most keeps all of its room.
+  // Above the chat, because the task is tapped most.
   m_task: group({ x: 6, bottom: BAR + 66, w: 506, h: 84 })({ m_taskcon: TaskCon(), m_btn_task: Go({ right: 4, y: 0 }) }),
   m_call: component({ w: 200, h: 92 })({ m_arrowCon: ArrowCon({ center: 'x', y: -10 }) })({ x: 350, bottom: BAR + 150, show: false }),
 });
 
-// ---- the bottom bar
+// ---- bottom bar
 export const barGround = component({ w: 640, h: BAR })({
   rim: shape({ x: -6, right: -6, y: 0, bottom: -20, fill: g.rim, radius: 22, shadow: 16 }),
   wood: shape({ x: -6, right: -6, y: 4, bottom: -20, fill: g.plate, radius: 19 }),
 });
 export const heji = component({ w: 110, h: 110 })({ picture: loader({ cover: 18, url: 'resource/zhcn/p/main/joint.png' }) });
-/** Until the hero has somebody to strike with. It covers the ring. */
+/** Cover of the ring until the hero has a companion. */
 export const hejiOff = component({ w: 110, h: 110 })({
   plate: shape({ cover: 0, fill: g.slate, line: [0xb8c0cc, 0x4a5264], lineWidth: 3, round: true }),
   hollow: shape({ cover: 11, fill: [0x2c3444, 0x4a5264], round: true }),
   picture: loader({ cover: 20, url: 'resource/zhcn/p/main/joint.png', alpha: 0.28 }),
   lock: icon(padlock, { center: 'x', y: 28, w: 40, h: 40, color: 0xe4e8f0, edge: c.ink }),
 });
-/** The ring's middle is (55, 55), its radius 44: code cuts `m_skillBar` to a sector about it. */
+/** Button of the joint skill. The ring's centre is (55, 55), its radius 44; code cuts `m_skillBar` to a sector. */
 export const HejiBtn = button({ w: 110, h: 110 })({
   light: glow({ cover: -26 }),
   plate: shape({ cover: 0, fill: g.red, line: g.rim, lineWidth: 3, round: true, shadow: 10 }),
@@ -209,9 +210,9 @@ export const HejiBtn = button({ w: 110, h: 110 })({
   m_grayIcon: loader({ cover: true, url: 'ui://mainui/hejiOff', show: false }),
   title: bright('合击', { center: 'x', bottom: -4, size: 26, color: c.pale, edge: c.wine, edgeWidth: 6 }),
 });
-/** Code places it by the bar's upper edge; the hint itself stands higher, beside the button. */
+/** Hint to the joint skill, beside its button. Code places the origin at the bar's upper edge. */
 export const SkillTip = component({ w: 300, h: 110 })({ m_arrowCon: ArrowCon({ right: 0, y: -101 }) });
-/** Sits on the bag's button, no wider than it: above stand the chat and the task. */
+/** Speech bubble on the bag's button, no wider than it, because the chat and the task are above. */
 const Bubble = component({ w: 104, h: 40 })({
   touch: component({ h: 56, opaque: true })({})({ x: 0, right: 0, y: 0 }),
   tail: shape({ center: 'x', y: 19, w: 16, h: 16, fill: c.bronze, rotation: 45 }),
@@ -219,7 +220,7 @@ const Bubble = component({ w: 104, h: 40 })({
   text: bright('一键熔炼', { center: 'x', y: 2, size: 20, edge: c.umber, edgeWidth: 4 }),
 });
 export const Center = component(stage)({
-  // What the old battle has no use for.
+  // Parts that are hidden in the opening scene.
   m_btnList: group({ cover: true })({
     m_bg: loader({ x: 0, right: 0, bottom: 0, h: BAR, url: 'ui://mainui/barGround' }),
     m_list: holder({ x: 10, bottom: 4, w: 520, h: 104 }),
@@ -237,14 +238,14 @@ export const Center = component(stage)({
   m_skillTip: SkillTip({ x: 280, bottom: BAR + 14, show: false }),
 });
 
-// ---- buttons round the fight
+// ---- buttons around the fight
 export const ActivityPanel = button({ w: 92, h: 104 })({
   light: glow({ cover: -8 }),
   m_icon: loader({ center: 'x', y: 0, w: 80, h: 80 }),
   pill: shape({ x: -4, right: -4, bottom: 0, h: 28, fill: g.red, line: c.pale, radius: 14 }),
   m_txt_name: bright('', { x: -4, right: -4, bottom: 1, size: 18, textAlign: 'center' }),
 });
-/** Below its button, at the stage's edge: names and fights are in the middle. */
+/** Hint below its button at the edge of the page, where it covers neither names nor the fight. */
 export const bossTips = component({ w: 200, h: 58 })({
   pill: row({ right: 0, bottom: 0, h: 40, pad: [0, 14] })({
     plate: shape({ cover: true, fill: g.red, line: [c.pale, c.gold], radius: 14, shadow: 6 }),
@@ -256,7 +257,7 @@ export const bossTips = component({ w: 200, h: 58 })({
   }),
   tip: icon(arrow, { right: 28, y: 0, w: 24, h: 24, color: c.gold, edge: c.night, rotation: 180 }),
 });
-/** Small, beside its button: the hero fights on in the middle. */
+/** Small banner beside its button, where it covers nothing of the fight. */
 export const FirstChange = component({ w: 200, h: 104 })({
   m_load: loader({ cover: true }),
   name: title('首充', { x: 16, y: 14, size: 30 }),
@@ -266,7 +267,10 @@ export const FirstChange = component({ w: 200, h: 104 })({
 const announcement = pages('card', 'sign');
 const goalState = pages('ahead', 'ready');
 const beckon = motion({ loop: true, auto: true });
-/** As large as the light that runs around it. After a glance only its sign is left, below the other buttons at the edge. */
+/**
+ * Announcement of the next feature, as large as the light that runs around it. After a moment only its icon is left,
+ * below the other buttons at the edge.
+ */
 export const preview = component({ w: 168, h: 168, pivot: [0.76, 0.75] })({
   m_size: announcement,
   m_state: goalState,
@@ -325,7 +329,7 @@ export const preview = component({ w: 168, h: 168, pivot: [0.76, 0.75] })({
     bottom: 0,
   }),
 });
-/** Code puts the figure into the light. */
+/** Background of the announcement. Code puts the figure into its light. */
 export const previewGround = component({ w: 168, h: 168 })({
   light: glow({ center: 'x', y: -10, w: 124, h: 116 }),
   plate: shape({
@@ -341,7 +345,7 @@ export const previewGround = component({ w: 168, h: 168 })({
   }),
 });
 const place = pages('field', 'stage', 'elsewhere');
-/** In the fight for a stage only its switch shows, at the edge, and in other fights nothing. */
+/** Stage button. In the fight for a stage only its switch is visible, in other fights nothing. */
 export const CustomInfo = component({ w: 262, h: 80 })({
   m_place: place,
   next: group({ cover: true, show: place.is('field') })({
@@ -369,25 +373,25 @@ export const CustomInfo = component({ w: 262, h: 80 })({
   }),
 });
 
-/** Where the menu's button stands at the right edge, and the column below it. */
+/** Position of the menu's button at the right edge, above its column. */
 const MENU = 322;
 const COLUMN = MENU + 86;
-/** Where the stage button stands, from the foot of the stage. The column over it goes up in steps of 80. */
+/** Distance of the stage button from the bottom of the page. The column above it has steps of 80. */
 const BASE = BAR + 158;
 const left = (step: number) => ({ x: 8, bottom: BASE + 80 * step });
 export const QuitViewBtn = component(stage)({
   below: shade({ x: 0, right: 0, bottom: BAR - 10, h: 230, alpha: 0.8 }),
   m_activityIcon: ActivityPanel({ x: 4, y: 312 }),
-  // What a fight has no room for.
+  // Parts that are hidden in fights.
   m_quitGroup: group({ cover: true })({
-    // Above the words that point at the task.
+    // Above the text that points at the task.
     m_preView: preview({ right: 2, bottom: BASE + 96 }),
     m_btn_charge: menuButton(left(3), 'ui://mainui/m_firstcharge'),
-    // Over the ring of light around the button below.
+    // Covers the ring of light around the button below.
     m_btn_timeLimitBag: menuButton(left(4), 'ui://mainui/m_timelimitbag'),
     m_btn_other: menuButton(left(2), 'ui://mainui/m_everycharge'),
     m_firstcharge: FirstChange({ x: 84, bottom: BASE + 240, show: false }),
-    // The menu: two rows in a drawer beside its button. A third one would hide the hero.
+    // Menu: two rows in a drawer beside its button. A third row would cover the hero.
     m_mailbg: loader({ x: 101, y: MENU - 8, w: 471, h: 180, url: 'ui://mainui/drawer' }),
     m_bottorContainer: holder({ x: 109, y: MENU, w: 455, h: 164 }),
     m_vavezContainer: holder({ x: 109, y: MENU, w: 455, h: 164 }),
@@ -398,16 +402,16 @@ export const QuitViewBtn = component(stage)({
   m_btn_custom: CustomInfo({ x: 6, bottom: BASE }),
   m_activityContainer: holder({ right: 4, y: COLUMN, w: 80, h: 84 }),
   m_bossTips: bossTips({ right: 4, y: COLUMN + 87, show: false }),
-  // Code places its corner above the button; the words stand lower, beside it, and leave the next button free.
+  // Hint whose corner code places above the button. The text is lower, beside the button, and leaves the next one free.
   m_targetTip: component({ w: 212, h: 160 })({
     plate: Glass({ x: 68, y: 96, w: 144, h: 56 }),
     text: bright('目标可领取', { x: 85, y: 112, size: 22, color: c.pale }),
   })({ x: 88, bottom: BASE + 90, show: false }),
 });
 
-/** Stands beside a button that the player is to tap. */
+/** Arrow beside a button that the player should tap. */
 export const Guide = component({ h: 110, flow: 'row' })({ m_arrowCon: ArrowCon() });
-/** Calls the player to an encounter. Stands at the end of the second row of events, which is never full. */
+/** Invitation to an encounter, at the end of the second row of events, which is never full. */
 export const AdventureTips = component(stage)({
   m_hint: component({ w: 76, h: 84, opaque: true })({
     light: glow({ cover: -12 }),
@@ -418,9 +422,9 @@ export const AdventureTips = component(stage)({
 });
 const dawn = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
-/** While the card comes out of the dark, its name is written large, and settles. */
+/** Animation of a chapter's name, which appears large and shrinks to its size. */
 const settle = motion({ auto: true, ease: 'out' });
-/** The name of a new chapter: light breaks through the dark behind it. */
+/** Name of a new chapter, with light behind it. */
 export const chapterTransition = component({ w: 640, h: 420 })({
   dawn,
   rising,
@@ -440,8 +444,8 @@ export const chapterTransition = component({ w: 640, h: 420 })({
 });
 
 /**
- * Seconds until a stage begins. They stand just below the middle of the stage: in it rise the messages of gains, and above
- * them are the hero's new power and the hints to the buttons at the side.
+ * Seconds until a stage begins, just below the middle of the page. Messages about gains rise in the middle; combat
+ * power and hints are above.
  */
 export const EnterCustom = component(stage)({
   middle: group({ center: true, w: 360, h: 380 })({
@@ -453,13 +457,13 @@ export const EnterCustom = component(stage)({
   }),
 });
 
-// ---- over the fight
-/** Runs from right to left. */
+// ---- above the fight
+/** Text that runs from right to left. */
 export const LabaBar = component({ w: 430, h: 40 })({
   m_txtNotice: bright('', { x: 0, center: 'y', size: 22, markup: true }),
 });
 const noticePlace = pages('aboveBoss', 'belowBoss');
-/** The broadcasts of the server. They go by themselves, and taps pass through them. */
+/** Announcements of the server. They disappear by themselves, and taps pass through them. */
 export const Laba = component(stage)({
   m_place: noticePlace,
   strip: group({ center: 'x', y: noticePlace.pick(232, { belowBoss: 298 }), w: 500, h: 44 })({
@@ -471,8 +475,8 @@ export const Laba = component(stage)({
 });
 
 /**
- * Between the hero's plate and the boss's bar, where nobody fights and no page begins. Digits roll beside the word: code
- * counts their places from `m_zdlBg`, and takes the font from the hidden text.
+ * Gain in combat power, between the hero's panel and the boss's bar. Digits roll beside the label: code positions them
+ * relative to `m_zdlBg` and takes the font from the hidden text.
  */
 export const zdlUp = component(stage)({
   light: glow({ center: 'x', y: 170, w: 600, h: 144 }),
@@ -483,7 +487,7 @@ export const zdlUp = component(stage)({
   m_txtAddzdl: power(''),
 });
 
-/** Over the hero's head, for as long as it wears the title. */
+/** Title above the hero's head. */
 export const SpecialTitle = component({ w: 200, h: 34 })({
   ground: shape({ cover: true, fill: [c.gold, c.bronze], line: c.pale, radius: 17, alpha: 0.85 }),
   texts: row({ center: true, gap: 8 })({

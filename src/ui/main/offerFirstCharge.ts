@@ -5,7 +5,7 @@ import { queueOverlay } from '#world/turns';
 
 let isOffered = false;
 
-/** The page of the first top-up opens by itself once, when the player has nothing else before him. */
+/** Opens the page of the first top-up once, when no other page is open. */
 export function offerFirstCharge(): void {
   if (isOffered) return;
   isOffered = true;

@@ -3,7 +3,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 
 export const tellNotOpen = (): void => showClientTips('功能未开启');
 
-/** For the buttons that are always there: opens or closes their screen, or says that it has yet to come. */
+/** Opens or closes the screen of a permanent button, or says that it is not available yet. */
 export function openScreen(id: number): void {
   if (facade.hasMediator(id)) toggle(id);
   else tellNotOpen();

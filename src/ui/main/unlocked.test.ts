@@ -1,4 +1,4 @@
-/** What the main screen shows as the hero unlocks it. */
+/** Icons and buttons of the main screen that appear as the hero unlocks their features. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -49,7 +49,7 @@ function riseTo(level: number): void {
   dispatch(Events.HERO_LEVEL_CHANGED);
 }
 
-it('events of which the hero has heard before show then, with their clock, unless they are empty', async () => {
+it('shows events that were announced before they were unlocked, with their clock, unless they are empty', async () => {
   eventData.set(CHAOZHI_GIFT, () => DateUtils.serverTime + 3_600_000);
   eventData.set(VQ_SINGLE_CHARGE, () => false);
   Core.firstOneCharge = 0;
@@ -65,14 +65,14 @@ it('events of which the hero has heard before show then, with their clock, unles
   riseTo(LEVEL);
   expect(shown()).toEqual([CHAOZHI_GIFT, VQ_CHARGE_BAG]);
   expect(bar.find(CHAOZHI_GIFT).button.m_txt_time.text).toBe('01:00:00');
-  // What has been bought doesn't come back with the next level.
+  // A bought offer does not return with the next level.
   Core.firstOneCharge = 1;
   dispatch(Events.VQ_CHARGE_BAG_CHANGED);
   riseTo(LEVEL + 1);
   expect(shown()).toEqual([CHAOZHI_GIFT]);
 });
 
-it('a host that still looks at the game sees no VIP levels', async () => {
+it('hides VIP levels from a host that is reviewing the game', async () => {
   const { skin } = await openScreen<MiniHeroMediator>(MINI_HERO);
   riseTo(LEVEL);
   expect(skin.m_btn_vip.visible).toBe(false);

@@ -11,7 +11,7 @@ import { formatBriefly } from '#framework/values/numberTexts';
 import { Currency } from '#tables/items/Currency';
 import { addCounter, removeCounter } from './counters';
 
-/** Where to get more of a currency. */
+/** Screens where the player gets more of a currency. */
 const sources: Partial<Record<string, number>> = {
   [Currency.COIN]: ScreenId.MONEY_TREE,
   [Currency.ARENA_POINTS]: ScreenId.ARENA,
@@ -27,7 +27,7 @@ interface Skin extends UIComponent {
   m_btnAdd2?: Button;
 }
 
-/** The money at the top of a screen: one currency of the screen's choice, and diamonds. */
+/** Currencies at the top of a screen: one of the screen's choice, and diamonds. */
 export class LibsPanelTop {
   private skin: Skin | undefined;
   private currency: string | number = Currency.COIN;

@@ -9,7 +9,7 @@ import { openItemTips } from '../items/openItemTips';
 type Skin = UIComponent & { m_txt_value: UITextField };
 type CounterName = ItemName<'libbasic'> & `money_${string}`;
 
-/** A small counter of a currency. A tap tells what the currency is for. */
+/** A small counter of a currency. A tap opens its description. */
 export class MoneyBar {
   readonly skin: Skin;
 

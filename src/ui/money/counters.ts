@@ -1,6 +1,6 @@
 import type { UIObject } from '#engine/ui/UIObject';
 
-/** Where the player reads how much money the hero has; what came last lies on top. */
+/** Visible counters of the hero's currencies. The latest one is on top. */
 const counters: { item: string; view: UIObject }[] = [];
 
 export function addCounter(item: string | number, view: UIObject): void {
@@ -13,6 +13,6 @@ export function removeCounter(view: UIObject | undefined): void {
   if (index >= 0) counters.splice(index, 1);
 }
 
-/** The uppermost on stage. */
+/** Returns the uppermost visible counter of a currency. */
 export const counterOf = (item: string): UIObject | undefined =>
   counters.findLast((counter) => counter.item === item && counter.view.display.stage)?.view;

@@ -17,13 +17,13 @@ beforeEach(() => {
   Core.hero = { moneyMaps: coins(99_999), diamond: 1_234_567 } as unknown as HeroVO;
 });
 
-it('the top of a screen shows the money as it changes, until it goes back', () => {
+it('updates the currencies at the top of a screen until it closes', () => {
   const skin = ui.create('lib', 'PanelTop');
   const bar = LibsPanelTop.get();
   const texts = () => [skin.m_txtMoney.text, skin.m_txtYuanbao.text];
   bar.setSkin(skin);
   expect(texts()).toEqual(['99999', '123万']);
-  // Nobody has registered the screens to which they lead.
+  // The screens that sell them are not registered in this test.
   expect([skin.m_btnAdd1.visible, skin.m_btnAdd2.visible]).toEqual([false, false]);
   Core.hero!.moneyMaps = coins(100_000);
   dispatch(Events.HERO_MONEY_CHANGED);
@@ -40,7 +40,7 @@ it.each([
   [10201, [369, 1]],
   [10701, [306, 1]],
   [10301, undefined],
-])('the plus beside %i leads to where it is to be had', (currency, expected) => {
+])('opens the source of currency %i with its plus button', (currency, expected) => {
   const toggled = vi.spyOn(facade.mm!, 'toggle').mockReturnValue(true);
   const skin = ui.create('lib', 'PanelTop');
   const bar = LibsPanelTop.get();
@@ -51,7 +51,7 @@ it.each([
   bar.recycle();
 });
 
-it('a counter tells what its currency is', () => {
+it('opens the description of a currency with a tap on its counter', () => {
   fillTables((rows) => rows.add('Item', { id: '10201', name: '金币' }));
   const tips = vi.spyOn(facade, 'getMediator');
   vi.spyOn(facade.mm!, 'isModuleOpened').mockReturnValue(true);

@@ -16,7 +16,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const FIRST_TOP_UP = 'first';
 
-/** Ways to grow stronger, each a tap away. */
+/** Popup with ways to become stronger, each with a link. */
 export class BianqiangMediator extends screen('bianqiang', 'Bianqiang', { hasMaskShape: true }) {
   private ways: readonly StrengthCfg[] = [];
 
@@ -33,7 +33,7 @@ export class BianqiangMediator extends screen('bianqiang', 'Bianqiang', { hasMas
     });
   }
 
-  /** The key is the screen for which the hero is too weak. */
+  /** Shows the ways for a screen, given by its id, for which the hero is too weak. */
   showData(key: number | string): void {
     const group = singleton(BianqiagnDB).group[key];
     if (!group) {

@@ -7,7 +7,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** What the operator has to tell the players. */
+/** Popup with the operator's message to the players. */
 export class GameContentMeidator extends screen('gamecontent', 'GameContent', {
   hasMaskShape: true,
 }) {

@@ -18,23 +18,23 @@ const MOST = 4;
 const WIPE_MS = 300;
 const REST_MS = 500;
 const FADE_MS = 300;
-/** How far an item that pops in may reach above and below the strip. */
-const SWELL = 20;
+/** Pixels by which an item may extend above and below the strip while it appears. */
+const OVERSHOOT = 20;
 
-/** The items that the hero has just got, a few at a time. */
+/** Strip with the hero's new items, a few at a time. */
 export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
   private readonly waiting: ItemVO[] = [];
   private batch: ItemVO[] = [];
   private isPlaying = false;
-  /** The share of the strip that shows, and its opacity. */
+  /** Visible share of the strip, and its opacity. */
   private readonly look = { share: 0, alpha: 1 };
-  private readonly clip = { x: 0, y: -SWELL, width: 0, height: 0 };
+  private readonly clip = { x: 0, y: -OVERSHOOT, width: 0, height: 0 };
 
   override afterAllReady(): void {
     this.skin.m_list.itemRenderer = (index, slot) => updateItemSlot(this.batch[index], slot);
   }
 
-  /** Items that come while others show wait behind them. */
+  /** Shows items. Those that arrive in the meantime follow. */
   setData(items: ItemVO | readonly ItemVO[]): void {
     this.waiting.push(...[items].flat());
     if (!this.isPlaying && this.view.stage) this.playNext();
@@ -44,7 +44,7 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
     holdGainTips(this, true);
   }
 
-  /** What still waits shows with the next items. */
+  /** Closes the strip. Waiting items are shown together with the next ones. */
   override sleep(): void {
     holdGainTips(this, false);
     Global.removeTweens(this.look);
@@ -78,7 +78,7 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
     }
   }
 
-  /** The light behind the strip has no edge that could move with it. */
+  /** Draws the animation of the strip's opening. The light behind it has no visible edge and is not clipped. */
   private draw(): void {
     const { skin, look } = this;
     skin.alpha = look.alpha;
@@ -91,7 +91,7 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
   private wipe({ display, x, height }: UIObject): void {
     const { skin, look, clip } = this;
     clip.width = Math.max(0, skin.width * look.share - x);
-    clip.height = height + 2 * SWELL;
+    clip.height = height + 2 * OVERSHOOT;
     display.mask = clip;
   }
 }

@@ -10,14 +10,14 @@ declare module '#framework/core/ScreenClasses' {
 export interface ImageHelp {
   title: string;
   imgUrl: string;
-  /** The button's caption; without one it stays as it was. */
+  /** Label of the button. Without one it keeps its last label. */
   btnName?: string;
-  /** What the button does instead of closing. */
+  /** Called by the button in place of closing the popup. */
   callback?: Function;
   thisObj?: unknown;
 }
 
-/** Help by a picture. */
+/** Popup that explains a feature with a picture. */
 export class ImageTipMediator extends screen('imagetip', 'ImageTip', {
   hasMaskShape: true,
   hideByClieckOutSelf: true,

@@ -14,7 +14,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const MS_PER_PIXEL = 10;
 
-/** The strip in which the server's broadcasts run past, one after another. */
+/** Strip in which the server's announcements run past, one after another. */
 export class LabaMediator extends screen('mainui', 'Laba') {
   private readonly waiting: string[] = [];
   private isPlaying = false;

@@ -18,18 +18,18 @@ declare module '#framework/core/ScreenClasses' {
 
 const REST_MS = 2000;
 const FADE_MS = 300;
-/** What a gain looks like: a picture, or else a figure. */
+/** `kind` of gains that are shown as a picture. All others are figures. */
 const PICTURE = 1;
-/** How small a figure and a picture are when they reach their button. */
+/** Scale of a figure and of a picture when they reach their button. */
 const SHRUNK = { figure: 0.2, picture: 0.3 } as const;
 const FIGURE_SCALE = 1.5;
-/** Where on its ground a figure stands. */
+/** Vertical position of a figure on its background. */
 const GROUND = 26;
 
-/** The buttons of the main screen behind which new things go. */
+/** Buttons of the main screen to which new gains fly. */
 type ButtonKey = 'm_skill' | 'm_pet' | 'm_hero' | 'm_fabao';
 
-/** Shows something new of the hero's, then lets it fly to its button on the main screen. */
+/** Popup that shows a new skill, companion or look, and then lets it fly to its button on the main screen. */
 export class PetactivationMediator extends screen('petactivation', 'Petactivation') {
   private isRunning = false;
   private figure: ImageUnit | undefined;
@@ -40,7 +40,7 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
     if (glow) glow.display.blendMode = 'add';
   }
 
-  /** Whatever hides the showcase also ends it. */
+  /** Ends the animation, however the popup is closed. */
   override sleep(): void {
     holdGainTips(this, false);
     this.isRunning = false;
@@ -52,13 +52,13 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
     for (const part of this.surroundings) Global.removeTweens(part);
   }
 
-  /** All but what flies. */
+  /** All parts except the one that flies. */
   private get surroundings(): { alpha: number }[] {
     const { m_shade, m_bg1, m_bg2, m_bg3, m_skillBg, m_skill, m_sparks, m_txtTips } = this.skin;
     return [m_shade, m_bg1, m_bg2, m_bg3, m_skillBg, m_skill, m_sparks, m_txtTips];
   }
 
-  /** One at a time: what comes meanwhile is not shown. A figure's resource is the key of its look. */
+  /** Shows a gain. Ignored while another one is visible. For a figure, `resource` is the key of its look. */
   showActivation(key: ButtonKey, resource: string, text: string, kind: number): void {
     if (this.isRunning) return;
     const { m_icon, m_figure, m_txtTips } = this.skin;
@@ -86,12 +86,12 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
     const { display, width, height } = this.skin.m_figure;
     this.figure = figure(look);
     this.figure.scale = FIGURE_SCALE;
-    // Mounts have no feet: they hang about the point on which their rider stands.
+    // Mounts are centred on the position of their rider instead of their feet.
     const isMount = this.figure.pstInfo?.headY === undefined;
     this.figure.addToContainer(display, width / 2, isMount ? height / 2 : height - GROUND);
   }
 
-  /** Where the last one has not left it. */
+  /** Moves a part back to the centre, because the last animation has moved it. */
   private center(part: UIObject): void {
     const { skin } = this;
     part.scale = 1;
@@ -99,7 +99,7 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
     part.y = (skin.height - part.height) / 2;
   }
 
-  /** The main screen grows light again, so that the player sees where it flies. */
+  /** Lets the gain fly to its button, and brightens the main screen meanwhile. */
   private fly(key: ButtonKey, shown: UIObject): void {
     for (const part of this.surroundings) Global.getTween(part).to({ alpha: 0 }, FADE_MS);
     const bar = key === 'm_fabao' ? ScreenId.QUIT_BTN_VIEW : ScreenId.CENTER;

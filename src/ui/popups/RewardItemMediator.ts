@@ -9,7 +9,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** What a reward consists of. */
+/** Popup with the contents of a reward. */
 export class RewardItemMediator extends screen('rewardItem', 'RewardItem', {
   hasMaskShape: true,
 }) {

@@ -8,7 +8,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** The help text of a screen. */
+/** Popup with the help text of a screen. */
 export class RuleMediator extends screen('rule', 'Rule', {
   hasMaskShape: true,
   hideByClieckOutSelf: true,

@@ -13,7 +13,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const INK = 0x1a1a1f;
 
-/** The attributes of the hero, a mount or the like, in two columns. */
+/** Popup with the attributes of the hero, a mount or another companion, in two columns. */
 export class ShuxingInfoMediator extends screen('shuxinginfo', 'ShuxingInfo', {
   hasMaskShape: true,
 }) {

@@ -13,7 +13,7 @@ import { updateItemSlot2 } from '../items/itemSlots';
 const NEEDS_VIP_LEVEL = 4503;
 const DARK = 0x062523;
 
-/** An item that players get from a VIP level on. */
+/** Popup about an item that requires a VIP level. */
 export class VipTipMediator extends screen('viptip', 'VipTip', { hasMaskShape: true }) {
   override afterAllReady(): void {
     this.skin.m_btn_buy.onClick(() => {

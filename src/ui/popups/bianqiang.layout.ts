@@ -10,7 +10,7 @@ export const Way = button({ w: 464, h: 96 })({
   go: icon(arrow, { right: 20, center: 'y', w: 40, h: 40, color: c.gold, edge: c.wine, rotation: 270 }),
 });
 
-/** Ways to grow stronger. */
+/** Popup with ways to become stronger. */
 export const Bianqiang = component({ w: 560, flow: 'column', pad: [98, 48, 36, 48], gap: 24, align: 'center' })({
   m_bg: StrengthBg({ cover: true }),
   m_txt_title: title('我要变强', { center: 'x', y: 12 }),

@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Feature } from '#ui/Feature';
 
-/** Small screens that other features open with a few values. */
+/** Small popups that other features open. */
 export const popups: Feature = {
   screens: {
     [ScreenId.GET_REWARDS]: 'GetRewardsMediator',

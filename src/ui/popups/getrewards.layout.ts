@@ -7,7 +7,7 @@ const turn = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
 const dark = { color: c.shade, from: 'center' } as const;
 
-/** Four of them fill the width of the screen. */
+/** A new item. Four of them fill the width of the page. */
 export const Gain = component({ w: 150, h: 188 })({
   m_itemBg: loader({ x: 1, y: 0, w: 148, h: 148, url: 'ui://lib/itembg1' }),
   m_icon: loader({ x: 15, y: 14, w: 120, h: 120 }),
@@ -15,12 +15,12 @@ export const Gain = component({ w: 150, h: 188 })({
   m_txtName: bright('', { x: 0, y: 154, w: 150, textAlign: 'center', size: 22 }),
 });
 
-/** What the hero has just got, in golden rays under a red plate. */
+/** Strip of new items, with golden rays below a red plate. */
 export const GetRewards = component({ w: 640, h: 300 })({
   turn,
   rising,
   m_halo: group({ cover: true })({
-    // Rays are pale on a bright field.
+    // Darkens the background, because the pale rays would be invisible on a bright field.
     dusk: shape({ cover: -320, fill: dark, touch: false }),
     night: shape({ cover: -240, fill: dark, touch: false }),
     light: glow({ cover: -40, alpha: 0.4 }),

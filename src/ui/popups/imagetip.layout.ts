@@ -2,7 +2,7 @@
 import { column, component, loader } from '#engine/ui/layout';
 import { CloseButton, GoldButton, PopupBg, title } from '#layouts/lib';
 
-/** Help by a picture. The room left below brings the box a little above the middle of the screen. */
+/** A picture with a button. The space below moves it a little above the middle of the page. */
 export const ImageTip = component({ w: 600, flow: 'column', pad: [0, 0, 100, 0] })({
   m_bg1: PopupBg({ x: 0, y: 0, right: 0, bottom: 100 }),
   m_title: title('', { center: 'x', y: 12 }),

@@ -17,23 +17,23 @@ const rays = (run: Motion) => ({
 });
 
 /**
- * Something new of the hero's: a skill, a pet, a mount. The fight behind it grows dark, and light turns both ways around
- * what has come.
+ * Popup for a new skill, pet or mount. The fight behind it is darkened, and light rotates in both directions around the
+ * gain.
  */
 export const Petactivation = component({ w: 600, h: 600 })({
   m_t0: turn,
   spin,
   rising,
   enter,
-  // Farther than any stage reaches.
+  // Larger than any page.
   m_shade: group({ cover: -1000 })({
     dark: shape({ cover: true, fill: c.shade, alpha: enter.keys([0, 0], [0.3, 0.9]) }),
   }),
   m_bg1: group({ cover: true })(rays(turn)),
-  /** Behind a skill, which needs no ground to stand on. */
+  /** Background of a skill, which needs no ground. */
   m_skillBg: group({ cover: true })({ ...rays(spin), plate: GainPlate({ center: 'x', y: 490 }) }),
   m_skill: holder({ x: 300, y: 300, w: 1, h: 1 }),
-  /** The ground on which a figure stands. */
+  /** Ground on which a figure stands. */
   m_bg2: group({ center: 'x', y: 340, w: 400, h: 92 })({
     halo: glow({ cover: -50 }),
     rim: shape({ cover: true, fill: g.gold, line: c.pale, lineWidth: 4, round: true, shadow: 12 }),

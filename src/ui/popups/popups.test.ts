@@ -65,12 +65,12 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-describe('the toast', () => {
+describe('the strip of new items', () => {
   const BATCH_MS = 1100;
   const gain = (count: number) =>
     Array.from({ length: count }, () => singleton(GoodsConfigParse).getItemVOByArr(['10002', 1])!);
 
-  it('shows four items at a time, and those that come later behind the others', async () => {
+  it('shows four items at a time, and later ones after them', async () => {
     const toast = await openScreen<GetRewardsMediator>(ids.rewards);
     const { m_list } = toast.skin;
     const seen: number[] = [];
@@ -83,7 +83,7 @@ describe('the toast', () => {
     expect(seen).toEqual([4, 2]);
   });
 
-  it('lets one item after another pop in, also those whose pictures are late', async () => {
+  it('lets the items appear one after another, also those with late pictures', async () => {
     const toast = await openScreen<GetRewardsMediator>(ids.rewards);
     toast.setData(gain(4));
     const seen = () => toast.skin.m_list.children.filter((slot) => slot.alpha > 0).length;
@@ -98,7 +98,7 @@ describe('the toast', () => {
     expect(isShown(ids.rewards)).toBe(true);
   });
 
-  it('keeps what waits when it is hidden', async () => {
+  it('keeps waiting items when it is hidden', async () => {
     const toast = await openScreen<GetRewardsMediator>(ids.rewards);
     toast.setData(gain(5));
     toggle(ids.rewards, -1);
@@ -108,7 +108,7 @@ describe('the toast', () => {
     expect(toast.skin.m_list.count).toBe(2);
   });
 
-  it('sends what lies in the bag to its button, and money to where it is counted', async () => {
+  it("moves items to the bag's button, and money to its counter", async () => {
     const toast = await openScreen<GetRewardsMediator>(ids.rewards);
     const button = new UIObject();
     stage.addChild(button.display);
@@ -135,7 +135,7 @@ describe('the toast', () => {
   });
 });
 
-it('broadcasts run past one after another, in their order, and then the strip goes', async () => {
+it('runs announcements past in their order and closes afterwards', async () => {
   const strip = await openScreen<LabaMediator>(ids.broadcast);
   const { m_txtNotice } = strip.skin.m_laba;
   const seen = new Set<string>();
@@ -147,7 +147,7 @@ it('broadcasts run past one after another, in their order, and then the strip go
   expect([...seen]).toEqual(['一', '二', '三']);
 });
 
-it('lists the attributes that count, in the order of the table', async () => {
+it('lists the attributes above 0 in the order of the table', async () => {
   const popup = await openScreen<ShuxingInfoMediator>(ids.attributes);
   const { m_shuxingList, m_lineList } = popup.skin;
   popup.updateShuxing({ critAdd: 0.07, atk: 0, hp: 120 }, '坐骑属性');
@@ -164,7 +164,7 @@ describe('ways to grow stronger', () => {
   it.each([
     [0, ['203', '304']],
     [1, ['304']],
-  ])('the first top-up is offered until it is done (state %i)', async (state, links) => {
+  ])('offers the first top-up until it is done (state %i)', async (state, links) => {
     Core.firstChargeState = state;
     const popup = await openScreen<BianqiangMediator>(ids.stronger);
     popup.showData(324);
@@ -175,14 +175,14 @@ describe('ways to grow stronger', () => {
     expect(isShown(ids.stronger)).toBe(false);
   });
 
-  it('a screen without any closes the popup', async () => {
+  it('closes for a screen without any', async () => {
     const popup = await openScreen<BianqiangMediator>(ids.stronger);
     popup.showData(5);
     expect(isShown(ids.stronger)).toBe(false);
   });
 });
 
-it('the button of a picture closes it, unless the caller wants to', async () => {
+it('closes the picture with its button, unless the caller handles the tap', async () => {
   const popup = await openScreen<ImageTipMediator>(ids.help);
   const buy = vi.fn();
   const tap = () => finger.tap(popup.skin.m_mainBtn);
@@ -194,14 +194,14 @@ it('the button of a picture closes it, unless the caller wants to', async () => 
   expect(isShown(ids.help)).toBe(false);
 });
 
-describe('the showcase', () => {
+describe('the popup for new gains', () => {
   const show = async (text: string): Promise<PetactivationMediator> => {
     const showcase = await openScreen<PetactivationMediator>(ids.showcase);
     showcase.showActivation('m_skill', 'p/skill/frost.png', text, 1);
     return showcase;
   };
 
-  it('flies to the button of what is new, and shows nothing else meanwhile', async () => {
+  it('flies to the button of the gain and shows nothing else in the meantime', async () => {
     const button = new UIObject();
     button.x = 40;
     stage.addChild(button.display);
@@ -223,9 +223,9 @@ describe('the showcase', () => {
   });
 
   it.each([
-    ['hidden before it flies', () => toggle(ids.showcase, -1)],
-    ['without a button to fly to', () => stepFrames(2100)],
-  ])('%s it ends, and the next one shows', async (_, end) => {
+    ['when it is hidden early', () => toggle(ids.showcase, -1)],
+    ['when its button is missing', () => stepFrames(2100)],
+  ])('ends %s, and shows the next gain', async (_, end) => {
     await show('获得剑雨');
     end();
     expect(isShown(ids.showcase)).toBe(false);
@@ -233,7 +233,7 @@ describe('the showcase', () => {
     expect(skin.m_txtTips.text).toBe('获得寒冰诀');
   });
 
-  it('closes no page that came while it loaded, and shows after it', async () => {
+  it('closes no page that opened while it was loading, and appears after it', async () => {
     const { loadScreenClass } = facade;
     const page = modules[203]!;
     vi.spyOn(facade, 'loadScreenClass').mockImplementation((type) => {

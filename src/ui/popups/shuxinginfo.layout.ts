@@ -6,7 +6,7 @@ import { ScrollBg } from '#layouts/parts/popups';
 export const ShuxingInfoItem = component({ w: 232, h: 52 })({
   m_txtShuxing: body('', { x: 8, w: 220, center: 'y', markup: true }),
 });
-/** Stands under each row of two but the last. */
+/** Line below each row of two attributes except the last. */
 export const ShuxingInfoLine = component({ w: 464, h: 52 })({
   line: shape({ x: 0, right: 0, bottom: 0, h: 2, fill: c.rim, alpha: 0.6 }),
 });

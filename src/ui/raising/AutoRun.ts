@@ -1,20 +1,20 @@
 import { Global } from '#framework/clock/Global';
 
 /**
- * Takes steps one after another while the player lets it. Each answer of the server leads to the next step; who uses it
+ * Repeats a request until it is stopped. Each answer of the server leads to the next request. The user of this class
  * calls `stop` when its page closes, when a request is refused and when the connection is lost.
  */
 export class AutoRun {
   isRunning = false;
-  /** How many steps it has taken. */
+  /** Number of requests so far. */
   steps = 0;
 
   constructor(
-    /** Asks the server for the next step. False when there is none to take, or nobody to ask. */
+    /** Sends the next request. Returns false if none is possible. */
     private readonly ask: () => boolean,
-    /** Tells the player. */
+    /** Called when the run has started or stopped. */
     private readonly changed: (isRunning: boolean) => void,
-    /** Before the first step. */
+    /** Milliseconds before the first request. */
     private readonly delay = 0,
   ) {}
 
@@ -33,7 +33,7 @@ export class AutoRun {
     if (!this.ask()) this.stop();
   }
 
-  /** The server has answered. */
+  /** Sends the next request after a pause. To be called after each answer of the server. */
   goOn(pause: number): void {
     if (this.isRunning) Global.callLater(this.takeStep, pause, this);
   }

@@ -10,15 +10,18 @@ import { BagProxy } from '../bag/BagProxy';
 const INK = 0x1a1a1f;
 const RED = 0xec2121;
 
-/** What some screens tell otherwise. */
+/** Differences in how some screens show a count. */
 interface CountStyle {
-  /** What stands in front of it, such as the item's name. */
+  /** Text in front of the count, such as the item's name. */
   before?: string;
   enough?: number;
   short?: number;
 }
 
-/** "3/5": how many there are of those that it takes, in a colour that tells whether they last. True when they do. */
+/**
+ * Shows the owned and the needed number, such as "3/5", in a colour for enough or too few. Returns whether there are
+ * enough.
+ */
 export function showCount(
   label: UITextField,
   owned: number,
@@ -31,7 +34,7 @@ export function showCount(
   return isEnough;
 }
 
-/** What a step costs, beside its button. */
+/** Price of a step, beside its button. */
 export class Cost {
   isCovered = false;
   private price = '';
@@ -39,11 +42,11 @@ export class Cost {
   constructor(
     private readonly label: UITextField,
     private readonly icon: Loader,
-    /** Only what it takes, not what the hero has. */
+    /** Whether only the needed number is shown. */
     private readonly isBrief = false,
   ) {}
 
-  /** Such as "10002:5". */
+  /** Shows a price such as "10002:5". */
   show(price: string): void {
     this.price = price;
     this.refresh();
@@ -58,7 +61,7 @@ export class Cost {
     label.color = this.isCovered ? INK : RED;
   }
 
-  /** Where to get what is missing. */
+  /** Shows where to get missing items. */
   showWay(): void {
     const item = singleton(GoodsConfigParse).getItemVOByStr(this.price);
     if (item) showItemWay(item.cfg);

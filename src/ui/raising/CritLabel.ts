@@ -4,7 +4,7 @@ import { Global } from '#framework/clock/Global';
 
 const SHOWN_MS = 2000;
 
-/** How many times a step has counted. Steps that follow soon add up. */
+/** Multiplier of a lucky step. The multipliers of steps that follow soon are added. */
 export class CritLabel {
   private sum = 0;
 
@@ -12,7 +12,7 @@ export class CritLabel {
     label.visible = false;
   }
 
-  /** Nothing happens at 0: the step was an ordinary one. */
+  /** Shows a multiplier. Does nothing for 0, which is an ordinary step. */
   add(times: number): void {
     if (times <= 0) return;
     this.sum += times;

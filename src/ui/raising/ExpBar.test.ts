@@ -6,11 +6,11 @@ import { ExpBar } from './ExpBar';
 const FULL = 516;
 
 it.each([
-  ['grows to its new end', 0.5, 0, [FULL / 2]],
-  ['runs full once for a new level', 0.5, 1, [FULL, FULL / 2]],
-  ['runs full for each new level', 0.5, 3, [FULL, FULL, FULL, FULL / 2]],
-  ['comes to rest when a new level has no experience yet', 0, 1, [FULL, 0]],
-])('a bar %s', (_, share, sweeps, ends) => {
+  ['grows to its new share', 0.5, 0, [FULL / 2]],
+  ['fills once for a new level', 0.5, 1, [FULL, FULL / 2]],
+  ['fills for each new level', 0.5, 3, [FULL, FULL, FULL, FULL / 2]],
+  ['ends empty at a new level without experience', 0, 1, [FULL, 0]],
+])('%s', (_, share, sweeps, ends) => {
   useSteppedClock();
   stepFrame();
   const bar = new ExpBar(new UIComponent());

@@ -6,15 +6,15 @@ import { showAniEffect } from '#world/render/showAniEffect';
 const WIDTH = 516;
 const HEIGHT = 22;
 const RUN_MS = 500;
-/** The light at the bar's end reaches over its edge. */
+/** Vertical centre of the bar. The light at its end extends beyond the edges. */
 const MIDDLE = HEIGHT / 2;
 
 /**
- * The experience of a companion, as light that streams to where the bar ends. It lies in a holder of 516 × 22 pixels
- * (`levelPage` in `src/layouts/kit.ts`). `open` and `close` go with the page that shows it.
+ * Experience of a companion, as light that streams along the bar. It is drawn into a holder of 516 × 22 pixels
+ * (`levelPage` in `src/layouts/kit.ts`). The page calls `open` and `close` together with its own.
  */
 export class ExpBar {
-  /** How often it still runs full before it comes to rest. */
+  /** Number of times that the bar will still run full before it stops. */
   sweeps = 0;
   private readonly fill = new DisplayObject();
   private readonly clip = { x: 0, y: 0, width: 0, height: HEIGHT };
@@ -40,13 +40,13 @@ export class ExpBar {
     this.blink = showAniEffect(false, this.blink, '');
   }
 
-  /** A share of 1 is a full bar. */
+  /** Shows a share of the bar. 1 is a full bar. */
   show(share: number): void {
     this.stop();
     this.width = widthOf(share);
   }
 
-  /** Runs to its new end; after a level-up first full, and then again from the beginning. */
+  /** Moves to a new share. After a level-up the bar first fills and then starts again. */
   run(share: number, sweeps = 0): void {
     this.stop();
     this.sweeps = sweeps;

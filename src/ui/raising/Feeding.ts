@@ -11,26 +11,26 @@ import { ExpBar } from './ExpBar';
 
 const PAUSE_MS = 300;
 
-/** The parts of a page that take part, under whatever names the page gives them. */
+/** Parts of a page that feeds a companion, independent of their names on the page. */
 interface Parts {
   bar: UIObject;
   crit: UIComponent & { m_txtBaoji: UITextField };
   count: UITextField;
   icon: Loader;
-  /** Begins and ends the automatic run. */
+  /** Starts and stops automatic feeding. */
   auto: Button;
-  /** Has what is missing bought. */
+  /** Offers to buy missing food. */
   buy: Button;
 }
 
-/** What pages on which a companion eats have in common: the bar of its experience, the price, and meal after meal. */
+/** Common part of pages that feed a companion: bar of experience, price and automatic feeding. */
 export class Feeding {
   readonly cost: Cost;
   readonly run: AutoRun;
   private readonly bar: ExpBar;
   private readonly crit: CritLabel;
 
-  /** `feed` asks the server for a meal. It gives false when there is none to be had. */
+  /** `feed` requests one feeding from the server. It returns false if none is possible. */
   constructor({ bar, crit, count, icon, auto, buy }: Parts, feed: () => boolean) {
     this.bar = new ExpBar(bar);
     this.crit = new CritLabel(crit);
@@ -42,7 +42,7 @@ export class Feeding {
     this.run = new AutoRun(feed, showRun, PAUSE_MS);
   }
 
-  /** The share of the present level that is full, from 0 to 1. */
+  /** Shows the share of the present level that is filled, from 0 to 1. */
   open(share: number): void {
     this.bar.open();
     this.bar.show(share);
@@ -54,12 +54,12 @@ export class Feeding {
     this.crit.hide();
   }
 
-  /** How often the bar still has to run full. */
+  /** Number of times that the bar will still run full. */
   get sweeps(): number {
     return this.bar.sweeps;
   }
 
-  /** The companion has eaten: the bar runs to its new share, for each new level once from the beginning. */
+  /** Shows the result of a feeding: the bar moves to its new share, and fills once for each new level. */
   fed(share: number, sweeps: number, crit: number, isHungry: boolean): void {
     this.bar.run(share, sweeps);
     this.crit.add(crit);

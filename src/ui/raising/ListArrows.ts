@@ -1,10 +1,7 @@
 import type { Button } from '#engine/ui/Button';
 import type { List } from '#engine/ui/List';
 
-/**
- * The arrows beside a list that does not show all its rows. Each has a dot while something can be done for a row that lies
- * out of sight on its side.
- */
+/** Arrows beside a list with hidden rows. Each has a red dot while a hidden row on its side has one. */
 export class ListArrows {
   constructor(
     private readonly list: Pick<List, 'count' | 'grid' | 'pane' | 'settleLayout'>,
@@ -30,7 +27,7 @@ export class ListArrows {
     on.isShowRedPoint(this.isDueWithin(to, Number.POSITIVE_INFINITY));
   }
 
-  /** A row lies where its middle is. */
+  /** Returns whether a row between two positions has a red dot. The centre of a row counts as its position. */
   private isDueWithin(from: number, to: number): boolean {
     const { count, grid } = this.list;
     for (let index = 0; index < count; index++) {

@@ -6,7 +6,7 @@ import type { UITextField } from '#engine/ui/UITextField';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { Feeding } from './Feeding';
 
-/** A page whose layout is made of `Crit`, `mealBar` and `mealPrice`. */
+/** Parts of a page whose layout contains `Crit`, `mealBar` and `mealPrice`. */
 interface Page {
   m_effSp: UIObject;
   m_baoji: UIComponent & { m_txtBaoji: UITextField };
@@ -15,7 +15,7 @@ interface Page {
   m_btnSelect: Button;
 }
 
-/** Feeding by two buttons: `once` for a single meal, which waits while the run of `auto` goes on. */
+/** Feeding with two buttons: `once` for a single feeding, which is blocked while `auto` is running. */
 export class PageFeeding extends Feeding {
   constructor(page: Page, once: Button, auto: Button, feed: (isRun: boolean) => boolean) {
     const {

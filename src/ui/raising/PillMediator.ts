@@ -12,27 +12,27 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { BagProxy } from '../bag/BagProxy';
 import { type SlotOptions, updateItemSlot2 } from '../items/itemSlots';
 
-/** What all layouts made from `pillDialog` have. */
+/** Parts of all layouts made from `pillDialog`. */
 type Skin = Omit<Live<'mounttunshi', 'MountTunshi'>, 'm_txtTitle' | 'm_txtShuxing'>;
 
-/** Feeds pills, one or as many as may be eaten. `Row` tells of a kind of pills, and has what each of them gives. */
+/** Base of popups that feed one or all allowed pills. `Row` describes a kind of pills with the gains of each. */
 export abstract class PillMediator<Row extends object, Page extends Skin> extends Mediator<Page> {
   protected pills: Row | undefined;
 
-  // ---- what differs, asked only while there are pills
+  // ---- properties of the subclass, used only while there are pills
 
   protected abstract readonly itemId: string;
   protected abstract readonly eaten: number;
-  /** How many may be eaten at present. */
+  /** Number of pills that are allowed at present. */
   protected abstract readonly most: number;
   protected abstract readonly hasDot: boolean;
-  /** When more may be eaten. */
+  /** Text about the condition for more pills. */
   protected abstract readonly hint: string | undefined;
   protected abstract showGains(gains: Property): void;
-  /** Asks the server. */
+  /** Requests the use of pills from the server. */
   protected abstract eat(count: number): void;
 
-  /** What the pills have brought so far. */
+  /** Total gains of the pills so far. */
   protected get gains(): Property {
     const gains: Property = {};
     singleton(RoleDB).addProperties(gains, this.pills!, this.eaten);

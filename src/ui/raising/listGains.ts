@@ -5,7 +5,7 @@ import type { Property } from '#tables/role/Property';
 
 const GREEN = 0x088108;
 
-/** A row for each attribute that pills bring, in the order of the table. */
+/** Shows a row for each attribute that pills give, in the order of the table. */
 export function listGains(
   list: Live<'fashiontunshi', 'FashionTunshi'>['m_shuxingList'],
   gains: Property,

@@ -46,12 +46,12 @@ it.each([
   [['guide12', 'music:0'], '12'],
   [['guide:7:8'], '7'],
   [['nonsense'], undefined],
-])('%j knows the step %s of the guide', (entries, step) => {
+])("reads the tutorial's step from %j as %s", (entries, step) => {
   list(...entries);
   expect(service.getSetDTO('guide')).toBe(step);
 });
 
-it('a run of changes is saved once, with all that the role has', () => {
+it('saves several changes at once, with all settings of the role', () => {
   list('guide12', 'other:1');
   service.addSave('music', '0');
   stepFrames(500);
@@ -62,7 +62,7 @@ it('a run of changes is saved once, with all that the role has', () => {
   expect(saved).toEqual([['guide:12', 'other:1', 'music:0', 'vitality:1']]);
 });
 
-it('what the player changes before the list has come neither wipes it nor is lost', () => {
+it('keeps changes that were made before the settings arrived, and overwrites none of the others', () => {
   service.addSave('music', '0');
   stepFrames(1500);
   expect(saved).toEqual([]);
@@ -72,7 +72,7 @@ it('what the player changes before the list has come neither wipes it nor is los
   expect(saved).toEqual([['music:0', 'guide:3']]);
 });
 
-it('what could not be sent goes out after the next login', () => {
+it('sends changes that could not be sent after the next login', () => {
   list();
   isConnected = false;
   service.addSave('music', '0');
@@ -83,13 +83,13 @@ it('what could not be sent goes out after the next login', () => {
   expect(saved).toEqual([['music:0']]);
 });
 
-it('what the line took with it goes out again; what the server has kept does not', () => {
+it('repeats changes that were lost with the connection, but not confirmed ones', () => {
   list();
   service.addSave('music', '0');
   stepFrames(1500);
   service.addSave('music', '1');
   stepFrames(1500);
-  // Only the first save has been answered when the line dies.
+  // Only the first save is answered before the connection is lost.
   answer();
   dispatch(Events.LOGIN_COMPLETED);
   list('music:0');

@@ -22,14 +22,14 @@ const SAVE_AFTER_MS = 1000;
 const GUIDE = 'guide';
 
 /**
- * Keeps the player's small settings with the role on the server, as "key:value". Features use `$getSet` and `$saveSet`.
- * Each save replaces all that the server has, so none goes out before its list has come.
+ * Stores the player's small settings with the role on the server, as "key:value". Features use `$getSet` and
+ * `$saveSet`. Each save replaces all settings on the server, so none is sent before they have arrived.
  */
 export class SaveService extends Service {
   private _setMap = new Map<string, string>();
-  /** What the server has not said to have kept. It wins over each list that arrives. */
+  /** Changes that the server has not confirmed. They override the settings that arrive. */
   private readonly unsaved = new Map<string, string>();
-  /** What of it was on the way with each save that is still without an answer. */
+  /** Changes in each save that is still unanswered. */
   private sent: [key: string, value: string][][] = [];
 
   override onRegister(): void {
@@ -48,7 +48,7 @@ export class SaveService extends Service {
     this.saveLater();
   }
 
-  /** No answer comes any more to what went out before. */
+  /** Sends lost changes again after a login, because earlier saves will not be answered any more. */
   @d_interest(Events.LOGIN_COMPLETED)
   protected saveAgain(): void {
     this.sent = [];
@@ -69,7 +69,7 @@ export class SaveService extends Service {
     return this.send(1791, record);
   }
 
-  /** What has changed again meanwhile is still to be kept. */
+  /** Removes the confirmed changes. Those that have changed again remain. */
   private saveSet_S2C({ data }: NetData<SaveSet_S2C_Msg>): void {
     this.checkSuccess(data);
     for (const [key, value] of this.sent.shift() ?? []) {
@@ -89,7 +89,7 @@ export class SaveService extends Service {
   }
 }
 
-/** The step of the guide once stood in a text of its own, such as "guide12". */
+/** Parses the settings. The tutorial's step used to be stored as one text, such as "guide12". */
 function parse(entries: readonly string[]): Map<string, string> {
   const settings = new Map<string, string>();
   for (const entry of entries) {

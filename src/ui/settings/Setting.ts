@@ -4,12 +4,12 @@ import { SoundMgr } from '#world/map/SoundMgr';
 let musicIsOn = false;
 let musicVolume = 100;
 
-/** What the player has switched on and off for this run. The switches of fights are `fightSettings`. */
+/** Switches of the player for this session. Those for fights are in `fightSettings`. */
 export const Setting = {
   get bgMusicSwitch(): boolean {
     return musicIsOn;
   },
-  /** Acts at once. */
+  /** Switches the music on or off at once. */
   set bgMusicSwitch(isOn: boolean) {
     if (isOn === musicIsOn) return;
     musicIsOn = isOn;
@@ -20,7 +20,7 @@ export const Setting = {
   get bgMusicVolume(): number {
     return musicVolume;
   },
-  /** From 0 to 100. */
+  /** Volume of the music, from 0 to 100. */
   set bgMusicVolume(volume: number) {
     musicVolume = clamp(Math.round(volume), 0, 100);
     SoundMgr.changeBgVolume(musicVolume);

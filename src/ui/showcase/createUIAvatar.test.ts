@@ -30,7 +30,7 @@ it.each([
   expect([x, y, scaleX]).toEqual([10, 20, 0.5]);
 });
 
-it('each takes the place of the one before, and the last one goes with the screen', () => {
+it('replaces the last showcase, and removes it with the screen', () => {
   createUIAvatar(3, 'pet_01', [], holder, '', showcase);
   createUIAvatar(4, 'upgrade', [], holder, '', showcase);
   expect([holder.children.length, AniRender.runningAnis.size]).toEqual([1, 1]);
@@ -41,7 +41,7 @@ it('each takes the place of the one before, and the last one goes with the scree
   expect(holder.children).toEqual([]);
 });
 
-it('a figure keeps its pictures while another one goes, and takes them along', () => {
+it('keeps the pictures of a figure while another one is removed', () => {
   const sheet = 'n/a/pet_01_ui/a.png';
   const other: Showcase = {};
   resMgr.regRes(sheet, { dispose() {} });

@@ -7,20 +7,20 @@ import { Image } from '#world/render/Image';
 import { figure, heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 
-/** What tables hold out to the player. Anything else is a picture. */
+/** Kinds of showcases in tables. All others are pictures. */
 const Kind = { CLOTHES: 1, WEAPON: 2, FIGURE: 3, EFFECT: 4 } as const;
 
-/** What a screen shows off at the moment, so that the next thing can take its place. */
+/** The visible showcase of a screen, so that the next one can replace it. */
 export interface Showcase {
   unit?: ImageUnit | undefined;
   picture?: Image | undefined;
-  /** The number of a running effect. */
+  /** Id of a running effect. */
   effect?: number | undefined;
 }
 
 /**
- * Shows off what a table row names by `type`, `uri` and `pos`: clothes or a weapon on the hero, a figure, an effect, or a
- * picture of a folder in "p/". A screen calls `clearUIAvatar` when it closes.
+ * Shows the reward that a table row describes with `type`, `uri` and `pos`: clothes or a weapon on the hero, a figure,
+ * an effect, or a picture in "p/". The screen calls `clearUIAvatar` when it closes.
  */
 export function createUIAvatar(
   kind: number,

@@ -22,18 +22,18 @@ import { Handwriting } from './Handwriting';
 
 const TOP = 300;
 const READ_MS = 2000;
-/** Whoever has tapped reads by themselves, and taps again. */
-const READ_AT_LEISURE_MS = 10_000;
+/** Milliseconds until the text closes after a tap. The player can tap again to close it earlier. */
+const READING_MS = 10_000;
 const LONGEST_WAY_MS = 5000;
 const FADE_MS = 1000;
-/** The dialogue has been asked for with the title. */
-const PATIENCE_MS = 5000;
+/** Milliseconds to wait for the dialogue, which is requested together with the title. */
+const DIALOGUE_TIMEOUT_MS = 5000;
 
 const FIRST_STAGE = 1;
 
 /**
- * Between two chapters: on black, a text writes itself and the title shows, while the hero comes back to its field. Then
- * the chapter begins with a dialogue, and the hero fights on.
+ * Transition between two chapters: a text writes itself on a black page and the title appears, while the hero returns
+ * to its field. The chapter then starts with a dialogue, and the hero goes on fighting.
  */
 export class ChapterTransition {
   private readonly scene = new DisplayObject();
@@ -51,7 +51,7 @@ export class ChapterTransition {
     return this.scene.stage !== null;
   }
 
-  /** For the stage with which the chapter begins. */
+  /** Shows the transition for the first stage of a chapter. */
   showChapter(stage: CustomsCfg): void {
     this.hide();
     this.stage = stage;
@@ -73,7 +73,7 @@ export class ChapterTransition {
     coveringScenes.delete(this.scene);
   }
 
-  /** The notch of a phone is dark, too. */
+  /** Fits the black page to the screen, including the phone's notch. */
   private fit(): void {
     const { width, height } = resizeMgr.stage;
     this.curtain.setSize(width, height);
@@ -81,7 +81,7 @@ export class ChapterTransition {
     this.card.x = (width - this.card.width) / 2;
   }
 
-  // ---- the text
+  // ---- text
 
   private loadText(url: string): void {
     this.textUrl = url;
@@ -107,12 +107,12 @@ export class ChapterTransition {
       return;
     }
     this.text.finish();
-    Global.callLater(this.endText, READ_AT_LEISURE_MS, this);
+    Global.callLater(this.endText, READING_MS, this);
   }
 
   private endText(): void {
     this.clearText();
-    // After a lost connection the hero has been brought back already.
+    // After a reconnect the hero is back on its field already.
     if (this.stage.id === FIRST_STAGE || MapManager.mapType === MapType.FIELD) {
       this.showTitle();
       return;
@@ -131,14 +131,14 @@ export class ChapterTransition {
     this.textUrl = '';
   }
 
-  // ---- the title
+  // ---- title
 
   private showTitle(): void {
     const { card, stage } = this;
     Global.clearCallLater(this.hide, this);
-    // On the new map it has begun to fight.
+    // The hero has started to fight on the new map.
     stopHero();
-    // By the end of the title the dialogue has loaded, and follows at once.
+    // Loads the dialogue during the title, so that it follows at once.
     mediatorCall(ScreenId.DIALOGUE, () => {});
     card.m_title.url = pictureOf(`title${stage.playId}`);
     card.m_chapter.url = pictureOf(`chapter${stage.playId}`);
@@ -166,7 +166,7 @@ export class ChapterTransition {
     this.hide();
     $saveSet(LAST_CHAPTER, String(playId));
     mediatorExec(ScreenId.DIALOGUE, false, 'startDialogue', true, conversationId, true);
-    continueWithoutScreen(ScreenId.DIALOGUE, letHeroFight, PATIENCE_MS);
+    continueWithoutScreen(ScreenId.DIALOGUE, letHeroFight, DIALOGUE_TIMEOUT_MS);
   }
 }
 

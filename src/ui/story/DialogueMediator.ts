@@ -23,18 +23,18 @@ declare module '#framework/core/ScreenClasses' {
 
 const CHARACTER_MS = 100;
 const REST_MS = 5000;
-/** Stands for the hero in the place of a speaker's name. */
+/** Placeholder for the hero in the name of a speaker. */
 const HERO = '{0}';
 const PORTRAIT = { width: 290, height: 438, left: 2 };
-/** The setting that names the dialogue with which the first pet joins. */
+/** Id of the setting with the dialogue at which the first pet joins. */
 const PET_JOINS = 126;
 const FIRST_PET = 101;
 const FIGURE = 2;
 
-/** People of the story talk, one line after another. A tap shows the whole line, the next one goes on. */
+/** Dialogue of the story, line by line. A tap shows the whole line, the next one continues. */
 export class DialogueMediator extends screen('dialogue', 'Dialogue', { hasMaskShape: true }) {
   private position = 0;
-  /** The hero waits for the end of the dialogue. */
+  /** Whether the hero waits for the end of the dialogue. */
   private opensChapter = false;
   private lines: readonly ConversationCfg[] = [];
   private line = 0;
@@ -45,7 +45,7 @@ export class DialogueMediator extends screen('dialogue', 'Dialogue', { hasMaskSh
     this.skin.onClick(this.tapped, this);
   }
 
-  /** Whatever closes it ends the dialogue. */
+  /** Ends the dialogue, however it is closed. */
   override sleep(): void {
     const { position, opensChapter } = this;
     this.skin.offClick(this.tapped, this);
@@ -88,7 +88,7 @@ export class DialogueMediator extends screen('dialogue', 'Dialogue', { hasMaskSh
     m_npcIcon.y = m_bg.y - PORTRAIT.height + deviationY;
   }
 
-  // ---- a line appears character by character
+  // ---- lines that appear character by character
 
   private get isTyping(): boolean {
     return this.shown < this.characters.length;
@@ -117,7 +117,7 @@ export class DialogueMediator extends screen('dialogue', 'Dialogue', { hasMaskSh
   }
 }
 
-/** In the robe that it wears. */
+/** Returns the portrait of the hero in its present clothes. */
 function portraitOf({ gender, clothesIllusion }: HeroVO): string {
   if ($DD.Fashion[clothesIllusion]) return getRoleCloth(gender, clothesIllusion);
   return gender % 2 === 0 ? 'male' : 'female';

@@ -13,12 +13,12 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** From the bubble's left edge to its tail, and to that of a bubble that reaches to the left. */
+/** Distance of the tail from the bubble's left edge, for both directions of the bubble. */
 const TAIL = 35;
 const TURNED_TAIL = 215;
 const ROOM = 290;
 
-/** A few words over the head of a unit, for a while. */
+/** Speech bubble above a unit, visible for a limited time. */
 export class DialogueMediator2 extends screen('dialogue', 'Dialogue2') {
   private guid = 0;
   private onEnd: (() => void) | undefined;
@@ -32,7 +32,7 @@ export class DialogueMediator2 extends screen('dialogue', 'Dialogue2') {
     onEnd?.();
   }
 
-  /** The callback runs as soon as the bubble is gone, whoever has closed it. */
+  /** Shows a text. The callback runs as soon as the bubble is gone, however it is closed. */
   startDialogue(
     text: string,
     guid: number,

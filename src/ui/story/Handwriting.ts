@@ -6,12 +6,12 @@ import { Global } from '#framework/clock/Global';
 import { tickMgr } from '#framework/clock/tickMgr';
 
 const LINE_HEIGHT = 36;
-/** Six pixels in each of sixty frames a second; slow phones write as fast. */
+/** Pixels written per millisecond: 6 in each of 60 frames a second, independent of the frame rate. */
 const PIXELS_A_MS = 0.36;
 
-/** A picture of a text that appears line by line, as if somebody wrote it. */
+/** Picture of a text that appears line by line, as if it was being written. */
 export class Handwriting extends DisplayObject {
-  /** The lines that are done, then all of them. */
+  /** The finished lines, at the end all of them. */
   private readonly done = this.addChild(new Bitmap());
   private readonly line = this.addChild(new Bitmap());
   private readonly window: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
@@ -30,7 +30,7 @@ export class Handwriting extends DisplayObject {
     this.step();
   }
 
-  /** Shows the whole text. */
+  /** Shows the whole text at once. */
   finish(): void {
     tickMgr.remove(this.step, this);
     this.done.mask = this.line.mask = null;

@@ -6,13 +6,13 @@ import { unseenChapter } from '#world/map/unseenChapter';
 import { ChapterTransition } from './ChapterTransition';
 
 /**
- * Whoever closed the page or lost the line between the last win of a chapter and the way home has not seen how the next one
- * begins, nor has anybody whose hero climbed on while they were away. The settings come with each login.
+ * Shows the start of a chapter that the player has missed, because the page was closed or the connection lost right
+ * after the last chapter's end, or because the hero has progressed while the player was away.
  */
 export function showMissedChapter(): void {
   const stage = unseenChapter();
   if (!stage) return;
-  // Made only now: its pictures are no part of the start.
+  // Created only when needed, because its pictures are not part of the start.
   const story = singleton(ChapterTransition);
   if (story.isTelling) return;
   const tell = () => story.showChapter(stage);

@@ -62,7 +62,7 @@ afterEach(() => {
 });
 
 describe('a dialogue', () => {
-  it('types a line in three seconds, and goes on five seconds later or with a tap', async () => {
+  it('types a line in three seconds and continues five seconds later or with a tap', async () => {
     const dialogue = await openScreen<DialogueMediator>(DIALOGUE);
     const { skin } = dialogue;
     const seen: string[] = [];
@@ -82,7 +82,7 @@ describe('a dialogue', () => {
     expect(isShown(DIALOGUE)).toBe(false);
   });
 
-  it('of a chapter lets the hero fight again, and shows the first pet, whoever closes it', async () => {
+  it("lets the hero fight again after a chapter's dialogue and shows the first pet, however it is closed", async () => {
     const open = vi.spyOn(facade, 'mediatorExec').mockImplementation(() => {});
     const dialogue = await openScreen<DialogueMediator>(DIALOGUE);
     fights = false;
@@ -94,18 +94,18 @@ describe('a dialogue', () => {
     ]);
   });
 
-  it('without lines closes at once', async () => {
+  it('closes at once without lines', async () => {
     const dialogue = await openScreen<DialogueMediator>(DIALOGUE);
     dialogue.startDialogue(7, true);
     expect([isShown(DIALOGUE), fights]).toEqual([false, true]);
   });
 });
 
-describe('a bubble', () => {
+describe('a speech bubble', () => {
   it.each([
-    ['a unit that is there', 5, 2000],
-    ['nobody', 6, 0],
-  ])('over %s tells once when it is gone', async (_, guid, ms) => {
+    ['a visible unit', 5, 2000],
+    ['a missing unit', 6, 0],
+  ])('above %s reports its end once', async (_, guid, ms) => {
     const unit = { guid: 5, ui: new DisplayObject(), headY: -110, scale: 1 } as unknown as GUnit;
     singleton(FightController).addEntity(unit, Domain.PLAYER);
     const bubble = await openScreen<DialogueMediator2>(DIALOGUE_2);
@@ -117,7 +117,7 @@ describe('a bubble', () => {
     expect([isShown(DIALOGUE_2), ended.mock.calls.length]).toEqual([false, 1]);
   });
 
-  it('lies behind its words, also where it is turned round near the edge', async () => {
+  it('is behind its text, also when it is mirrored near the edge', async () => {
     const unit = { guid: 5, ui: new DisplayObject(), headY: -110, scale: 1 } as unknown as GUnit;
     singleton(FightController).addEntity(unit, Domain.PLAYER);
     const bubble = await openScreen<DialogueMediator2>(DIALOGUE_2);
@@ -134,10 +134,10 @@ describe('a bubble', () => {
   });
 });
 
-describe('between two chapters', () => {
+describe('a transition between chapters', () => {
   const TITLE_MS = 3000;
   const LEAVE = 'guanqiaOut_C2S';
-  /** That the chapter has been told. */
+  /** Name of the call that stores the chapter as shown. */
   const NOTE = 'addSave';
   let asked: unknown[];
   let text: Texture | undefined;
@@ -170,7 +170,7 @@ describe('between two chapters', () => {
     facade.dispatch(Events.MAP_ENTERED);
   };
 
-  it('the text is read, the hero comes home, and the chapter begins with its dialogue', () => {
+  it('shows the text, returns the hero to its field and starts the chapter with its dialogue', () => {
     begin();
     expect(fights).toBe(false);
     stepFrames(2000);
@@ -178,13 +178,13 @@ describe('between two chapters', () => {
     stepFrames(1000);
     expect(asked).toEqual([LEAVE]);
     enterField();
-    // By then the way home would have taken too long.
+    // A longer return would count as failed.
     stepFrames(TITLE_MS + 2500);
     expect(asked).toEqual([LEAVE, NOTE, 1]);
     expect(fights).toBe(false);
   });
 
-  it('one tap shows the whole text, the next one leaves it', () => {
+  it('shows the whole text with one tap and closes it with the next', () => {
     begin();
     tap();
     stepFrames(9000);
@@ -202,19 +202,19 @@ describe('between two chapters', () => {
         begin();
       },
     ],
-  ])('goes on at once when %s', (_, start) => {
+  ])('continues at once when %s', (_, start) => {
     start();
     expect(asked).toEqual([LEAVE]);
   });
 
-  it('a hero who is home already need not leave', () => {
+  it('skips the return of a hero who is on its field already', () => {
     MapManager.mapType = MapType.FIELD;
     begin(33, '');
     stepFrames(TITLE_MS + 100);
     expect(asked).toEqual([NOTE, 1]);
   });
 
-  it('gives up when the way home takes longer than five seconds', () => {
+  it('stops waiting when the return takes more than five seconds', () => {
     begin(33, '');
     stepFrames(5100);
     enterField();

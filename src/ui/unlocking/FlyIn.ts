@@ -5,11 +5,11 @@ import { isOnField } from '#world/map/isOnField';
 import { queueOverlay } from '#world/turns';
 import type { ModuleStateVO } from './ModuleStateVO';
 
-/** The icon of an unlocked feature that flies to its button. There is one at a time. */
+/** Animation of an unlocked feature's icon, which flies to its button. Only one runs at a time. */
 class FlyIn {
   private element: ModuleStateVO | undefined;
 
-  /** False when the button has to appear without it. */
+  /** Starts the animation. Returns false if the button has to appear without it. */
   start(element: ModuleStateVO): boolean {
     if (
       this.element ||
@@ -18,20 +18,20 @@ class FlyIn {
     )
       return false;
     this.element = element;
-    // The button keeps its place among the others, so that the icon finds it.
+    // The button keeps its place in the layout, so that the icon can find it.
     element.view.alpha = 0;
     this.show(element);
     return true;
   }
 
-  /** Fights hide the buttons, and end with screens of their own. */
+  /** Shows the icon. In fights this waits, because they hide the buttons and end with popups. */
   private show(element: ModuleStateVO): void {
     const fly = () => mediatorExec(ScreenId.FUNCTION_OPEN, false, 'updateFuncOpen', true, element);
     if (isOnField()) queueOverlay(fly);
     else once(Events.MAP_ENTERED, () => this.show(element));
   }
 
-  /** The icon has arrived, or will never do so. */
+  /** Ends the animation, whether the icon has arrived or not. */
   end(): void {
     const { element } = this;
     this.element = undefined;

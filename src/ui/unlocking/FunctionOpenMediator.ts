@@ -19,7 +19,7 @@ const GROW_MS = 500;
 const REST_MS = 2000;
 const SHRINKS = 3;
 
-/** Shows the icon of a feature that the hero has just unlocked, then lets it fly to its button. */
+/** Popup with the icon of a feature that was just unlocked, which then flies to its button. */
 export class FunctionOpenMediator extends screen('functionopen', 'FunctionOpen', {
   hasMaskShape: true,
 }) {

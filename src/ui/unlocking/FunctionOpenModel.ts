@@ -23,7 +23,7 @@ const ruleOfEvent: Partial<Record<string, number>> = {
   [Events.BREAKTHROUGH_CHANGED]: UnlockRule.BREAKTHROUGH,
 };
 
-/** Which screens, tabs and buttons the hero has unlocked. Made at the first login. */
+/** Unlocked screens, tabs and buttons. Created at the first login. */
 export class FunctionOpenModel extends BaseModel<FunctionOpenCfg> {
   private readonly db = singleton(FunctionOpenDB);
 
@@ -39,7 +39,7 @@ export class FunctionOpenModel extends BaseModel<FunctionOpenCfg> {
     dispatch(Events.FUNCTION_OPEN_CHANGED);
   }
 
-  /** Whether a screen is unlocked, and the tab if one is given. */
+  /** Returns whether a screen is unlocked, or one of its tabs. */
   checkModuleOpenByPanelID(screen: number, tab?: number): boolean {
     if (hasAlready(screen)) return true;
     const own = this.getFunctionCfg(screen);
@@ -47,7 +47,7 @@ export class FunctionOpenModel extends BaseModel<FunctionOpenCfg> {
     return this.isOpen(own) && (!isTab(tab) || this.isOpen(this.getFunctionCfg(screen, tab)));
   }
 
-  /** What unlocks a screen, or a tab of it. */
+  /** Returns the row with the condition for a screen, or for one of its tabs. */
   getFunctionCfg(screen: number, tab?: number): FunctionOpenCfg | undefined {
     if (isTab(tab)) return this.db.mediatorFunctionPageCfg[screen]?.[tab];
     return this.db.mediatorFunctionCfg[screen];
@@ -57,13 +57,13 @@ export class FunctionOpenModel extends BaseModel<FunctionOpenCfg> {
     return this.db.taskObj[rowId]?.isOpen ?? false;
   }
 
-  /** What the hero has to do for a screen, or for its tab if that has a rule of its own. */
+  /** Returns the text of the condition for a screen, or for its tab if that has one of its own. */
   getUnlockText(screen: number, tab?: number): string {
     const row = this.getFunctionCfg(screen, tab) ?? this.getFunctionCfg(screen);
     return this.parser.getCompeteDes(row);
   }
 
-  /** What opens later than the login flies in. What has long been open shows at once: news of it come with `false`. */
+  /** Unlocks features after a change of the hero. Their icons fly in only if they unlock after the login. */
   @d_interest(Events.HERO_LEVEL_CHANGED)
   @d_interest(Events.MAIN_TASK_CHANGED)
   @d_interest(Events.DAILY_REFRESH)
@@ -78,7 +78,7 @@ export class FunctionOpenModel extends BaseModel<FunctionOpenCfg> {
     for (const row of rows) row.isOpen = this.parser.parserComplete(row);
   }
 
-  /** A tab without a rule of its own opens with its screen. */
+  /** Returns whether a feature is unlocked. A tab without a row of its own unlocks with its screen. */
   private isOpen(row: FunctionOpenCfg | undefined): boolean {
     return !row || row.isOpen === true;
   }
@@ -86,7 +86,7 @@ export class FunctionOpenModel extends BaseModel<FunctionOpenCfg> {
 
 const isTab = (tab: number | undefined): tab is number => tab !== undefined && tab >= 0;
 
-/** Who got a mount or a spirit pet early may see it. */
+/** Returns whether the hero owns a mount or spirit pet already, whose screen is then visible early. */
 function hasAlready(screen: number): boolean {
   const { curMountID = 0, spiritPetId = 0 } = Core.hero ?? {};
   return (

@@ -11,27 +11,27 @@ import { flyIn } from './FlyIn';
 import { FunctionOpenModel } from './FunctionOpenModel';
 import { ModuleStateVO } from './ModuleStateVO';
 
-/** How a locked screen or part looks: hidden, or shown with a tap that only tells how to unlock it. */
+/** Looks of a locked part: hidden, or visible with a message about its condition on a tap. */
 const Locked = { HIDDEN: 1, SHOWN: 2 } as const;
 const NO_FLY_IN = 1;
 
 /**
- * The parts of a screen that unlock one by one: tabs, buttons, icons. A screen makes it in `afterAllReady`, one with tabs
- * has it as `this.unlocking`:
+ * Parts of a screen that unlock one by one: tabs, buttons, icons. A screen creates it in `afterAllReady`; screens with
+ * tabs have it as `this.unlocking`:
  *
  * ```ts
  * this.moduleHelp = new ModuleStateHelp(this.name as number);
  * this.moduleHelp.vavezReg('btn_close', this.skin.m_btnClose);
  * ```
  *
- * A key that begins with a number names the tab of that number. The tutorial finds the parts by the same keys.
+ * A key that starts with a number is the tab of that number. The tutorial finds parts by the same keys.
  */
 export class ModuleStateHelp {
-  /** By screen. */
+  /** Instances by screen id. */
   static readonly helps = new Map<number, ModuleStateHelp>();
 
   private readonly keys = new Map<string, ModuleStateVO>();
-  /** What has been open before: it does not fly in again. */
+  /** Keys of the parts that were unlocked before, whose icons do not fly in again. */
   private readonly _kaiqiID = new Set<string>();
   private readonly model = singleton(FunctionOpenModel);
   private readonly rules: readonly OModuleChildren[];
@@ -42,7 +42,7 @@ export class ModuleStateHelp {
     on(Events.FUNCTION_OPEN_CHANGED, this.refreshModule, this);
   }
 
-  /** Registers a part. The callback runs, without arguments, whenever the part has opened or closed. */
+  /** Registers a part. The callback runs without arguments whenever the part was locked or unlocked. */
   vavezReg(key: string, view: UIObject, callback?: Function, receiver?: unknown): ModuleStateVO {
     const state = this.keys.get(key) ?? new ModuleStateVO(key, view);
     unlock(state);
@@ -66,7 +66,7 @@ export class ModuleStateHelp {
     return !rule || this.model.checkFunctionIsOpen(rule.id);
   }
 
-  /** Each time the screen comes onto the stage: nothing flies in then. */
+  /** To be called each time the screen enters the stage. No icon flies in then. */
   awaken(): void {
     this.refreshModule();
   }
@@ -79,7 +79,7 @@ export class ModuleStateHelp {
     }
   }
 
-  /** Gives the part, or nothing when it is unknown or closed for good. */
+  /** Unlocks a part and returns it; undefined if it is unknown or closed for good. */
   openModule(key: string, animate = false): UIObject | undefined {
     const state = this.keys.get(key);
     if (!state || state.realClose) return undefined;
@@ -93,7 +93,7 @@ export class ModuleStateHelp {
     return state.view;
   }
 
-  /** `real` keeps it closed, whatever unlocks, until the screen takes the record's `realClose` back. */
+  /** Locks a part. `real` keeps it locked until the screen resets the record's `realClose`. */
   closeModule(key: string, real = false): UIObject | undefined {
     const state = this.keys.get(key);
     if (!state) return undefined;
@@ -109,7 +109,7 @@ export class ModuleStateHelp {
     if (ModuleStateHelp.helps.get(this.name) === this) ModuleStateHelp.helps.delete(this.name);
     for (const state of this.keys.values()) {
       unlock(state);
-      // An icon may still be on its way to it.
+      // An icon may still be flying to it.
       state.openFunc = undefined;
     }
     this.keys.clear();

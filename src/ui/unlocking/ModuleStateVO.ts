@@ -1,19 +1,19 @@
 import type { UIObject } from '#engine/ui/UIObject';
 
-/** A registered part of a screen, and whether it is unlocked. */
+/** A registered part of a screen with its state. */
 export class ModuleStateVO {
-  /** Called, on `callbackThisObj`, after the part has opened or closed. */
+  /** Called with `callbackThisObj` as `this` after the part was locked or unlocked. */
   openFunc: Function | undefined;
   closeFunc: Function | undefined;
   callbackThisObj: unknown;
-  /** How the part looks while it is locked. */
+  /** Look of the part while it is locked. */
   type = 0;
-  /** The row that unlocks the part. */
+  /** Id of the row that unlocks the part. */
   yindaoid = 0;
-  /** The part also waits until its screen has something to show in it, and says so with `serviceData`. */
+  /** Whether the part also waits until its screen has something to show, which `serviceData` says. */
   hotLoading = false;
   serviceData = false;
-  /** Keeps the part closed, whatever unlocks, until the screen takes it back. */
+  /** Keeps the part locked until the screen resets it. */
   realClose = false;
 
   constructor(

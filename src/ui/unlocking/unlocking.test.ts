@@ -31,7 +31,7 @@ const part = (key: string, value: number, more = {}) => ({
   ...more,
 });
 
-/** What one login sees: the tables, and the hero growing over them. */
+/** One login: the tables are loaded, and the hero grows during the tests. */
 beforeAll(async () => {
   fillTables((rows) => {
     rows.add('FunctionOpen', { id: 1, ...part('early', 1) });
@@ -99,13 +99,13 @@ it.each<[string, number, number | undefined, number, boolean]>([
   expect(singleton(FunctionOpenModel).checkModuleOpenByPanelID(screen, tab)).toBe(isOpen);
 });
 
-it('whoever has a mount may see it', () => {
+it("shows the mounts' screen early to a hero who owns one", () => {
   Core.hero!.curMountID = 3;
   expect(singleton(FunctionOpenModel).checkModuleOpenByPanelID(336, 2)).toBe(true);
 });
 
 describe('parts of a screen', () => {
-  it('one that is shown while locked answers taps with what to do', () => {
+  it('show their condition on a tap while they are locked but visible', () => {
     const tip = vi.spyOn(tips, 'showClientTips');
     const tapped = vi.fn();
     const button = register('skill');
@@ -123,7 +123,7 @@ describe('parts of a screen', () => {
     expect(button.grayed).toBe(false);
   });
 
-  it('of several that open at once one flies in, and none is lost', () => {
+  it('fly in one at a time, and none is lost', () => {
     const changed = vi.fn();
     const bag = register('bag', changed);
     const pet = register('pet', changed);
@@ -139,7 +139,7 @@ describe('parts of a screen', () => {
     expect(isSeen(bag)).toBe(true);
   });
 
-  it('what a won trial opens flies in on the field', () => {
+  it('fly in on the field after a trial has unlocked them', () => {
     const bag = register('bag');
     Core.mapId = TRIAL;
     level(10);
@@ -152,7 +152,7 @@ describe('parts of a screen', () => {
     expect(isSeen(bag)).toBe(true);
   });
 
-  it('one whose icon is stopped half-way is there, too', () => {
+  it('are visible after their icon was stopped on its way', () => {
     const bag = register('bag');
     level(10);
     stepFrames(1000);
@@ -160,7 +160,7 @@ describe('parts of a screen', () => {
     expect(isSeen(bag)).toBe(true);
   });
 
-  it('what the first task of a login opens does not fly, what a later one opens does', () => {
+  it('appear without an icon after the first task of a login, and with one after later tasks', () => {
     const stage = register('stage');
     const task = vi.spyOn(upperLayers, 'getMainTask').mockReturnValue({ id: 3 } as MainTaskCfg);
     dispatch(Events.MAIN_TASK_CHANGED, false);
@@ -170,13 +170,13 @@ describe('parts of a screen', () => {
     expect(isSeen(stage)).toBe(false);
   });
 
-  it('what is open when the screen first shows does not fly', () => {
+  it('appear without an icon if they are unlocked when the screen first opens', () => {
     expect(isSeen(register('early'))).toBe(true);
     level(2);
     expect(isSeen(register('early'))).toBe(true);
   });
 
-  it('one that waits for content shows when its screen has some', () => {
+  it('appear when the screen has something to show in them', () => {
     const event = register('event');
     expect(event.visible).toBe(false);
     help.getModuleStateVO('event')!.serviceData = true;
@@ -184,7 +184,7 @@ describe('parts of a screen', () => {
     expect(event.visible).toBe(true);
   });
 
-  it('one that is closed for good stays so until the screen takes it back', () => {
+  it('stay locked for good until the screen resets them', () => {
     const early = register('early');
     help.closeModule('early', true);
     level(2);
