@@ -25,7 +25,7 @@ export class RenderTexture extends Texture {
   draw(object: DisplayObject): void {
     if (!this.pixels) return;
     contents.set(this, object);
-    drawFields([...textsOf(object)]);
+    drawFields(textsOf(object));
     renderer.render({
       container: object.node,
       target: this.pixels,

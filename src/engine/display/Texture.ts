@@ -56,6 +56,11 @@ export class Texture {
     return this.picture;
   }
 
+  /** Whether anything shows the texture. */
+  get isUsed(): boolean {
+    return this.users.length > 0;
+  }
+
   use(user: TextureUser): void {
     user.seat = this.users.push(user) - 1;
   }

@@ -1,11 +1,11 @@
 import { Texture as PixiTexture } from 'pixi.js';
 import { DisplayObject } from '../display/DisplayObject';
+import { PictureSheet } from '../display/PictureSheet';
 import { Quad } from '../display/Quad';
 import type { Rectangle } from '../geometry';
 import { parseMarkup, type RunStyle, type TextRun } from './markup';
 import { layoutText, type TextLine, type TextPiece, type TextStyle } from './TextLayout';
 import { TextPicture } from './TextPicture';
-import { TextSheet } from './TextSheet';
 
 export type TextAlign = 'left' | 'center' | 'right';
 
@@ -34,21 +34,24 @@ export function setTextSharpness(value: number): void {
   for (const field of onStage) field.redraw();
 }
 
-const toDraw: TextField[] = [];
+/** Pictures that have to be drawn. */
+const newPictures: TextPicture[] = [];
 
 /** Draws the texts on the stage that have changed and are seen. */
 export function drawTexts(): void {
-  for (const field of outdated) if (field.isShown) toDraw.push(field);
-  drawFields(toDraw);
-  toDraw.length = 0;
+  for (const field of outdated) if (field.isShown) field.startPicture();
+  drawNewPictures();
 }
 
-/** Draws those of the texts that have changed. */
-export function drawFields(fields: readonly TextField[]): void {
-  if (fields.length === 0) return;
-  const pictures = fields.flatMap((field) => field.newPicture() ?? []);
-  if (pictures.length > 0) TextSheet.drawAll(pictures);
-  for (const picture of pictures) picture.field.showPicture(picture);
+/** Draws those texts that have changed, on the stage or not. */
+export function drawFields(fields: Iterable<TextField>): void {
+  for (const field of fields) field.startPicture();
+  drawNewPictures();
+}
+
+function drawNewPictures(): void {
+  PictureSheet.drawAll(newPictures);
+  newPictures.length = 0;
 }
 
 /** The share of the free room in a line that lies left of the text. */
@@ -204,21 +207,21 @@ export class TextField extends DisplayObject {
     return undefined;
   }
 
-  /** Starts a new picture if the text has changed. `drawFields` draws it together with those of other texts. */
-  newPicture(): TextPicture | undefined {
-    if (!this.isOutdated) return undefined;
+  /** Prepares a new picture if the text has changed. It is drawn together with those of other texts. */
+  startPicture(): void {
+    if (!this.isOutdated) return;
     const { picture } = this;
-    this.picture = this.textWidth > 0 ? new TextPicture(this, sharpness) : undefined;
+    this.picture = undefined;
     this.isOutdated = false;
     outdated.delete(this);
-    picture?.sheet.release(picture);
-    if (!this.picture) this.node.texture = PixiTexture.EMPTY;
-    return this.picture;
+    if (this.textWidth === 0) this.node.texture = PixiTexture.EMPTY;
+    else newPictures.push((this.picture = new TextPicture(this, sharpness)));
+    picture?.release();
   }
 
-  showPicture({ area, texture }: TextPicture): void {
+  showPicture(texture: PixiTexture, { x, y, width, height }: Readonly<Rectangle>): void {
     this.node.texture = texture;
-    this.node.place(area.x, area.y, area.width, area.height);
+    this.node.place(x, y, width, height);
   }
 
   /** Gives its picture back, which is large for a phone. It is drawn anew if the text shows again. */
@@ -228,7 +231,7 @@ export class TextField extends DisplayObject {
     this.picture = undefined;
     this.node.texture = PixiTexture.EMPTY;
     this.redraw();
-    picture.sheet.release(picture);
+    picture.release();
   }
 
   protected override ownArea(): Readonly<Rectangle> {

@@ -1,70 +1,82 @@
 import type { Texture } from 'pixi.js';
 import { cssColor } from '../display/canvas';
+import {
+  LARGEST_PICTURE,
+  type Pen,
+  type PictureSheet,
+  type SheetPicture,
+} from '../display/PictureSheet';
 import type { Rectangle } from '../geometry';
 import { freeRoom, type TextField } from './TextField';
 import { fontOf, LINE_HEIGHT, type TextLine, type TextPiece } from './TextLayout';
-import type { TextSheet } from './TextSheet';
 
 /** Chinese characters reach this far above the base line; so they stand in the middle of a line. */
 const ASCENT = 0.98;
-/** Pixels along each side that every graphics card can take. */
-export const LARGEST = 4096;
 
-/** The drawn letters of a text field: a part of a sheet. */
-export class TextPicture {
+/** The drawn letters of a text field. */
+export class TextPicture implements SheetPicture {
+  readonly pixelWidth: number;
+  readonly pixelHeight: number;
   /** The place around the text that the picture covers, in units of the field. */
   readonly area: Rectangle;
-  /** Place and size on the sheet, in pixels. */
-  x = 0;
-  y = 0;
-  readonly width: number;
-  readonly height: number;
-  sheet!: TextSheet;
-  texture!: Texture;
-
   private readonly edge: number;
   private readonly resolution: number;
+  private sheet: PictureSheet | undefined;
 
   /** `sharpness` is the number of pixels for one unit of the field. */
   constructor(
-    readonly field: TextField,
+    private readonly field: TextField,
     sharpness: number,
   ) {
     const { textWidth, textHeight } = field;
     const { stroke, size } = field.getStyle();
     // Strokes and slanted letters reach out of their lines.
     const edge = Math.ceil(stroke / 2 + size * 0.15);
-    const resolution = Math.min(sharpness, LARGEST / (Math.max(textWidth, textHeight) + 2 * edge));
+    const longest = Math.max(textWidth, textHeight) + 2 * edge;
+    const resolution = Math.min(sharpness, LARGEST_PICTURE / longest);
     this.edge = edge;
     this.resolution = resolution;
-    this.width = Math.round((textWidth + 2 * edge) * resolution);
-    this.height = Math.round((textHeight + 2 * edge) * resolution);
+    this.pixelWidth = Math.round((textWidth + 2 * edge) * resolution);
+    this.pixelHeight = Math.round((textHeight + 2 * edge) * resolution);
     this.area = {
       x: (field.width - textWidth) * freeRoom[field.textAlign] - edge,
       y: -edge,
-      width: this.width / resolution,
-      height: this.height / resolution,
+      width: this.pixelWidth / resolution,
+      height: this.pixelHeight / resolution,
     };
   }
 
-  draw(pen: CanvasRenderingContext2D): void {
-    const { field, edge, resolution, x, y, width, height } = this;
+  draw(pen: Pen): void {
+    const { field, edge, resolution } = this;
     const { lines, textWidth, textAlign } = field;
-    pen.save();
-    pen.beginPath();
-    pen.rect(x, y, width, height);
-    pen.clip();
-    pen.setTransform(resolution, 0, 0, resolution, x + edge * resolution, y + edge * resolution);
+    pen.scale(resolution, resolution);
+    pen.translate(edge, edge);
     let top = 0;
     for (const line of lines) {
       this.drawLine(pen, line, (textWidth - line.width) * freeRoom[textAlign], top);
       top += line.height + line.leading;
     }
-    pen.restore();
+  }
+
+  show(texture: Texture, sheet: PictureSheet): void {
+    this.sheet = sheet;
+    this.field.showPicture(texture, this.area);
+  }
+
+  redraw(): void {
+    this.field.redraw();
+  }
+
+  unloaded(): void {
+    this.field.dropPicture();
+  }
+
+  release(): void {
+    this.sheet?.release(this);
   }
 
   /** All edges come before the letters, or one would cover the letter before it. */
-  private drawLine(pen: CanvasRenderingContext2D, line: TextLine, x: number, y: number): void {
+  private drawLine(pen: Pen, line: TextLine, x: number, y: number): void {
     const style = this.field.getStyle();
     const largest = line.height / LINE_HEIGHT;
     const base = y + largest * ASCENT;
@@ -85,11 +97,7 @@ export class TextPicture {
   }
 
   /** The text as a whole, or letter by letter when they are set apart. */
-  private eachPart(
-    pen: CanvasRenderingContext2D,
-    run: TextPiece,
-    draw: (text: string, x: number) => void,
-  ): void {
+  private eachPart(pen: Pen, run: TextPiece, draw: (text: string, x: number) => void): void {
     const style = this.field.getStyle();
     pen.font = fontOf(style, run);
     if (style.spacing === 0) {

@@ -1,7 +1,8 @@
 import { Bitmap } from '../display/Bitmap';
 import { renderer } from '../display/renderer';
+import type { Texture } from '../display/Texture';
 import type { Rectangle } from '../geometry';
-import { type Drawing, followSharpness, releaseDrawing } from './drawings';
+import { followSharpness, paintDrawings } from './drawings';
 import { UIObject } from './UIObject';
 
 const onStage = new Set<Painted<object>>();
@@ -12,6 +13,7 @@ export function paintAll(): void {
   if (!renderer.view) return;
   if (followSharpness()) for (const each of onStage) outdated.add(each);
   for (const each of outdated) if (each.display.isShown) each.paintNow();
+  paintDrawings();
 }
 
 /** Display object of a painted part. */
@@ -37,7 +39,6 @@ class Canvas extends Bitmap {
 /** A part that is painted from numbers, once it is seen. */
 export abstract class Painted<Look extends object> extends UIObject {
   declare readonly display: Bitmap;
-  private drawing: Drawing | undefined;
 
   constructor(protected readonly look: Look) {
     super(new Canvas(() => this));
@@ -60,13 +61,10 @@ export abstract class Painted<Look extends object> extends UIObject {
     const { width, height } = this.spot;
     outdated.delete(this);
     if (width < 1 || height < 1) return;
-    const previous = this.drawing;
-    this.drawing = this.paint(width, height);
-    this.display.texture = this.drawing.texture;
-    releaseDrawing(previous);
+    this.display.texture = this.paint(width, height);
   }
 
-  protected abstract paint(width: number, height: number): Drawing;
+  protected abstract paint(width: number, height: number): Texture;
 
   protected override resized(): void {
     super.resized();
@@ -83,7 +81,7 @@ export abstract class Painted<Look extends object> extends UIObject {
       onStage.delete(this);
       outdated.delete(this);
       // Screens that are kept would keep all their drawings.
-      this.release();
+      this.display.texture = null;
     }
   }
 
@@ -93,12 +91,6 @@ export abstract class Painted<Look extends object> extends UIObject {
 
   override dispose(): void {
     super.dispose();
-    this.release();
-  }
-
-  private release(): void {
     this.display.texture = null;
-    releaseDrawing(this.drawing);
-    this.drawing = undefined;
   }
 }

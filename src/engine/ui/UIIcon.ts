@@ -1,5 +1,7 @@
 import { cssColor } from '../display/canvas';
-import { type Drawing, type Pen, useDrawing } from './drawings';
+import type { Pen } from '../display/PictureSheet';
+import type { Texture } from '../display/Texture';
+import { drawingOf } from './drawings';
 import type { Icon, IconProps } from './layout';
 import { Painted } from './Painted';
 
@@ -16,12 +18,12 @@ export class UIIcon extends Painted<Required<IconProps> & { data: Icon }> {
     super({ data: { body: '' }, color: 0xffffff, edge: NO_EDGE });
   }
 
-  protected override paint(width: number, height: number): Drawing {
+  protected override paint(width: number, height: number): Texture {
     const { data, color, edge } = this.look;
     if (!numbers.has(data)) numbers.set(data, count++);
     const key = `icon ${numbers.get(data)} ${color} ${edge} ${width} ${height}`;
     const margin = edge === NO_EDGE ? 0 : Math.ceil(width * EDGE_SHARE);
-    return useDrawing(key, { width, height, margin }, (pen) => this.draw(pen, width, height));
+    return drawingOf(key, { width, height, margin }, (pen) => this.draw(pen, width, height));
   }
 
   private draw(pen: Pen, width: number, height: number): void {

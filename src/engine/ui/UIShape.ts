@@ -1,5 +1,7 @@
 import { cssColor } from '../display/canvas';
-import { type Drawing, type Pen, useDrawing } from './drawings';
+import type { Pen } from '../display/PictureSheet';
+import type { Texture } from '../display/Texture';
+import { drawingOf } from './drawings';
 import type { Light, Paint, ShapeProps } from './layout';
 import { Painted } from './Painted';
 
@@ -41,7 +43,7 @@ export class UIShape extends Painted<Required<ShapeProps>> {
     return isPaint(this.look.fill);
   }
 
-  protected override paint(fullWidth: number, fullHeight: number): Drawing {
+  protected override paint(fullWidth: number, fullHeight: number): Texture {
     const { look } = this;
     if (isLight(look.fill) && look.fill.from === 'center') return this.paintGlow();
     // One pixel more, or the stretched middle would take on the colour of the line beside it.
@@ -53,10 +55,10 @@ export class UIShape extends Painted<Required<ShapeProps>> {
     const height = isWhole || !flat ? fullHeight : Math.min(fullHeight, least);
     const key = `shape ${JSON.stringify(look)} ${width} ${height}`;
     const margin = look.shadow;
-    const drawing = useDrawing(key, { width, height, margin }, (pen) =>
+    const drawing = drawingOf(key, { width, height, margin }, (pen) =>
       this.draw(pen, width, height),
     );
-    drawing.texture.scale9Grid = {
+    drawing.scale9Grid = {
       x: margin + (width < fullWidth ? edge : 0),
       y: margin + (height < fullHeight ? edge : 0),
       width: width < fullWidth ? MIDDLE : width,
@@ -65,12 +67,12 @@ export class UIShape extends Painted<Required<ShapeProps>> {
     return drawing;
   }
 
-  private paintGlow(): Drawing {
+  private paintGlow(): Texture {
     const size = { width: GLOW, height: GLOW, margin: 0 };
-    const drawing = useDrawing(`glow ${JSON.stringify(this.look)}`, size, (pen) =>
+    const drawing = drawingOf(`glow ${JSON.stringify(this.look)}`, size, (pen) =>
       this.draw(pen, GLOW, GLOW),
     );
-    drawing.texture.scale9Grid = { x: 0, y: 0, width: GLOW, height: GLOW };
+    drawing.scale9Grid = { x: 0, y: 0, width: GLOW, height: GLOW };
     return drawing;
   }
 

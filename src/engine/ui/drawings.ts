@@ -1,17 +1,10 @@
 /** Pictures that are painted at run time. Equal ones are painted once. */
-import { createCanvas } from '../display/canvas';
+import type { Texture as PixiTexture } from 'pixi.js';
+import { BORDER, type Pen, PictureSheet, type SheetPicture } from '../display/PictureSheet';
 import { renderer } from '../display/renderer';
 import { Texture } from '../display/Texture';
 
-export type Pen = CanvasRenderingContext2D;
-
-export interface Drawing {
-  texture: Texture;
-  /** How many objects show it. */
-  users: number;
-}
-
-export interface Sheet {
+export interface DrawingSize {
   width: number;
   height: number;
   /** Room around it, for shadows and edges. */
@@ -19,6 +12,8 @@ export interface Sheet {
 }
 
 const drawings = new Map<string, Drawing>();
+/** Drawings that have to be painted. */
+const unpainted = new Set<Drawing>();
 /** Pixels of a drawing to one of the stage. */
 let sharpness = 1;
 
@@ -29,40 +24,101 @@ export function followSharpness(): boolean {
   return sharpness !== before;
 }
 
-/** The drawing of a name, painted if it is the first of its kind. Hand it back with `releaseDrawing`. */
-export function useDrawing(name: string, sheet: Sheet, paint: (pen: Pen) => void): Drawing {
+/** Returns the drawing of a name. If it is the first of its kind, it is empty until the next `paintDrawings`. */
+export function drawingOf(name: string, size: DrawingSize, paint: (pen: Pen) => void): Texture {
   const key = `${name} ${sharpness}`;
   let drawing = drawings.get(key);
   if (!drawing) {
-    drawing = { texture: paintTexture(sheet, paint), users: 0 };
+    drawing = new Drawing(size, paint);
     drawings.set(key, drawing);
+    unpainted.add(drawing);
   }
-  drawing.users++;
   return drawing;
 }
 
-export function releaseDrawing(drawing: Drawing | undefined): void {
-  if (drawing) drawing.users--;
+export function paintDrawings(): void {
+  if (unpainted.size === 0) return;
+  PictureSheet.drawAll([...unpainted], sharpness);
+  unpainted.clear();
 }
 
 /** Frees what nobody shows. */
 export function sweepDrawings(): void {
-  for (const [key, { texture, users }] of drawings) {
-    if (users > 0) continue;
-    texture.dispose();
+  for (const [key, drawing] of drawings) {
+    if (drawing.isUsed) continue;
+    drawing.dispose();
     drawings.delete(key);
   }
 }
 
-function paintTexture({ width, height, margin }: Sheet, paint: (pen: Pen) => void): Texture {
-  const pixels = (length: number) => Math.ceil((length + 2 * margin) * sharpness);
-  const canvas = createCanvas(pixels(width), pixels(height));
-  const pen = canvas.getContext('2d')!;
-  pen.scale(sharpness, sharpness);
-  pen.translate(margin, margin);
-  paint(pen);
-  const texture = Texture.from(canvas);
-  texture.resolution = sharpness;
-  texture.margin = margin;
-  return texture;
+class Drawing extends Texture implements SheetPicture {
+  readonly pixelWidth: number;
+  readonly pixelHeight: number;
+  private sheet: PictureSheet | undefined;
+
+  constructor(
+    { width, height, margin }: DrawingSize,
+    private paint: ((pen: Pen) => void) | undefined,
+  ) {
+    super();
+    this.margin = margin;
+    this.pixelWidth = Math.ceil((width + 2 * margin) * sharpness);
+    this.pixelHeight = Math.ceil((height + 2 * margin) * sharpness);
+  }
+
+  draw(pen: Pen): void {
+    if (this.sheet) this.copy(pen, this.sheet.canvas);
+    else this.paintWithBorder(pen);
+    // It knows the screen for which it was made.
+    this.paint = undefined;
+  }
+
+  show(picture: PixiTexture, sheet: PictureSheet): void {
+    this.sheet?.release(this);
+    this.sheet = sheet;
+    this.setPicture(picture);
+  }
+
+  redraw(): void {
+    unpainted.add(this);
+  }
+
+  unloaded(): void {}
+
+  override dispose(): void {
+    this.setPicture(null);
+    unpainted.delete(this);
+    this.sheet?.release(this);
+  }
+
+  private copy(pen: Pen, canvas: HTMLCanvasElement): void {
+    const { frame, source } = this.picture!;
+    const { resolution } = source;
+    const x = frame.x * resolution - BORDER;
+    const y = frame.y * resolution - BORDER;
+    const width = this.pixelWidth + 2 * BORDER;
+    const height = this.pixelHeight + 2 * BORDER;
+    pen.drawImage(canvas, x, y, width, height, -BORDER, -BORDER, width, height);
+  }
+
+  /** The border continues the edges. Otherwise they would fade when the drawing is scaled. */
+  private paintWithBorder(pen: Pen): void {
+    const { pixelWidth: width, pixelHeight: height } = this;
+    pen.save();
+    pen.translate(-BORDER, -BORDER);
+    pen.scale((width + 2 * BORDER) / width, (height + 2 * BORDER) / height);
+    this.paintInUnits(pen);
+    pen.restore();
+    pen.clearRect(0, 0, width, height);
+    pen.beginPath();
+    pen.rect(0, 0, width, height);
+    pen.clip();
+    this.paintInUnits(pen);
+  }
+
+  private paintInUnits(pen: Pen): void {
+    pen.scale(sharpness, sharpness);
+    pen.translate(this.margin, this.margin);
+    this.paint!(pen);
+  }
 }

@@ -1,6 +1,7 @@
 import { RenderTexture } from '../display/RenderTexture';
 import { renderer } from '../display/renderer';
 import type { Texture } from '../display/Texture';
+import { paintDrawings } from './drawings';
 import { Loader } from './Loader';
 import { make } from './make';
 import { Painted } from './Painted';
@@ -35,6 +36,7 @@ export function dropItemTextures(packageName: string): void {
 function draw(component: UIComponent): Texture {
   const texture = new RenderTexture(component.width, component.height, renderer.resolution);
   paint(component);
+  paintDrawings();
   texture.draw(component.display);
   return texture;
 }

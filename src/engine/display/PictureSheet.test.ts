@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { Stage } from '../display/Stage';
-import { drawFields, drawTexts, TextField } from './TextField';
+import { drawFields, drawTexts, TextField } from '../text/TextField';
+import { Stage } from './Stage';
 
 const textureOf = (field: TextField) => field.node.texture;
 const sourceOf = (field: TextField) => textureOf(field).source;

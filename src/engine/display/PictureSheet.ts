@@ -1,0 +1,125 @@
+import { CanvasSource, Rectangle, Texture } from 'pixi.js';
+import { createCanvas } from './canvas';
+
+export type Pen = CanvasRenderingContext2D;
+
+/** A picture that the game draws itself. */
+export interface SheetPicture {
+  /** Size in pixels. */
+  readonly pixelWidth: number;
+  readonly pixelHeight: number;
+  /** Draws the picture, with its upper left corner at the pen's origin and one pixel to a unit. */
+  draw(pen: Pen): void;
+  /** Takes the finished picture, until it calls `sheet.release`. */
+  show(texture: Texture, sheet: PictureSheet): void;
+  /** Asks to be drawn on another sheet, because half of the pictures have left this one. */
+  redraw(): void;
+  /** Called when the sheet has left the graphics card, because nobody has seen it for a while. */
+  unloaded(): void;
+}
+
+/** Pixels around each picture. It may fill them, too: they show faintly at its edges when it is scaled. */
+export const BORDER = 1;
+/** Pixels along each side that every graphics card can take. */
+const LARGEST = 4096;
+export const LARGEST_PICTURE = LARGEST - 2 * BORDER;
+/** Pictures with a longer side have a sheet of their own. They would leave too much of a common one empty. */
+const LONGEST_SHARED = 512;
+
+/**
+ * A texture with the pictures that were drawn in the same frame. With a canvas and a texture for each picture, a large
+ * screen would take several times as long to open.
+ */
+export class PictureSheet {
+  readonly canvas: HTMLCanvasElement;
+  private readonly source: CanvasSource;
+  private readonly frames = new Map<SheetPicture, Rectangle>();
+  private readonly drawn: number;
+
+  /** Draws pictures on as few sheets as possible. Their textures have `resolution` pixels to a unit. */
+  static drawAll(pictures: readonly SheetPicture[], resolution = 1): void {
+    let small: SheetPicture[] = [];
+    for (const picture of pictures) {
+      if (canShare(picture)) small.push(picture);
+      else new PictureSheet([picture], resolution);
+    }
+    small.sort((a, b) => b.pixelHeight - a.pixelHeight);
+    while (small.length > 0) small = small.slice(new PictureSheet(small, resolution).drawn);
+  }
+
+  /** Draws as many of the pictures as there is room for, in rows. */
+  private constructor(pictures: readonly SheetPicture[], resolution: number) {
+    const { width, height } = this.place(pictures);
+    this.drawn = this.frames.size;
+    this.canvas = createCanvas(width, height);
+    this.source = new CanvasSource({ resource: this.canvas, resolution, autoGarbageCollect: true });
+    this.source.on('unload', this.unloaded, this);
+    const pen = this.canvas.getContext('2d')!;
+    for (const [picture, frame] of this.frames) {
+      draw(picture, pen, frame);
+      const area = frame.clone().scale(1 / resolution);
+      picture.show(new Texture({ source: this.source, frame: area }), this);
+    }
+  }
+
+  private place(pictures: readonly SheetPicture[]): { width: number; height: number } {
+    const size = { width: 0, height: 0 };
+    const widest = widthFor(pictures);
+    let x = 0;
+    let y = 0;
+    for (const picture of pictures) {
+      const width = picture.pixelWidth + 2 * BORDER;
+      const height = picture.pixelHeight + 2 * BORDER;
+      if (x + width > widest) {
+        x = 0;
+        y = size.height;
+      }
+      if (y + height > LARGEST) break;
+      const { pixelWidth, pixelHeight } = picture;
+      this.frames.set(picture, new Rectangle(x + BORDER, y + BORDER, pixelWidth, pixelHeight));
+      x += width;
+      size.width = Math.max(size.width, x);
+      size.height = Math.max(size.height, y + height);
+    }
+    return size;
+  }
+
+  /** Gives up the place of a picture. A few pictures must not keep a large sheet. */
+  release(picture: SheetPicture): void {
+    const { frames, canvas } = this;
+    if (!frames.delete(picture)) return;
+    if (frames.size === this.drawn >> 1) for (const left of frames.keys()) left.redraw();
+    if (frames.size > 0) return;
+    this.source.unload();
+    // This frees the memory at once. The garbage collector may take minutes.
+    Object.assign(canvas, { width: 1, height: 1 });
+  }
+
+  private unloaded(): void {
+    for (const picture of [...this.frames.keys()]) picture.unloaded();
+  }
+}
+
+const canShare = ({ pixelWidth, pixelHeight }: SheetPicture): boolean =>
+  Math.max(pixelWidth, pixelHeight) <= LONGEST_SHARED;
+
+/** The width with which a sheet becomes about as wide as high. */
+function widthFor(pictures: readonly SheetPicture[]): number {
+  let area = 0;
+  let widest = 0;
+  for (const { pixelWidth, pixelHeight } of pictures) {
+    area += (pixelWidth + 2 * BORDER) * (pixelHeight + 2 * BORDER);
+    widest = Math.max(widest, pixelWidth + 2 * BORDER);
+  }
+  return Math.min(LARGEST, Math.max(widest, Math.ceil(Math.sqrt(area))));
+}
+
+function draw(picture: SheetPicture, pen: Pen, { x, y, width, height }: Rectangle): void {
+  pen.save();
+  pen.translate(x, y);
+  pen.beginPath();
+  pen.rect(-BORDER, -BORDER, width + 2 * BORDER, height + 2 * BORDER);
+  pen.clip();
+  picture.draw(pen);
+  pen.restore();
+}
