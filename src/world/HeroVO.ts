@@ -15,11 +15,11 @@ export class HeroVO implements RoleDTO {
   /** Name without the server's prefix, which `name` includes */
   realname = '';
   job = '';
-  /** 0 male, 1 female. */
+  /** Gender: 0 male, 1 female */
   gender = 0;
   level = 0;
   exp = 0;
-  /** "0" without a camp. */
+  /** Id of the hero's camp; "0" without one */
   camp = '0';
   armsIllusion = 0;
   clothesIllusion = 0;

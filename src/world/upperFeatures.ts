@@ -51,7 +51,7 @@ interface PetRecord {
 
 /** The scene with which a new hero's game begins. */
 interface Prologue {
-  /** Casts the combined skill that belongs to the scene. */
+  /** Casts the joint skill that belongs to the scene. */
   heji(): void;
   storyOver(): void;
 }

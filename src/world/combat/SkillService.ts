@@ -53,7 +53,7 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const NOTHING_TO_UPGRADE = 2006;
-/** Height to which hero and pet leap in a combined skill, and the horizontal distance between them, in pixels */
+/** Height to which hero and pet leap in a joint skill, and the horizontal distance between them, in pixels */
 const HERO_LEAP = 46;
 const PET_LEAP = 84;
 const PET_ASIDE = 92;
@@ -152,8 +152,7 @@ export class SkillService extends Service {
   }
 
   /**
-   * Shows the results of a hit. Casts of other players are only played now, because the client hears of them no
-   * earlier.
+   * Shows the results of a hit. Casts of other players are only played now, because no earlier message announces them.
    */
   private skillReal_S2C({ data }: NetData<SkillReal_S2C_Msg>): void {
     const { attackerId, harmDTO: harms = [] } = data;
@@ -226,7 +225,7 @@ function handleRefusedCast(attackerId: number | undefined): void {
 }
 
 /**
- * Plays a monster's attack on another unit. The client hears of it only when it hits; an attack that hits several times
+ * Plays a monster's attack on another unit. No message announces it before it hits. An attack that hits several times
  * is played once.
  */
 function showMonsterAttack(monster: GUnit, target: GUnit | undefined): void {
@@ -248,7 +247,7 @@ function playCast(
   if (cfg.hasAction) caster.startUnitAction(operator, Global.now, force);
 }
 
-/** Lets the hero leap up with its pet at its side. Both land at the end of the combined skill. */
+/** Lets the hero leap up with its pet at its side. Both land at the end of the joint skill. */
 function leapTogether(hero: GUnit): void {
   hero.gestures.leap(0, HERO_LEAP);
   const pet = Core.pet?.unit;

@@ -16,7 +16,7 @@ const streak = (y: number, h: number, w: number, start: number) =>
     alpha: strike.keys([0, 0], [0.1, 0.5], [1.1, 0.5], [END, 0]),
   });
 
-/** Band across the screen on which hero and pet face each other, with the name of their combined skill */
+/** Band across the screen on which hero and pet face each other, with the name of their joint skill */
 export const CombinedEffect = component({ w: 640, h: 1136 })({
   m_t0: strike,
   band: shape({ x: 0, right: 0, y: 182, h: 218, fill: g.dream, alpha: shows }),

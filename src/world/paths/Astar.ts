@@ -93,7 +93,7 @@ function continueLater(search: PathSearch, answer: () => void): PathHandle {
   return handle;
 }
 
-/** Frame to which `spent` belongs, the milliseconds that searches have taken so far */
+/** The current frame, and the milliseconds that searches have taken in it so far */
 let frame = 0;
 let spent = 0;
 

@@ -10,8 +10,8 @@ function placeAt(motion: BodyMotion, ms: number, face = RIGHT): number {
 }
 
 it.each([
-  ['a blow', 220, 1, [-7, 9, 0]],
-  ['that of a boss, which is longer in coming', 420, 2, [-14, 18, 0]],
+  ['an attack', 220, 1, [-7, 9, 0]],
+  ["a boss's slower attack", 420, 2, [-14, 18, 0]],
 ])('%s draws back, lunges and ends where it began', (_, landing, reach, places) => {
   const motion = new BodyMotion();
   motion.strike(0, landing, reach);
@@ -21,7 +21,7 @@ it.each([
   expect(placeAt(motion, 1000 + landing + 30, LEFT)).toBe(-places[1]!);
 });
 
-it('a body bends back when it is hit, but not in the middle of its own blow, nor all the time', () => {
+it('bends a body back when it is hit, but not during its own attack, nor all the time', () => {
   const motion = new BodyMotion();
   motion.recoil(0);
   expect(placeAt(motion, 80)).toBe(-15);
@@ -34,7 +34,7 @@ it('a body bends back when it is hit, but not in the middle of its own blow, nor
   expect(placeAt(motion, 1030)).toBe(9);
 });
 
-it('whoever falls from the sky speeds up, goes down on its knees and stands', () => {
+it('lets a body fall from the sky ever faster, land on its knees and stand up', () => {
   const motion = new BodyMotion();
   motion.fall(0);
   const heights = [0, 190, 380].map((ms) => {
@@ -48,7 +48,7 @@ it('whoever falls from the sky speeds up, goes down on its knees and stands', ()
   expect(motion.height).toBeCloseTo(1, 1);
 });
 
-it('whoever leaps hangs in the air for a moment and lands where it was', () => {
+it('lets a body leap, pause in the air and land where it was', () => {
   const motion = new BodyMotion();
   motion.leap(0, 40, 80);
   const places = [0, 200, 700, 850].map((ms) => {
@@ -63,7 +63,7 @@ it('whoever leaps hangs in the air for a moment and lands where it was', () => {
   ]);
 });
 
-it('only a heavy body shifts its weight and stamps between its blows', () => {
+it('lets only a heavy body shift its weight and stamp between its attacks', () => {
   const motion = new BodyMotion();
   const mostLean = (isHeavy: boolean) => {
     let most = 0;

@@ -1,119 +1,124 @@
 import { FACE_POS } from '../render/FaceToUtils';
 
-/** Before its hit a blow shoots forwards for so long, and a little farther after it. */
+/** Duration of the forward lunge before the hit, and after it */
 const RUSH_MS = 60;
 const FOLLOW_MS = 30;
-const DRAWN = -10;
-const STRIKE = 9;
+const DRAW_BACK = -10;
+const LUNGE = 9;
 
 const RECOIL_MS = 320;
-/** Under a hail of blows a body still stands, most of the time. */
-const REST_MS = 500;
+/** Minimum time between two recoils, so that a body stands upright most of the time even under many hits */
+const MIN_RECOIL_INTERVAL = 500;
 const RECOIL = -20;
 
-/** How far the body leans for each pixel that it is ahead, in degrees. */
+/** Degrees that a body leans for each pixel that it moves: while attacking, and after a hit */
 const LEAN = 0.6;
 const HIT_LEAN = 1.1;
-/** Whoever draws back crouches, whoever shoots forwards is stretched, by this share for each pixel. */
+/** Change of height for each pixel, as a share: a body that draws back crouches, one that lunges is stretched. */
 const STRETCH = 0.006;
 const BREATH_MS = 2100;
 const BREATH = 0.012;
-/** From far away one sees a large body breathe only by its shoulders. */
+/** Larger than for other bodies, because only the shoulders of a large body are seen to breathe */
 const HEAVY_BREATH = 0.025;
-/** So often a heavy one shifts its weight, lifts a foot and stamps. */
+/** Interval at which a heavy body shifts its weight, lifts a foot and stamps */
 const STAMP_EVERY_MS = 4700;
 const LIFT_MS = 450;
 const STAMP_MS = 90;
 const STAMP_LEAN = 6;
 const STAMP_STRETCH = 0.03;
 const STAMP_KNEEL = 0.3;
-/** Up in a moment, and down in a shorter one. */
+/** Durations of a leap: the whole, the quick rise, and the even quicker way down */
 export const LEAP_MS = 850;
 const RISE_MS = 200;
 const DIVE_MS = 130;
-/** From over the screen's edge to the ground, where it goes down on its knees. */
+/** A falling body starts this many pixels up, above the edge of the screen, and lands on its knees. */
 const FALL = 900;
 export const FALL_MS = 380;
 const KNEEL_MS = 260;
 const KNEEL = 0.24;
-/** The ground is seen from the side. */
+/** Shortens vertical movements, because the ground is seen from the side */
 const FLATNESS = 0.5;
 
 /**
- * How a body moves besides its pictures: it breathes, crouches and lunges with each blow, and bends back when it is hit.
+ * Movements of a body in addition to its pictures: it breathes, lunges with each attack, and bends back when it is hit.
  * Its feet stay on the ground.
  */
 export class BodyMotion {
-  private blow = Number.NEGATIVE_INFINITY;
-  private hit = Number.NEGATIVE_INFINITY;
-  private drop = Number.NEGATIVE_INFINITY;
-  private start = Number.NEGATIVE_INFINITY;
+  private attackStart = Number.NEGATIVE_INFINITY;
+  private recoilStart = Number.NEGATIVE_INFINITY;
+  private fallStart = Number.NEGATIVE_INFINITY;
+  private leapStart = Number.NEGATIVE_INFINITY;
   private aside = 0;
   private up = 0;
-  /** When the blow hits, counted from its begin. */
+  /** Milliseconds from the start of the attack until it hits */
   private landing = 1;
   private reach = 1;
   private readonly firstBreath: number;
-  /** How far the body leaves its place. */
+  /** Offset of the body from its place, in pixels */
   x = 0;
   y = 0;
-  /** How much of that is a leap, which takes the body's name along. */
+  /** Part of the offset that belongs to a leap. The body's name follows it. */
   leapX = 0;
   leapY = 0;
-  /** To the right, in degrees. */
+  /** Angle by which the body leans to the right, in degrees */
   lean = 0;
-  /** How tall the body is for its size. */
+  /** Height relative to the usual one */
   height = 1;
 
   constructor(now = 0) {
-    // A crowd does not breathe as one.
+    // A random start, so that a crowd doesn't breathe in unison
     this.firstBreath = now - BREATH_MS * Math.random();
   }
 
-  /** `reach` tells how much farther than others the body lunges. */
+  /** Starts an attack that hits after `landing` milliseconds. `reach` multiplies the distance of the lunge. */
   strike(now: number, landing: number, reach: number): void {
-    this.blow = now;
+    this.attackStart = now;
     this.landing = landing;
     this.reach = reach;
   }
 
-  /** A blow of its own is not broken off. */
+  /** Bends the body back after a hit, but not during its own attack. */
   recoil(now: number): void {
-    if (now < this.hit + REST_MS || now < this.blow + 2 * this.landing) return;
-    this.hit = now;
+    if (now < this.recoilStart + MIN_RECOIL_INTERVAL || now < this.attackStart + 2 * this.landing)
+      return;
+    this.recoilStart = now;
   }
 
   fall(now: number): void {
-    this.drop = now;
+    this.fallStart = now;
   }
 
-  /** To a place in the air, as far aside and up, and back. */
+  /** Lets the body leap sideways and up by this many pixels, and return. */
   leap(now: number, aside: number, up: number): void {
-    this.start = now;
+    this.leapStart = now;
     this.aside = aside;
     this.up = up;
   }
 
   reset(): void {
-    this.blow = this.hit = this.drop = this.start = Number.NEGATIVE_INFINITY;
+    this.attackStart =
+      this.recoilStart =
+      this.fallStart =
+      this.leapStart =
+        Number.NEGATIVE_INFINITY;
   }
 
   update(now: number, face: number, isHeavy = false): void {
-    const ahead = lunge(now - this.blow, this.landing);
-    const back = recoil(now - this.hit);
+    const ahead = lunge(now - this.attackStart, this.landing);
+    const back = recoil(now - this.recoilStart);
     const { x, y } = FACE_POS[face]!;
     const way = this.reach * ahead + Math.min(0, back);
-    const leap = leaping(now - this.start);
+    const leap = leaping(now - this.leapStart);
     this.leapX = leap * this.aside;
     this.leapY = -leap * this.up;
     this.x = way * x + this.leapX;
-    this.y = way * y * FLATNESS - heightOfFall(now - this.drop) + this.leapY;
+    this.y = way * y * FLATNESS - heightOfFall(now - this.fallStart) + this.leapY;
     this.lean = (ahead * LEAN + back * HIT_LEAN) * x;
     this.height =
       1 +
       (ahead + back) * STRETCH -
-      kneeling(now - this.drop - FALL_MS) -
-      kneeling(now - this.start - LEAP_MS) +
+      kneeling(now - this.fallStart - FALL_MS) -
+      kneeling(now - this.leapStart - LEAP_MS) +
       (isHeavy ? HEAVY_BREATH : BREATH) * swell((now - this.firstBreath) / BREATH_MS);
     if (isHeavy) this.stamp((now - this.firstBreath) % STAMP_EVERY_MS);
   }
@@ -125,38 +130,41 @@ export class BodyMotion {
   }
 }
 
-/** Up to 1, down to -1 and back with each breath: a sine would look the same, and take longer. */
+/** Returns the phase of breathing, from -1 to 1. Looks like a sine, but is faster. */
 function swell(breaths: number): number {
   const way = 1 - 2 * (breaths - Math.floor(breaths));
   return 4 * way * (1 - Math.abs(way));
 }
 
-/** The longer the blow is drawn, the longer it takes to come back. */
+/**
+ * Returns the movement of an attack in pixels: a little back, forward for the hit, and back in place. The slower the
+ * attack, the longer the return takes.
+ */
 function lunge(ms: number, landing: number): number {
   const drawn = landing - RUSH_MS;
   const struck = landing + FOLLOW_MS;
   const back = 2 * landing;
   if (ms >= back) return 0;
-  if (ms < drawn) return DRAWN * Math.sin((ms / drawn) * (Math.PI / 2));
-  if (ms < struck) return DRAWN + ((STRIKE - DRAWN) * (ms - drawn)) / (struck - drawn);
-  return STRIKE * Math.cos(((ms - struck) / (back - struck)) * (Math.PI / 2));
+  if (ms < drawn) return DRAW_BACK * Math.sin((ms / drawn) * (Math.PI / 2));
+  if (ms < struck) return DRAW_BACK + ((LUNGE - DRAW_BACK) * (ms - drawn)) / (struck - drawn);
+  return LUNGE * Math.cos(((ms - struck) / (back - struck)) * (Math.PI / 2));
 }
 
-/** Far back at once, then a little forwards until it stands again. */
+/** Returns the movement after a hit in pixels: far back at once, then a little forward until the body stands again. */
 function recoil(ms: number): number {
   if (ms >= RECOIL_MS) return 0;
   const share = ms / RECOIL_MS;
   return RECOIL * Math.sin(share * 2 * Math.PI) * (1 - share);
 }
 
-/** Which share of its way a leap has taken. */
+/** Returns the share of a leap's full height at this time, from 0 to 1. */
 function leaping(ms: number): number {
   if (ms >= LEAP_MS) return 0;
   if (ms < RISE_MS) return Math.sin((ms / RISE_MS) * (Math.PI / 2));
   return 1 - Math.max(0, 1 - (LEAP_MS - ms) / DIVE_MS) ** 2;
 }
 
-/** How high a foot is: slowly up, and down at once. */
+/** Returns how high a stamping foot is, from 0 to 1: it rises slowly and comes down at once. */
 function lifting(ms: number): number {
   if (ms < LIFT_MS) return Math.sin((ms / LIFT_MS) * (Math.PI / 2));
   return Math.max(0, 1 - (ms - LIFT_MS) / STAMP_MS);

@@ -3,20 +3,23 @@ import { AniRender } from '../render/AniRender';
 import type { GUnit } from './GUnit';
 
 const Place = { HEAD: 1, CHEST: 2, FEET: 3 } as const;
-/** Buffs are drawn for a unit whose head is so high, unless their row has a scale. */
+/**
+ * Height of the head in pixels for which the effects are made. They are scaled for other units, unless the buff's row
+ * has a scale.
+ */
 const MODEL_HEIGHT = 160;
 
-/** Shows on a unit which buffs it has. */
+/** Shows the effects of a unit's buffs */
 export class BuffEffects {
-  /** The guids of the effects by those of the buffs. */
+  /** Guid of each buff's current effect, by the buff's guid */
   private readonly guids = new Map<number, number>();
 
   constructor(private readonly unit: GUnit) {}
 
-  /** The effect with which the buff begins plays once, and is followed by the lasting one. */
+  /** Plays the starting effect of a buff once, followed by the lasting one. */
   add(buffId: number, cfg: BuffCfg): void {
-    const last = () => this.show(buffId, cfg, cfg.special);
-    if (!this.show(buffId, cfg, cfg.starteff, last)) last();
+    const showLasting = () => this.show(buffId, cfg, cfg.special);
+    if (!this.show(buffId, cfg, cfg.starteff, showLasting)) showLasting();
   }
 
   remove(buffId: number): void {

@@ -1,4 +1,4 @@
-/** The kinds of units on the map, under which they are registered. */
+/** Types of units on the map, by which they are registered */
 export const Domain = {
   /** The hero and the other players. */
   PLAYER: 0,
@@ -7,7 +7,7 @@ export const Domain = {
   ARENA_PLAYER: 3,
   /** A monster that looks like a player. */
   HUMAN_MONSTER: 5,
-  /** A member of the hero's party whom this client moves. */
+  /** A bot in the hero's party, which this client moves */
   TEAM_ROBOT: 6,
   SPIRIT_PET: 8,
   /** Magic treasure. */

@@ -42,19 +42,19 @@ import {
   placeOf,
 } from './makeUnits';
 
-/** So many figures of those who have left still stand there: on a field where the hero fights for days thousands pass by. */
-const MOST_FIGURES = 20;
+/** Maximum number of figures of players who have left. Thousands pass by on a field where the hero fights for days. */
+const MAX_FIGURES = 20;
 
-/** Knows who is on the map from what the server tells, and lets units come, move and go. */
+/** Creates, moves and removes the units on the map as the server says */
 export class ElementEditer {
-  /** What is known of the other players, by guid. */
+  /** Data of the other players, by guid */
   readonly playerList = new Map<number, PlayerDTO>();
-  /** When each robot of the party has died, in server time, by guid. */
+  /** Server time at which each bot of the party died, by guid */
   readonly robotReviveData = new Map<number, number>();
 
   // ---- the hero
 
-  /** Puts the hero on a cell of a new map. The same unit comes along from map to map. */
+  /** Puts the hero on a cell of a new map. The same unit is used on all maps. */
   createRoleDto(hero: HeroVO, cell: Readonly<Point>): void {
     const place = grid2Map({ ...cell });
     const entity = (Core.unitEntity ??= new MainUnitEntity());
@@ -72,7 +72,7 @@ export class ElementEditer {
     this.createFollowers(hero, unit);
   }
 
-  // ---- what the server tells of
+  // ---- units that the server sends
 
   createPlayerDto(players: readonly PlayerDTO[]): void {
     for (const player of players) {
@@ -138,9 +138,9 @@ export class ElementEditer {
     }
   }
 
-  // ---- followers that nobody tells of: they come with their owner
+  // ---- followers that are created with their owner, because the server doesn't send them
 
-  /** Somebody has taken another treasure along; none shows nothing. */
+  /** Changes the magic treasure that follows a player. Without one, nothing is shown. */
   changeFabao(ownerId: number, id: number, level = 0): void {
     const owner = singleton(FightController).getEntity(ownerId);
     if (!owner || owner.hasLeft) return;
@@ -151,7 +151,7 @@ export class ElementEditer {
     else this.followWithFabao(owner, id, level);
   }
 
-  /** Somebody has taken another spirit pet along. */
+  /** Changes the spirit pet that follows a player. */
   changeMiniPet(ownerId: number, kind: number): void {
     const owner = singleton(FightController).getEntity(ownerId);
     const look = lookOfMiniPet(kind);
@@ -189,15 +189,18 @@ export class ElementEditer {
 const followerOf = (owner: number, kind: number): GUnit | undefined =>
   [...singleton(FightController).getDomain(kind).values()].find((unit) => unit.ownerId === owner);
 
-/** Best one that nobody sees. */
+/** Removes one figure if there are too many, preferably one that is out of view. */
 function removeOldFigure(): void {
   const units = singleton(FightController);
   const figures = [...units.getDomain(Domain.PLAYER).values()].filter(({ hasLeft }) => hasLeft);
-  if (figures.length <= MOST_FIGURES) return;
+  if (figures.length <= MAX_FIGURES) return;
   units.removeEntity((figures.find(({ body }) => body.isFar) ?? figures[0]!).guid);
 }
 
-/** A unit that enters once more has only moved. Who comes back takes the place of the figure that has stayed. */
+/**
+ * Moves a unit that the server sends again. Returns false for new units, and for players who return: they replace the
+ * figure that they have left.
+ */
 function moveKnown(guid: number, cell: Readonly<Point> | undefined): boolean {
   const unit = singleton(FightController).getEntity(guid);
   if (!unit || unit.hasLeft) return false;
@@ -210,7 +213,7 @@ function follow<T extends UnitEntity>(entity: T, unit: GUnit): T {
   return entity;
 }
 
-/** Those that are ready sooner come first. */
+/** Returns the skills, sorted by their cooldown. */
 function getSkills(skills: readonly SkillDTO[] = []): SkillVO[] {
   return skills
     .flatMap(({ skillType, level }) => {

@@ -7,12 +7,12 @@ import { Domain } from './Domain';
 import type { GUnit } from './GUnit';
 
 type Units = ReadonlyMap<number, GUnit>;
-const nobody: Units = new Map();
+const noUnits: Units = new Map();
 
-/** How many players near the hero are shown in full. */
-const NEIGHBOURS = 3;
+/** Number of players near the hero whose skills are shown */
+const MAX_NEIGHBOURS = 3;
 
-/** All units on the map, by guid and by kind. Who leaves the map leaves through here. */
+/** All units on the map, by guid and by type. Units have to be removed from the map through this class. */
 export class FightController {
   readonly unitDict = new Map<number, GUnit>();
   private readonly domains = new Map<number, Map<number, GUnit>>();
@@ -23,14 +23,14 @@ export class FightController {
     this.domains.set(domain, units.set(unit.guid, unit));
   }
 
-  /** Takes a unit off the map, and tells those who were after it. */
+  /** Removes a unit from the map, and from the targets of the others. */
   removeEntity(guid: number): GUnit | undefined {
     const unit = this.discard(guid);
     if (unit) singleton(AIManager).playerLeave(guid);
     return unit;
   }
 
-  /** Takes a unit off the map that another one replaces. */
+  /** Removes a unit that is replaced by another one. */
   discard(guid: number): GUnit | undefined {
     const unit = this.unitDict.get(guid);
     if (!unit) return undefined;
@@ -40,7 +40,7 @@ export class FightController {
     return unit;
   }
 
-  /** Empties the map but for the hero. */
+  /** Removes all units except the hero. */
   removeAll(): void {
     for (const guid of [...this.unitDict.keys()]) {
       if (guid !== Core.hero?.id) this.removeEntity(guid);
@@ -56,7 +56,7 @@ export class FightController {
   }
 
   getDomain(domain: number): Units {
-    return this.domains.get(domain) ?? nobody;
+    return this.domains.get(domain) ?? noUnits;
   }
 
   getDomainUnit(guid: number, domain: number): GUnit | undefined {
@@ -67,7 +67,7 @@ export class FightController {
     return [...this.getDomain(Domain.MONSTER).values()].find(({ isBoss }) => isBoss);
   }
 
-  /** The living monster of a group that is nearest to the hero. */
+  /** Returns the guid of the nearest living monster of a group, seen from the hero. */
   getMoneterGuidByGroupId(groupId: number | undefined): number | undefined {
     const hero = Core.unitEntity?.unit;
     if (!hero) return undefined;
@@ -83,7 +83,7 @@ export class FightController {
     return nearest?.guid;
   }
 
-  /** Whether a player is one of the three next to the hero. */
+  /** Returns whether a player is one of the three nearest to the hero. */
   isNeerSelf(guid: number): boolean {
     const hero = Core.unitEntity?.unit;
     if (!hero) return false;
@@ -93,6 +93,6 @@ export class FightController {
       if (!player.isRole || player.hasLeft || player === hero) continue;
       if (getDist(player, hero) < distance) nearer++;
     }
-    return nearer < NEIGHBOURS;
+    return nearer < MAX_NEIGHBOURS;
   }
 }

@@ -45,8 +45,8 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('its name jumps along when it gets onto its mount, and comes down with it', () => {
-  // Out of sight it would sleep.
+it('lets the name follow the jump onto the mount, and come down with the unit', () => {
+  // Other players' units are rarely updated while they are out of view.
   unit.ownerId = Core.hero!.id;
   unit.changeMountCloth(1);
   unit.flyTo([{ x: 20, y: 20 }], 0, undefined, true);
@@ -56,7 +56,7 @@ it('its name jumps along when it gets onto its mount, and comes down with it', (
   expect([rise > 100, unit.ui.y]).toEqual([true, Y]);
 });
 
-it('one sees its mount only while it sits on it', () => {
+it('shows the mount only while the unit sits on it', () => {
   unit.ownerId = Core.hero!.id;
   unit.changeMountCloth(1);
   unit.flyTo([{ x: 20, y: 20 }], 0, undefined, true);
@@ -67,7 +67,7 @@ it('one sees its mount only while it sits on it', () => {
   expect(seen()).toEqual([1, 1]);
 });
 
-it('breakthroughs light up its weapon, whichever it takes, and the ground', () => {
+it('shows breakthroughs as light on any weapon and on the ground', () => {
   const shining = () => unit.resDict.get('shine')?.res?.key;
   const lights = AniRender.runningAnis.size;
   unit.setWeapon('NA10');
@@ -83,8 +83,8 @@ it('breakthroughs light up its weapon, whichever it takes, and the ground', () =
 describe('walking', () => {
   it.each([
     ['a cell to the right', 64, 0, 256, 200, 2],
-    ['a cell down, which is as far', 0, 32, 256, 200, 0],
-    ['a cell aside and up', -64, -32, 256, 283, 5],
+    ['a cell down, which takes as long', 0, 32, 256, 200, 0],
+    ['a cell to the left and up', -64, -32, 256, 283, 5],
     ['at half the speed', 64, 0, 128, 400, 2],
   ])('%s', (_, dx, dy, speed, ms, face) => {
     unit.speed = speed;
@@ -97,7 +97,7 @@ describe('walking', () => {
     expect([unit.x, unit.y, unit.moving]).toEqual([X + dx, Y + dy, false]);
   });
 
-  it('ends where something else begins', () => {
+  it('ends when another action begins', () => {
     unit.moveTo(X + 64, Y);
     stepFrames(100, 10);
     unit.toStand();
@@ -108,7 +108,7 @@ describe('walking', () => {
   });
 });
 
-describe('what a unit does', () => {
+describe('an action', () => {
   class Cast extends UnitAction {
     override get canStop(): boolean {
       return this.isEnd;
@@ -116,24 +116,24 @@ describe('what a unit does', () => {
   }
   const walk = () => recyclable(WalkAction).aim(X + 64, Y);
 
-  it('waits for the end of what cannot be stopped; the last request counts', () => {
+  it("waits until one that can't be stopped has ended; only the last request counts", () => {
     const cast = recyclable(Cast);
     unit.startUnitAction(cast);
     const [first, last] = [walk(), walk()];
-    expect([first, last].map((each) => unit.startUnitAction(each))).toEqual([false, false]);
+    expect([first, last].map((action) => unit.startUnitAction(action))).toEqual([false, false]);
     expect(recyclable(WalkAction)).toBe(first);
     unit.playComplete(Global.now);
     expect(unit.getCurrentAction()).toBe(last);
   });
 
-  it('gives way when it is forced to', () => {
+  it('replaces any other if it is forced', () => {
     unit.startUnitAction(recyclable(Cast));
     const next = walk();
     expect(unit.startUnitAction(next, Global.now, true)).toBe(true);
     expect(unit.getCurrentAction()).toBe(next);
   });
 
-  it('is nothing while the unit is not on the map', () => {
+  it("doesn't start while the unit is off the map", () => {
     unit.removedFromScene();
     expect(unit.moveTo(X + 64, Y)).toBe(false);
     stepFrames(300);
@@ -142,9 +142,9 @@ describe('what a unit does', () => {
 });
 
 it.each([
-  ['has fallen', 1000],
-  ['is taken away as it falls', 100],
-])('a monster tips over; when it %s, its figure stands upright for the next one', (_, ms) => {
+  ['has died', 1000],
+  ['is removed while it is dying', 100],
+])('puts the tipped figure of a monster upright for the next unit when it %s', (_, ms) => {
   const { uModel } = unit;
   Object.assign(unit, { type: Domain.MONSTER, monsterCfg: { type: 1 } });
   unit.dead();
@@ -156,7 +156,7 @@ it.each([
   expect(uModel.rotation).toBe(0);
 });
 
-it('fighters make way for the hero and one another on the screen, and come back when there is room', () => {
+it('draws fighters apart without moving the hero, and lets them return when there is room', () => {
   const hero = unit;
   const others = [1, 2].map((guid) => {
     const other = recyclable(GUnit);
@@ -175,11 +175,11 @@ it('fighters make way for the hero and one another on the screen, and come back 
   for (const other of others) other.recycle();
 });
 
-it('whoever stands right before the hero is seen through', () => {
+it('makes a unit transparent while it covers the hero', () => {
   const hero = unit;
   const other = recyclable(GUnit);
   other.initialize('NA10', new UnitSetting());
-  // Out of sight it would sleep.
+  // Other players' units are rarely updated while they are out of view.
   other.ownerId = Core.hero!.id;
   Core.unitEntity = { unit: hero } as typeof Core.unitEntity;
   const alphaAt = (x: number, y: number) => {
@@ -193,7 +193,7 @@ it('whoever stands right before the hero is seen through', () => {
   Core.unitEntity = undefined;
 });
 
-it('only a shadow shows of whoever has no picture yet', () => {
+it('shows only a shadow until the unit has a picture', () => {
   const body = vi.spyOn(unit.resDict.get('cloth')!, 'texture', 'get').mockReturnValue(null);
   stepFrame();
   expect([unit.ui.visible, unit.halo.visible]).toEqual([false, true]);
@@ -202,7 +202,7 @@ it('only a shadow shows of whoever has no picture yet', () => {
   expect(unit.ui.visible).toBe(true);
 });
 
-describe('over the head', () => {
+describe('above the head', () => {
   const plate = () => (unit.ui as any).namePanel;
   const bar = () => (unit.ui as any).hpBar.bar;
   const name = () => plate().texts[0] as TextField | undefined;
@@ -211,7 +211,7 @@ describe('over the head', () => {
     ['another player', Domain.PLAYER, '0', NameColour.OTHERS, '云中客', 0xf0f3f8],
     ['a member of a camp', Domain.PLAYER, '1', NameColour.OWN, '[青云门]云中客', 0x50fe34],
     ['a monster', Domain.MONSTER, '0', NameColour.OTHERS, '', undefined],
-  ])('stands the name of %s', (_, type, camp, colour, text, textColour) => {
+  ])('shows the name of %s', (_, type, camp, colour, text, textColour) => {
     vi.spyOn($DD, 'TribeType', 'get').mockReturnValue({ 1: { name: '青云门' } } as never);
     Object.assign(unit, { type, camp });
     unit.setName('云中客', colour);
@@ -221,7 +221,7 @@ describe('over the head', () => {
     vi.restoreAllMocks();
   });
 
-  it('the bar follows the hit points and stands over a larger head', () => {
+  it('the bar follows the hit points and the height of the head', () => {
     const { m_points } = bar();
     unit.updateHp(25, 50);
     expect([m_points.scaleX, m_points.visible]).toEqual([0.5, true]);
@@ -235,7 +235,7 @@ describe('over the head', () => {
     expect(plate().y).toBe(2 * unit.headY - 10);
   });
 
-  it('a hidden boss stays hidden', () => {
+  it('name and bar of a boss stay hidden', () => {
     const seen = () => [bar().display.visible, name()!.visible];
     unit.setName('云中客');
     unit.setTitleVisible(false);
@@ -247,7 +247,7 @@ describe('over the head', () => {
     expect(seen()).toEqual([false, false]);
   });
 
-  it('the name steps aside for numbers that fly by, and comes back when there is peace', () => {
+  it('the name is hidden while numbers fly over it, and for a moment afterwards', () => {
     unit.setName('云中客');
     const number = new AttackText('normal');
     Object.assign(number, { x: X, y: Y + plate().y - 10 });
@@ -265,7 +265,7 @@ describe('over the head', () => {
     expect([...shown, seen()]).toEqual([true, false, false, true]);
   });
 
-  it("a pet's name gives way to that of its owner, and to the owner itself", () => {
+  it("a pet's name is hidden where it overlaps its owner or the owner's name", () => {
     unit.setName('云中客');
     const pet = recyclable(GUnit);
     Object.assign(pet, { guid: 6, type: Domain.PET, ownerId: unit.guid });
@@ -280,7 +280,7 @@ describe('over the head', () => {
     pet.recycle();
   });
 
-  it('a title stands on the name until its time is over, and the worn one comes back', () => {
+  it('a timed title replaces the worn one until it ends', () => {
     unit.setName('云中客');
     unit.setTitle(1);
     const { height } = name()!;
@@ -293,7 +293,7 @@ describe('over the head', () => {
   });
 });
 
-it('a buff shows once, however often it comes, and goes with the unit', () => {
+it('shows a buff once, even if it is added twice, and removes it with the unit', () => {
   const id = Object.values($DD.Buff).find((row) => row!.special)!.id;
   const buff = { id: 1, templateId: id, duration: 1000, layer: 1 };
   const before = AniRender.runningAnis.size;
@@ -304,7 +304,7 @@ it('a buff shows once, however often it comes, and goes with the unit', () => {
   expect(AniRender.runningAnis.size).toBe(before);
 });
 
-it('only the body of the hero stays loaded', () => {
+it('keeps only the body of the hero loaded', () => {
   const hero = recyclable(GUnit);
   hero.guid = Core.hero!.id;
   hero.initialize('NA11', new UnitSetting());
@@ -314,7 +314,7 @@ it('only the body of the hero stays loaded', () => {
   hero.recycle();
 });
 
-it('in a crowd half of them move with each frame, also after a long one', () => {
+it('updates half of a crowd with each frame, and all of it after a long frame', () => {
   const move = vi.spyOn(Gestures.prototype, 'move');
   const others = Array.from({ length: 60 }, (_, index) => {
     const other = recyclable(GUnit);
@@ -337,7 +337,7 @@ it('in a crowd half of them move with each frame, also after a long one', () => 
   move.mockRestore();
 });
 
-it('hero and boss have the middle of the screen between them, whatever their places', () => {
+it('centres hero and boss on the screen, wherever they are', () => {
   const hero = unit;
   const boss = recyclable(GUnit);
   boss.guid = 1;

@@ -119,7 +119,7 @@ export class GUnit extends Unit {
     return marksRivals && this.isRole && opponentsIn(opponents)(this) ? 'foe' : 'none';
   }
 
-  // ---- place
+  // ---- position
 
   protected override checkPosition(): void {
     super.checkPosition();
@@ -148,7 +148,7 @@ export class GUnit extends Unit {
     this.refreshHeadUI();
   }
 
-  /** In pixels on the screen. */
+  /** Height of the body on the screen, in pixels */
   get bodyHeight(): number {
     return -this.headY * this.scale;
   }
@@ -192,7 +192,7 @@ export class GUnit extends Unit {
     this.ui.updateHp(this.hp, this.maxHp);
   }
 
-  // ---- look
+  // ---- appearance
 
   /** Plays an effect at the unit's feet in place of the last one. An empty key only ends it. */
   setWing(effect: string): void {
@@ -235,7 +235,7 @@ export class GUnit extends Unit {
     }
   }
 
-  /** Undoes `mountJump`. */
+  /** Resets the parts that `mountJump` has moved. */
   restorePosition(): void {
     for (const part of this.resDict.values()) {
       part.x = part.y = 0;
@@ -283,7 +283,7 @@ export class GUnit extends Unit {
     this.buffEffects.remove(buff.id);
   }
 
-  // ---- what the unit does
+  // ---- actions
 
   /** Ends any walk or flight and puts the unit at a point, in pixels. */
   standAt({ x, y }: Readonly<Point>): void {
@@ -342,7 +342,7 @@ export class GUnit extends Unit {
   /** Starts the unit's death. Returns false if it was dead already. */
   dead(): boolean {
     this.gestures.standStill();
-    // Its name must not hide those of the drops.
+    // The name of a dead unit must not hide those of the drops.
     this.ui.stopNameLayout();
     // The dead hero keeps its space, so that the others stay where they are.
     if (this.guid !== Core.hero?.id) singleton(UnitSeparator).remove(this);
@@ -362,7 +362,7 @@ export class GUnit extends Unit {
     return this.pstInfo?.getCastPt(action, face);
   }
 
-  // ---- what the unit is
+  // ---- type
 
   get isMonster(): boolean {
     return this.type === Domain.MONSTER && this.monsterCfg !== undefined;
@@ -385,7 +385,7 @@ export class GUnit extends Unit {
     return this.type === Domain.PLAYER || this.type === Domain.ARENA_PLAYER || this.isTeamRobot;
   }
 
-  // ---- life
+  // ---- entering and leaving the map
 
   override addedToScene(): void {
     layerTree.getLayer(LayerId.HALOS)?.addChild(this.halo);
@@ -466,7 +466,7 @@ export class GUnit extends Unit {
     if (isNeeded === (this.defaultBody !== undefined)) return;
     this.defaultBody?.recycle();
     this.defaultBody = undefined;
-    // Name and bar would hang in the air.
+    // Without a body, name and bar would hang in the air.
     this.ui.visible = !isNeeded;
     if (!isNeeded) return;
     this.defaultBody = recyclable(UnitDefaultBody);

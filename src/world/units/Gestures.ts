@@ -11,26 +11,29 @@ import { BodyMotion, FALL_MS, LEAP_MS } from './BodyMotion';
 import type { GUnit } from './GUnit';
 
 const FLASH_MS = 80;
-/** How much farther than others a boss lunges, and where its blow hits the ground. */
+/** A boss lunges farther than other units by this factor, and its hits raise dust this many pixels ahead. */
 const BOSS_REACH = 1.8;
 const DUST_AHEAD = 70;
-/** Where dust rises around somebody who lands, and how much more of it. */
+/** Positions of the dust clouds around a landing unit, and their scale */
 const LANDING_DUST = [-1.1, 1.1, 0];
-const MUCH = 1.7;
-const UP_AND_DOWN = 3;
+const LANDING_DUST_SCALE = 1.7;
+const VERTICAL_SHAKE = 3;
 
-/** What a unit does with its body besides its actions: it lunges, bends back, leaps and falls, and the ground answers. */
+/**
+ * Moves the body of a unit in addition to its animations: it lunges, bends back, leaps and falls. Dust rises where it
+ * hits or lands.
+ */
 export class Gestures {
   private readonly motion = new BodyMotion(Global.now);
 
   constructor(private readonly unit: GUnit) {}
 
-  /** Somebody has hit the unit. */
+  /** Bends the body back after a hit. */
   bend(): void {
     this.motion.recoil(Global.now);
   }
 
-  /** The hero has. */
+  /** Lets the unit flash white after a hit by the hero's side. */
   flash(): void {
     this.unit.uModel.filters = [whiteFilter];
     Global.clearCallLater(this.endFlash, this);
@@ -42,31 +45,31 @@ export class Gestures {
     this.unit.uModel.filters = null;
   }
 
-  /** A blow of the unit begins. That of a boss carries far. */
+  /** Lets the body lunge with an attack. Bosses lunge farther. */
   strike(action: number = Animation.ATTACK): void {
     const { pstInfo, isBoss, scale } = this.unit;
     const landing = pstInfo?.frames[action]?.timeOfHit;
     if (landing) this.motion.strike(Global.now, landing, isBoss ? BOSS_REACH / scale : 1);
   }
 
-  /** A heavy blow shakes up the ground before the unit. */
+  /** Raises dust in front of the unit, for a heavy attack. */
   hitGround(): void {
     const { x, y } = FACE_POS[this.unit.faceTo]!;
     this.raiseDust(x, y);
   }
 
-  /** Comes down from the sky, after so many milliseconds up there, and the ground feels it. */
+  /** Lets the unit fall from the sky after a delay in milliseconds. The ground shakes when it lands. */
   dropIn(delay = 0): void {
     this.motion.fall(Global.now + delay);
     Global.callLater(this.land, delay + FALL_MS, this);
   }
 
   private land(): void {
-    singleton(ShakeManage).shakeStage(UP_AND_DOWN);
+    singleton(ShakeManage).shakeStage(VERTICAL_SHAKE);
     this.touchDown();
   }
 
-  /** Leaps so many pixels aside and up, and comes down where it was. */
+  /** Lets the unit leap sideways and up by this many pixels, and land where it was. */
   leap(aside: number, up: number): void {
     const { scale } = this.unit;
     this.motion.leap(Global.now, aside / scale, up / scale);
@@ -74,7 +77,7 @@ export class Gestures {
   }
 
   private touchDown(): void {
-    for (const aside of LANDING_DUST) this.raiseDust(aside, aside ? 0 : 0.6, MUCH);
+    for (const aside of LANDING_DUST) this.raiseDust(aside, aside ? 0 : 0.6, LANDING_DUST_SCALE);
   }
 
   private raiseDust(aside: number, ahead: number, scale = 1): void {
@@ -88,7 +91,7 @@ export class Gestures {
     });
   }
 
-  /** Moves the body on, with each frame. */
+  /** Updates the body in each frame. */
   move(): void {
     const { unit, motion } = this;
     const wasUp = motion.leapY < 0;
@@ -107,13 +110,13 @@ export class Gestures {
     unit.placeHead();
   }
 
-  /** Whatever the body was doing, it stands upright now. */
+  /** Ends all movements and puts the body upright. */
   standStill(): void {
     this.motion.reset();
     this.move();
   }
 
-  /** For the pool. */
+  /** Resets the object when its unit returns to the pool. */
   stop(): void {
     this.endFlash();
     Global.clearCallLater(this.land, this);

@@ -4,12 +4,12 @@ import { type PartKind, Unit } from './Unit';
 import { UnitSetting } from './UnitSetting';
 
 const setting = new UnitSetting();
-/** All that screens show at the moment. */
+/** All figures that are on a screen */
 const shown = new Set<ImageUnit>();
 
-/** A figure on a screen. It takes the larger pictures, whose names end in "_ui". */
+/** A figure on a screen. Uses the larger pictures, whose names end in "_ui". */
 export class ImageUnit extends Unit {
-  /** What it carries must not hide it. */
+  /** The weapon is behind the body, so that it doesn't cover it. */
   protected override readonly partList: readonly PartKind[] = ['flysword', 'weapon', 'cloth'];
 
   override initialize(pst: string): void {
@@ -21,7 +21,10 @@ export class ImageUnit extends Unit {
     this.body.scaleX = this.body.scaleY = value;
   }
 
-  /** On top, unless an index is given. A figure that is there already only moves. */
+  /**
+   * Adds the figure to a container, on top unless an index is given. A figure that has been added already is only
+   * moved.
+   */
   addToContainer(container: DisplayObject, x = 0, y = 0, index = container.children.length): void {
     if (!this.body.parent) {
       container.addChildAt(this.body, index);
@@ -37,7 +40,7 @@ export class ImageUnit extends Unit {
 
   protected override $render(): void {
     super.$render();
-    // A weapon that has loaded before its bearer must not hang in the air.
+    // A weapon stays hidden until the body has loaded, or it would hang in the air.
     const weapon = this.resDict.get('weapon');
     if (weapon) weapon.visible = !this.resDict.get('cloth')?.isComing;
   }
@@ -46,7 +49,7 @@ export class ImageUnit extends Unit {
     super.onRecycle();
     this.scale = 1;
     shown.delete(this);
-    // Another one would vanish until its pictures have loaded again.
+    // Other figures would vanish until their pictures have loaded again.
     if (shown.size === 0) resMgr.deleteUnitResFromUI();
   }
 }

@@ -1,10 +1,10 @@
 import type { FrameState } from '../render/frames/UnitRes';
 import { ResBitmap } from '../render/ResBitmap';
 
-/** Its pictures follow those of the whole mount. */
-const PICTURES = 8;
+/** Number of pictures of the whole mount. Those of its front follow them. */
+const WHOLE_PICTURES = 8;
 
-/** What of a mount is before its rider, such as its head when it comes towards the viewer. */
+/** The part of a mount in front of its rider, such as the head when it comes towards the viewer */
 export class MountFront extends ResBitmap {
   private readonly frame: FrameState = { a: 0, d: 0, f: 0 };
 
@@ -12,7 +12,7 @@ export class MountFront extends ResBitmap {
     const { frame } = this;
     frame.a = a;
     frame.d = d;
-    frame.f = f + PICTURES;
+    frame.f = f + WHOLE_PICTURES;
     return super.draw(frame, time);
   }
 }

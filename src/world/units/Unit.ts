@@ -22,7 +22,10 @@ import type { UnitSetting } from './UnitSetting';
 import { UnitState } from './UnitState';
 import { WeaponShine } from './WeaponShine';
 
-/** The mount, the body, the weapon and the light on it, and what of the mount is before them. */
+/**
+ * Parts of a figure: the mount, the body, the weapon, the light on the weapon, and the part of the mount in front of
+ * the rider
+ */
 export type PartKind = 'flysword' | 'cloth' | 'weapon' | 'shine' | 'flyfront';
 export const mountParts: readonly PartKind[] = ['flysword', 'flyfront'];
 
@@ -31,21 +34,21 @@ const partClasses: Partial<Record<PartKind, new () => ResBitmap>> = {
   flyfront: MountFront,
 };
 
-/** The figure of whatever stands on the map: its parts, its place and what it does. It knows no rules of the game. */
+/** The figure of a unit on the map: its parts, position and actions. Knows no rules of the game. */
 export class Unit implements RenderedUnit {
   guid = 0;
   state: number = UnitState.BUILT;
   unitSetting!: UnitSetting;
-  /** How the figure moves. */
+  /** Animations of the figure */
   pstInfo: PstInfo | undefined;
-  /** What stands in the layer of the units. */
+  /** The display in the layer of the units */
   readonly body = new DepthSprite();
-  /** The parts, which are mirrored together. */
+  /** Contains the parts, and mirrors them together */
   readonly uModel = new DisplayObject();
   readonly resDict = new Map<PartKind, ResBitmap>();
   uRender: UnitRender | undefined;
 
-  /** From the back to the front. */
+  /** Parts from the back to the front */
   protected readonly partList: readonly PartKind[] = [
     'flysword',
     'cloth',
@@ -56,19 +59,19 @@ export class Unit implements RenderedUnit {
   protected currentAction: UnitAction | undefined;
   private nextAction: UnitAction | undefined;
   private aStandBy!: StandByAction;
-  /** The animation that plays. */
+  /** Number of the current animation */
   protected action: number = Animation.STAND;
   private readonly looks: Partial<Record<PartKind, string>> = {};
   private place = { x: 0, y: 0, z: 0 };
   private shine = 0;
   private bandDepth = 0;
   private _adjustDepth = 0;
-  private _aside = 0;
-  private _below = 0;
+  private _offsetX = 0;
+  private _offsetY = 0;
 
   declare recycle: () => void;
 
-  /** Called by whoever takes the unit from its pool. */
+  /** Prepares a unit that has been taken from the pool. */
   initialize(pst: string, setting: UnitSetting): void {
     this.state = UnitState.BUILT;
     this.unitSetting = setting;
@@ -81,9 +84,9 @@ export class Unit implements RenderedUnit {
     this.pst = pst;
   }
 
-  // ---- look
+  // ---- appearance
 
-  /** The key of the descriptor; one that the table lacks changes nothing. */
+  /** Changes the animations of the figure. A key that the table lacks changes nothing. */
   set pst(key: string) {
     const info = $DD.pst[key];
     if (!info || info === this.pstInfo) return;
@@ -101,13 +104,13 @@ export class Unit implements RenderedUnit {
     this.setLook('cloth', ResPrefix.Cloth, id, pst);
   }
 
-  /** A weapon moves as its bearer does. */
+  /** Changes the weapon, which uses the animations of the body. */
   setWeapon(id: string): void {
     this.setLook('weapon', ResPrefix.Weapon, id, this.pstInfo);
     this.shineOnWeapon(this.shine);
   }
 
-  /** The light on the weapon, from 1 to 6; 0 for none. */
+  /** Sets the rank of the light on the weapon, from 1 to 6; 0 for none. */
   protected shineOnWeapon(rank: number): void {
     this.shine = rank;
     const id = rank > 0 ? (this.looks.weapon ?? '') : '';
@@ -120,7 +123,7 @@ export class Unit implements RenderedUnit {
     for (const kind of mountParts) this.setLook(kind, ResPrefix.Cloth, id, $DD.pst[id]);
   }
 
-  /** An empty id takes the part off. */
+  /** Changes the pictures of a part. An empty id removes the part. */
   private setLook(kind: PartKind, prefix: string, id: string, pst: PstInfo | undefined): void {
     if (id === (this.looks[kind] ?? '')) return;
     this.looks[kind] = id;
@@ -150,12 +153,12 @@ export class Unit implements RenderedUnit {
     }
   }
 
-  /** What the body shows at the moment. */
+  /** Returns the current picture of the body. */
   getBodyTexture(): Texture | null {
     return this.resDict.get('cloth')?.texture ?? null;
   }
 
-  // ---- place
+  // ---- position
 
   get x(): number {
     return this.place.x;
@@ -178,7 +181,7 @@ export class Unit implements RenderedUnit {
     this.checkPosition();
   }
 
-  /** The height above the ground, as negative pixels. */
+  /** Height above the ground, as negative pixels */
   get z(): number {
     return this.place.z;
   }
@@ -189,35 +192,35 @@ export class Unit implements RenderedUnit {
     this.checkPosition();
   }
 
-  /** How far to the right of its place the unit is seen, where others would hide it. */
+  /** Pixels by which the unit is drawn to the right of its position, so that others don't cover it */
   get offsetX(): number {
-    return this._aside;
+    return this._offsetX;
   }
 
-  /** How far below it. */
+  /** Pixels by which the unit is drawn below its position */
   get offsetY(): number {
-    return this._below;
+    return this._offsetY;
   }
 
-  setOffset(aside: number, below: number): void {
-    const isLower = Math.round(below) !== Math.round(this._below);
-    const isSeen = isLower || Math.round(aside) !== Math.round(this._aside);
-    this._aside = aside;
-    this._below = below;
+  setOffset(offsetX: number, offsetY: number): void {
+    const isLower = Math.round(offsetY) !== Math.round(this._offsetY);
+    const isSeen = isLower || Math.round(offsetX) !== Math.round(this._offsetX);
+    this._offsetX = offsetX;
+    this._offsetY = offsetY;
     if (isLower) layerTree.invalidateSort();
     if (isSeen) this.checkPosition();
   }
 
-  /** Where the unit is seen. */
+  /** Position at which the unit is drawn */
   get seenAt(): Point {
-    return { x: this.x + this._aside, y: this.seenY };
+    return { x: this.x + this._offsetX, y: this.seenY };
   }
 
   get seenY(): number {
-    return this.place.y + Math.round(this._below);
+    return this.place.y + Math.round(this._offsetY);
   }
 
-  /** Brings the unit in front of others for as long as it is set. */
+  /** Added to the depth of the unit, to bring it in front of others */
   get adjustDepth(): number {
     return this._adjustDepth;
   }
@@ -243,16 +246,16 @@ export class Unit implements RenderedUnit {
 
   protected checkPosition(): void {
     const { body, place, seenY } = this;
-    body.x = place.x + Math.round(this._aside);
+    body.x = place.x + Math.round(this._offsetX);
     body.y = seenY + place.z;
     body.depth = this.bandDepth + seenY + this._adjustDepth;
   }
 
-  // ---- what the unit does
+  // ---- actions
 
   /**
-   * Does something, or else nothing in particular: at once when the present action has ended, can be stopped or is
-   * forced to; otherwise after it. Tells whether it has begun.
+   * Starts an action, or standing by default. It starts at once if the current action has ended or can be stopped, or
+   * with `force`; otherwise after it. Returns whether it has started.
    */
   startUnitAction(action: UnitAction = this.aStandBy, now = Global.now, force = false): boolean {
     const { currentAction: current } = this;
@@ -279,7 +282,7 @@ export class Unit implements RenderedUnit {
     return this.currentAction;
   }
 
-  /** Whether the unit does something, such as a cast, that other actions have to wait for. */
+  /** Whether the current action, such as a cast, has to end before another one can start */
   get isBusy(): boolean {
     return this.currentAction?.canStop === false;
   }
@@ -289,7 +292,7 @@ export class Unit implements RenderedUnit {
     this.currentAction = undefined;
   }
 
-  /** Ends every walk and flight, also one that waits for the end of something else. */
+  /** Ends a walk or flight, including one that has not started yet. */
   protected stopTravel(): void {
     if (this.currentAction?.destination) this.stopCurrentAction();
     if (!this.nextAction?.destination) return;
@@ -297,7 +300,7 @@ export class Unit implements RenderedUnit {
     this.nextAction = undefined;
   }
 
-  /** Switches the animation. A frame begins it there. */
+  /** Changes the animation. With `frame`, it starts at that frame. */
   doAction(now: number, action: number, frame?: number): void {
     const { uRender } = this;
     if (action !== this.action) {
@@ -312,7 +315,7 @@ export class Unit implements RenderedUnit {
     this.uRender?.resetTime(now);
   }
 
-  /** The frames of the present animation, or of standing. */
+  /** Returns the frames of the current animation, or by default those of standing. */
   getActionInfo(): ActionInfo | undefined {
     const frames = this.pstInfo?.frames;
     return frames?.[this.action] ?? frames?.[Animation.STAND];
@@ -344,12 +347,12 @@ export class Unit implements RenderedUnit {
     this.nextAction = action;
   }
 
-  /** The unit keeps its own stand-by action. */
+  /** Recycles an action, but not the unit's own stand-by action. */
   private release(action: UnitAction | undefined): void {
     if (action !== this.aStandBy) action?.recycle();
   }
 
-  // ---- life
+  // ---- entering and leaving the map
 
   addedToScene(): void {
     layerTree.getLayer(LayerId.UNITS)?.addChild(this.body);
@@ -393,7 +396,7 @@ export class Unit implements RenderedUnit {
     this.pstInfo = undefined;
     this.action = Animation.STAND;
     this.place = { x: 0, y: 0, z: 0 };
-    this._adjustDepth = this._aside = this._below = 0;
+    this._adjustDepth = this._offsetX = this._offsetY = 0;
     this.body.alpha = 1;
     this.body.visible = true;
     this.guid = 0;

@@ -2,7 +2,7 @@ import { ResPrefix } from '#framework/util/resourceNames';
 import { getResUrl } from '#tables/getResUrl';
 import { Image } from '../render/Image';
 
-/** Stands where a unit is whose own pictures are still on their way. */
+/** Placeholder for a unit while its own pictures are loading */
 export class UnitDefaultBody extends Image {
   show(): void {
     const url = getResUrl(`${ResPrefix.O}o_defaultbody.png`);

@@ -7,7 +7,7 @@ import { UnitSeparator } from './UnitSeparator';
 
 const HEIGHT = 120;
 
-/** Somebody who stands there and makes way. */
+/** Creates a unit with the members that the separator uses. */
 function fighter(guid: number, x: number, y: number) {
   const unit = {
     guid,
@@ -26,12 +26,12 @@ function fighter(guid: number, x: number, y: number) {
 }
 type Fighter = ReturnType<typeof fighter>;
 
-const room = new UnitSeparator();
+const separator = new UnitSeparator();
 let crowd: Fighter[] = [];
 
 function gather(...fighters: Fighter[]): void {
   crowd = fighters;
-  for (const each of crowd) room.add(each as unknown as GUnit);
+  for (const member of crowd) separator.add(member as unknown as GUnit);
   Core.unitEntity = { unit: crowd[0] } as never;
 }
 
@@ -54,12 +54,12 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  for (const each of crowd) room.remove(each as unknown as GUnit);
+  for (const member of crowd) separator.remove(member as unknown as GUnit);
   Core.unitEntity = undefined;
   vi.useRealTimers();
 });
 
-it('two who fight stand side by side, and the hero does not move', () => {
+it('draws two fighters side by side, without moving the hero', () => {
   gather(fighter(1, 500, 500), fighter(2, 520, 505));
   stepFrames(1500);
   const [hero, wolf] = crowd.map(seen);
@@ -68,21 +68,21 @@ it('two who fight stand side by side, and the hero does not move', () => {
   expect(Math.abs(wolf!.y - hero!.y)).toBeLessThan(30);
 });
 
-it('of many who strike at the same place each one can be seen, and they stand still', () => {
+it('keeps many attackers in the same place visible, and lets them stand still', () => {
   const places = [-40, -20, 20, 40, 10, -10];
   gather(fighter(1, 500, 500), ...places.map((x, index) => fighter(2 + index, 500 + x, 510 - x)));
   stepFrames(3000);
   expect(closest()).toBeGreaterThan(0.5 * HEIGHT);
   const before = crowd.map(seen);
   stepFrames(160);
-  for (const [index, each] of crowd.entries()) {
+  for (const [index, member] of crowd.entries()) {
     expect(
-      Math.hypot(seen(each).x - before[index]!.x, seen(each).y - before[index]!.y),
+      Math.hypot(seen(member).x - before[index]!.x, seen(member).y - before[index]!.y),
     ).toBeLessThan(4);
   }
 });
 
-it('where there is no room for all of them, they come to rest all the same', () => {
+it('lets fighters come to rest even if there is not enough room for all', () => {
   gather(...Array.from({ length: 24 }, (_, index) => fighter(index, 500 + (index % 5), 500)));
   stepFrames(5000);
   let way = 0;
@@ -99,7 +99,7 @@ it('where there is no room for all of them, they come to rest all the same', () 
 it.each([
   ['alone with it', 0],
   ['while many others fight', 60],
-])('whoever runs to the other side of its enemy goes round it, %s', (_, others) => {
+])('lets a unit that runs to the other side of its enemy go round it, %s', (_, others) => {
   const runner = fighter(2, 440, 500);
   const away = Array.from({ length: others }, (_, index) => fighter(3 + index, 300 * index, 2000));
   gather(fighter(1, 500, 500), runner, ...away);

@@ -9,7 +9,7 @@ const HALF_WIDTH = 0.6;
 const DEPTH = 1.05;
 /** Below 1, so that fighters move apart sideways rather than vertically: they are easier to tell apart side by side. */
 const VERTICAL_WEIGHT = 0.35;
-/** In pixels, in addition to the shift of the whole group. */
+/** Maximum offsets of a fighter in pixels, in addition to the shift of the whole group */
 const MAX_OFFSET = { x: 130, y: 90 } as const;
 const PASSING_DISTANCE = 24;
 /** Interval at which overlaps are resolved. In between, fighters only move towards their new offsets. */
@@ -17,7 +17,7 @@ const UPDATE_MS = 80;
 const CROWDED_UPDATE_MS = 160;
 /** With more fighters than this, nobody notices that each is updated less often. */
 const CROWD_SIZE = 40;
-/** Pixels per millisecond, for a single fighter and for the whole group. */
+/** Maximum speeds of a fighter and of the whole group, in pixels per millisecond */
 const MAX_SPEED = 0.4;
 const MAX_SHIFT_SPEED = 0.15;
 /** Share of its offset that a fighter keeps per update once nobody is in its way. */
@@ -30,7 +30,7 @@ const MOBILITY = { boss: 0.2, other: 1 } as const;
 const DAMPING = { reversing: 0.5, steady: 1.1 } as const;
 /** Pixels by which the sort order may be off. An exact order would keep changing and make fighters jitter. */
 const SORT_TOLERANCE = 16;
-/** In pixels: hero and boss are centred on the screen when they are `near`, and less and less on the way to `far`. */
+/** Distances in pixels. Hero and boss are centred on the screen up to `near`, and less and less from there to `far`. */
 const BOSS_DISTANCE = { near: 300, far: 520 } as const;
 /** Horizontal centre of the screen, in pixels from the centre of the camera's view. */
 const SCREEN_CENTRE = -25;
@@ -48,7 +48,7 @@ interface Fighter {
   stepX: number;
   stepY: number;
   speed: number;
-  /** 0 for flying units, which cover nobody. */
+  /** Height of the body; 0 for flying units, which cover nobody */
   height: number;
   mobility: number;
 }

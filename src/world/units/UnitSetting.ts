@@ -1,8 +1,8 @@
-/** How the units of one kind are shown. */
+/** How the units of one type are displayed */
 export class UnitSetting {
   hasHpBar = true;
   hasShadow = false;
-  /** Where the unit stands among those on the same line of the map: from `depthA` on, by chance up to `depthB` more. */
+  /** Depth among units on the same line of the map: `depthA` plus a random number up to `depthB` */
   depthA = 0;
   depthB = 0.19;
 

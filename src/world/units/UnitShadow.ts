@@ -8,7 +8,7 @@ const MIDDLE = WIDTH / 2;
 const SHADOW = 38;
 const RING = 41;
 
-/** A ring of light tells the player's own hero, and those who fight it, from everybody else. */
+/** Side of a unit. The player's own hero and its opponents have a ring of light at their feet. */
 export type Side = 'own' | 'foe' | 'none';
 
 const rings = { own: '126 255 170', foe: '255 92 76' };

@@ -1,10 +1,10 @@
 export const UnitState = {
   BUILT: 0,
-  /** On the map; only now the unit does what it is told. */
+  /** On the map. Units start actions only in this state. */
   LIVE: 1,
   OFF_SCENE: 3,
   DYING: 4,
-  /** Its death has been shown, and it is not drawn any more. */
+  /** The animation of the unit's death has ended. */
   DEAD: 5,
   POOLED: 7,
 } as const;

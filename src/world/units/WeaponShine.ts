@@ -2,15 +2,15 @@ import type { FrameState } from '../render/frames/UnitRes';
 import { ResBitmap } from '../render/ResBitmap';
 import { RANK_COLOURS } from './rankColours';
 
-/** Each flash comes after so long, and lasts for this share of it. */
+/** Time from one flash to the next, and the share of it that the flash lasts */
 const PERIOD_MS = 1700;
 const FLASH = 0.3;
 
-/** Light over a weapon, brighter with each breakthrough of its bearer. */
+/** Light on a weapon, brighter with each breakthrough of the hero */
 export class WeaponShine extends ResBitmap {
   private strength = 0;
 
-  /** From 1 to the last colour. */
+  /** Number of breakthroughs, from 1 to the number of colours */
   set rank(value: number) {
     this.blendMode = 'add';
     this.tint = RANK_COLOURS[value - 1]!;

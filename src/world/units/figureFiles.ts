@@ -3,16 +3,19 @@ import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { Animation } from '../render/Animation';
 
-/** Where the pictures of a figure lie, and how it moves. */
+/** Folder of a figure's pictures, and key of its animations */
 export interface Figure {
   folder: string;
   pst: string;
 }
 
-/** All that a figure in a fight needs, what it shows first at the head. */
+/** Animations that a figure needs in a fight, in the order in which they are shown */
 const actions = [Animation.STAND, Animation.WALK, Animation.ATTACK];
 
-/** The sheets of some figures: first how all of them stand, then how they walk and strike. */
+/**
+ * Returns the paths of the figures' sheets: first those for standing of all figures, then those for walking and
+ * attacking.
+ */
 export async function sheetsOf(figures: readonly Figure[]): Promise<string[]> {
   const pictures = await Promise.all(
     figures.map(async ({ folder, pst }) => {
@@ -21,9 +24,11 @@ export async function sheetsOf(figures: readonly Figure[]): Promise<string[]> {
       return found;
     }),
   );
-  return actions.flatMap((action) => pictures.flatMap((each) => each?.sheetsOf(action) ?? []));
+  return actions.flatMap((action) =>
+    pictures.flatMap((picture) => picture?.sheetsOf(action) ?? []),
+  );
 }
 
-/** Resolves once a file of the game is there, or cannot be had. */
+/** Resolves when a file of the game has loaded, or failed to load. */
 export const whenLoaded = (path: string, type?: string): Promise<unknown> =>
   resources.whenThere(getResUrl(path), type);

@@ -25,7 +25,7 @@ function keysOf(name?: string, level = 0): (string | undefined)[] {
 
 afterEach(() => void vi.useRealTimers());
 
-it('among others somebody stands in a way of its own, and its portrait is as its figure', () => {
+it('gives heroes in a group different stances, and their portraits the same ones', () => {
   const robe = `${$DD.Fashion[1]!.url}_1`;
   const stances = [...'甲乙丙丁'].map((name) => {
     const [cloth, weapon] = keysOf(name);
@@ -37,12 +37,12 @@ it('among others somebody stands in a way of its own, and its portrait is as its
   expect(new Set(stances).size).toBeGreaterThan(1);
 });
 
-it("the player's own hero and grand looks are everywhere the same", () => {
+it("shows the player's own hero and advanced outfits in the same stance everywhere", () => {
   expect(keysOf('花知意')).toEqual(keysOf());
   expect(keysOf('甲', 3)).toEqual(keysOf(undefined, 3));
 });
 
-it('a weapon waits for its bearer', () => {
+it('hides a weapon until the body has loaded', () => {
   const unit = heroFigure({ gender: 1 });
   const [cloth, weapon] = (['cloth', 'weapon'] as const).map((kind) => unit.resDict.get(kind)!);
   unit.addToContainer(new DisplayObject());

@@ -4,13 +4,13 @@ import { ImageUnit } from '#world/units/ImageUnit';
 import { getRoleClothUI, getRolePstUI, getRoleWeaponUI } from '#world/units/looks';
 import type { HeroVO } from '../HeroVO';
 
-/** Without clothes and a weapon of their own all heroes of a gender look alike. */
+/** Appearance of a hero. Without an outfit and a weapon, all heroes of a gender look alike. */
 export type HeroLook = Pick<HeroVO, 'gender'> &
   Partial<
     Pick<HeroVO, 'clothesIllusion' | 'clothesIllusionLevel' | 'armsIllusion' | 'armsIllusionLevel'>
   >;
 
-/** A monster, pet or the like for a screen, by the key of its larger pictures. */
+/** Creates a figure for a screen, such as a monster or a pet, from the key of its larger pictures. */
 export function figure(look: string): ImageUnit {
   const unit = recyclable(ImageUnit);
   unit.initialize(look);
@@ -18,12 +18,12 @@ export function figure(look: string): ImageUnit {
   return unit;
 }
 
-/** A hero for a screen. One with a name, among others, stands in its own way. */
+/** Creates the figure of a hero for a screen. With a name, the hero gets a stance of its own, for groups of heroes. */
 export function heroFigure(look: HeroLook, name?: string): ImageUnit {
   const { gender } = look;
   const cloth = getRoleClothUI(gender, look.clothesIllusion, look.clothesIllusionLevel);
   const weapon = getRoleWeaponUI(gender, look.armsIllusion, look.armsIllusionLevel);
-  // Only looks at their first stage have been painted in other stances.
+  // Only outfits and weapons at their first stage have pictures in other stances.
   const isPlain =
     cloth === getRoleClothUI(gender, look.clothesIllusion) &&
     weapon === getRoleWeaponUI(gender, look.armsIllusion);

@@ -3,14 +3,17 @@ import { Core } from '#framework/core/Core';
 
 type Step = readonly [column: number, row: number];
 
-/** The cells around an owner in the order in which a follower takes them: behind one who looks down, and up. */
+/**
+ * Cells around an owner, in the order in which a follower tries them. Owners who look up have another order, so that
+ * the cells behind them come first.
+ */
 export interface Surroundings {
   down: readonly Step[];
   up: readonly Step[];
 }
 
 // biome-ignore format: a table
-/** Where a pet that walks stands. */
+/** Cells for pets, which walk */
 export const petCells: Surroundings = {
   down: [
     [-1, -2], [1, -2], [-2, -1], [2, -1], [-1, -1], [1, -1],
@@ -23,7 +26,10 @@ export const petCells: Surroundings = {
 };
 
 // biome-ignore format: a table
-/** Where spirit pets and magic treasures float: other cells first, so that they do not hide the pet. */
+/**
+ * Cells for spirit pets and magic treasures, which float. The order differs from that of pets, so that they don't cover
+ * the pet.
+ */
 export const floatingCells: Surroundings = {
   down: [
     [-2, -1], [2, -1], [-1, -1], [1, -1], [-1, -2], [1, -2],
@@ -35,7 +41,7 @@ export const floatingCells: Surroundings = {
   ],
 };
 
-/** A free cell beside an owner with a face, or else the owner's own. */
+/** Returns a free cell beside an owner who looks in the direction of `face`, or else the owner's own cell. */
 export function getByPointAndDirection(
   { x, y }: Readonly<Point>,
   face: number,

@@ -1,7 +1,9 @@
-/** Which pictures and movements show a hero's clothes, weapon, mount and magic treasure, on the map and on screens. */
+/**
+ * Keys of the pictures and animations for a hero's outfit, weapon, mount and magic treasure, on the map and on screens
+ */
 import { $DD } from '#tables/DD';
 
-/** What every hero of a gender wears who has nothing better. */
+/** Returns the key of the basic outfit and weapon for a gender. */
 const plain = (gender: number): string => `NA1${gender}`;
 
 export const getRolePst = (gender: number): string => plain(gender);
@@ -18,11 +20,11 @@ export function getRoleWeapon(gender: number, illusionId: number): string {
 
 export const getmountCloth = (mountId: number): string => $DD.MountChange[mountId]?.pst ?? '';
 
-/** Also for the map. */
+/** Returns the key of a magic treasure's pictures, for the map as well as for screens. */
 export const getFabaoUI = (id: number, level: number): string =>
   $DD.Fabao[id]?.getUrlByLevel(level) ?? 'NA1';
 
-// On screens figures are larger, and show how far a look is advanced. Without a look they need no tables.
+// Figures on screens are larger, and show the stage of an outfit or weapon. The basic ones need no tables.
 
 export const getRolePstUI = (gender: number): string => `${plain(gender)}_ui`;
 

@@ -28,7 +28,7 @@ import type { UnitSetting } from './UnitSetting';
 
 const FABAO_PST = 'NA10';
 
-/** What a new unit is and how it looks; the place in pixels. */
+/** Data for a new unit. The position is in pixels. */
 interface UnitDescription {
   guid: number;
   type: number;
@@ -42,9 +42,9 @@ interface UnitDescription {
   titleId?: number;
   breakthroughs?: number;
   name?: string;
-  /** Belongs to this player. */
+  /** Whether the unit belongs to this player */
   isOwn?: boolean;
-  /** The owner's guid, for followers. */
+  /** Guid of a follower's owner */
   owner?: number;
   faceTo?: number;
   hp?: number;
@@ -59,7 +59,7 @@ interface UnitDescription {
 export const placeOf = (cell: Readonly<Point> | undefined): Point =>
   grid2Map({ x: cell?.x ?? 0, y: cell?.y ?? 0 });
 
-/** Builds a unit and puts it on the map, in place of another one with its guid. */
+/** Creates a unit and adds it to the map. Replaces another unit with the same guid. */
 function create(description: UnitDescription): GUnit {
   const { guid, type, setting, isOwn = false, owner = guid, monsterCfg, hp = 1 } = description;
   const registry = singleton(FightController);
@@ -89,7 +89,7 @@ function create(description: UnitDescription): GUnit {
   return unit;
 }
 
-/** On the hero's side, against it, or a boss. */
+/** Returns the kind of hit-point bar: for the hero's side, for its enemies, or for bosses. */
 function barKindOf({ type, camp = '', monsterCfg }: UnitDescription): HpBarKind {
   if (type === Domain.HUMAN_MONSTER || type === Domain.TEAM_ROBOT) return '';
   if (MapManager.rules.hasPlainBars) return '1';
@@ -131,7 +131,7 @@ export function createPlayer(player: PlayerDTO): GUnit {
     ...placeOf(player.pos),
     mountRate: player.curMountID,
     titleId: player.titleid,
-    // In a war of camps so many lights would hide who fights whom.
+    // In a crowded fight, so many lights would hide who is fighting whom.
     breakthroughs: MapManager.rules.hasPlainBars ? 0 : player.xiuxianTitle,
     name: getRealName(player.name),
     hp: curHp,
@@ -169,7 +169,7 @@ export function addMonster(monster: MonsterDTO, cfg: MonsterCfg): void {
   if (!Core.isPveScene) unit.setTitleVisible(false);
 }
 
-/** A player, or somebody like one, whom this client moves. */
+/** Creates a player, or a bot, that this client moves. */
 export function createFighter(player: ArenaPlayerDTO, type: number): GUnit {
   const { id, gender, job, name } = player;
   return create({
@@ -185,7 +185,7 @@ export function createFighter(player: ArenaPlayerDTO, type: number): GUnit {
     maxHp: player.maxHp,
     gender,
     job,
-    // Robots belong to the hero's party.
+    // Bots belong to the hero's party.
     team: type === Domain.TEAM_ROBOT ? 0 : 2,
   });
 }
@@ -212,7 +212,7 @@ export function createPet(pet: PetFightDTO): GUnit | undefined {
   });
 }
 
-/** Beside its owner, by a guid that follows from the owner's. */
+/** Creates a follower beside its owner. Its guid is derived from that of the owner. */
 function createFollower(
   owner: GUnit,
   isOwn: boolean,

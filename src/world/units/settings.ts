@@ -1,6 +1,6 @@
 import { UnitSetting } from './UnitSetting';
 
-// On the same line of the map the hero stands before its followers, and they before all others.
+// On the same line of the map, the hero is in front of its followers, and these are in front of all other units.
 
 export const heroSetting = new UnitSetting({ depthA: 0.99, depthB: 0, hasShadow: true });
 export const petSetting = new UnitSetting({

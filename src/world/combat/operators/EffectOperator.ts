@@ -11,7 +11,7 @@ import { OpBase } from './OpBase';
 
 /** Opacity of effects that don't involve the hero */
 const OTHERS_OPACITY = 0.4;
-/** Enlarges the effects of combined skills, so that they stand out. */
+/** Enlarges the effects of joint skills, so that they stand out. */
 const COMBINED_SCALE = 1.5;
 
 const aroundCaster: readonly number[] = [

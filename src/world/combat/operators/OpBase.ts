@@ -16,7 +16,7 @@ import { isLeading, trySendRealFire } from '../realFire';
 import type { SkillContext } from '../SkillContext';
 import { Spotlight } from '../Spotlight';
 
-/** Time that the ground stays dark during a combined skill: until its last hit */
+/** Time that the ground stays dark during a joint skill: until its last hit */
 const DARK_MS = 1500;
 
 /**

@@ -5,7 +5,7 @@ import { Core } from '#framework/core/Core';
  * Position of a frame in its sheet, in one of two forms:
  * - x, y, x and y of the anchor, width, height
  * - x, y, width, height; x and y of the frame in a larger picture with its anchor in the centre, width and height of
- * that picture; an unused number; the scale of the frame
+ *   that picture; an unused number; the scale of the frame
  */
 export type FrameRectangle = readonly number[];
 

@@ -5,16 +5,16 @@ import { getTween, removeTweens } from '#engine/time/Tween';
 interface BezierOptions {
   ease?: Ease;
   onComplete?: () => unknown;
-  /** The opacity at the end. */
+  /** Opacity at the end */
   alpha?: number;
 }
 
-/** What moves: a display object, a unit. */
+/** An object that can be moved, such as a display object or a unit */
 type Target = Point & { alpha: number };
 
 const scratch: Point[] = [];
 
-/** A point of the curve, in an object that the next call overwrites. */
+/** Returns a point of the curve. The next call overwrites the returned object. */
 export function getResultPoint(points: readonly Readonly<Point>[], share: number): Readonly<Point> {
   for (let i = 0; i < points.length; i++) Object.assign((scratch[i] ??= { x: 0, y: 0 }), points[i]);
   for (let last = points.length - 1; last > 0; last--) {
@@ -29,8 +29,8 @@ export function getResultPoint(points: readonly Readonly<Point>[], share: number
 }
 
 /**
- * Moves something once: `new Bezier(icon, [start, bend, end], 1000)`. The way leads from the first point to the last;
- * those between only pull it towards themselves.
+ * Moves an object along a curve once: `new Bezier(icon, [start, bend, end], 1000)`. The curve leads from the first
+ * point to the last. The points in between only pull it towards themselves.
  */
 export class Bezier {
   private share = 0;
@@ -49,7 +49,7 @@ export class Bezier {
     if (options.onComplete) tween.call(options.onComplete);
   }
 
-  /** Leaves the target where it is, and does not call back. */
+  /** Stops the target where it is, without calling back. */
   stop(): void {
     removeTweens(this);
   }

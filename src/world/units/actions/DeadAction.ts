@@ -18,21 +18,23 @@ import { UnitAction } from './UnitAction';
 const KNOCK_BACK = 64;
 const FALL_MS = 200;
 const FADE_MS = 200;
-/** How far the body tips over, and how high the blow throws it. */
+/** Angle by which the body tips over, and vertical offsets of its flight and of its bounce */
 const FALL_DEGREES = 78;
 const THROW = -24;
 const BOUNCE = -5;
 const BOUNCE_MS = 60;
 const USUAL_HEIGHT = 110;
-const MOST_TILT = 16;
-/** Whoever may come back to life is still seen. */
+const MAX_TILT = 16;
+/** Opacity of dead units that may revive */
 const GHOST_ALPHA = 0.45;
 
-/** A unit falls back and lies still. Monsters fade away; the hero wakes up where it came from. */
+/**
+ * The death of a unit, which falls back and lies still. Monsters fade away. The hero returns to the start of the map.
+ */
 export class DeadAction extends UnitAction {
   private unit: GUnit | undefined;
 
-  /** Only a revival ends it. */
+  /** Only a revival ends this action. */
   override get canStop(): boolean {
     return false;
   }
@@ -59,10 +61,10 @@ export class DeadAction extends UnitAction {
     this._isEnd = true;
     unit.state = UnitState.DEAD;
     if (unit.isMonster) singleton(FightController).removeEntity(unit.guid);
-    else if (unit.guid === Core.hero?.id) goHome(unit.guid);
+    else if (unit.guid === Core.hero?.id) returnToStart(unit.guid);
   }
 
-  /** Whoever comes back to life stands upright, and so does the next one that gets this figure. */
+  /** Puts the figure upright for a revived unit, or for the next one that uses it. */
   override onRecycle(): void {
     super.onRecycle();
     if (!this.unit) return;
@@ -74,7 +76,7 @@ export class DeadAction extends UnitAction {
   }
 }
 
-/** Each puff is another one: in the colour of the monster, to either side, larger or smaller. */
+/** Shows smoke in the colour of the monster, with a random size, tilt and side. */
 function leaveSmoke(unit: GUnit, x: number, y: number): void {
   const smoke = AniController.playAniByPosition('soul', {
     x: x + unit.offsetX,
@@ -85,10 +87,10 @@ function leaveSmoke(unit: GUnit, x: number, y: number): void {
   smoke.tint = smokeOf(unit.monsterCfg?.pak ?? '');
   smoke.scaleY = size * (0.85 + 0.4 * Math.random());
   smoke.scaleX = smoke.scaleY * (Math.random() < 0.5 ? 0.9 : -1.1);
-  smoke.rotation = MOST_TILT * (2 * Math.random() - 1);
+  smoke.rotation = MAX_TILT * (2 * Math.random() - 1);
 }
 
-/** Thrown up and over, the body comes down on its back and bounces. */
+/** Throws the body up and over, so that it lands on its back and bounces. */
 function topple(body: DisplayObject, degrees: number): void {
   getTween(body, undefined, true)
     .to({ rotation: degrees * 0.45, y: THROW }, FALL_MS * 0.45, sineOut)
@@ -97,7 +99,7 @@ function topple(body: DisplayObject, degrees: number): void {
     .to({ rotation: degrees, y: 0 }, BOUNCE_MS, quadIn);
 }
 
-function goHome(heroId: number): void {
+function returnToStart(heroId: number): void {
   const cell = MapManager.rules.birthCell?.() ?? Core.currentMap?.birthPoint;
   if (cell) getProxySync(ServiceId.MAP)?.teleportTo(heroId, cell[0]!, cell[1]!);
 }

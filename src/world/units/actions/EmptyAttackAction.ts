@@ -1,6 +1,6 @@
 import { UnitAction } from './UnitAction';
 
-/** Strikes a pose, but nobody. */
+/** Plays an attack animation without hitting anything */
 export class EmptyAttackAction extends UnitAction {
   play(animation: number): this {
     this._action = animation;

@@ -1,6 +1,6 @@
 import { WalkAction } from './WalkAction';
 
-/** A magic treasure floats along without turning. */
+/** The movement of a magic treasure, which never turns */
 export class FabaoWalkAction extends WalkAction {
   protected override faceOf(): number {
     return 0;

@@ -15,21 +15,24 @@ import { mountJump } from './mountJump';
 import { UnitAction } from './UnitAction';
 
 const JUMP_MS = 400;
-/** The unit sits on its mount for a moment before it flies off. */
+/** Time from the start of the jump onto the mount until it flies off */
 const TAKE_OFF_MS = 420;
-/** So long before and after the jump one sees the mount: then it is under the unit. */
-const NEAR_MS = 60;
-const PICTURES_MS = 400;
+/**
+ * Time before the end of the jump onto the mount, and after the start of the jump off it, during which the mount is
+ * visible
+ */
+const MOUNT_VISIBLE_MS = 60;
+const MAX_LOADING_MS = 400;
 const MOUNT_MS_PER_PIXEL = 2;
 
-/** The unit jumps onto its mount, waits until it can be seen flying, flies, and gets off again. */
+/** Phases of a flight: the unit jumps onto its mount, waits for its pictures, flies, and gets off again. */
 const Phase = { TAKE_OFF: 0, WAITING: 1, FLYING: 2, LANDING: 3, OVER: 4 } as const;
 
-/** A flight along a curve: on foot with a trail, or on the mount, which first picks the unit up. */
+/** A flight along a curve: without a mount but with a trail, or on the mount, which first picks the unit up */
 export class FlyAction extends UnitAction {
-  /** On the mount. */
+  /** Whether the unit flies on its mount */
   hasZuoqi = false;
-  /** Begins with the jump onto the mount. */
+  /** Whether the flight starts with the jump onto the mount */
   isFlyStart = true;
   protected points: readonly Readonly<Point>[] = [];
   protected time = 0;
@@ -38,7 +41,7 @@ export class FlyAction extends UnitAction {
   private jumps: Bezier[] = [];
   private trail: MultiShadow | undefined;
 
-  /** The points in pixels, the time for flights on foot in milliseconds. */
+  /** Sets the points in pixels, and the duration in milliseconds, which only applies without a mount. */
   aim(points: readonly Readonly<Point>[], time: number): this {
     this.points = points;
     this.time = time;
@@ -64,7 +67,7 @@ export class FlyAction extends UnitAction {
       this.jumps = mountJump(unit, JUMP_MS, true);
       this._action = Animation.WALK;
       unit.fadeMount(0);
-      Global.callLater(this.mountComes, JUMP_MS - NEAR_MS, this);
+      Global.callLater(this.mountComes, JUMP_MS - MOUNT_VISIBLE_MS, this);
       Global.callLater(this.launch, TAKE_OFF_MS, this);
     } else this.launch();
   }
@@ -77,13 +80,13 @@ export class FlyAction extends UnitAction {
     this.isFlyStart = true;
   }
 
-  /** The unit has landed. Not called when something else ends the flight. */
+  /** Called when the unit has landed, but not when another action ends the flight. */
   protected toMoveOver(unit: GUnit): void {
     if (unit.type !== Domain.TEAM_ROBOT) return;
     getProxySync(ServiceId.MAP)?.flyEnd(unit.guid, map2Grid(unit, { x: 0, y: 0 }));
   }
 
-  /** On foot the unit waits until it can be seen flying, though not for long. */
+  /** Starts the flight. Without a mount, the unit first waits for its pictures, but only for a moment. */
   private launch(): void {
     if (this.phase !== Phase.TAKE_OFF) return;
     const { uRender, uModel } = this.unit!;
@@ -91,11 +94,11 @@ export class FlyAction extends UnitAction {
     if (this.hasZuoqi || uRender?.isResCompleted) this.fly();
     else {
       uModel.on(Events.UNIT_RESOURCES_READY, this.picturesReady, this);
-      Global.callLater(this.fly, PICTURES_MS, this);
+      Global.callLater(this.fly, MAX_LOADING_MS, this);
     }
   }
 
-  /** Brings the flight forward. */
+  /** Starts the flight early, because the pictures have loaded. */
   private picturesReady(): void {
     Global.callLater(this.fly, 0, this);
   }
@@ -126,7 +129,7 @@ export class FlyAction extends UnitAction {
       return;
     }
     this.jumps = mountJump(this.unit!, JUMP_MS, false);
-    Global.callLater(this.mountGoes, NEAR_MS, this);
+    Global.callLater(this.mountGoes, MOUNT_VISIBLE_MS, this);
     Global.callLater(this.finish, JUMP_MS, this);
   }
 
@@ -138,7 +141,7 @@ export class FlyAction extends UnitAction {
     this.showRiding(Animation.WALK, 0);
   }
 
-  /** In the air, without the mount, the unit runs. */
+  /** Changes the animation, and the opacity of the mount. Without the mount, the unit runs in the air. */
   private showRiding(animation: number, alpha: number): void {
     this._action = animation;
     this.unit?.fadeMount(alpha);
@@ -146,7 +149,7 @@ export class FlyAction extends UnitAction {
   }
 
   private finish(): void {
-    // A call that is due in the very frame in which something else has ended the flight cannot be taken back.
+    // This call can't be cancelled if it is due in the very frame in which another action ends the flight.
     if (this.phase !== Phase.LANDING) return;
     const unit = this.unit!;
     this.end();

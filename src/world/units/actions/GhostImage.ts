@@ -1,6 +1,6 @@
 import { Bitmap } from '#engine/display/Bitmap';
 
-/** In its own colours it would look like somebody else. */
+/** Tint of the picture. In its own colours it would look like another unit. */
 const BLUE = 0x4f9dff;
 
 /** A fading picture that a flying unit leaves behind. */

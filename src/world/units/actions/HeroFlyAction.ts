@@ -10,7 +10,7 @@ import { FlyAction } from './FlyAction';
 
 const REPORT_MS = 200;
 
-/** The flight of a unit that this client moves: the server hears of it from start to end. */
+/** The flight of a unit that this client moves. Reports it to the server from start to end. */
 export class HeroFlyAction extends FlyAction {
   private cells: readonly Readonly<Point>[] = [];
   private lastReport = 0;
@@ -32,13 +32,13 @@ export class HeroFlyAction extends FlyAction {
     this.report(unit, cell);
   }
 
-  /** Whoever comes to the map meanwhile sees the rest of the flight. */
+  /** Reports the rest of the flight, for players who come to the map meanwhile. */
   private report(unit: GUnit, cell: Readonly<Point>): void {
     const { cells } = this;
     const end = cells.at(-1)!;
     const left = getDist(cell, end);
     const whole = getDist(cells[0]!, end);
-    const next = cells.length === 2 ? 1 : cells.findIndex((each) => getDist(each, end) < left);
+    const next = cells.length === 2 ? 1 : cells.findIndex((point) => getDist(point, end) < left);
     if (next < 0) return;
     const time = whole > 0 ? Math.floor((this.time * left) / whole) : 0;
     getProxySync(ServiceId.MAP)?.flying(

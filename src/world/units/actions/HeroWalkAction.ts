@@ -3,7 +3,7 @@ import { dispatch } from '#framework/core/Facade';
 import type { GUnit } from '../GUnit';
 import { ReportedWalkAction } from './ReportedWalkAction';
 
-/** Where a unit that others follow goes. */
+/** Destination of a unit that has followers */
 export interface UnitMove {
   x: number;
   y: number;
@@ -11,7 +11,7 @@ export interface UnitMove {
   guid: number;
 }
 
-/** The walk of the hero, and of the fighters that are moved like it: their followers come along. */
+/** The walk of the hero, and of fighters that move like it. Their followers are told the destination. */
 export class HeroWalkAction extends ReportedWalkAction {
   override start(unit: GUnit, now: number): void {
     super.start(unit, now);

@@ -12,7 +12,7 @@ import { GhostImage } from './GhostImage';
 const GHOSTS = 15;
 const LAST_ALPHA = 1 / 32;
 
-/** Moves a unit through the air. Pictures of it stay behind, fade, and reach the end together with it. */
+/** Moves a unit through the air. Fading pictures of the unit follow it, and arrive together with it. */
 export class MultiShadow {
   private readonly beziers: Bezier[] = [];
   private readonly endTime: number;
@@ -58,7 +58,7 @@ export class MultiShadow {
     this.leaveGhosts();
   }
 
-  /** Whoever comes nearer has its ghosts behind itself. */
+  /** Layer of the trail: behind a unit that comes nearer, otherwise in front of it */
   private get layer(): number {
     const comesNearer = [0, 1, 7].includes(this.unit.faceTo);
     return comesNearer ? LayerId.EFFECTS_UNDER_UNITS : LayerId.EFFECTS;

@@ -9,7 +9,7 @@ import { WalkAction } from './WalkAction';
 const REPORT_MS = 200;
 const here: Point = { x: 0, y: 0 };
 
-/** The walk of a unit that this client moves. The server hears of every cell, but not too often. */
+/** The walk of a unit that this client moves. Reports each new cell to the server, but not too often. */
 export class ReportedWalkAction extends WalkAction {
   private lastReport = 0;
   private readonly lastCell: Point = { x: 0, y: 0 };
@@ -25,7 +25,7 @@ export class ReportedWalkAction extends WalkAction {
     if (x !== this.lastCell.x || y !== this.lastCell.y) this.report(unit, now);
   }
 
-  /** The others must not see the player's own units walk on. */
+  /** Reports that one of the player's own units has stopped, so that other clients don't let it walk on. */
   override terminate(unit: GUnit): void {
     if (unit.guid !== Core.hero?.id && unit.guid !== Core.petGuid) return;
     getProxySync(ServiceId.MAP)?.moveTo(unit.x, unit.y, unit.x, unit.y, unit.guid, unit.faceTo);

@@ -2,7 +2,7 @@ import { removeTweens } from '#engine/time/Tween';
 import type { GUnit } from '../GUnit';
 import { UnitAction } from './UnitAction';
 
-/** What a unit does when it has nothing to do. Whatever moved it stops. */
+/** The action of an idle unit. Stops any movement when it starts. */
 export class StandByAction extends UnitAction {
   override start(unit: GUnit, now: number): void {
     super.start(unit, now);

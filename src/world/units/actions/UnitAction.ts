@@ -3,11 +3,11 @@ import { Animation } from '../../render/Animation';
 import type { Unit } from '../Unit';
 
 /**
- * What a unit does. It always does one thing, from `start` to `recycle`; all actions come from a pool
- * (`recyclable(WalkAction)`) and drop their unit when they go back.
+ * An action of a unit, such as walking. A unit always has one action, from `start` to `recycle`. All actions are pooled
+ * (`recyclable(WalkAction)`), and release their unit when they return to the pool.
  */
 export class UnitAction {
-  /** The animation that goes with it; without one the unit keeps that which it has. */
+  /** Animation of the action. If undefined, the unit keeps its current one. */
   protected _action: number | undefined = Animation.STAND;
   protected _isEnd = false;
 
@@ -17,12 +17,12 @@ export class UnitAction {
     return this._isEnd;
   }
 
-  /** Whether another action may take its place before the end. */
+  /** Whether another action may replace this one before it has ended */
   get canStop(): boolean {
     return true;
   }
 
-  /** Where it takes the unit, if it does. */
+  /** Point to which the action moves the unit, if it does */
   get destination(): Readonly<Point> | undefined {
     return undefined;
   }
@@ -35,18 +35,18 @@ export class UnitAction {
     if (this._action !== undefined) unit.doAction(now, this._action, frame);
   }
 
-  /** Called with every frame, before the unit is drawn. */
+  /** Called in every frame, before the unit is drawn. */
   doData(_unit: Unit, _now: number): void {}
 
-  /** The animation shows a frame that means something, such as a hit. */
+  /** Called when the animation shows a frame with an event, such as a hit. */
   dispatchEvent(_unit: Unit, _event: number, _now: number): void {}
 
-  /** The animation is through. Unless the action ends with it, it plays again. */
+  /** Called when the animation has ended. It plays again, unless the action has ended, too. */
   playComplete(_unit: Unit, _now: number): void {
     this._isEnd = true;
   }
 
-  /** Another action takes its place before the end. */
+  /** Called when another action replaces this one before it has ended. */
   terminate(_unit: Unit): void {}
 
   onRecycle(): void {

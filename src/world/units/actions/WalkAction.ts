@@ -6,13 +6,13 @@ import type { GUnit } from '../GUnit';
 import { UnitAction } from './UnitAction';
 import { walkingTime } from './walkingTime';
 
-/** Walks straight to a point of the map. */
+/** Walks in a straight line to a point of the map */
 export class WalkAction extends UnitAction {
   protected override _action = Animation.WALK;
   protected readonly target: Point = { x: 0, y: 0 };
   protected unit: GUnit | undefined;
 
-  /** Where to, in pixels. */
+  /** Sets the destination, in pixels. */
   aim(x: number, y: number): this {
     this.target.x = x;
     this.target.y = y;
@@ -36,7 +36,7 @@ export class WalkAction extends UnitAction {
     getTween(unit, undefined, true).to({ x, y }, this.getCostTime(unit)).call(this.moveEnd, this);
   }
 
-  /** The animation goes on until the unit is there. */
+  /** The animation is repeated until the unit arrives. */
   override playComplete(): void {}
 
   override onRecycle(): void {

@@ -5,13 +5,15 @@ import type { GUnit } from '../GUnit';
 import { mountParts } from '../Unit';
 import { Bezier } from './Bezier';
 
-/** Pulls the curve up twice as high as the unit then jumps. */
+/** Vertical offset of the curve's middle point. The unit jumps half as high. */
 const BEND = -256;
-/** Who jumps is in front of all around. */
+/** Brings the jumping unit in front of all others nearby */
 const JUMP_DEPTH = 256;
 const FEET = { x: 0, y: 0 };
 
-/** Lets a unit jump onto its mount, which comes from outside the screen, or off it. `restorePosition` undoes it. */
+/**
+ * Lets a unit jump onto its mount, which comes from outside the screen, or off it. `restorePosition` resets the parts.
+ */
 export function mountJump(unit: GUnit, duration: number, up: boolean): Bezier[] {
   const face = getMirrorFace(unit.faceTo);
   const distance = (gameEngine.stage!.height + 128) >> 1;

@@ -1,6 +1,6 @@
 const INK = 0x4a3566;
-/** By the land from which a figure has its coat. */
-const coats: readonly (readonly [land: string, colour: number])[] = [
+/** Colours for regional variants of monsters, by the ending of the figure's name */
+const variants: readonly (readonly [ending: string, colour: number])[] = [
   ['_fire', 0xff8636],
   ['_frost', 0xc4e8ff],
   ['_sand', 0xe6bd7c],
@@ -16,7 +16,7 @@ const figures: Readonly<Record<string, number>> = {
   monster_31: 0x8fc46a,
   monster_32: 0xd8a088,
   monster_34: 0x7fd0e8,
-  // Whatever burns
+  // Burning monsters
   monster_39: 0xff7a2c,
   boss_04: 0xff7a2c,
   boss_06: 0xff7a2c,
@@ -29,10 +29,10 @@ const figures: Readonly<Record<string, number>> = {
   monster_43: 0xd8a860,
 };
 
-/** The colour of what is left of a monster: fur turns to dust, fire to embers, demons to ink. */
+/** Returns the colour of the smoke that a dead monster leaves: fur turns to dust, fire to embers, and demons to ink. */
 export function smokeOf(figure: string): number {
   const known = figures[figure];
   if (known !== undefined) return known;
-  for (const [land, colour] of coats) if (figure.endsWith(land)) return colour;
+  for (const [ending, colour] of variants) if (figure.endsWith(ending)) return colour;
   return INK;
 }

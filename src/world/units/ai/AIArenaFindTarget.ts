@@ -1,7 +1,7 @@
 import { Core } from '#framework/core/Core';
 import type { GUnit } from '../GUnit';
 
-/** The opponent in an arena goes for the hero. */
+/** Makes the opponent in an arena attack the hero */
 export class AIArenaFindTarget {
   start(): GUnit | undefined {
     return Core.unitEntity?.unit;

@@ -1,11 +1,11 @@
 import type { SkillVO } from '../../combat/SkillVO';
 
 /**
- * Which skill a unit casts next. Whoever gets a skill has to cast it: its cooldown runs from then on. Fighters ask every
- * frame, so the search makes nothing.
+ * Chooses the next skill of a unit. That starts the skill's cooldown, so the caller has to cast it. Nothing is
+ * allocated, because fighters call this in every frame.
  */
 export const AIAutoFight = {
-  /** A plain blow; the first in the list is preferred. */
+  /** Returns the first basic attack in the list that is ready and reaches the target. */
   getGeneralAttackSkill(
     skills: readonly SkillVO[],
     distance: number,
@@ -20,13 +20,16 @@ export const AIAutoFight = {
     return undefined;
   },
 
-  /** Whether it is worth finding out how far away the target is. */
+  /**
+   * Returns whether a skill other than a basic attack is ready. If not, callers needn't calculate the distance to the
+   * target.
+   */
   isAnythingReady(skills: readonly SkillVO[], now: number): boolean {
     for (const skill of skills) if (skill.isReady(now) && !skill.cfg.isGeneralAttack) return true;
     return false;
   },
 
-  /** Anything but a plain blow; the last in the list is preferred. */
+  /** Returns the last skill in the list that is ready and reaches the target, except for basic attacks. */
   getUseableSkill(skills: readonly SkillVO[], distance: number, now: number): SkillVO | undefined {
     for (let i = skills.length - 1; i >= 0; i--) {
       const skill = skills[i]!;
@@ -35,7 +38,7 @@ export const AIAutoFight = {
     return undefined;
   },
 
-  /** From how near all skills can be cast; without any the unit need not go nearer. */
+  /** Returns the distance from which all skills reach their target; infinite without any skills. */
   checkDistance(skills: readonly SkillVO[]): number {
     return shortestReach(skills.filter(({ cfg }) => cfg.isPositive));
   },

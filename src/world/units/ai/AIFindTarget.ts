@@ -8,14 +8,14 @@ import { AIManager } from './AIManager';
 import { AIState } from './AIState';
 import { findNearest, isMonster, opponentsIn, type Test } from './opponents';
 
-/** In these states the hero hits back at players who have hurt it. */
+/** States in which the hero attacks players who have damaged it */
 const duels: readonly (number | undefined)[] = [
   AIState.PLAYERS,
   AIState.EVERYBODY,
   AIState.ENEMIES,
 ];
 
-/** Chooses whom the hero goes for. */
+/** Chooses the hero's target */
 export class AIFindTarget {
   start(unit: GUnit): GUnit | undefined {
     if (Core.unitEntity?.state === ControlState.GATHERING) return undefined;
@@ -28,11 +28,14 @@ export class AIFindTarget {
   }
 }
 
-/** The hero's pets and treasures are units, too. */
+/** Excludes the hero's own pets and treasures, which are units, too. */
 const isForeign: Test = ({ ownerId }) => ownerId !== Core.hero?.id;
-const isAsked: Test = ({ monsterCfg }) => monsterCfg?.id === singleton(AIManager).goal?.id;
+const isGoal: Test = ({ monsterCfg }) => monsterCfg?.id === singleton(AIManager).goal?.id;
 
-/** Whom the hero has been sent for. Until the monsters of its task come, and where a boss waits, any monster. */
+/**
+ * Returns the unit to which the hero has been sent. While the monsters of its task are missing, and on maps where
+ * monsters come first, any monster will do.
+ */
 function findGoal(ai: AIManager, unit: GUnit, isOpponent: Test): GUnit | undefined {
   const { goal } = ai;
   if (goal?.kind === 'unit') {
@@ -42,11 +45,11 @@ function findGoal(ai: AIManager, unit: GUnit, isOpponent: Test): GUnit | undefin
   }
   const isTask = goal?.kind === 'monsters';
   if (!isTask && !MapManager.rules.monstersFirst) return undefined;
-  const asked = isTask ? findNearest(unit, isOpponent, isAsked) : undefined;
-  return asked ?? findNearest(unit, isOpponent, isMonster);
+  const found = isTask ? findNearest(unit, isOpponent, isGoal) : undefined;
+  return found ?? findNearest(unit, isOpponent, isMonster);
 }
 
-/** The player who has hurt the hero most, and still lives. */
+/** Returns the living player who has dealt the most damage to the hero. */
 export function findAttacker(ai: AIManager): GUnit | undefined {
   const guid = ai.getHightestThreatGuid();
   const attacker = singleton(FightController).getEntity(guid);

@@ -5,19 +5,19 @@ import type { GCollection } from '#world/gathering/GCollection';
 import { MapManager } from '../../map/MapManager';
 import { AIState } from './AIState';
 
-/** What the hero has been sent for: a unit or a gathering point by its guid, or all monsters of a template. */
+/** Target that the hero has been given: a unit or a gathering point by its guid, or all monsters of a template */
 export interface Goal {
   readonly kind: 'unit' | 'gathering' | 'monsters';
   readonly id: number;
 }
 
-/** What the choices of targets share. */
+/** Data that all choices of targets share */
 export class AIManager {
-  /** Nobody fights before the first map. */
+  /** Undefined before the first map, where no unit fights */
   stateType: number | undefined;
-  /** Comes before whomever the hero finds by itself. */
+  /** Takes precedence over targets that the hero finds by itself */
   goal: Goal | undefined;
-  /** How much harm others have done to the hero, by their guids. */
+  /** Damage that others have dealt to the hero, by their guids */
   private readonly threats = new Map<number, number>();
 
   setStateType(type: number): void {
@@ -26,13 +26,16 @@ export class AIManager {
 
   // ---- the goal
 
-  /** A task asks for monsters of a template, or no longer. An order of the player comes first. */
+  /**
+   * Sets the monsters that the hero's task requires; undefined if there is no such task. A target chosen by the player
+   * takes precedence.
+   */
   setTargetId(template: number | undefined): void {
     if (this.goal && this.goal.kind !== 'monsters') return;
     this.goal = template === undefined ? undefined : { kind: 'monsters', id: template };
   }
 
-  /** The hero is to go to a unit or a gathering point. When it no longer has to, it goes on with its task. */
+  /** Sends the hero to a unit or a gathering point. With undefined, the hero returns to its task. */
   sendHeroTo(guid: number | undefined): void {
     if (guid !== undefined) {
       const isPoint = singleton(CollectionElementMgr).getElement(guid) !== undefined;
@@ -57,7 +60,7 @@ export class AIManager {
     this.threats.delete(guid);
   }
 
-  /** Who has done the most harm. */
+  /** Returns the guid of the unit that has dealt the most damage to the hero. */
   getHightestThreatGuid(): number | undefined {
     let worst: number | undefined;
     let highest = 0;
@@ -73,13 +76,13 @@ export class AIManager {
     this.threats.clear();
   }
 
-  /** The hero looks for its opponents anew. */
+  /** Clears all targets, so that the hero looks for new ones. */
   clear(): void {
     this.clearThreatList();
     this.goal = undefined;
   }
 
-  /** A unit has left the map. When it was the hero's opponent, the hero mostly turns to the monsters. */
+  /** Handles that a unit has left the map. If it was the hero's target, the hero turns to monsters on most maps. */
   playerLeave(guid: number): void {
     this.removeThreat(guid);
     const { unitEntity } = Core;

@@ -4,9 +4,12 @@ import type { SkillVO } from '../../combat/SkillVO';
 import type { GUnit } from '../GUnit';
 import { shortestReach } from './AIAutoFight';
 
-/** Which skill a pet casts next. */
+/** Chooses the next skill of a pet */
 export const AIPetAutoFight = {
-  /** The last in the list is preferred. Pets fight only while their owner does. */
+  /**
+   * Returns the last skill in the list that is ready and reaches the target. Skills for the owner must reach the owner,
+   * too.
+   */
   getGeneralAttackSkill(
     skills: readonly SkillVO[],
     pet: GUnit,

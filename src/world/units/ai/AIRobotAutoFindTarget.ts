@@ -7,7 +7,7 @@ import { findNearest, isMonster, opponentsIn, type Test } from './opponents';
 
 const isNoPet: Test = ({ guid }) => guid !== Core.petGuid;
 
-/** Chooses whom a robot of the hero's party goes for. */
+/** Chooses the target of a bot in the hero's party */
 export class AIRobotAutoFindTarget {
   start(unit: GUnit): GUnit | undefined {
     const { stateType } = singleton(AIManager);

@@ -1,13 +1,13 @@
-/** Whom units go for by themselves; the map's type decides. */
+/** Units that are attacked automatically. The type of the map determines the state. */
 export const AIState = {
   MONSTERS: 0,
-  /** In instances. */
+  /** Monsters in instances */
   INSTANCE_MONSTERS: 1,
   PLAYERS: 2,
   ARENA_PLAYERS: 3,
   EVERYBODY: 4,
   /** Players of other camps, and monsters. */
   ENEMIES: 5,
-  /** Monsters, first those near whom the party defends. */
+  /** Monsters, first those near the unit that the party defends */
   ATTACKERS: 6,
 } as const;

@@ -9,10 +9,10 @@ import { AIState } from './AIState';
 
 export type Test = (unit: GUnit) => boolean;
 
-/** How near a monster has to be to whom the party defends, to be fought first. */
+/** Distance from the defended unit within which monsters are attacked first, in pixels */
 const DANGER = 250;
 
-// Units look for opponents every frame, so all tests are made beforehand.
+// All tests are created in advance, because units look for opponents in every frame.
 export const isMonster: Test = ({ type }) => type === Domain.MONSTER;
 const isPlayer: Test = ({ type }) => type === Domain.PLAYER;
 const isArenaPlayer: Test = ({ type }) => type === Domain.ARENA_PLAYER;
@@ -23,7 +23,7 @@ const isAttacker: Test = (unit) => isMonster(unit) && getDist(unit, getDefended(
 const isAnybody: Test = () => true;
 const isNobody: Test = () => false;
 
-/** The nearest living unit of those that pass both tests. */
+/** Returns the nearest living unit that passes both tests. */
 export function findNearest(from: GUnit, isOpponent: Test, isWanted: Test): GUnit | undefined {
   let nearest: GUnit | undefined;
   let shortest = Number.POSITIVE_INFINITY;
@@ -38,7 +38,7 @@ export function findNearest(from: GUnit, isOpponent: Test, isWanted: Test): GUni
   return nearest;
 }
 
-/** Whom units go for in a state of the map. */
+/** Returns a test for the units that are attacked in this state. */
 export function opponentsIn(stateType: number | undefined): Test {
   switch (stateType) {
     case AIState.MONSTERS:

@@ -13,7 +13,7 @@ import { AIRobotAutoFindTarget } from './AIRobotAutoFindTarget';
 import { AIState } from './AIState';
 
 const HERO = 1;
-/** Who stands on the map, in the order of their distance to the hero. */
+/** Units on the map, in the order of their distance to the hero */
 const units = {
   hero: { guid: HERO, type: Domain.PLAYER, camp: '1' },
   pet: { guid: 2, type: Domain.PET, ownerId: HERO },
@@ -53,13 +53,13 @@ it.each([
   [AIState.ENEMIES, 'stranger', 'wolf'],
   [AIState.ATTACKERS, undefined, undefined],
   [undefined, undefined, undefined],
-])('in state %s the hero goes for the %s, a robot for the %s', (state, hero, robot) => {
+])('in state %s, the hero attacks the %s, and a bot the %s', (state, hero, robot) => {
   ai.stateType = state;
   expect(choose()).toBe(hero);
   expect(nameOf(new AIRobotAutoFindTarget().start(get('pet')))).toBe(robot);
 });
 
-it('the monsters near whom the party defends come first', () => {
+it('chooses monsters near the defended unit first', () => {
   ai.stateType = AIState.ATTACKERS;
   upperFeatures.challengeFubenProxy = { playList2: [], longzhuID: HERO };
   expect(choose()).toBe('wolf');
@@ -68,7 +68,7 @@ it('the monsters near whom the party defends come first', () => {
   expect(choose()).toBe('ghost');
 });
 
-it('the monsters of a task come first, again and again; until they come, any monster', () => {
+it('chooses the monsters of a task first, and any monster until they appear', () => {
   ai.stateType = AIState.MONSTERS;
   ai.setTargetId(101);
   expect([choose(), choose()]).toEqual(['ghost', 'ghost']);
@@ -76,7 +76,7 @@ it('the monsters of a task come first, again and again; until they come, any mon
   expect(choose()).toBe('wolf');
 });
 
-it('whom the player chooses comes before all others, until it has fallen', () => {
+it("chooses the player's choice before all others, until it is dead", () => {
   ai.stateType = AIState.ENEMIES;
   ai.sendHeroTo(units.ghost.guid);
   expect([choose(), choose()]).toEqual(['ghost', 'ghost']);
@@ -87,18 +87,18 @@ it('whom the player chooses comes before all others, until it has fallen', () =>
 it.each([
   [MapType.MULTI_BOSS, 'wolf'],
   [MapType.CAMP_BATTLE, 'stranger'],
-])('left to itself on a map of type %i the hero goes for the %s', (mapType, opponent) => {
+])('on a map of type %i, the hero attacks the %s by itself', (mapType, opponent) => {
   MapManager.changeMap(mapType);
   expect(choose()).toBe(opponent);
 });
 
-it('nobody fights the figure of a player who has left', () => {
+it('ignores the figure of a player who has left', () => {
   ai.stateType = AIState.ENEMIES;
   get('stranger').hasLeft = true;
   expect(choose()).toBe('wolf');
 });
 
-it('players who have hurt the hero come first, the worst of them, while they live', () => {
+it('chooses living players first who have damaged the hero, the worst one before the others', () => {
   ai.stateType = AIState.PLAYERS;
   ai.setThreat(units.rival.guid, 5);
   ai.setThreat(units.stranger.guid, 3);
@@ -119,7 +119,7 @@ it.each([
   [MapType.MULTI_BOSS, AIState.MONSTERS],
   [MapType.DEFENSE, AIState.PLAYERS],
   [MapType.CAMP_BATTLE, AIState.PLAYERS],
-])('on a map of type %i the state is %i after the opponent has gone', (mapType, state) => {
+])('on a map of type %i, the state is %i after the opponent has left', (mapType, state) => {
   MapManager.mapType = mapType;
   ai.stateType = AIState.PLAYERS;
   const hero = { target: units.friend.guid } as unknown as typeof Core.unitEntity;

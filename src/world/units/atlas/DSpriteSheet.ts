@@ -5,7 +5,7 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { MaxRectsBinPack } from './MaxRectsBinPack';
 import type { VavezLabel } from './VavezLabel';
 
-/** Room around a text, most of which its part of the texture takes in: letters reach beyond their size. */
+/** Space around a text, because letters extend beyond its measured size. Most of it is part of the label's picture. */
 const MARGIN = 10;
 const GAP = 5;
 
@@ -14,7 +14,7 @@ interface Entry {
   region?: TextureRegion;
 }
 
-/** A texture for the texts of many labels. Equal ones are drawn once. */
+/** A texture that contains the texts of many labels. Labels that look the same share one drawing. */
 export class DSpriteSheet {
   private readonly textMap = new Map<string, Entry>();
   private readonly pack: MaxRectsBinPack;
@@ -42,14 +42,14 @@ export class DSpriteSheet {
   removeChild(label: VavezLabel, key = label.key): void {
     const entry = this.textMap.get(key);
     if (!entry) return;
-    entry.labels = entry.labels.filter((each) => each !== label);
+    entry.labels = entry.labels.filter((other) => other !== label);
     label.texture = null;
     if (entry.labels.length > 0) return;
     entry.region?.dispose();
     this.textMap.delete(key);
   }
 
-  /** The label has another text or style than before. */
+  /** Updates a label after its text or style has changed. */
   onChange(oldKey: string, label: VavezLabel): void {
     if (!label.stage || label.key === oldKey) return;
     this.removeChild(label, oldKey);

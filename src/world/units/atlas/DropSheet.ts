@@ -10,10 +10,13 @@ import { MaxRectsBinPack } from './MaxRectsBinPack';
 
 const SIZE = 1024;
 const ICON_SIZE = 36;
-/** Keeps neighbours from shining through. */
+/** Space between icons, so that neighbours don't show at the edges */
 const GAP = 6;
 
-/** All icons of drops in one texture, so that hundreds of drops are drawn as one. An icon is loaded once. */
+/**
+ * The icons of all dropped items in one texture, so that hundreds of items are drawn in one step. Each icon is loaded
+ * once.
+ */
 export class DropSheet {
   private readonly regions = new Map<string, TextureRegion>();
   private readonly loads = new Map<string, Promise<void>>();
@@ -25,7 +28,7 @@ export class DropSheet {
     return this.regions.has(key);
   }
 
-  /** Fails when there is no such icon; the next call tries again. */
+  /** Loads an icon. Rejects if there is no such icon; the next call tries again. */
   addImageAsync(key: string): Promise<void> {
     if (this.hasImage(key)) return Promise.resolve();
     let load = this.loads.get(key);
@@ -36,7 +39,7 @@ export class DropSheet {
     return load;
   }
 
-  /** Nothing for an icon that has not been added. */
+  /** Returns a new image of an icon, or undefined if the icon has not been added. */
   getImage(key: string): DropSheetImage | undefined {
     const region = this.regions.get(key);
     if (!region) return undefined;
@@ -57,7 +60,7 @@ export class DropSheet {
     }
   }
 
-  /** When the texture is full, the icon shows nothing. */
+  /** Draws an icon into the texture. If the texture is full, the icon stays invisible. */
   private draw(icon: Image): TextureRegion {
     const { x, y, height } = this.pack.insert(ICON_SIZE + GAP, ICON_SIZE + GAP);
     this.texture ??= new RenderTexture(SIZE, SIZE);

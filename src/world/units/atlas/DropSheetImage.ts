@@ -1,6 +1,6 @@
 import { Bitmap } from '#engine/display/Bitmap';
 
-/** The icon of a drop on the map. */
+/** The icon of an item on the ground */
 export class DropSheetImage extends Bitmap {
   key = '';
 

@@ -1,7 +1,7 @@
 import { haveOverlap, type Rectangle } from '#engine/geometry';
 import { heuristics, type Score } from './heuristics';
 
-/** Places rectangles in a larger one. The free ones overlap: each is as large as it can be. */
+/** Packs rectangles into a larger one. The free areas overlap: each is as large as possible. */
 export class MaxRectsBinPack {
   binWidth = 0;
   binHeight = 0;
@@ -13,7 +13,7 @@ export class MaxRectsBinPack {
     this.init(width, height, allowRotations);
   }
 
-  /** Begins anew with an empty area, whose sides are powers of two. */
+  /** Resets the packer to an empty area. Both sides must be powers of two. */
   init(width: number, height: number, allowRotations = false): void {
     if (!isPowerOfTwo(width) || !isPowerOfTwo(height)) {
       throw new Error('Must be 2,4,8,16,32,...512,1024,...');
@@ -25,7 +25,10 @@ export class MaxRectsBinPack {
     this.freeRectangles = [{ x: 0, y: 0, width, height }];
   }
 
-  /** The place found, or an empty rectangle. The heuristic is one of those in `heuristics.ts`. */
+  /**
+   * Places a rectangle, and returns its position; an empty rectangle if there is no room. `heuristic` is an index in
+   * `heuristics.ts`.
+   */
   insert(width: number, height: number, heuristic = 4): Rectangle {
     const place = this.findPlace(width, height, heuristic);
     if (!place) return { x: 0, y: 0, width: 0, height: 0 };
@@ -56,7 +59,7 @@ export class MaxRectsBinPack {
     this.usedRectangles.push(place);
     const untouched = this.freeRectangles.filter((free) => !haveOverlap(free, place));
     const touched = this.freeRectangles.filter((free) => haveOverlap(free, place));
-    const free = [...untouched, ...touched.flatMap((each) => around(place, each))];
+    const free = [...untouched, ...touched.flatMap((rectangle) => around(place, rectangle))];
     this.freeRectangles = free.filter((inner, index) =>
       free.every(
         (outer, at) =>
@@ -74,7 +77,7 @@ const contains = (outer: Rectangle, inner: Rectangle): boolean =>
   outer.x + outer.width >= inner.x + inner.width &&
   outer.y + outer.height >= inner.y + inner.height;
 
-/** What is left of a free rectangle to the left and right of a place, above and below it. */
+/** Returns the parts of a free rectangle that remain to the left and right of a place, above and below it. */
 function around(place: Rectangle, free: Rectangle): Rectangle[] {
   const { x, y, width, height } = free;
   const right = place.x + place.width;

@@ -2,11 +2,11 @@ import { Bitmap } from '#engine/display/Bitmap';
 import { type TextAlign, TextField } from '#engine/text/TextField';
 import type { DSpriteSheet } from './DSpriteSheet';
 
-/** A label that shows its text through a part of a texture, which it shares with many others. */
+/** A label whose text is drawn in a texture that it shares with many other labels */
 export class VavezLabel extends Bitmap {
   static readonly modoleSize = 18;
 
-  /** What the texture draws. */
+  /** The text that is drawn into the texture */
   readonly textField = new TextField();
   private sheet: DSpriteSheet | undefined;
   private html = '';
@@ -72,7 +72,7 @@ export class VavezLabel extends Bitmap {
     this.change(() => (this.textField.textAlign = value));
   }
 
-  /** The room for the text. */
+  /** Width that is available for the text */
   get textWidth(): number {
     return this.textField.width;
   }
@@ -87,18 +87,18 @@ export class VavezLabel extends Bitmap {
     this.change(() => (this.textField.height = value));
   }
 
-  /** Labels with the same key look the same. An empty label has none. */
+  /** Labels with the same key look the same. The key of an empty label is empty. */
   get key(): string {
     const { textColor, size, textAlign } = this;
     return this.text && [this.getRealText(), textColor, size, textAlign].join();
   }
 
-  /** The text with the styles of its runs. */
+  /** Returns the text, including the styles of its parts. */
   getRealText(): string {
     return this.textFlow.map(({ text, style }) => text + Object.values(style).join('')).join('');
   }
 
-  /** The text has been drawn. */
+  /** Called when the text has been drawn. */
   onRender(): void {}
 
   onRecycle(): void {

@@ -1,7 +1,7 @@
 import type { Rectangle } from '#engine/geometry';
 import type { MaxRectsBinPack } from './MaxRectsBinPack';
 
-/** How bad a place is. When the first numbers are equal, the second ones decide. */
+/** Rating of a place: the lower, the better. The second number decides between places with the same first one. */
 export type Score = readonly [number, number];
 type Heuristic = (place: Rectangle, free: Rectangle, pack: MaxRectsBinPack) => Score;
 
@@ -11,7 +11,7 @@ const long = (place: Rectangle, free: Rectangle): number =>
   Math.max(free.width - place.width, free.height - place.height);
 const area = ({ width, height }: Rectangle): number => width * height;
 
-/** By their numbers: what is to be as small as possible. */
+/** Heuristics by number. Each comment names the value that is minimised. */
 export const heuristics: readonly Heuristic[] = [
   // 0: the shorter side that stays free
   (place, free) => [short(place, free), long(place, free)],
@@ -25,7 +25,7 @@ export const heuristics: readonly Heuristic[] = [
   (place, free) => [area(free) - area(place), short(place, free)],
 ];
 
-/** How much of a place's edges touches the border or other places. */
+/** Returns the length of a place's edges that touches the border or other places. */
 function contact(
   place: Rectangle,
   { binWidth, binHeight, usedRectangles }: MaxRectsBinPack,
@@ -45,6 +45,6 @@ function contact(
   return length;
 }
 
-/** The length that two stretches of a line share. */
+/** Returns the length that two sections of a line have in common. */
 const common = (start: number, length: number, otherStart: number, otherLength: number): number =>
   Math.max(0, Math.min(start + length, otherStart + otherLength) - Math.max(start, otherStart));

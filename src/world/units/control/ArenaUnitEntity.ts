@@ -1,7 +1,7 @@
 import { AIArenaFindTarget } from '../ai/AIArenaFindTarget';
 import { MainUnitEntity } from './MainUnitEntity';
 
-/** Moves the hero's opponent in an arena. It comes on foot. */
+/** Moves the hero's opponent in an arena, which doesn't fly */
 export class ArenaUnitEntity extends MainUnitEntity {
   protected override readonly aiFind = new AIArenaFindTarget();
 

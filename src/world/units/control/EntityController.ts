@@ -1,6 +1,6 @@
 import type { UnitEntity } from './UnitEntity';
 
-/** The controllers of all units that this client moves, by the guids of the units. */
+/** Controllers of all units that this client moves, by the guids of the units */
 export class EntityController {
   private readonly entities = new Map<number, UnitEntity>();
 
@@ -12,7 +12,7 @@ export class EntityController {
     this.entities.set(entity.unit!.guid, entity);
   }
 
-  /** Ends a controller and its unit; false when the unit had none. */
+  /** Removes a controller and its unit. Returns false if the unit has no controller. */
   removeEntity(guid: number): boolean {
     const entity = this.entities.get(guid);
     if (!entity) return false;

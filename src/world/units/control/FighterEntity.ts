@@ -10,22 +10,22 @@ import { FightController } from '../FightController';
 import type { GUnit } from '../GUnit';
 import { ControlState, UnitEntity } from './UnitEntity';
 
-/** Chooses whom a unit goes for. */
+/** Chooses the target of a unit */
 export interface TargetFinder {
   start(unit: GUnit): GUnit | undefined;
 }
 
-/** Moves a unit that fights by itself: one plain blow after another, and between them whatever else it can. */
+/** Moves a unit that fights by itself. It repeats basic attacks, and casts other skills as soon as they are ready. */
 export abstract class FighterEntity extends UnitEntity {
   protected abstract readonly aiFind: TargetFinder;
-  /** How near the unit goes to its target, so that all its skills reach it. */
+  /** Distance from which all skills of the unit reach its target */
   protected minRange = Number.POSITIVE_INFINITY;
   private skills: readonly SkillVO[] = [];
-  /** Time from which the unit may cast something else than ordinary attacks. */
+  /** Time from which the unit may cast skills other than basic attacks */
   private lastCheckTime = 0;
   private opponent: number | undefined;
 
-  /** The guid of whom the unit goes for. Whoever sets it sends the unit there; else the unit chooses by itself. */
+  /** Guid of the unit's target. Setting it sends the unit there; otherwise the unit chooses its targets itself. */
   get target(): number | undefined {
     return this.opponent;
   }
@@ -36,7 +36,7 @@ export abstract class FighterEntity extends UnitEntity {
 
   protected takeOrder(_guid: number | undefined): void {}
 
-  /** The unit has chosen whom it goes for. */
+  /** Sets a target that the unit has chosen itself. */
   turnTo(guid: number | undefined): void {
     if (guid === this.opponent) return;
     this.opponent = guid;
@@ -50,7 +50,7 @@ export abstract class FighterEntity extends UnitEntity {
     this.minRange = AIAutoFight.checkDistance(skills);
   }
 
-  /** Strikes a plain blow as soon as one is ready. A cast that is still under way comes first. */
+  /** Starts a basic attack as soon as one is ready. A cast that is still in progress has to end first. */
   protected attack(target: GUnit, now: number): void {
     if (this.unit!.isBusy) {
       this.changeState(ControlState.ATTACKING);
@@ -63,7 +63,7 @@ export abstract class FighterEntity extends UnitEntity {
     this.tryReadyAttack(skill.cfg, target);
   }
 
-  /** The plain blow goes on until something better is ready. */
+  /** Casts another skill as soon as one is ready. Until then, the basic attacks go on. */
   protected actAttacking(now: number): void {
     if (now < this.lastCheckTime || !AIAutoFight.isAnythingReady(this.skills, now)) return;
     const unit = this.unit!;
@@ -73,7 +73,7 @@ export abstract class FighterEntity extends UnitEntity {
     if (skill) this.tryReadyAttack(skill.cfg, target);
   }
 
-  /** Some skills are always cast at the caster itself. */
+  /** Requests a cast. Some skills are always cast at the caster itself. */
   protected tryReadyAttack(cfg: SkillCfg, target: GUnit): void {
     if (!cfg.isGeneralAttack) this.lastCheckTime = Global.now + cfg.cd2;
     const isOwn = cfg.mainTarget === MainTarget.CASTER;
@@ -86,7 +86,7 @@ export abstract class FighterEntity extends UnitEntity {
     this.skills.find(({ cfg }) => cfg.id === skillId)?.updateCD(ms);
   }
 
-  /** The unit has cast one of its skills: the others wait, too. */
+  /** Starts the common cooldown of all skills after the unit has cast one of them. */
   startCommonCD({ id, cd2 }: SkillCfg): void {
     if (!this.skills.some(({ cfg }) => cfg.id === id)) return;
     for (const skill of this.skills) skill.updateCommomCD(cd2);

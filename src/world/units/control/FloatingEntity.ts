@@ -4,15 +4,15 @@ import type { WalkAction } from '../actions/WalkAction';
 import { FollowerEntity } from './FollowerEntity';
 import { ControlState } from './UnitEntity';
 
-const LOOK_INTERVAL = 200;
+const UPDATE_MS = 200;
 
-/** Keeps a unit beside its owner that no rock and no water stops. */
+/** Keeps a floating unit beside its owner. Neither rocks nor water stop it. */
 export abstract class FloatingEntity extends FollowerEntity {
   protected override readonly stateHandler = {
     [ControlState.STANDBY]: this.faceOwner,
     [ControlState.MOVING]: this.actMoving,
   };
-  /** How many columns to the left of its owner it floats, and as many rows above. */
+  /** Distance from the owner: columns to the left, and as many rows up */
   protected abstract readonly gap: number;
   protected abstract readonly walk: typeof WalkAction;
 
@@ -24,7 +24,7 @@ export abstract class FloatingEntity extends FollowerEntity {
     const { owner, gap } = this;
     const unit = this.unit!;
     if (!owner || unit.moving) return;
-    this.setAIDelay(LOOK_INTERVAL);
+    this.setAIDelay(UPDATE_MS);
     const { x, y } = cellOf(owner);
     const here = cellOf(unit);
     if (here.x === x - gap && here.y === y - gap) return;

@@ -12,7 +12,7 @@ import { floatingCells, getByPointAndDirection, type Surroundings } from '../fol
 import type { GUnit } from '../GUnit';
 import { UnitEntity } from './UnitEntity';
 
-/** The owner may go so far before the follower comes along, in pixels. */
+/** Distance from the owner at which the follower starts to move, in pixels */
 const DISTANCE = 96;
 
 /** Keeps a unit near its owner. */
@@ -29,7 +29,7 @@ export abstract class FollowerEntity extends UnitEntity {
     return singleton(FightController).getEntity(this.unit?.ownerId);
   }
 
-  /** The owner goes to a point, in pixels. */
+  /** Called when the owner walks to a distant point, in pixels. */
   protected abstract follow(point: Readonly<Point>): void;
 
   protected faceOwner(): void {
@@ -42,7 +42,7 @@ export abstract class FollowerEntity extends UnitEntity {
     if (unit && data.guid === unit.ownerId && getDist(data, unit) > DISTANCE) this.follow(data);
   }
 
-  /** The owner has come through the air: nobody could follow on foot. */
+  /** Puts the follower beside its owner after a flight, because it can't follow on foot. */
   protected heroFlyEndingHandler({ data: owner }: GameEvent<GUnit>): void {
     const { unit } = this;
     if (!unit || owner.guid !== unit.ownerId) return;

@@ -26,19 +26,19 @@ import { FighterEntity, type TargetFinder } from './FighterEntity';
 import { ControlState } from './UnitEntity';
 
 const GATHERING_MS = 5000;
-/** The hero waits for its loot before it flies on. */
+/** Time that the hero waits for its loot before it flies on */
 const PICK_UP_MS = 900;
-/** Where there are no lines of flight, the unit flies to whoever is farther away than this. */
-const FAR = 512;
+/** Distance in pixels beyond which the unit flies to its target, on maps without flight lines */
+const MAX_WALK_DISTANCE = 512;
 const FAR_FLIGHT_MS = 1000;
 const ARRIVAL_MS = 400;
-/** The unit looks around before it goes on. */
+/** Pause after a landing, before the unit goes on */
 const LANDING_MS = 66;
 const EMPTY_LANDING_MS = 264;
 
 /**
- * Moves the hero, which looks for its opponents itself. Field maps are a round of clearings: when the monsters of one are
- * gone, the hero flies on to the next.
+ * Moves the hero, which looks for its opponents itself. Field maps are a circuit of clearings: when the monsters of one
+ * are dead, the hero flies to the next.
  */
 export class MainUnitEntity extends FighterEntity {
   /** The clearing whose monsters the unit fights, counted from 1. */
@@ -52,13 +52,13 @@ export class MainUnitEntity extends FighterEntity {
     [ControlState.READY_FLY]: this.actReadyFly,
   };
   protected readonly aiFind: TargetFinder = new AIFindTarget();
-  /** The line that the unit is about to fly, and what is left of it. */
+  /** Line of the next flight, and its remaining fragments */
   private flyLine: FlyLine | undefined;
   private flyPoints: FlyFragment[] = [];
   /** Joint skill that the player has chosen while no enemy was near. The hero casts it at the next one. */
   private awaitedSkill: SkillCfg | undefined;
   private readonly autoPick = singleton(AIAutoPick);
-  /** Shows while the unit gathers. */
+  /** Progress bar while the unit gathers */
   private gatheringBar: CollectionBar | undefined;
 
   get isNeedFly(): boolean {
@@ -137,7 +137,7 @@ export class MainUnitEntity extends FighterEntity {
     return this.aiFind.start(this.unit!);
   }
 
-  /** Turns to the nearest monster of the clearing; false when the unit has to go on to the next one. */
+  /** Turns to the nearest monster of the clearing. Returns false if the unit has to go on to the next clearing. */
   protected checkCurrentMonsterGroup(): boolean {
     // A flight that was interrupted before take-off would block joint skills during the whole next fight.
     this.flyPoints = [];
@@ -221,7 +221,7 @@ export class MainUnitEntity extends FighterEntity {
     this.changeState(ControlState.WAIT);
   }
 
-  /** Whatever else the unit is to do ends its gathering. */
+  /** Changes the state, which also ends gathering. */
   override changeState(state: number): void {
     this.stopGathering();
     super.changeState(state);
@@ -243,13 +243,13 @@ export class MainUnitEntity extends FighterEntity {
     else this.goToFlight();
   }
 
-  /** Whether the way still leads to the target. Who has reached it, or has lost it, stands. */
+  /** Returns whether the path still leads to the target. If the unit has reached or lost its target, it stops. */
   private followTarget(unit: GUnit): boolean {
     if (this.target === undefined || this.gatheringPoint) return true;
     const target = singleton(FightController).getEntity(this.target);
     if (!target || target.hp <= 0 || getDist(unit, target) <= this.minRange) {
       this.dropPath();
-      // After somebody who walks away the unit strides on until its blow is ready: it would limp.
+      // A unit that follows a walking target keeps its animation until it attacks. Otherwise it would seem to limp.
       if (target?.moving) unit.moving = false;
       else unit.toStand();
       this.changeState(ControlState.STANDBY);
@@ -270,7 +270,7 @@ export class MainUnitEntity extends FighterEntity {
 
   protected isFlightWorthwhile(target: GUnit): boolean {
     const { currentMap, mapId } = Core;
-    if (currentMap?.hasFlyLine() || getDist(this.unit!, target) <= FAR) return false;
+    if (currentMap?.hasFlyLine() || getDist(this.unit!, target) <= MAX_WALK_DISTANCE) return false;
     return Boolean(singleton(MapLineDB).getMapLineCfg(mapId)?.canFly);
   }
 
@@ -295,7 +295,7 @@ export class MainUnitEntity extends FighterEntity {
     this.groupId = undefined;
   }
 
-  /** The clearing is empty. */
+  /** Handles an empty clearing: the hero picks up its loot and gets ready to fly. */
   private actReadyFly(): void {
     this.changeState(ControlState.WAIT);
     if (this.autoPick.pickAll()) Global.callLater(this.toReadyFlyAndSetFlyData, PICK_UP_MS, this);
@@ -313,7 +313,7 @@ export class MainUnitEntity extends FighterEntity {
     }
   }
 
-  /** The walk has ended: where the flight begins, or as near as possible. */
+  /** Starts the flight if the unit has reached the starting point. Otherwise the unit walks there. */
   private goToFlight(): void {
     const start = this.flyPoints[0]!.points[0]!;
     if (isSame(cellOf(this.unit!), start)) this.changeState(ControlState.FLY);
@@ -326,14 +326,14 @@ export class MainUnitEntity extends FighterEntity {
     else this.land();
   }
 
-  /** On its mount the unit flies the whole line at once. */
+  /** Flies the next fragment of the line. On its mount, the unit flies the whole line at once. */
   private flyFragment(): void {
     const { hasZuoqi } = this;
     const { start, end } = this.flyLine!;
     const { time, points } = this.flyPoints.shift()!;
     if (hasZuoqi) this.flyPoints = [];
     const cells = hasZuoqi ? [start!, end!] : [...points];
-    if (!this.isNeedFly) cells.push(besides(cells.pop()!));
+    if (!this.isNeedFly) cells.push(nearbyCell(cells.pop()!));
     this.unit!.flyTo(cells, time, HeroFlyAction, hasZuoqi);
   }
 
@@ -346,7 +346,7 @@ export class MainUnitEntity extends FighterEntity {
     Global.callLater(this.changeState, pause, this, next);
   }
 
-  /** Who lives here is told a moment later. */
+  /** Waits a moment on a new map, because the server sends its units a little later. */
   protected override mapChange(): void {
     super.mapChange();
     this.setAIDelay(ARRIVAL_MS);
@@ -363,7 +363,7 @@ export class MainUnitEntity extends FighterEntity {
 const isSame = (a: Readonly<Point>, b: Readonly<Point> | undefined): boolean =>
   a.x === b?.x && a.y === b.y;
 
-/** In instances the last clearing is where the way ends. */
+/** Returns whether the unit may fly along a line. In instances, the last clearing is the end of the way. */
 function isOpen(line: FlyLine): boolean {
   const lines = singleton(MapLineDB);
   const { currentMap, mapId } = Core;
@@ -373,8 +373,8 @@ function isOpen(line: FlyLine): boolean {
   );
 }
 
-/** The cell or, by chance, one next to it: not everybody lands on the same spot. */
-function besides({ x, y }: Readonly<Point>): Point {
+/** Returns the cell or, at random, one next to it, so that units don't all land in the same place. */
+function nearbyCell({ x, y }: Readonly<Point>): Point {
   const column = x - Math.round(Math.random());
   const row = y - Math.round(Math.random());
   return Core.currentMap!.getWalk(column, row) > 0 ? { x: column, y: row } : { x, y };

@@ -20,7 +20,7 @@ import type { GUnit } from '../GUnit';
 import { FollowerEntity } from './FollowerEntity';
 import { ControlState } from './UnitEntity';
 
-/** Moves the hero's pet: beside its owner, and to whom that one goes for, to fight along. */
+/** Moves the hero's pet, which stays beside its owner and fights the owner's target */
 export class PetUnitEntity extends FollowerEntity {
   protected override readonly surroundings = petCells;
   protected override readonly stateHandler = {
@@ -76,7 +76,7 @@ export class PetUnitEntity extends FollowerEntity {
     } else if (!this.walkOn(ReportedWalkAction)) this.walkEnded();
   }
 
-  /** Whom the owner goes for, once it is there itself. On the way the pet stays at its side. */
+  /** Returns the owner's target once the owner stands still. While the owner walks, the pet stays at its side. */
   private findOpponent(): GUnit | undefined {
     const { owner } = this;
     if (!owner || owner.moving || owner.hp <= 0) return undefined;

@@ -11,13 +11,13 @@ import { ControlState } from './UnitEntity';
 
 const POSE_MS = 1500;
 
-/** Moves a robot of the hero's party. Against the boss of many players it only looks as if it fought. */
+/** Moves a bot in the hero's party. On maps with many players around one boss, it only pretends to fight. */
 export class RobotEntity extends MainUnitEntity {
-  /** Since when the robot has been attacking, in server time; the dungeon wakes up one that has got stuck. */
+  /** Server time when the bot started to attack. The dungeon uses it to restart bots that are stuck. */
   stateTimer = 0;
   protected override readonly aiFind = new AIRobotAutoFindTarget();
   private nextPose = 0;
-  /** Where its last blow has met it. That has thrown it back, maybe onto a rock. */
+  /** Position where the bot died. Its corpse was thrown back from there, maybe onto a rock. */
   private fallPlace: Readonly<Point> | undefined;
 
   protected override get hasZuoqi(): boolean {

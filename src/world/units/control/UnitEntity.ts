@@ -12,13 +12,13 @@ import type { GUnit } from '../GUnit';
 import { UnitState } from '../UnitState';
 import { EntityController } from './EntityController';
 
-/** What a controller is at. */
+/** States of a controller */
 export const ControlState = {
   STANDBY: 1,
   ATTACKING: 2,
   MOVING: 4,
   FIND_PATH: 6,
-  /** Held by a screen or a service, or waiting for an answer. */
+  /** The unit is held by a screen or a service, or waits for an answer. */
   WAIT: 7,
   GATHERING: 8,
   FLY: 9,
@@ -28,14 +28,14 @@ export const ControlState = {
 type StateHandler = (now: number) => void;
 
 /**
- * Decides what a unit does next, frame by frame. What happens depends on its state; others ask for another state with
- * `changeState`, which holds from the next frame on.
+ * Decides in every frame what a unit does next, depending on its state. `changeState` requests another state, which
+ * applies from the next frame on.
  */
 export abstract class UnitEntity {
   unit: GUnit | undefined;
-  /** The way that is left, the next turning point last. */
+  /** Remaining turning points of the path, the next one last */
   protected path: Point[] = [];
-  /** The cell to which the way leads. */
+  /** Cell to which the path leads */
   protected curWalkToPos: Readonly<Point> | undefined;
   protected abstract readonly stateHandler: Partial<Record<number, StateHandler>>;
   private readonly pathFinder = new Astar();
@@ -43,7 +43,7 @@ export abstract class UnitEntity {
   private onWalkEnd: (() => void) | undefined;
   private _state: number = ControlState.STANDBY;
   private nextState: number | undefined;
-  /** Nothing happens before this time. */
+  /** Time until which the controller does nothing */
   private aiTime = 0;
 
   constructor() {
@@ -63,39 +63,42 @@ export abstract class UnitEntity {
     this.changeAITick(true);
   }
 
-  /** Lets the unit act by itself, or not. */
+  /** Turns the unit's own decisions on or off. */
   changeAITick(isOn: boolean): void {
     if (isOn) tickMgr.add(this.onRender, this);
     else tickMgr.remove(this.onRender, this);
   }
 
   changeState(state: number): void {
-    // An answer would send the unit on its way although it is to stand.
+    // The result of a path search would send the unit off, although it has to stand still.
     if (state === ControlState.WAIT || state === ControlState.ATTACKING) this.stopSearch();
     const isWaiting = this._state === ControlState.WAIT && Global.now < this.aiTime;
     if (isWaiting && state !== ControlState.WAIT) return;
     this.nextState = state;
   }
 
-  /** The unit has lost its last hit points. */
+  /** Called when the unit has lost its last hit points. */
   died(): void {}
 
-  /** The unit has come back to life. */
+  /** Called when the unit has revived. */
   revived(): void {
     this.changeState(ControlState.STANDBY);
   }
 
-  /** The unit's attack is over, or has been broken off. */
+  /** Called when the unit's attack has ended or was interrupted. */
   attackEnded(): void {
     if (this._state === ControlState.ATTACKING) this.castEnded();
   }
 
-  /** Looks for something else to do. Who makes the unit wait lets it go, no late answer to a cast. */
+  /**
+   * Lets the unit choose its next action. If a screen or service makes it wait, it keeps waiting, even when a late
+   * answer to a cast arrives.
+   */
   castEnded(): void {
     if (!this.isHeld) this.changeState(ControlState.STANDBY);
   }
 
-  /** Whether a screen or a service makes the unit wait. */
+  /** Whether a screen or a service makes the unit wait */
   protected get isHeld(): boolean {
     return (this.nextState ?? this._state) === ControlState.WAIT;
   }
@@ -115,7 +118,7 @@ export abstract class UnitEntity {
 
   // ---- walking
 
-  /** Looks for a way to a cell, and walks it once it is found. */
+  /** Searches a path to a cell, and follows it once it is found. */
   walkToPos(goal: Readonly<Point>, onEnd?: () => void): void {
     this.onWalkEnd = onEnd;
     const { curWalkToPos: last } = this;
@@ -144,17 +147,17 @@ export abstract class UnitEntity {
     const [second, first] = path.slice(-2) as [Point, Point?];
     if (first && isStraight(start, first, second)) path.pop();
     this.path = path;
-    // The next step may begin before the present one has ended.
+    // The next step may start before the current one has ended.
     this.unit!.moving = false;
     this.changeState(ControlState.MOVING);
   }
 
-  /** There is no way that would lead nearer. */
+  /** Called when no path leads nearer to the goal. */
   protected pathFailed(): void {
     this.changeState(ControlState.STANDBY);
   }
 
-  /** Goes on to the next turning point as soon as the unit stands; false at the end of the way. */
+  /** Walks to the next turning point as soon as the unit stands still. Returns false at the end of the path. */
   protected walkOn(type: typeof WalkAction): boolean {
     const unit = this.unit!;
     if (unit.moving) return true;
@@ -164,12 +167,12 @@ export abstract class UnitEntity {
     return true;
   }
 
-  /** Somebody waits for the unit at the end of its way. */
+  /** Whether a callback is waiting for the end of the walk */
   protected get isExpected(): boolean {
     return this.onWalkEnd !== undefined;
   }
 
-  /** A cast has come between. Where no way leads on, the unit has come as far as it can. */
+  /** Continues a walk after a cast has interrupted it. The walk ends if no path leads nearer to the goal. */
   protected goOnWalking(): void {
     if (this.curWalkToPos) this.walkToPos(this.curWalkToPos, this.onWalkEnd);
     else this.walkEnded();
@@ -189,7 +192,7 @@ export abstract class UnitEntity {
     this.onWalkEnd = undefined;
   }
 
-  // ---- maps and the end
+  // ---- map changes and removal
 
   protected mapChange(): void {
     this.pathFinder.bindMap(Core.currentMap!);
@@ -200,7 +203,7 @@ export abstract class UnitEntity {
     this.dropPath();
   }
 
-  /** The unit stops and does nothing by itself until its tick goes on. */
+  /** Stops the unit, which does nothing until `changeAITick` turns it on again. */
   reset(): void {
     this.unit?.revival();
     this.unit?.stopRender();
@@ -210,7 +213,7 @@ export abstract class UnitEntity {
     this.changeState(ControlState.STANDBY);
   }
 
-  /** Ends the controller and its unit. */
+  /** Removes the controller and its unit. */
   clear(): void {
     off(Events.MAP_ENTERED, this.mapChange, this);
     off(Events.MAP_CHANGE_STARTED, this.mapChangeStart, this);

@@ -16,7 +16,7 @@ import { FightController } from '../FightController';
 
 const FIELD = 1004;
 const PET = 77;
-/** The middles of the first two clearings. */
+/** Centres of the first two clearings */
 const CLEARINGS = { 1: [8, 22], 2: [29, 19] } as const;
 
 let sent: { cmd: number; record: any }[];
@@ -27,7 +27,7 @@ beforeEach(() => {
   sent = [];
   line.answer = (cmd, record) => {
     sent.push({ cmd, record });
-    // Nobody may fight.
+    // The server refuses all casts.
     if (cmd === 1301) line.push(1301, { code: { ok: false }, attackerId: record.attackerId });
   };
   $DD.MountChange[1] = { id: 1, pst: 'mount_01' } as never;
@@ -62,7 +62,7 @@ const stepUntil = (holds: () => boolean) => {
 };
 const times = (cmd: number) => sent.filter((message) => message.cmd === cmd).length;
 
-it('the hero walks around what stands in its way, and its pet comes along', () => {
+it('lets the hero walk around obstacles, and its pet follow', () => {
   enter();
   const ground = Core.currentMap;
   for (let passed = 0; passed < 6000; passed += 50) {
@@ -75,7 +75,7 @@ it('the hero walks around what stands in its way, and its pet comes along', () =
   expect(getDist(hero(), pet())).toBeLessThan(260);
 });
 
-it('the hero strides after somebody who walks away, and does not limp', () => {
+it('lets the hero follow a walking target without limping', () => {
   enter();
   stepFrames(6000);
   const wolf = singleton(FightController).getEntity(1)!;
@@ -96,7 +96,7 @@ it('the hero strides after somebody who walks away, and does not limp', () => {
   expect(stops).toBeLessThan(5);
 });
 
-it('a cast on the way does not keep the hero from where it is expected', () => {
+it('lets the hero reach its destination even if a cast interrupts the walk', () => {
   enter();
   stepFrames(1000);
   const arrived = vi.fn();
@@ -110,7 +110,7 @@ it('a cast on the way does not keep the hero from where it is expected', () => {
   expect(arrived).toHaveBeenCalledOnce();
 });
 
-it('the pet fights with what it has just learned', () => {
+it('lets the pet use a skill that it has just learned', () => {
   let skills: SkillVO[] = [];
   upperFeatures.petVo = {
     templateId: 101,
@@ -130,7 +130,7 @@ it('the pet fights with what it has just learned', () => {
   upperFeatures.petVo = undefined;
 });
 
-it('a magic treasure and a spirit pet float along; the treasure never turns', () => {
+it('lets a magic treasure and a spirit pet float beside the hero; the treasure never turns', () => {
   enter({ fabao: [1, 1], spiritPetId: 2 });
   stepFrames(200);
   const followers = [Core.fabao!.unit!, Core.miniPet!.unit!];
@@ -161,7 +161,7 @@ describe.each([
     ['allowed just before the flight', false, true],
     ['allowed during the flight', true, true],
     ['refused during the flight', true, false],
-  ])('once, although a cast is %s', (_, isFlying, ok) => {
+  ])('only once, although a cast is %s', (_, isFlying, ok) => {
     enter({ curMountID: mount });
     stepFrames(6000);
     line.push(1132, { monsterIds: [1] });
@@ -171,7 +171,7 @@ describe.each([
     expect([times(1204), times(1205)]).toEqual([1, 1]);
   });
 
-  it('and a change of the map ends the flight', () => {
+  it('only until the map changes', () => {
     enter({ curMountID: mount });
     stepFrames(6000);
     line.push(1132, { monsterIds: [1] });
@@ -184,7 +184,7 @@ describe.each([
   });
 });
 
-it('a joint skill hits although the hero is just reaching its enemy, with all other skills ready', () => {
+it('a joint skill hits even if the hero has just reached its enemy and all other skills are ready', () => {
   enter();
   line.push(1300, {
     skillDTO: ['1001', '1002', '1003'].map((skillType) => ({ skillType, level: 1 })),

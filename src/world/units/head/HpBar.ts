@@ -1,15 +1,15 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { type Live, ui } from '#engine/ui/ui';
 
-/** For the hero's side, for those against it, and for bosses. */
+/** Kind of hit-point bar: '' for the hero's side, '1' for its enemies, '2' for bosses */
 export type HpBarKind = '' | '1' | '2';
 
 type Bar = Live<'libbasic', 'Mbar'>;
 
-/** Bars that no unit shows, by kind. */
+/** Unused bars, by kind */
 const spare: Record<HpBarKind, Bar[]> = { '': [], 1: [], 2: [] };
 
-/** The hit points over a unit's head. */
+/** The hit-point bar above a unit's head */
 export class HpBar {
   private isWanted = true;
   private isEmpty = false;
@@ -31,7 +31,7 @@ export class HpBar {
     this.bar.y = value;
   }
 
-  /** The dead have no bar. */
+  /** Whether the bar is shown, if the unit is alive */
   set visible(value: boolean) {
     this.isWanted = value;
     this.bar.visible = value && !this.isEmpty;
@@ -45,7 +45,7 @@ export class HpBar {
     this.visible = this.isWanted;
   }
 
-  /** The bar may show another unit's. */
+  /** Makes the bar available for other units. */
   release(): void {
     this.display.removedFromParent();
     spare[this.kind].push(this.bar);

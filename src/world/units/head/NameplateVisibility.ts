@@ -4,43 +4,45 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { isUnderTips } from '#framework/tips/SystemTips';
 import { AttackText } from '../../combat/numbers/AttackText';
 
-const ROUND_MS = 150;
-/** Names that came back between two blows would flicker. */
-const REST_MS = 400;
+const UPDATE_MS = 150;
+/**
+ * Time that a name stays hidden after a number has covered it. Names that reappeared between two hits would flicker.
+ */
+const HIDDEN_MS = 400;
 
-/** A number may touch a name: so much of its height, from its middle, counts. */
-const TOUCHED = 0.3;
+/** Share of a number's height, measured from its centre, that must not overlap a name */
+const NUMBER_REACH = 0.3;
 
-/** Who finds room for its name first. */
+/** Order in which names get their space: the lower the value, the earlier */
 export const NameRank = { HERO: 0, BOSS: 1, PLAYER: 2, FOLLOWER: 3, MONSTER: 4, DROP: 5 } as const;
 
-/** The name of something on the map, with the place that it and its bearer take there. */
+/** The name of a unit or item on the map, and the space that both take */
 export interface Nameplate extends DisplayObject {
   readonly rank: number;
   readonly middle: number;
-  /** Nothing, when there is no name. */
+  /** 0 if there is no name */
   readonly nameWidth: number;
   readonly bodyWidth: number;
-  /** The upper edge of the name, its lower one, and the feet below it. */
+  /** Upper and lower edge of the name, and the position of the feet below it */
   readonly top: number;
   readonly neck: number;
   readonly feet: number;
 }
 
 /**
- * Hides the names that would lie on those of others, on their bodies, under messages or on the numbers of a fight: of two
- * texts, only one could be read anyway.
+ * Hides names that would overlap other names, other units, messages or the numbers of a fight, because overlapping
+ * texts can't be read
  */
 export class NameplateVisibility {
-  /** By rank. Among equals, who came first stays. */
+  /** Sorted by rank. Among equal ranks, the first one takes precedence. */
   private readonly plates: Nameplate[] = [];
-  /** When those that have made room for something short-lived come back. */
+  /** Time when a name may reappear that was hidden by a message or number */
   private readonly returns = new WeakMap<Nameplate, number>();
 
   add(plate: Nameplate): void {
     const { plates } = this;
     if (plates.includes(plate)) return;
-    if (plates.length === 0) timerUtil.add(ROUND_MS, this.arrange, this);
+    if (plates.length === 0) timerUtil.add(UPDATE_MS, this.arrange, this);
     const next = plates.findIndex(({ rank }) => rank > plate.rank);
     plates.splice(next < 0 ? plates.length : next, 0, plate);
   }
@@ -49,7 +51,7 @@ export class NameplateVisibility {
     const { plates } = this;
     const place = plates.indexOf(plate);
     if (place >= 0) plates.splice(place, 1);
-    if (plates.length === 0) timerUtil.remove(ROUND_MS, this.arrange, this);
+    if (plates.length === 0) timerUtil.remove(UPDATE_MS, this.arrange, this);
   }
 
   arrange(): void {
@@ -59,15 +61,15 @@ export class NameplateVisibility {
 
   private hasRoom(place: number): boolean {
     const plate = this.plates[place]!;
-    if (isAway(plate) || plate.nameWidth === 0) return true;
-    if (isUnderTips(plate) || liesOnNumber(plate)) this.returns.set(plate, Global.now + REST_MS);
+    if (isOutOfView(plate) || plate.nameWidth === 0) return true;
+    if (isUnderTips(plate) || liesOnNumber(plate)) this.returns.set(plate, Global.now + HIDDEN_MS);
     if (this.isResting(plate)) return false;
     for (let i = 0; i < place; i++) {
       const other = this.plates[i]!;
       const isInTheWay =
         liesOnBody(plate, other) ||
         (liesOnName(plate, other) && (other.visible || this.isResting(other)));
-      if (isInTheWay && !isAway(other)) return false;
+      if (isInTheWay && !isOutOfView(other)) return false;
     }
     return true;
   }
@@ -77,8 +79,8 @@ export class NameplateVisibility {
   }
 }
 
-/** Nobody sees it or its bearer. */
-const isAway = (plate: Nameplate): boolean => plate.isFar || plate.parent?.isFar === true;
+/** Returns whether the name or its bearer is out of view. */
+const isOutOfView = (plate: Nameplate): boolean => plate.isFar || plate.parent?.isFar === true;
 
 const isBeside = (plate: Nameplate, middle: number, width: number): boolean =>
   2 * Math.abs(plate.middle - middle) >= plate.nameWidth + width;
@@ -95,7 +97,7 @@ const liesOnBody = (plate: Nameplate, other: Nameplate): boolean =>
 
 function liesOnNumber(plate: Nameplate): boolean {
   for (const { x, y, width, height, scaleX } of AttackText.flying) {
-    const reach = height * scaleX * TOUCHED;
+    const reach = height * scaleX * NUMBER_REACH;
     const isLevel = y + reach > plate.top && y - reach < plate.neck;
     if (isLevel && !isBeside(plate, x, width * scaleX)) return true;
   }

@@ -5,14 +5,14 @@ import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 
 const SECOND = 1000;
-/** The row of the settings that says for how long the title is worn. */
+/** Row of the settings with the duration of the title */
 const DURATION = 139;
 
-/** A title that the hero wears for a while, with the time that is left. */
+/** A title that the hero wears for a limited time, with the time that is left */
 export class SpecialTitle {
   readonly skin: Live<'mainui', 'SpecialTitle'> = ui.create('mainui', 'SpecialTitle');
 
-  /** It ends at a server time. */
+  /** `endTime` is a server time. */
   constructor(
     private readonly endTime: number,
     private readonly onEnd: () => void,

@@ -10,7 +10,7 @@ import { HpBar, type HpBarKind } from './HpBar';
 import { NameplateVisibility, NameRank } from './NameplateVisibility';
 import { UnitTitlePanel } from './UnitTitlePanel';
 
-/** Makes the hero's name stand out among those of pets. */
+/** Scale of pets' names, so that the hero's name stands out among them */
 const PET_NAME_SCALE = 0.7;
 /** Pixels between the hit-point bar and the name above it. */
 const NAME_GAP = 10;
@@ -64,7 +64,7 @@ export class UnitHead extends DepthSprite {
     singleton(NameplateVisibility).remove(this.namePanel!);
   }
 
-  /** Follows the unit's feet. */
+  /** Moves the displays along with the unit's feet. */
   moveTo(x: number, y: number): void {
     this.x = x + this.lift.x;
     this.y = y + this.lift.y;

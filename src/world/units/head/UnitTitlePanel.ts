@@ -6,24 +6,24 @@ import { AniRender } from '../../render/AniRender';
 import { type Nameplate, NameRank } from './NameplateVisibility';
 import { SpecialTitle } from './SpecialTitle';
 
-/** The rows from the bottom up. */
+/** Rows of the panel, from the bottom up */
 const Level = { NAME: 0, CAMP: 1, XIUXIAN: 2, TITLE: 3 } as const;
 
 export const NameColour = { OWN: 0, OTHERS: 1 } as const;
 const COLOURS = [0x50fe34, 0xf0f3f8, 0x666666, 0xfcf034, 0xff0000];
 
-/** Readable on any ground. */
+/** Outlined text, which is readable on any ground */
 const NAME_STYLE = { size: 22, stroke: 4, strokeColor: 0x1c2b40 };
 
-/** Numbers that fly by shall be read, and companions behind the hero be seen. */
+/** Makes titles smaller, so that they don't cover the numbers of a fight, or companions behind the hero */
 const TITLE_SCALE = 0.72;
 /** Titles are centred on their origin. */
 const TITLE_WIDTH = 196 * TITLE_SCALE;
 const TITLE_HEIGHT = 30;
-/** The upper half of its picture, which other names leave free. */
+/** Height of the upper half of a title, which other names must not cover */
 const TITLE_REACH = 22;
 
-/** How wide a body is, by its height. Most followers and monsters go on four legs. */
+/** Width of a body as a share of its height. Most followers and monsters have four legs. */
 const BODY_SHAPE = { upright: 0.72, other: 1.2 };
 
 interface Row {
@@ -32,7 +32,7 @@ interface Row {
   height: number;
 }
 
-/** Who a unit is: its name, and above it camp, cultivation and title. */
+/** The texts above a unit: its name, and above it camp, cultivation and title */
 export class UnitTitlePanel extends DisplayObject implements Nameplate {
   rank: number = NameRank.PLAYER;
   private readonly rows: (Row | undefined)[] = [];
@@ -64,7 +64,7 @@ export class UnitTitlePanel extends DisplayObject implements Nameplate {
     }
   }
 
-  // ---- the place that it takes, with the body below it
+  // ---- space taken by the texts, and by the body below them
 
   get middle(): number {
     return this.parent!.x;
@@ -93,13 +93,13 @@ export class UnitTitlePanel extends DisplayObject implements Nameplate {
 
   // ---- title
 
-  /** One that the table lacks takes the title away. */
+  /** Sets the title that the unit wears. An id that the table lacks removes the title. */
   setTitle(id: number): void {
     this.wornTitle = id;
     if (!this.specialTitle) this.showWornTitle();
   }
 
-  /** Takes the place of the worn title until a server time; 0 ends it. */
+  /** Shows a timed title until a server time, in place of the worn one. 0 ends it. */
   setSpecialTitle(endTime: number): void {
     this.removeTitle();
     if (endTime === 0) {

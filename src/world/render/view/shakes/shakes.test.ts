@@ -19,7 +19,7 @@ const ground = () => layerTree.getLayer(LayerId.GROUND)!;
 
 const place = () => `${ground().x + 0},${ground().y + 0}`;
 
-/** Where the ground stands after each of so many steps. */
+/** Returns the position of the ground after each of the given number of steps. */
 const watch = (steps: number): string[] =>
   Array.from({ length: steps }, () => {
     stepFrame(30);
@@ -39,7 +39,7 @@ it.each([
   expect(way.slice(steps - 1)).toEqual(['0,0', '0,0', '0,0']);
 });
 
-it('the next shake ends the running one', () => {
+it('ends the running shake when another one starts', () => {
   const manager = new ShakeManage();
   manager.shakeStage(5);
   watch(2);
