@@ -11,9 +11,9 @@ interface Received {
   record: any;
 }
 
-/** A client of the game server that only speaks its language. */
+/** A minimal client of the game server, which only sends and receives messages. */
 export class GameClient {
-  /** Everything that has come and that nobody has asked for yet. */
+  /** Received messages that no test has read yet. */
   readonly received: Received[] = [];
   private wake = () => {};
 
@@ -32,7 +32,7 @@ export class GameClient {
     return client;
   }
 
-  /** Comes in with a role, a new one if the account has none. Returns its id. */
+  /** Logs in with a role, or a new one if the account has none. Returns its id. */
   async login(userId: string): Promise<number> {
     const account = { userId, serverId: 1, pid: '' };
     this.send(1001, { ...account, loginType: 2 });
@@ -52,7 +52,7 @@ export class GameClient {
     this.socket.send(frame(writeTo({ cmd, data }, 'GameMsg')!));
   }
 
-  /** The next record under a command. What came before it is forgotten. */
+  /** Returns the next message of a command. Earlier messages are discarded. */
   async next<C extends keyof Replies>(cmd: C): Promise<RecordOf<Replies, C>> {
     for (;;) {
       const index = this.received.findIndex((message) => message.cmd === cmd);

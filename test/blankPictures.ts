@@ -4,7 +4,7 @@ import { resources } from '#engine/files/resources';
 
 const SIDE = 120;
 
-/** Replaces all pictures by blank ones: tests need their places, because those take taps. */
+/** Replaces all pictures by blank ones of the same size. Tests need them, because they receive taps. */
 export function useBlankPictures(): void {
   const load = async () => {
     const source = new TextureSource({ width: SIDE, height: SIDE });

@@ -1,4 +1,4 @@
-/** The client's side of a fight without a page: tables, services, and a connection that the test may answer. */
+/** The client's side of a fight without a page: tables, services, and a connection whose server is the test. */
 
 import { world as feature } from '#boot/world/feature';
 import { decodeRows } from '#content/decodeRows';
@@ -50,13 +50,13 @@ facade.registerInlineProxy(MapService, ServiceId.MAP);
 facade.registerInlineProxy(MapSceneService, ServiceId.MAP_SCENE);
 facade.registerInlineProxy(SkillService, ServiceId.SKILL);
 
-/** Back to the choice of servers, so that the next hero starts afresh. */
+/** Returns to the choice of servers, so that the next hero starts without leftovers. */
 export function leaveWorld(): void {
   feature.leftServer!();
   Core.isLoginEnterMap = true;
 }
 
-/** A new hero, who stands nowhere yet. */
+/** Creates a hero who is not on a map yet. */
 export function createHero(id = 1_000_000_000): RoleDTO {
   const role = newRole({ id, name: '云起' });
   Core.hero = new HeroVO();
@@ -64,7 +64,7 @@ export function createHero(id = 1_000_000_000): RoleDTO {
   return role;
 }
 
-/** How much is going on: what a fight has started must be gone after it. */
+/** Counts running timers, tweens and listeners, which must not increase from fight to fight. */
 export function countActivity() {
   const [clock, timers, bus]: any[] = [Global, timerUtil, facade];
   return {

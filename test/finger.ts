@@ -1,4 +1,4 @@
-/** Taps in tests. As in the game, they go to whatever is on top at that point of the stage. */
+/** Taps for tests. As in the game, they go to the topmost part at a point of the stage. */
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import type { Point } from '#engine/geometry';
 import type { UIComponent } from '#engine/ui/UIComponent';

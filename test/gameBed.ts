@@ -1,4 +1,4 @@
-/** The whole game without a browser: its time moves only by hand, its server lives in this process. */
+/** The whole game without a browser. The test controls its time, and its server runs in the same process. */
 import { EventEmitter } from 'node:events';
 import { readFile } from 'node:fs/promises';
 import { RenderGroup } from 'pixi.js';
@@ -34,15 +34,15 @@ import { useBlankPictures } from './blankPictures';
 import * as finger from './finger';
 import { stepFrame, stepFrames, useSteppedClock } from './frames';
 
-// Nothing is drawn, so nobody would ever empty the library's lists of what has moved.
+// Nothing is drawn, so the library would never empty its lists of moved nodes.
 RenderGroup.prototype.onChildUpdate = () => {};
-// What happens by chance happens in each run: a hero with bad luck would fail a test now and then.
+// Fixed random numbers, because a hero with bad luck would make a test fail now and then.
 Math.random = seededRandom(1);
 
 const MOST_FRAMES = 5000;
-/** In seconds. */
+/** Maximum seconds for a scene. */
 const LONGEST_SCENE = 200;
-/** Longer than the pause between two celebrations. */
+/** Seconds without popups after which no more are expected. The pause between two of them is shorter. */
 const CALM_SECONDS = 15;
 const celebrations = [ScreenId.WELCOME, ScreenId.DIALOGUE, ScreenId.PETACTIVATION];
 const FIRST_MAP = { code: { ok: true }, mapId: 1001, line: 1, x: 7, y: 14, mapType: 1 };
@@ -86,22 +86,22 @@ class MemorySocket {
 }
 
 class GameBed {
-  /** Whoever opens a page with `?user=ann` has it, too. */
+  /** Account that a page with `?user=ann` also has. */
   readonly account = 'open-ann';
   readonly store = new Store();
-  /** The game server, while there is one. */
+  /** The running game server, if any. */
   server: GameServer | undefined;
-  /** A new player sees the old battle to its end. */
+  /** Whether a new player watches the old battle to its end. */
   watchesStory = false;
-  /** Every connection that was tried. */
+  /** All connections, including failed ones. */
   readonly sockets: MemorySocket[] = [];
-  /** The milestones of the start that have been passed. */
+  /** Milestones of the start that were reached. */
   readonly steps: number[] = [];
-  /** Faults that were caught so that the game goes on. */
+  /** Errors that the game has caught. */
   readonly faults: unknown[] = [];
   private readonly filesInReading = new Set<Promise<unknown>>();
 
-  /** Opens the page, until the test ends. Whatever has failed in it fails the test. */
+  /** Opens the page until the test ends. An error in it makes the test fail. */
   async start(time?: Date): Promise<void> {
     onTestFinished(() => {
       vi.restoreAllMocks();
@@ -118,7 +118,7 @@ class GameBed {
     new Stage().addChild(new Game());
   }
 
-  /** All of it is there before time begins: on a busy machine its coming would take longer than the game waits. */
+  /** Loads all modules before the clock starts. On a busy machine this would take longer than the game waits. */
   private async fetchCode(): Promise<void> {
     const layouts: Record<string, () => Promise<unknown>> = packages;
     for (const [name, load] of Object.entries(layouts)) {
@@ -157,7 +157,7 @@ class GameBed {
     return reading.finally(() => this.filesInReading.delete(reading));
   }
 
-  /** The game's time waits for the disk, so that a busy machine changes nothing. */
+  /** Waits for files without advancing the game's time, so that a busy machine makes no difference. */
   async settle(): Promise<void> {
     do {
       await Promise.allSettled(this.filesInReading);
@@ -176,9 +176,9 @@ class GameBed {
     return platform;
   }
 
-  // ---- the server
+  // ---- server
 
-  /** One that knows no more than logins and a map. `instead` has answers that differ from the usual ones. */
+  /** Starts a server with only logins and a map. `instead` replaces some of its answers. */
   startServer(instead: ServerFeature['beforeLogin'] = {}): void {
     const door = (game: ServerGame): ServerFeature => {
       const { beforeLogin, answers } = login(game);
@@ -189,36 +189,36 @@ class GameBed {
     this.server = new GameServer(game, { remembers: true });
   }
 
-  /** The one that `npm start` has, with all its features and neighbours. */
+  /** Starts the server of `npm start`, with all features and simulated players. */
   startWholeServer(): void {
     const game = createGame(this.store);
     game.start();
     this.server = new GameServer(game);
   }
 
-  /** The client notices it as a lost connection. */
+  /** Stops the server. The client notices a lost connection. */
   killServer(): void {
     this.server = undefined;
     this.sockets.at(-1)!.serverEnd.close();
   }
 
-  /** Both ends notice that the line is gone. The server goes on. */
+  /** Cuts the connection. Both ends notice it, and the server keeps running. */
   cutLine(): void {
     const { serverEnd } = this.sockets.at(-1)!;
     serverEnd.emit('close');
     serverEnd.close();
   }
 
-  /** From now on the present connection swallows everything, and neither end hears of it. */
+  /** Makes the connection lose all messages without either end noticing. */
   muteConnection(): void {
     const socket = this.sockets.at(-1)!;
     socket.send = () => {};
     socket.serverEnd.send = () => {};
   }
 
-  // ---- the player
+  // ---- player
 
-  /** Opens the page for the first time, with the whole server behind it, and comes onto the first map. */
+  /** Opens the page for a new player, with the whole server, and waits for the first map. */
   async enterAsNewPlayer(): Promise<void> {
     await this.start();
     this.startWholeServer();
@@ -226,7 +226,7 @@ class GameBed {
     await this.until(() => this.core.isLogin && this.core.currentMap);
   }
 
-  /** The same for whoever has played before, in a world whose clock goes by the device's. */
+  /** Opens the page for a player with a saved game. The clock of that world is the device's. */
   async goOn({ roles, world }: Saved): Promise<void> {
     this.store.roles.push(...roles);
     Object.assign(this.store.world, world);
@@ -242,7 +242,7 @@ class GameBed {
     this.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   }
 
-  /** Lets frames pass until something holds. Files come in between, and a new player skips the story. */
+  /** Runs frames until a condition is true. Files are loaded in between, and a new player skips the story. */
   async until(holds: () => unknown): Promise<void> {
     for (let frame = 0; !holds(); frame++) {
       if (!this.watchesStory) upperFeatures.prologue?.storyOver();
@@ -252,7 +252,7 @@ class GameBed {
     }
   }
 
-  /** The same for what takes its time. */
+  /** Runs frames until a condition is true that may take minutes. */
   async watch(holds: () => unknown): Promise<void> {
     for (let second = 0; !holds(); second++) {
       if (second === LONGEST_SCENE) throw new Error(`It never holds: ${holds}`);
@@ -260,7 +260,7 @@ class GameBed {
     }
   }
 
-  /** Lets time pass. Files come in between. */
+  /** Advances the time. Files are loaded in between. */
   async live(ms: number, frame = 16): Promise<void> {
     for (let passed = 0; passed < ms; passed += frame) {
       stepFrame(Math.min(frame, ms - passed));
@@ -268,7 +268,7 @@ class GameBed {
     }
   }
 
-  /** Lets the greeting, dialogues and showcases of a new player pass. They would close other screens. */
+  /** Waits for the end of a new player's welcome, dialogues and popups, which would close other screens. */
   async celebrate(): Promise<void> {
     for (let calmSeconds = 0; calmSeconds < CALM_SECONDS; calmSeconds++) {
       await this.live(1000);
@@ -280,7 +280,7 @@ class GameBed {
     return facade.mm?.getCfg(module)?.showState === ModuleState.SHOWN;
   }
 
-  /** Neither the loading screen nor an alert nor a tip covers the screens. */
+  /** Returns whether no loading screen, alert or tip covers the screens. */
   isUncovered(): boolean {
     return layerTree.getLayer(LayerId.TOP)!.children.every((child) => !child.visible);
   }
@@ -301,13 +301,13 @@ class GameBed {
     this.skinOf(module)[input].text = text;
   }
 
-  /** "@ level 30" */
+  /** Enters a developer command such as "@ level 30". */
   type(text: string): void {
     const { game, sessions } = this.server!;
     game.answer([...sessions][0]!, 1356, { text });
   }
 
-  /** Lets time pass in which no file comes. */
+  /** Advances the time without loading files. */
   pass(ms: number): void {
     stepFrames(ms);
   }

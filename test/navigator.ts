@@ -1,4 +1,4 @@
-// PixiJS reads the browser's name while it loads; its containers need no renderer.
+// PixiJS reads the browser's name when it is imported, even if only its containers are used.
 if (!globalThis.navigator) {
   Object.defineProperty(globalThis, 'navigator', { value: { userAgent: 'node' } });
 }

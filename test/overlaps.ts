@@ -9,7 +9,7 @@ import type { Mediator } from '#framework/modules/Mediator';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { partsOf } from './partsOf';
 
-/** Letters have some air around them. */
+/** Pixels by which texts may overlap, because letters have some space around them. */
 const TOLERANCE = 5;
 const LARGEST_SIGN = 100;
 
@@ -22,7 +22,9 @@ interface Piece {
   bottom: number;
 }
 
-/** Buttons and texts of different screens that lie on each other while all of them show, on a stage of this height. */
+/**
+ * Returns overlapping buttons and texts of different screens that are visible together, on a stage of the given height.
+ */
 export function findOverlaps(height: number): string[] {
   const { stage } = resizeMgr;
   const { width, height: before } = stage;
@@ -52,7 +54,7 @@ function* piecesOfAll(): Generator<Piece> {
 function isPiece(part: UIObject): boolean {
   if (part instanceof UITextField) return part.text !== '';
   if (part instanceof Button) return part.children.length > 0;
-  // Grounds are larger, and may lie under others.
+  // Larger pictures are backgrounds, which other parts may cover.
   return part instanceof Loader && part.url !== '' && part.height < LARGEST_SIGN;
 }
 

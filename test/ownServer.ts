@@ -1,4 +1,4 @@
-/** For tests of what one player does: each has a server of its own, to which Yun has just come. */
+/** Tests of a single player's actions: each test has its own server with the player Yun. */
 import { beforeEach } from 'vitest';
 import { features as all } from '#server/features';
 import type { Feature } from '#server/Game';
@@ -7,7 +7,7 @@ import { ServerBed, type TestPlayer } from './serverBed';
 export let bed: ServerBed;
 export let yun: TestPlayer;
 
-/** To be called at the head of a test file. */
+/** Creates the server before each test. To be called at the start of a test file. */
 export function useOwnServer(level = 1, features: readonly Feature[] = all): void {
   beforeEach(() => {
     bed = new ServerBed(features);

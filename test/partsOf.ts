@@ -3,15 +3,15 @@ import { Loader } from '#engine/ui/Loader';
 import { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
 
-/** A part of a screen that shows, with the names of the components around it. */
+/** A visible part of a screen, with the names of the components around it. */
 export interface Seen {
   part: UIObject;
   path: string;
-  /** It scrolls, or a mask cuts it on purpose. */
+  /** Whether the part is cut off by a list or mask. */
   isClipped: boolean;
 }
 
-/** All that shows of a component, from the outside to the inside. */
+/** Returns all visible parts of a component, parents first. */
 export function* partsOf(component: UIComponent, path = '', isClipped = false): Generator<Seen> {
   for (const part of component.children) {
     if (!part.display.visible || part.display.alpha === 0) continue;

@@ -15,13 +15,13 @@ interface Timer {
   run(): void;
 }
 
-/** The platform framework in a page of its own. Its requests are real; its time moves only by hand. */
+/** The operator's framework in a page of its own. Its requests are real; the test controls its time. */
 class PlatformBed {
   readonly vq = new PlatformFacade();
   readonly bridge = new NativeBridgeStub('ann');
-  /** What the page keeps on the device. */
+  /** Data that the page stores on the device. */
   readonly stored = new Map<string, string>();
-  /** Faults that were caught; a test takes out those that it expects. */
+  /** Errors that were caught. A test removes those that it expects. */
   readonly faults: unknown[] = [];
   private now = Date.UTC(2024, 2, 9, 12);
   private readonly timers = new Set<Timer>();
@@ -89,14 +89,14 @@ class PlatformBed {
     this.vq.init({ channelid: 7103, gameid: 1009, isoffical: true, ...options });
   }
 
-  /** Resolves with the account, or with the reasons of the failure. */
+  /** Logs in. Returns the account, or the reasons of the failure. */
   login(): Promise<AccountRecord | unknown[]> {
     return new Promise((resolve) => {
       this.vq.loginUser({ success: resolve, fail: (...reason) => resolve(reason) });
     });
   }
 
-  /** Lets time pass, timer by timer, with the answers that each one brings. */
+  /** Advances the time timer by timer, and waits for the requests that each one sends. */
   async pass(ms: number): Promise<void> {
     const end = this.now + ms;
     await this.settle();
@@ -111,13 +111,13 @@ class PlatformBed {
     this.now = end;
   }
 
-  /** The device is off: time passes, and no timer runs. */
+  /** Simulates a device that is switched off: the time advances without timers. */
   sleep(ms: number): void {
     this.now += ms;
     for (const timer of this.timers) timer.at += ms;
   }
 
-  /** Waits until all requests have ended, except those that are never answered. */
+  /** Waits until all requests have ended, except for those that are never answered. */
   async settle(): Promise<void> {
     for (let quietTurns = 0; quietTurns < 3; ) {
       await new Promise((turn) => setTimeout(turn));
@@ -146,7 +146,7 @@ class PlatformBed {
   }
 }
 
-/** The bed of the running test. Whoever imports it has a new one for each. */
+/** Test environment of the running test. Importing it creates a new one for each test. */
 export let bed: PlatformBed;
 
 beforeEach(async () => {

@@ -1,5 +1,5 @@
 /**
- * Screens with the server behind them, in one process and without a page: what a test taps is really answered.
+ * Screens with their real server in one process and without a page.
  *
  * ```ts
  * beforeEach(() => ({ yun, told } = startPlaying([1050, 2721])));
@@ -21,7 +21,7 @@ let yun: TestPlayer;
 
 export { register } from './screens';
 
-/** A new game for each test. The questions are those that the client asks after its login. */
+/** Starts a new game for a test. `questions` are the requests that the client sends after its login. */
 export function startPlaying(questions: readonly (keyof Requests)[]) {
   vi.restoreAllMocks();
   useSteppedClock();
@@ -31,9 +31,9 @@ export function startPlaying(questions: readonly (keyof Requests)[]) {
   const bed = new ServerBed(features);
   yun = bed.join();
   line.answer = ask;
-  // Whatever the calendar says.
+  // All events are running, whatever the calendar says.
   yun.type('@ event');
-  /** All tips that have shown. */
+  /** All tips that were shown. */
   const told: unknown[] = [];
   vi.spyOn(tips, 'showClientTips').mockImplementation((tip) => told.push(tip));
   vi.spyOn(tips, 'showServerTips').mockImplementation((tip) => told.push(tip));
@@ -46,13 +46,13 @@ export function ask(cmd: number, record: object): void {
   tell();
 }
 
-/** The client hears what the server has said meanwhile. */
+/** Passes the server's new messages to the client. */
 export function tell(): void {
   for (const { cmd, record } of [...yun.received]) line.push(cmd as never, record as never);
   stepFrame();
 }
 
-/** "@ level 30" */
+/** Enters a developer command such as "@ level 30". */
 export function type(text: string): void {
   yun.type(text);
   tell();
@@ -64,12 +64,12 @@ export function tap(part: UIObject): void {
   stepFrame();
 }
 
-/** Taps the same place twice, as many players do, even if the first tap has brought something else there. */
+/** Taps the same point twice, even if the first tap puts another part there. */
 export function doubleTap(part: UIObject): void {
   const place = finger.middleOf(part);
   tap(part);
   stepFrame(200);
   finger.tapAt(place);
-  // A tap after this time is a new one.
+  // Waits until another tap counts as a new one.
   stepFrame(500);
 }

@@ -2,7 +2,7 @@
 import protobuf from 'protobufjs';
 import { PBMsgDict } from '#framework/net/PBMsgDict';
 
-// Without its class for long numbers it reads plain ones, as we do.
+// Without its class for long numbers, the library reads plain ones, as our coder does.
 protobuf.util.Long = undefined as never;
 protobuf.configure();
 

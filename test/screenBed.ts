@@ -1,4 +1,4 @@
-/** The client without a server, for tests of screens: the test hears what is sent, and answers itself. */
+/** The client without a server, for tests of screens: the test reads requests and sends the answers. */
 import { beforeEach, vi } from 'vitest';
 import { Events } from '#framework/core/Events';
 import { dispatch } from '#framework/core/Facade';
@@ -6,7 +6,7 @@ import { WSNet } from '#framework/net/WSNet';
 import { BagProxy } from '#ui/bag/BagProxy';
 import { stepFrame, useSteppedClock } from './frames';
 
-/** What the client has sent in this test. */
+/** Requests that the client has sent in this test. */
 export const sent: [cmd: number, record: any][] = [];
 export const commands = (): number[] => sent.map(([cmd]) => cmd);
 
@@ -23,20 +23,20 @@ beforeEach(() => {
   useSteppedClock();
   stepFrame();
   sent.length = 0;
-  // Nothing is owed from an earlier test.
+  // Removes requests of earlier tests that wait for an answer.
   net.close();
 });
 
-/** The server's answer. It agrees, unless the record says otherwise. */
+/** Sends an answer of the server. It is a success, unless the record says otherwise. */
 export function push(cmd: number, record: object = {}): void {
   net.route(cmd, { code: { ok: true }, ...record });
   stepFrame();
 }
 
-/** Nothing gets through to the server any more. */
+/** Makes all requests fail, as without a connection. */
 export const loseLine = (): unknown => vi.spyOn(net, 'send').mockReturnValue(false);
 
-/** The hero has these goods, and no others. */
+/** Gives the hero exactly these items. */
 export function own(goods: Record<string, number>): void {
   const count = (id: string | number) => goods[id] ?? 0;
   vi.spyOn(BagProxy.prototype, 'getItemCount').mockImplementation(count);

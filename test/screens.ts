@@ -1,4 +1,4 @@
-/** Opens real screens without a browser: their packages, layers and rows of the `Function` table. */
+/** Opens real screens without a browser, with their packages, layers and rows of the `Function` table. */
 import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -23,12 +23,12 @@ import { useBlankPictures } from './blankPictures';
 import { stepFrames } from './frames';
 
 const MOST_FRAMES = 10;
-/** Duration of the longest fade, that of the curtain between two maps. */
+/** Duration of the longest fade in milliseconds, which is that of the curtain between two maps. */
 const FADE_MS = 2000;
 const source = fileURLToPath(new URL('../src', import.meta.url));
 
 export const stage = new Stage();
-/** The rows of the registered screens, with their state. */
+/** Rows of the registered screens, with their state. */
 export const modules: Partial<Record<string, FunctionCfg>> = {};
 
 resizeMgr.init(stage);
@@ -45,7 +45,7 @@ for (const name of ['lib', 'libbasic']) {
   ui.addPackage(name);
 }
 
-/** The class that a feature lists by its name. */
+/** Loads the class of a screen that a feature lists by name. */
 facade.loadScreenClass = async (className) => {
   const path = readdirSync(source, { recursive: true, encoding: 'utf8' }).find(
     (each) => basename(each) === `${className}.ts`,
@@ -53,14 +53,14 @@ facade.loadScreenClass = async (className) => {
   return (await import(join(source, path!)))[className];
 };
 
-/** Gives a screen its row, and registers its class if there is one. */
+/** Gives a screen its row and registers its class if there is one. */
 export async function registerScreen(id: number, layer = 8700, type?: HostClass | string) {
   modules[id] = { id, close: 0, type: 0, containerID: layer } as FunctionCfg;
   if (typeof type === 'string') type = await facade.loadScreenClass(type);
   if (type) facade.registerInlineMediator(type, id);
 }
 
-/** Registers what features bring, with all screens on the layer of pages. Once for each file. */
+/** Registers features, with all their screens on the layer of pages. To be called once a file. */
 export const register = (...features: readonly Feature[]) => registerOn(8700, ...features);
 
 export async function registerOn(layer: number, ...features: readonly Feature[]): Promise<void> {
@@ -74,7 +74,7 @@ export async function registerOn(layer: number, ...features: readonly Feature[])
   }
 }
 
-/** Opens a registered screen and lets frames pass until it is there. */
+/** Opens a registered screen and runs frames until it is visible. */
 export async function openScreen<Screen extends Mediator<any>>(id: number): Promise<Screen> {
   let screen: Screen | undefined;
   facade.getMediator(id, (mediator: Screen) => {
@@ -83,12 +83,12 @@ export async function openScreen<Screen extends Mediator<any>>(id: number): Prom
   toggle(id, 1);
   const { view } = facade.getMediatorSync<Screen>(id)!;
   while (view.isLoading) await new Promise((turn) => setImmediate(turn));
-  // Its services get ready at the ends of frames.
+  // Its services become ready at the end of a frame.
   for (let frame = 0; !screen && frame < MOST_FRAMES; frame++) ticker.step();
   return screen ?? Promise.reject(new Error(`Screen ${id} does not open.`));
 }
 
-/** Closes all screens, and waits until no shade or curtain is left that would take taps. */
+/** Closes all screens and waits until no fading background would receive taps. */
 export function closeScreens(): void {
   for (const { id } of Object.values(modules) as FunctionCfg[]) if (isShown(id)) toggle(id, -1);
   stepFrames(FADE_MS, 500);
@@ -96,7 +96,7 @@ export function closeScreens(): void {
 
 export const isShown = (id: number): boolean => modules[id]!.showState === ModuleState.SHOWN;
 
-/** The hero comes to a map of this type. The last fight ends. */
+/** Moves the hero to a map of a type, which ends the last fight. */
 export function goTo(mapType: number): void {
   dispatch(Events.MAP_CHANGE_STARTED);
   MapManager.changeMap(mapType);

@@ -1,4 +1,4 @@
-/** The game server without a network or a page: its time moves only by hand, and chance is always the same. */
+/** The game server without a network or a page. The test controls its time, and random numbers are always the same. */
 import type { WebSocket } from 'ws';
 import { faults } from '#engine/faults';
 import type { CollectionDTO, Messages, Replies, Requests } from '#framework/net/messages.generated';
@@ -12,18 +12,18 @@ import { Session } from '#server/sockets/Session';
 import { Store } from '#server/store/Store';
 
 type RecordOf<Types, C extends keyof Types> = Messages[Types[C] & keyof Messages];
-/** Only the way over the line makes gaps in lists, and here is none. */
+/** Type of a reply. Lists contain no gaps, because the messages are not encoded. */
 type ReplyOf<C extends keyof Replies> = WithoutGaps<RecordOf<Replies, C>>;
 type WithoutGaps<T> = {
   [K in keyof T]: NonNullable<T[K]> extends (infer Entry)[] ? NonNullable<Entry>[] : T[K];
 };
 
-/** The `code` of a reply that says no. */
+/** Returns the `code` of a refusal. */
 export const refused = (code: number) => ({ ok: false, code });
 
-/** A player whose client only notes what it is told. */
+/** A player whose client only records the server's messages. */
 export class TestPlayer {
-  /** Everything that has come, as it arrives at a client. */
+  /** All received messages, as a client would read them. */
   readonly received: { cmd: number; record: any }[] = [];
   private readonly session = new Session({
     OPEN: 1,
@@ -42,7 +42,7 @@ export class TestPlayer {
     this.login();
   }
 
-  /** Asks, and returns the reply. What else has come lies in `received`, and what was there before is forgotten. */
+  /** Sends a request and returns the reply. Other messages are in `received`, which is emptied first. */
   ask<C extends keyof Requests>(
     cmd: C,
     request: RecordOf<Requests, C>,
@@ -54,22 +54,22 @@ export class TestPlayer {
     return this.told(cmd as C & keyof Replies)[0]!;
   }
 
-  /** All records that have come under a command. */
+  /** Returns all received messages of a command. */
   told<C extends keyof Replies>(cmd: C): ReplyOf<C>[] {
     return this.received.filter((message) => message.cmd === cmd).map(({ record }) => record);
   }
 
-  /** "@ level 30" */
+  /** Enters a developer command such as "@ level 30". */
   type(line: string): string | undefined {
     return this.ask(1356, { text: line }).text;
   }
 
-  /** "@ item": so many of it come into the bag. */
+  /** Adds items to the bag. */
   item(id: string | number, count = 1): void {
     this.type(`@ item ${id} ${count}`);
   }
 
-  /** Gathers what lies at a point, as if the hero had stood beside it for a while. */
+  /** Gathers at a point, as if the hero had been there for the necessary time. */
   gather({ guid, x, y }: CollectionDTO): void {
     this.game.maps.heroOf(this.player)!.place.standOn({ x, y });
     this.ask(1208, { guid });
@@ -94,7 +94,7 @@ export class TestPlayer {
 
 export class ServerBed {
   time = new Date(2026, 4, 20, 12, 0, 0).getTime();
-  /** What `game.random` gives. */
+  /** Value that `game.random` returns. */
   chance = 0.5;
   readonly game: Game;
 
@@ -107,7 +107,7 @@ export class ServerBed {
     this.game = new Game(store, features, { now, random: () => this.chance });
   }
 
-  /** A new role, which is online. */
+  /** Creates a role and logs it in. */
   join(name = '云起', level = 1): TestPlayer {
     const { game } = this;
     const role = newRole({ id: game.players.nextId(), name, level });

@@ -3,7 +3,7 @@ import './navigator';
 import { afterEach } from 'vitest';
 import { faults } from '#engine/faults';
 
-/** Faults that are caught so that the game goes on must not pass a test unseen. */
+/** Caught errors that would make a test fail. */
 const unexpected: unknown[] = [];
 faults.report = (error) => {
   unexpected.push(error);
@@ -11,6 +11,6 @@ faults.report = (error) => {
 
 afterEach(() => {
   const found = unexpected.splice(0);
-  // Thrown itself, the first one shows the line where it arose.
+  // Rethrown, because the original error shows its position in the code.
   if (found.length > 0) throw found[0];
 });

@@ -3,7 +3,7 @@ import { Rows, tableNames } from '#content/Rows';
 import { forgetSingletons } from '#framework/core/singleton';
 import { $DD } from '#tables/DD';
 
-/** Gives a test tables of its own: `fillTables((rows) => rows.add('Monster', { id: 101 }))`. The others are empty. */
+/** Gives a test its own tables: `fillTables((rows) => rows.add('Monster', { id: 101 }))`. All others are empty. */
 export function fillTables(fill: (rows: Rows) => void): void {
   const rows = new Rows();
   fill(rows);

@@ -1,21 +1,21 @@
 import { ListenerList } from './ListenerList';
 
-/** The priority of listeners that may keep an event from everybody else. */
+/** Priority of listeners that may stop an event for all others. */
 export const BEFORE_ALL_OTHERS = 99_999_999;
 
 export type EventType = string | number;
 export type Handler<T = any> = (event: GameEvent<T>) => unknown;
 
-/** What a listener receives. Valid only during the call: the object is used again for later events. */
+/** Argument of a listener. It is valid only during the call, because the object is reused for later events. */
 export class GameEvent<T = any> {
   type: EventType = '';
   data!: T;
-  /** Where the event happened, and whose listener is being called. */
+  /** The object on which the event happened. */
   target: unknown = null;
   currentTarget: unknown = null;
   stopped = false;
 
-  /** Keeps the event from every later listener, on this object and on those behind it. */
+  /** Stops the event for all later listeners, on this object and on the following ones. */
   stop(): void {
     this.stopped = true;
   }
@@ -23,7 +23,7 @@ export class GameEvent<T = any> {
 
 const spare: GameEvent[] = [];
 
-/** Takes an event for one dispatch; `releaseEvent` gives it back. */
+/** Returns an event for one dispatch. `releaseEvent` returns it to the pool. */
 export function takeEvent<T>(type: EventType, data: T, target: unknown): GameEvent<T> {
   const event = (spare.pop() ?? new GameEvent()) as GameEvent<T>;
   event.type = type;
@@ -43,8 +43,8 @@ export function releaseEvent(event: GameEvent): void {
 type Listeners = Map<EventType, ListenerList>;
 
 /**
- * Listeners by event type, called by falling priority and then in the order of registration. Those of the capture
- * phase come before the others.
+ * Listeners by event type. They are called by descending priority, then in the order of registration. Those of the
+ * capture phase are called before the others.
  */
 export class EventDispatcher {
   private listeners: Listeners | undefined;
@@ -60,7 +60,7 @@ export class EventDispatcher {
     this.listOf(type, capture).add(handler, receiver, priority, false);
   }
 
-  /** Like `on`, for one call. */
+  /** Adds a listener that is removed after its first call. */
   once<T = any>(type: EventType, handler: Handler<T>, receiver?: unknown, priority = 0): void {
     this.listOf(type, false).add(handler, receiver, priority, true);
   }
@@ -94,7 +94,7 @@ export class EventDispatcher {
     return (this.phase(capture)?.get(type)?.size ?? 0) > 0;
   }
 
-  /** Calls this object's own listeners of one phase. */
+  /** Calls the object's own listeners of one phase. */
   protected receive(event: GameEvent, capture: boolean): void {
     const list = this.phase(capture)?.get(event.type);
     if (!list || event.stopped) return;

@@ -10,19 +10,19 @@ interface Listener {
 }
 
 /**
- * The listeners of one event type. The list may change while it runs: one that is removed is not called any more,
- * one that is added is first called by the next run.
+ * Listeners of one event type. The list may change while it runs: a removed listener is not called any more, an added
+ * one is first called by the next run.
  */
 export class ListenerList {
   private listeners: Listener[] = [];
-  /** How many runs are under way, one within the other. */
+  /** Number of running calls of `run`, which can be nested. */
   private runs = 0;
 
   get size(): number {
     return this.listeners.length;
   }
 
-  /** The same handler and receiver count once. */
+  /** Adds a listener. The same pair of handler and receiver is added only once. */
   add(handler: Handler, receiver: unknown, priority: number, once: boolean): void {
     if (this.indexOf(handler, receiver) >= 0) return;
     const listeners = this.change();
@@ -70,7 +70,7 @@ export class ListenerList {
     entry!.gone = true;
   }
 
-  /** The list to be changed: a copy while a run goes through the old one. */
+  /** Returns the list for a change. During a run this is a copy, so that the run continues with the old one. */
   private change(): Listener[] {
     if (this.runs > 0) this.listeners = this.listeners.slice();
     return this.listeners;

@@ -1,6 +1,6 @@
 const agent = (): string => globalThis.navigator?.userAgent ?? '';
 
-/** What the page knows of the machine that it runs on. */
+/** Properties of the device, derived from the browser's user agent. */
 export const device = {
   get isMobile(): boolean {
     return /iPhone|iPad|Android|Mobile/.test(agent());

@@ -1,6 +1,6 @@
 /**
- * Where faults go that must not stop the game. Every runner of foreign callbacks (frame functions,
- * listeners, timers, message handlers) catches and hands over here; the page's error log replaces `report`.
+ * Handler of errors that must not stop the game. All code that runs callbacks (frame functions, listeners, timers,
+ * message handlers) catches errors and passes them on here. The page's error log replaces `report`.
  */
 export const faults = {
   report(error: unknown): void {
@@ -10,7 +10,7 @@ export const faults = {
 
 const reported = new WeakSet<object>();
 
-/** Reports a fault of something that runs every frame only the first time. */
+/** Reports the error of an object that runs every frame, but only its first one. */
 export function reportOnce(source: object, error: unknown): void {
   if (reported.has(source)) return;
   reported.add(source);
@@ -19,7 +19,7 @@ export function reportOnce(source: object, error: unknown): void {
 
 const nothing: readonly unknown[] = [];
 
-/** Calls a foreign callback; a fault in it ends neither the loop nor the frame around it. */
+/** Calls a callback. An error in it is reported, and the calling loop continues. */
 export function guard(
   callback: Function,
   receiver: unknown,

@@ -20,7 +20,7 @@ export function containsPoint(area: Readonly<Rectangle>, x: number, y: number): 
   return x >= area.x && y >= area.y && x < area.x + area.width && y < area.y + area.height;
 }
 
-/** Grows a rectangle, point by point, around what it has been given. */
+/** A rectangle that grows to contain all added points. */
 export class Extent {
   private left = Number.POSITIVE_INFINITY;
   private top = Number.POSITIVE_INFINITY;
@@ -34,7 +34,7 @@ export class Extent {
     if (y > this.bottom) this.bottom = y;
   }
 
-  /** An empty rectangle at the origin when nothing was added. */
+  /** Returns the rectangle; an empty one at the origin if no point was added. */
   toRectangle(): Rectangle {
     const { left, top, right, bottom } = this;
     if (left > right) return { x: 0, y: 0, width: 0, height: 0 };

@@ -1,6 +1,8 @@
 import { EventDispatcher } from './EventDispatcher';
 
-/** Tells once for each change when the page goes to the background ("pause") and when it is back ("resume"). */
+/**
+ * Sends "pause" when the page goes to the background, and "resume" when it returns. Each is sent once for each change.
+ */
 class Lifecycle extends EventDispatcher {
   private hidden = false;
 

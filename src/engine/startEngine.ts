@@ -9,13 +9,16 @@ import { drawTexts, setTextSharpness } from './text/TextField';
 import { ticker } from './time/ticker';
 import { Touches } from './touch/Touches';
 
-/** More pixels than this to one of the page cost speed, and nobody sees them. */
-const SHARPEST = 3;
-/** Phones have little memory for textures. A picture that shows again later is still decoded, and is sent once more. */
+/** Maximum number of canvas pixels for one CSS pixel. More would cost speed without a visible difference. */
+const MAX_PIXEL_RATIO = 3;
+/**
+ * Intervals in milliseconds after which unused textures leave the graphics memory, which is small on phones. The
+ * decoded picture is kept and uploaded again when needed.
+ */
 const textureRelease = { gcMaxUnusedTime: 10_000, gcFrequency: 5000 };
 
 /**
- * Starts drawing into the player node of the page and puts the entry object on the stage. The node's `data-`
+ * Starts the engine in the player element of the page and puts the entry object on the stage. The element's `data-`
  * attributes set `content-width`, `content-height`, `scale-mode`, `frame-rate` and `touches`, the number of fingers.
  */
 export async function startEngine(
@@ -48,7 +51,9 @@ export async function startEngine(
   return stage;
 }
 
-/** Runs the clean-up tasks of PixiJS in our own frames. Its own ticker would wake the page a second time in each frame. */
+/**
+ * Runs the clean-up tasks of PixiJS in our own frames. Its own ticker would wake the page a second time in each frame.
+ */
 function followTicker(): void {
   const { system } = Ticker;
   system.autoStart = false;
@@ -56,13 +61,16 @@ function followTicker(): void {
   ticker.drawing.add(() => system.update());
 }
 
-/** PixiJS uploads its textures again, but believes that some are still in their places. */
+/**
+ * Marks textures for a new upload after the graphics context was lost. PixiJS uploads them again, but assumes that some
+ * are still bound.
+ */
 function recoverPictures(): void {
   renderer.resetState();
   redrawRenderTextures();
 }
 
-/** A phone's keyboard takes half of the window; the game keeps its size behind it. */
+/** Returns whether the phone's keyboard is open. It covers half of the window, but the game keeps its size. */
 const isKeyboardOpen = (player: HTMLElement): boolean =>
   device.isMobile && player.contains(document.activeElement);
 
@@ -75,7 +83,7 @@ function draw(stage: Stage): void {
 const fitted = { width: 0, height: 0, resolution: 0 };
 
 function fitCanvas({ width, height, scale }: Stage): void {
-  const resolution = scale * Math.min(devicePixelRatio, SHARPEST);
+  const resolution = scale * Math.min(devicePixelRatio, MAX_PIXEL_RATIO);
   if (fitted.width === width && fitted.height === height && fitted.resolution === resolution) {
     return;
   }

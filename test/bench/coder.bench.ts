@@ -19,7 +19,7 @@ interface Message {
   compiled: Coder;
 }
 
-/** Our time by that of protobufjs: by its reflection or by its static code, whichever is faster. */
+/** Returns our time divided by that of protobufjs, with its reflection or its static code, whichever is faster. */
 export function coder(): Record<string, number> {
   const messages = traffic.flatMap(({ type, record, count }): Message[] => {
     const reflected: Coder = referenceTypes.lookupType(type);
@@ -50,7 +50,7 @@ function compare(messages: Message[], coders: ((message: Message) => unknown)[])
 
 const compiledTypes = new Map<string, Coder>();
 
-/** What the compiler of protobufjs makes of a type: the reflected code with the nested types by name. */
+/** Compiles a type as protobufjs does: the reflected code with nested types by name. */
 function compile(name: string): Coder {
   const known = compiledTypes.get(name);
   if (known) return known;

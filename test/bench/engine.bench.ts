@@ -1,4 +1,4 @@
 import { measurePage } from './measurePage';
 
-/** Our frame time by that of plain PixiJS doing the same, in one page. */
+/** Returns our frame time divided by that of plain PixiJS for the same scene, in one page. */
 export const engine = () => measurePage('engine');

@@ -18,19 +18,19 @@ import { createHero, leaveWorld, line } from '../field';
 const FRAME_MS = 1000 / 60;
 const WARM_UP = 600;
 const FRAMES = 1800;
-/** Of so many runs the calmest counts: in the others the machine was busy with something else, too. */
+/** Number of runs. The fastest counts, because other processes disturb the rest. */
 const RUNS = 5;
 const MAP = 2001;
 const FIRST_ROBOT = 1_000_000;
-/** Nobody dies. */
+/** Health with which no unit dies. */
 const ENDLESS = 1e12;
 
 let now = Date.now();
 Date.now = () => now;
-/** How long the server has been at work: its time does not count. */
+/** Milliseconds of the server's work, which do not count. */
 let serverTime = 0;
 
-/** The fight's share of a frame: robots of the hero's party against as many monsters, and nothing is drawn. */
+/** Measures the fight's share of a frame without drawing: robots of the hero's party against as many monsters. */
 export function fight(): Record<string, number> {
   const large = measureCalmly(50);
   const small = measureCalmly(25);
@@ -44,7 +44,7 @@ export function fight(): Record<string, number> {
 const percent = (ms: number): number => (100 * ms) / FRAME_MS;
 const mean = (times: number[]): number => times.reduce((sum, time) => sum + time) / times.length;
 
-/** Longer than that is one frame of a hundred. */
+/** Returns the time that only one frame in a hundred exceeds. */
 const highest = (times: number[]): number => times[Math.floor(0.99 * FRAMES)]!;
 
 function measureCalmly(count: number): number[] {
@@ -52,7 +52,7 @@ function measureCalmly(count: number): number[] {
   return runs.reduce((calmest, run) => (highest(run) < highest(calmest) ? run : calmest));
 }
 
-/** The times of all frames, the shortest first. */
+/** Returns the times of all frames, the shortest first. */
 function measure(count: number): number[] {
   const field = startFight(count);
   const times: number[] = [];
@@ -99,7 +99,7 @@ function startFight(count: number): Battlefield {
   return field;
 }
 
-/** So many cells all over the map on which one can stand. */
+/** Returns `count` walkable cells all over the map. */
 function spread(map: MapInfo, count: number): Point[] {
   const free: Point[] = [];
   for (let y = 0; y < map.rows; y++) {

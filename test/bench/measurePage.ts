@@ -1,9 +1,9 @@
 import { openSite } from '../browser/browser';
 
-/** What is measured is the work of the scripts, not that of a processor that stands in for a graphics card. */
+/** A small page, because the scripts are measured and not the processor that draws in place of a graphics card. */
 export const SMALL = { width: 160, height: 284 };
 
-/** The figures that a page of this folder finds. */
+/** Returns the figures of a page in this folder. */
 export async function measurePage(name: string): Promise<Record<string, number>> {
   const site = await openSite();
   try {

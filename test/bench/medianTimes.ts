@@ -1,6 +1,6 @@
 /**
- * The median time of each action in milliseconds. They run in turn, so that a busy machine slows
- * all of them alike.
+ * Returns the median time of each action in milliseconds. The actions run in turn, so that a busy machine slows them
+ * all equally.
  */
 export function medianTimes<const Actions extends readonly (() => unknown)[]>(
   actions: Actions,

@@ -15,12 +15,12 @@ const ROWS = 128;
 const SEARCHES = 400;
 const ROUNDS = 5;
 
-/** Rows of cell costs, 0 for blocked. */
+/** Rows with the costs of the cells, 0 for blocked ones. */
 type Grid = number[][];
 type Search = (fromX: number, fromY: number, toX: number, toY: number) => unknown;
 type Trip = Parameters<Search>;
 
-/** The same maps and trips in every run. */
+/** Random numbers that are the same in every run, for the same maps and paths. */
 const random = seededRandom(1);
 
 const grids: Record<string, Grid> = {
@@ -30,7 +30,7 @@ const grids: Record<string, Grid> = {
   costs: createGrid(() => Math.floor(1 + 9 * random())),
 };
 
-/** Our time by that of the fastest library, on each kind of map. */
+/** Returns our time divided by that of the fastest library, for each kind of map. */
 export function paths(): Record<string, number> {
   const figures: Record<string, number> = {};
   for (const [name, grid] of Object.entries(grids)) {
@@ -61,7 +61,7 @@ function ours(name: string, grid: Grid): Search {
     MapInfo.decodeFromArray([name, '', COLUMNS, ROWS, 0, 0, [0, 0], {}, digits, false, []]),
   );
   return (...trip) => {
-    // Each search in a frame of its own, so that it may take the whole budget.
+    // Each search has its own frame, so that it may use the whole budget.
     ticker.time++;
     finder.getPath(...trip, () => {});
   };
@@ -123,7 +123,7 @@ function toGraph(grid: Grid): Graph<Place, undefined> {
   return graph;
 }
 
-/** These know no costs and write into the grid, so each search needs a copy. */
+/** Searches of libraries that know no costs and write into the grid, so each search needs a copy. */
 function gridSearches(grid: Grid): Search[] {
   const walls = new pathfinding.Grid(grid.map((row) => row.map((cost) => (cost === 0 ? 1 : 0))));
   const options = { diagonalMovement: pathfinding.DiagonalMovement.Always };

@@ -7,7 +7,7 @@ import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { prepareTables } from '#tools/prepare';
 
-// The log of the game would clutter the figures.
+// The game's log would hide the results.
 console.info = () => {};
 
 const wanted = process.argv.slice(2);

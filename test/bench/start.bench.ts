@@ -10,12 +10,12 @@ import { WeakLine, type Weakness } from '../browser/WeakLine';
 
 const SLOW_LINE: Weakness = { bytesPerSecond: 400_000 / 8, roundTripMs: 400 };
 const PATIENCE_MS = 600_000;
-/** How long a player looks at role creation. */
+/** Milliseconds that a player spends on the creation of a role. */
 const CREATION_MS = 10_000;
 
 const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(done, ms));
 
-/** What a new player waits for. Bytes are those that the line carries, so they don't depend on its speed. */
+/** Measures the start of a new player. Transferred bytes do not depend on the speed of the connection. */
 export async function start(): Promise<Record<string, number>> {
   await prepare();
   const plugin = await builtGame();
@@ -57,7 +57,7 @@ async function measureFiles(game: GamePage): Promise<Record<string, number>> {
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await game.onMap();
   const start = (await filesOf(game)).filter(({ isBeforeMap }) => isBeforeMap);
-  // The soul of the first monster that falls.
+  // Waits for the soul of the first dead monster.
   await game.page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({ name }) => name.includes('/ef/soul/')),
   );
@@ -69,14 +69,16 @@ async function measureFiles(game: GamePage): Promise<Record<string, number>> {
   };
 }
 
-/** Each file then comes by its own address, if the game asks for it at all. */
+/** Disables the packs, so that each file is requested separately, if the game needs it at all. */
 const leavePacksOut = (page: Page): Promise<unknown> =>
   page.route(/default\.res\.json/, async (route) => {
     const list = await (await route.fetch()).json();
     await route.fulfill({ json: { ...list, packs: undefined } });
   });
 
-/** Of those that look at both heroes and play until the second level. */
+/**
+ * Counts files that are loaded but never used by a player who looks at both heroes and plays until the second level.
+ */
 async function countIdleFiles(game: GamePage): Promise<Record<string, number>> {
   for (const button of ['m_btnMale', 'm_btnFemale', 'm_btnCreate']) {
     await game.tap(ScreenId.CREATE_ROLE, button);
@@ -114,8 +116,8 @@ interface LoadedFile {
 }
 
 /**
- * What has come over the line, not what the browser had already. The map shows with its small picture: what is asked for
- * after that one is for the first fight, however long the picture takes.
+ * Returns the files that were transferred, without those from the browser's cache. The map appears with its small
+ * picture; everything requested later belongs to the first fight.
  */
 async function filesOf(game: GamePage): Promise<LoadedFile[]> {
   const files = await game.page.evaluate(() => {

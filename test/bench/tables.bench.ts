@@ -14,7 +14,7 @@ import { medianTimes } from './medianTimes';
 
 const ROUNDS = 25;
 const ROWS = 60_000;
-/** Tables with a row for each level of many things hold nearly all rows. */
+/** Maximum number of rows of tables that are left out. Large ones contain nearly all rows. */
 const SMALL_TABLE = 100;
 const largeTables: TableName[] = [
   'Equipment',
@@ -33,7 +33,7 @@ const largeTables: TableName[] = [
   'SkillUpgrade',
 ];
 
-/** Our time for an archive of the game's real size, by that of parsing its text alone. */
+/** Returns our time for an archive of the game's real size, divided by that of parsing its text alone. */
 export async function tables(): Promise<Record<string, number>> {
   const text = JSON.stringify(createArchive());
   const indexes = await findIndexes();
@@ -50,7 +50,7 @@ export async function tables(): Promise<Record<string, number>> {
   return { load: loading / parsing };
 }
 
-/** Every index class of the tables' folder. */
+/** Returns the index classes of all tables. */
 async function findIndexes(): Promise<(new () => BaseDB)[]> {
   const folder = fileURLToPath(new URL('../../src/tables/', import.meta.url));
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
@@ -87,7 +87,7 @@ function idOf(name: TableName, row: number): string | number {
   return typeof id.empty === 'string' ? String(10001 + row) : row + 1;
 }
 
-/** Values of the kinds that take most of the room; columns that name other rows do name one. */
+/** Returns a value for a column. Columns that refer to other rows contain a valid id. */
 function cellOf(column: columns.Column, n: number): unknown {
   if (column === columns.item) return ['10001', n * 37];
   if (column === columns.items)

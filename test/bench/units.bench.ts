@@ -1,7 +1,7 @@
 import { prepare } from '#tools/prepare';
 import { measurePage } from './measurePage';
 
-/** The frame time of a crowded map by that of plain PixiJS with as many sprites, in one page. */
+/** Returns the frame time of a crowded map divided by that of plain PixiJS with as many sprites. */
 export async function units(): Promise<Record<string, number>> {
   await prepare();
   return measurePage('units');

@@ -2,7 +2,9 @@ import { prepare } from '#tools/prepare';
 import { AllScreens } from '../walk/AllScreens';
 import { SMALL } from './measurePage';
 
-/** What the scripts of a frame cost in the war of the camps, by what they cost on the bare field with the same screen around it. */
+/**
+ * Returns the script time of a frame in the war of the camps, divided by that on an empty field with the same screens.
+ */
 export async function war(): Promise<Record<string, number>> {
   await prepare();
   const game = await AllScreens.open(SMALL);

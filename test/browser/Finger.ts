@@ -2,7 +2,7 @@ import type { CDPSession, Page } from 'playwright-core';
 
 type Point = readonly [x: number, y: number];
 
-/** A finger that presses and drags; Playwright's own can only tap. */
+/** A finger that presses and drags. Playwright's own touches can only tap. */
 export class Finger {
   static async on(page: Page): Promise<Finger> {
     return new Finger(await page.context().newCDPSession(page));

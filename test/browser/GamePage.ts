@@ -20,14 +20,14 @@ type Skin = Record<string, UIObject & { text: string }>;
 type Part = readonly [module: number, member: string];
 
 const BRIDGE = fileURLToPath(new URL('../../server/page/nativeBridge.ts', import.meta.url));
-/** The milestone of the start. */
+/** Number of the start's last milestone, the end of the story. */
 const STORY_OVER = 24;
-/** Small, because the pictures are drawn without a graphics card. */
+/** Size of the page. It is small, because the pictures are drawn without a graphics card. */
 const SIZE = { width: 320, height: 568 };
 
-/** The game as a player has it before him. */
+/** The game in a browser page, as a player uses it. */
 export class GamePage {
-  /** What the game has written into its log. */
+  /** Lines in the game's log. */
   readonly log: string[] = [];
 
   private constructor(
@@ -37,7 +37,7 @@ export class GamePage {
     page.on('console', (line) => this.log.push(line.text()));
   }
 
-  /** In a browser that has never seen the game. The page gets the stand-in for the app around it. */
+  /** Opens the game in a new browser without stored data, with a stand-in for the surrounding app. */
   static async open(
     site: Site,
     user: string,
@@ -48,7 +48,7 @@ export class GamePage {
     return opened;
   }
 
-  /** The same at any address, where nothing may come of it. */
+  /** Opens a page at any address, where the game may fail to start. */
   static async visit(
     site: Site,
     url: string,
@@ -62,20 +62,20 @@ export class GamePage {
     return visited;
   }
 
-  /** Starts the game anew. */
+  /** Loads the page again. */
   async load(): Promise<void> {
     this.log.length = 0;
     await this.page.goto(this.url);
     await this.lookIn();
   }
 
-  /** Adds the script through which a test sees the game, as soon as that runs. */
+  /** Adds the script through which tests access the game, as soon as it is running. */
   async lookIn(): Promise<void> {
     await this.page.waitForFunction('window.gameState');
     await this.page.addScriptTag({ type: 'module', url: 'lookout.js' });
   }
 
-  /** The milestones of the start that have been passed, in their order. */
+  /** Milestones of the start that were reached, in their order. */
   get steps(): number[] {
     return this.log.flatMap((line) => Number(/step=(\d+)$/.exec(line)?.[1]) || []);
   }
@@ -94,12 +94,12 @@ export class GamePage {
     await this.page.touchscreen.tap(...(await place.jsonValue())!);
   }
 
-  /** Waits until a member has this text, or until its screen has gone. */
+  /** Waits until a member has a text, or until its screen is closed if the text is undefined. */
   async shows(module: number, member: string, text: string | undefined): Promise<void> {
     await expect.poll(() => this.text(module, member)).toBe(text);
   }
 
-  /** The text of a member, while its screen shows. */
+  /** Returns the text of a member if its screen is open. */
   text(...part: Part): Promise<string | undefined> {
     return this.page.evaluate(([module, member]) => {
       const screen = game.facade.getMediatorSync<Mediator<Skin>>(module);
@@ -107,7 +107,7 @@ export class GamePage {
     }, part);
   }
 
-  /** The server that the start screen shows. */
+  /** Returns the server that the start screen shows. */
   serverName(): Promise<string> {
     return this.page.evaluate(
       (id) => game.facade.getMediatorSync<ServerMediator>(id)!.skin.m_info.m_txtName.text,
@@ -115,13 +115,13 @@ export class GamePage {
     );
   }
 
-  /** Waits for the button at the foot of the loading screen, and taps it. */
+  /** Waits for the button of the loading screen and taps it. */
   async tapLoadingButton(): Promise<void> {
     const place = await this.page.waitForFunction(placeOfLoadingButton);
     await this.page.touchscreen.tap(...(await place.jsonValue())!);
   }
 
-  /** Taps whatever button leads on, until the hero is on the map. Some of them begin with a new page. */
+  /** Taps every button that leads on until the hero is on the map. Some of them reload the page. */
   async tapWhatShows(...parts: Part[]): Promise<void> {
     for (let isOnMap = false; !isOnMap; ) {
       try {
@@ -149,7 +149,7 @@ export class GamePage {
     if (place) await this.page.touchscreen.tap(...place);
   }
 
-  /** Leads a new player past the story. */
+  /** Skips the story of a new player. */
   async skipStory(): Promise<void> {
     while (!this.steps.includes(STORY_OVER)) await this.trySkipping();
   }
@@ -161,8 +161,8 @@ export class GamePage {
   }
 
   /**
-   * Lets the tireless player play until something holds, which is asked in the page. Where it gets no further, or finds
-   * what no player should, it leaves a picture in `screenshots/`.
+   * Lets `TirelessPlayer` play until a condition is true, which is evaluated in the page. If it makes no progress or
+   * finds an error, a picture is saved in `screenshots/`.
    */
   async play(holds: string, isCurious = true): Promise<unknown> {
     await this.page.evaluate((each) => game.player.start(each), isCurious);
@@ -179,7 +179,7 @@ export class GamePage {
     );
   }
 
-  /** Who plays where, once the loading screen has gone. A new player skips the story at once. */
+  /** Returns the hero's data once the map is visible. A new player skips the story at once. */
   async onMap(): Promise<{ name?: string; level?: number; map?: number }> {
     while (!(await this.page.evaluate(isMapOpen))) await this.trySkipping();
     return this.page.evaluate(() => {
@@ -189,7 +189,7 @@ export class GamePage {
   }
 }
 
-/** The middle of a member that a finger would reach there. */
+/** Returns the centre of a member if a tap there would reach it. */
 function placeOf([module, member]: Part): [number, number] | undefined {
   const screen = window.game?.facade.getMediatorSync<Mediator<Skin>>(module);
   const display = screen?.view.stage && screen.skin[member]?.display;
@@ -206,7 +206,7 @@ function isMapOpen(): boolean {
   return !isLoading && !!window.game?.Core.isLogin && !!window.game.Core.currentMap;
 }
 
-/** While the story shows. */
+/** Returns the position of the button that skips the story, while it is visible. */
 function placeOfSkipButton(): [number, number] | undefined {
   if (!window.game?.Core.isPveScene) return undefined;
   const { width, scale } = game.resizeMgr.stage;
@@ -215,7 +215,7 @@ function placeOfSkipButton(): [number, number] | undefined {
 
 function placeOfLoadingButton(): [number, number] | undefined {
   const { stage } = window.game?.resizeMgr ?? {};
-  // Until the loading screen is there the page shows a picture of its own.
+  // Before the loading screen appears, the page shows a picture of its own.
   if (!stage || document.getElementById('loadingUi')) return undefined;
   if (!game.ui.hasPackage('preloader')) return undefined;
   const screen = game.ui.create('preloader', 'Preloader');
@@ -223,7 +223,7 @@ function placeOfLoadingButton(): [number, number] | undefined {
   const { x, y, width, height } = screen.m_login;
   screen.dispose();
   const [left, top] = [x + width / 2, y + height / 2];
-  // Only the button hears taps there.
+  // The button is the only part of the story that receives taps.
   for (let each = stage.hitTest(left, top); each !== stage; each = each.parent!) {
     if (each.width === width && each.hasListen('tap')) {
       return [left * stage.scale, top * stage.scale];

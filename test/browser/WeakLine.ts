@@ -2,32 +2,32 @@ import type { AddressInfo } from 'node:net';
 import { createServer, connect as openSocket, type Server, type Socket } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
 
-/** What can happen to a connection: it is refused, cut in the middle, late, or never answered. */
+/** Faults of a connection: it is refused, cut in the middle, delayed, or never answered. */
 export type Harm = 'refuse' | 'cut' | 'delay' | 'silence';
 
 export interface Weakness {
-  /** Of all connections together, in each direction. */
+  /** Limit of all connections together, for each direction. */
   bytesPerSecond?: number;
-  /** From a question to its answer. */
+  /** Milliseconds from a request to its answer. */
   roundTripMs?: number;
-  /** The harm for a connection, by the first line of what it asks. */
+  /** Returns the fault for a connection, depending on the first line of its request. */
   harm?(request: string): Harm | undefined;
 }
 
 const PACKET = 1460;
 const DELAY_MS = 3000;
-/** Enough for the head of an answer, and less than most files. */
+/** Bytes after which a connection is cut: enough for the head of an answer, but less than most files. */
 const CUT_AFTER = 800;
 
-/** A line between a page and its servers that is as slow and as faulty as those of phones. */
+/** A proxy between a page and its servers that is as slow and unreliable as the connection of a phone. */
 export class WeakLine {
   private readonly servers: Server[] = [];
-  /** When each direction has sent what it has taken. */
+  /** Times at which each direction will have sent everything that it has received. */
   private readonly free = { up: 0, down: 0 };
 
   constructor(private readonly weakness: Weakness) {}
 
-  /** The port behind which that of a server is found. */
+  /** Opens a port that forwards to that of a server. Returns its number. */
   async to(port: number, host = 'localhost'): Promise<number> {
     const server = createServer((near) => {
       near.on('error', () => {});
@@ -58,7 +58,7 @@ export class WeakLine {
     this.pass(far, near, 'down', harm === 'cut' ? CUT_AFTER : undefined);
   }
 
-  /** Packets of all connections take turns. */
+  /** Forwards packets. Those of all connections take turns. */
   private async pass(
     from: Socket,
     to: Socket,

@@ -9,14 +9,14 @@ declare const walk: Walk;
 let game: AllScreens;
 
 beforeAll(async () => {
-  // Small, because the pictures are drawn without a graphics card. The stage is as large as ever.
+  // A small page, because the pictures are drawn without a graphics card. The stage has its usual size.
   game = await AllScreens.open({ width: 160, height: 284 });
 }, 120_000);
 afterAll(() => game.close());
 
-// Another try would walk beside one that has run out of time.
+// No retry, because it would run beside the first attempt after a timeout.
 const once = { timeout: 400_000, retry: 0 };
-it('every screen opens, shows all it has on each of its tabs, and closes', once, async () => {
+it('every screen opens, fills each of its tabs and closes', once, async () => {
   const faults: Record<string, string[]> = {};
   for await (const { view, faults: found } of game.visit()) {
     if (found.length > 0) faults[view] = found;
@@ -24,7 +24,7 @@ it('every screen opens, shows all it has on each of its tabs, and closes', once,
   expect(faults).toEqual({});
 });
 
-it('the walk finds a missing picture, a text too small, a button that is dead, off the stage, covered or too small', async () => {
+it('the check finds missing pictures, small texts, and buttons that are dead, outside the page, covered or too small', async () => {
   const found = await game.page.evaluate(async (id) => {
     await walk.open(id);
     const { m_title, m_contentImg, m_mainBtn, m_btnClose, m_bg1 } = walk.skinOf(

@@ -8,7 +8,7 @@ import { GamePage } from './GamePage';
 import { harmBySeed, singleConnections } from './harm';
 import { WeakLine } from './WeakLine';
 
-/** More of them show more: `SEEDS=30 npx vitest run --project browser test/browser/badLine`. */
+/** Seeds of the faults. More of them find more: `SEEDS=30 npx vitest run --project browser test/browser/badLine`. */
 const seeds = Array.from({ length: Number(process.env.SEEDS ?? 3) }, (_, index) => index + 1);
 
 let built: Plugin;

@@ -13,11 +13,11 @@ const flags = [
   '--disable-background-networking',
   '--disable-component-update',
   '--disable-sync',
-  // Tests run as root in containers, where the sandbox cannot start.
+  // Tests run as root in containers, where the browser's sandbox cannot start.
   '--no-sandbox',
 ];
 
-/** Pages that are kept apart from others get an exact clock. */
+/** Headers that isolate pages from others, which gives them a precise clock. */
 const isolation = {
   'Cross-Origin-Opener-Policy': 'same-origin',
   'Cross-Origin-Embedder-Policy': 'require-corp',
@@ -26,12 +26,12 @@ const isolation = {
 export interface PageSize {
   width: number;
   height: number;
-  /** Pixels of the device to one of the page. */
+  /** Device pixels for one pixel of the page. */
   sharpness?: number;
 }
 
 export class Site {
-  /** What went wrong in the pages: uncaught errors and lines of `console.error`. */
+  /** Errors in the pages: uncaught exceptions and lines of `console.error`. */
   readonly errors: string[] = [];
 
   constructor(
@@ -40,14 +40,14 @@ export class Site {
     private readonly server: ViteDevServer,
   ) {}
 
-  /** A page at a path below the project's root. */
+  /** Opens a page at a path below the project's root. */
   async open(path: string, size?: PageSize): Promise<Page> {
     const page = await this.newPage(size);
     await page.goto(new URL(path, this.url).href);
     return page;
   }
 
-  /** An empty page for one script of the project, which may read what it is to show from the address. */
+  /** Opens an empty page with one script of the project. The script can read parameters from the address. */
   async run(script: string, { hash = '', size }: { hash?: string; size?: PageSize } = {}) {
     const page = await this.open(`test/browser/blank.html#${hash}`, size);
     await page.addScriptTag({ type: 'module', url: `/${script}` });
@@ -62,7 +62,7 @@ export class Site {
       hasTouch: true,
       userAgent,
     });
-    // Only a hang should fail, not a busy machine.
+    // The timeout is long, so that only a hanging page fails, not a busy machine.
     page.setDefaultTimeout(100_000);
     page.on('pageerror', (error) => this.errors.push(String(error.stack ?? error)));
     page.on('console', (line) => {
@@ -71,7 +71,7 @@ export class Site {
     return page;
   }
 
-  /** Pages that nobody looks at any more would take the others' time. */
+  /** Closes all pages, which would otherwise slow down later ones. */
   async closePages(): Promise<void> {
     for (const context of this.browser.contexts()) await context.close();
   }
@@ -83,15 +83,15 @@ export class Site {
   }
 }
 
-/** Serves the project on a free port and starts a browser beside it. Close it in the end. */
+/** Serves the project on a free port and starts a browser. Close it at the end. */
 export async function openSite(plugins: Plugin[] = []): Promise<Site> {
   const server = await createServer({
     root,
     plugins,
     logLevel: 'error',
-    // Servers that run at the same time would take each other's bundled packages away.
+    // A folder of its own, because servers that run at the same time would delete each other's packages.
     cacheDir: mkdtempSync(join(tmpdir(), 'site-')),
-    // With "Vary: Origin" a browser would keep what a script fetches apart from the scripts themselves.
+    // Without CORS there is no "Vary: Origin" header, which would make browsers load some scripts twice.
     server: { port: 0, hmr: false, watch: null, headers: isolation, cors: false },
   });
   await server.listen();

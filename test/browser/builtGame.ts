@@ -6,9 +6,9 @@ import { servedFolder } from './servedFolder';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 
-/** Has a site serve the game as players get it, with a script beside it that lets the test look in. */
+/** Serves the built game to a site, together with the script that gives tests access. */
 export async function builtGame(): Promise<Plugin> {
-  // Two files may build at the same time.
+  // Separate folders, because two test files may build at the same time.
   const outDir = join(root, `.cache/built/game-${process.env.VITEST_POOL_ID}`);
   await buildSite(outDir, { lookout: join(root, 'test/browser/lookout.ts') });
   return servedFolder(outDir);

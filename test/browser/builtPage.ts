@@ -6,7 +6,7 @@ import { servedFolder } from './servedFolder';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 
-/** Has a site serve one of its pages as players get it: bundled and made small. It opens faster, too. */
+/** Serves one of the project's pages bundled and minified, as players receive it. It also opens faster. */
 export async function builtPage(html: string): Promise<Plugin> {
   const outDir = join(root, '.cache/built', html);
   await build({

@@ -28,7 +28,7 @@ const names: Record<string, string> = {
 
 type Colors = Record<`${number},${number}`, string>;
 
-/** The colours now seen at the same points of the page. */
+/** Returns the present colours at the same points of the page. */
 async function colorsAt(points: Colors): Promise<Colors> {
   const picture = sharp(await page.screenshot());
   const { data, info } = await picture.raw().toBuffer({ resolveWithObject: true });
@@ -57,11 +57,11 @@ it.each<[string, Colors]>([
   ['cut by a shape', { '240,240': 'orange', '210,210': 'nothing' }],
   ['from a render texture', { '310,210': 'red', '350,250': 'orange' }],
   ['warped', { '460,215': 'red', '505,260': 'blue', '415,260': 'white', '410,210': 'nothing' }],
-])('pictures are drawn %s', async (_, colors) => {
+])('draws pictures %s', async (_, colors) => {
   expect(await colorsAt(colors)).toEqual(colors);
 });
 
-it('all pictures are back after a phone has taken the graphics card away', async () => {
+it('restores all pictures after a phone has discarded the graphics memory', async () => {
   await page.evaluate(`(async () => {
     const canvas = document.querySelector('canvas');
     const card = canvas.getContext('webgl2').getExtension('WEBGL_lose_context');
@@ -78,7 +78,7 @@ it('all pictures are back after a phone has taken the graphics card away', async
   expect(await colorsAt(colors)).toEqual(colors);
 });
 
-it('an input takes text from a real keyboard, and lets the game have it', async () => {
+it('receives text from a real keyboard in an input field and returns the focus to the game', async () => {
   await page.touchscreen.tap(100, 515);
   await page.keyboard.type('abcdefgh');
   await page.touchscreen.tap(600, 1000);
@@ -91,7 +91,7 @@ it('an input takes text from a real keyboard, and lets the game have it', async 
   ]);
 });
 
-it('letters that an input method is still putting together do not count', async () => {
+it('ignores unfinished characters of an input method', async () => {
   const ime = await page.context().newCDPSession(page);
   await page.touchscreen.tap(100, 515);
   await page.keyboard.press('Control+A');
@@ -101,7 +101,7 @@ it('letters that an input method is still putting together do not count', async 
   expect(await log()).toEqual(['focus abcdef', 'input', 'change 你', 'blur 你', '']);
 });
 
-it('texts that no longer show take no memory', async () => {
+it('releases the memory of texts that are no longer visible', async () => {
   const browser = await page.context().newCDPSession(page);
   const usedMemory = async (): Promise<number> => {
     await browser.send('HeapProfiler.collectGarbage');

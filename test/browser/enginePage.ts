@@ -1,4 +1,4 @@
-/** Something of everything that the engine draws, for `engine.browser.ts` to look at. */
+/** A scene with an example of everything that the engine draws, for `engine.browser.ts`. */
 import { Bitmap } from '#engine/display/Bitmap';
 import { createCanvas } from '#engine/display/canvas';
 import { DisplayObject } from '#engine/display/DisplayObject';
@@ -12,7 +12,7 @@ import { startEngine } from '#engine/startEngine';
 import { TextField } from '#engine/text/TextField';
 import { TextInput } from '#engine/text/TextInput';
 
-/** Nine squares, each in its own colour. */
+/** Returns a texture with nine squares in different colours. */
 function ninePatches(size = 20): Texture {
   const colors = ['red', 'lime', 'blue', 'cyan', 'magenta', 'yellow', 'white', 'gray', 'orange'];
   const canvas = createCanvas(3 * size, 3 * size);
@@ -37,7 +37,7 @@ class Main extends DisplayObject {
   }
 
   private show(): void {
-    // Nothing to see, but it is drawn together with the others.
+    // An empty bitmap that is drawn in one batch with the others.
     this.put(0, 0, new Bitmap());
     this.put(600, 20, new Bitmap(new TextureRegion({ x: 0, y: 0, width: 20, height: 20 }, sheet)));
     this.put(20, 20, new Bitmap(patches));
@@ -84,7 +84,7 @@ class Main extends DisplayObject {
     this.put(400, 200, new DisplayObject()).addChild(warped);
   }
 
-  /** As many pictures as a graphics card can draw at once. */
+  /** Shows as many pictures as a graphics card can draw at once. */
   private showMany(): void {
     for (let i = 0; i < 32; i++) this.put(i * 20, 600, new Bitmap(ninePatches()));
   }

@@ -1,26 +1,26 @@
 /**
- * Lets pages and their local server live N times as fast: `const clock = new FastClock(8, local)` before the server
- * starts, and `GamePage.open(site, 'ann', (page) => clock.lead(page))`. Call `stop` in the end.
+ * Makes pages and their local server run N times as fast: `const clock = new FastClock(8, local)` before the server
+ * starts, and `GamePage.open(site, 'ann', (page) => clock.lead(page))`. Call `stop` at the end.
  *
- * The game catches up 200 ms in one frame at most, so a page that draws 60 frames a second can go 8 to 10 times as fast.
- * On a busy machine frames take longer, and the clock slows down by itself. While a page loads it runs as usual: files
- * don't come any faster. Pictures are drawn only now and then.
+ * The game advances by at most 200 ms in a frame, so a page with 60 frames a second can run 8 to 10 times as fast. On a
+ * busy machine frames take longer, and the clock slows down automatically. While a page loads the clock runs at normal
+ * speed, because files arrive no faster. Pictures are drawn only now and then.
  *
- * `game.play('game.player.task > 50')` lets the tireless player play such a page.
+ * `game.play('game.player.task > 50')` lets `TirelessPlayer` play such a page.
  */
 import { fileURLToPath } from 'node:url';
 import type { Page } from 'playwright-core';
 import type { LocalGame } from '#tools/site/LocalGame';
 import { bundleScript } from '#tools/site/pageScripts';
 
-/** What passes between two frames of the game, in its own time. */
+/** Maximum milliseconds of game time between two frames. */
 const MOST_MS_A_FRAME = 150;
-/** As often as the server looks for what is due, in its own time. */
+/** Milliseconds of game time between the server's updates. */
 const SERVER_STEP_MS = 100;
 
 const PAGE_CLOCK = fileURLToPath(new URL('pageClock.ts', import.meta.url));
 
-/** The time is `time` at the device's moment `since`, and passes `speed` times as fast. */
+/** Speed of the clock: the time is `time` at the device's moment `since`, and passes `speed` times as fast. */
 export interface Pace {
   time: number;
   since: number;
@@ -33,7 +33,7 @@ export class FastClock {
   private pace: Pace;
   private readonly stepping: NodeJS.Timeout;
 
-  /** From now on this process lives by it, and the game's server with it. */
+  /** Replaces the clock of this process, which includes the game server. */
   constructor(
     private readonly speed: number,
     game: LocalGame,
@@ -50,7 +50,7 @@ export class FastClock {
     return Math.floor(time + (this.deviceNow() - since) * speed);
   }
 
-  /** To be called before the page opens anything. */
+  /** Replaces the clock of a page. To be called before it opens anything. */
   async lead(page: Page): Promise<void> {
     page.on('close', () => this.frames.delete(page));
     await page.exposeFunction('askPace', (frameMs: number) => {
@@ -61,7 +61,7 @@ export class FastClock {
     await page.addInitScript(await bundleScript(PAGE_CLOCK, false));
   }
 
-  /** The page's phone sleeps for so long. Its server notices that, and then the phone wakes. */
+  /** Simulates a phone that sleeps. The server notices it before the phone wakes up. */
   async sleep(page: Page, ms: number, isNoticed: () => Promise<unknown>): Promise<void> {
     const phone = await page.context().newCDPSession(page);
     await phone.send('Debugger.enable');
@@ -77,7 +77,7 @@ export class FastClock {
     Date.now = this.deviceNow;
   }
 
-  /** As fast as the slowest page can follow. */
+  /** Sets the speed to one that the slowest page can follow. */
   private setPace(skipped = 0): void {
     const most = MOST_MS_A_FRAME / Math.max(...this.frames.values());
     const speed = Math.max(1, Math.min(this.speed, most));

@@ -15,8 +15,8 @@ beforeAll(async () => {
 });
 afterAll(() => site.close());
 
-it('all that there is to see in a fight shows without a fault', async () => {
-  // Movements replace one another; everything else goes on at the same time.
+it('shows everything that can happen in a fight without an error', async () => {
+  // Movements replace each other; everything else happens at the same time.
   const expected = await page.evaluate(() => {
     for (const button of document.querySelectorAll<HTMLElement>('#panel button')) button.click();
     return field.skills.filter(({ hasAction }) => !hasAction).map(({ id }) => id);

@@ -20,7 +20,7 @@ beforeAll(async () => {
 });
 afterAll(() => site.close());
 
-/** Where a part is seen on the page, at a share of its size. */
+/** Returns a point of a part on the page, given as shares of its size. */
 const place = (name: keyof Skin, across = 0.5, down = 0.5) =>
   page.evaluate(
     ([name, across, down]) => {
@@ -37,7 +37,7 @@ const tap = async (name: keyof Skin, across?: number) =>
 const turnTo = (index: number) => tap(`m_btn${index}` as 'm_btn1');
 
 describe('a player', () => {
-  it('presses a button, which grows under the finger; a disabled one does nothing', async () => {
+  it('presses a button, which grows under the finger, but not a disabled one', async () => {
     const scale = () => page.evaluate(() => gallery.skin.m_push.tweenScaleX);
     await finger.press(await place('m_push'));
     await expect.poll(scale).toBe(1.2);
@@ -47,25 +47,25 @@ describe('a player', () => {
     expect(await page.evaluate(() => gallery.taps.splice(0))).toEqual(['push']);
   });
 
-  it('ticks a box by its caption', async () => {
+  it('ticks a box by tapping its caption', async () => {
     await tap('m_check', 0.8);
     expect(await page.evaluate(() => gallery.skin.m_check.selected)).toBe(true);
   });
 
-  it('drags the slider', async () => {
+  it('drags a slider', async () => {
     await finger.drag(await place('m_slider', 0.3), await place('m_slider', 1.2));
     const values = () => [gallery.skin.m_slider.value, gallery.skin.m_txtValue.text];
     expect(await page.evaluate(values)).toEqual([10, '10']);
   });
 
-  it('types into the input', async () => {
+  it('types into an input field', async () => {
     await tap('m_input');
     await page.keyboard.type('Yun');
     await tap('m_btn1');
     expect(await page.evaluate(() => gallery.skin.m_input.text)).toBe('Yun');
   });
 
-  it('turns a tab and follows a link in a text', async () => {
+  it('opens a tab and follows a link in a text', async () => {
     await turnTo(2);
     expect(await page.evaluate(() => gallery.skin.m_tab.page)).toBe('texts');
     const across = await page.evaluate(() => {
@@ -98,7 +98,7 @@ describe('a player', () => {
   });
 });
 
-it('a package comes and goes while others show its pictures', async () => {
+it('adds and removes a package while other parts show its pictures', async () => {
   await turnTo(4);
   const drawFrames = () =>
     page.evaluate(async () => {

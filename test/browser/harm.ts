@@ -3,7 +3,7 @@ import type { Harm } from './WeakLine';
 
 const harms: Harm[] = ['refuse', 'cut', 'delay', 'silence'];
 
-/** A number between 0 and 1 that depends on nothing but the text. */
+/** Returns a number between 0 and 1 that depends only on the text. */
 function drawFor(text: string): number {
   let hash = 2166136261;
   for (const letter of text) hash = Math.imul(hash ^ letter.charCodeAt(0), 16777619);
@@ -12,7 +12,10 @@ function drawFor(text: string): number {
   return ((hash ^ (hash >>> 15)) >>> 0) / 2 ** 32;
 }
 
-/** Harms one connection in three. Which, and how, depends on what it asks for and how often that was asked for. */
+/**
+ * Causes a fault in one of three connections. The kind of fault depends on the requested file and the number of
+ * requests for it.
+ */
 export function harmBySeed(seed: number): (request: string) => Harm | undefined {
   const asked = new Map<string, number>();
   return (request) => {
@@ -26,7 +29,7 @@ export function harmBySeed(seed: number): (request: string) => Harm | undefined 
   };
 }
 
-/** The page keeps no connection open, so that each request meets its own fate. */
+/** Closes each connection after one request, so that every request can have a fault of its own. */
 export const singleConnections: Plugin = {
   name: 'single-connections',
   configureServer({ middlewares }) {

@@ -1,4 +1,4 @@
-/** A script that the test adds to the page of the game, to see what the player sees. */
+/** Script that tests add to the page of the game, to access its state. */
 import { ticker } from '#engine/time/ticker';
 import { ui } from '#engine/ui/ui';
 import { Core } from '#framework/core/Core';
@@ -11,7 +11,10 @@ const game = { Core, excutePayWay, facade, player: new PlayingPage(), resizeMgr,
 export type Lookout = typeof game;
 Object.assign(window, { game });
 
-/** A fast clock needs many frames, and most of their time would go into pictures that nobody sees. */
+/**
+ * Number of frames for each drawn picture. A fast clock needs many frames, and drawing all of them would take most of
+ * the time.
+ */
 const PICTURE_EVERY = 20;
 if ('askPace' in window) {
   const { drawing } = ticker;

@@ -1,9 +1,9 @@
-/** The page's part of the fast clock. It runs before anything else does. */
+/** The page's part of `FastClock`. It runs before any other script. */
 import type { Pace } from './fastClock';
 
 declare global {
   interface Window {
-    /** Tells how long a frame takes now, and hears what time it is. */
+    /** Reports the duration of a frame. Returns the clock's speed. */
     askPace(frameMs: number): Promise<Pace>;
   }
 }
@@ -22,7 +22,7 @@ let pace: Pace = { time: opened, since: opened, speed: 1 };
 let last = 0;
 let frames = 0;
 
-/** Never goes back, even when the pace changes. */
+/** Returns the time, which never goes back when the speed changes. */
 function now(): number {
   last = Math.max(last, pace.time + (device.now() - pace.since) * pace.speed);
   return Math.floor(last);
@@ -30,7 +30,9 @@ function now(): number {
 
 const sinceOpened = (): number => now() - opened;
 
-/** A screen shows 60 frames a second at most. A clock that hurries has them come without it, each after 4 ms at least. */
+/**
+ * Requests the next frame. A screen shows at most 60 a second, so a fast clock creates its own, at least 4 ms apart.
+ */
 function nextFrame(run: FrameRequestCallback): number {
   const frame = () => run(sinceOpened());
   return pace.speed > 1 ? device.setTimeout(frame) : device.requestAnimationFrame(frame);
@@ -41,7 +43,7 @@ function count(): void {
   nextFrame(count);
 }
 
-/** In the story or on the map. */
+/** Returns whether the story or the map is visible. */
 function isPlaying(): boolean {
   const { gameState } = window as { gameState?: { isPveScene: boolean; isLogin: boolean } };
   const isOnMap = gameState?.isLogin && !document.getElementById('homePageImage');
@@ -52,7 +54,7 @@ async function ask(asked: number): Promise<void> {
   const moment = device.now();
   const frameMs = (moment - asked) / Math.max(frames, 1);
   frames = 0;
-  // While it loads, frames as long as this let no clock hurry.
+  // While the page loads, frames as long as this keep the clock at normal speed.
   pace = await window.askPace(isPlaying() ? frameMs : Number.MAX_VALUE);
   device.setTimeout(ask, PAUSE_MS, moment);
 }

@@ -8,7 +8,7 @@ import type { Lookout } from './lookout';
 
 declare const game: Lookout;
 
-/** A day on which both packs and bags are on sale. */
+/** A day of the server with sales of packs and bags. */
 const SALES = 9;
 
 const local = new LocalGame({ remembers: true });
@@ -32,7 +32,7 @@ afterAll(async () => {
 const diamonds = () => local.store.find('open-hua', 1)!.diamond;
 const orders = () => local.endpoints.servedTo('Pay.preOrder').length;
 
-/** Taps a price as often as an impatient player does, until the app shows its page. */
+/** Taps a price repeatedly until the app shows its payment page. */
 async function order(goodsId: number): Promise<void> {
   const tap = (id: number) => {
     for (let time = 0; time < 10; time++) game.excutePayWay(6, id, '60元宝');
@@ -48,7 +48,7 @@ async function order(goodsId: number): Promise<void> {
 const choose = (button: string) =>
   buyer.page.locator('#pay-sheet').getByRole('button', { name: button, exact: true }).click();
 
-it('what was paid is there exactly once, and what was not is not, whatever happens on the way', async () => {
+it('delivers each payment exactly once, and nothing without a payment, whatever fails in between', async () => {
   const before = diamonds();
   const expectGain = (sum: number) => expect.poll(() => diamonds() - before).toBe(sum);
   for (const ending of ['取消', '支付被拒绝']) {
@@ -57,7 +57,7 @@ it('what was paid is there exactly once, and what was not is not, whatever happe
   }
   expect(orders()).toBe(2);
 
-  // The first time the row and the offer bring more.
+  // The first purchase brings a bonus and the first offer's rewards.
   await order(1001);
   await choose('已支付，但没有回音');
   await expectGain(240);

@@ -9,13 +9,13 @@ import { GamePage } from './GamePage';
 
 /** Milestones of the start. */
 const Step = { BATTLE: 22, STORY_OVER: 24 } as const;
-/** The first that follows the fox. */
+/** Number of the last checked task, the first one after the fox has joined the hero. */
 const LAST_TASK = 60;
 
 const local = new LocalGame({});
 const clock = new FastClock(8, local);
 let site: Site;
-/** Somebody new for each try. */
+/** Number of the last user. Each attempt has a new one. */
 let users = 0;
 const newUser = () => `player${++users}`;
 
@@ -29,7 +29,7 @@ afterAll(async () => {
   clock.stop();
 });
 
-/** Creates a role, and lets the old battle begin. */
+/** Creates a role and starts the old battle. */
 async function begin(user: string): Promise<GamePage> {
   const game = await GamePage.open(site, user, (page) => clock.lead(page));
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
@@ -40,7 +40,7 @@ async function begin(user: string): Promise<GamePage> {
 const sessionOf = (user: string) =>
   [...local.gameServer.sessions].find(({ userId }) => userId === `open-${user}`);
 
-/** Where the server sees the player on the road. */
+/** Returns the player's progress on the server. */
 function standingOf(user: string) {
   const { petId, records } = local.store.find(`open-${user}`, 1)!;
   const { next } = records!.stages as { next: number };
@@ -56,7 +56,7 @@ async function playThrough(user: string): Promise<void> {
   await game.play('game.player.task >= 60', false);
 }
 
-/** The line is cut in the old battle, and a new page comes after each task. */
+/** Plays with a lost connection in the old battle and a reloaded page after each task. */
 async function playWithLosses(user: string): Promise<void> {
   const game = await begin(user);
   sessionOf(user)!.cut();
@@ -71,14 +71,14 @@ async function playWithLosses(user: string): Promise<void> {
   }
 }
 
-it('the opening and the first tasks end the same way, whatever happens to line and page', async () => {
+it('the opening and the first tasks end the same way with and without lost connections and reloads', async () => {
   const [ann, bob] = [newUser(), newUser()];
   await Promise.all([playThrough(ann), playWithLosses(bob)]);
   expect(standingOf(bob)).toEqual(standingOf(ann));
   expect(site.errors).toEqual([]);
 }, 600_000);
 
-/** The numbers rise before the player's eyes. */
+/** Waits until the numbers have counted up to their final values. */
 async function hasCountedUp(game: GamePage): Promise<void> {
   let last: string | undefined = '+0';
   const hasStopped = async () => {
@@ -89,7 +89,7 @@ async function hasCountedUp(game: GamePage): Promise<void> {
   await expect.poll(hasStopped, { interval: 300, timeout: 20_000 }).toBe(true);
 }
 
-it('a phone that has slept for eight hours shows what the hero has earned, as after any absence', async () => {
+it("a phone that has slept for eight hours shows the hero's income, as after any absence", async () => {
   const eve = newUser();
   const game = await GamePage.open(site, eve, (page) => clock.lead(page));
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
@@ -110,7 +110,7 @@ it('a phone that has slept for eight hours shows what the hero has earned, as af
   await game.page.evaluate((id) => window.game!.facade.toggle(id, -1), ScreenId.OFFTIME);
   const isGone = () => expect.poll(() => sessionOf(eve) === undefined).toBe(true);
   await clock.sleep(game.page, 8 * HOUR, isGone);
-  // The clock runs on while the page wakes, and on a busy machine for some minutes.
+  // The clock continues while the page wakes up, on a busy machine for some minutes.
   const asleep = await report();
   for (const [index, gain] of asleep.entries()) expect(gain / away[index]!).toBeCloseTo(1, 1);
 }, 200_000);

@@ -13,7 +13,7 @@ type ScreenName = keyof Frame['ids'];
 let site: Site;
 let page: Page;
 
-/** Opens the page anew, without any screen's package. */
+/** Loads the page again, without any screen's package. */
 async function start(): Promise<void> {
   await page?.close();
   page = await site.open('screens.html');
@@ -33,8 +33,8 @@ afterEach(() =>
 afterAll(() => site.close());
 
 /**
- * A tap on a part of a screen, where the player sees it: `tap('shop', 'm_panelTop.m_btnBack')`. It waits for what still
- * covers the part, such as the dark sheet of a popup that fades.
+ * Taps a part of a screen: `tap('shop', 'm_panelTop.m_btnBack')`. Waits for parts that cover it, such as the fading
+ * background of a popup.
  */
 async function tap(screen: ScreenName, path: string): Promise<void> {
   const look = ([screen, path]: readonly [ScreenName, string]) => {
@@ -52,7 +52,7 @@ async function tap(screen: ScreenName, path: string): Promise<void> {
 const isShown = (id: number) =>
   page.evaluate((id) => frame.facade.mm!.getCfg(id)!.showState === 2, id);
 
-/** What is open beside the buttons that always show. */
+/** Returns the open screens, except for the permanent ones. */
 const shown = () =>
   page.evaluate(() => {
     const { shared, ...ids } = frame.ids;
@@ -61,7 +61,7 @@ const shown = () =>
       .map(([name]) => name);
   });
 
-/** A value of a screen's component. */
+/** Returns a value of a screen's component. */
 const skinOf = (screen: ScreenName, path: string) =>
   page.evaluate(
     ([screen, path]) => {
@@ -71,14 +71,14 @@ const skinOf = (screen: ScreenName, path: string) =>
     [screen, path] as const,
   );
 
-/** The floating messages, from top to bottom. */
+/** Returns the floating messages from top to bottom. */
 const tips = () =>
   page.evaluate(() => {
     const lines = frame.layerTree.getLayer(9000)!.children;
     return lines.map(({ children }) => (children.at(-1) as TextField).text);
   });
 
-/** Lets the device's clock jump ahead. */
+/** Moves the device's clock forward. */
 const passTime = (ms: number) =>
   page.evaluate((ms) => {
     const { now } = Date;
@@ -86,7 +86,7 @@ const passTime = (ms: number) =>
     return new Promise(requestAnimationFrame);
   }, ms);
 
-it('a screen whose file is missing says so, and opens at the first tap once it is there', async () => {
+it('reports a screen whose file is missing and opens it at the first tap after the file has arrived', async () => {
   const file = '**/social-*.js*';
   await page.route(file, (route) => route.abort());
   await tap('main', 'm_mail');
@@ -96,7 +96,7 @@ it('a screen whose file is missing says so, and opens at the first tap once it i
   await expect.poll(shown).toEqual(['main', 'mail']);
 });
 
-it('a player goes from screen to screen, and back to the page that was open', async () => {
+it('leads from screen to screen and back to the one that was open', async () => {
   await tap('main', 'm_mail');
   await expect.poll(shown).toEqual(['main', 'mail']);
   await tap('mail', 'm_panelTop.m_btnClose');
@@ -110,7 +110,7 @@ it('a player goes from screen to screen, and back to the page that was open', as
   expect(await skinOf('shop', 'm_tab.page')).toBe('offers');
 });
 
-it('a package goes after 20 seconds without use, and its screens open again with all pictures', async () => {
+it('removes a package after 20 seconds without use and restores all pictures of its screens', async () => {
   const open = async (name: ScreenName) => {
     await page.evaluate((name) => frame.toggle(frame.ids[name], 1), name);
     await expect.poll(shown).toContain(name);
@@ -132,7 +132,7 @@ it('a package goes after 20 seconds without use, and its screens open again with
   }
 });
 
-it('five tips: four rise into place, the fifth comes alone; refusals sweep gains away', async () => {
+it('moves four of five tips into place, shows the fifth alone, and lets refusals replace gains', async () => {
   await tap('main', 'm_btnTips');
   await expect.poll(tips).toHaveLength(4);
   await passTime(1100);
@@ -145,10 +145,10 @@ it('five tips: four rise into place, the fifth comes alone; refusals sweep gains
   await expect.poll(tips).toHaveLength(4);
 });
 
-it('the alert answers in all forms of callbacks, and asks no more what the player has ticked', async () => {
+it("passes the alert's answer to all kinds of callbacks and skips questions that are switched off", async () => {
   const ask = (form: keyof Frame['questions']) =>
     page.evaluate((form) => frame.questions[form](), form);
-  /** A busy machine may swallow a tap. */
+  /** Answers the alert. Repeated, because a busy machine may lose a tap. */
   const reply = async (form: keyof Frame['questions'], button: string) => {
     await ask(form);
     const tapAgain = async () => {
@@ -175,7 +175,7 @@ it('the alert answers in all forms of callbacks, and asks no more what the playe
   ]);
 });
 
-it('a screen that the map refuses stays closed until it is asked for where it may open', async () => {
+it('keeps a screen closed that the map does not allow until it is requested on another map', async () => {
   const enterMap = (type: number) => page.evaluate((type) => frame.Panel.changeState(type), type);
   await enterMap(6);
   await tap('main', 'm_trial');
@@ -186,7 +186,7 @@ it('a screen that the map refuses stays closed until it is asked for where it ma
   expect(await shown()).toEqual(['main', 'trial']);
 });
 
-it('whoever taps again during one slow load gets the screen', async () => {
+it('opens a screen for a second tap during a slow download', async () => {
   let arrive = () => {};
   const slow = new Promise<void>((resolve) => {
     arrive = resolve;
@@ -204,7 +204,7 @@ it('whoever taps again during one slow load gets the screen', async () => {
   await passTime(2000);
 });
 
-it('a locked button says how to unlock it, and whatever a level unlocks is there in the end', async () => {
+it('shows the condition of a locked button, and everything that a new level unlocks', async () => {
   const FLY_IN = 349;
   const levelUp = async () => {
     await tap('main', 'm_btnLevel');
@@ -226,7 +226,7 @@ it('a locked button says how to unlock it, and whatever a level unlocks is there
   expect([await isSeen('m_bag'), await isSeen('m_pet')]).toEqual([true, true]);
 });
 
-it('the shared popups open with the content of the game', async () => {
+it("opens the shared popups with the game's content", async () => {
   const faults = site.errors.length;
   for (const name of await page.evaluate(() => frame.popups)) {
     const id = await page.evaluate((name) => frame.openPopup(name), name);

@@ -15,7 +15,7 @@ const lifetime = (path: string): string => {
   return /index.html$|manifest.json$/.test(path) ? 'no-cache' : 'max-age=60';
 };
 
-/** Has a site serve the files of a folder before its own, as the README asks of a host. */
+/** Serves the files of a folder before the site's own, with the headers that the README recommends. */
 export const servedFolder = (folder: string): Plugin => ({
   name: 'served-folder',
   configureServer({ middlewares }) {

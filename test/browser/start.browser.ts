@@ -32,7 +32,7 @@ afterAll(async () => {
   await local.gameServer.stop();
 });
 
-it('a new player names a hero and comes to the first map; a lost connection comes back; the next time he only starts', async () => {
+it('a new player names a hero, reaches the first map, reconnects, and goes straight to the map the next time', async () => {
   const game = await GamePage.open(site, 'ann');
   await game.reach(19);
   const name = await game.text(ScreenId.CREATE_ROLE, 'm_txtName');
@@ -54,7 +54,7 @@ it('a new player names a hero and comes to the first map; a lost connection come
   expect(site.errors).toEqual([]);
 });
 
-it('whatever fails at first, the buttons that show lead to the map', async () => {
+it('leads to the map with the visible buttons after any failure', async () => {
   const manifest = await (await fetch(`${site.url}manifest.json`)).text();
   const failures = new Map<string, number>();
   const order: string[] = [];
@@ -76,7 +76,7 @@ it('whatever fails at first, the buttons that show lead to the map', async () =>
   expect(order.slice(0, 4)).toEqual(['no gate', 'no gate', 'gate', 'game server']);
 });
 
-it('a page whose host forbids the code that the game writes says so', async () => {
+it('reports a host that forbids generated code', async () => {
   const isStart = ({ pathname }: URL) => pathname === '/';
   const policy = { 'content-security-policy': "script-src 'self' 'unsafe-inline'" };
   const { page, log } = await GamePage.visit(site, site.url, 'eve', (opened) =>
@@ -89,7 +89,7 @@ it('a page whose host forbids the code that the game writes says so', async () =
   expect(log.join()).toContain("'unsafe-eval'");
 });
 
-it('a login that the player cancels can be tried again, and goes on once', async () => {
+it('allows another attempt after a cancelled login, and continues only once', async () => {
   const game = await GamePage.open(site, 'cat', (page) =>
     page.addInitScript(() => {
       ExternalInterface.cancelledLogins = 2;
@@ -105,7 +105,7 @@ it('a login that the player cancels can be tried again, and goes on once', async
   expect(game.steps.filter((step) => step === 13)).toHaveLength(1);
 });
 
-it('nonsense from the app and the gate leaves the page usable', async () => {
+it('stays usable after invalid data from the app and the gate', async () => {
   local.endpoints.reply(/^Config.read$/, '{"errcode":0,"KVList":"{}"}');
   local.endpoints.reply(/login.aspx/, '<html>');
   const game = await GamePage.open(site, 'dan', (page) =>
@@ -129,9 +129,9 @@ it('nonsense from the app and the gate leaves the page usable', async () => {
 });
 
 it.each([
-  ['on the map', false],
+  ['while it is on the map', false],
   ['while it is still loading', true],
-])('whoever logs in elsewhere puts the first page out, %s', async (_, isLoading) => {
+])('closes the first page after a login on another device, %s', async (_, isLoading) => {
   const user = isLoading ? 'eve' : 'fay';
   const first = await GamePage.open(site, user, async (page) => {
     if (isLoading) await page.route('**/mini.jpg*', () => {});
@@ -149,7 +149,7 @@ it.each([
   await first.page.waitForFunction('!window.game');
 });
 
-it('the operator hears how each purchase began and ended', async () => {
+it('reports the start and the result of each purchase to the operator', async () => {
   const buyer = await GamePage.open(site, 'gil');
   await buyer.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await buyer.onMap();
@@ -161,7 +161,7 @@ it('the operator hears how each purchase began and ended', async () => {
     }, payResult);
   await buy('{"errcode":0}');
   await expect.poll(clicks).toHaveLength(2);
-  // A tap that follows at once would be one too many, and starts nothing.
+  // A tap that follows at once counts as a double tap and is ignored.
   await expect
     .poll(async () => {
       await buy('{"errcode":1,"errmsg":"cancelled"}');
@@ -176,7 +176,7 @@ it('the operator hears how each purchase began and ended', async () => {
   ]);
 });
 
-it('the development server serves the game from its sources', async () => {
+it('serves the game from its sources on the development server', async () => {
   const sources = await openSite([gamePage, local.plugin]);
   const page = await sources.newPage();
   const created = page.waitForEvent('console', (line) => line.text().endsWith('step=19'));

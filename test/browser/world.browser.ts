@@ -14,7 +14,7 @@ beforeAll(async () => {
   page = await site.open('world-gallery.html#map/1305/1300/1300');
   await page.waitForFunction('window.field');
   await page.evaluate(() => {
-    // So far away that nobody has to make way for anybody.
+    // Far away, so that no unit has to step aside.
     field.put('monster_16', 1800, 1330);
     Object.assign(window, { tapped: [] });
     const { stage } = field.hero.body;
@@ -23,7 +23,7 @@ beforeAll(async () => {
 });
 afterAll(() => site.close());
 
-/** The hero on the map and on the screen, and whether it hides the tiger. */
+/** Returns the hero's position on the map and on the page, and whether it covers the tiger. */
 const look = () =>
   page.evaluate(() => {
     const { hero } = field;
@@ -36,7 +36,7 @@ const look = () =>
     };
   });
 
-it('the camera stays with the hero, who passes behind what stands lower', async () => {
+it('follows the hero with the camera and draws it behind units that are further down', async () => {
   const middle = [345, 671];
   expect(await look()).toEqual({ map: [1300, 1300], screen: middle, isInFront: false });
   await page.touchscreen.tap(545, 671);

@@ -9,14 +9,14 @@ import type { GameBed } from '../gameBed';
 
 let bed: GameBed;
 
-/** Each test has a page of its own. */
+/** Each test has its own page. */
 beforeEach(async () => {
   vi.resetModules();
   ({ bed } = await import('../gameBed'));
   await bed.start();
 });
 
-/** A role from an earlier day, or from another phone. */
+/** Adds a role from an earlier day or another phone. */
 function addRole(exp = 1): void {
   const role = newRole({ id: 1e9, name: '云无尘', exp });
   const stored = { userId: bed.account, serverId: 1, role, coin: 0, diamond: 0 };
@@ -29,10 +29,10 @@ async function createRole(): Promise<void> {
   await bed.createRole();
 }
 
-/** The role has logged in at the server that runs now, and stands on a map. */
+/** Returns whether the role has logged in at the present server and is on a map. */
 const isBack = () => bed.server!.receivedOf(1003).length > 0 && bed.core.currentMap;
 
-it('whatever fails before the first map leads back to a choice of servers whose button works', async () => {
+it('leads back to a working choice of servers after any failure before the first map', async () => {
   addRole();
   await bed.until(() => bed.isOpen(ScreenId.SERVER));
   bed.tap(ScreenId.SERVER, 'm_btnStart');
@@ -68,23 +68,23 @@ it('whatever fails before the first map leads back to a choice of servers whose 
 });
 
 it.each([
-  ['while the last files load', 20],
-  ['right after the hero was made', 19],
+  ['while the last files were loading', 20],
+  ['right after the hero was created', 19],
   ['right after the login', 25],
-])('a server that falls %s and comes back leads to the map', async (_, step) => {
+])('continues to the map after a server has failed %s', async (_, step) => {
   await createRole();
   await bed.until(() => bed.steps.includes(step));
   bed.killServer();
   bed.pass(1000);
   bed.startServer();
   await bed.until(isBack);
-  // What every feature has to know is asked for again, too.
+  // The requests of all features are repeated, too.
   await bed.until(() => bed.server!.receivedOf(1016).length > 0);
   expect(bed.core.hero!.name).toBe(bed.store.find(bed.account, 1)!.role.name);
   expect(bed.isOpen(ScreenId.CREATE_ROLE)).toBe(false);
 });
 
-it('a new player sees the old battle, also when the server falls meanwhile, and logs in once', async () => {
+it('shows a new player the old battle, also if the server fails meanwhile, and logs in once', async () => {
   bed.watchesStory = true;
   await createRole();
   await bed.watch(() => bed.steps.includes(22));
@@ -101,11 +101,11 @@ it('a new player sees the old battle, also when the server falls meanwhile, and 
 });
 
 it.each([
-  ['during the story sees it from the beginning', 0, '', true],
-  ['after the story does not see it again', 0, '1:1000000000', false],
-  ['after the story on another server sees it on this one', 0, '2:1000000000', true],
-  ['after the first monster plays on', 1, '', false],
-])('whoever has closed the page %s', async (_, exp, seenBy, seesStory) => {
+  ['during the story by showing it from the start', 0, '', true],
+  ['after the story by not repeating it', 0, '1:1000000000', false],
+  ['after the story on another server by showing it on this one', 0, '2:1000000000', true],
+  ['after the first monster by continuing the game', 1, '', false],
+])('treats a player who has closed the page %s', async (_, exp, seenBy, seesStory) => {
   vi.stubGlobal('localStorage', { getItem: () => seenBy, setItem() {} });
   bed.watchesStory = true;
   addRole(exp);
@@ -116,7 +116,7 @@ it.each([
   expect(bed.steps.includes(22)).toBe(seesStory);
 });
 
-it('all parts of the main screen appear together', async () => {
+it('shows all parts of the main screen together', async () => {
   const { layerTree } = await import('#framework/layers/LayerTree');
   const parts = [ScreenId.MAIN_TASK, ScreenId.MINI_HERO, ScreenId.ACTIVITY, ScreenId.CENTER];
   const openParts = () => parts.filter((id) => bed.isOpen(id));
@@ -126,7 +126,7 @@ it('all parts of the main screen appear together', async () => {
   expect(openParts()).toEqual(parts);
 });
 
-it('the old battle goes on without words when their file cannot be had', async () => {
+it('continues the old battle without texts if their file is missing', async () => {
   const { resources } = await import('#engine/files/resources');
   const { ResourceError } = await import('#framework/util/promisify');
   bed.watchesStory = true;
@@ -136,7 +136,7 @@ it('the old battle goes on without words when their file cannot be had', async (
   await bed.watch(() => bed.isOpen(ScreenId.CENTER));
 });
 
-/** Files of this name come only when the function is called that this one gives. */
+/** Delays files of this name until the returned function is called. */
 function holdBack(name: string): () => void {
   const { fetch } = globalThis;
   let arrive!: () => void;
@@ -150,7 +150,7 @@ function holdBack(name: string): () => void {
   return arrive;
 }
 
-/** The server is back after a fall, but not for this player. */
+/** Restarts the server, which then refuses this player. */
 async function refusePlayer(): Promise<void> {
   bed.killServer();
   bed.startServer({ 1001: () => ({ code: { ok: false, code: 1026 } }) });
@@ -165,7 +165,7 @@ async function expectWayBack(): Promise<void> {
   await bed.until(isBack);
 }
 
-it('whom the server refuses during the story is back at the choice of servers, and the story is over', async () => {
+it('ends the story and returns to the choice of servers when the server refuses the player', async () => {
   bed.watchesStory = true;
   await createRole();
   await bed.watch(() => bed.steps.includes(21));
@@ -175,7 +175,7 @@ it('whom the server refuses during the story is back at the choice of servers, a
   await expectWayBack();
 });
 
-it('closes panels that would cover the server selection', async () => {
+it('closes panels that would cover the choice of servers', async () => {
   await createRole();
   await bed.until(isBack);
   const { MapManager } = await import('#world/map/MapManager');
@@ -187,7 +187,7 @@ it('closes panels that would cover the server selection', async () => {
   await expectWayBack();
 });
 
-it('files that still load come without covering the choice of servers', async () => {
+it('never covers the choice of servers with files that are still loading', async () => {
   addRole();
   const tablesArrive = holdBack('cfgs');
   bed.startServer();
@@ -224,13 +224,13 @@ it.each([
   },
 );
 
-it('whoever waits for the end of a maintenance sees it at a tap, and starts with the next', async () => {
+it('shows the end of a maintenance after a tap and starts with the next one', async () => {
   const server = { id: 1, name: '一区', ip: 'server', port: 1, inMaintenance: 1 };
   const list = { data: { lastWorldIds: [], servers: [{ name: '全部', data: [server] }] } };
   vi.spyOn(globalThis.platform!, 'requestServerList').mockImplementation(async () => list);
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.SERVER));
-  // The button comes with a motion.
+  // The button appears with an animation.
   await bed.until(() => bed.skinOf(ScreenId.SERVER).m_info.touchable);
   const tapStart = async () => {
     bed.tap(ScreenId.SERVER, 'm_btnStart');
@@ -251,7 +251,7 @@ it('whoever waits for the end of a maintenance sees it at a tap, and starts with
   expect(bed.skinOf(ScreenId.SERVER).m_info.m_txtStatus.text).toBe('维护');
 });
 
-it('whoever taps the start button again and again is on the way all the same', async () => {
+it('starts once for repeated taps on the start button', async () => {
   const namesArrive = holdBack('namelib');
   bed.startServer();
   await bed.until(() => bed.sockets.length > 0);
@@ -263,7 +263,7 @@ it('whoever taps the start button again and again is on the way all the same', a
   expect(bed.sockets).toHaveLength(1);
 });
 
-it('who finds a hero on another server while role creation still loads plays it, and makes none', async () => {
+it('plays a hero found on another server while role creation is loading, and creates none', async () => {
   addRole();
   const data = [1, 2].map((id) => ({ id, name: `${id}区`, ip: 'server', port: id }));
   const list = { data: { lastWorldIds: [2], servers: [{ name: '全部', data }] } };
@@ -281,7 +281,7 @@ it('who finds a hero on another server while role creation still loads plays it,
   expect(bed.isOpen(ScreenId.CREATE_ROLE)).toBe(false);
 });
 
-it('a player who taps twice while the line is down gets one hero once it is back', async () => {
+it('creates one hero for a double tap without a connection', async () => {
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   bed.killServer();
@@ -292,11 +292,11 @@ it('a player who taps twice while the line is down gets one hero once it is back
   expect(bed.server!.receivedOf(1002)).toHaveLength(1);
 });
 
-it('who does nothing gets a hero, but not without consent, and then no count-down stands still', async () => {
+it('creates a hero for an idle player, but only with consent, and keeps no countdown standing', async () => {
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   const { m_txtTips, m_btnBack } = bed.skinOf(ScreenId.CREATE_ROLE);
-  // Nobody has chosen the server.
+  // The server was chosen automatically, so there is no way back.
   expect(m_btnBack.visible).toBe(false);
   const consent = () => bed.tap(ScreenId.CREATE_ROLE, 'm_checkBox');
   consent();
@@ -309,7 +309,7 @@ it('who does nothing gets a hero, but not without consent, and then no count-dow
   await bed.until(isBack);
 });
 
-it('whose hero was made on another phone meanwhile finds it by way of the choice of servers', async () => {
+it('finds a hero that was created on another phone through the choice of servers', async () => {
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   addRole();
@@ -322,7 +322,7 @@ it('whose hero was made on another phone meanwhile finds it by way of the choice
   expect(bed.core.hero!.name).toBe('云无尘');
 });
 
-it('after a refused name the player has all the time for the next one, which counts at once', async () => {
+it('restarts the countdown after a refused name and accepts the next one at once', async () => {
   const TOO_LONG = '云'.repeat(13);
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
@@ -345,7 +345,7 @@ it('after a refused name the player has all the time for the next one, which cou
   expect(bed.core.hero!.name).toBe('云起');
 });
 
-it('a hero whose connection is lost comes back by itself, and catches up with all but the announcement', async () => {
+it('reconnects automatically and updates everything except the announcement', async () => {
   await createRole();
   await bed.until(() => bed.server!.receivedOf(1016).length > 0);
   bed.pass(5000);
@@ -363,7 +363,7 @@ it('a hero whose connection is lost comes back by itself, and catches up with al
   expect(commands).toEqual([1001, 1005, 1003, 1016, 1050]);
 });
 
-it('poison that ends while the connection is lost does not stay on the hero', async () => {
+it('removes poison that has ended during a lost connection', async () => {
   await createRole();
   await bed.until(isBack);
   const hero = bed.core.unitEntity!.unit!;
@@ -377,7 +377,7 @@ it('poison that ends while the connection is lost does not stay on the hero', as
   expect(hero.body.children).toHaveLength(1);
 });
 
-it('a connection that swallows everything is replaced within 30 seconds, and all is asked again', async () => {
+it('replaces a silent connection within 30 seconds and repeats all requests', async () => {
   await createRole();
   await bed.until(isBack);
   bed.pass(5000);
@@ -389,7 +389,7 @@ it('a connection that swallows everything is replaced within 30 seconds, and all
   expect(bed.isOpen(ScreenId.ALERT)).toBe(false);
 });
 
-it('a feature that fails while it begins costs the player that feature only', async () => {
+it('starts without a feature that throws', async () => {
   const { addFeatures } = await import('#boot/steps');
   const { MailService } = await import('#social/mail/MailService');
   class Broken extends MailService {
@@ -411,7 +411,7 @@ it('a feature that fails while it begins costs the player that feature only', as
   ]);
 });
 
-it('a page that has played one role never plays another', async () => {
+it('never plays a second role in the same page', async () => {
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });
   await createRole();
@@ -424,7 +424,7 @@ it('a page that has played one role never plays another', async () => {
   expect(bed.server!.receivedOf(1003)).toEqual([]);
 });
 
-it('a page that was open while the site changed begins anew once its connection is back', async () => {
+it('reloads a page after a reconnect if the site has changed meanwhile', async () => {
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });
   await createRole();
@@ -438,8 +438,8 @@ it('a page that was open while the site changed begins anew once its connection 
   await bed.until(() => reload.mock.calls.length > 0);
 });
 
-it('the hero gets another name and another gender', async () => {
-  // The dice, which have named the hero, give none so short: a name that is taken is refused.
+it("changes the hero's name and gender", async () => {
+  // The dice, which have named the hero, create no names as short as this one.
   const another = '清风';
   await createRole();
   await bed.until(isBack);
@@ -452,7 +452,7 @@ it('the hero gets another name and another gender', async () => {
   bed.write(ScreenId.CHANGE_NAME, 'm_txtName', another);
   bed.tap(ScreenId.CHANGE_NAME, 'm_btn_ok');
   await bed.until(() => bed.isOpen(ScreenId.ALERT));
-  // What has been asked about counts.
+  // The purchase uses the name that the question was about.
   bed.write(ScreenId.CHANGE_NAME, 'm_txtName', '尘');
   bed.tap(ScreenId.ALERT, 'm_btnOk');
   await bed.until(() => !bed.isOpen(ScreenId.CHANGE_NAME));

@@ -7,9 +7,9 @@ import { MapManager } from '#world/map/MapManager';
 import { tap } from '../finger';
 import { bed } from '../gameBed';
 
-it('a player challenges the nearest rival, both fight by themselves, and the winner has its place', async () => {
+it('a player challenges the nearest rival, both fight automatically, and the winner gets the place', async () => {
   await bed.enterAsNewPlayer();
-  // What opens after the greeting of somebody with a high level would lie over the fight, and hide its result.
+  // Screens that open after the welcome of an advanced player would cover the fight and its result.
   await bed.until(() => bed.isOpen(ScreenId.WELCOME));
   bed.tap(ScreenId.WELCOME, 'm_btnStart');
   for (const line of ['@ stage 21', '@ task 195', '@ level 30']) bed.type(line);

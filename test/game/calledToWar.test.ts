@@ -9,12 +9,12 @@ import { beginWar } from './campWars';
 
 beforeEach(beginWar);
 
-it('who uses a page while the camp is called is asked afterwards', async () => {
+it("asks a player with an open page afterwards whether to follow the camp's call", async () => {
   toggle(ScreenId.BAG, 1);
   await bed.live(130_000);
   const isAsked = () => singleton(InvitationStrip).isAsking;
   expect([bed.isOpen(ScreenId.BAG), isAsked()]).toEqual([true, false]);
-  // What else has waited comes before.
+  // Messages that were queued earlier are shown first.
   for (let page = 0; page < 5 && !isAsked(); page++) {
     closePages();
     await bed.live(3000);

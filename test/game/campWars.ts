@@ -7,7 +7,7 @@ import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 import { bed } from '../gameBed';
 
-/** A member of a camp is on the field, and the war has just begun. */
+/** Puts a member of a camp on the field right after the start of the war. */
 export async function beginWar(): Promise<void> {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 46', '@ task 3010', '@ level 45', '@ camp 1', '@ war']) {

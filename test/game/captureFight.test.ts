@@ -9,7 +9,7 @@ import { MapManager } from '#world/map/MapManager';
 import { tap } from '../finger';
 import { bed } from '../gameBed';
 
-it('the last piece of a rune is fought for, and the rune composed', async () => {
+it('a fight wins the last fragment of a rune, which is then composed', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 60', '@ task 3010', '@ level 50', '@ fragments 40104']) {
     bed.type(line);

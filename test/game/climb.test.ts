@@ -12,17 +12,17 @@ import { tap } from '../finger';
 import { bed } from '../gameBed';
 
 const MINUTES = Number(process.env.MINUTES ?? 4);
-/** In seconds. Most stages come after a field full of monsters. */
+/** Maximum seconds for a stage. Most of them follow a field full of monsters. */
 const LONGEST_STAGE = 200;
 const STRONG = { hp: 1e7, atk: 1e7 };
-/** The second chapter begins with the next one, the third one here. */
+/** The second chapter starts with the next stage, the third one at this number. */
 const BEFORE_CHAPTER = 32;
 const THIRD_CHAPTER = 63;
 
 const { BAG, QUIT_BTN_VIEW } = ScreenId;
 const nextStage = () => singleton(TaskProxy).nextGuanka!.id;
 
-it('the hero climbs on behind an open bag, and hears each chapter, also the one to which a night has brought it', async () => {
+it('the hero advances behind an open bag and shows each chapter, also the one reached during a night', async () => {
   await bed.enterAsNewPlayer();
   const { clock, players, strength } = bed.server!.game;
   const [player] = players.online;

@@ -13,7 +13,7 @@ import { bed } from '../gameBed';
 
 const screens = Object.values(ScreenId);
 
-/** What runs each frame, again and again, or when something happens, for the sake of a screen that does not show. */
+/** Returns frame functions, timers and listeners that belong to closed screens. */
 function leftovers(): string[] {
   const frames = (ticker as any).functions.entries;
   const timers = (timerUtil as any).buckets.flatMap(({ list }: any) => list);
@@ -25,7 +25,7 @@ function leftovers(): string[] {
   });
 }
 
-it('closed screens hear nothing any more, and leave no timer', async () => {
+it('closed screens leave no listener and no timer', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 46', '@ task 3010', '@ level 60', '@ rich', '@ camp 1']) {
     bed.type(line);

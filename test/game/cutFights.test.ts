@@ -33,17 +33,17 @@ const PANELS = [
   ScreenId.CAMP_BUFFER,
 ];
 const moments = ['at the reply', 'in the fight', 'at the result'] as const;
-/** What panels over a fight ask each second. */
+/** Commands that panels of a fight send each second. */
 const POLLS = [1919, 1988, 2023, 2106, 1575, 2590];
 
-/** The stage of the squarest phones, and of the longest. */
+/** Heights of the stage on the squarest and on the longest phones. */
 const HEIGHTS = [1136, 1422];
 
 interface Asking {
   send(cmd: number, request: object): void;
 }
 
-/** Asks as screens do, by the service that all of them share. */
+/** Sends a request as screens do, through the base class of all services. */
 function ask(cmd: keyof Requests, request: object): void {
   (facade.getProxySync(ServiceId.BOSS) as unknown as Asking).send(cmd, request);
 }
@@ -56,7 +56,7 @@ async function setOff(cmd: 1981 | 2102, mapType: number): Promise<void> {
   ask(cmd, dungeon);
 }
 
-/** It comes later than the world boss. */
+/** Enters the fight against the camp's beast, which arrives later than the world boss. */
 async function enterBeast(): Promise<void> {
   if (singleton(CampCallBossModel).curBoss.state !== BeastState.OPEN) {
     bed.type('@ beast');
@@ -123,7 +123,7 @@ const fights: [name: string, mapType: number, enter: () => unknown][] = [
   ["the camp's beast", MapType.CAMP_BOSS, enterBeast],
 ];
 
-/** Lets the hero fall, and pays for it to get up at once. */
+/** Lets the hero die and pays for an immediate revival. */
 async function buysRevival(): Promise<boolean> {
   bed.type('@ lose');
   await bed.live(1000);
@@ -133,18 +133,18 @@ async function buysRevival(): Promise<boolean> {
   return !bed.isOpen(ScreenId.REVIVE_2) && bed.core.unitEntity!.unit!.hp > 0;
 }
 
-it('no panel lies on another in any fight, and who falls among others may go on; a line that is cut leaves nothing behind, and the fight can be entered again', async () => {
+it('panels of fights never overlap, a dead hero can continue, and after a lost connection nothing is left and the fight can be entered again', async () => {
   await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const answer = vi.spyOn(game, 'answer');
-  // Neighbours beat no boss meanwhile.
+  // A middle value with which neighbours beat no boss in the meantime.
   vi.spyOn(game, 'random').mockReturnValue(0.5);
-  // The world boss is there, too.
+  // Makes the world boss available, too.
   for (const line of ['@ stage 110', '@ task 3010', '@ rich', '@ bosshour']) bed.type(line);
   await bed.live(15_000);
   const [player] = game.players.online;
   Object.assign(player!.role, { vipLevel: 5, camp: '1' });
-  // It has begun its first stage, which can wait.
+  // The hero has started its first stage, which is not needed.
   game.maps.toField(player!);
 
   const failed: string[] = [];
@@ -158,7 +158,7 @@ it('no panel lies on another in any fight, and who falls among others may go on;
         await bed.live(4000);
         if (MapManager.mapType !== mapType) failed.push(`${name} does not begin again`);
       }
-      // A weak enemy has fallen by now.
+      // A weak enemy may be dead already.
       if (moment === 'in the fight' && !bed.isOpen(ScreenId.CUSTOMS_RESULT)) {
         const faults = HEIGHTS.flatMap(findOverlaps);
         failed.push(...faults.map((fault) => `${name}: ${fault}`));

@@ -8,7 +8,7 @@ import { bed } from '../gameBed';
 
 const [RING, DIAMONDS] = ['10005', '10101'] as const;
 
-it('a proposal whose line is cut is made and paid for once, or not at all', async () => {
+it('a proposal is made and paid once or not at all when the connection is lost', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['level 40', `item ${RING} 2`, `item ${DIAMONDS} 2000`]) bed.type(`@ ${line}`);
   const service = getProxySync(ServiceId.MARRIAGE)!;

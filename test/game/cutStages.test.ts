@@ -9,7 +9,7 @@ import { MapManager } from '#world/map/MapManager';
 import { LAST_CHAPTER } from '#world/map/unseenChapter';
 import { bed } from '../gameBed';
 
-/** A new chapter begins after it. */
+/** A stage that is followed by a new chapter. */
 const STAGE = 2;
 
 const enter = () => singleton(TaskProxy).startGuanka(STAGE);
@@ -25,7 +25,7 @@ const readChapter = async () => {
   await bed.live(500);
 };
 
-/** How a stage has come to the moment at which the line is cut, and whether it is won by then. */
+/** Moments at which the connection is lost: name, the way to reach it, and whether the stage is won by then. */
 const moments: [name: string, come: () => unknown, isWon: boolean][] = [
   ['the enter reply', enter, false],
   [
@@ -49,7 +49,7 @@ const moments: [name: string, come: () => unknown, isWon: boolean][] = [
   ],
 ];
 
-it('a line that is cut at any moment of a stage costs no reward and no chapter, and gives none twice', async () => {
+it('a connection lost at any moment of a stage neither loses nor repeats rewards and chapters', async () => {
   await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const give = vi.spyOn(game.goods, 'give');

@@ -9,7 +9,7 @@ const PANELS = [ScreenId.IN_CAMP_BATTLE, ScreenId.CAMP_BATTLE_CHOOSE, ScreenId.R
 
 beforeEach(beginWar);
 
-it('a line that is cut in the war leaves nothing behind, and the hero may come back', async () => {
+it('a connection lost in the war leaves nothing behind, and the hero can return', async () => {
   for (const hasFallen of [false, true]) {
     await enterWar();
     if (hasFallen) bed.type('@ lose');

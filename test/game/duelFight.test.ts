@@ -7,7 +7,7 @@ import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 import { bed } from '../gameBed';
 
-/** What a line leaves of a duel when it is cut. */
+/** Returns everything that is left of a duel after the connection was lost. */
 async function findLeftovers(): Promise<string[]> {
   const isThere = () => MapManager.mapType === MapType.DUEL;
   const moments: [name: string, come: () => Promise<unknown>][] = [
@@ -37,7 +37,7 @@ async function findLeftovers(): Promise<string[]> {
   return failed;
 }
 
-it('who duels automatically meets an opponent, fights by itself, and looks for the next one; a cut line leaves nothing behind', async () => {
+it('automatic duels find an opponent, fight and continue with the next one, and a lost connection leaves nothing behind', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 45', '@ task 3010', '@ level 45', '@ duel']) bed.type(line);
   await bed.live(15_000);

@@ -14,8 +14,8 @@ type Event = keyof typeof ScreenId;
 const MOST_CLAIMS = 30;
 
 /**
- * The days of the server on which each event has its icon. The gifts for logins are all claimed on the 7th. The sale of gifts
- * and the rank rush are on again later, for those who have begun the game anew since.
+ * Days of the server on which each event has its icon. The gifts for logins are all claimed on the 7th. The sale of
+ * gifts and the weekly race return later for players who have restarted the game since.
  */
 const calendar: readonly (readonly [Event, first: number, last: number])[] = [
   ['SEVEN_LOGIN', 1, 7],
@@ -41,12 +41,12 @@ const hasIcon = (event: Event): boolean => {
 const isDue = (event: Event): boolean =>
   getBadgeDic(ScreenId[event])?.some((id) => badgeManage.getBadgeUpdate(id)!.isDue()) ?? false;
 
-/** The lists on show that have no row. */
+/** Returns the visible lists without rows. */
 const emptyLists = (event: Event): string[] =>
   [...partsOf(bed.skinOf(ScreenId[event]))].flatMap(({ part, path }) =>
     part instanceof List && part.display.isShown && part.count === 0 ? [`${event}: ${path}`] : [],
   );
-/** The buttons with a red dot. */
+/** Returns the buttons with a red dot. */
 const claims = (event: Event) =>
   [...partsOf(bed.skinOf(ScreenId[event]))]
     .map(({ part }) => part)
@@ -77,7 +77,7 @@ async function claimAll(event: Event): Promise<void> {
   }
 }
 
-/** Claims whatever has a dot, on each tab. */
+/** Claims everything with a red dot on each tab. */
 async function visit(event: Event): Promise<string[]> {
   const found: string[] = [];
   bed.open(ScreenId[event]);
@@ -104,7 +104,7 @@ async function visit(event: Event): Promise<string[]> {
   return found;
 }
 
-it('each day the events of the calendar are on, have something to show, and lose their dots once all is claimed', async () => {
+it('shows the events of each day with their contents, and removes their red dots once all is claimed', async () => {
   await bed.enterAsNewPlayer();
   await bed.live(3000);
   bed.type('@ stage 90');
@@ -118,7 +118,7 @@ it('each day the events of the calendar are on, have something to show, and lose
     const icons = events.filter(hasIcon);
     const told = [`icons ${icons}`].filter(() => String(icons) !== String(eventsOn(day)));
     for (const event of icons) {
-      // Whoever has none is asked to buy nothing.
+      // Players without diamonds receive no offers.
       bed.type('@ take 10101 999999');
       told.push(...(await visit(event)));
     }

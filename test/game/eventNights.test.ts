@@ -5,7 +5,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { bed } from '../gameBed';
 import { partsOf } from '../partsOf';
 
-/** Which screen is open at the end of which day of the server. */
+/** Screens that are open at the end of a day, by day of the server. */
 const nights: readonly (readonly [day: number, screen: keyof typeof ScreenId])[] = [
   [2, 'SEVEN_LOGIN'],
   [3, 'ALL_ACTIVITY'],
@@ -26,7 +26,7 @@ const nights: readonly (readonly [day: number, screen: keyof typeof ScreenId])[]
   [21, 'ALL_ACTIVITY'],
 ];
 
-/** The lottery says so itself as long as nobody has won. */
+/** Returns the visible lists without rows. The lottery's list of wins may be empty. */
 const emptyLists = (screen: number): string[] =>
   [...partsOf(bed.skinOf(screen))].flatMap(({ part, path }) =>
     part instanceof List && part.display.isShown && part.count === 0 && path !== 'winList'
@@ -34,7 +34,7 @@ const emptyLists = (screen: number): string[] =>
       : [],
   );
 
-it('an event that is open at midnight goes on or closes, and shows no empty list', async () => {
+it('an event that is open at midnight continues or closes, and shows no empty list', async () => {
   await bed.enterAsNewPlayer();
   await bed.live(3000);
   for (const line of ['@ stage 90', '@ task 400']) bed.type(line);

@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { bed } from '../gameBed';
 import { TirelessDays } from '../player/TirelessDays';
 
-/** `npm run play` goes on for a fortnight. */
+/** Minutes of the test. `npm run play` continues for two weeks. */
 const MINUTES = 20;
 
-it('somebody who only taps what the game points at gets on and on', async () => {
+it("a player who only follows the game's hints makes steady progress", async () => {
   await bed.enterAsNewPlayer();
   const story: string[] = [];
   const days = new TirelessDays(1, (line) => story.push(line));

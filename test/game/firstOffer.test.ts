@@ -5,7 +5,7 @@ import { bed } from '../gameBed';
 
 const { BAG, FIRST_CHARGE, WELCOME } = ScreenId;
 
-it('the first top-up offers itself once: not over a page, and not again when a lost line comes back', async () => {
+it('the first top-up is offered once, not over a page, and not again after a reconnect', async () => {
   await bed.enterAsNewPlayer();
   await bed.until(() => bed.isOpen(WELCOME));
   bed.tap(WELCOME, 'm_btnStart');

@@ -14,7 +14,7 @@ import { RedEnvelopeModel } from '#social/envelopes/RedEnvelopeModel';
 import { $DD } from '#tables/DD';
 import { bed } from '../gameBed';
 
-/** What the screens of all fights say is left. */
+/** Returns the number of remaining tries that the screens of all fights show. */
 function triesLeft(): unknown[] {
   const bosses = singleton(BossProxy);
   const party = singleton(ChallengeFubenProxy);
@@ -30,7 +30,7 @@ function triesLeft(): unknown[] {
   ];
 }
 
-/** What the hero has done today with others, and to them. */
+/** Returns the hero's daily actions with other players. */
 function doneWithOthers(): unknown[] {
   const duels = singleton(DuelModel);
   const camp = singleton(CampModel);
@@ -52,7 +52,7 @@ const withOthers = [
   ...['campDungeon', 'envelopes', 'envelopeDiamonds'],
 ];
 
-it('at midnight all tries are back, on the page that is open', async () => {
+it('restores all tries at midnight, on the open page, too', async () => {
   await bed.enterAsNewPlayer();
   bed.type('@ camp 1');
   await bed.live(3000);
@@ -63,7 +63,7 @@ it('at midnight all tries are back, on the page that is open', async () => {
   for (const key of [...fights, ...withOthers, 'materials:1', 'sevenTowerReset']) {
     game.tries.use(player!, key);
   }
-  // The client learns of it as soon as it has a new connection.
+  // The client learns of it with its next connection.
   player!.session!.close();
   await bed.live(8000);
   const used = [...triesLeft(), ...doneWithOthers()];

@@ -12,7 +12,7 @@ import { bed } from '../gameBed';
 const player = () => [...bed.server!.game.players.online][0]!;
 const { FUBEN_READY, IN_FUBEN, REVIVE_2, CUSTOMS_RESULT, WELCOME } = ScreenId;
 
-/** All that a feature has to bring for a fight on a map of its own. A real one asks its server by messages. */
+/** A minimal feature with a fight on its own map. A real one would send requests to its server. */
 class NewFight implements Fight {
   readonly mapType = MapType.MULTI_BOSS;
   readonly timeLimit = 60_000;
@@ -40,7 +40,7 @@ function enter(): void {
   singleton(Fights).enter(new NewFight(instance));
 }
 
-it('a fight of twenty lines has countdown, overlay, revival and result, and its hero comes home', async () => {
+it('a fight of twenty lines has countdown, overlay, revival and result, and leads back to the field', async () => {
   await bed.enterAsNewPlayer();
   await bed.until(() => bed.isOpen(WELCOME));
   bed.tap(WELCOME, 'm_btnStart');

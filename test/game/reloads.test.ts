@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import type { Saved } from '#server/store/Store';
 
-/** The first tasks, up to the one that follows the fox. */
+/** Number of the last checked task, which follows the arrival of the fox. */
 const LAST_TASK = 50;
 const MOST_SECONDS = 300;
 
-it('page and server begin anew after each of the first tasks, and the road goes on', async () => {
+it('the first tasks continue when page and server restart after each of them', async () => {
   const reached: string[] = [];
   let saved: Saved = { roles: [], world: {} };
   let task = 0;
@@ -19,7 +19,7 @@ it('page and server begin anew after each of the first tasks, and the road goes 
     Object.assign(bed.store.world, saved.world);
     await bed.start();
     bed.startWholeServer();
-    // Whoever has done a task before it comes hands it in at once: the player hardly sees it, but the server does.
+    // Tasks whose goal was reached early are finished at once, which only the server sees.
     bed.server!.game.actionCounter.listen('reachedTask', (_, id) => reached.push(id));
     if (saved.roles.length === 0) await bed.createRole();
     else {

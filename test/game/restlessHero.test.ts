@@ -1,13 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { bed } from '../gameBed';
 
-/** From quick to very slow phones. */
+/** Milliseconds for a frame on fast and very slow phones. */
 const FRAMES = [16, 66, 120];
 const MINUTES = Number(process.env.MINUTES ?? 6);
 const LONGEST_REST = 10;
 const FIELDS = [1001, 1002, 1003];
 
-it('the hero never stands for long while it lives, however slow the phone, after falls and new maps', async () => {
+it('the living hero is never idle for long, at any frame rate, after deaths and on new maps', async () => {
   await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const [player] = game.players.online;
@@ -18,12 +18,12 @@ it('the hero never stands for long while it lives, however slow the phone, after
   let before = '';
   for (let second = 1; second <= 60 * MINUTES; second++) {
     await bed.live(1000, FRAMES[Math.floor(second / 60) % FRAMES.length]);
-    // The next blow fells it, unless it lies there already.
+    // The next attack kills the hero, unless it is dead already.
     const hero = game.maps.heroOf(player!)!;
     if (second % 70 === 0 && hero.isAlive) hero.hp = 1;
     if (second % 110 === 0) game.maps.toField(player!, FIELDS[second % FIELDS.length]);
     const { unit } = bed.core.unitEntity!;
-    // Steps and blows, which the server is told.
+    // Number of steps and attacks that were sent to the server.
     const told = answer.mock.calls.filter(([, cmd]) => cmd > 1200 && cmd < 1400).length;
     const now = `${unit?.x} ${unit?.y} ${told}`;
     rest = unit && unit.hp > 0 && now === before ? rest + 1 : 0;

@@ -11,7 +11,7 @@ import { bed } from '../gameBed';
 
 const dungeon = { mapType: MapType.TEAM_DUNGEON, fubenId: 1 };
 
-it('a robot that falls on its way gets up there, and the server knows', async () => {
+it('a robot that dies on its way is revived there, and the server knows its position', async () => {
   await bed.enterAsNewPlayer();
   bed.type('@ stage 60');
   await bed.live(2000);

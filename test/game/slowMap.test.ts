@@ -11,7 +11,7 @@ const EVENT = ScreenId.SEVEN_LOGIN;
 const UNLOCKED_BY = 3010;
 const OPEN_MAP = 1201;
 
-it('an event that was answered while the first map took ten seconds has its icon', async () => {
+it('shows the icon of an event that was answered while the first map took ten seconds to load', async () => {
   let openMap: (() => void) | undefined;
   vi.spyOn(Player.prototype, 'push').mockImplementation(function (this: Player, ...message) {
     const { session } = this;
@@ -21,7 +21,7 @@ it('an event that was answered while the first map took ten seconds has its icon
   await bed.start();
   bed.startWholeServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
-  // None of the events is there yet.
+  // No event has been loaded yet.
   facade.registerInlineMediator('SevenLoginMediator', EVENT);
   eventData.set(EVENT, () => true);
   bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');

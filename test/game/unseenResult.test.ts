@@ -28,7 +28,7 @@ function breakThrough(): void {
   getProxySync(ServiceId.ACHIEVE_GOALS)!.transmigrateEnter_C2S();
 }
 
-it('the hero comes home by itself when the panel that tells how its fight has ended cannot be had', async () => {
+it('the hero returns automatically when the result panel of its fight cannot be loaded', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 60', '@ task 3010', '@ level 50', '@ duel']) bed.type(line);
   await bed.live(15_000);

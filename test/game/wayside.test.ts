@@ -3,7 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { bed } from '../gameBed';
 import { findOverlaps } from '../overlaps';
 
-it('an encounter and an envelope that wait at the same time lie beside each other', async () => {
+it('places an encounter and a red envelope side by side', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 39', '@ task 400', '@ adventure 2', '@ envelope']) {
     bed.type(line);

@@ -4,7 +4,7 @@ import { bed } from '../gameBed';
 
 const CAST = 1301;
 
-it('the hero leaves the first monsters standing while the player reads the welcome', async () => {
+it('the hero does not attack the first monsters while the player reads the welcome', async () => {
   await bed.enterAsNewPlayer();
   const answer = vi.spyOn(bed.server!.game, 'answer');
   const casts = () => answer.mock.calls.filter(([, command]) => command === CAST).length;

@@ -2,14 +2,14 @@ import { singleton } from '#framework/core/singleton';
 import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { TirelessPlayer } from './TirelessPlayer';
 
-/** Whoever gains nothing for so many seconds has lost the way. */
+/** Seconds without progress after which the player counts as stuck. */
 const LONGEST_WAIT = 120;
 
-/** Lets the tireless player play the page in which this runs. */
+/** Runs `TirelessPlayer` in a page of the game. */
 export class PlayingPage {
   private readonly player = new TirelessPlayer();
   private next: ReturnType<typeof setTimeout> | undefined;
-  /** For how long the player has played. */
+  /** Seconds that the player has played. */
   seconds = 0;
   private lastProgress = '';
   private lastGain = 0;
@@ -25,17 +25,17 @@ export class PlayingPage {
     this.next = undefined;
   }
 
-  /** The one that leads the hero now. */
+  /** Number of the present task. */
   get task(): number {
     return singleton(TaskProxy).curMainTask?.id ?? 0;
   }
 
-  /** For how many seconds the player has gained nothing. */
+  /** Seconds since the last progress. */
   private get waited(): number {
     return this.seconds - this.lastGain;
   }
 
-  /** Why nobody should go on like this. */
+  /** Reason to stop, if there is one. */
   get complaint(): string | undefined {
     if (this.waited > LONGEST_WAIT) return 'nothing gained for long';
     return this.player.complaints[0];
@@ -45,12 +45,12 @@ export class PlayingPage {
     return this.player.progress;
   }
 
-  /** How the player stands, and what it has tapped last. */
+  /** Progress of the player, and its last taps. */
   get report(): string {
     return `${this.standing}: ${this.player.diary.slice(-30).join(', ')}`;
   }
 
-  /** No interval: that would keep its pace while a fast clock changes its own. */
+  /** Lets the player act once a second. An interval would keep its speed when `FastClock` changes its own. */
   private readonly takeTurn = (): void => {
     this.next = setTimeout(this.takeTurn, 1000);
     this.seconds++;

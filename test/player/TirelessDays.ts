@@ -2,12 +2,12 @@ import { vi } from 'vitest';
 import { bed } from '../gameBed';
 import { TirelessPlayer } from './TirelessPlayer';
 
-/** Whoever gains nothing for so many seconds has lost the way. */
+/** Seconds without progress after which the player counts as stuck. */
 const LONGEST_WAIT = 120;
-/** What passes between two frames. With as many as on a good phone, a fortnight would take an hour. */
+/** Milliseconds between two frames. With the frame rate of a good phone, two weeks would take an hour. */
 const FRAME_MS = 50;
 
-/** The tireless player in a world without a browser. Another seed gives other finds and other luck. */
+/** `TirelessPlayer` in a world without a browser. The seed determines rewards and luck. */
 export class TirelessDays {
   readonly player = new TirelessPlayer();
   private progress = '';
@@ -20,7 +20,7 @@ export class TirelessDays {
     vi.spyOn(Math, 'random').mockImplementation(dice(seed));
   }
 
-  /** Why nobody should go on like this. */
+  /** Reason to stop, if there is one. */
   get complaint(): string | undefined {
     const [fault] = bed.faults;
     if (fault) return `a fault: ${fault instanceof Error ? fault.stack : fault}`;
@@ -28,7 +28,7 @@ export class TirelessDays {
     return this.player.complaints[0];
   }
 
-  /** Until something is wrong. */
+  /** Plays for a number of minutes, or until something is wrong. */
   async play(minutes: number): Promise<void> {
     this.waited = 0;
     for (let second = 1; second <= 60 * minutes && !this.complaint; second++) {
@@ -46,7 +46,7 @@ export class TirelessDays {
     this.tell(`${this.time}: ${this.progress}: ${diary.splice(0).join(', ')}`);
   }
 
-  /** The hero goes on fighting by itself until its player comes back at such a time as "19:50". */
+  /** Leaves the hero alone until a time such as "19:50". It continues to fight automatically. */
   async sleepUntil(day: number, time: string): Promise<void> {
     const { clock, players } = bed.server!.game;
     const [hour, minute] = time.split(':').map(Number);
@@ -56,14 +56,14 @@ export class TirelessDays {
     await bed.until(() => bed.sockets.length > connections && players.online.length > 0);
   }
 
-  /** By the server's clock. */
+  /** Time of day on the server's clock. */
   get time(): string {
     const { clock } = bed.server!.game;
     return `day ${clock.day}, ${new Date(clock.now).toTimeString().slice(0, 8)}`;
   }
 }
 
-/** Chances that are the same each time. */
+/** Returns random numbers that are the same in each run. */
 function dice(seed: number): () => number {
   let last = seed;
   return () => {

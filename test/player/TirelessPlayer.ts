@@ -33,7 +33,7 @@ const mainScreen: readonly number[] = [
   ScreenId.ACTIVITY,
   ScreenId.CENTER,
 ];
-/** These go by themselves, or stay over a fight. */
+/** Screens that close by themselves or belong to a fight. */
 const leftAlone: readonly number[] = [
   ScreenId.IN_FUBEN,
   ScreenId.BOSS_FACE,
@@ -52,7 +52,7 @@ const leftAlone: readonly number[] = [
   ScreenId.IN_DEFENSE_FUBEN,
   ScreenId.LABA,
 ];
-/** Their only button calls off what the player has come for, or costs what a little patience saves. */
+/** Screens whose only button cancels the player's intention, or costs something that can be had by waiting. */
 const waiting: readonly number[] = [
   ScreenId.REVIVE,
   ScreenId.REVIVE_2,
@@ -60,78 +60,81 @@ const waiting: readonly number[] = [
   ScreenId.FUBEN_MATCHING,
   ScreenId.MARRIAGE_MATCH,
 ];
-/** They come again and again, each time about something else. */
+/** Screens that open again and again with different questions. */
 const questions: readonly number[] = [
   ScreenId.ITEM_USE_TIP,
   ScreenId.ITEM_USE,
   ScreenId.ITEM_USE_2,
   ScreenId.ITEM_BUY,
 ];
-/** Lists whose first entry asks for a tap, until another page shows. */
+/** Lists whose first entry should be tapped, by screen. */
 const gifts: Partial<Record<number, string>> = { [ScreenId.RED_ENVELOPE]: 'm_list' };
-/** After so many taps in one screen the player has seen enough of it. */
+/** Maximum number of taps in one screen. */
 const PATIENCE = 60;
-/** Whoever taps the same so often without a tap elsewhere has been called to what is not there. */
+/** Number of taps on the same button in a row after which a hint counts as a dead end. */
 const MOST_REPEATS = 60;
-/** Seconds after which the player looks again at what has the same dot, and at the task or the next stage. */
+/** Seconds after which the player follows the same red dot again, or returns to the task or the next stage. */
 const DOT_PAUSE = 60;
 const IDLE_DOT_PAUSE = 600;
 const TASK_PAUSE = 20;
 const CALL_PAUSE = 120;
-/** So much stronger the hero tries again what was too hard. */
+/** Factor of combat power at which the player repeats a lost fight. */
 const STRONGER = 1.02;
-/** In 元宝. */
+/** Price in 元宝 from which the player asks whether it is worth it. */
 const WORTH_SAVING = 300;
 const SECONDS_TO_OPEN = 4;
 const CLOCK = /\d+(:\d\d)+/g;
 
 type Skin = Record<string, UIObject | undefined>;
 
-/** Plays as somebody would who taps what the game points at: arrows, red dots, the buttons of what has opened, the task. */
+/** An automatic player who follows the game's hints: arrows, red dots, the buttons of new screens and the main task. */
 export class TirelessPlayer {
-  /** What it has tapped last. */
+  /** Latest taps. */
   readonly diary: string[] = [];
-  /** What no player should meet: dots that lead to nothing, and screens that stay empty. */
+  /** Errors that were found: red dots without an action behind them, and empty screens. */
   readonly complaints: string[] = [];
   private seconds = 0;
   private screen: number | undefined;
   private taps = 0;
-  /** What was tapped since the player left the main screen, and what stood there then. */
+  /** Buttons tapped since the player left the main screen, with the contents of their screen at that time. */
   private readonly tapped = new Set<string>();
-  /** What has opened another screen since the player left the main one. */
+  /** Buttons that have opened another screen since the player left the main one. */
   private readonly doors = new Set<string>();
   private lastTap = '';
   private tappedAt = 0;
-  /** How often in a row. */
+  /** Number of taps on the same button in a row. */
   private repeats = 0;
   private lastWhat = '';
   private hasChosen = false;
-  /** What has begun the present fight, and how strong the hero was when such a fight was lost. */
+  /** Start of the present fight, and the hero's combat power at each lost fight. */
   private lastWork = '';
   private readonly lostWith = new Map<string, number>();
-  /** What was ever tried only to see what it does. */
+  /** Buttons that were tapped once only to see their effect. */
   private readonly known = new Set<string>();
-  /** By place on the main screen. Where nothing could be done, a fight perhaps that was too hard, the player grows first. */
+  /**
+   * Times until which dots are ignored, by their position on the main screen. After a dead end or a lost fight the
+   * player first grows.
+   */
   private readonly dotsRestUntil = new Map<string, number>();
-  /** Dots behind which nothing had a dot when they were followed last. */
+  /** Dots that led to nothing the last time. */
   private readonly deadEnds = new Set<string>();
   private taskSeenAt = 0;
   private calledAt = -CALL_PAUSE;
   private prefersStage = false;
   private prefersDot = false;
-  /** The dot that was followed last, how things stood, and where it has led. */
+  /** The last followed dot, with the state of the game at that time and the screen to which it led. */
   private followed:
     | { dot: DisplayObject; place: string; standing: string; led: string; hasMore: boolean }
     | undefined;
 
-  /** What it is about to do without being led there. */
+  /** Planned actions that no hint asks for. */
   private readonly plans: Habit[] = [];
   private habit: Habit | undefined;
 
-  /** Whoever is not curious only follows the arrow and the task, and closes whatever else comes up. */
+  /** `isCurious` is false for a player who only follows arrows and the main task, and closes all other screens. */
   constructor(public isCurious = true) {}
 
-  /** Looks at the screen, and taps once at most. */
+  /** Looks at the screen and taps at most once. */
   act(): void {
     this.seconds++;
     if (this.followArrow()) return;
@@ -140,7 +143,7 @@ export class TirelessPlayer {
     else this.useScreen(screen);
   }
 
-  /** Once each, as soon as there is time. */
+  /** Plans actions, each of which is done once. */
   plan(habits: readonly Habit[]): void {
     this.plans.push(...habits);
   }
@@ -161,7 +164,7 @@ export class TirelessPlayer {
   }
 
   private useScreen(id: number): void {
-    // What comes up would swallow the tap.
+    // A screen that is opening would receive the tap.
     if (idsIn(ModuleState.OPENING).length > 0) return;
     if (id !== this.screen) {
       this.doors.add(this.lastTap);
@@ -182,16 +185,16 @@ export class TirelessPlayer {
     const useful = buttons.filter(
       (button) => button.enabled && !isLeftAlone(button) && !isLuxury(id, button),
     );
-    // It goes on by itself.
+    // The screen continues by itself.
     if (waiting.includes(id) || useful.some(({ title }) => title.startsWith('停止'))) return;
-    // The rivals that stand last are the weakest.
+    // The last rivals are the weakest.
     if (id === ScreenId.ARENA) useful.reverse();
     if (++this.taps > PATIENCE || !this.workOn(id, useful)) this.leave(id, buttons, useful);
   }
 
   /**
-   * What has a dot, then what raises or begins something, as long as that changes what stands on the screen. False when
-   * nothing is left to do.
+   * Taps buttons with a red dot, then those that upgrade or start something, as long as the screen's contents change.
+   * Returns false if nothing is left.
    */
   private workOn(id: number, useful: readonly Button[]): boolean {
     if (this.takeGift(id)) return true;
@@ -218,7 +221,7 @@ export class TirelessPlayer {
     return !this.doors.has(keyOf(id, button)) && !this.tapped.has(stateOf(id, button));
   }
 
-  /** The first that a finger reaches. */
+  /** Taps the first button that is not covered. */
   private tapOne(id: number, buttons: readonly Button[]): boolean {
     return buttons.some((button) => {
       const state = stateOf(id, button);
@@ -248,7 +251,7 @@ export class TirelessPlayer {
     stage.hitTest(stage.width / 2, 5).bubble('tap');
   }
 
-  /** A fight that was won has been worth the way, even if more of them wait. */
+  /** Notes the result of a fight. A victory was worth the way, even if further fights wait. */
   private noteResult(skin: UIComponent): void {
     const hasWon = (skin as Live<'customsresult', 'CustomsResult'>).m_c1.page === 'win';
     this.diary.push(`${hasWon ? 'WON' : 'LOST'} on map ${Core.mapId}`);
@@ -257,16 +260,16 @@ export class TirelessPlayer {
     if (hasWon && this.followed) this.followed.standing = '';
   }
 
-  /** What could not be paid for one thing may be possible for another. */
+  /** Selects another entry, for which the hero may have enough material. */
   private choose(): void {
     this.hasChosen = true;
     this.doors.clear();
   }
 
-  /** Much that has a dot is no button: things in the bag, pictures in a list. */
+  /** Selects an entry with a red dot that is no button, such as an item in the bag. */
   private chooseDot(screen: number): boolean {
     for (const dot of dotsOf(screen)) {
-      // What is used up leaves its place to the next thing.
+      // The next item takes the place of a used one.
       const place = `${screen}:dot at ${placeOf(dot)}:${shownOn(screen)}`;
       if (!dot.isShown || this.tapped.has(place)) continue;
       if (this.pullIntoView(dot, screen)) return true;
@@ -286,7 +289,7 @@ export class TirelessPlayer {
     return false;
   }
 
-  /** Drags the list that holds a dot, unless that can be tapped already. */
+  /** Scrolls a list until the entry with the dot can be tapped. */
   private pullIntoView(dot: DisplayObject, screen: number): boolean {
     const key = `${screen}:pull:${placeOf(dot)}`;
     const list = [...partsOf(skinOf(screen))]
@@ -298,10 +301,10 @@ export class TirelessPlayer {
     return true;
   }
 
-  // ---- the main screen
+  // ---- main screen
 
   private useMainScreen(): void {
-    // What opens for the first time comes over the line.
+    // A screen that opens for the first time has to be downloaded.
     const isEarly = this.lastTap && this.seconds - this.tappedAt < SECONDS_TO_OPEN;
     if (isEarly || idsIn(ModuleState.OPENING).length > 0) return;
     this.screen = undefined;
@@ -311,16 +314,16 @@ export class TirelessPlayer {
     this.doors.clear();
     this.tapped.clear();
     if (this.isCurious) this.judgeDot();
-    // The road goes on between all that has a dot.
+    // The main task continues in between the red dots.
     if (this.followRoad() || !this.isCurious) return;
     if (this.followCall()) return;
-    // What somebody does each day waits as little as what has a dot.
+    // Daily habits take turns with the red dots.
     this.prefersDot = !this.prefersDot;
     if (this.prefersDot && this.followDot()) return;
     if (!this.beginHabit()) this.followDot();
   }
 
-  /** Something is on that many do together. */
+  /** Joins an event for many players. Returns whether one is running. */
   private followCall(): boolean {
     const icon = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_activityIcon');
     if (this.seconds - this.calledAt < CALL_PAUSE || !(icon instanceof UIComponent)) return false;
@@ -346,7 +349,7 @@ export class TirelessPlayer {
     this.habit = undefined;
   }
 
-  /** By turns the next stage and the task. */
+  /** Continues with the next stage and the main task in turn. */
   private followRoad(): boolean {
     if (this.seconds - this.taskSeenAt < TASK_PAUSE) return false;
     this.taskSeenAt = this.seconds;
@@ -363,14 +366,14 @@ export class TirelessPlayer {
     return facade.getMediatorSync<Mediator<Skin>>(screen)?.skin[name];
   }
 
-  /** Icons that have folded away say only together that there is something. */
+  /** Unfolds icons whose shared button has a red dot. */
   private unfoldIcons(): void {
     const events = this.partOf(ScreenId.ACTIVITY, 'm_btn_show');
     const places = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_up');
     for (const button of [events, places]) if (button?.visible) button.display.bubble('tap');
   }
 
-  /** First the one that was not followed for longest: some never go out for hours. */
+  /** Follows the dot that was ignored for longest, because some stay for hours. */
   private followDot(): boolean {
     this.unfoldIcons();
     const dots = mainScreen.flatMap((screen) =>
@@ -382,7 +385,7 @@ export class TirelessPlayer {
     return dots.some(({ dot, screen }) => this.follow(dot, screen));
   }
 
-  /** Until when it is left alone. */
+  /** Returns the time until which a dot is ignored. */
   private restOf(dot: DisplayObject): number {
     return this.dotsRestUntil.get(cornerOf(dot)) ?? 0;
   }
@@ -398,7 +401,7 @@ export class TirelessPlayer {
     return true;
   }
 
-  /** Back from where a dot has led: has it been worth the way? */
+  /** Checks after the return to the main screen whether following a dot has changed anything. */
   private judgeDot(): void {
     const { followed } = this;
     if (!followed) return;
@@ -410,16 +413,16 @@ export class TirelessPlayer {
     if (standing !== this.standing) return;
     this.dotsRestUntil.set(place, this.seconds + (led ? IDLE_DOT_PAUSE : DOT_PAUSE));
     this.diary.push(`NOTHING gained behind the dot to ${led || 'nowhere'}`);
-    // Somebody may write again as soon as the chat is closed.
+    // New lines may arrive as soon as the chat is closed.
     if (hasMore || led === nameOf(ScreenId.CHAT)) return;
-    // Once may be chance.
+    // A single dead end may be a coincidence.
     if (this.deadEnds.has(place)) {
       this.complaints.push(`the dot at ${place} leads to ${led || 'nowhere'}`);
     }
     this.deadEnds.add(place);
   }
 
-  /** As a finger does: whatever lies on top gets the tap. */
+  /** Taps a point, where the topmost part receives the tap. */
   private tap(target: UIObject, what: string): boolean {
     const { display } = target;
     if (!display.stage || !display.isShown) return false;
@@ -435,13 +438,13 @@ export class TirelessPlayer {
     return true;
   }
 
-  /** What changes only by what the player does. */
+  /** Values that only the player's actions change. */
   private get standing(): string {
     const { curMainTask, nextGuanka } = singleton(TaskProxy);
     return `${Core.hero!.power} ${nextGuanka?.id} ${curMainTask?.id}`;
   }
 
-  /** What grows while somebody plays. As long as it changes, the player gets on. */
+  /** Values that change as long as the player makes progress. */
   get progress(): string {
     const { level, exp, coin, power } = Core.hero!;
     const { curMainTask, nextGuanka } = singleton(TaskProxy);
@@ -451,19 +454,19 @@ export class TirelessPlayer {
   }
 }
 
-/** Of the one that stands before the hero. */
+/** Returns the health of the boss that the hero is fighting. */
 function bossHealth(): number {
   const units = [...singleton(FightController).unitDict.values()];
   return units.find(({ isBoss, hp }) => isBoss && hp > 0)?.hp ?? 0;
 }
 
-/** By its place on the stage a dot is known again. */
+/** Returns a dot's position on the stage, which identifies it. */
 function cornerOf(dot: DisplayObject): string {
   const { x, y } = dot.getBounds(dot.stage!);
   return `${Math.round(x)},${Math.round(y)}`;
 }
 
-/** Dots sit at the upper right corner of what they belong to. */
+/** Returns a point on the part to which a dot belongs, below and left of the dot. */
 function pointBelow(dot: DisplayObject): [x: number, y: number] {
   const { x, y } = dot.getBounds(dot.stage!);
   return [x - 10, y + 24];
@@ -482,17 +485,17 @@ function tapBelow(dot: DisplayObject, screen: number): boolean {
   return true;
 }
 
-/** What still has a dot on a screen. */
+/** Returns the parts of a screen with a red dot. */
 const dotted = (screen: number): string[] =>
   [...dotsOf(screen)]
     .filter(({ isShown }) => isShown)
     .map((dot) => ownerOf(dot, screen)?.path ?? '');
 
-/** The innermost part with a name that a dot belongs to. */
+/** Returns the innermost named part to which a dot belongs. */
 const ownerOf = (dot: DisplayObject, screen: number): Seen | undefined =>
   [...partsOf(skinOf(screen))].filter(({ part }) => part.display.contains(dot)).at(-1);
 
-/** All screens in one of the `ModuleState`s. */
+/** Returns the ids of all screens in one of the `ModuleState`s. */
 const idsIn = (state: number): number[] =>
   Object.values(ScreenId).filter((id) => facade.mm?.getCfg(id)?.showState === state);
 
@@ -504,7 +507,7 @@ const viewOf = (id: number): DisplayObject => facade.getMediatorSync<Mediator>(i
 const skinOf = (id: number): UIComponent =>
   facade.getMediatorSync<Mediator<Skin>>(id)!.skin as unknown as UIComponent;
 
-/** Where something lies among all others: the later, the higher. */
+/** Returns the drawing order of an object: the higher, the later it is drawn. */
 function placeOf(object: DisplayObject): number[] {
   const place: number[] = [];
   for (let each = object; each.parent; each = each.parent) {
@@ -518,7 +521,7 @@ function compare(one: readonly number[], other: readonly number[]): number {
   return index < 0 ? 0 : one[index]! - (other[index] ?? -1);
 }
 
-/** Some are laid upon a part, others are drawn with it. */
+/** Returns the visible red dots. Some are attached to a part, others belong to its picture. */
 function* dotsOf(screen: number): Generator<DisplayObject> {
   yield* dotsIn(viewOf(screen));
   for (const { part } of partsOf(skinOf(screen))) {
@@ -534,7 +537,7 @@ function* dotsIn(view: DisplayObject): Generator<RedPoint> {
   }
 }
 
-/** Ticks are for those who know what they want. */
+/** Returns the buttons of a component, except for tick boxes. */
 function* buttonsOf(component: UIComponent): Generator<Button> {
   for (const part of component.children) {
     if (!part.display.visible) continue;
@@ -544,7 +547,7 @@ function* buttonsOf(component: UIComponent): Generator<Button> {
   }
 }
 
-/** All that stands on a screen. */
+/** Returns all texts of a screen. */
 const textOf = (skin: UIComponent): string =>
   [...partsOf(skin)]
     .flatMap(({ part }) => (part instanceof UITextField && part.text) || [])
@@ -552,7 +555,7 @@ const textOf = (skin: UIComponent): string =>
 
 const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
 
-/** What one pays for in passing, unless a dot says that it is free now. */
+/** Purchases that the player makes only when a red dot says that they are free. */
 const luxuries: Partial<Record<number, string>> = {
   [ScreenId.CAMP_BUFFER]: 'btn_blue',
   [ScreenId.CAMP_LOBBY]: 'btn_yb',
@@ -563,30 +566,30 @@ const luxuries: Partial<Record<number, string>> = {
 const isLuxury = (screen: number, button: Button): boolean =>
   luxuries[screen] === button.name && !hasDot(button);
 
-/** Whoever saves for a companion buys nothing small with the same money. */
+/** Returns whether a button sells something small. The player saves its money for a companion. */
 const isTrifle = ({ icon, title, parent }: Button): boolean =>
   (icon.endsWith(`/${Currency.DIAMOND}`) && Number(title) < WORTH_SAVING) ||
-  // New goods in the shop.
+  // Buys new goods in the shop.
   parent?.name === 'mystery';
 
-/** What is new is worn at once, and nobody goes back to the robe of yesterday. */
+/** Returns whether a button would put on an older look. */
 const isLeftAlone = (button: Button): boolean =>
   isWayOut(button) ||
   isTrifle(button) ||
   button.title === '卸下' ||
   (button.name === 'btnUse' && button.title === '幻化');
 
-/** Ranks, and where something comes from. */
+/** Returns whether a button only shows information, such as rankings. */
 const isToRead = ({ name }: UIObject): boolean => /rank|way/i.test(name);
 
-/** The big buttons with a word or a price on them: what a screen is for. */
+/** Returns whether a button is the main action of a screen: a large one with a word or price. */
 const isWork = (button: Button): boolean =>
   !isToRead(button) &&
   (button.getChild('foot') !== undefined || button.getChild('face') instanceof Button);
 
 /**
- * First the work that has a dot. Then all work of the page, if a dot has led to it: its tab has one, or something was
- * chosen. When nothing is left to do, the next thing with a dot is chosen. What leads elsewhere comes last.
+ * Sorts buttons: first main actions with a red dot, then all main actions if a dot has led to the page, then other
+ * buttons with a dot, and finally those that lead elsewhere.
  */
 function inOrder(buttons: readonly Button[], hasChosen: boolean): Button[] {
   const dots = buttons.filter(hasDot);
@@ -600,18 +603,18 @@ function inOrder(buttons: readonly Button[], hasChosen: boolean): Button[] {
 
 const leadsAway = ({ title }: Button): boolean => title.startsWith('前往');
 
-/** One tap for all is better than one for each. */
+/** Prefers a button that handles everything at once. */
 const eagernessFor = (button: Button): number => (/一键|自动/.test(button.title) ? 1 : 0);
 
 const labelOf = (button: Button): string => `${button.name} ${button.title}`.trim();
 
 const keyOf = (screen: number, button: Button): string => `${screen}:${pathOf(button)}`;
 
-/** More money leads to the same place everywhere. */
+/** Returns the key by which a button counts as known. The plus buttons of currencies are the same everywhere. */
 const noveltyOf = (screen: number, button: Button): string =>
   /^btnAdd\d$/.test(button.name) ? button.name : keyOf(screen, button);
 
-/** Work is worth another tap when it has changed what stands on the screen, besides clocks. */
+/** Returns the contents of a screen without its clocks. A button is worth another tap if it has changed them. */
 const stateOf = (screen: number, button: Button): string =>
   `${keyOf(screen, button)}:${isWork(button) ? shownOn(screen) : ''}`;
 
@@ -624,7 +627,7 @@ const pathOf = (part: UIObject): string =>
 
 const ownDots = ['badgeIcon', 'red', 'redPoint', 'steak'];
 
-/** Dots lie in the button, or beside it at its corner. */
+/** Returns whether a button has a red dot, inside or attached to its corner. */
 function hasDot(button: UIObject): boolean {
   const { display } = button;
   const own = button instanceof UIComponent ? button.children : [];

@@ -5,16 +5,16 @@ import { heldCards } from '#server/game/events/vip/privilegeCards';
 import type { Player } from '#server/rules/Player';
 import { PayType } from '#tables/shop/PayType';
 
-/** The first that costs money. */
+/** Id of the first card that costs real money. */
 const CARD = 1;
 
-/** Stands in for the app's page of payment: pays as long as there is money. */
+/** Stand-in for the app's payment page, which pays as long as there is money. */
 export class Wallet {
   spent = 0;
 
   constructor(
     private readonly game: Game,
-    /** In yuan. */
+    /** Money in yuan. */
     public money: number,
   ) {}
 
@@ -32,7 +32,7 @@ export class Wallet {
     success();
   };
 
-  /** Who can pay for a card, which brings something each day, buys nothing else before. */
+  /** Returns whether the player saves for a card with daily rewards instead of buying these goods. */
   private savesFor(player: Player, goodsId: string): boolean {
     const { PrivilegeCard, PlatformIds } = this.game.tables;
     const isCard = PlatformIds[goodsId]?.type === PayType.CARD;

@@ -1,6 +1,6 @@
 /**
- * `npm run play` has three players live through this side by side. `DAYS=3` ends earlier, `FIRST_DAY=5` goes on from what
- * the last run has left. `npx vitest run --project "player 2"` lets only one play.
+ * `npm run play` runs three players through this file side by side. `DAYS=3` ends earlier, `FIRST_DAY=5` continues the
+ * last run. `npx vitest run --project "player 2"` runs only one player.
  *
  * To see such a world, copy `.cache/play/1-day4.json` or `1-minute30.json` to `.cache/roles.json`, and open the game
  * with `?user=ann`.
@@ -20,25 +20,25 @@ import { Wallet } from './Wallet';
 
 const SEED = Number(process.env.SEED);
 const DAYS = Number(process.env.DAYS ?? 14);
-/** Later ones go on from what the last run has left. */
+/** First day of this run. Later ones continue the last run. */
 const FIRST_DAY = Number(process.env.FIRST_DAY ?? 1);
-/** How long the player stays on the first day. The world of each of these minutes is kept, too. */
+/** Minutes of the first day after which the world is saved. */
 const firstMinutes = [1, 30, 60];
-/** When the player comes on each later day, and for how many minutes. Duels, the beast and the war have their hours. */
+/** Start and minutes of the player's visits on each later day. Duels, the beast and the war have fixed times. */
 const visits = [
   ['08:00', 6],
   ['19:53', 6],
   ['20:29', 5],
   ['21:09', 5],
 ] as const;
-/** What each seed spends in a week, in yuan. */
+/** Money of each player for a week, in yuan. */
 const allowances = [0, 6, 30];
 
 const FOLDER = '.cache/play';
 const DIARY = `${FOLDER}/${SEED}.log`;
 const fileOf = (time: string): string => `${FOLDER}/${SEED}-${time}.json`;
 
-it(`player ${SEED} gets on for ${DAYS} days`, async () => {
+it(`player ${SEED} makes progress for ${DAYS} days`, async () => {
   mkdirSync(FOLDER, { recursive: true });
   if (FIRST_DAY === 1) {
     rmSync(DIARY, { force: true });
@@ -91,20 +91,20 @@ function keepWorld(time: string): void {
   writeFileSync(fileOf(time), JSON.stringify(presentWorld()));
 }
 
-/** Whoever opens it finds its time where it was left. */
+/** Returns the world with its clock, which continues from here when it is opened again. */
 function presentWorld(): Saved {
   const { roles, world } = bed.store;
   const shift = bed.server!.game.clock.now - vi.getRealSystemTime();
   return { roles, world: { ...world, calendar: { ...world.calendar, shift } } };
 }
 
-/** All that the player has come across. */
+/** Returns the features and items that the player has seen. */
 function present(): string[] {
   const { game } = bed.server!;
   return knownThings(game, game.players.get(Core.hero!.id)!);
 }
 
-/** What the rules of balance foretell, and what can be spent. */
+/** Returns the player's progress beside the expected one, and its unspent resources. */
 function standing(day: number): string {
   const { id, level, power, vipLevel } = Core.hero!;
   const stage = singleton(TaskProxy).nextGuanka?.id;

@@ -4,10 +4,10 @@ import { ShopId } from '#tables/shop/ShopId';
 
 export interface Habit {
   screen: number;
-  /** The feature to which it belongs, for those that have yet to open. */
+  /** Id of the feature that must be unlocked. */
   of: number;
   tab?: number;
-  /** What is tapped there, after the field above it has been filled. Without it the player looks for itself. */
+  /** Button to tap, after its text field was filled. Without it the player looks around. */
   button?: string;
   words?: string;
 }
@@ -32,19 +32,19 @@ const DAILY = 1;
 const boxes = ['m_box0', 'm_box1', 'm_box2', 'm_box3'];
 const dungeon: Habit = { screen: FUBEN_MATERIALS, of: FUBEN_MATERIALS };
 
-/** What people do each day though no dot asks for it. */
+/** Daily actions of players that no red dot asks for. */
 export const habits: readonly Habit[] = [
-  // The gift of the day comes first.
+  // The daily gift comes first.
   { screen: SEVEN_LOGIN, of: SEVEN_LOGIN },
-  // How far it is to the next breakthrough.
+  // Progress towards the next breakthrough.
   { screen: VITALITY, of: VITALITY },
-  // Whoever has been given a sword of light wants to hold it.
+  // Puts on a new weapon of light.
   { screen: HUANWU, of: HUANWU },
   { screen: FASHION, of: FASHION },
-  // Gems and meridians lie behind pages that have their own dots.
+  // Gems and meridians are on pages with their own dots.
   { screen: EQUIP, of: EQUIP, tab: 1 },
   { screen: SKILL, of: SKILL, tab: 1 },
-  // Each has a dungeon of its own that matters most.
+  // Each kind of material has its own dungeon.
   dungeon,
   dungeon,
   dungeon,
@@ -56,12 +56,12 @@ export const habits: readonly Habit[] = [
   { screen: ADD_FRIEND, of: FRIEND, button: 'm_btnApply' },
   { screen: FRIEND_LIST, of: FRIEND, button: 'm_btnPass' },
   { screen: MARRIAGE_SEEKING, of: MARRIAGE, button: 'm_btnFabu' },
-  // Runes eat pills, of which there are always some.
+  // Runes can be fed pills, which are always available.
   { screen: GOD_RUNE, of: GOD_RUNE, tab: 1 },
-  // What is new for who pays.
+  // New offers for real money.
   { screen: CHAOZHI_GIFT, of: CHAOZHI_GIFT },
   { screen: VQ_CHARGE_BAG, of: VQ_CHARGE_BAG },
-  // What one saves for, at half its price if it is on sale.
+  // Offers for expensive items, sometimes at half their price.
   { screen: GIFT_ACTIVITY, of: GIFT_ACTIVITY },
   buyIn(ShopId.TREASURES),
   buyIn(ShopId.MALL),

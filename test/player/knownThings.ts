@@ -8,7 +8,7 @@ import type { EventFeature } from '#server/game/events/TimedEvent';
 import type { Player } from '#server/rules/Player';
 import { divineWeapons } from '#tools/art/scenes/growth/weapons';
 
-/** What a player has come across by now, by kind and name. */
+/** Returns the features and items that a player has seen, by kind and name. */
 export function knownThings(game: Game, player: Player): string[] {
   const { tables, clock } = game;
   const { rebirth, role, stored } = player;

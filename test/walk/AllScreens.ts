@@ -11,12 +11,12 @@ const PHONE = 'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 (KHTML, like G
 
 /** One tab of a screen, at the moment at which it shows. */
 export interface View {
-  /** Such as "BAG 2" for the second tab of the bag. */
+  /** Name such as "BAG 2" for the second tab of the bag. */
   view: string;
   faults: string[];
 }
 
-/** The game of a player who has everything, to walk through all its screens. */
+/** The game of a player who owns everything, for checks of all screens. */
 export class AllScreens {
   static async open(size: PageSize): Promise<AllScreens> {
     const local = new LocalGame({ remembers: true });
@@ -36,7 +36,7 @@ export class AllScreens {
     private readonly local: LocalGame,
   ) {}
 
-  /** Opens each screen whose name matches, turns through its tabs and closes it. */
+  /** Opens each screen whose name matches, with all its tabs. */
   async *visit(wanted = ''): AsyncGenerator<View> {
     const screens = await this.page.evaluate(() => walk.screens());
     const pattern = new RegExp(wanted);

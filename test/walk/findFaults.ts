@@ -12,10 +12,10 @@ import { partsOf, type Seen } from '../partsOf';
 import { tapFaults } from './tapFaults';
 
 const SMALLEST_TEXT = 18;
-/** Sizes are not whole numbers. */
+/** Tolerance in pixels, because sizes are not whole numbers. */
 const TOLERANCE = 1.5;
 
-/** What a player would complain about, one line each. */
+/** Returns the visible errors of a screen, one a line. */
 export function findFaults(screen: UIComponent, stage: Stage): string[] {
   const faults: string[] = [];
   for (const seen of partsOf(screen)) {
@@ -25,7 +25,7 @@ export function findFaults(screen: UIComponent, stage: Stage): string[] {
   return [...new Set(faults)];
 }
 
-/** Whether none of the parts that code fills has anything in it. */
+/** Returns whether none of the parts that code fills has contents. */
 export function isEmpty(screen: UIComponent): boolean {
   const filled = [...partsOf(screen)].flatMap(({ part }) => {
     if (!(`m_${part.name}` in part.parent!) || part instanceof TextInput) return [];
@@ -50,7 +50,7 @@ function* faultsOf({ part, isClipped }: Seen, stage: Stage): Generator<string> {
   if (part instanceof List && isCut(part) && !isScrolled(part)) {
     yield 'its last rows are cut off, and no finger scrolls it';
   }
-  // One that draws nothing only makes room for touches.
+  // Buttons without visible parts only extend the area for touches.
   if (part instanceof Button && part.enabled && part.touchable && part.children.length > 0) {
     if (!hasEffect(part)) yield 'the button does nothing';
     if (!isClipped && isOutside(part, stage)) yield 'the button leaves the stage';
@@ -59,13 +59,13 @@ function* faultsOf({ part, isClipped }: Seen, stage: Stage): Generator<string> {
 
 const isCut = ({ grid }: List): boolean => grid.contentLength > grid.viewLength + TOLERANCE;
 
-/** By itself, or along with one that lies in the same place. */
+/** Returns whether a list scrolls, itself or together with another one in the same place. */
 const isScrolled = ({ parent, x, y }: List): boolean =>
   parent!.children.some(
     (one) => one instanceof List && one.touchable && one.x === x && one.y === y,
   );
 
-/** As it is drawn: texts that are too wide for their place become smaller. */
+/** Returns the size in which a text is drawn. Texts that are too wide are made smaller. */
 function sizeOfText({ display, lines }: UITextField): number {
   const sizes = lines.flatMap(({ runs }) => runs.map(({ size }) => size));
   return Math.min(...sizes) * scaleOf(display);
@@ -77,7 +77,7 @@ function scaleOf(display: DisplayObject): number {
   return Math.abs(scale);
 }
 
-/** Where a part lies on the stage. What glows or hangs beyond it does not count. */
+/** Returns the area of a part on the stage, without light effects and parts that extend beyond it. */
 function areaOf({ display, width, height }: UIObject, stage: Stage): Rectangle {
   const from = display.localToGlobal(0, 0);
   const to = display.localToGlobal(width, height);
@@ -90,7 +90,7 @@ function areaOf({ display, width, height }: UIObject, stage: Stage): Rectangle {
   };
 }
 
-/** Small buttons take touches around them, and that part may lie outside. */
+/** Returns whether a part extends beyond the stage. The area for touches of small buttons may do so. */
 function isOutside(part: UIObject, stage: Stage): boolean {
   const area = areaOf(part, stage);
   const drawn = part.display.getBounds(stage);
@@ -101,7 +101,7 @@ function isOutside(part: UIObject, stage: Stage): boolean {
   return Math.max(-left, -top, right - stage.width, bottom - stage.height) > TOLERANCE;
 }
 
-/** Whether the button itself, a part around it or its list listens to taps. */
+/** Returns whether the button, a part around it or its list handles taps. */
 function hasEffect(button: Button): boolean {
   if (button.hasListen('tap') || button.hasListen('change') || button.mode !== 'push') return true;
   for (let around = button.parent; around; around = around.parent) {

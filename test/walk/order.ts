@@ -5,7 +5,7 @@ declare const game: (line: string) => void;
 const CONSOLE = 1356;
 const PATIENCE_MS = 30_000;
 
-/** Has the server do a line of its console, such as "@ camp 2". Done when all has arrived that it has said until then. */
+/** Runs a developer command on the server, such as "@ camp 2". Resolves when all its messages have arrived. */
 export const order = (line: string): Promise<void> =>
   new Promise((done, fail) => {
     const wait = setTimeout(() => fail(new Error(`No answer to ${line}`)), PATIENCE_MS);
@@ -16,5 +16,5 @@ export const order = (line: string): Promise<void> =>
     game(line);
   });
 
-/** All has arrived that was asked for. */
+/** Waits until all requests are answered. */
 export const answered = (): Promise<void> => order('@ tries');

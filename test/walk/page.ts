@@ -26,11 +26,11 @@ declare const game: (line: string) => void;
 const values = { ...general, ...social, ...events };
 
 const PATIENCE_MS = 8000;
-/** Screens come with a motion. What looks wrong until a picture has come or a card has turned is looked at again. */
+/** Milliseconds until animations and pictures are ready. Errors are reported only if they remain after that. */
 const REST_MS = 200;
 const CALM_MS = 2000;
 
-/** Nobody has as many kinds of things at the start. */
+/** Number of each item that the player owns. */
 const RICH = 50;
 const HINT = 'What it is to show belongs into test/walk/values/.';
 /** The longest phones. */
@@ -43,7 +43,7 @@ const skinOf = (id: number): UIComponent | undefined => {
   return view?.stage ? skin : undefined;
 };
 
-/** What shows on the map without anybody having opened it. */
+/** Screens that are always open on the map. */
 const mainScreen: readonly number[] = [
   ScreenId.MINI_HERO,
   ScreenId.ACTIVITY,
@@ -56,7 +56,7 @@ const mainScreen: readonly number[] = [
 const othersShown = (): number[] =>
   walk.screens().flatMap(([, id]) => (isShown(id) && !mainScreen.includes(id) ? id : []));
 
-/** What the role has gained, and what is on, shows in turn, a second apart. */
+/** Closes the popups about new gains and events, which open one after the other. */
 async function closeNews(): Promise<void> {
   for (let last = performance.now(); performance.now() < last + CALM_MS; await frame()) {
     for (const id of othersShown()) {
@@ -69,11 +69,11 @@ async function closeNews(): Promise<void> {
 const walk = {
   skinOf,
 
-  /** All screens that the game has, with their names. */
+  /** Returns all screens of the game with their names. */
   screens: (): [name: string, id: number][] =>
     Object.entries(ScreenId).filter(([, id]) => facade.hasMediator(id)),
 
-  /** Makes a role that has something of everything, and takes it to its first map. */
+  /** Creates a role that owns some of everything, and waits for its first map. */
   async begin(): Promise<void> {
     await waitFor(() => skinOf(ScreenId.CREATE_ROLE));
     const { m_btnCreate } = skinOf(ScreenId.CREATE_ROLE) as UIComponent & { m_btnCreate: Button };
@@ -83,27 +83,27 @@ const walk = {
       return isShown(ScreenId.MAIN_TASK) && !document.getElementById('homePageImage');
     });
     game('@ unlock');
-    // Of the tasks, one that doesn't lead the hero away by itself.
+    // A task that does not move the hero automatically.
     for (const line of ['rich', 'task 3010', 'event']) await order(`@ ${line}`);
     await meetPeople();
     await waitFor(() => singleton(BagProxy).allItems.size > RICH, PATIENCE_MS);
     await closeNews();
-    // Hundreds of gains at once would lie over the first pictures.
+    // Hundreds of messages about gains would cover the first pictures.
     ErrorTips.prototype.show = () => {};
   },
 
-  /** Gives how many tabs the screen has, at least one. */
+  /** Opens a screen. Returns its number of tabs, which is at least one. */
   async open(id: number): Promise<number> {
     if (values[id]) await values[id]();
     else toggle(id, 1);
     await waitFor(() => isShown(id), PATIENCE_MS);
     if (!isShown(id)) throw new Error(`It does not open. ${HINT}`);
-    // Some learn from the server which tabs they have.
+    // Some screens receive their tabs from the server.
     await answered();
     return Math.max(1, tabsOf(id).length);
   },
 
-  /** Turns to a tab, and tells what is wrong with what shows then. */
+  /** Opens a tab and returns its visible errors. */
   async look(id: number, tab: number): Promise<string[]> {
     const button = tabsOf(id)[tab];
     if (button && !button.selected) button.display.bubble('tap');
@@ -125,7 +125,7 @@ const walk = {
     Panel.changeState(MapType.FIELD);
     await waitFor(() => mainScreen.includes(id) || !isShown(id), PATIENCE_MS);
     if (isShown(id) && !mainScreen.includes(id)) throw new Error('It does not close.');
-    // What a screen asks for as it closes, such as to leave the party, is answered before the next one opens.
+    // Requests of a closing screen, such as leaving a party, are answered before the next one opens.
     await answered();
   },
 };
@@ -141,7 +141,7 @@ function faultsAt(window: Size, id: number): string[] {
   return faults.map((fault) => `${fault} (at ${width}x${height})`);
 }
 
-/** The buttons that turn the pages of a screen, of whichever depth. Gray ones don't, yet. */
+/** Returns the buttons that switch the pages of a screen, nested ones included. Grey buttons are locked. */
 function tabsOf(id: number): Button[] {
   const tabs: Button[] = [];
   const search = ({ children }: UIComponent) => {

@@ -10,9 +10,12 @@ import type { UIObject } from '#engine/ui/UIObject';
 import { middleOf, nameOfHit } from '../finger';
 import type { Seen } from '../partsOf';
 
-/** Width of a fingertip. A part takes taps this far around its middle, except on neighbours that take taps themselves. */
+/**
+ * Width of a fingertip in pixels. A part receives taps this far around its centre, except on neighbours that receive
+ * taps themselves.
+ */
 const FINGER = 64;
-/** Sizes are not whole numbers. */
+/** Tolerance in pixels, because sizes are not whole numbers. */
 const TOLERANCE = 1.5;
 const sides = { left: [-1, 0], right: [1, 0], above: [0, -1], below: [0, 1] } as const;
 
@@ -22,7 +25,7 @@ const coveredOnPurpose = [
   /^cards\.item_/,
 ];
 
-/** Returns why taps on a part do not arrive. Screens above its own are ignored, and so is what has been scrolled away. */
+/** Returns the reasons why taps do not reach a part. Screens above its own and hidden rows of lists are ignored. */
 export function tapFaults({ part, path }: Seen, screen: UIComponent, stage: Stage): string[] {
   const { display } = part;
   const middle = middleOf(part);
@@ -54,7 +57,7 @@ const takesTaps = (part: UIObject): boolean =>
     part instanceof Slider ||
     (part instanceof Button && part.children.length > 0));
 
-/** Whether a point is beyond the edges of the stage, or of a list that the object scrolls in. */
+/** Returns whether a point is outside the stage or outside a list that contains the object. */
 function isCutOff(display: DisplayObject, stage: Stage, { x, y }: Point): boolean {
   if (x < 0 || y < 0 || x > stage.width || y > stage.height) return true;
   const point = stage.localToGlobal(x, y);
@@ -65,7 +68,10 @@ function isCutOff(display: DisplayObject, stage: Stage, { x, y }: Point): boolea
   return false;
 }
 
-/** Whether a tap beside the middle of an object has hit the object itself, or a neighbour that takes taps, too. */
+/**
+ * Returns whether a tap beside the centre of an object has hit the object itself, or a neighbour that receives taps,
+ * too.
+ */
 function isTakenBeside(hit: DisplayObject | null, display: DisplayObject): boolean {
   for (let each = hit; each && !each.contains(display); each = each.parent) {
     if (each.hasListen('tap')) return true;

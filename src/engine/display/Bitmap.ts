@@ -7,14 +7,14 @@ import type { Texture, TextureUser } from './Texture';
 /** Shows a texture: in its own size, stretched to `width` and `height`, in nine parts, or as tiles. */
 export class Bitmap extends DisplayObject implements TextureUser {
   declare readonly node: Quad;
-  seat = 0;
+  userIndex = 0;
 
   private readonly area: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   private shown: Texture | null = null;
   private fixedWidth: number | undefined;
   private fixedHeight: number | undefined;
   private repeats = false;
-  /** Draws in place of the node when the picture is not simply stretched. */
+  /** Sprite that replaces the node's own drawing when the texture is tiled or has nine parts. */
   private pattern: NineSliceSprite | TilingSprite | undefined;
 
   constructor(texture: Texture | null = null) {
@@ -33,7 +33,7 @@ export class Bitmap extends DisplayObject implements TextureUser {
     this.textureChanged();
   }
 
-  /** The picture's own width unless another is set; `undefined` gives it back. */
+  /** Width of the picture, unless another one is set. `undefined` restores the picture's own. */
   override get width(): number {
     return this.fixedWidth ?? this.shown?.width ?? 0;
   }
@@ -52,7 +52,7 @@ export class Bitmap extends DisplayObject implements TextureUser {
     this.fit();
   }
 
-  /** Fills the size with copies of the picture instead of stretching it. */
+  /** Whether the area is filled with copies of the picture instead of stretching it. */
   get tiled(): boolean {
     return this.repeats;
   }
@@ -83,7 +83,7 @@ export class Bitmap extends DisplayObject implements TextureUser {
     if (texture === PixiTexture.EMPTY) return undefined;
     if (this.repeats) return new TilingSprite({ texture });
     const grid = this.shown?.scale9Grid;
-    // A grid as large as the picture has no borders to preserve.
+    // A middle part as large as the picture leaves no borders to preserve.
     if (!grid || (grid.width === texture.width && grid.height === texture.height)) return undefined;
     return new NineSliceSprite({
       texture,
@@ -94,7 +94,7 @@ export class Bitmap extends DisplayObject implements TextureUser {
     });
   }
 
-  /** The anchor keeps its place in a stretched picture. */
+  /** Applies the size. The anchor keeps its relative position in a stretched picture. */
   private fit(): void {
     const { area, shown, width, height } = this;
     const margin = shown?.margin ?? 0;

@@ -2,15 +2,15 @@ import { type Container, Graphics, StencilMask } from 'pixi.js';
 import type { Rectangle } from '../geometry';
 
 /**
- * Cuts a PixiJS node to a rectangle. The mask is one unit square that is stretched over the rectangle, so that a
- * rectangle which changes with every frame rebuilds nothing.
+ * Clips a PixiJS node to a rectangle. The mask is a unit square that is scaled to the rectangle, so that changes in
+ * every frame rebuild no geometry.
  */
 export class ClipMask {
   readonly area: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   private readonly square = new Graphics().rect(0, 0, 1, 1).fill(0xffffff);
   private readonly effect = new StencilMask({ mask: this.square });
 
-  /** Sets, changes or (without an area) removes the clip of a node, and gives the one in force. */
+  /** Sets, changes or (without an area) removes the clip of a node. Returns the active clip. */
   static apply(
     node: Container,
     clip: ClipMask | undefined,

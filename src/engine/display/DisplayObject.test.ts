@@ -14,7 +14,7 @@ const square = (size = 10) => new Shape().fillRectangle(0, 0, size, size, 0xffff
 const names = (parent: DisplayObject) => parent.children.map((child) => child.name).join('');
 
 describe('the display tree', () => {
-  it('counts an index after the moved child has been taken out', () => {
+  it('counts an index after the moved child was removed', () => {
     const [a, b, c] = [named('a'), named('b'), named('c')];
     const parent = named('parent', a!, b!, c!);
     parent.addChildAt(a!, 1);
@@ -24,13 +24,13 @@ describe('the display tree', () => {
     expect(parent.node.children).toEqual([a!.node, c!.node, b!.node]);
   });
 
-  it('refuses a cycle', () => {
+  it('refuses to add an object to its own descendant', () => {
     const child = named('child');
     const parent = named('parent', child);
     expect(() => child.addChild(parent)).toThrow('into itself');
   });
 
-  it('sorts stably, with what draws them', () => {
+  it('sorts children and their nodes stably', () => {
     const parent = named('parent', named('b1'), named('a1'), named('b2'), named('a2'));
     parent.clipRect = { x: 0, y: 0, width: 5, height: 5 };
     parent.sortChildren((one, other) => one.name.charCodeAt(0) - other.name.charCodeAt(0));
@@ -39,7 +39,7 @@ describe('the display tree', () => {
   });
 });
 
-describe('stage notices', () => {
+describe('stage events', () => {
   function listen(log: string[], ...objects: DisplayObject[]): void {
     for (const object of objects) {
       object.on('addedToStage', () => log.push(`+${object.name}`));
@@ -47,7 +47,7 @@ describe('stage notices', () => {
     }
   }
 
-  it('come inside the call, parent before child, when parent and stage are up to date', () => {
+  it('arrive during the call, first at the parent, when parent and stage are up to date', () => {
     const stage = new Stage();
     const child = named('child');
     const parent = named('parent', child);
@@ -60,7 +60,7 @@ describe('stage notices', () => {
     expect(log).toEqual(['+parent', '+child', '-parent', '-child']);
   });
 
-  it('do not come for a move on the stage', () => {
+  it('are not sent for a move within the stage', () => {
     const stage = new Stage();
     const object = named('object');
     const [one, other] = [named('one', object), named('other')];
@@ -73,7 +73,7 @@ describe('stage notices', () => {
     expect(log).toEqual([]);
   });
 
-  it('are not stale when a handler has moved an object meanwhile', () => {
+  it('are skipped when a listener has moved the object in the meantime', () => {
     const stage = new Stage();
     const [early, late] = [named('early'), named('late')];
     const parent = named('parent', early!, late!);
@@ -86,7 +86,7 @@ describe('stage notices', () => {
 });
 
 describe('coordinates', () => {
-  it('include place, scale, rotation and the shift of a clipping rectangle', () => {
+  it('include position, scale, rotation and the offset of a clipping rectangle', () => {
     const stage = new Stage();
     const child = named('child');
     const parent = named('parent', child);
@@ -103,7 +103,7 @@ describe('coordinates', () => {
     expect([parent.x, parent.y]).toEqual([100, 0]);
   });
 
-  it('give bounds in any space, without hidden children and cut-off parts', () => {
+  it('give bounds in any coordinates, without hidden children and clipped parts', () => {
     const hidden = square(500);
     hidden.visible = false;
     const child = square();
@@ -158,7 +158,7 @@ describe('events along a branch', () => {
   const target = named('target');
   const parent = stage.addChild(named('parent', target));
 
-  it('capture downwards, then bubble up; on the target capture comes first', () => {
+  it('capture downwards and then bubble up; on the target, capture comes first', () => {
     const log: string[] = [];
     for (const object of [target, parent, stage]) {
       object.on('tap', () => log.push(`bubble ${object.name}`), log);

@@ -14,19 +14,20 @@ import { ClipMask } from './ClipMask';
 import { type DisplayFilter, pixiFilters } from './filters';
 import type { Stage } from './Stage';
 
-/** The events that come once a frame, on the stage or off it. */
+/** Events that are sent once a frame, on the stage or off it. */
 const frameLists: Partial<Record<EventType, FrameList>> = {
   enterFrame: ticker.enterFrame,
   render: ticker.render,
 };
 
-/** What PixiJS notes of a node that is visible, near and to be drawn. */
-const DRAWN = 7;
+/** PixiJS's value of `globalDisplayStatus` for a node that is visible, not culled and renderable. */
+const DISPLAYED = 7;
 
 const scratch: Point = { x: 0, y: 0 };
 
 /**
- * A node of the display tree. Used as it is, it groups its children; `Bitmap`, `Shape` and `TextField` draw.
+ * A node of the display tree. It can be used directly to group children; `Bitmap`, `Shape` and `TextField` draw
+ * something.
  *
  * Events: "addedToStage" and "removedFromStage", "enterFrame" and "render", and those of touches ("tap", "touchBegin",
  * "touchMove", "touchEnd"), whose data is the `Touch`.
@@ -34,17 +35,17 @@ const scratch: Point = { x: 0, y: 0 };
 export class DisplayObject extends EventDispatcher {
   name = '';
   parent: DisplayObject | null = null;
-  /** The stage that the object stands on, or none. */
+  /** The stage that contains the object, if any. */
   stage: Stage | null = null;
-  /** False: touches pass through the object and all that is in it. */
+  /** Whether the object and its children receive touches. */
   touchable = true;
-  /** The picture that it is to show is still on its way. */
+  /** Whether a picture that the object will show is still loading. */
   isComing = false;
-  /** An area that takes touches where none of the children does, in the object's own coordinates. */
+  /** Area in the object's own coordinates that receives touches which miss all children. */
   hitArea: Rectangle | null = null;
-  /** The children in drawing order, the last on top. Change them only through the methods below. */
+  /** Children in drawing order, the last on top. Change them only with the methods below. */
   readonly children: DisplayObject[] = [];
-  /** What PixiJS draws. It may hold more than the children do, always behind them in the list. */
+  /** The PixiJS node. It may contain nodes that belong to no child; these come after those of the children. */
   readonly node: Container;
 
   private readonly position: Point;
@@ -58,11 +59,11 @@ export class DisplayObject extends EventDispatcher {
     super();
     this.node = node;
     this.position = node.position;
-    // PixiJS warns about children of sprites, yet draws them.
+    // PixiJS warns about children of sprites, but draws them.
     node.allowChildren = true;
   }
 
-  // ---- place and look
+  // ---- position and appearance
 
   get x(): number {
     return this.position.x;
@@ -92,7 +93,7 @@ export class DisplayObject extends EventDispatcher {
     this.node.scale.y = value;
   }
 
-  /** Colours what it draws, its children with it; white leaves it as it is. */
+  /** Colour that multiplies the colours of the object and its children. White changes nothing. */
   get tint(): number {
     return this.node.tint;
   }
@@ -100,7 +101,7 @@ export class DisplayObject extends EventDispatcher {
     this.node.tint = value;
   }
 
-  /** In degrees. */
+  /** Rotation in degrees. */
   get rotation(): number {
     return this.node.angle;
   }
@@ -108,12 +109,12 @@ export class DisplayObject extends EventDispatcher {
     this.node.angle = value;
   }
 
-  /** How far what is above the object's origin leans to the right, and what is below to the left; in degrees. */
+  /** Shear in degrees: parts above the origin lean to the right, those below to the left. */
   set slant(value: number) {
     this.node.skew.x = (-value * Math.PI) / 180;
   }
 
-  /** The point, in the object's own coordinates, about which it turns and grows. */
+  /** Point in the object's own coordinates about which it rotates and scales. */
   get pivotX(): number {
     return this.node.origin.x;
   }
@@ -142,7 +143,7 @@ export class DisplayObject extends EventDispatcher {
     this.node.visible = value;
   }
 
-  /** Far from what the player sees: it is not drawn, yet as visible as before. */
+  /** Whether the object is far from the visible area. It is not drawn then, but still counts as visible. */
   get isFar(): boolean {
     return this.node.culled;
   }
@@ -150,12 +151,12 @@ export class DisplayObject extends EventDispatcher {
     this.node.culled = value;
   }
 
-  /** Whether the last frame has left it out, because it or something around it was hidden or far. */
+  /** Whether the last frame skipped the object, because it or a parent was hidden or far away. */
   get wasLeftOut(): boolean {
-    return this.node.globalDisplayStatus < DRAWN;
+    return this.node.globalDisplayStatus < DISPLAYED;
   }
 
-  /** Whether neither the object nor anything around it is hidden. */
+  /** Whether the object and all its parents are visible. */
   get isShown(): boolean {
     for (let each: DisplayObject | null = this; each; each = each.parent) {
       if (!each.visible) return false;
@@ -163,7 +164,7 @@ export class DisplayObject extends EventDispatcher {
     return true;
   }
 
-  /** Whether all pictures in it are there, as far as they are to be seen. */
+  /** Whether all visible pictures in the object are loaded. */
   get isWhole(): boolean {
     if (!this.visible) return true;
     if (this.isComing) return false;
@@ -186,7 +187,7 @@ export class DisplayObject extends EventDispatcher {
     this.node.filters = pixiFilters(value ?? []);
   }
 
-  /** The size of what the object shows, before its own scale. */
+  /** Width of the contents, before the object's own scale. */
   get width(): number {
     return this.getBounds().width;
   }
@@ -195,8 +196,8 @@ export class DisplayObject extends EventDispatcher {
   }
 
   /**
-   * The part of the object that is seen. It scrolls as well: the point (x, y) is drawn at the object's own origin.
-   * The rectangle is copied.
+   * Visible part of the object. It also scrolls: the point (x, y) is drawn at the object's own origin. The rectangle is
+   * copied.
    */
   get clipRect(): Readonly<Rectangle> | null {
     return this.clip?.area ?? null;
@@ -206,7 +207,7 @@ export class DisplayObject extends EventDispatcher {
     this.node.pivot.set(value?.x ?? 0, value?.y ?? 0);
   }
 
-  /** Shows only what lies within the rectangle or under another object of the tree. Nothing moves. */
+  /** Rectangle or other object to which the visible part is limited, without scrolling. */
   get mask(): DisplayObject | Readonly<Rectangle> | null {
     return this.maskObject ?? this.rectangleMask?.area ?? null;
   }
@@ -217,13 +218,13 @@ export class DisplayObject extends EventDispatcher {
     this.rectangleMask = ClipMask.apply(this.node, this.rectangleMask, area);
   }
 
-  // ---- the tree
+  // ---- tree
 
   addChild<T extends DisplayObject>(child: T): T {
     return this.addChildAt(child, this.children.length);
   }
 
-  /** The index counts when a child that only moves has been taken out; one beyond the end means the end. */
+  /** Inserts a child. The index counts without the child if that only moves; values beyond the end mean the end. */
   addChildAt<T extends DisplayObject>(child: T, index: number): T {
     if (child.contains(this)) throw new Error('An object cannot be put into itself.');
     child.leaveParent();
@@ -248,22 +249,22 @@ export class DisplayObject extends EventDispatcher {
     while (this.children.length > 0) this.removeChild(this.children.at(-1)!);
   }
 
-  /** Takes the object off its parent; false when it has none. */
+  /** Removes the object from its parent. Returns false if it has none. */
   removedFromParent(): boolean {
     if (!this.parent) return false;
     this.parent.removeChild(this);
     return true;
   }
 
-  /** Whether the object is this one or stands anywhere below it. */
+  /** Returns whether an object is this one or a descendant. */
   contains(object: DisplayObject | null): boolean {
     for (let each = object; each; each = each.parent) if (each === this) return true;
     return false;
   }
 
   /**
-   * Puts the children in order; equal ones keep their places. Each is moved past those before it, because from frame to
-   * frame few have to.
+   * Sorts the children; equal ones keep their order. This is an insertion sort, because few children change their
+   * places between frames.
    */
   sortChildren(compare: (a: DisplayObject, b: DisplayObject) => number): void {
     const { children, node } = this;
@@ -289,13 +290,13 @@ export class DisplayObject extends EventDispatcher {
     parent.children.splice(parent.children.indexOf(this), 1);
     parent.node.removeChild(this.node);
     this.parent = null;
-    // Where it comes next, nobody may look for what is far.
+    // The object's new parent may not update `isFar`.
     this.isFar = false;
   }
 
   /**
-   * The whole subtree knows its stage before the first handler runs. A handler may move any of it again, so each
-   * object is told only if what it was told last no longer holds.
+   * Sets the stage of the whole subtree before the first listener runs. A listener may move any part of it again, so
+   * each object receives an event only if the last one it received is no longer true.
    */
   private changeStage(stage: Stage | null): void {
     if (this.stage === stage) return;
@@ -317,7 +318,7 @@ export class DisplayObject extends EventDispatcher {
     this.dispatch(this.stage ? 'addedToStage' : 'removedFromStage');
   }
 
-  /** For the engine's own classes, before the listeners hear of it. */
+  /** Called before the listeners are, for the engine's own classes. */
   protected stageChanged(): void {}
 
   // ---- coordinates
@@ -340,19 +341,21 @@ export class DisplayObject extends EventDispatcher {
     return this.matrix().applyInverse(out, out);
   }
 
-  /** The rectangle around what the object shows, in its own or another object's coordinates. */
+  /** Returns the rectangle around the contents, in the object's own coordinates or in those of another one. */
   getBounds(space: DisplayObject = this): Rectangle {
     const extent = new Extent();
     this.addExtent(extent, space);
     return extent.toRectangle();
   }
 
-  /** The area that the object itself fills, without its children. */
+  /** Area that the object itself fills, without its children. */
   protected ownArea(): Readonly<Rectangle> | null {
     return null;
   }
 
-  /** What a rectangle cuts off does not count: a scrolling object is as large as its window. */
+  /**
+   * Adds the object's area to `extent`. Clipped parts do not count: a scrolling object is as large as its visible part.
+   */
   private addExtent(extent: Extent, space: DisplayObject): void {
     const window = this.clip?.area ?? this.rectangleMask?.area;
     const area = window ?? this.ownArea();
@@ -383,7 +386,7 @@ export class DisplayObject extends EventDispatcher {
 
   // ---- touches
 
-  /** The topmost object at a point of this object's own coordinates that takes touches there. */
+  /** Returns the topmost object that receives touches at a point in this object's coordinates. */
   hitTest(x: number, y: number): DisplayObject | null {
     if (!this.showsPoint(x, y)) return null;
     for (let i = this.children.length - 1; i >= 0; i--) {
@@ -398,7 +401,7 @@ export class DisplayObject extends EventDispatcher {
     return this.covers(x, y) ? this : null;
   }
 
-  /** Whether the object itself fills the point. */
+  /** Returns whether the object itself covers a point. */
   protected covers(x: number, y: number): boolean {
     const area = this.hitArea ?? this.ownArea();
     return area !== null && containsPoint(area, x, y);
@@ -416,7 +419,7 @@ export class DisplayObject extends EventDispatcher {
 
   // ---- events
 
-  /** The frame events reach the object from the first listener on, however many there are. */
+  /** Registers a listener. The first one for a frame event also adds the object to the list for that event. */
   override on<T = any>(
     type: EventType,
     handler: Handler<T>,
@@ -454,8 +457,8 @@ export class DisplayObject extends EventDispatcher {
   }
 
   /**
-   * Like `dispatch`, along the whole branch: the capture phase from the stage down to this object, then this object
-   * and its parents up to the stage.
+   * Sends an event along the whole branch: the capture phase from the stage down to this object, then this object and
+   * its parents up to the stage.
    */
   bubble<T>(type: EventType, data?: T): void {
     const branch: DisplayObject[] = [];

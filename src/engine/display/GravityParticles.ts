@@ -4,37 +4,37 @@ import { Bitmap } from './Bitmap';
 import { DisplayObject } from './DisplayObject';
 import type { Texture } from './Texture';
 
-/** A value drawn for each particle: the middle, and how far it may lie from there. */
+/** Random value for each particle: the mean, and the largest difference from it. */
 type Spread = readonly [middle: number, spread: number];
 
 export interface ParticleConfig {
-  /** How many are in the air at once. */
+  /** Number of particles that are visible at once. */
   count: number;
-  /** How long each lives, in milliseconds. */
+  /** Lifetime in milliseconds. */
   life: Spread;
-  /** Where they come from. */
+  /** Start position. */
   x: Spread;
   y: Spread;
-  /** Pixels and degrees a second. */
+  /** Speed in pixels a second, and rotation in degrees a second. */
   speed: Spread;
   spin: Spread;
-  /** The direction of flight, in degrees; 0 points to the right, 90 down. */
+  /** Direction of flight in degrees; 0 is to the right, 90 down. */
   angle: Spread;
   scale: Spread;
 }
 
-/** One particle in the air. */
+/** A visible particle. */
 class Particle extends Bitmap {
   speedX = 0;
   speedY = 0;
   spin = 0;
-  /** Milliseconds left to live. */
+  /** Milliseconds until the particle disappears. */
   life = 0;
 }
 
-/** Throws copies of a picture that fall by gravity. Dispatches "complete" when the last one has gone. */
+/** Emits copies of a picture that fall under gravity. Sends "complete" when the last one has disappeared. */
 export class GravityParticles extends DisplayObject {
-  /** Pixels per second squared. */
+  /** Acceleration in pixels per second squared. */
   gravityX = 0;
   gravityY = 0;
 
@@ -51,7 +51,7 @@ export class GravityParticles extends DisplayObject {
     this.touchable = false;
   }
 
-  /** New particles come for so many milliseconds. */
+  /** Emits particles for a number of milliseconds. */
   start(duration: number): void {
     this.time = ticker.time;
     this.nextBirth = this.time;
@@ -59,7 +59,7 @@ export class GravityParticles extends DisplayObject {
     this.on('enterFrame', this.step, this);
   }
 
-  /** Removes all particles at once, without a notice. */
+  /** Removes all particles at once, without "complete". */
   stop(): void {
     this.off('enterFrame', this.step, this);
     this.removeChildren();

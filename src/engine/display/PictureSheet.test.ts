@@ -14,7 +14,7 @@ describe('text sheets', () => {
     drawTexts();
   });
 
-  it('hold all texts of a frame side by side', () => {
+  it('contain all texts of a frame side by side', () => {
     expect(new Set(fields.map(sourceOf)).size).toBe(1);
     const frames = fields.map((field) => textureOf(field).frame);
     for (const frame of frames) {
@@ -31,7 +31,7 @@ describe('text sheets', () => {
     expect(fields.filter((field, i) => textureOf(field) !== pictures[i])).toEqual([fields[1]]);
   });
 
-  it('are given up when half of the texts have left', () => {
+  it('are released when half of their texts were removed', () => {
     const sheet = sourceOf(fields[0]!);
     const unloaded = vi.fn();
     sheet.on('unload', unloaded);
@@ -43,7 +43,7 @@ describe('text sheets', () => {
     expect(unloaded).toHaveBeenCalledOnce();
   });
 
-  it('are as many as large texts need', () => {
+  it('use as many textures as large texts need', () => {
     const high = new TextField('一\n'.repeat(100));
     const wide = new TextField(`${'一'.repeat(30)}\n`.repeat(16));
     drawFields([high, wide]);

@@ -1,8 +1,8 @@
 import { type BoundsData, Sprite, Texture } from 'pixi.js';
 
 /**
- * A sprite that stretches its texture over a rectangle of its own coordinates. A common sprite scales itself for
- * that, which would change the coordinates of everything in it.
+ * A sprite that stretches its texture over a rectangle in its own coordinates. A usual sprite would scale itself, and
+ * with it the coordinates of its children.
  */
 export class Quad extends Sprite {
   private readonly corners: BoundsData = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
@@ -13,7 +13,8 @@ export class Quad extends Sprite {
   override set texture(value: Texture) {
     super.texture = value;
     if (value !== Texture.EMPTY) return;
-    // PixiJS looks at it only when it draws the node again, and would keep the last picture of all closed screens.
+    // PixiJS updates this reference only when it draws the node again, and would keep the last texture of every closed
+    // screen in memory.
     for (const drawn of Object.values(this._gpuData)) Object.assign(drawn, { texture: value });
   }
 

@@ -4,16 +4,16 @@ import { Bitmap } from './Bitmap';
 import { DisplayObject } from './DisplayObject';
 import { RenderTexture } from './RenderTexture';
 
-/** Where a corner of the picture goes, and which point of the object goes there if it is not the same corner. */
+/** New position of a picture's corner, and the corner or point of the object that moves there. */
 export interface QuadCorner extends Point {
   Rx?: number;
   Ry?: number;
 }
 
-/** Cells along each side, so many that straight lines look straight. */
+/** Number of cells along each side, enough for straight lines to look straight. */
 const CELLS = 16;
 
-/** A picture of the object with its corners pulled to other points. */
+/** Draws an object into a texture, with its corners moved to other points. */
 export function drawDisplay(
   display: DisplayObject,
   tl?: QuadCorner,
@@ -56,7 +56,7 @@ export function drawDisplay(
 
 const extent = (values: number[]) => [Math.min(...values), Math.max(...values)] as const;
 
-/** Points spread evenly between four corners, row by row. */
+/** Returns points that are evenly spaced between four corners, row by row. */
 function grid([tl, tr, bl, br]: Point[]): Float32Array {
   const points: number[] = [];
   for (let row = 0; row <= CELLS; row++) {
@@ -73,7 +73,7 @@ function grid([tl, tr, bl, br]: Point[]): Float32Array {
   return new Float32Array(points);
 }
 
-/** Two for each cell. */
+/** Returns the vertex indexes of two triangles for each cell. */
 function triangles(): Uint32Array {
   const corners: number[] = [];
   for (let row = 0; row < CELLS; row++) {

@@ -4,23 +4,26 @@ import type { DisplayObject } from './DisplayObject';
 import { renderer } from './renderer';
 import { Texture } from './Texture';
 
-/** What the pictures show. Only the graphics card has them, and a phone in the background may take that from us. */
+/**
+ * Objects drawn into the textures. They are drawn again if a phone discards the graphics memory of a page in the
+ * background.
+ */
 const contents = new Map<RenderTexture, DisplayObject>();
 
-/** To be called when the graphics card is back. */
+/** Draws all textures again. To be called when the graphics context is restored. */
 export function redrawRenderTextures(): void {
   for (const [texture, object] of contents) texture.draw(object);
 }
 
-/** A texture that display objects are drawn into. */
+/** A texture into which display objects are drawn. */
 export class RenderTexture extends Texture {
   constructor(width: number, height: number, resolution = 1) {
     super(PixiRenderTexture.create({ width, height, resolution }));
   }
 
   /**
-   * Replaces the picture by the object as it looks in its own coordinates. It need not be on the stage. Keep it as long
-   * as the texture, or call `forget`.
+   * Replaces the picture by an object, drawn in its own coordinates. The object need not be on the stage. Keep it as
+   * long as the texture, or call `forget`.
    */
   draw(object: DisplayObject): void {
     if (!this.pixels) return;
@@ -34,7 +37,7 @@ export class RenderTexture extends Texture {
     });
   }
 
-  /** Lets go of what was drawn. If the picture is lost then, it stays lost. */
+  /** Releases the drawn object. The picture cannot be restored afterwards. */
   forget(): void {
     contents.delete(this);
   }

@@ -2,11 +2,11 @@ import { Graphics, type GraphicsContext } from 'pixi.js';
 import { type Point, RADIANS, type Rectangle } from '../geometry';
 import { DisplayObject } from './DisplayObject';
 
-/** Drawn areas. What these methods lack is drawn with `graphics`. */
+/** Drawn areas. `graphics` has further drawing methods. */
 export class Shape extends DisplayObject {
   declare readonly node: Graphics;
 
-  /** Shapes that are given one drawing share it. */
+  /** Shapes that receive the same drawing share it. */
   constructor(drawing?: GraphicsContext) {
     super(new Graphics(drawing));
   }
@@ -37,7 +37,7 @@ export class Shape extends DisplayObject {
     return this;
   }
 
-  /** A slice of a pie between two angles in degrees, clockwise; 0 points to the right. */
+  /** Draws a sector of a circle between two angles in degrees, clockwise; 0 is to the right. */
   fillSector(
     x: number,
     y: number,

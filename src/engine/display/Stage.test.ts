@@ -12,7 +12,7 @@ it.each<[string, ScaleMode, number, number, number[]]>([
   expect([stage.width, stage.height, stage.scale]).toEqual(expected);
 });
 
-it('tells its new size at once, and only a new one', () => {
+it('sends "resize" at once, and only for a new size', () => {
   const stage = new Stage();
   const resize = vi.fn();
   stage.on('resize', resize);

@@ -2,16 +2,16 @@ import { ticker } from '../time/ticker';
 import { DisplayObject } from './DisplayObject';
 
 /**
- * "fixedNarrow": the whole content is always visible, and the longer side of the window makes the stage longer.
- * "showAll": the stage is the content, centred in the window.
+ * Ways of fitting the content to the window. "fixedNarrow": the whole content is visible, and the stage is extended
+ * along the longer side of the window. "showAll": the stage is exactly the content, centred in the window.
  */
 export type ScaleMode = 'fixedNarrow' | 'showAll';
 
-/** The root of everything on screen. Dispatches "resize" as soon as its size has changed. */
+/** Root of the display tree. Sends "resize" as soon as its size has changed. */
 export class Stage extends DisplayObject {
-  /** Window pixels to one of the stage. */
+  /** Window pixels for one pixel of the stage. */
   scale = 1;
-  /** Time of the last contact, move or release of a finger, in milliseconds of the frame clock. */
+  /** Time of the last touch event, in milliseconds of the frame clock. */
   lastTouch = Number.NEGATIVE_INFINITY;
   /** Time until which new touches are ignored, in milliseconds of the frame clock. */
   ignoresTouchesUntil = Number.NEGATIVE_INFINITY;
@@ -48,7 +48,7 @@ export class Stage extends DisplayObject {
     ticker.frameRate = value;
   }
 
-  /** The size that the screens are designed for. */
+  /** Sets the size for which the screens are designed. */
   setContentSize(width: number, height: number): void {
     Object.assign(this.content, { width, height });
     this.fit();
@@ -60,7 +60,7 @@ export class Stage extends DisplayObject {
     this.fit();
   }
 
-  /** What is hit at a point of the stage: bare ground is the stage itself. */
+  /** Returns the object at a point of the stage, which is the stage itself for an empty point. */
   override hitTest(x: number, y: number): DisplayObject {
     return super.hitTest(x, y) ?? this;
   }

@@ -3,29 +3,29 @@ import type { Rectangle } from '../geometry';
 import { DisplayObject } from './DisplayObject';
 import type { Texture, TextureUser } from './Texture';
 
-/** Something painted that moves to and fro. What is around it goes along less and less, as far as the rim. */
+/** An area of a picture that moves to and fro. The movement decreases towards its edge. */
 export interface Sway {
-  /** Its middle and half its size, in pixels of the picture. */
+  /** Centre and half the size, in pixels of the picture. */
   x: number;
   y: number;
   halfWidth: number;
   halfHeight: number;
   rim: number;
-  /** How far it goes. */
+  /** Largest movement in pixels. */
   dx: number;
   dy: number;
-  /** Milliseconds for the way to and fro. */
+  /** Milliseconds for one movement to and fro. */
   period: number;
-  /** How much later the outer end of cloth and hair follows, as a share of the period. */
+  /** Delay of the outer end of cloth and hair, as a share of the period. */
   lag?: number;
 }
 
 const CELL = 14;
 
-/** A piece of a picture, in its own place, in which painted things move without pictures of their own. */
+/** A part of a picture in which painted objects move, without separate pictures for them. */
 export class SwayingPicture extends DisplayObject implements TextureUser {
   declare readonly node: Mesh<MeshGeometry>;
-  seat = 0;
+  userIndex = 0;
   private readonly rest: Float32Array;
   private readonly positions: Float32Array;
   private readonly sways: readonly Pull[];
@@ -66,7 +66,7 @@ export class SwayingPicture extends DisplayObject implements TextureUser {
   }
 }
 
-/** What one sway does to the points that it reaches. */
+/** Movement of one area, for the points that it contains. */
 class Pull {
   private readonly points: number[] = [];
   private readonly strengths: number[] = [];
@@ -112,7 +112,7 @@ function grid({ x, y, width, height }: Rectangle, columns: number, rows: number)
   return points;
 }
 
-/** Two for each cell. */
+/** Returns the vertex indexes of two triangles for each cell. */
 function triangles(columns: number, rows: number): Uint32Array {
   const corners = new Uint32Array(6 * columns * rows);
   let at = 0;

@@ -1,39 +1,42 @@
 import { ImageSource, Texture as PixiTexture, TextureStyle } from 'pixi.js';
 import type { Rectangle } from '../geometry';
 
-/** Whoever shows a texture hears when it has got, changed or lost its pixels. */
+/** An object that shows a texture and is told when its pixels are loaded, replaced or removed. */
 export interface TextureUser {
-  /** Its place among the texture's users. */
-  seat: number;
+  /** Index in the texture's list of users. */
+  userIndex: number;
   textureChanged(): void;
 }
 
 /**
- * A picture that bitmaps show. PixiJS fails when it draws a destroyed texture, so `dispose` first empties everything that
- * still shows this one.
+ * A picture that bitmaps show. PixiJS throws when it draws a destroyed texture, so `dispose` first empties all objects
+ * that still show this one.
  */
 export class Texture {
-  // How to show the picture. Bitmaps read this when they get the texture.
+  // Properties for drawing, which bitmaps read when they receive the texture.
 
-  /** The part that stretches, the other eight keep their size: a frame of any size from one small picture. */
+  /**
+   * Middle part that is stretched; the eight parts around it keep their size. This makes frames of any size from one
+   * small picture.
+   */
   scale9Grid: Readonly<Rectangle> | null = null;
-  /** The point of the picture that is placed at a bitmap's x and y. */
+  /** Point of the picture that is placed at a bitmap's x and y. */
   anchorX = 0;
   anchorY = 0;
-  /** How far the picture reaches beyond its size on every side: a shadow, an edge. */
+  /** Distance by which the picture extends beyond its size on every side, for shadows and outlines. */
   margin = 0;
 
-  /** No set: frames come and go all the time, and a set that is emptied makes itself anew. */
+  /** An array, because a set that is emptied and refilled all the time creates garbage. */
   private readonly users: TextureUser[] = [];
 
-  /** Without a picture it draws nothing. */
+  /** Without a picture, nothing is drawn. */
   constructor(protected picture: PixiTexture | null = null) {}
 
   static from(image: ImageBitmap | HTMLImageElement | HTMLCanvasElement): Texture {
     return new Texture(new PixiTexture({ source: new ImageSource({ resource: image }) }));
   }
 
-  /** The picture's own pixels to one of the stage. */
+  /** Number of the picture's own pixels for one pixel of the stage. */
   get resolution(): number {
     return this.picture?.source.resolution ?? 1;
   }
@@ -51,7 +54,7 @@ export class Texture {
     return this.picture ? this.picture.height - 2 * this.margin : 0;
   }
 
-  /** What PixiJS draws, for the classes of the engine. */
+  /** The PixiJS texture, for classes of the engine. */
   get pixels(): PixiTexture | null {
     return this.picture;
   }
@@ -62,14 +65,14 @@ export class Texture {
   }
 
   use(user: TextureUser): void {
-    user.seat = this.users.push(user) - 1;
+    user.userIndex = this.users.push(user) - 1;
   }
 
   unuse(user: TextureUser): void {
     const last = this.users.pop()!;
     if (last === user) return;
-    this.users[user.seat] = last;
-    last.seat = user.seat;
+    this.users[user.userIndex] = last;
+    last.userIndex = user.userIndex;
   }
 
   dispose(): void {
@@ -79,9 +82,9 @@ export class Texture {
     const { source } = picture;
     const image = source.resource as Partial<ImageBitmap> | undefined;
     picture.destroy(true);
-    // A decoded image is large; waiting for the garbage collector costs a phone its memory.
+    // A decoded image is large, and the garbage collector may free it much too late for a phone.
     image?.close?.();
-    // What was drawn together with this picture still names it in the next frame. Then it is one empty pixel.
+    // The next frame still refers to the source if it was drawn in one batch with others. An empty pixel replaces it.
     source.style = new TextureStyle();
     source.pixelWidth = source.pixelHeight = 1;
   }

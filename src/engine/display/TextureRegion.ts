@@ -3,11 +3,11 @@ import type { Rectangle } from '../geometry';
 import { Texture, type TextureUser } from './Texture';
 
 /**
- * A part of another texture. It may exist before that one has arrived and outlive it: without a source, or with a
- * negative size, it draws nothing. Disposing it leaves the source as it is.
+ * A part of another texture. It can be created before its source is loaded, and remains when that is gone: without a
+ * source, or with a negative size, it draws nothing. Disposing the region does not affect the source.
  */
 export class TextureRegion extends Texture implements TextureUser {
-  seat = 0;
+  userIndex = 0;
   private from: Texture | null = null;
 
   constructor(

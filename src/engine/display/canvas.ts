@@ -1,4 +1,4 @@
-/** A canvas that nobody sees. */
+/** Creates a canvas that is not part of the page. */
 export function createCanvas(width: number, height: number): HTMLCanvasElement {
   if (typeof document === 'undefined') {
     return new OffscreenCanvas(width, height) as unknown as HTMLCanvasElement;
@@ -6,5 +6,5 @@ export function createCanvas(width: number, height: number): HTMLCanvasElement {
   return Object.assign(document.createElement('canvas'), { width, height });
 }
 
-/** A colour as canvases and style sheets take it. */
+/** Returns a colour in the notation of canvases and style sheets. */
 export const cssColor = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;

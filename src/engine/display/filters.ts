@@ -1,6 +1,9 @@
 import { BlurFilter, ColorMatrixFilter, type Filter } from 'pixi.js';
 
-/** Five factors for each output channel, red, green, blue, alpha: those of the four channels, and a number of 0 to 255 to add. */
+/**
+ * Factors for each output channel (red, green, blue, alpha): those of the four input channels, and a number from 0 to
+ * 255 that is added.
+ */
 export interface ColorMatrix {
   readonly matrix: readonly number[];
 }
@@ -14,30 +17,30 @@ export type DisplayFilter = ColorMatrix | Blur;
 
 const LUMINANCE = [0.3086, 0.6094, 0.082, 0, 0];
 
-/** Makes whatever is locked or disabled grey. */
+/** Greys out locked and disabled parts. */
 export const greyFilter: ColorMatrix = {
   matrix: [...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0],
 };
 
-/** Lights a picture up, so that one still sees what it is. */
+/** Brightens a picture without hiding its contents. */
 export const whiteFilter: ColorMatrix = {
   matrix: [1.2, 0, 0, 0, 50, 0, 1.2, 0, 0, 50, 0, 0, 1.2, 0, 50, 0, 0, 0, 1, 0],
 };
 
 const made = new WeakMap<DisplayFilter, Filter>();
 
-/** The PixiJS filters for ours, each made once; none where nothing is drawn. */
+/** Returns the PixiJS filters for ours. Each is created once. The list is empty when nothing is drawn. */
 export function pixiFilters(filters: readonly DisplayFilter[]): Filter[] {
   if (typeof document === 'undefined') return [];
   return filters.map((filter) => {
-    const known = made.get(filter) ?? make(filter);
+    const known = made.get(filter) ?? createFilter(filter);
     made.set(filter, known);
     return known;
   });
 }
 
-/** As sharp as what they are put on. */
-function make(filter: DisplayFilter): Filter {
+/** Creates a filter with the resolution of its object. */
+function createFilter(filter: DisplayFilter): Filter {
   if ('blurX' in filter) {
     return new BlurFilter({
       strengthX: filter.blurX,

@@ -2,7 +2,7 @@ import { BatchTextureArray, TextureSource } from 'pixi.js';
 import { expect, it } from 'vitest';
 import './renderer';
 
-it('a batch forgets the textures of the last picture', () => {
+it('releases the textures of the last frame from a batch', () => {
   const batch = new BatchTextureArray();
   const source = new TextureSource();
   Object.assign(batch, { ids: { [source.uid]: 0 }, textures: [source], count: 1 });

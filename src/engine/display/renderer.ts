@@ -8,12 +8,12 @@ extensions.add({
   ref: stripUploader,
 });
 
-/** Draws the stage and render textures. It has its canvas once the engine has started. */
+/** Draws the stage and render textures. It has a canvas after the engine has started. */
 export const renderer = new WebGLRenderer<HTMLCanvasElement>();
 
 /**
- * The library only empties the places, and so remembers each texture that a batch has ever held. Changing texts make
- * new ones all day long.
+ * Clears the references to textures, too. The library only resets their number, and would keep every texture that a
+ * batch has ever contained. Texts create new ones all the time.
  */
 BatchTextureArray.prototype.clear = function () {
   for (let index = 0; index < this.count; index++) delete this.ids[this.textures[index]!.uid];

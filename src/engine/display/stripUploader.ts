@@ -1,17 +1,19 @@
 import { type GLTextureUploader, glUploadImageResource } from 'pixi.js';
 
-/** Largest part of a picture to send at once. The browser blocks the page while it makes room for a larger one. */
+/**
+ * Maximum number of bytes to upload at once. The browser blocks the page while it allocates memory for larger parts.
+ */
 const STRIP_BYTES = 512 * 1024;
 const BYTES_PER_PIXEL = 4;
 
-/** Sends large pictures to the graphics card in strips, which blocks the page for a tenth of the time. */
+/** Uploads large pictures to the graphics card in strips, which blocks the page for a tenth of the time. */
 export const stripUploader: GLTextureUploader = {
   id: 'image',
 
   upload(source, glTexture, gl, webGLVersion, ...options) {
     const { pixelWidth: width, pixelHeight: height, resource } = source;
     const rows = Math.floor(STRIP_BYTES / BYTES_PER_PIXEL / width);
-    // WebGL 1 cannot send a part of a picture.
+    // WebGL 1 cannot upload a part of an image.
     if (height <= rows || webGLVersion === 1) {
       glUploadImageResource.upload(source, glTexture, gl, webGLVersion, ...options);
       return;

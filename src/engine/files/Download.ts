@@ -10,7 +10,10 @@ const PAUSE_MS = 1000;
 const readers = {
   text: (response: Response) => response.text(),
   binary: (response: Response) => response.arrayBuffer(),
-  /** Goes to the graphics card at once, because the frame that shows it may show many others for the first time. */
+  /**
+   * The picture is uploaded to the graphics card at once, because the frame that shows it may have to upload many
+   * others.
+   */
   image: async (response: Response) => {
     const texture = Texture.from(await createImageBitmap(await response.blob()));
     renderer.texture.initSource(texture.pixels!.source);
@@ -22,7 +25,7 @@ const readers = {
 type Readers = typeof readers;
 export type Downloaded<K extends keyof Readers> = Awaited<ReturnType<Readers[K]>>;
 
-/** Fetches a file as soon as it is made. It ends with "complete", when `data` is there, or with "ioError". */
+/** Fetches a file as soon as it is created. Sends "complete" when `data` is available, or "ioError". */
 export class Download<K extends keyof Readers> extends EventDispatcher {
   private static running = 0;
   data: Downloaded<K> | undefined;
@@ -38,7 +41,7 @@ export class Download<K extends keyof Readers> extends EventDispatcher {
       );
   }
 
-  /** Waits until nothing else is on its way. For files that nobody misses for a while. */
+  /** Waits until no other download is running. For files that are not needed soon. */
   static async lineIsFree(): Promise<void> {
     do await new Promise((done) => setTimeout(done, PAUSE_MS));
     while (Download.running > 0);

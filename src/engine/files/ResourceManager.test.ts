@@ -30,8 +30,8 @@ beforeEach(() => {
   );
 });
 
-describe('groups', () => {
-  it('report each file, fail with one that failed, and load only what is missing the next time', async () => {
+describe('resource groups', () => {
+  it('report each file, fail if one has failed, and load only missing files the next time', async () => {
     broken.add('res/a.txt');
     const onProgress = vi.fn();
     await expect(manager.loadGroup('all', { onProgress })).rejects.toThrow('res/a.txt');
@@ -59,12 +59,12 @@ describe('groups', () => {
     expect(manager.destroyRes('first')).toBe(false);
   });
 
-  it('fail when nobody has defined them', async () => {
+  it('fail if they are not defined', async () => {
     await expect(manager.loadGroup('nowhere')).rejects.toThrow('"nowhere"');
   });
 });
 
-it('joins a running load, by group, name and address', async () => {
+it('joins a running load by group, name and address', async () => {
   const group = manager.loadGroup('first');
   const arrived = await new Promise((resolve) => {
     manager.getResAsync('a', () => {
@@ -76,7 +76,7 @@ it('joins a running load, by group, name and address', async () => {
   expect(fetched).toEqual(['res/a.txt', 'res/b.txt']);
 });
 
-it('answers a request once and later, also from the cache and when the file is missing', async () => {
+it('answers a request once and asynchronously, also from the cache and for a missing file', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   broken.add('x.txt');
   for (const url of ['x.txt', 'y.txt', 'y.txt']) {
@@ -92,7 +92,7 @@ it('answers a request once and later, also from the cache and when the file is m
   expect(manager.getRes('y.txt')).toBeUndefined();
 });
 
-it('keeps what will be needed again, until others are kept', async () => {
+it('keeps the named files loaded until others are named', async () => {
   const load = (url: string) =>
     new Promise((resolve) => manager.getResByUrl(url, resolve, null, 'text'));
   manager.keep(['x.txt', 'y.txt']);
@@ -109,7 +109,7 @@ it('keeps what will be needed again, until others are kept', async () => {
   expect(manager.getRes('x.txt')).toBeUndefined();
 });
 
-it('takes the entries of a later configuration', async () => {
+it('replaces entries with those of a later configuration', async () => {
   manager.addConfig({ resources: [{ name: 'a', type: 'text', url: 'new' }], groups: {} }, 'cdn/');
   await manager.loadGroup('first');
   expect(manager.getRes('a')).toBe('content of cdn/new');

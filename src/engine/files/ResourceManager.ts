@@ -7,20 +7,20 @@ export interface ResourceEntry {
   name: string;
   type: string;
   url: string;
-  /** Stands before the url, unless that is a whole address. */
+  /** Prefix of the url, unless that is a complete address. */
   root: string;
-  /** Of pictures: x, y, width and height of the part that stretches. */
+  /** Middle part of a picture that is stretched: x, y, width and height. */
   scale9grid?: string;
 }
 
 export interface ResourceConfig {
   resources: Omit<ResourceEntry, 'root'>[];
   groups: Record<string, string[]>;
-  /** Of a built game. */
+  /** Contents of the packs in a built game. */
   packs?: Record<string, PackContent>;
 }
 
-/** Loads and releases the resources of one type. */
+/** Loads and releases resources of one type. */
 export interface Processor<T = unknown> {
   load(manager: ResourceManager, entry: ResourceEntry): Promise<T>;
   remove(value: T): void;
@@ -35,32 +35,32 @@ type Arrival<T> = (value: T | undefined, key: string) => unknown;
 const addressOf = ({ root, url }: ResourceEntry): string =>
   /^(https?:|\/\/)/.test(url) ? url : root + url;
 
-/** Files by name, as the configuration lists them, or by address. */
+/** The game's files, by their name in the configuration or by address. */
 export class ResourceManager {
-  /** Turns an address into the one that is fetched. */
+  /** Converts an address to the one that is fetched. */
   getVirtualUrl: (url: string) => string = (url) => url;
 
   private readonly processors = new Map<string, Processor<any>>();
-  /** Under their names and their addresses. */
+  /** Entries by name and by address. */
   private readonly entries = new Map<string, ResourceEntry>();
   private readonly groups = new Map<string, readonly string[]>();
   private readonly loads = new Map<string, Promise<unknown>>();
   private readonly values = new Map<string, unknown>();
   private kept: ReadonlySet<string> = new Set();
-  /** Those of the kept that everybody has released. */
+  /** Kept resources that nobody uses at the moment. */
   private readonly idle = new Set<string>();
 
   setProcessor<T>(type: string, processor: Processor<T>): void {
     this.processors.set(type, processor);
   }
 
-  /** Entries and groups replace earlier ones of the same name. */
+  /** Adds entries and groups. They replace earlier ones with the same name. */
   addConfig({ resources, groups }: ResourceConfig, root: string): void {
     for (const resource of resources) this.addEntry({ ...resource, root });
     for (const [name, names] of Object.entries(groups)) this.groups.set(name, names);
   }
 
-  /** What to fetch for an entry. */
+  /** Returns the address to fetch for an entry. */
   getUrl(entry: ResourceEntry): string {
     return this.getVirtualUrl(addressOf(entry));
   }
@@ -69,14 +69,14 @@ export class ResourceManager {
     return this.entries.get(name);
   }
 
-  /** What a group consists of. */
+  /** Returns the entries of a group. */
   getGroup(name: string): ResourceEntry[] {
     return (this.groups.get(name) ?? []).map((each) => this.entries.get(each)!);
   }
 
   /**
-   * Loads what is missing of a group. The reporter hears of every file, failed or not; the group fails in the end
-   * when one has failed.
+   * Loads the missing files of a group. The reporter is called for every file, also for those that fail. The returned
+   * promise rejects at the end if a file has failed.
    */
   async loadGroup(name: string, reporter?: ProgressReporter): Promise<void> {
     const names = this.groups.get(name);
@@ -89,7 +89,7 @@ export class ResourceManager {
     if (failed) throw failed.reason;
   }
 
-  /** A loaded resource, or nothing. "sheet#picture" is one picture of a sheet. */
+  /** Returns a loaded resource, or undefined. "sheet#picture" is a picture of a sprite sheet. */
   getRes<T = any>(key: string): T | undefined {
     const [name, picture] = key.split('#') as [string, string?];
     const value = this.values.get(this.entries.get(name)?.name ?? name);
@@ -97,7 +97,7 @@ export class ResourceManager {
     return (value as SpriteSheet | undefined)?.getTexture(picture) as T | undefined;
   }
 
-  /** Calls back once, later, with the resource of that name or nothing, and the name. */
+  /** Calls back once and asynchronously, with the resource (or undefined) and its name. */
   getResAsync<T = any>(key: string, arrival: Arrival<T>, receiver?: unknown): void {
     this.load(key.split('#')[0]!).then(
       () => guard(arrival, receiver, [this.getRes<T>(key), key]),
@@ -108,7 +108,7 @@ export class ResourceManager {
     );
   }
 
-  /** The same for an address, with or without an entry in the configuration. */
+  /** Calls back with the resource at an address, which need not have an entry in the configuration. */
   getResByUrl<T = Texture>(
     url: string,
     arrival: Arrival<T>,
@@ -119,14 +119,14 @@ export class ResourceManager {
     this.getResAsync(url, arrival, receiver);
   }
 
-  /** The same for whoever waits. Nothing comes of a file that cannot be had. */
+  /** Returns a promise of the resource at an address. The result is undefined for a file that cannot be loaded. */
   whenThere<T = Texture>(url: string, type?: string): Promise<T | undefined> {
     return new Promise((arrive) => this.getResByUrl<T>(url, arrive, undefined, type));
   }
 
   /**
-   * Releases a group or a resource, by name or address. One that is still loading stays: whoever asked for it gets
-   * it, and releases it.
+   * Releases a group or a resource, by name or address. One that is still loading is kept, because its user will
+   * receive and release it.
    */
   destroyRes(key: string): boolean {
     const names = this.groups.get(key);
@@ -134,7 +134,7 @@ export class ResourceManager {
     return this.release(key);
   }
 
-  /** These stay loaded though everybody releases them, until others are kept in their place. */
+  /** Keeps resources loaded after their last user has released them, until the next call names others. */
   keep(addresses: readonly string[]): void {
     this.kept = new Set(addresses.map((each) => this.entries.get(each)?.name ?? each));
     for (const name of [...this.idle]) {
@@ -144,7 +144,7 @@ export class ResourceManager {
     }
   }
 
-  /** For processors: loads a file the way another type does. */
+  /** Loads a file with the processor of another type. For use in processors. */
   process<T>(type: string, entry: ResourceEntry): Promise<T> {
     const processor = this.processors.get(type);
     if (!processor) return Promise.reject(new Error(`No resource is of type "${type}".`));
@@ -156,7 +156,7 @@ export class ResourceManager {
     this.entries.set(addressOf(entry), entry);
   }
 
-  /** A load that is running is joined. */
+  /** Loads a resource, or returns the promise of a running load. */
   private async load(key: string): Promise<unknown> {
     const entry = this.entries.get(key);
     if (!entry) throw new Error(`There is no resource "${key}".`);

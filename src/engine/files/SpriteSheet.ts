@@ -1,7 +1,9 @@
 import type { Texture } from '../display/Texture';
 import { TextureRegion } from '../display/TextureRegion';
 
-/** Where each picture lies, in pixels of the file, of which `scale` make one of the stage. */
+/**
+ * Position and size of each picture in pixels of the file. `scale` is the number of these pixels for one of the stage.
+ */
 export interface SheetData {
   frames: Record<string, { frame: { x: number; y: number; w: number; h: number } }>;
   meta: { image: string; scale?: string | number };

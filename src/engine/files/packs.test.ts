@@ -8,7 +8,7 @@ afterEach(() => {
 
 const textOf = async (url: string) => (await packs.take(url))?.text();
 
-it('gives the files of a pack that comes once, and nothing for others or when it does not come', async () => {
+it('reads the files of a pack that is fetched once, and returns nothing for other files or a failed pack', async () => {
   const asked: string[] = [];
   vi.stubGlobal('fetch', async (url: string) => {
     asked.push(url);

@@ -2,20 +2,20 @@ import { fetchWhole } from '#platform-framework/fetchWhole';
 
 const MOST_TRIES = 3;
 
-/** Which files lie in a pack, one after another: their paths below "resource/", and their lengths. */
+/** Files in a pack, one after the other: their paths below "resource/" and their lengths. */
 export type PackContent = readonly (readonly [path: string, length: number])[];
 
 /**
- * Small files that are needed at the same time come in one pack, for on a slow line each request costs as much as 20 KB.
- * Whoever loads a file by its own address notices nothing of it.
+ * Packs of small files that are needed at the same time. On a slow connection, each request costs as much as 20 KB.
+ * Files are still requested by their own addresses.
  */
 class Packs {
-  /** The pack of each file. */
+  /** Pack of each file. */
   private readonly packs = new Map<string, string>();
   private readonly files = new Map<string, Promise<Map<string, Blob>>>();
   private contents: Readonly<Record<string, PackContent>> = {};
 
-  /** Says which packs there are. Without any, each file comes by itself. */
+  /** Sets the available packs. Without any, each file is fetched separately. */
   list(contents: Readonly<Record<string, PackContent>> = {}): void {
     this.contents = contents;
     this.packs.clear();
@@ -24,7 +24,7 @@ class Packs {
     }
   }
 
-  /** A file out of its pack; nothing when it has none, or when the pack does not come. */
+  /** Returns a file from its pack; undefined if it has none or the pack cannot be loaded. */
   async take(url: string): Promise<Response | undefined> {
     const [, root = '', path = ''] = /^(.*\bresource\/)([^?]+)/.exec(url) ?? [];
     const pack = this.packs.get(path);

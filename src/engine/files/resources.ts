@@ -2,7 +2,7 @@ import type { Texture } from '../display/Texture';
 import { type Processor, ResourceManager } from './ResourceManager';
 import { type SheetData, SpriteSheet } from './SpriteSheet';
 
-/** The game's files. Who fetches texts, pictures, sounds and archives says so with `setProcessor`. */
+/** The game's files. `setProcessor` adds support for further types, such as texts, pictures, sounds and archives. */
 export const resources = new ResourceManager();
 
 const json: Processor = {
@@ -12,7 +12,7 @@ const json: Processor = {
   remove() {},
 };
 
-/** A JSON file that says where each picture lies, with its image beside it. */
+/** Loads a sprite sheet: a JSON file with the positions of the pictures, and the image with the same name. */
 const sheet: Processor<SpriteSheet> = {
   async load(manager, entry) {
     const data = await manager.process<SheetData>('json', entry);

@@ -1,10 +1,10 @@
 /**
- * A track is so many whole seconds long, and begins anew after them. Decoders add or swallow a little at both ends, so
- * the file has these seconds more of the same music at each, and the round lies between them.
+ * Seconds of additional music at each end of a file. Decoders add or remove a little there, so the loop runs between
+ * these parts. Its length is a whole number of seconds.
  */
 export const TRACK_LEAD = 0.1;
 
-/** A track that is playing, or waits for the player's first touch to do so. */
+/** A playing track, or one that waits for the player's first touch. */
 export class SoundChannel {
   private readonly gain: GainNode;
   private readonly source: AudioBufferSourceNode;
@@ -21,7 +21,7 @@ export class SoundChannel {
     this.source.start(0, TRACK_LEAD);
   }
 
-  /** From 0 to 1. */
+  /** Volume from 0 to 1. */
   get volume(): number {
     return this.gain.gain.value;
   }

@@ -14,7 +14,7 @@ function wrapped(html: string, width: number): TextField {
 }
 
 describe('text fields', () => {
-  it('are measured as soon as they are written', () => {
+  it('have their size as soon as the text is set', () => {
     const field = new TextField('你好');
     field.size = 20;
     expect([field.textWidth, field.numLines]).toEqual([40, 1]);
@@ -36,7 +36,7 @@ describe('text fields', () => {
     expect(lineTexts(wrapped(html, width))).toEqual(lines);
   });
 
-  it('take a number or nothing as html, and give up a set width', () => {
+  it('accept a number or nothing as HTML, and can drop a fixed width', () => {
     const field = new TextField('old');
     field.setHtmlText(5);
     expect(field.text).toBe('5');
@@ -47,7 +47,7 @@ describe('text fields', () => {
     expect([field.text, field.textFlow]).toEqual(['', []]);
   });
 
-  it('find the link under a finger, in centred text too', () => {
+  it('find the link at a point, also in centred text', () => {
     const field = wrapped('一<a href=event:77>二</a>', 100);
     field.textAlign = 'center';
     expect(field.runAt(55, 5)?.target).toBe('77');

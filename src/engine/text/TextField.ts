@@ -9,7 +9,7 @@ import { TextPicture } from './TextPicture';
 
 export type TextAlign = 'left' | 'center' | 'right';
 
-/** "SimHei" is missing on most phones. */
+/** Style of a new field. "SimHei" is missing on most phones. */
 const defaultStyle: TextStyle = {
   color: 0xffffff,
   size: 30,
@@ -23,7 +23,7 @@ const defaultStyle: TextStyle = {
   leading: 0,
 };
 
-/** Pixels of the screen to one of the stage: texts are drawn as sharp as they are seen. */
+/** Number of screen pixels for one pixel of the stage, at which texts are drawn. */
 let sharpness = 1;
 const onStage = new Set<TextField>();
 const outdated = new Set<TextField>();
@@ -37,7 +37,7 @@ export function setTextSharpness(value: number): void {
 /** Pictures that have to be drawn. */
 const newPictures: TextPicture[] = [];
 
-/** Draws the texts on the stage that have changed and are seen. */
+/** Draws the changed texts on the stage that are visible. */
 export function drawTexts(): void {
   for (const field of outdated) if (field.isShown) field.startPicture();
   drawNewPictures();
@@ -54,12 +54,12 @@ function drawNewPictures(): void {
   newPictures.length = 0;
 }
 
-/** The share of the free room in a line that lies left of the text. */
+/** Share of the free space in a line that is left of the text. */
 export const freeRoom: Readonly<Record<TextAlign, number>> = { left: 0, center: 0.5, right: 1 };
 
 /**
- * Text of one or several styles. Sizes are right as soon as a text is set; the picture, which is dear, is drawn once
- * before the frame in which it is seen.
+ * Text in one or several styles. Its size is right as soon as the text is set. The picture is expensive, so it is drawn
+ * once, right before the frame in which it becomes visible.
  */
 export class TextField extends DisplayObject {
   declare readonly node: Quad;
@@ -87,7 +87,7 @@ export class TextField extends DisplayObject {
     this.textFlow = value === '' ? [] : [{ text: value, style: {} }];
   }
 
-  /** The text as runs, each with what sets it apart. */
+  /** The text as runs of the same style. */
   get textFlow(): readonly TextRun[] {
     return this.runs;
   }
@@ -136,7 +136,7 @@ export class TextField extends DisplayObject {
     this.changed();
   }
 
-  /** Breaks lines at the field's width. */
+  /** Whether lines break at the field's width. */
   get wrap(): boolean {
     return this.breaksLines;
   }
@@ -146,7 +146,7 @@ export class TextField extends DisplayObject {
     this.changed();
   }
 
-  /** The width of the text unless another is set. */
+  /** Width of the text, unless another one is set. */
   override get width(): number {
     return this.fixedWidth ?? this.textWidth;
   }
@@ -164,7 +164,7 @@ export class TextField extends DisplayObject {
     this.fixedHeight = Number.isNaN(value) ? undefined : value;
   }
 
-  /** Gives up a set width, so that the field is as wide as its text. */
+  /** Drops a fixed width, so that the field is as wide as its text. */
   setAutoSize(): void {
     this.width = undefined;
   }
@@ -182,7 +182,7 @@ export class TextField extends DisplayObject {
     return this.lines.length;
   }
 
-  /** In whole pixels; what is measured lies a hair beside them. */
+  /** Width of the text in whole pixels, because measured widths have small errors. */
   get textWidth(): number {
     const width = this.lines.reduce((widest, line) => Math.max(widest, line.width), 0);
     return Math.max(0, Math.ceil(width - 0.01));
@@ -194,7 +194,7 @@ export class TextField extends DisplayObject {
     return lines.reduce((sum, line) => sum + line.height + line.leading, -lines.at(-1)!.leading);
   }
 
-  /** The run at a point of the field: the link that was tapped. */
+  /** Returns the run at a point of the field, for instance a tapped link. */
   runAt(x: number, y: number): Readonly<TextPiece> | undefined {
     let bottom = 0;
     for (const line of this.lines) {
@@ -224,7 +224,7 @@ export class TextField extends DisplayObject {
     this.node.place(x, y, width, height);
   }
 
-  /** Gives its picture back, which is large for a phone. It is drawn anew if the text shows again. */
+  /** Releases the picture, because it needs much memory. It is drawn again when the text becomes visible. */
   dropPicture(): void {
     const { picture } = this;
     if (!picture) return;
@@ -249,7 +249,7 @@ export class TextField extends DisplayObject {
     }
   }
 
-  /** Asks for a new picture of the same text. */
+  /** Draws the same text again. */
   redraw(): void {
     this.isOutdated = true;
     if (this.stage) outdated.add(this);
@@ -261,7 +261,7 @@ export class TextField extends DisplayObject {
   }
 }
 
-/** Screens write the same text again and again; only another one is worth a new picture. */
+/** Returns whether two texts are equal. Screens often set the same text again, which must not cause a new picture. */
 function isSame(runs: readonly TextRun[], others: readonly TextRun[]): boolean {
   return (
     runs.length === others.length &&

@@ -4,11 +4,10 @@ import { TextField } from './TextField';
 import { LINE_HEIGHT } from './TextLayout';
 
 /**
- * Text that the player types. A tap puts a real element of the page over it, because only such a one opens a phone's
- * keyboard.
+ * A text field for the player's input. A tap puts an HTML element over it, because only that opens a phone's keyboard.
  *
- * Events: "focus", "blur", and "change" whenever the player has changed the text. Letters that an input method is
- * still putting together do not count yet.
+ * Events: "focus", "blur", and "change" whenever the player has changed the text. Unfinished characters of an input
+ * method do not count.
  */
 export class TextInput extends TextField {
   maxLength = Number.POSITIVE_INFINITY;
@@ -34,7 +33,7 @@ export class TextInput extends TextField {
     this.show();
   }
 
-  /** What stands there while the text is empty. */
+  /** Text that is visible while the field is empty. */
   get prompt(): string {
     return this.hint;
   }
@@ -65,7 +64,7 @@ export class TextInput extends TextField {
     element.addEventListener('keydown', (event) => {
       if ((event as KeyboardEvent).key === 'Enter' && !this.multiline) element.blur();
     });
-    this.lay(element);
+    this.placeElement(element);
     renderer.canvas.parentElement!.append(element);
     element.focus();
     this.show();
@@ -95,15 +94,15 @@ export class TextInput extends TextField {
     this.dispatch('blur');
   }
 
-  /** The page's own text replaces ours while it is being changed. */
+  /** Replaces the drawn text by the HTML element while the player types. */
   private show(): void {
     if (this.element) this.textFlow = [];
     else if (this.value !== '') this.textFlow = [{ text: this.value, style: {} }];
     else this.textFlow = [{ text: this.hint, style: { color: this.hintColor } }];
   }
 
-  /** Puts the element exactly over the field. */
-  private lay(element: HTMLElement): void {
+  /** Places the HTML element exactly over the field. */
+  private placeElement(element: HTMLElement): void {
     const { color, size, font, bold } = this.getStyle();
     const canvas = renderer.canvas.getBoundingClientRect();
     const place = this.getBounds(this.stage!);

@@ -4,15 +4,15 @@ import type { RunStyle, TextRun } from './markup';
 export interface TextStyle {
   color: number;
   size: number;
-  /** Families as CSS names them; the device takes the first that it has. */
+  /** Names of font families in CSS notation. The device uses the first one that it has. */
   font: string;
   bold: boolean;
   italic: boolean;
   underline: boolean;
-  /** The width and colour of the edge around the letters. */
+  /** Width and colour of the outline around the letters. */
   stroke: number;
   strokeColor: number;
-  /** Between the characters, and between the lines. */
+  /** Space between characters, and between lines. */
   spacing: number;
   leading: number;
 }
@@ -33,12 +33,12 @@ export interface TextLine {
   runs: TextPiece[];
 }
 
-/** Of one line, by the size of its letters. */
+/** Height of a line, relative to the size of its letters. */
 export const LINE_HEIGHT = 1.2;
-/** Punctuation that may not begin a line. */
-const closing = '，。！？；：、）】》」』”’…';
-/** An ASCII word with the blanks behind it, or another character with the punctuation that closes it. */
-const words = new RegExp(`[!-~]+ *|[^!-~][${closing}]*`, 'gu');
+/** Punctuation that must not start a line. */
+const closingMarks = '，。！？；：、）】》」』”’…';
+/** Matches an ASCII word with the spaces after it, or any other character with closing punctuation. */
+const words = new RegExp(`[!-~]+ *|[^!-~][${closingMarks}]*`, 'gu');
 
 let pen: CanvasRenderingContext2D | undefined;
 
@@ -48,17 +48,17 @@ export function fontOf(style: TextStyle, run: RunStyle = {}): string {
   return `${slant}${weight}${run.size ?? style.size}px ${run.font ?? style.font}`;
 }
 
-/** How wide a text is on one line. */
+/** Returns the width of a text on one line. */
 function measureText(text: string, style: TextStyle, run?: RunStyle): number {
   pen ??= createCanvas(1, 1).getContext('2d')!;
   pen.font = fontOf(style, run);
   const { width } = pen.measureText(text);
-  // A browser remembers each text that a canvas has measured until it draws there. Numbers change all day long.
+  // Browsers keep each measured text in memory until the canvas is drawn to, and numbers change all the time.
   pen.clearRect(0, 0, 1, 1);
   return style.spacing === 0 ? width : width + style.spacing * [...text].length;
 }
 
-/** Sets the runs into lines, broken at line ends and wherever a line would be wider than allowed. */
+/** Breaks runs into lines, at line ends and where a line would become too wide. */
 export function layoutText(
   runs: readonly TextRun[],
   style: TextStyle,
@@ -101,7 +101,7 @@ class LineSetter {
     const { line, maxWidth } = this;
     const width = this.measure(word);
     const fits = (room: number) => width <= room || this.measure(word.trimEnd()) <= room;
-    const mayBegin = line.width > 0 && !closing.includes(word[0]!);
+    const mayBegin = line.width > 0 && !closingMarks.includes(word[0]!);
     if (mayBegin && !fits(maxWidth - line.width)) this.beginLine();
     if (fits(maxWidth) || [...word].length === 1) this.place(word, width);
     else for (const character of word) this.addWord(character);

@@ -10,7 +10,7 @@ import type { Rectangle } from '../geometry';
 import { freeRoom, type TextField } from './TextField';
 import { fontOf, LINE_HEIGHT, type TextLine, type TextPiece } from './TextLayout';
 
-/** Chinese characters reach this far above the base line; so they stand in the middle of a line. */
+/** Height of Chinese characters above the base line, relative to their size. It centres them in a line. */
 const ASCENT = 0.98;
 
 /** The drawn letters of a text field. */
@@ -23,14 +23,14 @@ export class TextPicture implements SheetPicture {
   private readonly resolution: number;
   private sheet: PictureSheet | undefined;
 
-  /** `sharpness` is the number of pixels for one unit of the field. */
+  /** `sharpness` is the number of pixels for one pixel of the field. */
   constructor(
     private readonly field: TextField,
     sharpness: number,
   ) {
     const { textWidth, textHeight } = field;
     const { stroke, size } = field.getStyle();
-    // Strokes and slanted letters reach out of their lines.
+    // Outlines and slanted letters extend beyond their lines.
     const edge = Math.ceil(stroke / 2 + size * 0.15);
     const longest = Math.max(textWidth, textHeight) + 2 * edge;
     const resolution = Math.min(sharpness, LARGEST_PICTURE / longest);

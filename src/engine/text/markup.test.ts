@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { escapeMarkup, parseMarkup } from './markup';
 
-/** The runs in short: text, then what is special about it. */
+/** Returns the runs of a text as pairs of text and style. */
 const runs = (text: string) => parseMarkup(text).map((run) => [run.text, run.style]);
 
 describe('text markup', () => {

@@ -1,4 +1,4 @@
-/** How a run of text differs from the field that it stands in. */
+/** Differences between the style of a run and that of its field. */
 export interface RunStyle {
   color?: number;
   size?: number;
@@ -6,9 +6,9 @@ export interface RunStyle {
   bold?: boolean;
   italic?: boolean;
   underline?: boolean;
-  /** What a tap on the run reports. */
+  /** Value that a tap on the run reports. */
   target?: string;
-  /** The address of a picture that stands in place of the text. */
+  /** Address of a picture that replaces the text. */
   image?: string;
 }
 
@@ -17,12 +17,12 @@ export interface TextRun {
   style: RunStyle;
 }
 
-/** A picture, a bracket tag, an angle tag or a character by name. */
+/** Matches a picture, a tag in square or angle brackets, or a named character. */
 const token =
   /\[img\](.*?)\[\/?img\]|\[(\/?)([a-z]+)(?:=([^\]]*))?\]|<(\/?)([a-z]+)([^<>]*)>|&(#?\w+);/gi;
 const attribute = /([a-z]+)\s*=\s*(?:'([^']*)'|"([^"]*)"|([^\s'"]+))/gi;
 
-/** Whatever a text names, it finds nothing that every object has. */
+/** Hides inherited properties such as "constructor" from lookups with names in a text. */
 const byName = <T>(entries: Record<string, T>): Record<string, T | undefined> =>
   Object.assign(Object.create(null), entries);
 
@@ -60,8 +60,8 @@ const angleTags = byName<(values: Record<string, string>) => RunStyle>({
 });
 
 /**
- * The runs of a text with `[b] [i] [u] [color=] [size=] [font=] [url=] [img]` and `<font color=…> <a href=event:…>`,
- * nested as one likes. A closing tag may lack its slash. An unknown tag shows as it is written.
+ * Parses a text with `[b] [i] [u] [color=] [size=] [font=] [url=] [img]` and `<font color=…> <a href=event:…>`, which
+ * can be nested. The slash of a closing tag may be missing. Unknown tags are shown as text.
  */
 export function parseMarkup(text: string): TextRun[] {
   const builder = new RunBuilder();
@@ -75,12 +75,12 @@ export function parseMarkup(text: string): TextRun[] {
   return builder.runs;
 }
 
-/** The text so that it shows literally inside markup. For everything that a player has typed. */
+/** Escapes a text so that markup in it is shown literally. To be used for everything that players have typed. */
 export function escapeMarkup(text: string): string {
   return text.replace(/[[<&]/g, (character) => escapes[character]!);
 }
 
-/** "#96ff" is 0x0096ff: leading zeros may be missing. */
+/** Parses a colour. "#96ff" is 0x0096ff, because leading zeros may be missing. */
 function parseColor(text: string | undefined): number | undefined {
   const digits = /^\s*(?:#|0x)?([0-9a-f]{1,6})\s*$/i.exec(text ?? '')?.[1];
   return digits === undefined ? undefined : Number.parseInt(digits, 16);
@@ -98,7 +98,7 @@ class RunBuilder {
     else this.runs.push({ text, style: this.style });
   }
 
-  /** Returns false for what is no tag of ours. */
+  /** Handles a tag. Returns false if it is unknown. */
   tag(match: RegExpExecArray): boolean {
     const [, image, slash, bracket, value, angleSlash, angle, attributes, entity] = match;
     if (image !== undefined) this.runs.push({ text: '', style: { ...this.style, image } });

@@ -3,8 +3,8 @@ import { faults } from '../faults';
 const FIELDS = 3;
 
 /**
- * Calls that wait for the frame's end. Some are asked for in every frame: they lie flat in one list, which keeps its
- * room, and leave no garbage.
+ * Calls at the end of the frame. Some are requested in every frame, so their values are stored in one flat array that
+ * is reused and creates no garbage.
  */
 export class FrameEndCalls {
   private readonly fields: unknown[] = [];
@@ -16,7 +16,7 @@ export class FrameEndCalls {
     this.fields[this.end++] = argument;
   }
 
-  /** A call asked for by another one still belongs to this frame. */
+  /** Runs the calls. Those that are requested meanwhile belong to the same frame. */
   run(): void {
     const { fields } = this;
     for (let i = 0; i < this.end; i += FIELDS) {

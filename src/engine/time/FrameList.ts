@@ -12,8 +12,8 @@ class Entry {
 }
 
 /**
- * Functions that run every frame, in the order of registration or the newest first. One added during a pass first
- * runs in the next; one removed during a pass does not run any more.
+ * Functions that run every frame, in the order of registration or the newest first. One that is added during a pass
+ * first runs in the next; one that is removed during a pass does not run any more.
  */
 export class FrameList {
   private readonly entries: Entry[] = [];
@@ -30,7 +30,7 @@ export class FrameList {
     return this.find(callback, receiver) !== undefined;
   }
 
-  /** Returns false when the pair is already there. */
+  /** Adds a function. Returns false if the same pair of function and receiver exists. */
   add(callback: FrameFunction, receiver?: unknown): boolean {
     if (this.find(callback, receiver)) return false;
     this.entries.push(new Entry(callback, receiver));

@@ -1,8 +1,8 @@
 type Setter = (this: object, value: number) => void;
 
-/** The way of one number of an object from a start to an end. */
+/** Change of a number property from a start to an end value. */
 export class PropertyChange {
-  /** Called directly: a write under a name that is not known beforehand is several times slower. */
+  /** The property's setter. Calling it directly is several times faster than a write with a computed name. */
   private readonly setter: Setter | undefined;
 
   constructor(
@@ -14,7 +14,7 @@ export class PropertyChange {
     this.setter = setterOf(target, key);
   }
 
-  /** The end is written exactly. */
+  /** Sets the value for a share of the way. At the end it is exactly the end value. */
   apply(share: number): void {
     const value = share === 1 ? this.to : this.from + (this.to - this.from) * share;
     if (this.setter) this.setter.call(this.target, value);

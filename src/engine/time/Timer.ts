@@ -2,11 +2,11 @@ import { EventDispatcher } from '../EventDispatcher';
 import { ticker } from './ticker';
 
 /**
- * Dispatches "timer" whenever its interval has passed, at most once a frame, and "timerComplete" after the last of a
- * limited number. It rests while the ticker does.
+ * Sends "timer" after each interval, at most once a frame, and "timerComplete" after the last of a limited number. It
+ * stops with the ticker.
  */
 export class Timer extends EventDispatcher {
-  /** How often it has fired since the last `reset`. */
+  /** Number of intervals since the last `reset`. */
   count = 0;
   private due = 0;
 

@@ -18,7 +18,7 @@ function pass(milliseconds: number): void {
 }
 
 describe('tweens', () => {
-  it('move a target that keeps only whole numbers', () => {
+  it('move a target that stores only whole numbers', () => {
     const unit = {
       place: 0,
       get x() {
@@ -33,7 +33,7 @@ describe('tweens', () => {
     expect(unit.x).toBe(5);
   });
 
-  it('run their steps in turn, without losing the time between frames', () => {
+  it('run their steps one after the other, without losing time between frames', () => {
     const log: unknown[] = [];
     const target = { x: 0, y: 1 };
     getTween(target, { onStep: () => log.push(target.x) })
@@ -46,14 +46,14 @@ describe('tweens', () => {
     expect(target).toEqual({ x: 20, y: 2 });
   });
 
-  it('follow the clock through a long stall, as 60 s in the background', () => {
+  it('follow the clock through a long pause, such as 60 s in the background', () => {
     const target = { x: 0 };
     getTween(target).to({ x: 100 }, 100_000);
     pass(60_000);
     expect(target.x).toBe(60);
   });
 
-  it('begin when they are made, also between two frames that lie far apart', () => {
+  it('start when they are created, also between two frames that are far apart', () => {
     const target = { x: 0 };
     vi.setSystemTime(Date.now() + 300);
     getTween(target).to({ x: 100 }, 1000);
@@ -61,7 +61,7 @@ describe('tweens', () => {
     expect(target.x).toBe(10);
   });
 
-  it('without a duration end with the next pass, not at once', () => {
+  it('end with the next pass if they have no duration', () => {
     const target = { x: 0 };
     getTween(target).to({ x: 5 });
     expect(target.x).toBe(0);
@@ -69,7 +69,7 @@ describe('tweens', () => {
     expect(target.x).toBe(5);
   });
 
-  it('never call back once removed, not even from a callback', () => {
+  it('never call back after they were removed, not even from a callback', () => {
     const target = { x: 0 };
     const late = vi.fn();
     getTween(target)
@@ -91,7 +91,7 @@ describe('tweens', () => {
     expect(target.x).toBe(-50);
   });
 
-  it('start again in a loop, and skip the laps of a stall', () => {
+  it('restart in a loop, and skip the rounds of a long pause', () => {
     const target = { x: 0 };
     const lap = vi.fn();
     getTween(target, { loop: true }).to({ x: 100 }, 100).call(lap);
@@ -104,7 +104,7 @@ describe('tweens', () => {
   });
 });
 
-it('a timer fires once a frame at most, and stops at its limit', () => {
+it('sends "timer" at most once a frame and stops at its limit', () => {
   const log: string[] = [];
   const timer = new Timer(10, 3);
   timer.on('timer', () => log.push('timer'));

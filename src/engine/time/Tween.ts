@@ -14,18 +14,18 @@ interface Step {
 }
 
 export interface TweenSettings {
-  /** Starts again from the beginning each time it is through. */
+  /** Whether the tween restarts at its end. */
   loop?: boolean;
   /** Called after every change of the target. */
   onStep?: (() => unknown) | undefined;
 }
 
 /**
- * Changes numbers of an object over time, step after step:
- * `getTween(unit).to({ x: 100 }, 500).wait(200).call(land, this)`.
+ * Changes numbers of an object over time, step by step: `getTween(unit).to({ x: 100 }, 500).wait(200).call(land,
+ * this)`.
  *
- * It reads the target only when a step is added. Some targets round what is written to them, and would never get
- * anywhere if the tween went on from there.
+ * The target is read only when a step is added. Some targets round the values that they receive, and would never move
+ * if the tween continued from those.
  */
 export class Tween {
   loop = false;
@@ -33,23 +33,23 @@ export class Tween {
 
   private first: Step | undefined;
   private last: Step | undefined;
-  /** The running one. */
+  /** The running step. */
   private step: Step | undefined;
-  /** What the target's numbers are after the steps so far. */
-  private readonly reached: Numbers = {};
+  /** Values of the target after all steps so far. */
+  private readonly finalValues: Numbers = {};
   private total = 0;
   private removed = false;
-  /** When the running step began; the first when the tween was made. */
+  /** Start time of the running step. The first one starts when the tween is created. */
   private begin = ticker.now;
 
   constructor(readonly target: object) {}
 
   to(values: Readonly<Numbers>, duration = 0, ease: Ease = linear): this {
     const changes = Object.entries(values).map(([key, end]) => {
-      const start = this.reached[key] ?? (this.target as Numbers)[key]!;
+      const start = this.finalValues[key] ?? (this.target as Numbers)[key]!;
       return new PropertyChange(this.target, key, start, end);
     });
-    Object.assign(this.reached, values);
+    Object.assign(this.finalValues, values);
     return this.add({ next: undefined, duration, ease, changes });
   }
 
@@ -69,7 +69,7 @@ export class Tween {
     this.removed = true;
   }
 
-  /** Goes on to a time; false when the tween is through. */
+  /** Advances to a time. Returns false when the tween is finished. */
   advance(now: number): boolean {
     let lap = 0;
     while (!this.removed) {
@@ -113,7 +113,7 @@ export class Tween {
     if (this.onStep) guard(this.onStep, undefined);
   }
 
-  /** After a long stall only the last lap counts. */
+  /** Skips complete rounds of a loop after a long pause. */
   private skipLaps(now: number): void {
     this.begin += Math.floor((now - this.begin) / this.total) * this.total;
   }
@@ -122,7 +122,7 @@ export class Tween {
 const running: Tween[] = [];
 const byTarget = new Map<object, Tween[]>();
 
-/** A new tween of the target; `override` first ends those that it has. */
+/** Creates a tween of the target. `override` first removes its other tweens. */
 export function getTween(target: object, settings?: TweenSettings, override = false): Tween {
   if (override) removeTweens(target);
   const tween = Object.assign(new Tween(target), settings);
@@ -133,7 +133,7 @@ export function getTween(target: object, settings?: TweenSettings, override = fa
   return tween;
 }
 
-/** Ends all tweens of the target where they are. None of them calls back any more. */
+/** Removes all tweens of the target without calling back. The target keeps its present values. */
 export function removeTweens(target: object): void {
   for (const tween of byTarget.get(target) ?? []) tween.remove();
   byTarget.delete(target);
@@ -147,12 +147,12 @@ ticker.tweens.add((now) => {
     if (goOn(tween, now)) running[kept++] = tween;
     else forget(tween);
   }
-  // Callbacks have added theirs behind the end; they begin with the next pass.
+  // Callbacks have added new tweens at the end of the list; they start with the next pass.
   running.copyWithin(kept, count);
   running.length -= count - kept;
 });
 
-/** A target that fails when it is written to loses the tween. */
+/** Advances a tween. One whose target throws is removed. */
 function goOn(tween: Tween, now: number): boolean {
   try {
     return tween.advance(now);

@@ -1,4 +1,4 @@
-/** The share of the way that is done when a share of the time has passed. */
+/** Converts the elapsed share of the time to the finished share of the change. */
 export type Ease = (share: number) => number;
 
 export const linear: Ease = (share) => share;

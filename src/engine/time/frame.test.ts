@@ -68,7 +68,7 @@ it.each<[string, () => void, string[]]>([
   expect(log).toEqual(order);
 });
 
-it('a display object gets each frame event once, until its last listener has gone', () => {
+it('sends frame events once to a display object until its last listener is removed', () => {
   const [one, other] = [note('one'), note('other')];
   display.on('enterFrame', one);
   display.on('enterFrame', other);
@@ -82,7 +82,7 @@ it('a display object gets each frame event once, until its last listener has gon
   expect(log).toEqual(['tween', 'first function', 'second function', 'drawing']);
 });
 
-it('particles fly for their time, and tell when the last has gone', () => {
+it('emits particles for the given time and reports when the last one has disappeared', () => {
   const config = { x: [0, 0], y: [0, 0], speed: [0, 0], angle: [0, 0], spin: [0, 0] } as const;
   const rain = new GravityParticles(new Texture(), {
     ...config,
@@ -93,7 +93,7 @@ it('particles fly for their time, and tell when the last has gone', () => {
   rain.gravityY = 100;
   const complete = vi.fn();
   rain.on('complete', complete);
-  // From here on only the test lets time pass.
+  // From here on, only the test advances the time.
   vi.setSystemTime(Date.now());
   rain.start(500);
   const counts = [0, 500, 500, 400, 200].map((passed) => {

@@ -43,7 +43,7 @@ it.each([
   },
 );
 
-it('the time that a page spends in the background is not made up for', () => {
+it('does not catch up on the time that a page spends in the background', () => {
   displayTime += 3_600_000;
   expect(runDisplay(120).passes).toBeCloseTo(60, 1);
 });

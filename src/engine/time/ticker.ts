@@ -15,7 +15,7 @@ class Ticker {
    */
   time = Date.now();
   frameRate = 60;
-  /** The phases that belong to the engine itself; the game's own functions come through `add`. */
+  /** Phases of the engine itself. The game adds its functions with `add`. */
   readonly tweens = new FrameList();
   readonly enterFrame = new FrameList();
   readonly render = new FrameList();
@@ -70,14 +70,14 @@ class Ticker {
   }
 
   /**
-   * The running frame's time, or the clock's between two frames: what a message begins must not seem to have begun with
-   * the frame before, which on a slow phone is long ago.
+   * Time of the running frame, or of the clock between two frames: an animation that a message starts must not begin at
+   * the time of the last frame, which is long ago on a slow phone.
    */
   get now(): number {
     return this.isRunning ? this.time : Math.max(this.time, Date.now() + this.setBack);
   }
 
-  /** One pass. */
+  /** Runs one pass. */
   step(): void {
     if (this.paused) return;
     this.isRunning = true;

@@ -1,11 +1,14 @@
-/** One finger (or the mouse) from its first contact to its last: the data of all events that it causes. */
+/** A finger or the mouse from its first contact to its last. It is the data of all events of this touch. */
 export class Touch {
-  /** Where it is now, on the stage. */
+  /** Present position on the stage. */
   stageX = 0;
   stageY = 0;
-  /** False once something else has come of it, such as scrolling a list: then it ends without a tap. */
+  /** Whether the touch can still end in a tap. False once it has another effect, such as scrolling a list. */
   canTap = true;
-  /** Its tap follows another one at the same place at once, as when a player isn't sure that the first has worked. */
+  /**
+   * Whether the tap immediately follows another one at the same place, as when a player is not sure that the first one
+   * has worked.
+   */
   isSecondTap = false;
 
   constructor(readonly id: number) {}

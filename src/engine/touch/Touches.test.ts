@@ -39,7 +39,7 @@ function drag(fromX: number, fromY: number, toX: number, toY: number): void {
 
 const taps = () => log.filter((line) => line.startsWith('tap'));
 
-it('moves and the end are told where the touch began', () => {
+it('sends moves and the end to the object on which the touch began', () => {
   drag(10, 10, 300, 300);
   expect(log).toEqual(['touchBegin caption', 'touchMove caption', 'touchEnd caption']);
 });
@@ -55,7 +55,7 @@ it.each<[string, number[], string[]]>([
   expect(taps()).toEqual(expected);
 });
 
-it('a tap knows whether it follows another one at once and at the same place', () => {
+it('recognises a tap that immediately follows another one at the same place', () => {
   const now = vi.spyOn(ticker, 'now', 'get');
   const seconds: boolean[] = [];
   stage.on('tap', ({ data }: GameEvent<Touch>) => seconds.push(data.isSecondTap));
@@ -72,7 +72,7 @@ it('a tap knows whether it follows another one at once and at the same place', (
   expect(seconds).toEqual([false, true, false, false]);
 });
 
-it('a touch that scrolled or was taken over ends without a tap', () => {
+it('ends a touch without a tap if it has scrolled or was cancelled', () => {
   button.on('touchMove', (event: GameEvent<Touch>) => {
     event.data.canTap = false;
   });
@@ -82,7 +82,7 @@ it('a touch that scrolled or was taken over ends without a tap', () => {
   expect(taps()).toEqual([]);
 });
 
-it('what the finger holds still hears of it when that has gone', () => {
+it('keeps sending events to an object that was removed during the touch', () => {
   button.on('touchBegin', () => button.removedFromParent());
   button.on('touchEnd', () => log.push('the button lets go'));
   drag(10, 10, 10, 10);
@@ -94,7 +94,7 @@ it('what the finger holds still hears of it when that has gone', () => {
   ]);
 });
 
-it('ignores touches for as long as the stage says', () => {
+it('follows at most two fingers', () => {
   stage.ignoresTouchesUntil = ticker.now + 60_000;
   drag(10, 10, 10, 10);
   expect(log).toEqual([]);

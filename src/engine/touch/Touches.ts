@@ -7,15 +7,15 @@ const SECOND_TAP = { ms: 400, distance: 40 };
 
 interface Contact {
   touch: Touch;
-  /** Where it began. Moves and the end are told there, wherever the finger is by then. */
+  /** Object on which the touch began. Moves and the end are sent to it, wherever the finger is by then. */
   target: DisplayObject;
-  /** The target and all around it, up to the stage. They hear of the finger even when they have gone from there. */
+  /** The target and all its parents up to the stage. They receive events even after they were removed. */
   branch: DisplayObject[];
 }
 
 /**
- * Turns the pointers on the canvas into "touchBegin", "touchMove", "touchEnd" and "tap" of display objects. A tap
- * goes to the innermost object that a touch both began and ended on.
+ * Converts pointer events on the canvas to "touchBegin", "touchMove", "touchEnd" and "tap" of display objects. A tap
+ * goes to the innermost object on which the touch both began and ended.
  */
 export class Touches {
   private readonly contacts = new Map<number, Contact>();
@@ -35,7 +35,8 @@ export class Touches {
         const { scale } = this.stage;
         handle(pointerId, (clientX - frame.left) / scale, (clientY - frame.top) / scale);
       });
-    // A text input keeps the focus until the next touch beside it, whatever the browser thinks of the canvas.
+    // A text input must keep its focus until the next touch outside, although the browser would move the focus to the
+    // canvas.
     canvas.addEventListener('mousedown', (event) => event.preventDefault());
     listen('pointerdown', (id, x, y) => {
       (document.activeElement as HTMLElement | null)?.blur();
@@ -65,7 +66,7 @@ export class Touches {
     if (!contact) return;
     this.contacts.delete(id);
     const { touch, target } = contact;
-    // The listeners of the end may take away what the finger is on.
+    // Found before the event is sent, because listeners may remove the object.
     const hit = this.stage.hitTest(x, y);
     this.tell(contact, 'touchEnd', x, y);
     if (!touch.canTap) return;
@@ -80,7 +81,7 @@ export class Touches {
     return ticker.now < lastTap.time + SECOND_TAP.ms && distance < SECOND_TAP.distance;
   }
 
-  /** The system has taken the touch over: it ends without a tap. */
+  /** Ends a touch without a tap, because the system has taken it over. */
   cancel(id: number): void {
     const contact = this.contacts.get(id);
     if (!contact) return;

@@ -1,4 +1,4 @@
-/** A font whose letters are the pictures of a sheet, by the sheet's address. */
+/** A font whose letters are the pictures of a sprite sheet, identified by the sheet's address. */
 export class ArtFont {
   constructor(readonly sheet: string) {}
 }

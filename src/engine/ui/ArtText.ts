@@ -14,7 +14,7 @@ export class ArtText {
   private readonly retry: Retry;
   private isDisposed = false;
 
-  /** Nothing when the address names no art font. */
+  /** Creates the text; undefined if the address is not that of an art font. */
   static open(address: string, field: TextField, arrived: () => void): ArtText | undefined {
     const font = packages.find(address);
     if (!(font instanceof ArtFont)) return undefined;
@@ -61,7 +61,7 @@ export class ArtText {
     });
   }
 
-  /** Moves the letters to their side of the field. */
+  /** Aligns the letters in the field. */
   align(): void {
     const { field } = this;
     let x = (field.width - this.width) * freeRoom[field.textAlign];

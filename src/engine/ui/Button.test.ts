@@ -39,7 +39,7 @@ function tap(x: number, y: number): void {
   touches.end(0, x, y);
 }
 
-it('a push button grows under the finger and returns to the scale that was written last', () => {
+it('enlarges a pressed button and returns to the scale that was set last', () => {
   const { m_push } = screen;
   const scales = () => [m_push.tweenScaleX, m_push.tweenScaleY, m_push.x, m_push.display.x];
   touches.begin(0, 50, 25);
@@ -52,7 +52,7 @@ it('a push button grows under the finger and returns to the scale that was writt
   expect([m_push.originalScaleX, m_push.titleObject?.text]).toEqual([2, '挑战']);
 });
 
-it('tabs turn the page that they stand for, and show which one is open', () => {
+it('switches pages with tabs and selects the tab of the open page', () => {
   const seen = () => [screen.m_tab.page, screen.m_a.m_state.page, screen.m_b.m_state.page];
   expect(seen()).toEqual(['a', 'on', 'up']);
   tap(250, 25);
@@ -61,7 +61,7 @@ it('tabs turn the page that they stand for, and show which one is open', () => {
   expect(seen()).toEqual([undefined, 'up', 'up']);
 });
 
-it('a tick box tells of its change only when the player has made it', () => {
+it('sends "change" of a tick box only when the player has changed it', () => {
   const changed = vi.fn();
   const { m_check } = screen;
   m_check.on('change', () => changed(m_check.selected));
@@ -71,7 +71,7 @@ it('a tick box tells of its change only when the player has made it', () => {
   expect(changed.mock.calls).toEqual([[false], [true]]);
 });
 
-it('disabled, it shows its page for that or turns grey, and takes no taps', () => {
+it('shows its own page or turns grey while it is disabled, and ignores taps', () => {
   const tapped = vi.fn();
   const { m_check, m_push } = screen;
   for (const each of [m_check, m_push]) {

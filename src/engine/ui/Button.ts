@@ -11,12 +11,12 @@ const PRESS_MS = 100;
 const states = ['up', 'down', 'on', 'off'];
 
 /**
- * Something to press. The pages `up`, `down`, `on` (selected) and `off` (disabled) of its own follow what happens to
- * it. Dispatches "change" when a tap has changed `selected`.
+ * A button. Its own pages `up`, `down`, `on` (selected) and `off` (disabled) follow its state. Sends "change" when a
+ * tap has changed `selected`.
  */
 export class Button extends UIComponent {
   mode: Required<ButtonProps>['mode'] = 'push';
-  /** How much a push button grows under the finger. */
+  /** Scale of a pressed push button. */
   pressFactor = 1.2;
   originalScaleX = 1;
   originalScaleY = 1;
@@ -24,7 +24,7 @@ export class Button extends UIComponent {
   private state: Controller | undefined;
   private isSelected = false;
   private isPressed = false;
-  /** The page of another component that a tap turns to. */
+  /** Page of another component that a tap opens. */
   private target: { controller: Controller; page: string } | undefined;
 
   constructor() {
@@ -60,7 +60,7 @@ export class Button extends UIComponent {
     this.showState();
   }
 
-  /** The address of the picture in the part `icon`. */
+  /** Address of the picture in the part `icon`. */
   get icon(): string {
     return this.iconObject?.url ?? '';
   }
@@ -73,14 +73,14 @@ export class Button extends UIComponent {
     return icon instanceof Loader ? icon : undefined;
   }
 
-  /** Ties the button to a page: a tap turns to it, and the button is selected while it shows. */
+  /** Connects the button to a page: a tap opens it, and the button is selected while it is open. */
   join(controller: Controller, isOn: ByPage<boolean>): void {
     this.mode = 'radio';
     this.target = { controller, page: Object.keys(isOn.others)[0]! };
     controller.bind(this, 'selected', isOn);
   }
 
-  // ---- pressing
+  // ---- touches
 
   private press(pressed: boolean): void {
     if (pressed === this.isPressed) return;
@@ -114,14 +114,14 @@ export class Button extends UIComponent {
     state.page = wanted || undefined;
   }
 
-  /** A button with a page for it is not greyed. */
+  /** Shows whether the button is disabled. One with a page for this state is not greyed. */
   protected override showGrey(value: boolean): void {
     const hasPage = this.state?.pages.names.includes('off') ?? false;
     super.showGrey(value && !hasPage);
     this.showState();
   }
 
-  // ---- the press effect
+  // ---- animation of a press
 
   override get scaleX(): number {
     return super.scaleX;
@@ -139,7 +139,7 @@ export class Button extends UIComponent {
     this.updateScaleXY(super.scaleX, value);
   }
 
-  /** The scale while the button grows and shrinks; it returns to `scaleX` and `scaleY` as they were written. */
+  /** Scale during the animation. At its end it returns to `scaleX` and `scaleY`. */
   get tweenScaleX(): number {
     return super.scaleX;
   }
@@ -154,7 +154,7 @@ export class Button extends UIComponent {
     this.updateScaleXY(super.scaleX, value);
   }
 
-  /** Goes to the size that the button should have now, pressed or not. */
+  /** Changes to the scale of the present state, pressed or not. */
   setScale(): void {
     const factor = this.isPressed ? this.pressFactor : 1;
     removeTweens(this);

@@ -1,7 +1,7 @@
 import { ticker } from '../time/ticker';
 import { Loader } from './Loader';
 
-/** Several pictures in turn. */
+/** Shows several pictures one after the other. */
 export class Clip extends Loader {
   /** Milliseconds for each picture. */
   speed = 100;
@@ -17,7 +17,7 @@ export class Clip extends Loader {
     this.frame = this.current;
   }
 
-  /** Counted from 0; beyond the last picture the last one stays. */
+  /** Index of the visible picture. Values beyond the last one show the last. */
   get frame(): number {
     return this.current;
   }

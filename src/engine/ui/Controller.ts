@@ -9,7 +9,7 @@ interface Binding {
   value: ByPage<unknown>;
 }
 
-/** Shows one page of a component, or none. Dispatches "change" with the parts that come to light by it. */
+/** Shows one page of a component, or none. Sends "change" with the parts that become visible. */
 export class Controller<P extends string = string> extends EventDispatcher {
   private shown = 0;
   private readonly bindings: Binding[] = [];
@@ -18,7 +18,7 @@ export class Controller<P extends string = string> extends EventDispatcher {
     super();
   }
 
-  /** The number of the page, counted from 0; −1 when none shows. */
+  /** Index of the page; −1 if none is open. */
   get index(): number {
     return this.shown;
   }
@@ -47,7 +47,7 @@ export class Controller<P extends string = string> extends EventDispatcher {
     this.index = name === undefined ? -1 : this.pages.names.indexOf(name);
   }
 
-  /** Keeps a property of a part as the page wants it. */
+  /** Keeps a property of a part at the value for the open page. */
   bind(part: Part, prop: string, value: ByPage<unknown>): void {
     this.bindings.push({ part, prop, value });
     part.setProp(prop, value.at(this.page));

@@ -2,7 +2,7 @@ import { arrange, flowProps, type Size } from './arrange';
 import { Part } from './Part';
 import type { UIObject } from './UIObject';
 
-/** A box that places its members. It is drawn nowhere: what is done to it is done to them. */
+/** A box that positions its members. It is not drawn itself: changes such as its opacity apply to the members. */
 export class Group extends Part {
   readonly members: Part[] = [];
 
@@ -15,7 +15,7 @@ export class Group extends Part {
     arrange(this, width, height, x, y);
   }
 
-  /** A tap on any member. */
+  /** Handles taps on any member. */
   onClick(handler: Parameters<UIObject['onClick']>[0], receiver?: unknown): void {
     for (const part of this.members) (part as UIObject | Group).onClick(handler, receiver);
   }
@@ -24,7 +24,7 @@ export class Group extends Part {
     for (const part of this.members) (part as UIObject | Group).offClick(handler, receiver);
   }
 
-  /** Members that code has placed move along; the layout moves the others. */
+  /** Moves the members whose position was set by code; the layout moves the others. */
   shift(x: number, y: number): void {
     for (const part of this.members) {
       if (part.fixed.x !== undefined) part.fixed.x += x;

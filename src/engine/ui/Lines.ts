@@ -1,7 +1,7 @@
-/** Where the lines of a list begin, each as long as it turned out to be. */
+/** Start positions of the lines of a list. Lines can have different lengths. */
 export class Lines {
   private readonly lengths: number[] = [];
-  /** The start of each line, and behind them the end; right up to `known`. */
+  /** Start of each line, followed by the end. Valid up to the index `known`. */
   private readonly starts: number[] = [0];
   private known = 0;
 
@@ -9,14 +9,14 @@ export class Lines {
     return this.lengths.length;
   }
 
-  /** `step` is how long a line is, with the gap behind it, until somebody has seen it. */
+  /** Sets the number of lines. `step` is the assumed length of a line, with its gap, until it was measured. */
   resize(count: number, step: number): void {
     while (this.lengths.length < count) this.lengths.push(step);
     this.lengths.length = count;
     this.known = Math.min(this.known, count);
   }
 
-  /** Takes away the first ones, and tells how much room they had. */
+  /** Removes the first lines and returns their total length. */
   dropFirst(count: number): number {
     const length = this.startOf(count);
     this.lengths.splice(0, count);
@@ -24,7 +24,7 @@ export class Lines {
     return length;
   }
 
-  /** Gives the difference to what was thought before. */
+  /** Sets the length of a line. Returns the difference to the assumed one. */
   setStep(line: number, step: number): number {
     const growth = step - this.lengths[line]!;
     this.lengths[line] = step;
@@ -44,7 +44,7 @@ export class Lines {
     return this.startOf(this.count);
   }
 
-  /** The line that covers an offset; the first or last one for what lies outside. */
+  /** Returns the line at an offset; the first or last one for offsets outside. */
   at(offset: number): number {
     let first = 0;
     let last = this.count - 1;

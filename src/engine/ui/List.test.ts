@@ -13,7 +13,7 @@ const Row = button({ w: 100, h: 40, mode: 'radio' })({
   m_txtName: text('', { x: 0, y: 0 }),
   m_btnClaim: Claim({ right: 0, y: 0 }),
 });
-/** As high as its text, like the lines of a chat. */
+/** A row as high as its text, like the lines of a chat. */
 const Bubble = component({ w: 100, flow: 'column' })({
   m_txtName: text('', { w: 'full', wrap: true }),
 });
@@ -50,7 +50,7 @@ const names = (rows: readonly { m_txtName: { text: string } }[]) =>
   rows.map((row) => row.m_txtName.text).join(' ');
 
 describe('a virtual list', () => {
-  it('makes only the rows in sight and uses them again', () => {
+  it('creates only the visible rows and reuses them', () => {
     const { m_list } = screen;
     m_list.count = 10_000;
     expect(names(m_list.children)).toBe('0 1 2 3');
@@ -64,7 +64,7 @@ describe('a virtual list', () => {
     expect(names(m_list.children)).toBe('9996 9997 9998 9999');
   });
 
-  it('goes on when a row that it should show has gone again, or never was there', () => {
+  it('continues when a row to scroll to was removed or never existed', () => {
     const { m_list } = screen;
     m_list.count = 5;
     m_list.scrollTo(-1);
@@ -93,7 +93,7 @@ describe('a virtual list', () => {
     expect(m_list.selectedIndex).toBe(-1);
   });
 
-  it('lets its renderer change it', () => {
+  it('allows changes of the selection in its renderer', () => {
     const { m_list } = screen;
     m_list.itemRenderer = (index, row) => {
       row.m_txtName.text = index;
@@ -105,7 +105,7 @@ describe('a virtual list', () => {
     stepFrame();
   });
 
-  it('moves the rows behind one that is higher than thought', () => {
+  it('moves the rows after one that is higher than assumed', () => {
     const { m_chat } = screen;
     const lines = (index: number) => (index % 2 ? '一行' : '这一句话有两行字');
     m_chat.itemRenderer = (index, row) => {
@@ -123,7 +123,7 @@ describe('a virtual list', () => {
   });
 });
 
-it('a list without a height is as high as its rows', () => {
+it('makes a list without a height as high as its rows', () => {
   const { m_plain } = screen;
   m_plain.count = 5;
   expect(m_plain.height).toBe(3 * 50 - 10);
@@ -136,7 +136,7 @@ it('a list without a height is as high as its rows', () => {
   ]);
 });
 
-it('follows another list also beyond its ends, and returns when it has fewer rows', () => {
+it('follows another list beyond its ends, and returns when it has fewer rows', () => {
   const { m_list } = screen;
   m_list.count = 20;
   m_list.pane.contentY = 15;
@@ -146,7 +146,7 @@ it('follows another list also beyond its ends, and returns when it has fewer row
   expect(m_list.pane.contentY).toBe(-290);
 });
 
-it('rows stay where the renderer puts them', () => {
+it('keeps rows at positions set by the renderer', () => {
   const { m_few } = screen;
   m_few.itemRenderer = (index, row) => {
     if (index === 1) row.y = 30;
@@ -156,7 +156,7 @@ it('rows stay where the renderer puts them', () => {
   expect(m_few.children.map(({ y }) => y)).toEqual([0, 30, 0]);
 });
 
-it('few rows can stand in the middle', () => {
+it('centres few rows', () => {
   const { m_few } = screen;
   m_few.count = 2;
   expect(m_few.children.map(({ x }) => x)).toEqual([50, 160]);
@@ -164,13 +164,13 @@ it('few rows can stand in the middle', () => {
   expect(m_few.children.map(({ x }) => x)).toEqual([0, 110, 220, 330]);
 });
 
-it('each line of a centred list stands in the middle', () => {
+it('centres each line of a centred list', () => {
   const { m_prizes } = screen;
   m_prizes.count = 5;
   expect(m_prizes.children.map(({ x }) => x)).toEqual([0, 110, 220, 55, 165]);
 });
 
-describe('a finger', () => {
+describe('a touch', () => {
   beforeEach(() => {
     screen.m_list.count = 20;
     stepFrame();
@@ -185,7 +185,7 @@ describe('a finger', () => {
     expect(screen.m_list.selectedIndex).toBe(1);
   });
 
-  it('taps a part of a row that has shown other indexes before', () => {
+  it('taps a part of a row that was reused for another index', () => {
     const { m_list } = screen;
     const [claimed, opened] = [vi.fn(), vi.fn()];
     m_list.onPartTap('m_btnClaim', (index) => claimed(index));
@@ -206,7 +206,7 @@ describe('a finger', () => {
     expect(opened.mock.calls).toEqual([[1]]);
   });
 
-  it('scrolls, pulls beyond the end at half the pace, and lets go', () => {
+  it('scrolls, pulls beyond the end at half the speed, and releases', () => {
     const { m_list } = screen;
     const scrolled = vi.fn();
     m_list.pane.on('scroll', scrolled);
@@ -223,7 +223,7 @@ describe('a finger', () => {
   });
 });
 
-it('scrolls by itself in a loop, one pixel a frame', () => {
+it('scrolls automatically in a loop, one pixel a frame', () => {
   const { m_ring } = screen;
   m_ring.itemRenderer = (index, row) => {
     row.m_txtName.text = index;

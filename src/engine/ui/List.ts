@@ -13,26 +13,29 @@ import { type Scrolled, ScrollPane } from './ScrollPane';
 import { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 
-/** The pointer that scrolls a list by itself starts here each time it has run this far past zero. */
+/**
+ * Start position of the simulated touch that scrolls a list automatically. It returns here after the same distance
+ * beyond zero.
+ */
 const POINTER_START = 1024;
 const ENDLESS = Number.POSITIVE_INFINITY;
-/** How often a renderer may change the list before the rest waits for the next frame. */
-const MOST_PASSES = 4;
+/** Maximum number of updates within a frame, because a renderer may change the list again. */
+const MAX_UPDATES = 4;
 
 type RowHandler<Item> = (index: number, item: Item) => unknown;
 
 /**
- * Rows of one kind. Code says how many there are and fills each in `itemRenderer`. Rows are used again for other
- * indexes, so the list tells of taps in them, with the index that the row shows now.
+ * Rows of one kind. Code sets their number and fills each in `itemRenderer`. Rows are reused for other indexes, so the
+ * list itself reports taps in them, with the present index of the row.
  */
 export class List<Item extends UIComponent = UIComponent> extends UIComponent implements Scrolled {
   itemRenderer: ((index: number, item: Item) => unknown) | undefined;
-  /** The `this` of the renderer. */
+  /** `this` of the renderer. */
   callbackThisObj: unknown;
-  /** A tap on a row that is half out of sight brings it in. */
+  /** Whether a tap on a partly visible row scrolls it into view. */
   scrollItemToViewOnClick = true;
 
-  // ---- as the layout says
+  // ---- properties from the layout
   item!: Component<Item>;
   flow: Required<ListProps>['flow'] = 'column';
   gap = 0;
@@ -41,7 +44,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   selects = true;
   justify: Required<ListProps>['justify'] = 'start';
 
-  /** Where a list that scrolls by itself is pulled, and how many pixels a frame. */
+  /** Horizontal position of the automatic scrolling's simulated touch, and its speed in pixels a frame. */
   autoScrollStartX = POINTER_START;
   autoScrollStartY = POINTER_START;
   autoScrollSpeed = 0;
@@ -50,13 +53,13 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   private picked = -1;
   readonly grid = new RowGrid(this);
   readonly pane = new ScrollPane(this);
-  /** The rows on show by place, and those that wait to be used again. */
+  /** Visible rows by position. */
   private readonly rows = new Map<number, Item>();
   private readonly spares: Item[] = [];
   private readonly partTaps = new Map<keyof Item, RowHandler<Item>>();
-  /** The part of the content that shows. */
+  /** Visible part of the content. */
   private readonly seen: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
-  /** What the next pass has to do. */
+  /** Whether the rows must be updated. */
   private isStale = false;
   private needsRendering = false;
   private isShowing = false;
@@ -78,8 +81,8 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   }
 
   /**
-   * For a list with one row a line that has lost its first rows, and has perhaps got new ones at its end: those that are
-   * seen keep their places under the reader's eye.
+   * Removes the first `gone` rows and sets a new number. For lists with one row a line: the visible rows keep their
+   * positions on the screen.
    */
   replaceFirst(gone: number, count: number): void {
     this.settleLayout();
@@ -88,26 +91,26 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     this.count = count;
   }
 
-  /** Fills the rows on show anew. */
+  /** Fills the visible rows again. */
   refresh(): void {
     this.needsRendering = true;
     this.change();
   }
 
-  /** The row of an index, if it is there. */
+  /** Returns the row of an index if it is visible. */
   itemAt(index: number): Item | undefined {
     this.settleLayout();
     for (const [place, row] of this.rows) if (place % this.total === index) return row;
     return undefined;
   }
 
-  /** The rows on show, in their order. */
+  /** Visible rows in their order. */
   override get children(): readonly Item[] {
     this.settleLayout();
     return [...this.rows].sort(([a], [b]) => a - b).map(([, row]) => row);
   }
 
-  // ---- selection: it belongs to the index, because rows are used again
+  // ---- selection, stored by index because rows are reused
 
   get selectedIndex(): number {
     return this.picked < this.total ? this.picked : -1;
@@ -123,19 +126,19 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     }
   }
 
-  /** The selected row, if it is a button and on show. */
+  /** The selected row, if it is a visible button. */
   get selectedItem(): Item | undefined {
     return this.children.find((row) => row instanceof Button && row.selected);
   }
 
   // ---- taps
 
-  /** To be called once. Not for taps on parts that `onPartTap` tells of. */
+  /** Sets the handler of taps on rows. To be called once. It does not receive taps on parts with an `onPartTap`. */
   onItemTap(handler: RowHandler<Item>): void {
     this.on<{ index: number; item: Item }>('itemTap', ({ data }) => handler(data.index, data.item));
   }
 
-  /** Handles taps on one part of each row, such as a button. To be called once, never in the renderer. */
+  /** Handles taps on a part of each row, such as a button. To be called once, never in the renderer. */
   onPartTap(part: keyof Item & `m_${string}`, handler: RowHandler<Item>): void {
     this.partTaps.set(part, handler);
     for (const row of this.drawn) this.listenToPart(row as Item, part, handler);
@@ -145,7 +148,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     (row[part] as UIObject).onClick(() => handler(this.indexOf(row), row));
   }
 
-  /** Returns the index that a row shows now, or -1 if it waits to be used again. */
+  /** Returns the present index of a row, or -1 if it is unused. */
   private indexOf(row: Item): number {
     for (const [place, item] of this.rows) if (item === row) return place % this.total;
     return -1;
@@ -167,7 +170,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
 
   // ---- scrolling
 
-  /** Brings a row into view, or to the start of the view. */
+  /** Scrolls a row into view, or to the start of the view. */
   scrollTo(index: number, animated = false, atStart = false): void {
     this.settleLayout();
     if (animated) this.glideTo(index, atStart);
@@ -177,7 +180,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     }
   }
 
-  /** Whether the last row is in view. */
+  /** Whether the last row is visible. */
   get isAtEnd(): boolean {
     this.settleLayout();
     return this.grid.contentLength + this.pane.offset <= this.grid.viewLength + 1;
@@ -188,12 +191,12 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     if (this.has(place)) pane.glideTo(grid.offsetOf(place, pane.offset, atStart));
   }
 
-  /** In a loop places go on behind the last row. */
+  /** Returns whether there is a row at a position. In a loop, positions continue after the last row. */
   private has(place: number): boolean {
     return place >= 0 && (place < this.total || this.grid.lap > 0);
   }
 
-  /** Scrolls by itself, as if a finger pulled that never reaches the end. */
+  /** Scrolls automatically, like a touch that pulls without end. */
   startAutoScroll(speed: number): void {
     this.autoScrollSpeed = speed;
     this.scrollItemToViewOnClick = false;
@@ -226,13 +229,13 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     this.change();
   }
 
-  // ---- showing
+  // ---- updates
 
   override invalidate(): void {
     if (!this.isShowing) super.invalidate();
   }
 
-  /** Asks for another pass. A renderer may do so, too. */
+  /** Requests an update. A renderer may call this, too. */
   private change(): void {
     this.isStale = true;
     this.invalidate();
@@ -243,7 +246,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     const { grid } = this;
     Object.assign(grid.view, { width, height });
     this.isShowing = true;
-    for (let pass = 0; pass < MOST_PASSES && (pass === 0 || this.isStale); pass++) {
+    for (let pass = 0; pass < MAX_UPDATES && (pass === 0 || this.isStale); pass++) {
       this.isStale = false;
       this.measureRow();
       grid.fit();
@@ -265,7 +268,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     if (this.total === 0 || row.width > 0) return;
     const sample = this.makeRow();
     this.spares.push(sample);
-    // An empty one says nothing about rows that are as high as what is in them.
+    // An empty row has no meaningful height if that depends on its content.
     if (sample.wraps) this.render(0, sample);
     Object.assign(row, sample.measure());
   }
@@ -298,9 +301,9 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
       length = Math.max(length, grid.isVertical ? height : width);
     }
     const growth = grid.setLength(line, length);
-    // Rows before this one may stand elsewhere then.
+    // The positions of earlier rows depend on the total length then.
     if (growth !== 0 && this.justify !== 'start') this.isStale = true;
-    // What is seen stays where it is when a row above it turns out longer than thought.
+    // The visible rows must not move when one above them is longer than assumed.
     if (this.virtual && grid.startOf(line) < -pane.offset) pane.shift(-growth);
   }
 
@@ -312,7 +315,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
       row.visible = true;
     }
     if (!known || renderAll) {
-      // The renderer finds the row in its place, and may change its size.
+      // The renderer finds the row at its position and may change its size.
       this.putRow(row, place);
       this.render(place % this.total, row);
     }
@@ -342,11 +345,11 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     return row;
   }
 
-  /** The way to a row becomes clearer as the rows before it are seen. */
+  /** Continues an animated scroll. The distance becomes more accurate as the rows in between are measured. */
   private reachGoal(): void {
     const { goal, grid, pane } = this;
     if (!goal) return;
-    // The row may have gone since.
+    // The row may have been removed since.
     const offset = this.has(goal.index)
       ? grid.offsetOf(goal.index, pane.offset, goal.atStart)
       : pane.offset;
@@ -354,7 +357,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     else pane.jumpTo(offset);
   }
 
-  /** A list that holds all its rows lets taps through between them. */
+  /** Clips the list to its view. Without clipping, taps pass between the rows to the parts below. */
   private clip(): void {
     const { grid, pane, seen, display } = this;
     const scrolls = grid.lap > 0 || grid.contentLength > grid.viewLength;

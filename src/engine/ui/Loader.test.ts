@@ -8,7 +8,7 @@ import { component, shape } from './layout';
 import { packages } from './packages';
 import { ui } from './ui';
 
-/** The pictures on their way, by address. */
+/** Callbacks of the pictures that are loading, by address. */
 const arrivals = new Map<string, (texture: Texture) => void>();
 const losses = new Map<string, () => void>();
 const released = vi.fn();
@@ -42,7 +42,7 @@ beforeEach(() => {
   second = new Loader();
 });
 
-it('two loaders share a file until the last one releases it', async () => {
+it('shares a file between two loaders until the last one releases it', async () => {
   first.url = url;
   second.url = url;
   const texture = await arrive(url);
@@ -53,14 +53,14 @@ it('two loaders share a file until the last one releases it', async () => {
   expect(released).toHaveBeenCalledWith(texture);
 });
 
-it('a file that is there shows at once', async () => {
+it('shows a loaded file at once', async () => {
   first.url = url;
   const texture = await arrive(url);
   second.url = url;
   expect(shown(second)).toBe(texture);
 });
 
-it('a picture that the line has lost is asked for again', async () => {
+it('requests a picture again after a failed download', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   new Stage().addChild(first.display);
   first.url = url;
@@ -73,7 +73,7 @@ it('a picture that the line has lost is asked for again', async () => {
   expect(shown(first)).toBe(texture);
 });
 
-it('another address leaves the first file in the cache', async () => {
+it('keeps the first file in the cache when the address changes', async () => {
   first.url = url;
   await arrive(url);
   first.url = `${url}2`;
@@ -82,7 +82,7 @@ it('another address leaves the first file in the cache', async () => {
   expect(released).not.toHaveBeenCalled();
 });
 
-it('a late picture is not shown in place of another one, and is released if nobody wants it', async () => {
+it('never shows a late picture in place of another one, and releases it if it is unused', async () => {
   first.url = url;
   first.url = '';
   first.url = `${url}2`;
@@ -93,7 +93,7 @@ it('a late picture is not shown in place of another one, and is released if nobo
   expect(shown(first)).toBe(texture);
 });
 
-it('items of packages show as long as the package is there', () => {
+it('shows items of a package as long as the package exists', () => {
   const Picture = component({ w: 10, h: 10 })({ m_shape: shape({ cover: true }) });
   packages.provide('pictures', { Picture });
   first.setSize(50, 40);
@@ -108,7 +108,7 @@ it('items of packages show as long as the package is there', () => {
   expect(first.content).toBe(null);
 });
 
-it('a picture that is cropped keeps its middle, its top or its bottom', async () => {
+it('keeps the centre, the top or the bottom of a cropped picture', async () => {
   first.url = url;
   const texture = await arrive(url);
   Object.defineProperties(texture, { width: { value: 50 }, height: { value: 50 } });

@@ -9,15 +9,15 @@ import { Retry } from './Retry';
 import type { UIComponent } from './UIComponent';
 import { UIObject } from './UIObject';
 
-/** What a picture loses above when it keeps its top or its bottom, as a share of all that it loses. */
+/** Share of the cropped height that is removed at the top, if the top or bottom is to be kept. */
 const LOST_ABOVE = { top: 0, bottom: 1 };
 
 /**
- * Shows a picture by address: an item of a UI package ("ui://boss/dragon"), a file, or a resource by name. It is
- * empty until the picture is there. Dispatches "loaded".
+ * Shows a picture by address: an item of a UI package ("ui://boss/dragon"), a file, or a named resource. It is empty
+ * until the picture is loaded, and then sends "loaded".
  */
 export class Loader extends UIObject implements PackageUser {
-  /** How often each file has been asked for by loaders that have not released it. */
+  /** Number of loaders that use each file. */
   static readonly extUrlDict: Record<string, number> = {};
 
   content: UIComponent | Bitmap | null = null;
@@ -28,7 +28,7 @@ export class Loader extends UIObject implements PackageUser {
   private isDisposed = false;
   private retry: Retry | undefined;
 
-  /** Only the empty text releases the file; another address leaves it in the cache. */
+  /** Address of the picture. Only an empty text releases the file; another address leaves it in the cache. */
   get url(): string {
     return this.address;
   }
@@ -41,7 +41,7 @@ export class Loader extends UIObject implements PackageUser {
     this.load();
   }
 
-  /** The package of the picture has come or gone. */
+  /** Called when the package of the picture was added or removed. */
   packageChanged(): void {
     this.load();
   }
@@ -50,7 +50,7 @@ export class Loader extends UIObject implements PackageUser {
     const { address } = this;
     Loader.extUrlDict[address] = (Loader.extUrlDict[address] ?? 0) + 1;
     const texture = resources.getRes<Texture>(address);
-    // One that is there shows at once, or the rows of a list would blink as they are used again.
+    // A loaded picture is shown at once. Otherwise the rows of a list would flicker when they are reused.
     if (texture) this.arrived(texture, address);
     else {
       this.clear();
@@ -70,7 +70,7 @@ export class Loader extends UIObject implements PackageUser {
     this.retry.start();
   }
 
-  /** Releases the file once no loader needs it any more. */
+  /** Releases the file if no other loader uses it. */
   destroyRes(): void {
     const { address } = this;
     const uses = Loader.extUrlDict[address];
@@ -92,7 +92,7 @@ export class Loader extends UIObject implements PackageUser {
     else this.loadExternal();
   }
 
-  /** The loader may have been given another picture meanwhile. */
+  /** Shows a loaded picture, unless the loader's address has changed since. */
   private arrived(texture: Texture | undefined, address: string): void {
     if (address === this.address && !this.isDisposed) {
       this.display.isComing = false;
@@ -140,7 +140,10 @@ export class Loader extends UIObject implements PackageUser {
     this.fit();
   }
 
-  /** Items of packages are laid out anew for the size; pictures are scaled, and cut if they are to fill it. */
+  /**
+   * Applies the size. Items of packages are laid out again; pictures are scaled, and cropped if they must fill the
+   * area.
+   */
   private fit(): void {
     const { content } = this;
     const { width, height } = this.spot;

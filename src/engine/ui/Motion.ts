@@ -1,19 +1,19 @@
 import { Keys } from './Keys';
 
 export interface MotionProps {
-  /** Starts over at its end. */
+  /** Whether the motion restarts at its end. */
   loop?: boolean;
-  /** Plays while the component is on the stage. */
+  /** Whether the motion plays while the component is on the stage. */
   auto?: boolean;
-  /** How each value comes from one key to the next. */
+  /** Easing between two keys. */
   ease?: 'linear' | 'in' | 'out';
 }
 
-/** A course of changes that code plays. */
+/** An animation of a component's values that code plays. */
 export class Motion {
   constructor(readonly props: MotionProps) {}
 
-  /** The value at each second named; between them it runs evenly. */
+  /** Defines a value by its keys: pairs of a time in seconds and the value at that time. */
   keys(...keys: readonly (readonly [second: number, value: number])[]): Keys {
     return new Keys(this, keys);
   }

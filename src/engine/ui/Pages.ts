@@ -1,12 +1,12 @@
 import { ByPage } from './ByPage';
 
-/** The pages of a component: a tab, the state of a button. */
+/** Pages of a component, such as tabs or the states of a button. */
 export class Pages<P extends string = string> {
   declare private readonly page: P;
 
   constructor(readonly names: readonly string[]) {}
 
-  /** True on these pages. */
+  /** Returns a condition that is true on the given pages. */
   is(...names: P[]): ByPage<boolean> {
     return new ByPage(this, false, Object.fromEntries(names.map((name) => [name, true])));
   }

@@ -8,7 +8,7 @@ import { UIObject } from './UIObject';
 const onStage = new Set<Painted<object>>();
 const outdated = new Set<Painted<object>>();
 
-/** Paints what has changed and is seen. Without a renderer, as in unit tests, there is nothing to paint for. */
+/** Paints all changed parts that are visible. Does nothing without a renderer, as in unit tests. */
 export function paintAll(): void {
   if (!renderer.view) return;
   if (followSharpness()) for (const each of onStage) outdated.add(each);
@@ -30,13 +30,13 @@ class Canvas extends Bitmap {
     return (this.part().isSolid || this.hitArea !== null) && super.covers(x, y);
   }
 
-  /** It takes up its room before it is painted. */
+  /** The part has its size before it is painted. */
   protected override ownArea(): Readonly<Rectangle> {
     return { x: 0, y: 0, width: this.width, height: this.height };
   }
 }
 
-/** A part that is painted from numbers, once it is seen. */
+/** Base of parts that are painted by code once they become visible. */
 export abstract class Painted<Look extends object> extends UIObject {
   declare readonly display: Bitmap;
 
@@ -44,7 +44,7 @@ export abstract class Painted<Look extends object> extends UIObject {
     super(new Canvas(() => this));
   }
 
-  /** Whether touches stop at the part instead of passing through it. */
+  /** Whether the part receives touches instead of passing them through. */
   get isSolid(): boolean {
     return true;
   }

@@ -5,19 +5,19 @@ import type { Flow, Place } from './layout';
 import type { UIComponent } from './UIComponent';
 
 /**
- * What a component consists of: objects, and the boxes that place them. All coordinates count from the component's
- * corner, however deep a part stands in boxes.
+ * Base of everything in a component: visible objects, and boxes that position them. All coordinates are relative to the
+ * component, however deep a part is nested in boxes.
  */
 export abstract class Part extends EventDispatcher implements Placed {
   name = '';
-  /** Whatever code wants to keep here. */
+  /** Data that screens attach to the part. */
   data: any;
   parent: UIComponent | null = null;
-  /** The innermost box around the part, if it does not stand in the component directly. */
+  /** The innermost box around the part; null if the component contains it directly. */
   box: Group | null = null;
   place: Readonly<Place & Flow> = {};
   readonly fixed: { x?: number; y?: number; w?: number; h?: number } = {};
-  /** The box around the part does not show. */
+  /** Whether a box around the part is hidden. */
   protected boxHidden = false;
   protected boxAlpha = 1;
   protected readonly spot = { x: 0, y: 0, width: 0, height: 0 };
@@ -43,7 +43,7 @@ export abstract class Part extends EventDispatcher implements Placed {
     this.moved(this.spot.x, value);
   }
 
-  /** Before the part's own scale. */
+  /** Width before the part's own scale. */
   get width(): number {
     this.settle();
     return this.spot.width;
@@ -60,7 +60,7 @@ export abstract class Part extends EventDispatcher implements Placed {
     this.setSize(undefined, value);
   }
 
-  /** An undefined side stays as it is. */
+  /** Sets the size. An undefined side does not change. */
   setSize(width: number | undefined, height: number | undefined): void {
     const { fixed } = this;
     if ((width ?? fixed.w) === fixed.w && (height ?? fixed.h) === fixed.h) return;
@@ -96,12 +96,15 @@ export abstract class Part extends EventDispatcher implements Placed {
     return false;
   }
 
-  /** What fills a page from side to side keeps its own parts to the page's column, too. */
+  /**
+   * Width on each side of the column in the middle of a wide page. Full-width parts pass it on, so that their own parts
+   * keep to the column.
+   */
   get sideRoom(): number {
     return reachesAcross(this.place) ? ((this.box ?? this.parent)?.sideRoom ?? 0) : 0;
   }
 
-  /** Takes over what the box around the part does to its members. */
+  /** Applies the visibility and opacity of the box around the part. */
   followBox(hidden: boolean, alpha: number): void {
     this.boxHidden = hidden;
     this.boxAlpha = alpha;
@@ -109,8 +112,8 @@ export abstract class Part extends EventDispatcher implements Placed {
   }
 
   /**
-   * Takes a value from the layout; the place is the layout's again, even if code has written it. Code that places parts of
-   * a page says `x` this way: it counts from the part's box, which stands elsewhere on wide pages.
+   * Sets a property as the layout does. It replaces a position that code has set. Code uses this for the `x` of a
+   * page's parts, which is relative to the part's box and therefore also right on wide pages.
    */
   setProp(prop: string, value: unknown): void {
     if (this.isPlaceProp(prop)) {
@@ -121,7 +124,10 @@ export abstract class Part extends EventDispatcher implements Placed {
     else (this as unknown as Record<string, unknown>)[prop] = value;
   }
 
-  /** What the layout says is shared by all parts that are made from it. Motions write to the same copy every frame. */
+  /**
+   * Returns the part's own copy of its layout properties, which all parts made from the same description share at
+   * first. Motions write to this copy every frame.
+   */
   private ownPlace(): Record<string, unknown> {
     if (!this.hasOwnPlace) this.place = { ...this.place };
     this.hasOwnPlace = true;
@@ -144,7 +150,7 @@ export abstract class Part extends EventDispatcher implements Placed {
     return placeProps.has(prop);
   }
 
-  /** Finishes the layout that this part's place depends on. Without a parent it is as large as it likes. */
+  /** Updates the layout on which this part's position depends. Without a parent, the part has its preferred size. */
   protected settle(): void {
     if (this.parent) {
       this.parent.settleLayout();
@@ -155,14 +161,14 @@ export abstract class Part extends EventDispatcher implements Placed {
     this.put(spot.x, spot.y, fixed.w ?? own.width, fixed.h ?? own.height);
   }
 
-  /** To be called when the part would like to be of another size. Gives whether it will be placed anew. */
+  /** To be called when the preferred size has changed. Returns whether the part will be positioned again. */
   protected ownSizeChanged(): boolean {
     if (!this.parent || this.isSized()) return false;
     this.parent.invalidate(this);
     return true;
   }
 
-  /** Whether the layout or code gives both sides, whatever the part holds. */
+  /** Returns whether layout or code set both sides, so that the content does not matter. */
   isSized(): boolean {
     const { fixed, place } = this;
     const isWide = fixed.w ?? place.w ?? (place.x === undefined ? undefined : place.right);
@@ -170,7 +176,7 @@ export abstract class Part extends EventDispatcher implements Placed {
     return Boolean(place.cover) || (Number.isFinite(isWide) && Number.isFinite(isHigh));
   }
 
-  /** Code has moved the part. */
+  /** Called after code has moved the part. */
   protected abstract moved(x: number, y: number): void;
 
   protected sizeChanged(): void {

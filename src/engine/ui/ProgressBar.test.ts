@@ -25,7 +25,7 @@ it.each<[string, BarProps, string, number, number]>([
   expect([made.title, area?.width ?? 100, area?.x ?? 0]).toEqual([title, width, x]);
 });
 
-it('runs to a value, and describes it in words of the screen', () => {
+it("moves to a value and shows a text of the screen's choice", () => {
   useSteppedClock();
   stepFrames(16);
   const made = barOf({ titleType: 'value' });

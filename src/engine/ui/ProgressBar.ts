@@ -6,19 +6,19 @@ import { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 
 /**
- * Shows how much of something there is. Its part `bar` is seen from the left up to the value, `barV` from the top,
- * the clip `ani` plays along, and `title` says it.
+ * A bar that shows a value. Its part `bar` is clipped horizontally, `barV` vertically, the clip `ani` shows the
+ * matching picture, and `title` shows the value as text.
  */
 export class ProgressBar extends UIComponent {
   titleType: Required<BarProps>['titleType'] = 'percent';
-  /** The parts fill up from their other end. */
+  /** Whether the parts fill from the opposite end. */
   reverse = false;
-  /** Describes the value in place of the title. */
+  /** Returns the text for a value. It replaces the standard title. */
   showDes: ((value: number, max: number) => unknown) | undefined;
 
   private limit = 100;
   private current = 0;
-  /** What is seen at the moment, while the bar runs. */
+  /** Displayed value, which differs from the real one while the bar moves. */
   private readonly seen = { value: 0 };
 
   get max(): number {
@@ -39,7 +39,7 @@ export class ProgressBar extends UIComponent {
     this.update(value);
   }
 
-  /** Lets the bar run to a value. */
+  /** Moves the bar to a value. */
   tweenTo(value: number, seconds: number): void {
     removeTweens(this.seen);
     this.current = value;
@@ -94,7 +94,7 @@ export class ProgressBar extends UIComponent {
     if (ani instanceof Clip) ani.frame = this.share(value, 100);
   }
 
-  /** The bar is cut, not stretched, so that its ends and pictures keep their shape. */
+  /** Clips the bar instead of stretching it, so that its ends and pictures keep their shape. */
   private cut(bar: UIObject, width: number, height: number): void {
     const isWhole = width === bar.width && height === bar.height;
     const x = this.reverse ? bar.width - width : 0;

@@ -5,7 +5,7 @@ import { UIShape } from './UIShape';
 
 const SIZE = 22;
 
-/** A red dot at a corner of something: there is news behind it. */
+/** A red dot at the corner of a part, which means that the player can do something there. */
 export class RedPoint extends DisplayObject {
   constructor() {
     super();
@@ -16,8 +16,8 @@ export class RedPoint extends DisplayObject {
   }
 
   /**
-   * Puts the dot to the right or left corner of the target: beside it, or into it at the corner of its first part. The
-   * picture there may not have arrived yet; its place is known.
+   * Attaches the dot to the right or left corner of the target: beside it, or inside at the corner of its first part.
+   * The picture there may still be loading, but its position is known.
    */
   addParent(target: UIObject, right = true, dx = 0, dy = 0, beside = true): void {
     target.settleLayout();

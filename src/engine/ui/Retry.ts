@@ -1,9 +1,9 @@
 import type { DisplayObject } from '../display/DisplayObject';
 
-/** A phone's line is away now and then. */
+/** Milliseconds until a failed download is repeated, because phones lose their connection now and then. */
 const PAUSE_MS = 5000;
 
-/** Asks again for a picture that the line has lost, but only while somebody would see it. */
+/** Repeats the download of a picture, but only while it would be visible. */
 export class Retry {
   private timer: ReturnType<typeof setTimeout> | undefined;
 

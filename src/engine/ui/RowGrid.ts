@@ -3,22 +3,22 @@ import type { Size } from './arrange';
 import { Lines } from './Lines';
 import type { ListProps } from './layout';
 
-/** What the grid reads of its list. */
+/** Properties of the list that the grid reads. */
 export type GridSettings = Required<Pick<ListProps, 'flow' | 'gap' | 'loop' | 'justify'>> & {
   readonly count: number;
 };
 
-/** How much of the free room lies before the rows. */
+/** Share of the free space that is before the rows. */
 const marginShare = { start: 0, center: 0.5, end: 1 };
 
 /**
- * Where the rows of a list stand: in lines, one row or several in each. A place is a row's number; in a loop places go
- * on behind the last row.
+ * Positions of the rows of a list, in lines with one or several rows. A place is the number of a row; in a loop, places
+ * continue after the last row.
  */
 export class RowGrid {
-  /** A row that nobody has filled yet. */
+  /** Size of an empty row. */
   readonly row: Size = { width: 0, height: 0 };
-  /** What the list shows at once. */
+  /** Size of the visible part. */
   readonly view: Size = { width: 0, height: 0 };
   private readonly lines = new Lines();
   private perLine = 1;
@@ -30,7 +30,7 @@ export class RowGrid {
     return this.list.flow !== 'row';
   }
 
-  /** Counts the lines anew. */
+  /** Calculates the lines again. */
   fit(): void {
     const { list, row, view } = this;
     const columns = Math.floor((view.width + list.gap) / (row.width + list.gap));
@@ -38,7 +38,7 @@ export class RowGrid {
     this.lines.resize(Math.ceil(list.count / this.perLine), this.step);
   }
 
-  // ---- along the way that the list scrolls
+  // ---- direction of scrolling
 
   get viewLength(): number {
     return this.isVertical ? this.view.height : this.view.width;
@@ -48,12 +48,12 @@ export class RowGrid {
     return Math.max(0, this.lines.end - this.list.gap);
   }
 
-  /** From one line to the next. */
+  /** Distance from one line to the next. */
   get step(): number {
     return (this.isVertical ? this.row.height : this.row.width) + this.list.gap;
   }
 
-  /** After how much a loop starts over; 0 for a list with an end. */
+  /** Distance after which a loop repeats; 0 for lists with an end. */
   get lap(): number {
     return this.list.loop ? this.lines.end : 0;
   }
@@ -64,7 +64,7 @@ export class RowGrid {
     return Math.floor(line / lines.count) * lap + lines.startOf(line % lines.count);
   }
 
-  /** Where the content has to stand so that a place is in view, or at its start. */
+  /** Returns the offset of the content at which a place is visible, or at the start of the view. */
   offsetOf(place: number, offset: number, atStart: boolean): number {
     const line = this.lineOf(place);
     const highest = -this.startOf(line);
@@ -78,13 +78,13 @@ export class RowGrid {
     return Math.floor(place / this.perLine);
   }
 
-  /** The first and the last place of a line, the latter excluded. */
+  /** Returns the first place of a line, and the one after its last. */
   placesOf(line: number): readonly [first: number, end: number] {
     const first = line * this.perLine;
     return [first, this.lap > 0 ? first + 1 : Math.min(first + this.perLine, this.list.count)];
   }
 
-  /** The line that is seen first when the view begins at an offset. */
+  /** Returns the first visible line for an offset. */
   firstLine(from: number): number {
     return this.lines.at(from + this.list.gap);
   }
@@ -99,17 +99,17 @@ export class RowGrid {
     return exists && this.startOf(line) < to && this.startOf(line + 1) - this.list.gap > from;
   }
 
-  /** The first lines are gone. Gives the room that they had. */
+  /** Removes the first lines. Returns their total length. */
   dropFirst(lines: number): number {
     return this.lines.dropFirst(lines);
   }
 
-  /** Notes how long a line turned out to be. Gives the difference to what was thought. */
+  /** Sets the measured length of a line. Returns the difference to the assumed one. */
   setLength(line: number, length: number): number {
     return this.lines.setStep(line % this.lines.count, length + this.list.gap);
   }
 
-  /** Where a row stands, until the next one is asked for. */
+  /** Returns the position of a row. The object is reused by the next call. */
   spotOf(place: number): Readonly<Point> {
     const { perLine, row, list, spot, isVertical } = this;
     const line = this.lineOf(place);
@@ -126,14 +126,14 @@ export class RowGrid {
     return { width: this.widthOf(0), height: contentLength };
   }
 
-  /** The last line may be shorter than the others. */
+  /** Returns the width of a line. The last one may be shorter than the others. */
   private widthOf(line: number): number {
     const { gap, count } = this.list;
     const rows = Math.min(count - line * this.perLine, this.perLine);
     return Math.max(0, rows * (this.row.width + gap) - gap);
   }
 
-  /** Rows that leave room stand at the start, in the middle or at the end, each line of a `wrap` for itself. */
+  /** Space before the rows, if they do not fill the view. `wrap` calculates it for each line. */
   private get marginAlong(): number {
     const { flow, justify } = this.list;
     const free = this.viewLength - this.contentLength;

@@ -5,7 +5,7 @@ import { ticker } from '../time/ticker';
 import type { Touch } from '../touch/Touch';
 import type { RowGrid } from './RowGrid';
 
-/** What scrolls. The pane only works out where its content stands. */
+/** An object with scrollable content. The pane only calculates the position of that content. */
 export interface Scrolled {
   readonly display: DisplayObject;
   readonly grid: RowGrid;
@@ -13,29 +13,29 @@ export interface Scrolled {
   scrolled(): void;
 }
 
-/** How far a finger moves before it scrolls instead of tapping. */
-const SLACK = 10;
-/** The share of the view by which the content can be pulled beyond its ends. */
+/** Distance in pixels after which a touch scrolls instead of tapping. */
+const MIN_DRAG = 10;
+/** Share of the view by which the content can be pulled beyond its ends. */
 const PULL = 0.5;
-/** Milliseconds in which a throw, or the way to a place, loses two thirds of its speed. */
-const THROW = 325;
+/** Milliseconds in which a throw or an animated scroll loses two thirds of its speed. */
+const DECAY_MS = 325;
 const GLIDE = 90;
 const LEAST_MS = 1000 / 60;
-/** A finger that has rested so long before it leaves throws nothing. */
+/** Milliseconds of rest before the release after which a touch throws nothing. */
 const REST_MS = 100;
 
-/** The scrolling of a list by fingers and by code. Dispatches "scroll" whenever the content has moved. */
+/** Scrolls a list by touch and by code. Sends "scroll" whenever the content has moved. */
 export class ScrollPane extends EventDispatcher {
-  /** While set, fingers do not scroll. */
+  /** Whether the list scrolls automatically. Touches do not scroll it then. */
   isAutoScroll = false;
 
-  /** Where the content stands along its way. */
+  /** Position of the content, from 0 at the start to a negative value at the end. */
   offset = 0;
-  /** The overlap that the offset has last been checked against. */
+  /** Overlap of content and view for which the offset was last checked. */
   private fitted = 0;
   private finger: Touch | undefined;
   private isDragging = false;
-  /** Where content and pointer were when the drag began. */
+  /** Positions of content and touch at the start of the drag. */
   private readonly drag = { offset: 0, pointer: 0 };
   private readonly last = { pointer: 0, time: 0, speed: 0 };
   private readonly glide = { begin: 0, target: 0, way: 0, slowness: GLIDE };
@@ -48,7 +48,7 @@ export class ScrollPane extends EventDispatcher {
     display.on('touchEnd', this.fingerUp, this);
   }
 
-  // ---- where the content stands: from 0 down to minus what the view cannot hold
+  // ---- position of the content, from 0 to minus the part that does not fit into the view
 
   get contentX(): number {
     return this.list.grid.isVertical ? 0 : this.settled.offset;
@@ -77,7 +77,7 @@ export class ScrollPane extends EventDispatcher {
     return this;
   }
 
-  /** Scrolls on by so many rows, or back. */
+  /** Scrolls by a number of rows. */
   step(dx: number, dy: number): void {
     const { isVertical, step } = this.list.grid;
     const from = this.isGliding ? this.glide.target : this.offset;
@@ -101,8 +101,8 @@ export class ScrollPane extends EventDispatcher {
   }
 
   /**
-   * Keeps the content in the view when either has changed its size. At other times it may stand outside: it follows
-   * another list that is being pulled.
+   * Moves the content into the view after either has changed its size. At other times it may be outside, because it
+   * follows another list that is being pulled.
    */
   fit(): void {
     const { overlap } = this;
@@ -111,15 +111,15 @@ export class ScrollPane extends EventDispatcher {
     if (!this.isDragging && !this.isGliding) this.moveTo(this.within(this.offset));
   }
 
-  // ---- a drag, by a finger or by a pointer that does not exist
+  // ---- drag, by a real or simulated touch
 
-  /** Where the content stood when the drag began. */
+  /** Position of the content at the start of the drag. */
   get containerPos(): Readonly<Point> {
     const { offset } = this.drag;
     return this.list.grid.isVertical ? { x: 0, y: offset } : { x: offset, y: 0 };
   }
 
-  /** Takes hold of the content at a point of the stage. */
+  /** Starts a simulated touch at a point of the stage. */
   startAutoScroll(x: number, y: number): void {
     this.stop();
     const pointer = this.pointerAt(x, y);
@@ -127,7 +127,7 @@ export class ScrollPane extends EventDispatcher {
     Object.assign(this.last, { pointer, time: ticker.time, speed: 0 });
   }
 
-  /** Moves the point that holds the content. */
+  /** Moves the simulated touch. */
   updateAutoScroll(x: number, y: number): void {
     const { drag, last, list } = this;
     if (!list.display.stage) return;
@@ -139,7 +139,7 @@ export class ScrollPane extends EventDispatcher {
     this.moveTo(this.pulled(Math.floor(drag.offset + pointer - drag.pointer)));
   }
 
-  /** Beyond the ends the content follows at half the pace, and not for ever. */
+  /** Returns the offset of pulled content. Beyond the ends it moves at half the speed, up to a limit. */
   private pulled(offset: number): number {
     const nearest = this.within(offset);
     const most = this.list.grid.viewLength * PULL;
@@ -162,10 +162,12 @@ export class ScrollPane extends EventDispatcher {
     this.updateAutoScroll(data.stageX, data.stageY);
   }
 
-  /** Lists lie in lists: the first one whose way the finger goes has it. */
+  /**
+   * Returns whether this list scrolls with a touch. Of nested lists, the first one with the matching direction does.
+   */
   private takesOver(touch: Touch): boolean {
     const pointer = this.pointerAt(touch.stageX, touch.stageY);
-    if (!touch.canTap || Math.abs(pointer - this.drag.pointer) < SLACK) return false;
+    if (!touch.canTap || Math.abs(pointer - this.drag.pointer) < MIN_DRAG) return false;
     touch.canTap = false;
     this.isDragging = true;
     this.startAutoScroll(touch.stageX, touch.stageY);
@@ -178,11 +180,11 @@ export class ScrollPane extends EventDispatcher {
     this.isDragging = false;
     const { speed, time } = this.last;
     const isThrown = ticker.time - time < REST_MS && this.within(this.offset) === this.offset;
-    if (isThrown) this.glideTo(this.offset + speed * THROW, THROW);
+    if (isThrown) this.glideTo(this.offset + speed * DECAY_MS, DECAY_MS);
     else this.glideTo(this.offset);
   }
 
-  // ---- moving
+  // ---- movement
 
   private get isGliding(): boolean {
     return this.glide.way !== 0;
@@ -207,7 +209,7 @@ export class ScrollPane extends EventDispatcher {
     this.dispatch('scroll');
   }
 
-  /** The content has grown before what is seen: nothing seems to move. */
+  /** Changes the offset together with the start of the content, which does not move on the screen. */
   shift(offset: number): void {
     this.offset += offset;
     this.drag.offset += offset;
@@ -223,7 +225,9 @@ export class ScrollPane extends EventDispatcher {
     return Math.max(-this.overlap, Math.min(0, offset));
   }
 
-  /** Where a point of the stage lies along the way, however far the content has moved. */
+  /**
+   * Returns the position of a point of the stage along the direction of scrolling. It does not depend on the offset.
+   */
   private pointerAt(stageX: number, stageY: number): number {
     const { display, grid } = this.list;
     const { x, y } = display.globalToLocal(stageX, stageY);

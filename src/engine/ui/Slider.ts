@@ -4,8 +4,8 @@ import type { Size } from './arrange';
 import { UIComponent } from './UIComponent';
 
 /**
- * The player drags its part `grip` to a whole number from 0 to `max`; the part `bar` is seen up to there. Dispatches
- * "change" as the finger changes the value.
+ * A slider for whole numbers from 0 to `max`. The player drags its part `grip`, and the part `bar` is visible up to
+ * there. Sends "change" when a touch has changed the value.
  */
 export class Slider extends UIComponent {
   private limit = 100;
@@ -42,7 +42,7 @@ export class Slider extends UIComponent {
     const grip = this.getChild('grip')!;
     const { x } = this.display.globalToLocal(data.stageX, data.stageY);
     const before = this.current;
-    // The list behind stays where it is.
+    // Prevents a list behind the slider from scrolling.
     data.canTap = false;
     this.value = (this.limit * (x - grip.width / 2)) / (this.width - grip.width);
     if (this.current !== before) this.dispatch('change');

@@ -1,7 +1,7 @@
 import { TextInput as InputField } from '../text/TextInput';
 import { UITextField } from './UITextField';
 
-/** Text that the player types. Dispatches "change", "focus" and "blur". */
+/** A text field for the player's input. Sends "change", "focus" and "blur". */
 export class TextInput extends UITextField {
   declare readonly display: InputField;
 
@@ -23,7 +23,7 @@ export class TextInput extends UITextField {
     this.refit();
   }
 
-  /** What shows while nothing is typed. */
+  /** Text that is visible while the field is empty. */
   get prompt(): string {
     return this.display.prompt;
   }

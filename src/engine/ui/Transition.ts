@@ -14,7 +14,7 @@ interface Track {
 
 const eases = { linear, in: quadIn, out: sineOut };
 
-/** Plays a motion of a component. It stands still while the component is off the stage. */
+/** Plays a motion of a component. It pauses while the component is off the stage. */
 export class Transition {
   private readonly tracks: Track[] = [];
   private duration = 0;
@@ -30,7 +30,7 @@ export class Transition {
     owner.display.on('removedFromStage', () => this.stop());
   }
 
-  /** Plays from the start. A motion that loops never calls back. */
+  /** Plays the motion from the start. A motion in a loop never calls back. */
   play(onEnd?: () => unknown): void {
     this.onEnd = onEnd;
     this.begin = ticker.time;
@@ -38,12 +38,12 @@ export class Transition {
     this.show(0);
   }
 
-  /** Ends the motion where it is, without calling back. */
+  /** Stops the motion at its present position, without calling back. */
   stop(): void {
     ticker.tweens.remove(this.advance, this);
   }
 
-  /** Until the motion is played, its first key holds. */
+  /** Applies a motion to a property of a part. Until it is played, the value of the first key is used. */
   bind(part: Part, prop: string, { keys }: Keys): void {
     this.tracks.push({ part, prop, keys });
     this.duration = Math.max(this.duration, keys.at(-1)?.[0] ?? 0);

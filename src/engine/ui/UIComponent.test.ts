@@ -28,7 +28,7 @@ beforeEach(() => {
   screen = make(Screen);
 });
 
-describe('places', () => {
+describe('positions', () => {
   it('are right as soon as they are read', () => {
     screen.m_first.visible = false;
     expect([screen.m_second.x, screen.m_third.x]).toEqual([10, 25]);
@@ -39,7 +39,7 @@ describe('places', () => {
     expect([screen.m_txtPower.x, screen.m_txtPower.y]).toEqual([140, 66]);
   });
 
-  it('written by code hold, until a page gives others', () => {
+  it('set by code stay until a page defines others', () => {
     screen.m_second.x = 100;
     screen.m_corner.x = 7;
     screen.m_third.height = 20;
@@ -54,7 +54,7 @@ describe('places', () => {
     expect([screen.m_corner.x, screen.m_corner.y]).toEqual([290, 190]);
   });
 
-  it('of a wide page keep to its middle, but for what reaches from side to side', () => {
+  it('of a wide page keep to its middle column, except for full-width parts', () => {
     const Ground = component({ w: 200, h: 100 })({
       m_goods: box({ x: 4 }),
       m_sky: box({ x: -2, right: -2, w: undefined }),
@@ -86,7 +86,7 @@ describe('places', () => {
   });
 });
 
-it('a small thing that hears taps takes all that a finger on it covers', () => {
+it('gives small parts an area for taps as large as a finger', () => {
   const { m_corner } = screen;
   const hits = () => [-26, -28].map((x) => m_corner.display.hitTest(x, 5) === m_corner.display);
   const taps = () => {};
@@ -98,7 +98,7 @@ it('a small thing that hears taps takes all that a finger on it covers', () => {
   expect(hits()).toEqual([false, false]);
 });
 
-it('lets taps through an outline to the part that it frames', () => {
+it('passes taps through an outline to the part inside', () => {
   const { m_picture, display } = make(
     component({ w: 100, h: 100 })({
       m_picture: shape({ cover: 10, fill: 0 }),
@@ -109,7 +109,7 @@ it('lets taps through an outline to the part that it frames', () => {
   expect(display.hitTest(50, 50)).toBe(m_picture.display);
 });
 
-it('a box does to its members what is done to it', () => {
+it('applies changes of a box to its members', () => {
   const { m_row, m_second, m_third } = screen;
   m_third.x = 150;
   m_row.x += 20;
@@ -121,7 +121,7 @@ it('a box does to its members what is done to it', () => {
   expect(m_second.display.parent).toBe(screen.display);
 });
 
-it('pages: none shows the normal values, a page that does not exist is none', () => {
+it('uses the normal values when no page or an unknown one is open', () => {
   const change = vi.fn();
   screen.m_tab.on('change', change);
   screen.m_tab.index = 5;
@@ -134,7 +134,7 @@ it('pages: none shows the normal values, a page that does not exist is none', ()
   expect(change).toHaveBeenCalledTimes(1);
 });
 
-it('events reach the listeners of an object, which find it as their target', () => {
+it('sends events to the listeners of an object, with the object as their target', () => {
   const heard: unknown[] = [];
   const listen = ({ currentTarget }: { currentTarget: unknown }) => heard.push(currentTarget);
   screen.onClick(listen);
@@ -147,7 +147,7 @@ it('events reach the listeners of an object, which find it as their target', () 
   expect(heard).toEqual([screen.m_corner, screen, screen.display]);
 });
 
-it('a red point is made once and hangs at the corner', () => {
+it('creates a red dot once and places it at the corner', () => {
   screen.m_corner.isShowRedPoint();
   const dot = screen.m_corner.redPointIcon!;
   screen.m_corner.isShowRedPoint(false);
@@ -158,7 +158,7 @@ it('a red point is made once and hangs at the corner', () => {
   expect(dot.parent).toBe(null);
 });
 
-it('a motion runs through its keys and calls back, but not when it is stopped', () => {
+it('plays the keys of a motion and calls back, unless it is stopped', () => {
   useSteppedClock();
   const jump = motion();
   const Jumping = component({ w: 100, h: 100 })({
@@ -183,7 +183,7 @@ it('a motion runs through its keys and calls back, but not when it is stopped', 
   vi.useRealTimers();
 });
 
-describe('what is wrong in a layout', () => {
+describe('errors in a layout', () => {
   const other = pages('a');
   const part = { m_a: box() };
   const Broken = {
@@ -208,7 +208,7 @@ describe('what is wrong in a layout', () => {
   });
 });
 
-it('parts are placed before a frame is drawn', () => {
+it('positions parts before a frame is drawn', () => {
   const stage = new Stage();
   stage.addChild(screen.display);
   screen.m_txtName.text = '云无尘';

@@ -10,15 +10,18 @@ import type { Transition } from './Transition';
 import { UIObject } from './UIObject';
 import { UITextField } from './UITextField';
 
-/** Components with parts that are not where they belong any more, and the boxes of those parts; null means all. */
+/** Components whose parts must be positioned again, with the boxes of those parts; null means all. */
 const outdated = new Map<UIComponent, Set<Group> | null>();
 
-/** Placing a component may change the size of those in it, and so on. Whoever never comes to rest waits a frame. */
-const MOST_ROUNDS = 20;
+/**
+ * Maximum number of rounds in a frame. Positioning a component may change the sizes of others, and so on; the rest
+ * waits for the next frame.
+ */
+const MAX_ROUNDS = 20;
 
-/** Brings the parts of all components to their places. */
+/** Positions the parts of all changed components. */
 export function settleAll(): void {
-  for (let round = 0; round < MOST_ROUNDS && outdated.size > 0; round++) {
+  for (let round = 0; round < MAX_ROUNDS && outdated.size > 0; round++) {
     for (const component of [...outdated.keys()]) {
       try {
         component.settleLayout();
@@ -31,20 +34,20 @@ export function settleAll(): void {
 }
 
 /**
- * An object made of parts: a screen, a list item, a button. Its parts named `m_…` are members. One that stands alone
- * dispatches "resize" when its size has changed.
+ * An object made of parts: a screen, a row of a list, a button. Its parts named `m_…` are members. A component without
+ * a parent sends "resize" when its size has changed.
  */
 export class UIComponent extends UIObject {
   protected readonly drawn: UIObject[] = [];
-  /** What the component itself places: objects and boxes. */
+  /** Objects and boxes that the component positions directly. */
   readonly parts: Part[] = [];
   readonly controllers: Controller[] = [];
   readonly transitions: Transition[] = [];
-  /** The component's own size and flow, where nobody else says them. */
+  /** Default size and flow of the component. */
   frame: Readonly<Place & Flow> = {};
   private takesAllTouches = false;
   private ownSideRoom = 0;
-  /** What the last measuring has found. */
+  /** Result of the last measurement. */
   private readonly arranged = {
     askedWidth: undefined as number | undefined,
     width: -1,
@@ -60,12 +63,12 @@ export class UIComponent extends UIObject {
     return this.fitsContent;
   }
 
-  /** Everything that is drawn, in drawing order. */
+  /** All visible objects in drawing order. */
   get children(): readonly UIObject[] {
     return this.drawn;
   }
 
-  /** To be called once all parts and their properties are there. */
+  /** Called when all parts and their properties exist. */
   ready(): void {}
 
   addPart(part: UIObject): void {
@@ -74,12 +77,12 @@ export class UIComponent extends UIObject {
     this.display.addChild(part.display);
   }
 
-  /** The child of a name; a member's name is without its `m_`. */
+  /** Returns a child by name. The name of a member has no `m_`. */
   getChild(name: string): UIObject | undefined {
     return this.children.find((child) => child.name === name);
   }
 
-  /** The text of the part `title`. */
+  /** Text of the part `title`. */
   get title(): string {
     return this.titleObject?.text ?? '';
   }
@@ -92,7 +95,7 @@ export class UIComponent extends UIObject {
     return title instanceof UITextField ? title : undefined;
   }
 
-  /** Takes touches where none of the parts does. */
+  /** Whether the component receives touches that miss all its parts. */
   get opaque(): boolean {
     return this.takesAllTouches;
   }
@@ -106,14 +109,14 @@ export class UIComponent extends UIObject {
   override get sideRoom(): number {
     return this.parent ? super.sideRoom : this.ownSideRoom;
   }
-  /** For a page that is wider than its design. */
+  /** Passes on the space beside the middle column, for a page that is wider than its design. */
   override set sideRoom(value: number) {
     if (value === this.ownSideRoom) return;
     this.ownSideRoom = value;
     this.invalidate();
   }
 
-  /** To be called when a part may need another place: only what can depend on it is placed anew. */
+  /** Requests a new layout after a change of a part. Only parts that can depend on it are positioned again. */
   invalidate(part?: Part): void {
     const stale = outdated.get(this);
     if (stale === null) return;
@@ -163,7 +166,7 @@ export class UIComponent extends UIObject {
     if (!this.parent) this.dispatch('resize');
   }
 
-  /** Places the parts; a side that is not given becomes as long as they need. */
+  /** Positions the parts. An undefined side becomes as long as they need. */
   protected layOut(width?: number, height?: number): Size {
     outdated.delete(this);
     const { frame: place, parts: members, sideRoom } = this;
@@ -190,7 +193,7 @@ export class UIComponent extends UIObject {
     return this.frame.h as number | undefined;
   }
 
-  /** Whether the content decides how large the component is. */
+  /** Whether the content determines the size of the component. */
   private get fitsContent(): boolean {
     return this.ownWidth === undefined || this.ownHeight === undefined;
   }

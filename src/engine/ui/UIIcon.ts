@@ -6,13 +6,13 @@ import type { Icon, IconProps } from './layout';
 import { Painted } from './Painted';
 
 const NO_EDGE = -1;
-/** The edge's width for each unit of the icon's size. */
+/** Width of the outline, relative to the icon's size. */
 const EDGE_SHARE = 0.045;
 
 const numbers = new WeakMap<Icon, number>();
 let count = 0;
 
-/** One of the game icons, in one colour and with an edge if it has one. */
+/** A game icon in one colour, optionally with an outline. */
 export class UIIcon extends Painted<Required<IconProps> & { data: Icon }> {
   constructor() {
     super({ data: { body: '' }, color: 0xffffff, edge: NO_EDGE });

@@ -7,17 +7,17 @@ import type { Size } from './arrange';
 import { Part } from './Part';
 import type { RedPoint } from './RedPoint';
 
-/** As wide as a finger, in units of the stage. */
+/** Width of a finger, in pixels of the stage. */
 const FINGER = 64;
 
-/** Makes the dots of controls. The badge system, which knows when they are due, puts its own here. */
+/** Creates the red dots of controls. The badge system replaces it with its own. */
 export const redPoints = {} as { make(): RedPoint };
 
-/** A part that is drawn: one node of the display tree, `display`. Listeners hear the events of that node, too. */
+/** A visible part with one node of the display tree, `display`. Its listeners also receive the events of that node. */
 export class UIObject extends Part {
   redPointIcon: RedPoint | undefined;
   protected isGrey = false;
-  /** How much smaller the content is drawn than the object says. */
+  /** Additional scale for content that is too large. */
   protected shrink = 1;
   private isEnabled = true;
   private takesTouches = true;
@@ -30,12 +30,12 @@ export class UIObject extends Part {
     super();
   }
 
-  /** The display object, to put figures and effects into. */
+  /** The display object, to which code can add figures and effects. */
   get container(): DisplayObject {
     return this.display;
   }
 
-  // ---- look
+  // ---- appearance
 
   get scaleX(): number {
     return this.ownScaleX;
@@ -58,7 +58,7 @@ export class UIObject extends Part {
     this.scaleY = value;
   }
 
-  /** In degrees. */
+  /** Rotation in degrees. */
   get rotation(): number {
     return this.display.rotation;
   }
@@ -67,7 +67,7 @@ export class UIObject extends Part {
     this.follow();
   }
 
-  /** The point about which the object turns and grows, in shares of its size. It does not change `x` and `y`. */
+  /** Point about which the object rotates and scales, in shares of its size. It does not change `x` and `y`. */
   get pivot(): readonly [x: number, y: number] {
     return this.center;
   }
@@ -88,7 +88,7 @@ export class UIObject extends Part {
     this.touchable = value;
   }
 
-  /** False: grey, and without taps. */
+  /** Whether the object accepts taps. It is grey otherwise. */
   get enabled(): boolean {
     return this.isEnabled;
   }
@@ -161,12 +161,12 @@ export class UIObject extends Part {
     return this.hasListen('tap');
   }
 
-  /** Where it takes touches beside those on what it shows. */
+  /** Area that receives touches in addition to the visible contents. */
   protected ownHitArea(): Rectangle | null {
     return null;
   }
 
-  /** What is smaller than a finger takes the taps around it, too, unless it is empty. */
+  /** Extends the area for touches to the size of a finger, unless the object is empty. */
   protected fitHitArea(): void {
     const { width, height } = this.spot;
     const side = Math.max(0, (FINGER - width) / 2);
@@ -181,16 +181,16 @@ export class UIObject extends Part {
     this.fitHitArea();
   }
 
-  /** Its own listeners find the object itself as the event's `currentTarget`. */
+  /** Forwards an event of the node to the object's own listeners, with the object as `currentTarget`. */
   private hear(event: GameEvent): void {
     const { currentTarget } = event;
     this.receive(event, false);
     event.currentTarget = currentTarget;
   }
 
-  // ---- red points
+  // ---- red dots
 
-  /** A dot at the corner of what the object shows. */
+  /** Shows a red dot at the corner of the visible contents. */
   showRedPoint(right = true, dx = 10, dy = -10, beside = false): void {
     this.redPointIcon ??= redPoints.make();
     this.redPointIcon.addParent(this, right, dx, dy, beside);
@@ -205,9 +205,9 @@ export class UIObject extends Part {
     else this.hideRedPoint();
   }
 
-  // ---- place
+  // ---- position
 
-  /** Brings the object and all its parts to their places, if they are not there. */
+  /** Positions the object and all its parts if that is necessary. */
   settleLayout(): void {
     this.settle();
   }
@@ -232,7 +232,7 @@ export class UIObject extends Part {
     this.display.alpha = this.alpha * this.boxAlpha;
   }
 
-  /** Brings the node to where the object is; it turns and grows about the pivot. */
+  /** Moves the node to the object's position, with rotation and scale about the pivot. */
   protected follow(): void {
     const { display, spot, center, shrink } = this;
     const scaleX = this.ownScaleX * shrink;
@@ -248,7 +248,7 @@ export class UIObject extends Part {
     display.y = spot.y + dy - dx * this.ownScaleX * sin - dy * this.ownScaleY * cos;
   }
 
-  /** Gives back all that the object holds. It cannot be used any more. */
+  /** Releases everything that the object holds. It cannot be used afterwards. */
   dispose(): void {
     this.removeAllListeners();
     this.display.removeAllListeners();

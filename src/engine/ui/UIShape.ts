@@ -5,16 +5,16 @@ import { drawingOf } from './drawings';
 import type { Light, Paint, ShapeProps } from './layout';
 import { Painted } from './Painted';
 
-/** The middle part of a drawing, which is stretched. */
+/** Width in pixels of the middle part of a drawing, which is stretched. */
 const MIDDLE = 2;
-/** A light that shines from its centre has nothing sharp: it is painted small and stretched as a whole. */
+/** Size in pixels of the drawing for a light from the centre. It has no sharp edges, so it is stretched as a whole. */
 const GLOW = 128;
-/** How a light fades: what is left of it at each share of its way. */
+/** Remaining brightness of a light at evenly spaced distances. */
 const FADING = [1, 0.82, 0.65, 0.46, 0.31, 0.18, 0.07, 0];
 
 /**
- * A drawn box. Colours run from top to bottom, so its width never needs painting: the edges keep theirs and the
- * middle is stretched. Without a course of colours the same holds for the height.
+ * A drawn box. Its colours run from top to bottom, so a change of width needs no new drawing: the edges keep their size
+ * and the middle is stretched. With a single colour this is also true for the height.
  */
 export class UIShape extends Painted<Required<ShapeProps>> {
   constructor(look: ShapeProps = {}) {
@@ -31,14 +31,14 @@ export class UIShape extends Painted<Required<ShapeProps>> {
     });
   }
 
-  /** A line that follows the outline of this one, so far outside of it. */
+  /** Returns a shape whose line follows this outline at a distance outside. */
   lineAround(distance: number, line: Paint, lineWidth: number): UIShape {
     const { radius, cut, round } = this.look;
     const wider = (corner: number) => corner && corner + distance;
     return new UIShape({ line, lineWidth, round, radius: wider(radius), cut: wider(cut) });
   }
 
-  /** Touches pass through an outline to the parts within it. */
+  /** Touches pass through an outline to the parts inside. */
   override get isSolid(): boolean {
     return isPaint(this.look.fill);
   }
@@ -46,7 +46,7 @@ export class UIShape extends Painted<Required<ShapeProps>> {
   protected override paint(fullWidth: number, fullHeight: number): Texture {
     const { look } = this;
     if (isLight(look.fill) && look.fill.from === 'center') return this.paintGlow();
-    // One pixel more, or the stretched middle would take on the colour of the line beside it.
+    // One more pixel keeps the colour of the line out of the stretched middle.
     const edge = Math.max(look.radius, look.cut) + look.lineWidth + look.shadow + 1;
     const least = 2 * edge + MIDDLE;
     const flat = typeof look.fill === 'number' && typeof look.line === 'number';
@@ -131,7 +131,7 @@ function lightStyle(pen: Pen, { color, from }: Light, height: number): CanvasGra
   return course;
 }
 
-/** The canvas counts shadows in its own pixels, whatever the scale. */
+/** Sets the shadow. A canvas measures shadows in its own pixels, whatever its scale is. */
 function castShadow(pen: Pen, reach: number): void {
   const scale = pen.getTransform().a;
   pen.shadowColor = 'rgb(0 0 0 / 0.35)';

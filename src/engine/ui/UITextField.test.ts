@@ -15,7 +15,7 @@ const text = textStyle({ size: 20 });
 const fieldOf = (props: TextProps & { w?: number; h?: number }, content: string) =>
   make(component({ w: 200, h: 100 })({ m_text: text(content, { x: 0, y: 0, ...props }) })).m_text;
 
-describe('a text', () => {
+describe('a text field', () => {
   it.each<[string, TextProps & { w?: number }, string, object]>([
     ['is as wide as its letters', {}, '云无尘', { width: 60, textWidth: 60, numLines: 1 }],
     ['is drawn smaller when it is too wide', { w: 30 }, '云无尘', { width: 30, textHeight: 12 }],
@@ -26,19 +26,19 @@ describe('a text', () => {
     expect(fieldOf(props, content)).toMatchObject({ text: content, ...expected });
   });
 
-  it('stays in the middle of its line when it is smaller', () => {
+  it('keeps a smaller text in the middle of its line', () => {
     const field = fieldOf({ w: 30 }, '云无尘');
     field.x = 50;
     expect([field.y, field.display.x, field.display.y]).toEqual([0, 50, 6]);
   });
 
-  it('takes taps in its whole place, even where nothing is written', () => {
+  it('receives taps in its whole area, also where there is no text', () => {
     const field = fieldOf({ w: 100, h: 80 }, '云');
     field.settleLayout();
     expect(field.display.hitTest(90, 70)).toBe(field.display);
   });
 
-  it('reports the link that is tapped', () => {
+  it('reports the tapped link', () => {
     const field = fieldOf({ markup: true }, '去<a href=event:5:setTab>商店</a>');
     const followed = vi.fn();
     field.on('link', ({ data }) => followed(data.target));
@@ -46,7 +46,7 @@ describe('a text', () => {
     expect(followed.mock.calls).toEqual([['5:setTab']]);
   });
 
-  it('has no picture while nobody sees it for long', () => {
+  it('releases its picture when it was invisible for a long time', () => {
     const { display } = fieldOf({}, '云无尘');
     drawFields([display]);
     display.node.texture.source.unload();
@@ -55,7 +55,7 @@ describe('a text', () => {
     expect(display.node.texture.width).toBeGreaterThan(60);
   });
 
-  it('has no picture any more once it is gone, whoever still holds it', () => {
+  it('has no picture after it was disposed, even if code still refers to it', () => {
     const field = fieldOf({}, '云无尘');
     const { display } = field;
     drawFields([display]);
@@ -65,7 +65,7 @@ describe('a text', () => {
   });
 });
 
-it('an art font draws a picture for each character, also in a text that stands alone and after a loss', async () => {
+it('draws a picture for each character of an art font, also in a text without a parent and after a failed download', async () => {
   const glyphs: Record<string, Texture> = {};
   for (const [letter, width] of [
     ['-', 10],
@@ -89,7 +89,7 @@ it('an art font draws a picture for each character, also in a text that stands a
   field.text = '-11';
   await new Promise(setImmediate);
   expect(field.width).toBe(0);
-  // The line has lost it.
+  // The download has failed.
   vi.advanceTimersByTime(5000);
   vi.useRealTimers();
   await new Promise(setImmediate);
@@ -98,7 +98,7 @@ it('an art font draws a picture for each character, also in a text that stands a
   expect([field.width, field.height]).toEqual([20, 30]);
 });
 
-it('titles are written anew when their font comes, if it has all their letters', async () => {
+it('draws titles again when their font is loaded, if it has all their letters', async () => {
   vi.stubGlobal(
     'FontFace',
     class {

@@ -10,7 +10,7 @@ import type { TextProps } from './layout';
 import { titleFont } from './titleFont';
 import { UIObject } from './UIObject';
 
-/** The engine's names for what layouts say of a text. */
+/** Names of the engine's text properties, by those of the layout. */
 const styleNames: Partial<Record<string, keyof TextStyle>> = {
   size: 'size',
   color: 'color',
@@ -24,23 +24,23 @@ const styleNames: Partial<Record<string, keyof TextStyle>> = {
 } satisfies Partial<Record<keyof TextProps, keyof TextStyle>>;
 
 /**
- * Text. One that is too wide for its place is drawn smaller, unless it wraps. A tap on a link in it dispatches
- * "link" with the link's `target`.
+ * A text. One that is too wide for its area is drawn smaller, unless it wraps. A tap on a link sends "link" with the
+ * link's `target`.
  */
 export class UITextField extends UIObject {
   declare readonly display: TextField;
   private written = '';
   private hasTags = false;
   private isTitle = false;
-  /** Draws in place of the display object when the font is made of pictures. */
+  /** Replaces the display object's own text if the font consists of pictures. */
   private art: ArtText | undefined;
   private readonly pictures: Loader[] = [];
-  /** What the text has needed last. */
+  /** Size of the text when it was last measured. */
   private readonly size: Size = { width: 0, height: 0 };
 
   constructor(display = new TextField()) {
     super(display);
-    // Captions lie over the buttons that they name.
+    // Captions cover the buttons that they name, so taps must pass through.
     this.touchable = false;
   }
 
@@ -61,7 +61,7 @@ export class UITextField extends UIObject {
     this.display.textColor = value;
   }
 
-  /** Whether tags in the text count. */
+  /** Whether tags in the text are interpreted. */
   get markup(): boolean {
     return this.hasTags;
   }
@@ -70,7 +70,7 @@ export class UITextField extends UIObject {
     this.write();
   }
 
-  /** Draws with an art font, such as "ui://libbasic/normal", or with a font of the device. */
+  /** Sets the font: an art font such as "ui://libbasic/normal", or one of the device. */
   updateFont(address: string): void {
     this.art?.dispose();
     this.art = ArtText.open(address, this.display, () => this.write());
@@ -125,7 +125,7 @@ export class UITextField extends UIObject {
     this.fit();
   }
 
-  /** Fills the place with the text, as soon as there is one. */
+  /** Scales the text to its area. */
   private fit(): void {
     const { art, display, spot } = this;
     if (spot.width === 0) return;
@@ -139,13 +139,13 @@ export class UITextField extends UIObject {
     this.follow();
   }
 
-  /** A text that is drawn smaller stays in the middle of its line. */
+  /** Keeps a text that is drawn smaller in the middle of its line. */
   protected override follow(): void {
     super.follow();
     this.display.y += (this.size.height * (1 - this.shrink)) / 2;
   }
 
-  /** Pictures in the text lie where it has left room for them. */
+  /** Places pictures in the gaps that the text leaves for them. */
   private showPictures(): void {
     const { display, pictures } = this;
     let count = 0;
@@ -194,7 +194,7 @@ export class UITextField extends UIObject {
     titleFont.whenReady(this);
   }
 
-  /** Hands the text on to what draws it. */
+  /** Passes the text on to the display object or the art font. */
   write(): void {
     const { art, display, written } = this;
     if (art) art.write(written);
@@ -204,7 +204,7 @@ export class UITextField extends UIObject {
     this.refit();
   }
 
-  /** Most changes of a countdown or a number leave the size of its text as it is. */
+  /** Measures the text again. Most changes of a countdown or number do not change its size. */
   protected refit(): void {
     if (!this.parent) this.settle();
     else if (this.hasSameSize() || !this.ownSizeChanged()) this.fit();
@@ -228,7 +228,7 @@ export class UITextField extends UIObject {
     titleFont.forget(this);
     for (const picture of this.pictures) picture.dispose();
     super.dispose();
-    // The code of a screen may hold its parts for longer than they are needed.
+    // The code of a closed screen may still refer to its parts.
     this.display.dropPicture();
   }
 }

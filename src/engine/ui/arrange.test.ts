@@ -4,7 +4,7 @@ import type { Flow, Place } from './layout';
 
 type Parts = Record<string, Part>;
 
-/** A part that notes where it is put. Texts that wrap are 20 high for each 100 of their length. */
+/** A part that records its position. Texts that wrap are 20 high for each 100 of their length. */
 class Part implements Placed {
   hidden = false;
   wraps = false;
@@ -127,7 +127,7 @@ describe('the places of a component 200 × 100', () => {
     expect(spots(parts)).toEqual(expected);
   });
 
-  it('follows sizes that code has set', () => {
+  it('follows sizes set by code', () => {
     const wide = Object.assign(part({ right: 0 }), { fixed: { w: 50 } });
     arrange({ place: {}, members: [wide] }, 200, 100);
     expect(wide.spot).toEqual([150, 0, 50, 10]);
@@ -142,7 +142,7 @@ describe('the places of a component 200 × 100', () => {
     },
   );
 
-  it('is as high as its content when nothing says how high', () => {
+  it('is as high as its content if no height is given', () => {
     const members = [wrapped({ w: 'full' }, 250), part({})];
     expect(arrange({ place: { flow: 'column', gap: 4 }, members }, 100)).toMatchObject({
       width: 100,

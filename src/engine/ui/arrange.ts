@@ -5,7 +5,7 @@ export interface Size {
   height: number;
 }
 
-/** What decides where a part stands, and how a box places its parts. */
+/** Properties that determine the position of a part, and how a box positions its members. */
 export const placeProps: ReadonlySet<string> = new Set([
   'x',
   'y',
@@ -26,28 +26,28 @@ export const flowProps: ReadonlySet<string> = new Set([
   'justify',
 ] satisfies (keyof Flow)[]);
 
-/** A part as its box sees it. */
+/** A part as its box needs it. */
 export interface Placed {
-  /** What the layout says, on the page that shows. */
+  /** Properties from the layout, for the open page. */
   readonly place: Readonly<Place & Flow>;
-  /** What code has said; it wins. */
+  /** Properties set by code, which have priority. */
   readonly fixed: Readonly<{ x?: number; y?: number; w?: number; h?: number }>;
   readonly hidden: boolean;
-  /** The height follows from the width. */
+  /** Whether the height depends on the width. */
   readonly wraps: boolean;
-  /** The parts of a box; a component places its own. */
+  /** Members of a box. A component positions its own parts. */
   readonly members?: readonly Placed[];
   /**
-   * What lies on either side of the column in the middle of a wide page. Parts keep to the column, but for those that reach
-   * from side to side.
+   * Width on each side of the column in the middle of a wide page. Parts keep to the column, except for full-width
+   * ones.
    */
   readonly sideRoom?: number;
-  /** The size that the part takes by itself, or when it may be only so wide. */
+  /** Returns the preferred size, or the one for a given width. */
   measure(width?: number): Size;
   put(x: number, y: number, width: number, height: number): void;
 }
 
-/** Where a part stands in its box, and what stands in it. */
+/** Position of a part in its box, with the positions of its members. */
 interface Spot extends Size {
   part: Placed;
   x: number;
@@ -61,7 +61,7 @@ interface Arranged extends Size {
 
 type Box = Pick<Placed, 'place' | 'sideRoom'> & { readonly members: readonly Placed[] };
 
-/** Places all parts of a box. A side that is not given becomes as long as the content. */
+/** Positions all parts of a box. An undefined side becomes as long as the content. */
 export function arrange(box: Box, width?: number, height?: number, x = 0, y = 0): Size {
   const arranged = arrangeBox(box, width, height);
   putAll(arranged.spots, x, y);
@@ -82,7 +82,7 @@ function arrangeBox(box: Box, width?: number, height?: number): Arranged {
   return box.place.flow ? arrangeFlow(box, width, height) : arrangeFree(box, width, height);
 }
 
-// ---- by coordinates and edges
+// ---- parts with coordinates or distances from the edges
 
 function arrangeFree({ members, sideRoom }: Box, width?: number, height?: number): Arranged {
   if (width !== undefined && height !== undefined) {
@@ -119,13 +119,13 @@ function spotOf(part: Placed, boxWidth: number, boxHeight: number, sideRoom = 0)
 
 const coverOf = ({ cover }: Place): number | undefined => (cover === true ? 0 : cover || undefined);
 
-/** Whether a part fills its box from side to side. */
+/** Returns whether a part fills the whole width of its box. */
 export function reachesAcross(place: Place): boolean {
   const { x = coverOf(place), right = coverOf(place), w } = place;
   return w === 'full' || (x !== undefined && x <= 0 && right !== undefined && right <= 0);
 }
 
-/** The distances from the box's left and right edge. */
+/** Returns the distances from the left and right edge of the box. */
 function sidesOf(place: Place, sideRoom: number): (number | undefined)[] {
   const { x = coverOf(place), right = coverOf(place), center } = place;
   if (sideRoom === 0) return [x, right];
@@ -166,7 +166,7 @@ function sizeOf(part: Placed, width?: number, height?: number): Arranged {
   return { width: width ?? own.width, height: height ?? own.height, spots: nothing };
 }
 
-// ---- one after another
+// ---- parts in a flow
 
 interface Axis {
   length: 'width' | 'height';
@@ -175,7 +175,7 @@ interface Axis {
 const across: Axis = { length: 'width', start: 'x' };
 const down: Axis = { length: 'height', start: 'y' };
 
-/** The sides that are known of the room for members, and how wide a text may become before it wraps. */
+/** Known sides of the area for members, and the width at which texts wrap. */
 interface Room extends Partial<Size> {
   widest: number;
 }
@@ -199,7 +199,7 @@ function arrangeFlow(
     width: width ?? Math.round(content.width + left + right),
     height: height ?? Math.round(content.height + top + bottom),
   };
-  // Now it is known how long the sides are that some members fill.
+  // The lengths of sides that members fill are known now.
   if (box.members.some((part) => fillsUnknown(part, width, height))) {
     return arrangeFlow(box, size.width, size.height);
   }
@@ -211,7 +211,7 @@ function arrangeFlow(
   return { ...size, spots: all };
 }
 
-/** Whether a part takes a place in the flow: one that has its own does not. */
+/** Returns whether a part belongs to the flow. One with its own position does not. */
 export function flows({ place }: Pick<Placed, 'place'>): boolean {
   const { x, y, right, bottom, cover, center } = place;
   return (x ?? y ?? right ?? bottom ?? (cover || center || undefined)) === undefined;
@@ -228,7 +228,7 @@ function padding(pad: Flow['pad'] = 0): [number, number, number, number] {
   return [top, right, bottom, left];
 }
 
-/** As large as the part wants to be. */
+/** Returns the preferred size of a part in a flow. */
 function flowSpot(part: Placed, room: Room): Spot {
   const { place, fixed } = part;
   const width = fixed.w ?? (place.w === 'full' ? room.width : place.w);
@@ -244,11 +244,11 @@ function sizeInFlow(part: Placed, { widest }: Room, width?: number, height?: num
   const own = sizeOf(part, width, height);
   if (!part.wraps) return own;
   const size = own.width > widest && width === undefined ? sizeOf(part, widest, height) : own;
-  // A text keeps its last row of pixels.
+  // Rounded up, so that a text keeps its last row of pixels.
   return { ...size, height: Math.ceil(size.height) };
 }
 
-/** Places members line after line, and gives the size of all. */
+/** Positions members line by line. Returns the size of all. */
 function placeLines(spots: readonly Spot[], place: Flow, room: Room): Size {
   const main = place.flow === 'column' ? down : across;
   const cross = main === down ? across : down;
@@ -289,8 +289,8 @@ function breakLines(spots: readonly Spot[], gap: number, widest: number): Spot[]
 }
 
 /**
- * Places a line along its direction, and gives its length. A hidden part stands where the next one begins: code that
- * reads the places of a row, to lay it out by itself, finds sensible ones.
+ * Positions a line in the direction of the flow. Returns its length. A hidden part is placed where the next one begins,
+ * because code that arranges a row itself reads these positions.
  */
 function placeAlong(line: readonly Spot[], place: Flow, { length, start }: Axis, room: Room) {
   const { gap = 0, justify = 'start' } = place;
@@ -311,7 +311,7 @@ function placeAlong(line: readonly Spot[], place: Flow, { length, start }: Axis,
   return Math.max(0, sum());
 }
 
-/** Those that grow share the room that is left, or give up what is missing. */
+/** Distributes the remaining space among the parts that grow, or shrinks them. */
 function stretch(spots: readonly Spot[], length: Axis['length'], left: number): void {
   const growing = spots.filter(({ part }) => part.place.grow);
   const weight = ({ part, [length]: own }: Spot) => (left > 0 ? part.place.grow! : own);
@@ -325,7 +325,7 @@ function stretch(spots: readonly Spot[], length: Axis['length'], left: number): 
   }
 }
 
-/** Pictures and texts are sharp only there. */
+/** Rounds a position to whole pixels, where pictures and texts are sharp. */
 function moveToPixels(spot: Spot, left: number, top: number): void {
   const [x, y] = [Math.round(spot.x + left), Math.round(spot.y + top)];
   const width = Math.round(spot.x + left + spot.width) - x;

@@ -7,7 +7,7 @@ import { Texture } from '../display/Texture';
 export interface DrawingSize {
   width: number;
   height: number;
-  /** Room around it, for shadows and edges. */
+  /** Space around the drawing for shadows and outlines. */
   margin: number;
 }
 
@@ -17,7 +17,10 @@ const unpainted = new Set<Drawing>();
 /** Pixels of a drawing to one of the stage. */
 let sharpness = 1;
 
-/** Follows the size of the window; true when all drawings are outdated. In steps, or a phone's hiding bars cost much. */
+/**
+ * Adapts the sharpness to the window's size. Returns true if all drawings are outdated. It changes in steps, because
+ * the bars of a phone's browser often change the window a little.
+ */
 export function followSharpness(): boolean {
   const before = sharpness;
   sharpness = Math.ceil(renderer.resolution * 2) / 2;
@@ -42,7 +45,7 @@ export function paintDrawings(): void {
   unpainted.clear();
 }
 
-/** Frees what nobody shows. */
+/** Removes unused drawings. */
 export function sweepDrawings(): void {
   for (const [key, drawing] of drawings) {
     if (drawing.isUsed) continue;

@@ -9,10 +9,10 @@ import { isComponent, packages } from './packages';
 import { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 
-/** With the components that they show. */
+/** Textures of package items, with the components drawn into them. */
 const textures = new Map<string, readonly [texture: Texture, component: UIComponent]>();
 
-/** A picture of a package item, for bitmaps; nothing while its package is not in use. */
+/** Returns a texture of a package item for bitmaps; undefined while the package is not in use. */
 export function itemTexture(url: string): Texture | undefined {
   const item = packages.find(url);
   if (!isComponent(item) || !renderer.view) return undefined;
@@ -23,7 +23,7 @@ export function itemTexture(url: string): Texture | undefined {
   return textures.get(url)![0];
 }
 
-/** Bitmaps that still show one of them turn empty. */
+/** Removes the textures of a package. Bitmaps that still show one become empty. */
 export function dropItemTextures(packageName: string): void {
   for (const [url, [texture, component]] of textures) {
     if (!url.startsWith(`ui://${packageName}/`)) continue;

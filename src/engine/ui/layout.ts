@@ -38,18 +38,18 @@ import type { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 import type { UITextField } from './UITextField';
 
-/** The paths of an icon, as the icon packages export them. */
+/** Paths of an icon, in the format of the icon packages. */
 export interface Icon {
   body: string;
   width?: number;
   height?: number;
 }
-/** A colour that is strongest in the middle or at one edge, and fades away from there. */
+/** A colour that is strongest in the centre or at one edge and fades from there. */
 export interface Light {
   color: number;
   from: 'center' | 'top' | 'bottom';
 }
-/** A colour, two that run from top to bottom, or a light. */
+/** A single colour, a gradient from top to bottom, or a light. */
 export type Paint = number | readonly [top: number, bottom: number] | Light;
 
 // ---- values that differ by page or change with time
@@ -61,22 +61,22 @@ export const artFont = (sheet: string): ArtFont => new ArtFont(sheet);
 export const pages = <P extends string>(...names: P[]): Pages<P> => new Pages<P>(names);
 export const motion = (props: MotionProps = {}): Motion => new Motion(props);
 
-// ---- what every part can have
+// ---- properties of all parts
 
 export interface Place {
-  /** Distances from the edges of the box around the part; two opposite ones stretch it. */
+  /** Distances from the edges of the surrounding box. Two opposite ones stretch the part. */
   x?: number;
   y?: number;
   right?: number;
   bottom?: number;
   w?: number | 'full';
   h?: number | 'full';
-  /** How high a part may grow that is as high as its content. */
+  /** Maximum height of a part that is as high as its content. */
   maxH?: number;
-  /** Fills the box, or leaves so much on every side. */
+  /** Fills the box, or leaves a margin of the given width on every side. */
   cover?: boolean | number;
   center?: boolean | 'x' | 'y';
-  /** The share of the room left over that a part takes in a flow. */
+  /** Share of the remaining space that a part in a flow takes. */
   grow?: number;
   show?: boolean;
   alpha?: number;
@@ -85,47 +85,47 @@ export interface Place {
 export interface Look {
   scale?: number;
   rotation?: number;
-  /** The point about which the part turns and grows, in shares of its size. */
+  /** Point about which the part rotates and scales, in shares of its size. */
   pivot?: readonly [x: number, y: number];
-  /** False: taps pass through the part. */
+  /** Whether the part receives taps. Otherwise they pass through. */
   touch?: boolean;
 }
 
 export interface Flow {
   flow?: 'row' | 'column' | 'wrap';
   gap?: number;
-  /** On all sides, [vertical, horizontal], or [top, right, bottom, left]. */
+  /** Inner margin: for all sides, [vertical, horizontal], or [top, right, bottom, left]. */
   pad?:
     | number
     | readonly [vertical: number, horizontal: number]
     | readonly [top: number, right: number, bottom: number, left: number];
-  /** Across the flow. */
+  /** Alignment across the direction of the flow. */
   align?: 'start' | 'center' | 'end';
-  /** Along the flow. */
+  /** Alignment in the direction of the flow. */
   justify?: 'start' | 'center' | 'end' | 'between' | 'around';
 }
 
 interface ComponentProps {
-  /** The component takes taps where none of its parts does. */
+  /** Whether the component receives taps that miss all its parts. */
   opaque?: boolean;
 }
 
 export interface ButtonProps {
-  /** "push" answers with a tap and grows under the finger, "check" ticks and unticks itself, "radio" only ticks. */
+  /** "push" reports taps and grows while it is pressed, "check" changes its own tick, "radio" can only be selected. */
   mode?: 'push' | 'check' | 'radio';
-  /** How much a push button grows. */
+  /** Scale of a pressed push button. */
   pressFactor?: number;
   selected?: boolean;
-  /** The address of the picture in the part `icon`. */
+  /** Address of the picture in the part `icon`. */
   icon?: string;
 }
 
 export interface BarProps {
   max?: number;
   value?: number;
-  /** What the part `title` says. */
+  /** Contents of the part `title`. */
   titleType?: 'percent' | 'value' | 'max' | 'both';
-  /** The bar fills from its far end. */
+  /** Whether the bar fills from the opposite end. */
   reverse?: boolean;
 }
 
@@ -142,17 +142,17 @@ export interface TextProps {
   bold?: boolean;
   italic?: boolean;
   underline?: boolean;
-  /** Titles are written with the game's brush, once its font has come. */
+  /** Whether a title uses the game's brush font, once that is loaded. */
   brush?: true;
-  /** Between the characters, and between the lines. */
+  /** Space between characters, and between lines. */
   spacing?: number;
   leading?: number;
   textAlign?: 'left' | 'center' | 'right';
-  /** Breaks lines at the width; without it a text that is too wide is made smaller. */
+  /** Whether lines break at the width. Otherwise a text that is too wide is made smaller. */
   wrap?: boolean;
-  /** The text holds tags. Leave it off for names and other texts of players. */
+  /** Whether tags in the text are interpreted. Leave it off for names and other texts of players. */
   markup?: boolean;
-  /** The address of an art font, which draws each character as a picture. */
+  /** Address of an art font, which has a picture for each character. */
   font?: string;
 }
 
@@ -166,13 +166,16 @@ export interface ShapeProps {
   fill?: Paint;
   line?: Paint;
   lineWidth?: number;
-  /** Rounded or cut corners, or an ellipse. */
+  /** Size of rounded or cut corners, or an ellipse. */
   radius?: number;
   cut?: number;
   round?: boolean;
-  /** How far a soft shadow reaches. */
+  /** Width of a soft shadow. */
   shadow?: number;
-  /** Whether the shape is painted in its full size instead of stretched from a small picture. Faster for many small shapes. */
+  /**
+   * Whether the shape is painted in its full size instead of stretched from a small picture. Faster for many small
+   * shapes.
+   */
   whole?: boolean;
 }
 
@@ -183,37 +186,40 @@ export interface IconProps {
 
 export interface LoaderProps {
   url?: string;
-  /** The picture fills the loader instead of being shown whole. It keeps its middle (true), or the part named. */
+  /**
+   * Whether the picture fills the loader instead of being visible as a whole. The centre (true) or the named part is
+   * kept.
+   */
   crop?: boolean | 'top' | 'bottom';
   /** Widths of the edges that keep their size when the picture is stretched. */
   grid?: readonly [left: number, top: number, right: number, bottom: number];
-  /** The picture is repeated instead of being stretched. */
+  /** Whether the picture is repeated instead of stretched. */
   tile?: boolean;
 }
 
 export interface ClipProps {
   /** Milliseconds for each picture. */
   speed?: number;
-  /** Plays from the start. */
+  /** Whether the clip plays from the start. */
   playing?: boolean;
 }
 
 export interface ListProps {
   flow?: 'row' | 'column' | 'wrap';
   gap?: number;
-  /** Makes only the rows that are in sight. For more than two or three screens full of rows. */
+  /** Whether only the visible rows are created. For lists of more than two or three pages. */
   virtual?: boolean;
-  /** Goes round without end; only with `virtual`. */
+  /** Whether the list repeats without end; only with `virtual`. */
   loop?: boolean;
-  /** A tap on a row selects it. */
+  /** Whether a tap selects a row. */
   selects?: boolean;
-  /** Where the rows stand when they leave room. */
+  /** Position of the rows if they do not fill the list. */
   justify?: 'start' | 'center' | 'end';
 }
 
 type In<P> = Values<Place & Look & P>;
 
-// ---- what the calls return
+// ---- results of the functions below
 
 export type Kind =
   | 'bar'
@@ -230,13 +236,13 @@ export type Kind =
   | 'slider'
   | 'text';
 
-/** One part of a layout. `live` never exists: it carries the type of what the runtime makes. */
+/** A part of a layout. `live` never exists at run time: it holds the type of the created part. */
 export interface Def<T> {
   readonly kind: Kind;
   readonly props: object;
-  /** The parts of a box. */
+  /** Parts of a box. */
   readonly children?: Children;
-  /** The component that the part is one of. */
+  /** Component of which the part is an instance. */
   readonly component?: Component<any, any>;
   readonly live?: T;
 }
@@ -250,7 +256,7 @@ export interface Children {
   readonly [key: string]: Def<any> | Pages<any> | Motion;
 }
 
-/** An export of a layout file. Called, it is a part of another component. */
+/** An export of a layout file. Calling it creates a part of another component. */
 export interface Component<T, P = {}> {
   (place?: In<P>): Def<T>;
   (caption: Value<string>, place?: In<P>): Def<T>;
@@ -274,12 +280,12 @@ type Both<U> = [U] extends [never]
     ? I
     : never;
 
-/** The parts that code reaches: those whose key begins with `m_`, at whatever depth they stand. */
+/** Parts that code can access: those whose key starts with `m_`, however deep they are nested. */
 export type Members<K> = {
   [M in keyof K as M extends `m_${string}` ? M : never]: Live<K[M]>;
 } & Both<{ [M in keyof K]: K[M] extends BoxDef<infer D> ? Members<D> : never }[keyof K]>;
 
-/** What `ui.create` gives for an export. */
+/** Type that `ui.create` returns for an export. */
 export type LiveOf<C> = C extends Component<infer T, any> ? T : never;
 
 // ---- components
@@ -305,16 +311,19 @@ const define =
 
 const isCaption = (first: unknown): boolean => typeof first === 'string' || first instanceof ByPage;
 
-/** Screens, list items, pictures. */
+/** A component without special behaviour: a screen, a row of a list, a picture. */
 export const component = define<UIComponent, {}>('component');
-/** The parts `title` and `icon` are its caption and picture. */
+/** A button. Its parts `title` and `icon` are caption and picture. */
 export const button = define<Button, ButtonProps & { turns?: boolean }>('button');
-/** The part `bar` is clipped to the value, `barV` from the top; `title` shows it, the clip `ani` plays along. */
+/**
+ * A progress bar. Its part `bar` is clipped horizontally, `barV` vertically; `title` shows the value, and the clip
+ * `ani` the matching picture.
+ */
 export const bar = define<ProgressBar, BarProps>('bar');
-/** The part `grip` is dragged along the slider, `bar` fills up to it. */
+/** A slider. Its part `grip` is dragged, and `bar` fills up to it. */
 export const slider = define<Slider, SliderProps>('slider');
 
-// ---- boxes: they place their parts and are no containers
+// ---- boxes, which position their parts but are no containers
 
 const box =
   <P>(kind: Kind, fixed: Flow) =>
@@ -330,14 +339,14 @@ export const column = box<Omit<Flow, 'flow'>>('group', { flow: 'column' });
 export const wrap = box<Omit<Flow, 'flow'>>('group', { flow: 'wrap' });
 export const group = box<{}>('group', {});
 
-// ---- parts in numbers
+// ---- numbered parts
 
 type Below<N extends number, Seen extends number[] = []> = Seen['length'] extends N
   ? Seen[number]
   : Below<N, [...Seen, Seen['length']]>;
 type Numbers<First extends number, Last extends number> = Exclude<Below<Last>, Below<First>> | Last;
 
-/** Members that differ by their number: `...numbered('m_slot', 0, 3, (i) => Slot({ x: 96 * i }))`. */
+/** Creates members that differ by their number: `...numbered('m_slot', 0, 3, (i) => Slot({ x: 96 * i }))`. */
 export const numbered = <
   const Name extends string,
   const First extends number,
@@ -356,7 +365,7 @@ export const numbered = <
 
 // ---- single parts
 
-/** A text style of the theme: `body('text', { size: 22 })`. */
+/** Creates a text style of the theme: `body('text', { size: 22 })`. */
 export const textStyle =
   (style: Values<TextProps>) =>
   (text: Value<string>, props: In<TextProps> = {}): Def<UITextField> => ({
@@ -364,7 +373,7 @@ export const textStyle =
     props: { ...style, ...props, text },
   });
 
-/** Text that the player types; the hint shows while there is none. */
+/** A text field for the player's input. The prompt is visible while it is empty. */
 export const input = (prompt: string, props: In<InputProps> = {}): Def<TextInput> => ({
   kind: 'input',
   props: { ...props, prompt },
@@ -373,25 +382,25 @@ export const input = (prompt: string, props: In<InputProps> = {}): Def<TextInput
 /** A drawn box. */
 export const shape = (props: In<ShapeProps>): Def<UIObject> => ({ kind: 'shape', props });
 
-/** One of 4,000 game icons, imported one by one. */
+/** One of 4,000 game icons, which are imported one by one. */
 export const icon = (data: Icon, props: In<IconProps> = {}): Def<UIObject> => ({
   kind: 'icon',
   props: { ...props, data },
 });
 
-/** A picture by address, set here or by code. */
+/** A picture by address, set in the layout or by code. */
 export const loader = (props: In<LoaderProps> = {}): Def<Loader> => ({ kind: 'loader', props });
 
-/** Several pictures, one after another. */
+/** Several pictures, one after the other. */
 export const clip = (urls: readonly string[], props: In<ClipProps> = {}): Def<Clip> => ({
   kind: 'clip',
   props: { ...props, urls },
 });
 
-/** An empty place that code fills: a figure, an effect. */
+/** An empty place to which code adds a figure or an effect. */
 export const holder = (props: In<{}> = {}): Def<UIComponent> => ({ kind: 'holder', props });
 
-/** Rows of one kind that scroll along their flow. */
+/** Rows of one kind that scroll in the direction of their flow. */
 export const list = <C extends Component<any, any>>(
   item: C,
   props: In<ListProps> = {},

@@ -1,4 +1,4 @@
-/** Makes live parts of what layout files describe. */
+/** Creates live parts from the descriptions in layout files. */
 import { flowProps, placeProps } from './arrange';
 import type { Button } from './Button';
 import { ByPage } from './ByPage';
@@ -14,10 +14,10 @@ import { Transition } from './Transition';
 import type { UIComponent } from './UIComponent';
 import { UIObject } from './UIObject';
 
-/** The class of each kind of part. `ui.ts` fills it in: most of the classes need this module themselves. */
+/** Classes of all kinds of parts. `ui.ts` fills this in, because most of the classes import this module. */
 export const kinds = {} as Record<Kind, new () => Part>;
 
-/** What a description says, sorted once for all parts that are made from it. */
+/** Sorted properties of a description, prepared once for all parts made from it. */
 interface Plan {
   place: object;
   constant: [prop: string, value: unknown][];
@@ -26,7 +26,7 @@ interface Plan {
 
 const plans = new WeakMap<object, Plan>();
 
-/** Where the maker is at work, for its messages. */
+/** Component and key that are being created, for error messages. */
 const at = { component: '', key: '' };
 
 export function make<C extends Component<any, any>>(component: C): LiveOf<C> {
@@ -44,7 +44,7 @@ export function make<C extends Component<any, any>>(component: C): LiveOf<C> {
   return made as LiveOf<C>;
 }
 
-/** Pages and motions come first, because parts may refer to those that stand behind them. */
+/** Adds pages and motions before all other parts, because earlier parts may refer to later ones. */
 function addControls(owner: UIComponent, children: Children): void {
   for (const key in children) {
     const child = children[key]!;
@@ -127,7 +127,7 @@ function planOf(props: object, isBox: boolean): Plan {
   return plan;
 }
 
-/** A package that is not there may come later; a missing item never will. */
+/** Checks the address of a package item. A missing package may still be loaded, but a missing item is an error. */
 function checkAddress(value: unknown): void {
   if (typeof value === 'string' && packages.isBroken(value)) fail(`"${value}" leads nowhere`);
 }

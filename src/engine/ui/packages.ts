@@ -1,24 +1,24 @@
 import type { Component } from './layout';
 
-/** What a layout file exports: components, and names of art fonts. `more` holds items that a loop has made. */
+/** Exports of a layout file: components and art fonts. `more` contains items that were created in a loop. */
 export type PackageItems = Readonly<Record<string, unknown>> & { more?: Record<string, unknown> };
 
-/** Whoever shows an item of a package hears when the package comes and goes. */
+/** An object that shows an item of a package and is told when the package was added or removed. */
 export interface PackageUser {
   packageChanged(): void;
 }
 
-/** "ui://boss/Boss" is the export `Boss` of the layout file `boss.layout.ts`. */
+/** Matches an address: "ui://boss/Boss" is the export `Boss` of the layout file `boss.layout.ts`. */
 const address = /^ui:\/\/([^/]+)\/(.+)$/;
 
-/** The UI packages that have arrived, and which of them are in use. */
+/** Loaded UI packages, and those in use. */
 class Packages {
   private readonly arrived = new Map<string, PackageItems>();
   private readonly added = new Map<string, PackageItems>();
   private readonly users = new Map<string, Set<PackageUser>>();
   private readonly names = new WeakMap<object, string>();
 
-  /** Takes the exports of a layout file that has been loaded. */
+  /** Adds the exports of a loaded layout file. */
   provide(name: string, { more, ...own }: PackageItems): void {
     const items = { ...own, ...more };
     this.arrived.set(name, items);
@@ -52,19 +52,19 @@ class Packages {
     return value;
   }
 
-  /** What an address leads to; nothing while its package is not in use. */
+  /** Returns the item at an address; undefined while its package is not in use. */
   find(url: string): unknown {
     const [, name, item] = address.exec(url) ?? [];
     return name && item ? this.added.get(name)?.[item] : undefined;
   }
 
-  /** Whether an address leads nowhere although its package is there. */
+  /** Returns whether an address names a missing item of a loaded package. */
   isBroken(url: string): boolean {
     const name = address.exec(url)?.[1];
     return name !== undefined && this.added.has(name) && this.find(url) === undefined;
   }
 
-  /** "boss/Boss", for messages. */
+  /** Returns a name such as "boss/Boss" for messages. */
   nameOf(item: object): string | undefined {
     return this.names.get(item);
   }

@@ -2,29 +2,29 @@ import { strToU8 } from 'fflate';
 import type { TextRun } from '../text/markup';
 import type { UITextField } from './UITextField';
 
-/** A file with the letters that titles need, and a font that has these and no others. */
+/** A file with a font that contains only the letters of the titles. */
 export interface TitleFontFile {
   letters: string;
-  /** In base 64. */
+  /** The font in base 64. */
   font: string;
 }
 
-/** Its letters are smaller than those of other fonts of the same size. */
+/** Additional scale, because its letters are smaller than those of other fonts at the same size. */
 const GROWTH = 1.25;
 
-/** The font of titles comes while the game runs already. Until then they are written in the device's own. */
+/** Font of the titles. It is loaded while the game is running; until then titles use the device's font. */
 class TitleFont {
   private letters: ReadonlySet<string> | undefined;
   private readonly waiting = new Set<UITextField>();
 
-  /** A text with letters that the font lacks keeps the device's as a whole. */
+  /** Returns a title in this font. If a letter is missing, the whole title uses the device's font. */
   write(text: string, size: number): TextRun[] {
     const isCovered = this.letters && [...text].every((letter) => this.letters!.has(letter));
     const style = isCovered ? { font: 'Titles', size: size * GROWTH } : {};
     return [{ text, style }];
   }
 
-  /** Has a title written anew when the font comes. */
+  /** Draws a title again when the font is loaded. */
   whenReady(title: UITextField): void {
     if (!this.letters) this.waiting.add(title);
   }

@@ -45,17 +45,17 @@ type Layouts = typeof layouts;
 export type PackageName = keyof Layouts & string;
 type Items<P extends PackageName> = Awaited<ReturnType<Layouts[P]>>;
 export type ItemName<P extends PackageName> = keyof Items<P> & string;
-/** A live component by its package and name. */
+/** Type of a live component by its package and name. */
 export type Live<P extends PackageName, C extends ItemName<P>> = LiveOf<Items<P>[C]>;
 
-/** The screens' way into the runtime: packages of layouts, and live components made from them. */
+/** Interface of the runtime for screens: packages of layouts, and live components made from them. */
 export const ui = {
-  /** Begins to use a package whose file has been loaded. */
+  /** Starts to use a package whose file is loaded. */
   addPackage(name: string): void {
     packages.add(name);
   },
 
-  /** Components of the package that are still there go on living; pictures of it elsewhere go. */
+  /** Stops using a package. Its live components remain, but pictures of it in other places disappear. */
   removePackage(name: string): void {
     packages.remove(name);
     dropItemTextures(name);
@@ -66,7 +66,7 @@ export const ui = {
     return packages.has(name);
   },
 
-  /** The picture of an item ("ui://mainui/0105"), for bitmaps. */
+  /** Returns a texture of an item such as "ui://mainui/0105", for bitmaps. */
   itemTexture,
 
   create<P extends PackageName, C extends ItemName<P>>(name: P, component: C): Live<P, C> {

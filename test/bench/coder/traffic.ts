@@ -3,7 +3,7 @@ import type { ItemDTO, Messages, PlayerDTO, RankDTO } from '#framework/net/messa
 interface Sample<T extends keyof Messages = keyof Messages> {
   type: T;
   record: Messages[T];
-  /** How many of them pass while the bag is sent once. */
+  /** Number of these messages for each time that the bag is sent. */
   count: number;
 }
 
@@ -19,7 +19,7 @@ const success = { code: { ok: true } };
 const many = <T>(length: number, create: (n: number) => T): T[] =>
   Array.from({ length }, (_, n) => create(n));
 
-/** What passes between client and server while a hero fights among others and opens his bag. */
+/** Messages between client and server while a hero fights among others and opens the bag. */
 export const traffic: Sample[] = [
   sample('Move_Msg', 40, {
     id: ROLE,
@@ -140,7 +140,7 @@ function createRank(n: number): RankDTO {
   };
 }
 
-/** Every item has its id and number; what else it has depends on its kind. */
+/** Creates an item with the fields that its kind has. */
 function createItem(n: number): ItemDTO {
   const item: ItemDTO = { itemId: `${10_001 + 7 * n}`, guid: ROLE * 100 + n, count: 1 + (n % 90) };
   if (n % 2) Object.assign(item, { itemLevel: n % 90, rareLevel: n % 6 });

@@ -11,7 +11,7 @@ const ROWS = 10_000;
 const WIDTH = 600;
 const HEIGHT = 1000;
 const ROW_HEIGHT = 80;
-/** So much a frame that 600 frames, as many as are measured, reach the end. */
+/** Pixels per frame with which the list reaches its end in the measured 600 frames. */
 const STEP = (ROWS * ROW_HEIGHT - HEIGHT) / 600;
 
 const text = textStyle({ size: 22, color: 0xffffff });
@@ -27,7 +27,7 @@ const Screen = component({ w: WIDTH, h: HEIGHT })({
 const nameOf = (index: number) => `玩家${index}`;
 const powerOf = (index: number) => `战力 ${index * 37}`;
 
-/** A list of 10,000 players, scrolled from end to end. */
+/** Measures a list of 10,000 players that scrolls from end to end. */
 export async function scrolledList(main: DisplayObject): Promise<number> {
   const screen = make(Screen);
   const { m_list } = screen;
@@ -48,7 +48,7 @@ export async function scrolledList(main: DisplayObject): Promise<number> {
   return ratio;
 }
 
-/** The rows in sight move, and each gets new texts when it comes round again. */
+/** The same list in plain PixiJS: visible rows move, and get new texts when they are reused. */
 async function plain(): Promise<Side> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: 640, height: 1136, resolution: 0.25 });

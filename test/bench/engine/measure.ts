@@ -4,17 +4,17 @@ const FRAMES = 600;
 const WARM_UP = 200;
 const pixel = new Uint8Array(4);
 
-/** One of the two that do the same: what a frame runs, and what draws it. */
+/** One of the two compared versions: code of a frame, and its drawing. */
 export interface Side {
   frame(): void;
   renderer: WebGLRenderer;
 }
 
-// Every frame is as far from the one before as on a phone, however fast they follow each other here.
+// The time between frames is the same as on a phone, however fast they follow each other here.
 let now = Date.now();
 Date.now = () => now;
 
-/** The time that a frame of ours takes by one of the others. The two run in turn. */
+/** Returns our frame time divided by that of the other version. The two run in turn. */
 export function compare(ours: Side, theirs: Side): number {
   const own: number[] = [];
   const other: number[] = [];
@@ -30,12 +30,12 @@ function time({ frame, renderer: { gl } }: Side): number {
   const began = performance.now();
   frame();
   const taken = performance.now() - began;
-  // Waits for the drawing itself, which would otherwise hold up the next frame, whosever that is.
+  // Waits until the drawing is finished. Otherwise, it would delay the next frame of the other version.
   gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
   return taken;
 }
 
-/** What a frame takes when nothing else on the machine holds it up: the limit of the fastest tenth. */
+/** Returns the frame time without disturbance by other processes: the longest of the fastest tenth. */
 function undisturbed(times: number[]): number {
   const sorted = times.slice(WARM_UP).sort((a, b) => a - b);
   return sorted[Math.floor(sorted.length / 10)]!;

@@ -11,7 +11,7 @@ import { compare, type Side } from './measure';
 const COUNT = 1000;
 const DURATION = 5000;
 
-/** 1,000 sprites that tweens move to and fro. */
+/** Measures 1,000 sprites that tweens move to and fro. */
 export async function sprites(main: DisplayObject): Promise<number> {
   const texture = Texture.from(picture());
   const bitmaps = Array.from({ length: COUNT }, () => main.addChild(new Bitmap(texture)));

@@ -14,16 +14,16 @@ import { FightController } from '#world/units/FightController';
 import type { Side } from '../engine/measure';
 
 const COUNT = 200;
-/** Body, weapon, shadow, name, and the two parts of the bar. */
+/** Number of sprites of a unit: body, weapon, shadow, name, and two parts of the health bar. */
 const SPRITES = 6;
 const WIDTH = 640;
 const HEIGHT = 1136;
-/** Pixels in 800 milliseconds, as players walk. */
+/** Pixels that a unit walks in 800 milliseconds. */
 const SPEED = 256;
 
 const spot = () => ({ x: Math.random() * WIDTH, y: Math.random() * HEIGHT });
 
-/** Players who walk to and fro, with names, bars and weapons. */
+/** Players with names, health bars and weapons, who walk to and fro. */
 async function crowd(): Promise<Side> {
   const players = Array.from({ length: COUNT }, (_, index) => ({
     id: index + 1,
@@ -55,7 +55,7 @@ async function crowd(): Promise<Side> {
   return { frame, renderer };
 }
 
-/** As many sprites, moved and then put in order. One of each unit is its name, which has a texture of its own. */
+/** As many sprites in plain PixiJS, moved and then sorted. One in each group has its own texture, like a name. */
 async function plain(): Promise<Side> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: WIDTH, height: HEIGHT, resolution: 0.25 });
@@ -97,7 +97,7 @@ gameEngine.init(stage);
 Object.assign(window, {
   async measure() {
     const sides = [await crowd(), await plain()] as const;
-    // It takes over the clock, which the pictures need to arrive.
+    // Imported last, because the module replaces the clock, which the loading pictures need.
     const { compare } = await import('../engine/measure');
     return { walking: compare(...sides) };
   },

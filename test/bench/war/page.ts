@@ -12,14 +12,14 @@ import { order } from '../../walk/order';
 import { waitFor } from '../../walk/waitFor';
 
 const PATIENCE_MS = 30_000;
-/** Until all have come to the boss. */
+/** Milliseconds until all players have reached the boss. */
 const GATHERING_MS = 20_000;
 const MEASURING_MS = 30_000;
 const NEWS_MS = 10_000;
-/** The rest was held up by something else on the machine. */
+/** Share of the frames that count. The slowest ones were disturbed by other processes. */
 const UNDISTURBED = 0.9;
 
-/** What frames take, in milliseconds, the shortest first. */
+/** Frame times in milliseconds, the shortest first. */
 interface Cost {
   scripts: number[];
   whole: number[];
@@ -27,7 +27,7 @@ interface Cost {
 
 const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-/** What the game's own frames take from now on. */
+/** Measures the game's next frames. */
 async function measureFrames(): Promise<Cost> {
   const scripts: number[] = [];
   const whole: number[] = [];
@@ -69,14 +69,14 @@ async function goToWar(): Promise<void> {
   await waitFor(() => singleton(CampBattleProxy).isOpen, PATIENCE_MS);
   getProxySync(ServiceId.CAMP_BATTLE)!.tribeBattleEnter_C2S();
   await waitFor(findBoss, PATIENCE_MS);
-  // Left to itself the hero may gather alone at the edge of the map.
+  // Otherwise, the hero might gather alone at the edge of the map.
   singleton(AIManager).sendHeroTo(findBoss()!.guid);
   await pause(GATHERING_MS);
 }
 
 Object.assign(window, {
   async measure() {
-    // Offers and news open one after another over the field of somebody who has everything.
+    // Closes the offers and messages that open one after the other for a player who owns everything.
     const closing = setInterval(closePages, 500);
     await pause(NEWS_MS);
     const field = await measureFrames();

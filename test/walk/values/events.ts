@@ -14,10 +14,10 @@ import { give, type Values } from './values';
 
 const TEN = 10;
 const TURNING_MS = 10_000;
-/** Whatever is rarer interrupts the others with a popup of its own. */
+/** Highest rarity without a popup of its own, which would interrupt the others. */
 const COMMON = 4;
 
-/** What a hunt can bring, the rarest first. */
+/** Returns the possible prizes of a hunt, the rarest first. */
 const preyOf = (huntId: number): ItemVO[] =>
   singleton(TreasureHuntModel)
     .hunt(huntId)
@@ -29,7 +29,7 @@ const tenOf = (huntId: number): ItemVO[] => {
   return Array.from({ length: TEN }, (_, index) => common[index % common.length]!);
 };
 
-/** Cards are turned over one after the other. */
+/** Waits until all cards are revealed, one after the other. */
 const allTurned = (id: number) =>
   waitFor(
     () => facade.getMediatorSync<TenTimesRewardMediator>(id)?.skin?.m_card9.m_face.visible,
@@ -41,17 +41,17 @@ interface RareCard {
   close(): void;
 }
 
-/** It would close by itself soon. */
+/** Keeps a popup open that would soon close by itself. */
 const showRare = (id: number, huntId: number) =>
   give<RareCard>(id, (popup) => {
     popup.setData(preyOf(huntId)[0]!);
     Global.clearCallLater(popup.close, popup);
   });
 
-/** What is sold, and events that are on for some days. */
+/** Sales and events of several days. */
 export const events: Values = {
   [ScreenId.VAVEZ_BUY]: () => mediatorExec(ScreenId.VAVEZ_BUY, false, 'buy', true, '11401'),
-  // The first one would come some seconds later.
+  // The first bag would be offered some seconds later.
   [ScreenId.TIMELIMITBAG]: async () => {
     await order('@ bag 2');
     toggle(ScreenId.TIMELIMITBAG, 1);

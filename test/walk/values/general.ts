@@ -46,20 +46,20 @@ import { firstOf, give, owned, party, type Values } from './values';
 const ownedOfKind = (kind: number): ItemVO => owned().find(({ cfg }) => cfg.type === kind)!;
 const boxWithPrice = (): ItemVO =>
   owned().find(({ cfg }) => cfg.conditionType === BoxCondition.DIAMONDS)!;
-/** Nobody leaves the fight that isn't one. */
+/** A fight without a server. */
 const fight: Fight = { mapType: MapType.MULTI_BOSS, exit() {} };
 
-/** What each camp has done to a boss. */
+/** Returns the damage of each camp to a boss. */
 const campDamages = () =>
   Object.keys($DD.TribeType).map((key, place) => ({ key, value: 1_234_567 >> place }));
 
 export const general: Values = {
-  // It would log in anew.
+  // Opening the screen directly would log in again.
   [ScreenId.SERVER]: () => {
     Core.isAutoSelectServer = false;
     toggle(ScreenId.SERVER, 1);
   },
-  // One with a discount, whose ribbon lies on the goods.
+  // An encounter with a discount, whose label is on the goods.
   [ScreenId.ADVENTURE]: async () => {
     await order(`@ adventure ${EncounterKind.PURCHASE}`);
     toggle(ScreenId.ADVENTURE, 1);
@@ -79,11 +79,11 @@ export const general: Values = {
       owned().slice(0, 6),
     ),
   [ScreenId.BOSS_FACE]: () => {
-    // With each monster that it goes for, it closes the bar.
+    // The hero stops, because each new monster closes the bar.
     Core.unitEntity!.changeState(ControlState.WAIT);
     const rows = Object.values($DD.Monster) as MonsterCfg[];
     const monsterCfg = rows.find(({ type }) => type === MonsterType.BOSS)!;
-    // A blow on the map before it has its boss closes it, too.
+    // An attack before the map has its boss closes the bar, too.
     return waitFor(() => {
       if (isShown(ScreenId.BOSS_FACE)) return true;
       give<{ show(boss: object): void }>(ScreenId.BOSS_FACE, (face) =>
@@ -234,7 +234,7 @@ export const general: Values = {
     ] as const;
     mediatorExec(ScreenId.IN_FUBEN_REWARD, false, 'showData', true, ...values);
   },
-  // The medals lie in the package of the screen that leads to it.
+  // The medals are in the package of the screen that opens this one.
   [ScreenId.WANSHAZHEN_RANK]: () =>
     mediatorCall(ScreenId.CHALLENGE_FUBEN, () => toggle(ScreenId.WANSHAZHEN_RANK, 1)),
   [ScreenId.IN_WANSHAZHEN]: () => {

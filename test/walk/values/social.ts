@@ -28,7 +28,7 @@ import { Fights } from '#ui/instance/Fights';
 import { answered, order } from '../order';
 import { firstOf, give, owned, party, type Values } from './values';
 
-/** The player leads a camp, has friends and somebody on the black list, and others apply. */
+/** Makes the player the head of a camp with friends, a blocked player and requests for friendship. */
 export async function meetPeople(): Promise<void> {
   const friends = getProxySync(ServiceId.FRIEND)!;
   for (const line of ['camp 1', 'head', 'apply 9']) await order(`@ ${line}`);
@@ -41,7 +41,7 @@ export async function meetPeople(): Promise<void> {
   await order('@ whisper');
 }
 
-/** Shows a screen whose pictures lie in the package of the one that leads to it. */
+/** Opens a screen whose pictures are in the package of its parent screen. */
 const openFrom = (parent: number, open: () => void): void => mediatorCall(parent, open);
 
 const openIn =

@@ -5,8 +5,8 @@ import type { ItemVO } from '#tables/items/ItemVO';
 import { BagProxy } from '#ui/bag/BagProxy';
 
 /**
- * By its id, how a screen is opened that shows nothing of its own or lacks something: tips, results, panels over a fight,
- * what belongs to a camp. Every other screen is simply opened. The walk names the ones that are missing here.
+ * Functions that open screens which need data or a certain state, by id: tips, results, panels of fights, parts of a
+ * camp. All other screens are opened directly. The check reports missing ones.
  */
 export type Values = Partial<Record<number, () => unknown>>;
 
@@ -24,7 +24,7 @@ export const party: TeamPlayerDTO[] = ['云起', '卫碧落', '风观澜'].map((
   isRobot: id > 0,
 }));
 
-/** Shows a screen and hands it its values. */
+/** Opens a screen and passes its data to it. */
 export function give<Screen>(id: number, fill: (screen: Screen) => void): void {
   toggle(id, 1);
   mediatorCall(id, fill);
