@@ -5,17 +5,17 @@ type RecordClasses = typeof recordClasses;
 export type TableName = keyof RecordClasses;
 type ColumnsOf<Name extends TableName> = RecordClasses[Name]['columns'];
 
-/** A whole row, one field for each column. */
+/** A complete row with a field for each column. */
 export type Cells<Name extends TableName> = {
   [Key in keyof ColumnsOf<Name>]: ColumnsOf<Name>[Key] extends Column<any, infer Cell>
     ? Cell
     : never;
 };
-/** What has to be written of a row: the id, and whatever is not empty. */
+/** A row as it is written in code: the id and all columns that are not empty. */
 export type NewRow<Name extends TableName> = Pick<Cells<Name>, 'id' & keyof Cells<Name>> &
   Partial<Cells<Name>>;
 
-/** Rows of tables, as objects. */
+/** Rows of tables as objects. */
 export class Rows {
   private readonly tables = new Map<TableName, Map<string, Record<string, unknown>>>();
 
@@ -28,7 +28,7 @@ export class Rows {
     this.tables.set(name, table);
   }
 
-  /** The tables that have rows. */
+  /** Names of the tables with rows. */
   get names(): TableName[] {
     return [...this.tables.keys()];
   }
@@ -37,7 +37,7 @@ export class Rows {
     return this.tables.get(name as TableName)?.has(String(id)) ?? false;
   }
 
-  /** The rows of a table in the order in which they were added. */
+  /** Returns the rows of a table in the order in which they were added. */
   of<Name extends TableName>(name: Name): Cells<Name>[] {
     return [...(this.tables.get(name)?.values() ?? [])] as Cells<Name>[];
   }
@@ -46,7 +46,7 @@ export class Rows {
     return this.tables.get(name)?.get(String(id)) as Cells<Name> | undefined;
   }
 
-  /** A table as its file holds it: lists of columns, flags as 0 and 1. */
+  /** Returns a table in the format of its file: lists of columns, with flags as 0 and 1. */
   toFile(name: TableName): unknown[][] {
     const keys = Object.keys(columnsOf(name));
     return this.of(name).map((row) =>

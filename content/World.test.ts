@@ -5,7 +5,7 @@ import { checkOrder } from './openingRows';
 import type { Opening } from './openings';
 import { World } from './World';
 
-it('fills what a row leaves out, and writes flags as numbers', () => {
+it('adds missing columns and writes flags as numbers', () => {
   const world = new World();
   world.add('TribeType', { id: 1 });
   world.add('ArenaSection', { id: 2, special: true });
@@ -13,17 +13,17 @@ it('fills what a row leaves out, and writes flags as numbers', () => {
   expect(world.toFile('ArenaSection')).toEqual([[2, 0, 0, 1]]);
 });
 
-it('takes no wrong columns, by type', () => {
+it('rejects wrong columns at compile time', () => {
   const world = new World();
-  // @ts-expect-error: there is no such column.
+  // @ts-expect-error: the column does not exist.
   world.add('TribeType', { id: 1, nmae: '' });
-  // @ts-expect-error: a name is a text.
+  // @ts-expect-error: a name must be a text.
   world.add('TribeType', { id: 2, name: 2 });
   // @ts-expect-error: a row needs an id.
   world.add('TribeType', { name: '' });
 });
 
-it('stops at an id that is there twice', () => {
+it('rejects a duplicate id', () => {
   const world = new World();
   world.add('TribeType', { id: 1 });
   expect(() => world.add('TribeType', { id: 1 })).toThrow('TribeType 1');
@@ -85,7 +85,7 @@ it.each<[string, (world: World) => void]>([
       for (const id of ['30101', '30102']) world.add('Gem', { id, equipPart: 1, atk: 5 });
     },
   ],
-])('stops at a row that leads nowhere: %s', (message, add) => {
+])('rejects a row with a missing reference: %s', (message, add) => {
   const world = new World();
   add(world);
   expect(() => world.check()).toThrow(message);
@@ -107,6 +107,6 @@ it.each<[string, Opening[]]>([
       { stage: 9, id: 3, name: '竞技', opens: [209], icon: 'arena' },
     ],
   ],
-])('features open one after the other: %s', (message, openings) => {
+])('checks that features open one after the other: %s', (message, openings) => {
   expect(() => checkOrder(openings)).toThrow(message);
 });

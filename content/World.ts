@@ -8,16 +8,16 @@ import { columnsOf, Rows, type TableName, tableNames } from './Rows';
 
 const goods: TableName[] = ['Item', 'Equipment', 'GodRune', 'PetEquipment', 'Gem', 'Artifact'];
 
-/** The game's tables while they are written, with the rows that came out of the painting. */
+/** The game's tables while they are being created, including the rows that belong to pictures. */
 export class World extends Rows {
-  /** Tables that the client loads after the login, in place of those of the archive. */
+  /** Tables that the client loads after the login. They replace those of the archive. */
   readonly running = new Rows();
   readonly maps = artRows('maps');
   readonly pst = artRows('pst');
   readonly ani = artRows('ani');
   readonly pictures = artFiles();
 
-  /** Stops at the first row that names another row or a picture which does not exist. */
+  /** Throws for the first row that refers to a missing row or picture. */
   check(): void {
     for (const rows of [this, this.running])
       for (const name of tableNames) this.checkCells(rows, name);

@@ -1,8 +1,8 @@
 import type { World } from './World';
 
-/** Where an effect shows that lasts as long as its buff. */
+/** Position of an effect that lasts as long as its buff. */
 const CHEST = 2;
-/** What everybody sees around those whom nothing can hurt. */
+/** Effect around invulnerable units, which all players see. */
 export const bubble = { special: 'buff_hudun', speciallayer: CHEST } as const;
 
 export function addBuffs(world: World): void {
@@ -13,7 +13,7 @@ export function addBuffs(world: World): void {
     type: 2,
     lastTime: 3,
     triggerInterval: 1,
-    /** The share of the attacker's force that each tick takes. */
+    /** Share of the attacker's power that each tick causes as damage. */
     effectvalue1: 0.5,
     special: 'buff_zhongdu',
     speciallayer: CHEST,
@@ -21,7 +21,7 @@ export function addBuffs(world: World): void {
   });
 }
 
-/** For the one whom a defence dungeon protects. */
+/** Adds the buffs of the unit that a defence dungeon protects. */
 function addHelp(world: World): void {
   world.add('Buff', { id: 1, name: '护盾', type: 1, lastTime: 10, maxNumber: 1, ...bubble });
   world.add('Buff', { id: 2, name: '治疗', type: 1, starteff: 'healing', maxNumber: 1 });

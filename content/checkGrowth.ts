@@ -2,7 +2,7 @@ import { attributes, damageShares } from '#tables/columns';
 import type { TableName } from './Rows';
 import type { World } from './World';
 
-/** The tables of growth, and the column that says what a row raises. Its rows follow one another step by step. */
+/** Tables of growth, and the column that identifies the improved object. Its rows are consecutive levels. */
 const tracks: Partial<Record<TableName, string>> = {
   EquipmentStrengthen: 'equipPart',
   EquipmentStars: 'equipPart',
@@ -22,7 +22,7 @@ const tracks: Partial<Record<TableName, string>> = {
 };
 const gains = Object.keys({ ...attributes, ...damageShares, increasePercent: 0 });
 
-/** Stops at what nobody can finish: members of a group that end before the group does. */
+/** Throws for a group of looks that nobody can complete, because its members have fewer levels than the group. */
 function checkGroups(world: World): void {
   const spiritStages = world.of('SpiritPetChange');
   const ends = {
@@ -38,7 +38,7 @@ function checkGroups(world: World): void {
   }
 }
 
-/** Stops at a step for which the player would pay and get nothing, or less than before. */
+/** Throws for a level that costs something and gives nothing, or less than the one before. */
 export function checkGrowth(world: World): void {
   checkGroups(world);
   for (const [table, column] of Object.entries(tracks)) {

@@ -16,18 +16,21 @@ import { SCRATCH_CARD } from './items';
 import { columnsOf, tableNames } from './Rows';
 import type { World } from './World';
 
-/** What a player pays with stands in these columns. All others that name items give them away. */
+/** Columns that contain prices. All other columns with items contain rewards. */
 const prices = new Set([
   ...['activation', 'cost', 'price', 'perfectPrice', 'consume', 'expend', 'expend1'],
   ...['itemCost', 'houseCost', 'intimacyCost', 'refreshItem', 'upgradeItems'],
 ]);
 
-/** Money, experience and points, and all that one opens or drinks, or feeds to a rune. */
+/**
+ * Items that need no other use: currencies, experience, points, and those that the player opens, drinks or feeds to a
+ * rune.
+ */
 const usedByItself = new Set<number>(
   Object.values(UseKind).filter((kind) => kind !== UseKind.MATERIAL),
 );
 
-/** What bosses leave for events, and signs that are there only for their pictures. */
+/** Items of events, and symbols that only have a picture. */
 const ofEvents: readonly string[] = [
   boardDie,
   SCRATCH_CARD,
@@ -37,7 +40,7 @@ const ofEvents: readonly string[] = [
   ...Object.values(PoolShare),
 ];
 
-/** The items that nobody can get and those that are good for nothing, by id. */
+/** Returns the ids of the items that nobody can obtain, and of those without a use. */
 export function idleItems(world: World): { withoutSource: string[]; withoutUse: string[] } {
   const given = new Set(ofEvents);
   const taken = new Set(ofEvents);
@@ -61,9 +64,9 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
   for (const id of [exchangeToken, ...Object.values(identityCards)]) taken.add(id);
   const items = world.of('Item');
   for (const id in protections) taken.add(id);
-  // Others have every fragment of a rune.
+  // Other players own every fragment of a rune.
   for (const { compose = [] } of world.of('GodRune')) for (const id of compose) given.add(id);
-  // No table names them where they are earned.
+  // Points are awarded by code, without a table.
   for (const points of [Currency.ACTIVITY, Currency.CONTRIBUTION, Currency.ARENA_POINTS])
     given.add(points);
   for (const { value } of world.of('Config')) taken.add(value.split(':')[0]!);

@@ -1,10 +1,10 @@
 import type { World } from './World';
 
 const PLAIN_BLOWS = 1;
-/** What a screen may show off: a figure or an effect, among others. */
+/** Kinds of showcases that refer to a figure or an effect. */
 const Showcase = { FIGURE: 3, EFFECT: 4 };
 
-/** Stops at names whose meaning depends on the rest of the row: those of blows and of showcases. */
+/** Throws for missing pictures whose names depend on other columns of the row: those of attacks and of showcases. */
 export function checkLooks(world: World): void {
   for (const { id, optype, params } of world.of('Skill')) {
     if (optype !== PLAIN_BLOWS) continue;
@@ -23,7 +23,7 @@ export function checkLooks(world: World): void {
   }
 }
 
-/** Robes and weapons are painted for both genders; only screens show how far they are advanced. */
+/** Checks clothes and weapons, which have pictures for both genders. Higher levels are visible only on screens. */
 function checkWardrobe(world: World): void {
   const sheets: [table: string, folder: string, look: string, endings: string[]][] = [];
   const both = (ending: string) => [`_0${ending}`, `_1${ending}`];
@@ -43,7 +43,7 @@ function checkWardrobe(world: World): void {
   for (const [table, folder, look, endings] of sheets) {
     for (const ending of endings) {
       const name = look + ending;
-      // A weapon moves as its bearer does, and has no row of its own.
+      // A weapon uses the animations of its owner and has no row of its own.
       const moves = folder === 'n/w' || name in world.pst;
       if (!moves || !world.pictures.has(`${folder}/${name}/d.json`)) {
         throw new Error(`${table}: there is no figure "${name}" in ${folder}.`);
@@ -52,7 +52,7 @@ function checkWardrobe(world: World): void {
   }
 }
 
-/** "name" has pictures for each direction, "x_name" only one. */
+/** Returns the effects of an attack. "name" has pictures for each direction, "x_name" only one. */
 function effectsOfBlow(blow: unknown): string[] {
   const [name, turned] = String(blow).split('_');
   return turned ? [turned] : [0, 1, 2, 3, 4].map((direction) => `${name}_${direction}`);

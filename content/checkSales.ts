@@ -2,7 +2,7 @@ import { PayType } from '#tables/shop/PayType';
 import type { TableName } from './Rows';
 import type { World } from './World';
 
-/** The tables whose rows cost real money, with the keys under which they are sold. */
+/** Tables whose rows cost real money, with the ids under which they are sold. */
 const wares: [table: TableName, type: number, keysOf: (world: World) => number[]][] = [
   ['Charge', PayType.TOP_UP, (world) => world.of('Charge').map(({ id }) => id)],
   [
@@ -18,7 +18,7 @@ const wares: [table: TableName, type: number, keysOf: (world: World) => number[]
   ],
 ];
 
-/** Stops at what players would pay for in vain: an order names its goods only by the operator's number. */
+/** Throws for goods without an order number of the operator, because a payment for them would deliver nothing. */
 export function checkSales(world: World): void {
   const known = new Set(world.of('PlatformIds').map(({ type, index }) => `${type}:${index}`));
   for (const [table, type, keysOf] of wares) {

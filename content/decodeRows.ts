@@ -2,7 +2,7 @@ import type { Tables } from '#tables/DD';
 import { recordClasses } from '#tables/recordClasses';
 import type { Rows, TableName } from './Rows';
 
-/** Puts the records of some tables, as the game reads them, into `tables`. */
+/** Decodes some tables as the game does, and adds their rows to `tables`. */
 export function decodeRows<Name extends TableName, Target extends Pick<Tables, Name>>(
   rows: Rows,
   names: readonly Name[],

@@ -12,7 +12,7 @@ const Progress = { STAGE: 1, TASK: 2, BREAKTHROUGH: 3 } as const;
 
 type Showcase = Pick<NewRow<'FunctionForecast'>, 'type' | 'uri' | 'pos'>;
 
-/** Something to look forward to. */
+/** A feature or look that the main screen announces. */
 interface Prospect extends Moment {
   name: string;
   showcase: Showcase;
@@ -24,12 +24,12 @@ const PLACE = {
   mount: [84, 64, 0.4],
   hero: [84, 88, 0.5],
 };
-/** New looks before that are a surprise. */
+/** First stage from which new looks are announced. Earlier ones are a surprise. */
 const FIRST_LOOK = 2 * REGION;
 
 /**
- * The main screen always announces the next thing that the hero comes by: features, and in the end of each region what it
- * will ride and wear.
+ * Adds the announcements of the main screen: always the next feature, and at the end of each region the next mount and
+ * clothes.
  */
 export function addForecasts(world: World): void {
   const prospects = [...openings.flatMap(featureToCome), ...looksToCome()];
@@ -52,7 +52,7 @@ function featureToCome(opening: Opening): Prospect[] {
   return [{ name, task, stage, breakthrough, showcase }];
 }
 
-/** Its own, or that of the screen which has it as a locked tab. */
+/** Returns the picture of a feature, or that of the screen that contains it as a locked tab. */
 function pictureOf({ icon, isAnnounced, opens, part }: Opening): MenuPicture | undefined {
   if (icon || !isAnnounced) return icon;
   return openings.find((each) => each.icon && each.opens?.[0] === (part ?? opens)?.[0])?.icon;
@@ -86,7 +86,7 @@ function conditionOf({ task, stage, breakthrough }: Moment, verb: string, world:
   return { forecastType: Progress.BREAKTHROUGH, value: breakthrough!, previewText };
 }
 
-/** A feature opens with the task after that. Where to go for it would take too much room. */
+/** Returns the name of the task before a feature. The feature's own task has no room for its location. */
 function nameOfTaskBefore(task: number, world: World): string {
   const before = world.of('MainTask').find(({ nextTask }) => nextTask === task);
   return before!.name.replace(/^在「?..」?/, '');

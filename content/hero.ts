@@ -2,7 +2,7 @@ import { experienceAt, heroAt } from '#tables/balance/curve';
 import { MAX_LEVEL } from '#tables/balance/levels';
 import type { World } from './World';
 
-/** The skills of a job and the level that brings each. */
+/** Skills of a job with the level that unlocks each. */
 export const skillsOfJob1: Readonly<Record<string, number>> = {
   1001: 1,
   1002: 3,
@@ -11,7 +11,7 @@ export const skillsOfJob1: Readonly<Record<string, number>> = {
   1005: 25,
 };
 
-/** In the order in which lists show them; values of the last four are fractions. */
+/** Attributes in the order of lists. The values of the last four are shares. */
 const attributes = [
   { name: 'hp', describe: '生命', parameter: 10, combatPower: 1 },
   { name: 'atk', describe: '攻击', parameter: 1, combatPower: 2 },

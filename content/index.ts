@@ -59,7 +59,7 @@ import { addRanks } from './social/ranks';
 import { World } from './World';
 import { addWaysToGet } from './waysToGet';
 
-/** One file a feature. */
+/** Functions that add the content of each feature. */
 const features: ((world: World) => void)[] = [
   addSettings,
   addScreens,
@@ -104,7 +104,7 @@ const features: ((world: World) => void)[] = [
   addLoginDays,
   addWelfare,
   addBosses,
-  // It tells what bosses and gems ask of the player's level.
+  // Runs late, because it needs the player levels of bosses and gems.
   addVip,
   addDungeons,
   addTowers,
@@ -123,7 +123,7 @@ const features: ((world: World) => void)[] = [
   addSchedule,
 ];
 
-/** A small world to play in. The stand-in server takes its rows from here, the page from the files. */
+/** Creates the game's tables. The server uses this object, the page the files made from it. */
 export function createWorld(): World {
   const world = new World();
   for (const add of features) add(world);

@@ -30,10 +30,10 @@ const { house, houseSkill } = growthLines;
 
 /** Chest of rare materials, a prize of the treasure hunt and of the lottery. */
 export const HUNT_CHEST = '10034';
-/** Pays for a draw of the lottery. */
+/** Item that pays for a draw of the lottery. */
 export const SCRATCH_CARD = '10035';
 
-/** More than anybody ever holds of a currency. */
+/** Maximum count of a currency, more than any player has. */
 const CURRENCY_STACK = 9999999;
 
 type Item = Omit<NewRow<'Item'>, 'url' | 'dropUrl'> & { picture: ItemPicture };
@@ -89,7 +89,9 @@ const currencies: Item[] = [
   },
 ];
 
-/** Where to get what monsters of the fields leave. Later stages bring better ones, so the way leads to the next one. */
+/**
+ * Link for items dropped by the monsters of fields. It leads to the next stage, because later ones drop better items.
+ */
 export const fromMonsters = `customs:闯关击败怪物:${ScreenId.CUSTOMS}`;
 export const fromMonstersAndDungeons = `${fromMonsters}|fubenmaterials:挑战秘境:${ScreenId.FUBEN_MATERIALS}`;
 export const fromBreakthroughs = `vitality:境界突破:${ScreenId.VITALITY}:setTab:0`;
@@ -99,10 +101,10 @@ const fromLogins = `sevenlogin:登录有礼:${ScreenId.SEVEN_LOGIN}`;
 const fromDailyGoals = `vitality:每日目标:${ScreenId.VITALITY}:setTab:1`;
 export const fromAchievements = `vitality:成就奖励:${ScreenId.VITALITY}:setTab:2`;
 
-/** What the material dungeons give, too. */
+/** Materials that the material dungeons contain, too. */
 const ofDungeons = materialGroups.flatMap((group) => materialsOfDungeon(group, 1));
 
-/** What pays for the hero's growth. */
+/** Materials for the hero's growth. */
 const materials = [
   material('12001', '升星石', '装备升星的材料。', 3, 'starstone'),
   {
@@ -162,14 +164,14 @@ function material(
   return { id, name, describe, rareLevel, picture, type: UseKind.MATERIAL, getUrl };
 }
 
-/** What two who are married earn together. */
+/** Returns an item that couples earn together. */
 function ofCouples(id: string, name: string, describe: string, picture: ItemPicture): Item {
   const getUrl = `marriage:仙侣任务:${ScreenId.MARRIAGE_TASK}|marriage:同心试炼:${ScreenId.MARRIAGE_FUBEN}`;
   return { id, name, describe, rareLevel: 4, picture, type: UseKind.MATERIAL, getUrl };
 }
 
 const fromTower = `tower:通天塔:${ScreenId.TOWER}`;
-/** Ten pieces of it call a pet. */
+/** Returns an item of which ten pieces unlock a pet. */
 function call(
   id: string,
   name: string,
@@ -181,12 +183,12 @@ function call(
   return { id, name, describe, rareLevel: 5, picture, type: UseKind.MATERIAL, getUrl };
 }
 
-/** A special square of the dice board. */
+/** Returns a special square of the board game. */
 const boardSign = (id: string, name: string, picture: ItemPicture, describe: string): Item => {
   return { id, name, describe, rareLevel: 3, picture };
 };
 
-/** A share of the lottery's pool, as a prize. */
+/** Returns a prize that is a share of the lottery's pool. */
 function shareOfPool(id: string, name: string, share: string, rareLevel: number): Item {
   return { id, name, describe: `赢得奖池中${share}的元宝。`, rareLevel, picture: 'ingot' };
 }
@@ -518,7 +520,7 @@ const things: Item[] = [
     type: UseKind.BOX,
     rareLevel: 5,
     picture: 'chest7',
-    // Worth 300元宝.
+    // Worth 300 元宝.
     useDrop: [
       ['12003', 10],
       ['12006', 1],
@@ -538,7 +540,7 @@ const wayTo = (look: string): string => {
 
 const rarestItems: readonly string[] = rarestLooks.map(({ item }) => item);
 
-/** Items that activate a look. Tasks lead to the screens of some; for the others the player is asked at once. */
+/** Items that unlock a look. Main tasks lead to the screens of some; the others are offered to the player at once. */
 const keepsakes = looks.flatMap(({ kind, list }) =>
   list.map(({ item, name, picture }): Item => {
     const describe = `可激活${kind}「${name}」。`;
@@ -554,7 +556,7 @@ const keepsakes = looks.flatMap(({ kind, list }) =>
   }),
 );
 
-/** Ten pieces of it bring a mount. */
+/** Items of which ten pieces unlock a mount. */
 const mountCalls = mounts.slice(1).map(({ item, call, name, picture }): Item => {
   const describe = `集齐十件，可唤来坐骑「${name}」。`;
   return {

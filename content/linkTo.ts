@@ -1,10 +1,10 @@
 export interface Place {
   screen: number;
-  /** If it isn't the first. */
+  /** Number of the tab, unless it is the first. */
   tab?: number;
 }
 
-/** Where a button leads. */
+/** Returns the link of a button to a screen. */
 export function linkTo({ screen, tab }: Partial<Place>): string {
   if (!screen) return '';
   return tab ? `${screen}:setTab:${tab}` : String(screen);

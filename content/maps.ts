@@ -14,10 +14,10 @@ import {
 } from './regions';
 import type { World } from './World';
 
-/** Of a map's own effect. */
+/** Value for an effect at a fixed position of the map. */
 const IN_PLACE = 0;
 
-/** Of each field, in the order in which a hero comes through them: three a region. */
+/** Maps of the fields in the order in which a hero reaches them, three a region. */
 const grounds: readonly MapId[] = [
   ...(['1305', '1311', '1312'] as const),
   ...(['1423', '1313', '1314'] as const),
@@ -31,7 +31,7 @@ const grounds: readonly MapId[] = [
   ...(['1331', '1332', '1333'] as const),
 ];
 const WOODS: MapId = '1305';
-/** Where the lords of each field are fought, three a region as well. */
+/** Maps for the bosses of each field, three a region, too. */
 const lordsGrounds: readonly MapId[] = [
   ...(['1431', '1471', '1472'] as const),
   ...(['1441', '1476', '1477'] as const),
@@ -45,7 +45,7 @@ const lordsGrounds: readonly MapId[] = [
   ...(['1491', '1492', '1449'] as const),
 ];
 
-/** A map with what drifts or falls there. */
+/** Adds a map with its weather and falling leaves. */
 export function addMap(world: World, row: NewRow<'MapLine'> & { resPath: MapId }): void {
   const { id, resPath } = row;
   world.add('MapLine', row);

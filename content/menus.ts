@@ -2,7 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { MenuPicture } from '#tools/art/icons/menu';
 import type { World } from './World';
 
-/** The icon bars of the main screen. */
+/** Ids of the main screen's bars. */
 const Bar = { EVENTS: 1, COLUMN: 2, BOTTOM: 3, FOLDABLE: 4, BLOCK: 5 };
 
 const button = (name: string, picture: MenuPicture, screen: number) => ({
@@ -13,8 +13,8 @@ const button = (name: string, picture: MenuPicture, screen: number) => ({
 });
 
 /**
- * In the order in which they stand. Each screen has one button, and no bar has room for more.
- * Those whose screens are still to come don't show.
+ * Buttons of the bars in their order. Each screen has one button, and no bar has room for more. Buttons of screens that
+ * do not exist yet are hidden.
  */
 const bars: Record<number, ReturnType<typeof button>[]> = {
   [Bar.BOTTOM]: [
@@ -30,7 +30,7 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
     button('好友', 'friend', ScreenId.FRIEND),
     button('排行', 'rank', ScreenId.RANK),
   ],
-  // From the lowest row upwards: fights, company, and what the hero owns and may win. What it wears is in its own screen.
+  // Rows from bottom to top: fights, other players, possessions and prizes. Equipment has its own screen.
   [Bar.BLOCK]: [
     button('秘境', 'fubenmaterials', ScreenId.FUBEN_MATERIALS),
     button('通天塔', 'tower', ScreenId.TOWER),
@@ -69,7 +69,7 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
   ],
 };
 
-/** What an icon in the bar of events opens. */
+/** Buttons in the bar of events. */
 export const eventButtons = bars[Bar.EVENTS]!;
 
 export function addMenus(world: World): void {

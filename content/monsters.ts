@@ -14,7 +14,7 @@ import {
 } from './regions';
 import type { World } from './World';
 
-/** The lords, by region. */
+/** Bosses at the end of each region. */
 const lords = [
   'boss_01',
   'boss_02',
@@ -29,20 +29,20 @@ const lords = [
 ] as const;
 const skills = [['5001'], ['5003', '5002']];
 
-/** Poison pays no heed to defence: a boss that has it does so much more harm, and holds out that much less long. */
+/** Factor of a boss's total damage if it has poison, which ignores defence. Such a boss has less health in return. */
 const HARM_OF_POISON = 1.35;
 export const harmOfBoss = (stage: number): number =>
   stage % REGION === 0 || kindOfBoss(stage) === 0 ? 1 : HARM_OF_POISON;
 const kindOfBoss = (stage: number): 0 | 1 => (stage % 2 === 0 ? 1 : 0);
 
 /**
- * From here on each boss holds out a little longer than the last one. A lord is no harder to beat than those before it: a
- * wall at the end of a region would hold everybody up for days, and the next region would fly by.
+ * First stage from which on bosses become slowly harder. The last boss of a region is not much harder than the ones
+ * before: otherwise all players would be stuck there for days, and the next region would be too easy.
  */
 const HARDER_FROM = 150;
 const harderAt = (stage: number): number => Math.max(0, stage - HARDER_FROM) / 200;
 const LORD = 0.92;
-/** The bosses of a field, by rank. */
+/** Names of a field's bosses by rank. */
 const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];
 
 export function addMonsters(world: World): void {
@@ -71,7 +71,7 @@ function addMonster(world: World, field: Field, kind: 0 | 1): void {
   });
 }
 
-/** The chief of the field's monsters, or the lord of the region. */
+/** Returns the boss of a stage: the leader of the field's monsters, or the one at the end of a region. */
 export function bossOfStage(stage: number): NewRow<'Monster'> {
   const level = levelOfStage(stage);
   if (stage % REGION === 0) {
@@ -93,14 +93,14 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
   const kind = kindOfBoss(stage);
   const [monster, body] = field.monsters[kind];
   const name = monster + ranks[(stage - 1) % STAGES_OF_FIELD]!;
-  // At first the hero strikes without its fox, then in its first gear.
+  // The hero first fights without its fox, then with its first equipment.
   const share = (Math.min(1, 0.35 + stage / 20) + harderAt(stage)) / harmOfBoss(stage);
   const large = { ...figure(chiefOf(body, stage)), scale: 1.25 };
   const common = boss(stageBoss(stage), name, level);
   return { ...common, ...large, hp: Math.round(share * bossAt(level).hp), skill: skills[kind]! };
 }
 
-/** The first enemies whom a player meets have two chiefs, who take turns. */
+/** Returns the figure of a boss. The first field has two, which take turns. */
 function chiefOf(body: string, stage: number): string {
   if (body === 'monster_13' && stage % 4 === 3) return 'captain_13';
   return body.replace('monster', 'chief');

@@ -7,8 +7,8 @@ const inList = { chatType: 1 };
 const inBar = { announceType: 1 };
 
 /**
- * What everybody hears of. Lists keep it, the bar shows it to those who fight. What the schedule has comes into the bar
- * without a word of the server.
+ * Adds the announcements to all players. They appear in a list, and for fighting players in the bar. The client
+ * announces scheduled activities by itself.
  */
 export function addNotices(world: World): void {
   world.add('Notice', {

@@ -7,7 +7,7 @@ import type { World } from './World';
 const Locked = { HIDDEN: 1, SHOWN: 2 };
 const Appear = { AT_ONCE: 1, FLY: 2 };
 
-/** Who is announced by its figure. It comes by itself, so no icon flies. */
+/** Features that are announced by a figure instead of an icon. */
 export const figures: Partial<Record<number, string>> = { [ScreenId.PET]: 'pet_01' };
 
 export function addOpenings(world: World): void {
@@ -15,7 +15,7 @@ export function addOpenings(world: World): void {
   for (const opening of openings) world.add('FunctionOpen', rowOf(opening));
 }
 
-/** Stops at what would open before its turn, or unseen. */
+/** Throws for a feature that would be unlocked out of order or without being noticed. */
 export function checkOrder(openings: readonly Opening[]): void {
   openings.slice(1).forEach((opening, index) => {
     const before = openings[index]!;

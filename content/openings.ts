@@ -6,7 +6,7 @@ import type { MenuPicture } from '#tools/art/icons/menu';
 import { eventButtons } from './menus';
 import { placeOfTask } from './road';
 
-/** What the hero has reached when something opens: one of these. */
+/** Condition for unlocking a feature: one of these values. */
 export interface Moment {
   task?: number;
   stage?: number;
@@ -14,31 +14,32 @@ export interface Moment {
   breakthrough?: number;
 }
 
-/** Something that opens while the hero makes its way. */
+/** A feature that is unlocked as the hero progresses. */
 export interface Opening extends Moment {
   id: number;
   name: string;
-  /** The screen that a tap opens, and its tab. */
+  /** Screen that a tap opens, and its tab. */
   opens?: readonly [screen: number, tab?: number];
-  /** The screen that holds it, and the key of its button there; left out, it is the screen or the tab itself. */
+  /** Screen that contains the button, and the button's key. Missing for the screen or tab itself. */
   part?: readonly [screen: number, key: string];
-  /** Announced by this picture, which then flies to its place. */
+  /** Picture that announces the feature and then flies to its button. */
   icon?: MenuPicture;
-  /** Shows only when its screen has something to tell. */
+  /** Whether the button is hidden until its screen has something to show. */
   waitsForData?: boolean;
-  /** Before it opens it shows, too, and a tap tells what it waits for. */
+  /** Whether the button is visible before it is unlocked. A tap then shows the condition. */
   isAnnounced?: boolean;
 }
 
-/** Until this task, right after the first breakthrough, nothing that costs money shows itself. */
+/** First main task, right after the first breakthrough, from which on offers for money are visible. */
 const FIRST_TRADE_TASK = 400;
 
 /**
- * When each feature opens, in the order in which a hero comes by. A new one is an entry at its place here. The world
- * isn't made if one stands out of order, or if two that fly in would come at once: only one of them would be seen.
- * The gifts for logins are there from the first minute on. Masteries ask for 102 and 103 by their ids.
+ * Conditions of all features in the order in which a hero meets them. A new feature is a new entry at its place.
+ * Creating the world fails if an entry is out of order, or if two icons would fly at the same time, because only one of
+ * them would be visible. Gifts for logins are available from the first minute. The bonuses for strengthening use the
+ * ids 102 and 103.
  */
-// biome-ignore format: one line for each, so that the way can be read from top to bottom.
+// biome-ignore format: one feature a line, so that the order can be read from top to bottom.
 export const openings: readonly Opening[] = [
   { task: 20, id: 1, name: '关卡', part: [Screen.QUIT_BTN_VIEW, 'btn_custom'], opens: [Screen.CUSTOMS] },
   { task: 50, id: 2, name: '红颜', part: [Screen.CENTER, 'm_pet'], opens: [Screen.PET], icon: 'pet' },
@@ -48,7 +49,7 @@ export const openings: readonly Opening[] = [
   { task: 85, id: 121, name: '时装', opens: [Screen.FASHION], icon: 'fashion' },
   { task: 90, id: 5, name: '熔炼', part: [Screen.BAG, 'btn_huishou'], opens: [Screen.RECOVERY] },
   { task: 100, id: 23, name: '强化', part: [Screen.CENTER, 'm_equip'], opens: [Screen.EQUIP], icon: 'equip' },
-  // Buttons only: what others write and win can wait until the hero knows its own way.
+  // These entries are buttons only. Mail and rankings can wait until the player knows the basics.
   { stage: 8, id: 26, name: '邮件', part: [Screen.QUIT_BTN_VIEW, 'm_mail'] },
   { stage: 8, id: 27, name: '聊天', part: [Screen.MAIN_TASK, 'chat'] },
   { level: 10, id: 124, name: '称号', opens: [Screen.TITLE], icon: 'title' },
@@ -85,7 +86,7 @@ export const openings: readonly Opening[] = [
   { stage: 33, id: 18, name: '红包', opens: [Screen.RED_ENVELOPE] },
   { stage: 34, id: 369, name: '摇钱树', part: [Screen.QUIT_BTN_VIEW, 'm_moneytree'], opens: [Screen.MONEY_TREE] },
   { stage: 34, id: 63, name: '宗门神兽', part: [Screen.CAMP, String(Screen.CAMP_CALL_BOSS)], opens: [Screen.CAMP_CALL_BOSS], isAnnounced: true },
-  // Only its button: the next stage leads to its own ranks earlier.
+  // Only the button is unlocked here. The next stage leads to its own ranking earlier.
   { stage: 34, id: 17, name: '排行', part: [Screen.QUIT_BTN_VIEW, 'm_rank'] },
   { stage: lines.body.opens, id: 112, name: '圣体', opens: [Screen.SHENGTI], icon: 'shengti' },
   { stage: 36, id: 51, name: '组队副本', opens: [Screen.CHALLENGE_FUBEN, 1], isAnnounced: true },
@@ -103,7 +104,7 @@ export const openings: readonly Opening[] = [
   { stage: 56, id: 15, name: '贵宾', part: [Screen.MINI_HERO, 'btn_vip'], opens: [Screen.VIP] },
   { breakthrough: 2, id: 163, name: '法宝', part: [Screen.QUIT_BTN_VIEW, 'm_fabao'], opens: [Screen.FABAO], icon: 'fabao' },
   { stage: lines.intimacy.opens, id: 355, name: '仙缘', part: [Screen.QUIT_BTN_VIEW, 'm_marriage'], opens: [Screen.MARRIAGE], icon: 'marriage' },
-  // Sales take turns, and so do games: each brings one icon.
+  // Sales take turns, and so do games, so each of them adds one icon.
   { stage: 68, ...event(Screen.CHAOZHI_GIFT) },
   { stage: 68, ...event(Screen.GIFT_ACTIVITY) },
   { stage: 68, ...event(Screen.VQ_CHARGE_BAG) },
@@ -126,7 +127,7 @@ export const openings: readonly Opening[] = [
   { stage: 150, id: 12, name: '每日充值', part: [Screen.QUIT_BTN_VIEW, 'm_dailycharge'], opens: [Screen.EVERY_CHARGE], waitsForData: true },
 ];
 
-/** The icon of an event, which shows while there is something to tell. */
+/** Returns the entry for an event's icon, which is visible while there is something to show. */
 function event(screen: number): Opening {
   const index = eventButtons.findIndex(({ panel }) => panel === String(screen));
   const { name, icon } = eventButtons[index]!;
@@ -134,14 +135,14 @@ function event(screen: number): Opening {
   return { id: 1101 + index, name, part, opens: [screen], waitsForData: true };
 }
 
-/** How far along the road something opens, in stages. */
+/** Returns the position of a condition on the main path, in stages. */
 export function placeOf({ task, stage, level, breakthrough }: Moment): number {
   if (task) return placeOfTask(task);
   if (breakthrough) return REGION * breakthrough + 0.5;
   return stage ?? stageOfLevel(level!);
 }
 
-/** The hero's level when a screen or its tab opens. */
+/** Returns the hero's level at which a screen or its tab is unlocked. */
 export function levelFrom(screen: number, tab?: number): number {
   const ofScreen = openings.filter(({ opens }) => opens?.[0] === screen);
   const opening =

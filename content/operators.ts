@@ -2,7 +2,7 @@ import type { NewRow, Rows } from './Rows';
 
 type Skill = NewRow<'Skill'>;
 
-/** What all of them have in common: three hits in a second at up to three enemies near the target. */
+/** Common values of all operators: three hits in a second on up to three enemies near the target. */
 const COMMON: Omit<Skill, 'id'> = {
   cd1: 1000,
   type: 1,
@@ -19,7 +19,7 @@ const COMMON: Omit<Skill, 'id'> = {
   hitEf: ['hit', 4, 1],
 };
 
-/** One skill for each operator of the fight, by its number: plain ones to try them out. */
+/** A simple skill for each operator of the fight, by its number. They are used for trying out the operators. */
 const operators: Record<number, Omit<Skill, 'id'>> = {
   1: { action: [11, 12, 13], params: ['slash', 'x_hit', 'slash'], atkEf: [['mark', 6, 1]] },
   2: { skillEf: [['hit', 6, 1]], params: [100] },
@@ -84,7 +84,7 @@ const operators: Record<number, Omit<Skill, 'id'>> = {
   },
 };
 
-/** The operators from 102 on are those from 2 on; the last one is another 9. */
+/** Operators 102 and higher are variants of those from 2 on. The last one is another variant of 9. */
 const variants = [2, 3, 4, 5, 6, 7, 8, 9, 9];
 
 export function addOperators(rows: Rows): void {

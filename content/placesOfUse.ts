@@ -11,8 +11,8 @@ import { linkTo } from './linkTo';
 
 const itemsOf = (looks: readonly { item: string }[]): string[] => looks.map(({ item }) => item);
 
-/** Where the hero spends each thing: the screen, its tab, and the items. The bag leads there. */
-// biome-ignore format: one line for each place
+/** Places where the hero uses items: screen, tab and items. The bag links to them. */
+// biome-ignore format: one place a line
 const places: readonly [screen: number, tab: number, items: readonly string[]][] = [
   [Screen.EQUIP, 0, [lines.strengthen.material]],
   [Screen.EQUIP, 2, [lines.star.material, sureStar.stone]],
@@ -44,7 +44,10 @@ const places: readonly [screen: number, tab: number, items: readonly string[]][]
   [Screen.CHANGE_SEX, 0, [identityCards.gender]],
 ];
 
-/** Nothing for what one opens or drinks, and for what belongs to no place. */
+/**
+ * Returns the link to the place for an item. The result is empty for items that are used in the bag or belong to no
+ * place.
+ */
 export function placeOfUse(item: string): string {
   const [screen, tab] = places.find(([, , items]) => items.includes(item)) ?? [];
   return linkTo({ screen, tab });

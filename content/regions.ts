@@ -1,26 +1,26 @@
 import { levelOfStage } from '#tables/balance/levels';
 
-/** A kind of monster, and the figure that shows it: a region has bodies that no other one has. */
+/** A kind of monster with its name and figure. Figures are not repeated in other regions. */
 type Kind = readonly [name: string, figure: string];
 
-/** A field of the world: two kinds of monsters live there, the second a little stronger than the first. */
+/** A field of the world with two kinds of monsters, the second a little stronger than the first. */
 export interface Field {
-  /** From 1 to 30. */
+  /** Number from 1 to 30. */
   number: number;
   name: string;
   monsters: readonly [Kind, Kind];
-  /** The level of the first kind. */
+  /** Level of the first kind. */
   level: number;
 }
 
 interface Region {
   name: string;
-  /** Whom the last stage asks for. */
+  /** Name of the boss in the field's last stage. */
   lord: string;
   fields: readonly (readonly [name: string, ...monsters: Field['monsters']])[];
 }
 
-/** Three fields each, in the order in which a hero comes through them. */
+/** Regions with three fields each, in the order in which a hero reaches them. */
 export const regions: readonly Region[] = [
   {
     name: '青云山',
@@ -125,7 +125,7 @@ export const fields: readonly Field[] = regions
     level: levelOfStage(STAGES_OF_FIELD * index + 1) - 1,
   }));
 
-/** The maps and monsters of a field, by its number. */
+/** Returns the id of a field's map and monsters by its number. */
 export const fieldMap = (field: number): number => 1000 + field;
 export const fieldMonster = (field: number, kind: 0 | 1): number => 99 + 2 * field + kind;
 

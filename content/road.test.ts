@@ -3,7 +3,7 @@ import { loadTables } from '#server/rules/tables';
 import { openings, placeOf } from './openings';
 import { placeOfTask } from './road';
 
-it('no task asks for what is still closed', () => {
+it('no main task needs a locked feature', () => {
   const [, ...tasks] = Object.values(loadTables().MainTask);
   const closed = tasks.filter((task) => {
     const [screen, , tab] = task!.linkPanel.split(':').map(Number);

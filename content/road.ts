@@ -14,38 +14,38 @@ import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD } from './regions';
 import { tales } from './tales';
 import type { World } from './World';
 
-/** Where the arrow stands, seen from what it points at. Above the bottom buttons it would cover the task. */
+/** Position of the arrow, relative to its target. Above the buttons at the bottom it would cover the main task. */
 const Arrow = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
 type Direction = (typeof Arrow)[keyof typeof Arrow];
 
-/** What a tap is asked for: the screen and the key under which it registers the button. */
+/** A hint: screen and key of the button, text, and position of the arrow. */
 type Hint = readonly [target: string, message: string, direction: Direction];
 
-/** A task with all that happens around it. A tap on it opens the place; stages and walks need none. */
+/** A main task with its hints and rewards. A tap on it opens its place, except for stages and walks. */
 interface Step extends Partial<Place> {
   id: number;
-  /** Says where to go, as the arrow is gone once a screen was closed too early. */
+  /** Name of the task, which says where to go. The arrow is missing if the player has closed a screen too early. */
   name: string;
-  /** The stage at which the hero is by then: its chapter and its reward. */
+  /** Stage that the hero has reached by then, which determines chapter and reward. */
   stage: number;
   event: number;
   values: readonly number[];
-  /** Walks the hero there. */
+  /** Field to which the hero walks. */
   field?: number;
-  /** Begins by itself, too. */
+  /** Whether the task also starts without a tap. */
   startsAlone?: boolean;
   items?: readonly ItemCount[];
   arrows?: readonly Hint[];
 }
 
 const toStage: Hint = [`${ScreenId.QUIT_BTN_VIEW}:btn_custom`, '点击关卡，挑战下一关', Arrow.RIGHT];
-// Above and beside the buttons of screens stand rewards, values and prices.
+// Rewards, values and prices are above and beside the buttons of screens, so the arrow is below.
 const startStage: Hint = [`${ScreenId.CUSTOMS}:btn_start`, '开始挑战', Arrow.BELOW];
 const toBag = (message: string): Hint => [`${ScreenId.CENTER}:m_bag`, message, Arrow.LEFT];
 
 /**
- * The first hour. Ids rise along the road, as features open with the task that is reached; the gaps are for tasks of
- * features to come.
+ * Main tasks of the first hour. Their ids increase along the path, because features are unlocked by task. The gaps are
+ * for tasks of future features.
  */
 const firstHour: readonly Step[] = [
   {
@@ -92,7 +92,7 @@ const firstHour: readonly Step[] = [
     stage: 3,
     event: TaskEvent.STAGE,
     values: [3, 1],
-    // Whoever has a fox wants to feed it.
+    // Food for the fox, which the player wants to feed next.
     items: [[growthLines.pet.material, growthLines.pet.price(1) + growthLines.pet.price(2)]],
     arrows: [toStage, startStage],
   },
@@ -146,7 +146,7 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.SMELT,
     values: [5],
     screen: ScreenId.BAG,
-    // The next task asks for eight levels, all of one part perhaps.
+    // Material for eight levels of a single part, which the next task requires.
     items: [[growthLines.strengthen.material, 8 * growthLines.strengthen.price(5)]],
     arrows: [
       toBag('去熔炼装备吧'),
@@ -213,7 +213,7 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.MATERIAL_DUNGEON,
     values: [1],
     screen: ScreenId.FUBEN_MATERIALS,
-    // The next task asks the hero to feed its mount.
+    // Food for the mount, which the next task requires.
     items: [[growthLines.mount.material, 15]],
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '秘境里有修炼所需的材料', Arrow.ABOVE],
@@ -241,9 +241,9 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.CAMP,
     values: [1],
     screen: ScreenId.CAMP_CREATE,
-    // The first gift that a camp has for its members.
+    // Coins for the first donation gift of a camp.
     items: [[Currency.COIN, 42000]],
-    // No arrow at the button to join: the player chooses for ever, and it would cover what the camps say of themselves.
+    // No arrow at the button that joins a camp: the choice is final, and it would cover the descriptions.
     arrows: [[`${ScreenId.MAIN_TASK}:autoTaskBtn`, '三大宗门正在广收弟子', Arrow.ABOVE]],
   },
   {
@@ -253,7 +253,7 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.TOWER,
     values: [1],
     screen: ScreenId.TOWER,
-    // The next task asks for gems in the gear.
+    // Gems for the next task.
     items: [
       [gemId(1, 1), 1],
       [gemId(2, 1), 1],
@@ -285,7 +285,7 @@ const firstHour: readonly Step[] = [
       [`${ScreenId.ARENA}:btn_tiaozhan`, '开始挑战', Arrow.LEFT],
     ],
   },
-  // The next task asks for stars on the gear.
+  // Material for stars, which the next task requires.
   { ...stageTask(200, 25), items: [[growthLines.star.material, 4 * starPrice(1)]] },
   {
     id: 205,
@@ -312,7 +312,10 @@ const firstHour: readonly Step[] = [
 
 const road: readonly Step[] = [...firstHour, ...laterChapters()];
 
-/** After the first hour stages take turns with kills or smelting, and each chapter ends with a tale. */
+/**
+ * Returns the tasks after the first hour: stages in turn with kills or smelting, and a story task at the end of each
+ * chapter.
+ */
 function laterChapters(): Step[] {
   const steps: Step[] = [];
   for (let stage = 40; stage <= LAST_STAGE; stage += STAGES_OF_FIELD) {
@@ -352,7 +355,7 @@ function smeltTask(id: number, stage: number): Step {
   };
 }
 
-/** The first tale ends the third chapter. */
+/** Returns the story task of a chapter. The first one ends the third chapter. */
 function taleOf(stage: number): (typeof tales)[number] {
   return tales[stage / STAGES_OF_FIELD - 3]!;
 }
@@ -367,14 +370,14 @@ function stageTask(id: number, stage: number): Step {
   return { id, name: `通关第${stage}关`, stage, event: TaskEvent.STAGE, values: [stage, 1], items };
 }
 
-/** The stage after which a task begins, or half a stage later where something else lies between. */
+/** Returns the stage after which a task starts, or half a stage more if another task is in between. */
 export function placeOfTask(task: number): number {
   const { stage, event } = road[road.findIndex(({ id }) => id === task) - 1]!;
   return event === TaskEvent.STAGE ? stage : stage + 0.5;
 }
 
 export function addRoad(world: World): void {
-  // Each names the next, which must be there.
+  // Each task refers to the next one, which must exist.
   road.forEach((step, index) => {
     world.add('MainTask', taskOf(step, road[index + 1]?.id));
     step.arrows?.forEach((hint, place) => {

@@ -7,14 +7,14 @@ import texts from './result-texts.json';
 import { screensOfLayer } from './screensOfLayer';
 import type { World } from './World';
 
-/** Which screens there are, and what explains them. */
+/** Adds all screens with their help pages. */
 export function addScreens(world: World): void {
   addModules(world);
   addWaysToGrow(world);
   addHelpAfterLoss(world);
 }
 
-/** The pages of a screen's help. */
+/** Pages of a screen's help. */
 const help: Partial<Record<number, string[]>> = {
   [ScreenId.EQUIP]: [
     '强化可提升部位属性，更换装备后强化等级保留。',
@@ -48,11 +48,11 @@ function addModules(world: World): void {
       world.add('Function', { id, containerID: Number(layer), des: help[id]?.join('|') ?? '' });
     }
   }
-  // Nothing is left of this screen, but it is still told to close.
+  // This screen no longer exists, but the client still closes it.
   world.add('Function', { id: 242, containerID: LayerId.MODAL_PANELS });
 }
 
-/** What helps a hero who is too weak for a dungeon. */
+/** Adds the hints for heroes who are too weak for a dungeon. */
 function addWaysToGrow(world: World): void {
   const way = (icon: WayPicture, panel: number) => {
     const id = world.of('Strength').length + 1;
@@ -72,7 +72,7 @@ function addWaysToGrow(world: World): void {
   way('mount', ScreenId.MOUNT);
 }
 
-/** What helps after a lost fight. A feature that makes the hero stronger adds itself. */
+/** Hints after a lost fight. Every feature that makes the hero stronger needs an entry. */
 const helpAfterLoss: { name: string; icon: WayPicture; screen: number }[] = [
   { name: '更换装备', icon: 'bag', screen: ScreenId.ROLE },
   { name: '强化装备', icon: 'equip', screen: ScreenId.EQUIP },

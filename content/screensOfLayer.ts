@@ -1,9 +1,9 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
 
-/** The screens by the layer on which they lie. */
+/** Screens by layer. */
 export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
-  /** The main screen and the panels that lie over a map. */
+  /** Main screen, and panels on top of a map. */
   [LayerId.MAIN_SCREEN]: [
     ScreenId.RED_ENVELOPE_ICON,
     ScreenId.MINI_HERO,
@@ -24,7 +24,7 @@ export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
     ScreenId.IN_WANSHAZHEN,
     ScreenId.IN_FUBEN_REWARD,
   ],
-  /** Hints that come and go. */
+  /** Temporary hints. */
   [LayerId.TIPS]: [
     ScreenId.ENTER_CUSTOM,
     ScreenId.ADVENTURE_TIPS,
@@ -33,7 +33,7 @@ export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
     ScreenId.FUBEN_READY,
     ScreenId.ITEM_USE_TIP,
   ],
-  /** Features, with a dimmed world behind them. */
+  /** Screens of features, which darken the map behind them. */
   [LayerId.MODAL_PANELS]: [
     ScreenId.SERVER,
     ScreenId.CREATE_ROLE,
@@ -114,7 +114,7 @@ export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
     ScreenId.VQ_SINGLE_CHARGE,
     ScreenId.VQ_FESTIVAL,
   ],
-  /** What opens over a feature, or tells what the player has reached with it. */
+  /** Screens that open on top of a feature, and popups about new gains. */
   [LayerId.OVER_PANELS]: [
     ScreenId.ZDL_UP,
     ScreenId.GUAJI,

@@ -1,9 +1,9 @@
 import type { World } from './World';
 
-/** What the client compares with the version file beside the page. */
+/** Version that the client compares with the one in the version file. */
 export const VERSION = '1.0.0';
 
-/** The bags by the kind of items in them, each with its tab on the bag's screen. */
+/** Bags by the kind of their items, each with its tab on the screen. */
 const bags = [
   { position: 1, defaultNum: 200 },
   { position: 2, defaultNum: 100 },

@@ -10,25 +10,25 @@ const Kind = { POSITIVE: 1, PET: 3, COMBINED: 4, MONSTER: 5 };
 const Area = { AROUND_CASTER: 1, AROUND_TARGET: 2 };
 const Shake = { SOFT: 1, JOLT: 3, HARD: 5 };
 
-/** How a skill is shown: each is one of the operators of the fight. */
+/** Operators of the fight, which determine how a skill is shown. */
 const Op = { BLOWS: 1, SCATTER: 2, RINGS: 5, FAN: 7, RAIN: 8, FLIGHT: 11 };
 
-/** Where the fire of a hit rises: behind whom it strikes. */
+/** Layer of a hit's effect behind the target. */
 const ON_THE_GROUND = 5;
-/** Before all units. */
+/** Layer of an effect in front of all units. */
 const ON_THE_MAP = 2;
 
-/** The buff that a skill leaves on whom it strikes. */
+/** Id of the buff that a skill adds to its targets. */
 const POISON = 11;
 
 type Skill = NewRow<'Skill'> & { url: SkillPicture };
 
-/** What rises out of the ground or falls on it stays behind the units, so that nobody is lost in it. */
+/** Returns an effect around the target. It is behind the units, so that it hides none of them. */
 const around = (effect: string, count: number): Pick<Skill, 'areaEf'> => ({
   areaEf: [[effect, count, 1]],
 });
 
-/** How a pet strikes: what flies at one, what falls on some, and what surrounds it. */
+/** Returns the attack of a pet: a projectile for one enemy, falling objects for some, or a ring around them. */
 const petBlow = (params: string[]) => ({
   optype: Op.BLOWS,
   params,
@@ -76,7 +76,7 @@ type PetSkill = readonly [
   seconds: number,
   rest: Partial<Skill>,
 ];
-/** Pets learn four of them. The longer one takes to be ready again, the harder it strikes. */
+/** Skills of pets. Each pet learns four of them. Those with a longer cooldown cause more damage. */
 const petSkills: Skill[] = (
   [
     ['3001', '灵狐火', '吐出一团狐火。', 'wolfhowl', 2.5, petShot('dot', 1)],
@@ -111,7 +111,7 @@ const petSkills: Skill[] = (
   ...rest,
 }));
 
-/** What the hero casts together with each pet. */
+/** Skills that the hero casts together with each pet. */
 const jointSkills: Skill[] = (
   [
     ['4001', '天雷合击', '与灵狐合力引下天雷', 'lightning', 'thunder', 'burst_thunder'],
@@ -131,24 +131,24 @@ const jointSkills: Skill[] = (
   type: Kind.COMBINED,
   optype: Op.RINGS,
   action: [13],
-  // The ground bursts under whom it strikes, and the rings close around it.
+  // An explosion below the target, and rings that close around it.
   areaEf: [burst, effect, effect, effect].map((name) => [name, 1, 1] as const),
   params: [190, 1, 0, 1, 110, 6, 210, 10, 150, 8],
   cd1: 3000,
-  // Long enough to hit before the hero casts something else, also on a slow connection.
+  // Short enough to hit before the hero casts another skill, also on a slow connection.
   cd2: 1000,
   areaType: Area.AROUND_TARGET,
   maxTarget: 10,
   rang: 320,
   shake: Shake.HARD,
-  // Fewer, for each enemy is struck by one of its own
+  // Fewer effects, because each enemy has its own lightning
   ...(effect === 'thunder' && {
     params: [190, 1, 0, 1, 130, 3, 230, 5],
     hitEf: ['skybolt', ON_THE_MAP, 1],
   }),
 }));
 
-/** In the old battle all lightning falls on the one whom it is meant for. */
+/** Id of the joint skill in the battle at the start of the game, where all lightning strikes one target. */
 export const OLD_JOINT_SKILL = '4000';
 const oldJointSkill: Skill = {
   ...jointSkills[0]!,
@@ -298,7 +298,7 @@ const skills: Skill[] = [
     url: 'meteor',
     type: Kind.MONSTER,
     optype: Op.RAIN,
-    // On the ground: over the units it would hide the hero.
+    // Behind the units, because it would hide the hero.
     areaEf: [
       ['flames', 4, 1],
       ['meteor', 4, 1],
@@ -332,7 +332,7 @@ const skills: Skill[] = [
   },
 ];
 
-/** By what a skill multiplies the hero's attack, and what each level adds to it. */
+/** Factor by which a skill multiplies the hero's attack, and its increase with each level. */
 const strengths: Record<string, { factor: number; perLevel: number }> = {
   1001: { factor: 1, perLevel: 2 },
   1002: { factor: 2, perLevel: 3 },
@@ -346,7 +346,7 @@ const HARM = { damageType: 1, choose: 3, mainTarget: 2 };
 
 export function addSkills(world: World): void {
   for (const skill of skills) {
-    // Flashes on the hero, whom many strike at once, would hide it.
+    // Monsters have no hit effect, because it would hide a hero with many attackers.
     const flash = skill.type === Kind.MONSTER ? {} : { hitEf: HIT };
     world.add('Skill', { ...HARM, ...flash, ...skill, describe: describe(skill) });
   }
@@ -371,13 +371,13 @@ export function addSkills(world: World): void {
 /** Factor by which a joint skill multiplies the hero's attack. It has to beat a critical hit, which doubles it. */
 const JOINT_FACTOR = 5;
 
-/** Whoever lacks a skill of the hero reads here how to get it. */
+/** Returns the description. It tells heroes without the skill how to get it. */
 function describe({ id, describe = '' }: Skill): string {
   const level = skillsOfJob1[id] ?? 1;
   return level > 1 ? `${describe}${level}级领悟。` : describe;
 }
 
-/** Adds the only level of the pets' skills and of the joint skills: they grow with the hero's attack. */
+/** Adds the levels of pet skills and joint skills. They have only one, because they grow with the hero's attack. */
 function addPetStrengths(world: World, lastId: number): void {
   [...petSkills, ...jointSkills].forEach(({ id: skillid, type, cd1 = 0 }, index) => {
     const formuleA = type === Kind.COMBINED ? JOINT_FACTOR : round(0.5 + cd1 / 5000);

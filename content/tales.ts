@@ -6,12 +6,12 @@ import { TaskEvent } from '#tables/task/TaskEvent';
 import { looksOfTales } from './growth/lookNames';
 import type { Place } from './linkTo';
 
-/** The last task of a chapter: what the hero does there besides its way, and a piece of its story. */
+/** Last task of a chapter: an additional action of the hero and a part of the story. */
 interface Tale extends Place {
   name: string;
   event: number;
   values: readonly number[];
-  /** What it takes, which the stage before it brings. */
+  /** Items for the task, which the stage before it contains. */
   gift?: ItemCount;
 }
 
@@ -27,7 +27,7 @@ const boss = (name: string, number: number): Tale => ({
   values: [number, 1],
   screen: ScreenId.BOSS,
 });
-/** The lord of the region has left what calls it. */
+/** Returns the task to unlock a mount, for which the region's boss has dropped the pieces. */
 const mount = (name: string, id: number): Tale => ({
   name,
   event: TaskEvent.CALL_MOUNT,
@@ -54,10 +54,10 @@ const { fan, sword, flute } = looksOfTales;
 const { clue } = growthLines;
 
 /**
- * From the third chapter on, three a region; the last of each changes how the hero looks. What they ask for has long been
- * open, and waits for nobody else.
+ * Tasks from the third chapter on, three a region. The last of each brings a new look. All of them need only features
+ * that were unlocked long before, and no other players.
  */
-// biome-ignore format: one line for each, so that the story can be read from top to bottom.
+// biome-ignore format: one task a line, so that the story can be read from top to bottom.
 export const tales: readonly Tale[] = [
   mount('唤来七彩祥云，离开青云山', 2),
 

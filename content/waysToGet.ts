@@ -5,14 +5,14 @@ import type { World } from './World';
 
 const fromStages = `customs:挑战关卡:${Screen.CUSTOMS}`;
 
-/** What a page offers to whoever lacks something there: the screen, its tabs and the ways. */
+/** Ways to get missing material, by page: screen, tabs and links. */
 const pages: readonly [screen: number, tabs: readonly number[], ways: string][] = [
   [Screen.EQUIP, [0], fromSmelting],
   [Screen.EQUIP, [1, 2], fromMonsters],
-  // Skills come with the hero's levels.
+  // Skills are unlocked by the hero's level.
   [Screen.SKILL, [0], fromStages],
   [Screen.MOUNT, [0, 1, 2], fromMonstersAndDungeons],
-  // The page itself opens when the fox joins the hero.
+  // The page is unlocked when the fox joins the hero.
   [Screen.PET, [0, 2], fromMonstersAndDungeons],
   [Screen.LINGCHONG, [0, 1, 2], fromMonstersAndDungeons],
   [Screen.GOD_RUNE, [0], fromBosses],

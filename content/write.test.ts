@@ -22,7 +22,7 @@ import { worldFiles } from './write';
 
 vi.mock('#framework/log/log', () => ({ throwError: vi.fn(), traceRelease: vi.fn() }));
 
-/** The real loader on the real resource manager, in the order of the start-up. */
+/** Loads the files with the game's own resource manager, in the order of the start. */
 beforeEach(async () => {
   const files = worldFiles();
   resources.setProcessor('written', {
@@ -55,7 +55,7 @@ afterEach(() => {
   forgetSingletons();
 });
 
-it('fills all tables; the shops are there before the running ones and stay with them', () => {
+it('fills all tables and keeps the shops when the other tables are loaded', () => {
   expect(Object.keys($DD).sort()).toEqual([...tableNames, 'ani', 'maps', 'pst'].sort());
   expect(ConfigDB.getValue(0)).toBe('1.0.0');
   const shops = $DD.Mall;
@@ -64,7 +64,7 @@ it('fills all tables; the shops are there before the running ones and stay with 
   expect($DD.Mall).toEqual(shops);
 });
 
-it('the bars of all bosses can fall: their layers come in groups of three', () => {
+it('gives every boss a number of health layers that is a multiple of three', () => {
   const bosses = Object.values($DD.Monster).filter(
     (row) => row!.type === MonsterType.BOSS || row!.type === MonsterType.HUMAN,
   );
@@ -90,7 +90,7 @@ it.each([
   ['40101', GodRuneVO],
   ['50101', PetEquipVO],
   ['60101', EquVO],
-])('item %s from a server record, a text and an array', (id, type) => {
+])('creates item %s from a server message, a text and an array', (id, type) => {
   const goods = singleton(GoodsConfigParse);
   const fromServer = goods.getItemVOByItemDTO({ itemId: id, guid: 7, count: 3, rareLevel: 99 })!;
   expect(fromServer).toMatchObject({ itemId: id, guid: 7, count: 3 });
@@ -102,17 +102,20 @@ it.each([
   }
 });
 
-it.each([1001, 1002, 2001, 2002])('monsters and hero of map %s stand on free ground', (id) => {
-  const map = singleton(MapLineDB).getMapInfo(id)!;
-  const cells = [map.birthPoint!, ...Object.values(map.monsterList).flat()];
-  for (const [column, row] of cells) expect(map.getWalk(column, row)).toBeGreaterThan(0);
-  const groups = Object.keys(map.monsterList).length;
-  expect($DD.MonsterPoint[id]!.monsterlist.length).toBeLessThanOrEqual(groups);
-  expect(map.width).toBeGreaterThan(640);
-  expect(map.height).toBeGreaterThan(1136);
-});
+it.each([1001, 1002, 2001, 2002])(
+  'places the monsters and the hero of map %s on walkable cells',
+  (id) => {
+    const map = singleton(MapLineDB).getMapInfo(id)!;
+    const cells = [map.birthPoint!, ...Object.values(map.monsterList).flat()];
+    for (const [column, row] of cells) expect(map.getWalk(column, row)).toBeGreaterThan(0);
+    const groups = Object.keys(map.monsterList).length;
+    expect($DD.MonsterPoint[id]!.monsterlist.length).toBeLessThanOrEqual(groups);
+    expect(map.width).toBeGreaterThan(640);
+    expect(map.height).toBeGreaterThan(1136);
+  },
+);
 
-it('figures hit once with each attack movement, as the server expects', () => {
+it('gives each attack animation exactly one hit, as the server expects', () => {
   const attackers = [
     ...Object.values($DD.Monster).map((monster) => monster!.pst),
     'NA10',

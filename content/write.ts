@@ -10,7 +10,7 @@ import { bannedWords, nameParts } from './words';
 
 const folder = fileURLToPath(new URL('../resource/config/', import.meta.url));
 
-/** All files come from beside the page. */
+/** Settings of the game. All files are loaded from the page's own site. */
 const game: GameConfig = {
   version: VERSION,
   resPrefixes: 'resource/zhcn/',
@@ -18,7 +18,7 @@ const game: GameConfig = {
   resConfig: 'resource/default.res.remote.json',
 };
 
-/** The files that the game loads at its start, by name: the tables, the settings and the texts. */
+/** Returns the files that the game loads at its start, by name: tables, settings and texts. */
 export function worldFiles(): Record<string, string | Uint8Array> {
   const world = createWorld();
   const { maps, pst, ani } = world;
@@ -27,11 +27,11 @@ export function worldFiles(): Record<string, string | Uint8Array> {
   return {
     'game.json': toJson(game),
     'basic.json': toJson({ ani, pst, maps, ...tables(world, ['Function']) }),
-    // Left to the host to pack, as all else: that makes it half as large.
+    // Stored without compression, because the host compresses all files. That makes it half as large.
     'cfgs.zip': zipSync({ 'cfgs.json': archive }, { level: 0 }),
     'cfgsex.json': '{}',
     'running.json': toJson(tables(world.running, world.running.names)),
-    // All servers share these texts: neither their words nor their colours follow the looks of a screen.
+    // Texts that all servers share. Their words and colours do not depend on a screen.
     'code.json': toJson(resultTexts),
     'dirty.json': toJson({ msg: bannedWords.join(';') }),
     'namelib.json': toJson(nameParts),
@@ -46,7 +46,7 @@ export function writeContent(): void {
 const tables = (rows: Rows, names: TableName[]): object =>
   Object.fromEntries(names.map((name) => [name, rows.toFile(name)]));
 
-/** A miscalculated number would silently become null. */
+/** Converts a value to JSON. Throws for `NaN`, which would become null. */
 function toJson(value: unknown): string {
   return JSON.stringify(value, (key, entry) => {
     if (typeof entry === 'number' && !Number.isFinite(entry)) throw new Error(`${key}: ${entry}`);

@@ -6,19 +6,19 @@ import { rarestLooks } from '../growth/lookNames';
 import { mounts } from '../growth/mountNames';
 import { HUNT_CHEST } from '../items';
 
-/** What a draw may bring. */
+/** A possible prize of a draw. */
 export interface Prize {
   rarity: number;
-  /** In a hundred draws. */
+  /** Number of times that the prize is drawn in a hundred draws. */
   weight: number;
-  /** Left out for a piece of gear, which is of the hero's own grade. */
+  /** Item and count. Missing for a piece of equipment, whose grade is that of the hero. */
   goods?: ItemCount;
 }
 
-/** What a day brings for one line of growth, in 元宝. */
+/** Worth of a day's supply for one line of growth, in 元宝. */
 const DAY_OF_LINE = 350;
 
-/** So much of a line's material, in 元宝. */
+/** Returns as much material of a line as the given worth in 元宝. */
 function materialWorth(worth: number, name: GrowthName): ItemCount {
   const { material, supply }: GrowthLine = growthLines[name];
   return [material as string, Math.max(1, Math.round((worth * supply(1)) / DAY_OF_LINE))];
@@ -28,7 +28,7 @@ const some = (worth: number, ...names: GrowthName[]) =>
   names.map((name) => materialWorth(worth, name));
 const gear = undefined;
 
-/** All prizes of a rarity share its chance. */
+/** Returns the prizes of a rarity, which share its chance equally. */
 const tier = (rarity: number, chance: number, all: readonly (ItemCount | undefined)[]): Prize[] =>
   all.map((goods) => ({ rarity, weight: chance / all.length, ...(goods && { goods }) }));
 
@@ -70,5 +70,5 @@ const cards = (rarity: number, chance: number) =>
     godCards.filter((card) => card.rarity === rarity).map(({ id }): ItemCount => [id, 1]),
   );
 
-/** The pools of the treasure hunt and of the sky pavilion, the best things first. */
+/** Prizes of the treasure hunt and of the sky pavilion, the best ones first. */
 export const drawPools = [ofHunt, [...cards(5, 5), ...cards(4, 30), ...cards(3, 65)]] as const;

@@ -2,7 +2,7 @@ import { Gift } from '#tables/items/gifts';
 import type { World } from '../World';
 import { drawPools } from './drawPools';
 
-/** What a draw of each hunt costs. */
+/** Items that pay for a draw of each hunt. */
 const tickets = [Gift.COMPASS, Gift.LOT];
 
 export function addEvents(world: World): void {
@@ -13,7 +13,7 @@ export function addEvents(world: World): void {
       [3, 20],
       [6, 50],
     ],
-    // Half an hour's, at level 30.
+    // Coins that a hero of level 30 earns in half an hour.
     money: 85_000,
     probability: [
       [2, 0.15],
@@ -28,7 +28,7 @@ export function addEvents(world: World): void {
     const others = pool.flatMap(({ goods }) => (goods && goods[1] > 1 ? [goods] : []));
     world.add('TreasureHunt', {
       id: index + 1,
-      // The first ones show on the page, without their count.
+      // The first ones are shown on the page without their count.
       reward: [...singles, ...others],
       costs: 10,
       itemCost: [tickets[index]!, 1],

@@ -7,14 +7,14 @@ import { bossRow } from '../pve/bosses';
 import type { World } from '../World';
 
 const GROUND: MapId = '1466';
-/** By name and figure, a day each. */
+/** Bosses of the festival by name and figure, one for each day. */
 const beasts = [
   ['赤焰年兽', 'boss_13'],
   ['玄冰年兽', 'boss_14'],
   ['金鳞年兽', 'boss_15'],
   ['紫电年兽', 'boss_16'],
 ] as const;
-/** It fights as one of the hero's level; this is only for who looks it up. */
+/** Level in the boss's description. In the fight it has the hero's level. */
 const LEVEL = 30;
 
 export function addFestival(world: World): void {

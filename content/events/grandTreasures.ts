@@ -5,14 +5,14 @@ import { mounts } from '../growth/mountNames';
 interface GrandTreasure {
   name: string;
   goods: ItemCount;
-  /** In 元宝, of which a day brings some two hundred to who pays nothing. */
+  /** Price in 元宝. Players without payments earn about two hundred a day. */
   price: number;
 }
 
 const [halberd, peacockRobe, starRobe] = rarestLooks;
 const gourd = mounts.at(-1)!;
 
-/** What one saves 元宝 for: each changes how the hero looks, or who comes along. Sales have one of them at half its price. */
+/** Expensive goods of the shop. Each is a new look or companion. Sales offer one of them at half its price. */
 export const grandTreasures: readonly GrandTreasure[] = [
   { name: '竹海灵熊', goods: ['12013', 10], price: 688 },
   { name: gourd.name, goods: [gourd.item, 10], price: 888 },

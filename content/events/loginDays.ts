@@ -6,11 +6,11 @@ import type { LoginGift } from '#tools/art/scenes/events/loginGifts';
 import { loginLooks } from '../growth/lookNames';
 import type { World } from '../World';
 
-/** What stands over the goods of a day: the robe on the hero itself, all others as they are. */
+/** Kinds of showcases above the gifts of a day: clothes on the hero, or a picture. */
 const Showcase = { ROBE: 1, PICTURE: 5 };
-/** Its place and size. */
+/** Position and scale of the showcase. */
 const PLACE = { robe: [0, 0, 1.8], picture: [0, -190, 0.6] };
-/** Of what a day of play brings. */
+/** Size of the gifts, as a share of a day's supply. */
 const SHARE = 0.25;
 const LEVEL = 20;
 
@@ -19,7 +19,10 @@ const food = (name: GrowthName): ItemCount => {
   return [pieceOf(line, LEVEL, 0), Math.round(SHARE * line.supply(LEVEL))];
 };
 
-/** What companions eat, and two looks that nothing else brings: one for who comes back, one for who stays. */
+/**
+ * Gifts for the first days with a login: food for companions and two exclusive looks, one for the second day and one
+ * for the last.
+ */
 const days: readonly { shown?: LoginGift; gift: ItemCount }[] = [
   { shown: 'peach', gift: food('pet') },
   { gift: [loginLooks.robe.item, 1] },

@@ -6,22 +6,25 @@ import { Chest, Gift } from '#tables/items/gifts';
 import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
 import type { World } from '../World';
 
-/** In yuan. */
+/** Prices in yuan. */
 const topUps = [6, 30, 68, 98, 198, 328, 488, 648];
-/** Each brings the player to the next VIP level, and pays once more what it has cost. */
+/** Prices in yuan of the first offer. Each leads to the next VIP level and refunds its price once in 元宝. */
 const firstTopUps = [6, 30, 98, 198];
 
-/** What the cards bring: at once, each day, and by which share the hero earns more while it is away, and how many times as much signs and time online bring. */
+/**
+ * Cards with daily rewards. Their columns are the reward at the purchase, the daily one, the bonus on offline income,
+ * and the factor for gifts of check-ins and time online.
+ */
 const cards = [
   { name: '青莲卡', rmb: 0, now: 0, daily: 50, more: 0, gifts: 1, box: Chest.BRONZE },
   { name: '皓月卡', rmb: 30, now: 300, daily: 100, more: 0.1, gifts: 1, box: redGearChest },
   { name: '金龙卡', rmb: 98, now: 980, daily: 200, more: 0.2, gifts: 2, box: redGearChest },
 ];
 
-/** Whoever has this one finds twice as much in the boxes of daily goals. */
+/** Id of the card that doubles the boxes of the daily goals. */
 const DOUBLE_BOXES = 1;
 
-/** All that real money buys, but for what events sell. */
+/** Adds all goods for real money except those of events. */
 export function addPayments(world: World): void {
   topUps.forEach((rmb, index) => {
     const yuanbao = DIAMONDS_PER_YUAN * rmb;
@@ -49,7 +52,7 @@ export function addPayments(world: World): void {
   cards.forEach(addCard(world));
 }
 
-/** The operator has a number of his own for everything that is sold. `key` is the row's, or the price of a pack. */
+/** Gives goods their order number at the operator. `key` is the id of the row, or the price of a pack. */
 export function sell(world: World, type: number, key: number): void {
   world.add('PlatformIds', { id: 1000 * type + key, type, index: key });
 }
@@ -68,7 +71,7 @@ const addCard =
     if (id === DOUBLE_BOXES) lines.push('每日活跃宝箱奖励翻倍');
     if (gifts > 1) lines.push(`签到与在线奖励翻倍`);
     const explain = lines.join('\n');
-    // Other screens multiply what they give by the last three.
+    // Other screens multiply their gifts by the last three values.
     const shares = { line: more, dailyGoals: 1, signin: gifts, online: gifts };
     world.add('PrivilegeCard', { id, max: name, rmb, explain, reward, mail, ...shares });
     if (rmb > 0) sell(world, PayType.CARD, id);

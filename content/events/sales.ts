@@ -7,9 +7,9 @@ import type { World } from '../World';
 import { sell } from './payments';
 
 const ROWS = 10;
-/** How many times its price a fund pays back. */
+/** Factor by which a fund pays back its price. */
 const GAIN = 3;
-/** The first of the texts that tell what the funds ask for. */
+/** Id of the first text with the condition of a fund. */
 const FIRST_TEXT = 8601;
 
 const stages = Array.from({ length: ROWS }, (_, index) => (LAST_STAGE / ROWS) * (index + 1));
@@ -19,7 +19,7 @@ const goals: Readonly<Record<(typeof funds)[number]['type'], readonly number[]>>
   3: stages,
 };
 
-/** What events and funds sell, so far as the client and the operator have to know it. */
+/** Adds the goods of events and funds that the client and the operator need to know. */
 export function addSales(world: World): void {
   for (const price of packPrices) sell(world, PayType.VALUE_PACK, price);
   sell(world, PayType.PAID_BAG, bagPrice);

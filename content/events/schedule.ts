@@ -18,10 +18,10 @@ interface Window {
   startDay2?: readonly number[];
 }
 
-/** Clients see a beast go after so many seconds. */
+/** Seconds after which a beast disappears on the client. */
 const BEAST_SECONDS = 900;
 
-/** What is on at certain hours, by the times of the features themselves. */
+/** Adds the activities at certain hours. Their times come from the features themselves. */
 export function addSchedule(world: World): void {
   let id = 0;
   const add = ({ name, icon, notice, ...place }: Activity, windows: readonly Window[]) => {
@@ -61,7 +61,7 @@ export function addSchedule(world: World): void {
   }
 }
 
-/** "12:00-14:00" */
+/** Parses hours such as "12:00-14:00". */
 function readWindow(text: string): Window {
   const [time = '', end = ''] = text.split('-');
   return { time, lastTime: 60 * (minutesOf(end) - minutesOf(time)) };

@@ -16,30 +16,33 @@ import { grandTreasures } from './grandTreasures';
 
 type Goods = Omit<NewRow<'MallGoods'>, 'id' | 'shopType'>;
 
-/** At whose supply the shops look, where it grows with the hero. */
+/** Level of the hero whose daily supply determines the amounts in the shops. */
 const LEVEL = 40;
-/** Of a day's supply, as the mystery shop sells it, and for which part of the price. */
+/** Amounts of the mystery shop's offers, as shares of a day's supply. Their prices have the same proportion. */
 const shares = [0.1, 0.2, 0.5];
 const discounts = [0.9, 0.6, 0.8, 0.5, 0.7];
-/** Of a day's supply, as it is sold for coins, and for how many minutes' worth of them. */
+/** Amount of goods for coins, as a share of a day's supply. */
 const DAILY_SHARE = 0.05;
 const DAILY_MINUTES = 15;
-/** Of the heroes who come to the shops. */
+/** Level of the first heroes who use the shops. */
 const FIRST_LEVEL = 20;
 
-/** What a day of duels or gifts to the camp brings. */
+/** Points that a hero earns in a day of duels, or with donations to its camp. */
 const pointsADay = { arena: 20, camp: 70 };
 const TWO_WEEKS = 14;
-/** What points buy of a line's material: a part of a day's supply, which costs much more than playing for it. */
+/**
+ * Amount of a line's material for a day's points, as a share of a day's supply. Playing for the material is much
+ * cheaper.
+ */
 const POINTS_SHARE = 0.15;
 const DAYS_FOR_A_SUPPLY = 2.5;
 
-/** Those who are married earn theirs together, and nowhere else. */
+/** Lines of growth without those of couples, whose material only couples can earn. */
 const { intimacy, house, houseSkill, ...others } = growthLines;
 const lines = (Object.values(others) as GrowthLine[]).filter(({ material }) => material);
 const mainPiece = (line: GrowthLine): string => pieceOf(line, LEVEL, 0);
 
-/** The mystery shop's new goods come by themselves twice a day. */
+/** Price of new goods in the mystery shop, which change by themselves twice a day. */
 const renewal = {
   refreshTime: 43200,
   refreshMoney: [
@@ -53,7 +56,7 @@ const renewal = {
   refreshLimit: 5,
 } satisfies Partial<NewRow<'Mall'>>;
 
-/** The shops. They come once more after the login, but a player may open them before that. */
+/** Adds the shops. The client receives them again after the login, but the player may open them earlier. */
 export function addShop(world: World): void {
   for (const id of Object.values(ShopId)) {
     const position = shopTabs.indexOf(id) + 1;
@@ -61,7 +64,7 @@ export function addShop(world: World): void {
     for (const tables of [world, world.running]) tables.add('Mall', shop);
   }
 
-  // Where an item is sold twice, quick purchases take the later row.
+  // Quick purchases use the later row of an item that is sold twice.
   const shelves: [shop: number, goods: Goods[]][] = [
     [ShopId.MYSTERY, lines.flatMap(offersOf)],
     [
@@ -82,12 +85,12 @@ export function addShop(world: World): void {
   });
 }
 
-// ---- the mystery shop
+// ---- mystery shop
 
 const worthOf = (line: GrowthLine, count: number): number =>
   (dayPrice * count) / line.supply(LEVEL);
 
-/** Each piece that a line may ask for, in up to three sizes. */
+/** Returns the offers for each material of a line, in up to three sizes. */
 function offersOf(line: GrowthLine, place: number): Goods[] {
   const counts = shares.map((share) => Math.max(1, Math.round(share * line.supply(LEVEL))));
   const sizes = [...new Set(counts)];
@@ -108,7 +111,7 @@ function piecesOf(line: GrowthLine): string[] {
   return [...pieces];
 }
 
-// ---- for coins
+// ---- goods for coins
 
 const daily = (limitNum: number) => ({ limitType: LimitType.DAILY, limitNum });
 const once = { limitType: LimitType.LIFETIME, limitNum: 1 };
@@ -125,10 +128,10 @@ const supplies: Goods[] = (
   return { itemId, num: 1, moneyType: MoneyKind.COINS, moneyNum, ...daily(limit) };
 });
 
-/** The breakthrough after which a line opens. */
+/** Returns the number of breakthroughs at which a line is unlocked. */
 const opening = (line: GrowthLine) => ({ transmigrationLevel: Math.floor(line.opens / REGION) });
 
-/** A little of what each line needs, once it is open. */
+/** Returns a small amount of the material for each unlocked line. */
 function materials(): Goods[] {
   const rows = lines
     .filter((line) => typeof line.material === 'string' && line.supply(LEVEL) > 1 / DAILY_SHARE)
@@ -146,15 +149,15 @@ function materials(): Goods[] {
   return rows.sort((one, other) => one.transmigrationLevel! - other.transmigrationLevel!);
 }
 
-// ---- for points
+// ---- goods for points
 
-/** What makes a hero strike harder, and what grows in company. */
+/** Lines for the hero's attack, and those that belong to features with other players. */
 const { star, huanwu, mount, rune, god, weapon } = growthLines;
 const duels = [star, huanwu, mount, rune, god, weapon];
 const { pet, fashion, godBook, spirit, meridian, fabao } = growthLines;
 const company = [pet, fashion, godBook, spirit, meridian, fabao];
 
-/** A title that nobody else sells, boxes and potions, and a little of what some lines need. */
+/** Returns the goods for points: an exclusive title, boxes, potions, and some material. */
 function forPoints(
   moneyType: number,
   aDay: number,
@@ -178,9 +181,9 @@ function forPoints(
   ];
 }
 
-// ---- for diamonds
+// ---- goods for diamonds
 
-/** What is needed right now is bought without a question. */
+/** Returns goods that are sold without a question, because the player needs them right now. */
 const atOnce = (itemId: string, moneyNum: number, limit: number): Goods => ({
   itemId,
   num: 1,
@@ -197,7 +200,7 @@ const treasure = (itemId: string, num: number, moneyNum: number, more: Partial<G
 });
 
 const treasures: Goods[] = [
-  // Worth saving for, some days to some weeks: what is seen on the hero or beside it comes first.
+  // Expensive goods, for which players save some days to some weeks. Visible looks come first.
   ...grandTreasures.map(({ goods: [itemId, num], price }) => treasure(itemId, num, price, once)),
   atOnce('11401', 20, 3),
   atOnce('11321', 30, 5),

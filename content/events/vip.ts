@@ -9,21 +9,21 @@ import { mounts, PIECES_OF_CALL } from '../growth/mountNames';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
 
-/** What each level asks for, in yuan. */
+/** Total payments in yuan for each VIP level. */
 const prices = [0, 6, 30, 98, 198, 328, 648, 1000, 2000, 3000, 5000];
 const LAST = prices.length - 1;
 const FIRST_WITH_SWEEP = 1;
 /** First VIP level whose equipment is smelted automatically when the bag is full. */
 const FIRST_WITH_SMELTING = 3;
-/** How many frames there are for heads in the chat. */
+/** Number of frames for portraits in the chat. */
 const FRAMES = 7;
 const UNLIMITED = -1;
-/** Free lines a day in each channel. */
+/** Returns the free lines a day in each channel. */
 const linesAt = (level: number): number => (level === LAST ? UNLIMITED : 10 + 10 * level);
 
 const SWORD_MAIDEN = '12018';
 const KIRIN = mounts[5]!.item;
-/** What the first four levels bring is what the first top-up promises with them. */
+/** Gifts of the first four levels, which the first offer contains, too. */
 const treats: Record<number, ItemCount[]> = {
   0: [[Chest.BRONZE, 2]],
   1: [[redGearChest, 2]],
@@ -41,7 +41,7 @@ const laterTreats = (level: number): ItemCount[] => [
   [growthLines.phoenixSoul.material, level],
 ];
 
-/** What the hero's level adds to the diamonds that it may take out of red envelopes a day. */
+/** Additional diamonds that a hero may take from red envelopes a day, by the hero's level. */
 const allowances = { 20: 5, 40: 10, 60: 15, 80: 20 };
 
 export function addVip(world: World): void {
@@ -91,7 +91,7 @@ type Rights = Pick<
   | 'redEnvelopeMax'
 >;
 
-/** No level may promise what it doesn't have. */
+/** Returns the text about a level's benefits. It names only those that the level has. */
 function describe(row: Rights, world: World): string {
   const { id, fund = [], killFormationCount: formation } = row;
   const bosses = world.of('VipBoss').filter(({ vipLevel }) => vipLevel <= id).length;

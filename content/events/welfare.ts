@@ -7,7 +7,7 @@ import type { World } from '../World';
 
 const MINUTE = 60;
 const DAYS = 30;
-/** Of what a day of play brings to a hero of this level. */
+/** Size of a gift, as a share of a day's supply for a hero of this level. */
 const SHARE = 0.02;
 const LEVEL = 20;
 
@@ -16,7 +16,7 @@ const some = (name: GrowthName): ItemCount => {
   return [pieceOf(line, LEVEL, 0), Math.max(1, Math.round(SHARE * line.supply(LEVEL)))];
 };
 
-/** A week of the calendar. With the boxes of the day it comes to ten draws in the pavilion. */
+/** Gifts of a week in the calendar. Together with the daily boxes they contain ten draws of the sky pavilion. */
 const week: readonly ItemCount[] = [
   some('pet'),
   [Gift.LOT, 1],
@@ -28,8 +28,8 @@ const week: readonly ItemCount[] = [
 ];
 
 /**
- * They come in those quarters of an hour in which the day's race has no goal, so that a whole evening has something to
- * claim. Two more draws of the treasure hunt lie among them.
+ * Gifts for time online. They become available in those quarters of an hour in which the daily race has no target, so
+ * that a whole evening has something to claim. Two of them contain draws of the treasure hunt.
  */
 const stays: readonly (readonly [minutes: number, reward: readonly ItemCount[]])[] = [
   [5, [[Chest.BRONZE, 1]]],

@@ -18,26 +18,26 @@ import { dailyDeeds, timesUntil } from './dailyDeeds';
 import { godsOfBreakthroughs } from './godBook';
 import { looksOfBreakthroughs } from './lookNames';
 
-/** A hall for the shadow, and islands over the clouds where the thunder strikes. */
+/** Maps of the trials: a hall for the hero's shadow, and islands above the clouds for the lightning. */
 const grounds: Record<number, MapId> = { [TrialKind.FIGHT]: '1467', [TrialKind.THUNDER]: '1423' };
 const { steps, late } = growthLines.breakthrough;
-/** Those on the road, each at the end of a region. */
+/** Number of breakthroughs on the main path, one at the end of each region. */
 const REGIONS = steps - late;
-/** By how much each later trial is harder, as the hero grows without levels. */
+/** Increase in difficulty of each later trial, as the hero grows without levels. */
 const LATE_GROWTH = 0.04;
 const prizes = [...looksOfBreakthroughs, ...godsOfBreakthroughs];
-/** Expected heroes endure some twenty blows of the thunder, which strikes every two seconds. */
+/** Length of the lightning trial. The expected hero survives about twenty strikes, one every two seconds. */
 const THUNDER_SECONDS = 30;
 const NOBODY_ENDS_IT = 1000;
 
-/** With where to go for it. */
+/** A condition with the screen where it can be met. */
 interface Condition extends Place {
   name: string;
   event: number;
   count: number;
 }
 
-/** Besides stage and level two of these, by turns. */
+/** Additional conditions. Each breakthrough has two of them in turn, besides a stage and a level. */
 const deeds: readonly ((stage: number, level: number) => Condition)[] = [
   (stage) => ({
     name: '击败个人首领',
@@ -157,7 +157,7 @@ function addTrial(world: World, { id, level, growth, type }: Trial): void {
   world.add('MonsterPoint', { id, monsterlist: [[id]] });
 }
 
-/** That of a hero who has grown as its level allows, or by so much more. */
+/** Returns the combat power of an average hero of a level, increased by a share. */
 function expectedPower(world: World, level: number, more: number): number {
   const hero: Partial<Record<string, number>> = { ...heroAt(level) };
   const powers = world

@@ -5,21 +5,21 @@ import { TaskEvent } from '#tables/task/TaskEvent';
 import type { Place } from '../linkTo';
 import { roundOff } from '../roundOff';
 
-/** With where to go for it. */
+/** A daily action with the screen where it is done. */
 export interface DailyDeed extends Place {
   name: string;
   event: number;
-  /** How often anybody does it who plays. */
+  /** Number of times that an active player does it in a day. */
   aDay: number;
 }
 
-/** What is left to ask for when there are no more levels and stages. */
+/** Conditions of late breakthroughs, when there are no more levels and stages to reach. */
 export const dailyDeeds = {
   dungeon: {
     name: '通关秘境',
     event: TaskEvent.MATERIAL_DUNGEON,
     screen: ScreenId.FUBEN_MATERIALS,
-    // As often as it is allowed, which sets the pace.
+    // The maximum number of tries, which therefore determines the pace.
     aDay: MATERIAL_TRIES * materialGroups.length,
   },
   boss: {
@@ -32,6 +32,6 @@ export const dailyDeeds = {
   star: { name: '装备升星次数', event: TaskEvent.STAR, screen: ScreenId.EQUIP, tab: 2, aDay: 3 },
 } satisfies Record<string, DailyDeed>;
 
-/** How often a player has done it when one of the late breakthroughs is due, who may miss a day. */
+/** Returns how often a player has done it when a late breakthrough is due, with some days missed. */
 export const timesUntil = (late: number, { aDay }: DailyDeed): number =>
   roundOff(aDay * (dayOfLate(late) - 1));

@@ -11,7 +11,7 @@ import type { World } from '../World';
 import { type GoalKind, goalKinds } from './goalKinds';
 
 interface DailyGoal extends Omit<GoalKind, 'screen'> {
-  /** Left out where there is nowhere to go. */
+  /** Screen where the goal is reached; missing if there is none. */
   screen?: number;
   picture: GoalPicture;
   count: number;
@@ -27,10 +27,10 @@ const giving = { event: TaskEvent.GIFT, screen: ScreenId.FRIEND };
 const drawing = { event: TaskEvent.DRAW, screen: ScreenId.TREASURE_HUNT };
 
 /**
- * Half an hour of play. All count what is done today: what the hero is or has would be done each morning. The first one
- * waits for everybody who comes, as a task on the road asks for it.
+ * Daily goals for half an hour of play. All of them count actions of the day, because a value such as the hero's level
+ * would be reached every morning. The first one is reached by logging in, because a main task needs it.
  */
-// biome-ignore format: one line for each.
+// biome-ignore format: one goal a line.
 const goals: readonly DailyGoal[] = [
   { name: '登录游戏', event: TaskEvent.LOGIN, picture: 'login', count: 1, points: 10, reward: [Chest.BRONZE, 1] },
   { ...goalKinds.kill, picture: 'kill', count: 50, points: 10, reward: [Gift.PILL, 2] },
@@ -50,7 +50,7 @@ const goals: readonly DailyGoal[] = [
   { ...goalKinds.multiBoss, picture: 'multiboss', count: 1, points: 10, reward: [Chest.SILVER, 1] },
 ];
 
-/** What the points of a day open. Each box shows one thing. */
+/** Boxes for the points of a day. Each has one visible reward. */
 const boxes: readonly (readonly [points: number, reward: ItemCount])[] = [
   [30, [Currency.DIAMOND, 50]],
   [60, [Gift.COMPASS, 3]],

@@ -8,7 +8,7 @@ import type { World } from '../World';
 
 const { steps, price, material } = growthLines.divineBook;
 
-/** Each art and its four books. */
+/** Divine arts with their four books. */
 export const divineArts = [
   { name: '太虚剑诀', books: ['御剑篇', '凝锋篇', '流光篇', '归墟篇'] },
   { name: '玄天心经', books: ['守一篇', '养气篇', '明心篇', '通神篇'] },
@@ -16,7 +16,7 @@ export const divineArts = [
   { name: '不灭金身', books: ['锻骨篇', '易筋篇', '洗髓篇', '不灭篇'] },
 ] as const;
 
-/** What each level of an art gives; less than a hundredth has no power. */
+/** Share of the line's attributes that each level gives. Less than a hundredth would add no combat power. */
 const SHARE = 0.01;
 
 export function addDivineArts(world: World): void {

@@ -10,7 +10,7 @@ import {
 import type { ItemPicture } from '#tools/art/icons/items';
 import type { World } from '../World';
 
-/** Parts 1 to 8. */
+/** Names of the parts 1 to 8. */
 const parts = [
   { name: '剑', picture: 'blade' },
   { name: '道袍', picture: 'robe' },
@@ -24,7 +24,7 @@ const parts = [
 
 type Picture = (typeof parts)[number]['picture'];
 
-/** How gear looks from the first grades to the last. */
+/** Pictures of equipment, from the first grades to the last. */
 const shapes: readonly ((picture: Picture) => ItemPicture)[] = [
   (picture) => picture,
   (picture) => `${picture}2`,

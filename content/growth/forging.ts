@@ -6,7 +6,10 @@ import type { World } from '../World';
 
 const { strengthen, star } = growthLines;
 
-/** What the parts of the gear gain, whichever piece is worn, and what they gain together. */
+/**
+ * Adds the strengthening of equipment parts, which stays when a piece is replaced, and the bonuses for all parts
+ * together.
+ */
 export function addForging(world: World): void {
   for (let equipPart = 1; equipPart <= strengthen.tracks; equipPart++) {
     for (let level = 1; level <= strengthen.steps; level++) {
@@ -33,7 +36,7 @@ export function addForging(world: World): void {
   addMasteries(world);
 }
 
-/** A part's gems count together. */
+/** Types of bonuses. Gems of a part count together. */
 const masteryTypes = [
   { type: MasteryType.STRENGTHEN, name: 'strengthen', share: 1 },
   { type: MasteryType.STARS, name: 'star', share: 1 },
@@ -46,7 +49,7 @@ function addMasteries(world: World): void {
     masteries[name].forEach((step, index) => {
       const masterLevel = index + 1;
       world.add('EquipmentMaster', {
-        // The next tier is found by its id, so types need gaps between them.
+        // The next level is found by its id, so the types need gaps between them.
         id: 100 * type + masterLevel,
         equipPart: type,
         level: share * step,

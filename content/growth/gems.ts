@@ -6,7 +6,7 @@ import { fromMonsters } from '../items';
 import { linkTo } from '../linkTo';
 import type { World } from '../World';
 
-/** One kind for each part of the gear. */
+/** Gems, one kind for each part of the equipment. */
 const kinds: readonly (readonly [name: string, stone: string, part: string])[] = [
   ['红玉', 'ruby', '武器'],
   ['琥珀', 'amber', '衣服'],
@@ -19,7 +19,7 @@ const kinds: readonly (readonly [name: string, stone: string, part: string])[] =
 ];
 const numbers = '一二三四五六七八';
 
-/** The first breakthrough opens the third slot, this VIP level the fourth. */
+/** Conditions of the last two slots: a breakthrough for the third, a VIP level for the fourth. */
 const [REBIRTH, VIP] = [1, 3];
 
 export function addGems(world: World): void {

@@ -2,14 +2,14 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { TaskEvent } from '#tables/task/TaskEvent';
 import type { Place } from '../linkTo';
 
-/** With where to go for it. */
+/** A kind of goal with the screen where it is reached. */
 export interface GoalKind extends Place {
-  /** `#` stands for the count. */
+  /** Name, in which `#` stands for the count. */
   name: string;
   event: number;
 }
 
-/** What achievements and events ask for. */
+/** Goals of achievements and events. */
 export const goalKinds = {
   level: { name: '等级达到#级', event: TaskEvent.LEVEL, screen: ScreenId.CUSTOMS },
   climb: { name: '通关#个关卡', event: TaskEvent.CLIMB, screen: ScreenId.CUSTOMS },

@@ -13,19 +13,19 @@ import { looksOfTiers } from './lookNames';
 
 interface Chain extends GoalKind {
   picture: GoalPicture;
-  /** How much the goal of a number asks for, from 1 on. */
+  /** Returns the count for a goal by its number, from 1. */
   count(goal: number): number;
 }
 
 const GOALS = 15;
 const POINTS = 10;
 
-/** Counts grow by more than half from goal to goal, so that the last one takes two or three months. */
+/** Returns counts that grow by more than half from goal to goal, so that the last one takes two or three months. */
 const from =
   (first: number) =>
   (goal: number): number =>
     roundOff(first * 1.6 ** (goal - 1));
-/** Levels and stages rise in even steps. */
+/** Returns counts that grow in even steps, for levels and stages. */
 const everySteps =
   (step: number, start = 0) =>
   (goal: number): number =>
@@ -46,12 +46,15 @@ const chains: readonly Chain[] = [
   { ...goalKinds.multiBoss, picture: 'multiboss', count: from(1) },
 ];
 
-/** Each rank of five stars. */
+/** Names of the ranks. Each has five stars. */
 const ranks = ['初窥门径', '小试牛刀', '崭露头角', '登堂入室', '名扬四海', '出神入化', '功德圆满'];
 const STARS = 5;
-/** The last tier asks for all but a few goals. */
+/** Points for a tier. The last one needs nearly all goals. */
 const POINTS_OF_TIER = 50;
-/** The first tiers bring gods, as these are soon sent on errands, the next ones a god and two looks by turns. */
+/**
+ * Number of the first tiers, which bring gods, because these are soon needed for errands. Later ones bring a god and
+ * two looks in turn.
+ */
 const FIRST_GODS = 5;
 const treats = [
   ...godsOfTiers.slice(0, FIRST_GODS),

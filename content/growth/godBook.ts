@@ -10,7 +10,7 @@ import type { World } from '../World';
 const fromPavilion = `tianjige:天机阁:${ScreenId.TIANJI_GE}`;
 const { steps, price, material } = growthLines.godBook;
 
-/** The gods of the collection: name, picture and quality. Each is bound by fate to the one before. */
+/** Gods of the collection with name, picture and quality. Each has a bond with the one before it. */
 const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quality: number])[] = [
   ['花神', 'flowers', 3],
   ['山神', 'mountains', 3],
@@ -34,18 +34,18 @@ const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quali
   ['青龙', 'azuredragon', 6],
 ];
 
-/** What wakes a god. */
+/** Returns the item that unlocks a god. */
 const tokenOf = (god: number): string => String(12100 + god);
 
 const tokens = gods.map((_, index) => tokenOf(index + 1));
-/** Those that can be drawn, too. Spare ones raise their god beyond what seals can do. */
+/** Highest quality of gods that can also be drawn. Duplicates upgrade their god further than seals can. */
 const RAREST_CARD = 5;
 export const godCards = gods.flatMap(([, , rarity], index) =>
   rarity <= RAREST_CARD ? [{ id: tokenOf(index + 1), rarity }] : [],
 );
 const LEVELS_BY_CARD = 2;
 
-/** Achievements bring them, the late breakthroughs the last ones. */
+/** Items that achievements bring. The last ones belong to the late breakthroughs. */
 export const godsOfTiers = tokens.slice(0, -LATE_BREAKTHROUGHS);
 export const godsOfBreakthroughs = tokens.slice(-LATE_BREAKTHROUGHS);
 

@@ -6,7 +6,7 @@ import type { World } from '../World';
 
 const { steps, price, material, opens } = growthLines.god;
 
-/** Parts 1 to 8. */
+/** Names, pictures and descriptions of the parts 1 to 8. */
 const pieces: readonly (readonly [name: string, picture: ItemPicture, describe: string])[] = [
   ['诛仙剑', 'godblade', '上古神兵，锋芒可断山河。'],
   ['紫绶仙衣', 'godrobe', '仙霞织就，万法难侵。'],
@@ -18,10 +18,10 @@ const pieces: readonly (readonly [name: string, picture: ItemPicture, describe: 
   ['捆仙带', 'godbelt', '可缚神仙，亦护真身。'],
 ];
 
-/** "60103" is the first part's piece of tier 3. */
+/** Returns the id of a piece. "60103" is part 1 of tier 3. */
 export const godId = (part: number, tier: number): string => String(60000 + 100 * part + tier);
 
-/** Every twentieth stage brings a piece, a tier or so above what its hero can have forged. */
+/** Returns the piece that every twentieth stage brings, about a tier above the ones that its hero can forge. */
 export function godPieceOf(stage: number): string | undefined {
   const far = stage - opens;
   if (far < 0 || far % 20 !== 0) return undefined;
@@ -37,7 +37,7 @@ export function addGodEquipment(world: World): void {
         name,
         describe,
         equipPart: part,
-        // A rarer look every third tier, up to the rarest.
+        // Every third tier has a rarer look, up to the highest rarity.
         rareLevel: 3 + Math.floor((tier - 1) / 3),
         level: tier,
         ...gainsAt('god', part, tier),

@@ -6,7 +6,7 @@ import type { World } from '../World';
 
 const { steps, price, material } = growthLines.body;
 
-/** In the order of their tabs. One hardens against damage, another lets the hero strike harder. */
+/** Holy bodies in the order of their tabs. One reduces damage, another increases it. */
 export const holyBodies: readonly { name: string; harm?: Partial<NewRow<'Shengti'>> }[] = [
   { name: '金刚体', harm: { harmReduce: 0.002, harmDesc: '伤害减免' } },
   { name: '烈阳体' },

@@ -3,14 +3,14 @@ import type { ItemPicture } from '#tools/art/icons/items';
 interface LookName {
   id: number;
   name: string;
-  /** Its figure's pictures. */
+  /** Name of the figure's pictures. */
   figure: string;
-  /** What brings it, and the picture of that. */
+  /** Item that unlocks the look, and its picture. */
   item: string;
   picture: ItemPicture;
 }
 
-/** In the order in which heroes come by them, with their pictures: from the clean clothes of a disciple to crowns and gold. */
+/** Clothes in the order in which heroes obtain them, from a disciple's plain ones to crowns and gold. */
 export const fashions = list(1, 14001, 'robe_0', 'fashion', [
   ['青竹散仙', 2],
   ['玉堂锦袍', 4],
@@ -33,7 +33,7 @@ export const weaponLooks = list(101, 14101, 'blade_0', 'huanwu', [
   '方天画戟',
   '初阳神剑',
 ]);
-/** Formations are made of three treasures each, in their order. */
+/** Treasures. Every three of them belong to a formation. */
 export const treasures = list(1, 14201, 'fabao_0', 'fabao', [
   '镇魂铃',
   '九幽灯',
@@ -52,31 +52,31 @@ export const looks = [
   { kind: '法宝', list: treasures },
 ];
 
-/** Rarest looks, which every player sees in the shop and hopes for in the treasure hunt. */
+/** Rarest looks, which are visible in the shop and can be drawn in the treasure hunt. */
 export const rarestLooks = [weaponLooks[7]!, fashions[7]!, fashions[8]!] as const;
 
 const [firstRobe, silk, robeOfLogins, ...laterRobes] = fashions;
-/** These come with the first logins, and from nowhere else. */
+/** Looks that only the gifts for the first logins contain. */
 export const loginLooks = { weapon: weaponLooks.at(-1)!, robe: robeOfLogins! };
-/** A new hero soon finds these. */
+/** Looks that new heroes soon obtain. */
 export const firstLooks = { weapon: weaponLooks[0]!, robe: firstRobe! };
-/** What tells of the last regions. */
+/** Looks of the main tasks in the last regions. */
 export const looksOfTales = {
   fan: weaponLooks[4]!,
   sword: weaponLooks[3]!,
   flute: weaponLooks[6]!,
 };
-/** Tasks bring these. */
+/** Items of the looks that main tasks bring. */
 export const looksOfRoad = itemsOf([...Object.values(firstLooks), ...Object.values(looksOfTales)]);
 /**
- * Each breakthrough on the road brings a robe that is grander than the one before. The second one opens the treasures; the
- * last two bring some more.
+ * Items of the looks that breakthroughs bring: better clothes each time. The second one also unlocks the treasures, and
+ * the last two bring additional ones.
  */
 export const looksOfBreakthroughs = itemsOf([
   ...[silk!, treasures[0]!, ...laterRobes],
   ...treasures.slice(-2),
 ]);
-/** Achievements bring the other weapons and treasures, by turns. */
+/** Items of the remaining weapons and treasures, which achievements bring in turn. */
 export const looksOfTiers = byTurns(leftOf(weaponLooks), leftOf(treasures));
 
 function leftOf(list: LookName[]): string[] {

@@ -6,16 +6,19 @@ import { fashions, treasures, weaponLooks } from './lookNames';
 
 const { lookPill, formation } = growthLines;
 
-/** From these levels on a look is shown in more and more light. */
+/** Levels from which on a look has stronger light effects. */
 const GRANDER = [3, 6] as const;
-/** How many pills a look eats from which level on. */
+/** Pairs of a look's level and the number of pills allowed from it on. */
 const pillLimits: Pair[] = [
   [1, 1],
   [4, 2],
   [7, lookPill.steps],
 ];
 
-/** What each level of a formation gives; less than a hundredth has no power. */
+/**
+ * Formations, with the share of the line's attributes that each level gives. Less than a hundredth would add no combat
+ * power.
+ */
 const formations = [
   { name: '三才阵', share: 'harmAdd' },
   { name: '五行阵', share: 'harmReduce' },
@@ -46,7 +49,7 @@ interface Named {
   item: string;
 }
 
-/** Screens multiply it by the level, so it holds what one level gives. */
+/** Returns a row with the attributes of one level, because screens multiply them by the level. */
 function rowOf(
   line: 'fashion' | 'huanwu' | 'fabao',
   figure: string,
@@ -87,7 +90,7 @@ const addFormation =
         group,
         name,
         fabao: members,
-        // Nobody pays for the first level, which asks for the treasures alone.
+        // The first level has no price, because it requires the treasures themselves.
         item: [formation.material, formation.price(level)],
         level,
         [share]: level / 100,

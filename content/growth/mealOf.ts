@@ -1,2 +1,2 @@
-/** What a companion eats at once: two meals make a level, so that whoever comes for one sees it grow. */
+/** Returns the food for one feeding of a companion. Two feedings make a level, so that the player sees progress. */
 export const mealOf = (priceOfLevel: number): number => Math.ceil(priceOfLevel / 2);

@@ -7,10 +7,10 @@ import type { World } from '../World';
 const names = ['任脉', '督脉', '冲脉', '带脉', '阴维脉', '阳维脉', '阴跷脉', '阳跷脉'];
 
 const { steps, price, material } = growthLines.meridian;
-/** The steps of a tier. The first one is lit with the tier itself, the others are nodes on the body. */
+/** Number of levels in a tier. The first one belongs to the tier itself, the others are points on the body. */
 const LEVELS = 8;
 const FIRST_NODE = 2;
-/** The client takes this off all places, and sets a node down by its corner. */
+/** Offset that the client subtracts from all positions, which are those of a point's corner. */
 const ORIGIN = { x: 156, y: 208 };
 const HALF_NODE = 14;
 
@@ -41,7 +41,7 @@ function addStep(world: World, name: string, meridian: number, step: number): vo
   });
 }
 
-/** Each row holds what leads on from it. */
+/** Returns the price of a level. It is stored in the row of the level before. */
 function costOf(step: number): { consume?: ItemCount } {
   const count = step <= steps ? price(step) : 0;
   return count > 0 ? { consume: [material, count] } : {};

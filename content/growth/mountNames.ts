@@ -6,15 +6,15 @@ interface MountName {
   id: number;
   name: string;
   figure: string;
-  /** What brings it, what that is called, and its picture. */
+  /** Item that unlocks the mount, with its name and picture. */
   item: string;
   call: string;
   picture: ItemPicture;
-  /** Whose boss leaves ten of those. The first mount comes by itself. */
+  /** Stage whose boss drops ten pieces of that item. The first mount needs none. */
   stage: number;
 }
 
-/** So many pieces call a companion or a mount. */
+/** Number of pieces that unlock a companion or a mount. */
 export const PIECES_OF_CALL = 10;
 
 const names = [
@@ -32,13 +32,13 @@ export const mounts: readonly MountName[] = names.map(([name, call], index) => (
   id: index + 1,
   name,
   figure: `mount_0${index + 1}`,
-  // Nobody ever needs to call the first.
+  // The first mount needs no item, so it shares that of the second.
   item: String(14300 + Math.max(1, index)),
   call,
   picture: `mount${index + 1}` as ItemPicture,
   stage: REGION * index,
 }));
 
-/** What a stage's boss leaves towards a mount. */
+/** Returns the pieces for a mount that the boss of a stage drops. */
 export const mountPiecesOf = (boss: number): ItemCount[] =>
   mounts.filter(({ stage }) => stage === boss).map(({ item }) => [item, PIECES_OF_CALL]);

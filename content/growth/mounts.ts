@@ -8,7 +8,7 @@ import { mounts, PIECES_OF_CALL } from './mountNames';
 
 const { mount, mountSkin, dragonSoul, phoenixSoul, mountFlight } = growthLines;
 
-/** How many pills of a kind it eats from which rank on. */
+/** Pairs of a mount's rank and the number of pills of a kind allowed from it on. */
 const pillLimits: Pair[] = [
   [1, 5],
   [3, 10],
@@ -24,7 +24,7 @@ export function addMounts(world: World): void {
       level: levelInRank(step),
       ...gainsAt('mount', 1, step),
       exp: mealOf(mount.price(step)),
-      // The last level needs no more food.
+      // The last level needs no food.
       ...(step < mount.steps && {
         consume: [mount.material, mealOf(mount.price(step))],
         maxExp: mount.price(step),
@@ -41,7 +41,7 @@ export function addMounts(world: World): void {
       pak: figure,
       activation: [item, PIECES_OF_CALL],
       limit: mountSkin.steps,
-      // Each star gives as much again.
+      // Each star gives the same attributes again.
       ...gainsAt('mountSkin', index + 1, 1),
       upgradeItems: Array.from({ length: mountSkin.steps - 1 }, (_, step): LevelCost => {
         return [step + 2, mountSkin.material, mountSkin.price(step + 2)];

@@ -9,21 +9,21 @@ import { mealOf } from './mealOf';
 
 const { pet, petLook, petGear } = growthLines;
 
-/** The levels at which a pet learns its first skill, its second and so on. */
+/** Levels at which a pet learns its skills, in their order. */
 const skillLevels = [1, 8, 30, 60];
 
 interface Look {
   id: PetId;
   figure: string;
   describe: string;
-  /** What calls it, ten pieces of it. */
+  /** Item of which ten pieces unlock the pet. */
   calledBy: string;
   skills: readonly string[];
-  /** What it casts together with the hero. */
+  /** Skill that the pet casts together with the hero. */
   joint: string;
 }
 
-/** The fox comes by itself. Those from 111 on are women. */
+/** Pets. The fox needs no item. Those from 111 on are women. */
 const looks: readonly Look[] = [
   {
     id: 101,
@@ -91,7 +91,7 @@ const looks: readonly Look[] = [
   },
 ];
 
-/** What a pet wears, slots 1 to 4. */
+/** Equipment of pets, slots 1 to 4. */
 const gear: readonly (readonly [name: string, part: string, picture: ItemPicture])[] = [
   ['铜铃', '铃', 'petbell'],
   ['灵犀指套', '指', 'petclaws'],
@@ -100,7 +100,7 @@ const gear: readonly (readonly [name: string, part: string, picture: ItemPicture
 ];
 const tierNames = ['凡品', '良品', '灵品', '珍品', '仙品', '神品', '圣品'];
 
-/** How much faster the energy for joint skills rises with each tier of the mastery. */
+/** Increase of the energy for joint skills with each level of the bonus. */
 const ENERGY_OF_TIER = 0.05;
 
 export function addPets(world: World): void {
@@ -125,7 +125,7 @@ export function addPets(world: World): void {
       pst: figure,
       pak: figure,
       activation: [calledBy, 10],
-      // Each advance level gives as much again.
+      // Each upgrade gives the same attributes again.
       ...gainsAt('petLook', index + 1, 1),
       energy: 5,
       skill: [...skills],

@@ -10,7 +10,7 @@ import type { World } from '../World';
 
 const { rune: strengthen, runeRefine: refine } = growthLines;
 
-/** Parts 1 to 5. */
+/** Names of the parts 1 to 5. */
 const parts = [
   { name: '玄甲纹', partName: '守', picture: 'rune', describe: '玄龟负山，坚不可摧。' },
   { name: '破军纹', partName: '攻', picture: 'runeblade', describe: '蕴含破军星力，锋芒毕露。' },
@@ -19,7 +19,7 @@ const parts = [
   { name: '长生纹', partName: '生', picture: 'runelife', describe: '生生不息，血气长存。' },
 ] as const;
 
-/** By rarity, from 2 on: how it is called, which share of its line it gives, and what it is worth to another one. */
+/** Grades by rarity from 2 on: name, share of the line's attributes, and experience for the rune that consumes it. */
 const grades = [
   { grade: '凡', share: 0.4, devourExp: 50 },
   { grade: '灵', share: 0.6, devourExp: 100 },
@@ -29,13 +29,16 @@ const grades = [
 ] as const;
 const LOWEST = 2;
 const HIGHEST = LOWEST + grades.length - 1;
-/** From here on runes are refined, and no longer devoured. */
+/** Lowest rarity of runes that are refined instead of consuming others. */
 const REFINED = 5;
 
 const runeId = (part: number, rarity: number): string =>
   String(40001 + 100 * part + rarity - LOWEST);
 
-/** The stages that follow the opening of the runes bring a plain one for each part, so that there is something to raise. */
+/**
+ * Number of stages between the plain runes that each part receives after the feature was unlocked, so that there is
+ * something to upgrade.
+ */
 const STAGES_BETWEEN = 5;
 export function firstRuneOf(stage: number): string | undefined {
   const part = 1 + (stage - strengthen.opens) / STAGES_BETWEEN;
@@ -46,7 +49,7 @@ const fragmentId = (rune: string, fragment: number): string => `${rune}${fragmen
 type RuneRarity = keyof typeof runePieces;
 const PIECES = ['一', '二', '三', '四', '五'];
 
-/** Bosses that others fight, too, leave fragments of one part's runes after the other. */
+/** Returns the rune fragments that a shared boss drops, of a different part for each boss. */
 export function fragmentOf(boss: number, rarity: number): ItemCount {
   const known = Math.min(rarity, HIGHEST);
   const fragment = 1 + (Math.floor(boss / parts.length) % runePieces[known as RuneRarity]);
@@ -143,10 +146,12 @@ function addFragments(
   });
 }
 
-/** One copy at first, three in the end. */
+/** Returns the number of copies for an upgrade, from one to three. */
 const copiesFor = (step: number): number => Math.ceil(step / 4);
 
-/** What a rune of a rarity gives at a step of a line. Each step shows, even of attributes of which there is little. */
+/**
+ * Returns the attributes of a rune by rarity and level of a line. Each level has a visible gain, also for small values.
+ */
 function gainsOf(line: 'rune' | 'runeRefine', part: number, share: number, step: number) {
   const { steps } = growthLines[line];
   const full = Object.entries(gainsAt(line, part, steps));
@@ -166,7 +171,7 @@ function addMaterials(world: World): void {
       type: UseKind.RUNE_MATERIAL,
       itemType: 4,
       rareLevel: LOWEST + index,
-      // Runes devour them one by one.
+      // Runes are consumed one by one.
       maxStack: 1,
       addMoney,
       url,

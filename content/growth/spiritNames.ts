@@ -1,7 +1,7 @@
 import { soulOf } from '#tables/balance/growth';
 import type { ItemPicture } from '#tools/art/icons/items';
 
-/** The small spirits, three of each element. The first comes by itself. */
+/** Names of the spirit pets, three of each element. The first needs no item. */
 const names = [
   '离火狐',
   '炎纹虎',

@@ -7,13 +7,13 @@ import { SPIRITS_OF_GROUP, spiritGroups, spirits } from './spiritNames';
 
 const { spirit, spiritKind, spiritPill, spiritFate } = growthLines;
 
-/** How many pills a kind eats from which stage on. */
+/** Pairs of a spirit pet's stage and the number of pills of a kind allowed from it on. */
 const pillLimits: Pair[] = [
   [1, 1],
   [4, 2],
   [7, spiritPill.steps],
 ];
-/** By how much each level of a group raises what its members give. */
+/** Increase of the members' attributes with each level of a group. */
 const SHARE_OF_LEVEL = 0.01;
 
 export function addSpiritPets(world: World): void {
@@ -65,7 +65,7 @@ const addGroup =
         fzLv: level,
         fabao: members.map(({ kind }) => kind),
         ...gainsAt('spiritFate', group, level),
-        // Nobody pays for the first level, which asks for the spirits alone.
+        // The first level has no price, because it requires the spirit pets themselves.
         item: [spiritFate.material, Math.max(1, spiritFate.price(level))],
         level,
         AttributeAddPet: Math.round(100 * SHARE_OF_LEVEL * level) / 100,

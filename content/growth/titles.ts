@@ -17,10 +17,10 @@ interface Title {
   sort: number;
   limit: number;
   value: (string | number)[];
-  /** What it asks for; `{0}` is how far the hero is. */
+  /** Condition of the title. `{0}` is the hero's progress. */
   titleActivate: string;
   timeLimit?: number;
-  /** Claimed and worn without a tap. */
+  /** Whether the title is claimed and worn automatically. */
   special?: boolean;
 }
 
@@ -45,7 +45,7 @@ const earned: Title[] = [
   office('title_camp3', 3, '逍遥谷'),
 ];
 
-/** Those of the last weeks, one with each late breakthrough. */
+/** Titles of the last weeks, one for each late breakthrough. */
 const late: Title[] = [
   lateDeed('title_bosses', '累计击败个人首领#次', 1, dailyDeeds.boss),
   rebirth('title_rebirth4', 12),
@@ -57,7 +57,7 @@ const late: Title[] = [
 ];
 
 const PIECES = growthLines.madeTitle.price();
-/** What makes the two titles that only points of the arena and of a camp buy. */
+/** Items for the two titles that are sold only for points of the arena and of a camp. */
 export const titlesForPoints = { arena: ['12045', PIECES], camp: ['12046', PIECES] } as const;
 
 const made: readonly (readonly [effect: TitlePicture, token: string, name: string])[] = [

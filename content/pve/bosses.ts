@@ -14,7 +14,7 @@ import { addMap } from '../maps';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
 
-/** Where each figure is at home. */
+/** Maps of the bosses by figure. */
 const grounds: Readonly<Record<string, MapId>> = {
   boss_01: '1473',
   boss_02: '1441',
@@ -32,7 +32,7 @@ const grounds: Readonly<Record<string, MapId>> = {
 const TREASURY: MapId = '1463';
 const CRATER: MapId = '1464';
 const SHIELD = 21;
-/** Where lone bosses raise their shields. */
+/** Shares of health at which single bosses raise their shields. */
 const marks = [0.8, 0.5, 0.2];
 
 /** Figures of the bosses in towers and dungeons, in the order in which heroes meet them. */
@@ -45,7 +45,7 @@ export const dungeonBosses = [
   'boss_05',
 ] as const;
 
-/** By name and figure, each for heroes eight levels above the last. */
+/** Names and figures of the single bosses, each for heroes eight levels above the last. */
 const lone = [
   ['嗜血狼王', 'boss_01'],
   ['踏雪虎将', 'boss_02'],
@@ -79,16 +79,19 @@ const ofVip = [
 ] as const;
 const LEVELS = 8;
 /**
- * As strong as which hero's match the boss for heroes of a level is. Who plays some minutes a day gains levels by night,
- * while growth falls back: by six levels at first, and by twenty after a fortnight.
+ * Returns the level of the hero whom a boss should match. Players with little time gain levels while they are away, but
+ * not the other improvements: they are behind by six levels at first, and by twenty after two weeks.
  */
 const strengthFor = (level: number): number =>
   Math.max(LEVELS, Math.min(level - 6, 14 + level / 2));
-/** The last nine leave a soul of a spirit pet, each of another kind. */
+/** Index of the first boss that drops souls of spirit pets, each of another kind. */
 const FIRST_WITH_SOUL = lone.length - SPIRIT_KINDS;
 const FIRST_SHARED_LEVEL = 20;
 
-/** How much longer they hold out than the boss of a stage: a minute alone, two minutes for four heroes, or an evening. */
+/**
+ * Health of the bosses, relative to that of a stage: for a minute alone, two minutes with four heroes, or a whole
+ * evening.
+ */
 const Endurance = { FIRST: 1, LONE: 1.5, SHARED: 9, WORLD: 120 } as const;
 
 export function addBosses(world: World): void {
@@ -170,7 +173,7 @@ function addVipBosses(world: World): void {
   ofVip.forEach(([name, figure, level], index) => {
     const id = index + 1;
     const map = 3300 + id;
-    // Their page shows no level, but players want to know whom they choose.
+    // The level is added, because the page shows only the name and players need it for their choice.
     const fullName = `${name} ${level}级`;
     const mapType = MapType.VIP_BOSS;
     addBoss(world, { id: map, name: fullName, figure, level, mapType, ground: TREASURY });
@@ -187,7 +190,7 @@ function addVipBosses(world: World): void {
   });
 }
 
-/** The world boss comes every evening, for so many seconds. */
+/** Daily start and length of the fight against the world boss. */
 const WORLD_BOSS = { hour: 20, seconds: 1200 } as const;
 
 function addWorldBoss(world: World): void {
@@ -230,11 +233,11 @@ interface Boss {
 
 interface BossOnMap extends Boss {
   mapType: number;
-  /** If it isn't at home. */
+  /** Map, if it is not the figure's own. */
   ground?: MapId;
 }
 
-/** A boss on a map of its own, which has the same id. */
+/** Adds a boss with its own map, which has the same id. */
 export function addBoss(world: World, { mapType, ground, ...boss }: BossOnMap): void {
   const { id } = boss;
   world.add('Monster', bossRow(boss));
@@ -262,7 +265,7 @@ export const bossRow = ({
   drop: [[Currency.EXPERIENCE, 10 * experienceOf(level)]],
 });
 
-/** How many breakthroughs a hero has behind it when it reaches a level. */
+/** Returns the number of breakthroughs that a hero has made at a level. */
 const rebirthsAt = (level: number): number => Math.floor(stageOfLevel(level) / REGION);
 
 const rewardAt = (level: number): ItemCount[] => [

@@ -3,13 +3,13 @@ import type { World } from '../World';
 
 interface Chapter {
   title: string;
-  /** Shown on black before the title, a line a row. */
+  /** Lines of the text on a black page before the title. */
   text: string[];
-  /** Who says what; the hero has no name here. */
+  /** Speakers and their lines. The hero's lines contain no name. */
   talk: [speaker: Speaker, text: string][];
 }
 
-/** Portraits by name: the hero's own is chosen by the client. */
+/** Portraits by name. The client chooses the hero's own. */
 const portraits = {
   hero: undefined,
   灵狐: 'pet_01',
@@ -21,7 +21,7 @@ const portraits = {
 } as const;
 type Speaker = keyof typeof portraits;
 
-/** One for each region. */
+/** Chapters, one for each region. */
 export const chapters: readonly Chapter[] = [
   {
     title: '初醒青云',
@@ -127,10 +127,10 @@ export const chapters: readonly Chapter[] = [
   },
 ];
 
-/** Not beside a new field: the dialogue would close what tells of its income. */
+/** First stage with a chapter. On a new field the dialogue would close the message about its income. */
 const FIRST_CHAPTER_STAGE = 3;
 
-/** What of a chapter stands on the row of the stage that it opens with. */
+/** Returns the columns about the chapter that starts with a stage. */
 export function chapterBefore(stage: number): object {
   const number = (stage - FIRST_CHAPTER_STAGE) / REGION + 1;
   if (!Number.isInteger(number)) return {};

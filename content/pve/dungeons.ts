@@ -10,7 +10,7 @@ import { fragmentOf } from '../growth/runes';
 import type { World } from '../World';
 import { dungeonBosses } from './bosses';
 
-/** Free in its middle, with a way from each side. */
+/** Map with a free centre and a way from each side. */
 const OPEN_COURT: MapId = '1424';
 const skills = [['5001'], ['5003', '5002']] as const;
 
@@ -23,14 +23,14 @@ export function addDungeons(world: World): void {
   });
 }
 
-// ---- wave after wave: against somebody who is defended, and against a hero alone
+// ---- dungeons with waves of enemies: defence of a unit, and one for a single hero
 
 const WAVES = 30;
 const levelOfWave = (wave: number): number => 18 + 2 * wave;
 const waveMonster = (wave: number): number => 3500 + wave;
-/** Each fifth wave is led by a chief. */
+/** Returns the leader of every fifth wave. */
 const waveChief = (wave: number): number => 3530 + wave / 5;
-/** Monsters of this camp strike whoever is no monster, also with blows that hit many. */
+/** Camp of monsters that attack all other units, also with attacks on several targets. */
 const WILD = 3;
 
 const attackers = [
@@ -113,20 +113,20 @@ function addDefense(world: World): void {
   });
 }
 
-/** All that a party gets that has stood this wave. */
+/** Returns the party's total reward after a wave. */
 const rewardOfWave = (wave: number): ItemCount[] => [
   [Currency.COIN, 20 * wave * coinsOf(levelOfWave(wave))],
   [growthLines.body.material, 2 * wave],
   [Chest.SILVER, Math.ceil(wave / 5)],
 ];
 
-// ---- the kill formation
+// ---- dungeon against many monsters
 
 const FORMATION_MAP = 3540;
 
 function addFormation(world: World): void {
   world.add('MapLine', { id: FORMATION_MAP, resPath: OPEN_COURT, mapType: MapType.KILL_FORMATION });
-  /** For each wave that is beaten. */
+  /** Rewards for each finished wave. */
   const settlement: ItemCount[] = [
     [growthLines.meridian.material, 3],
     [Currency.COIN, 3000],
@@ -155,9 +155,9 @@ function addFormation(world: World): void {
   });
 }
 
-// ---- dungeons for three
+// ---- dungeons for three players
 
-/** By name, lord, level and place. */
+/** Dungeons with name, boss, level and map. */
 const teams = [
   ['幽冥鬼域', 'boss_03', 25, '1432'],
   ['熔岩火窟', 'boss_04', 38, '1433'],
@@ -165,7 +165,7 @@ const teams = [
   ['惊雷龙潭', 'boss_07', 66, '1436'],
   ['葬剑古冢', 'boss_09', 80, '1421'],
 ] as const;
-/** What calls a pet, piece by piece: one in each dungeon. */
+/** Pieces that unlock a pet, one kind in each dungeon. */
 const calls: readonly ItemCount[] = [
   ['12013', 1],
   ['12014', 1],
@@ -173,7 +173,7 @@ const calls: readonly ItemCount[] = [
   ['12016', 1],
   ['10004', 1],
 ];
-/** Who stands before each lord. */
+/** Monsters in front of each boss. */
 const followers = [
   [
     ['幽冥骨兵', 'monster_37'],
@@ -196,7 +196,7 @@ const followers = [
     ['葬剑骨兵', 'monster_37'],
   ],
 ] as const;
-/** How much longer its lord holds out than the boss of a stage. */
+/** Health of the bosses, relative to that of a stage. */
 const LORD = 6;
 
 function addTeamDungeon(world: World, index: number): void {

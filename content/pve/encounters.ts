@@ -129,7 +129,7 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
   [
     EncounterKind.FIGHT,
     [
-      // Which monster it is depends on how far the hero has come.
+      // The monster depends on the hero's progress.
       [
         '拦路妖物',
         'campfire',
@@ -266,7 +266,7 @@ function trade(cost: string, discount: number): Partial<NewRow<'Adventure'>> {
   return { cost, discount };
 }
 
-/** Questions come as often as all others together. */
+/** Relative frequencies. Questions are as frequent as all other encounters together. */
 const weights: Partial<Record<number, number>> = { [EncounterKind.QUESTION]: 3 };
 
 export function addEncounters(world: World): void {

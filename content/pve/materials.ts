@@ -18,7 +18,7 @@ interface Group {
   guardian: string;
   figure: string;
   ground: MapId;
-  /** What a win brings besides coins and the materials that belong here. */
+  /** Additional reward of a victory, besides coins and the dungeon's materials. */
   more: ItemCount;
 }
 
@@ -68,15 +68,15 @@ const groups: Record<MaterialGroup, Group> = {
 };
 
 const FLOORS = 10;
-/** From group to group, and from floor to floor. */
+/** Level of the first floor, and the differences between groups and floors. */
 const FIRST_LEVEL = 10;
 const GROUP_LEVELS = 4;
 const FLOOR_LEVELS = 7;
-/** Twenty seconds. */
+/** Health of the bosses, relative to that of a stage, for a fight of twenty seconds. */
 const ENDURANCE = 0.7;
 const prices: Pair[] = [20, 30, 40, 60, 80].map((price, index) => [index + 1, price]);
 
-/** Ladders of floors, one for each kind of material, and errands for the gods. */
+/** Adds the material dungeons, one for each kind of material with several floors, and errands for the gods. */
 export function addMaterials(world: World): void {
   materialGroups.forEach((group, index) => {
     for (let floor = 1; floor <= FLOORS; floor++) addFloor(world, group, index + 1, floor);
@@ -108,7 +108,7 @@ function addFloor(world: World, group: MaterialGroup, type: number, floor: numbe
   });
 }
 
-/** The better ones ask for more gods, and longer ones bring more. */
+/** Errands. Better ones need more gods, and longer ones have larger rewards. */
 const errands: readonly [
   name: string,
   quality: number,

@@ -13,14 +13,17 @@ const GROUND: MapId = '1306';
 const TICKET = '10031';
 const CHEST = '10032';
 const { steps } = growthLines.breakthrough;
-/** The hero's level when it comes to the palace after so many rebirths. */
+/** Returns the hero's level after a number of breakthroughs. */
 const levelAfter = (rebirths: number): number =>
   Math.max(
     levelFrom(ScreenId.FUBEN_MATERIALS, 2),
     levelOfStage(Math.min(LAST_STAGE, REGION * rebirths)),
   );
 
-/** A treasure hunt for each rebirth, which goes round and round the clearings of a map. A boss waits at the last one. */
+/**
+ * Adds a treasure hunt for each number of breakthroughs. It leads from clearing to clearing of a map, and a boss waits
+ * at the last one.
+ */
 export function addPalace(world: World): void {
   for (let rebirth = 0; rebirth <= steps; rebirth++) {
     const id = 39_000 + rebirth;

@@ -5,17 +5,17 @@ import { addMap } from '../maps';
 import { OLD_JOINT_SKILL } from '../skills';
 import type { World } from '../World';
 
-/** The ground of the first field, which the game loads anyway. */
+/** Map of the first field, which has to be loaded in any case. */
 const MAP = 9001;
 const GROUND = '1305';
 
-/** Who takes part. The client lets its hero and fox have these two ids. */
+/** Ids of the units. Those of the hero and its fox are fixed by the client. */
 const Unit = { HERO: 10001, FOX: 10002, LORD: 10010, FIRST_IMP: 10020 };
 const Cast = { HERO: 9001, FOX: 9002, LORD: 9003, IMP: 9004 };
-/** As `FaceToUtils` counts. */
+/** Directions as numbered by `FaceToUtils`. */
 const Facing = { DOWN: 0, UP: 4 };
 
-/** Rows of the story besides the script. */
+/** Ids of the story's rows besides the script. */
 const Row = { SCRIPT: 1, ORIGIN: 3, JOINT_ATTACK: 4, IMPS: 5 };
 const ORIGIN = '7,25';
 const imps = ['-2,-2', '-1,-3', '0,-2', '1,-3', '2,-2'];
@@ -23,7 +23,7 @@ const horde = `${Unit.FIRST_IMP},${Unit.FIRST_IMP + imps.length - 1}`;
 
 type Command = readonly (string | number)[];
 
-/** Each step begins when the last command of the one before has ended, so speech stands last. */
+/** Steps of the script. Each starts after the last command of the one before, so a dialogue comes last. */
 const steps: readonly (readonly Command[])[] = [
   [
     ['unit', Cast.HERO, '1,4', Unit.HERO, Facing.UP],
@@ -40,7 +40,7 @@ const steps: readonly (readonly Command[])[] = [
   [['talk', Unit.HERO, '灵狐，与我合击！', 2000]],
 ];
 
-/** The old battle that a new hero remembers: the client plays it alone. */
+/** Adds the battle at the start of the game, which the client plays alone. */
 export function addPrologue(world: World): void {
   addMap(world, { id: MAP, resPath: GROUND, mapType: MapType.STAGE });
   const actor = (id: number, name: string, look: string, hp: number, others: object = {}) =>

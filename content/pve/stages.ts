@@ -20,10 +20,10 @@ import {
 import type { World } from '../World';
 import { chapterBefore } from './chapters';
 
-/** The hero climbs these without a pause. */
+/** Number of the first stages, which have no waves of monsters before them. */
 const WITHOUT_WAVES = 5;
 
-/** The ladder of stages. Monsters must be there already, as stages bear the names of their bosses. */
+/** Adds the stages. Needs the monsters, because a stage is named after its boss. */
 export function addStages(world: World): void {
   for (let id = 1; id <= LAST_STAGE; id++) {
     const next = Math.min(LAST_STAGE, id + 1);
@@ -43,7 +43,7 @@ export function addStages(world: World): void {
   }
 }
 
-/** Two waves of three at first, later up to five of six. */
+/** Returns the waves before a stage, from two with three monsters to five with six. */
 export function wavesBefore(stage: number): Pair[] {
   if (stage <= WITHOUT_WAVES) return [];
   const { number } = fieldOfStage(stage);
@@ -55,21 +55,20 @@ export function wavesBefore(stage: number): Pair[] {
   ]);
 }
 
-/** From here on the lords of regions guard what one proposes with. */
+/** First stage whose region has bosses that drop a ring for a marriage proposal. */
 const FIRST_RING = 2 * REGION;
-/** What they have heaped up, in pouches of 元宝. */
 
-/** What the tenth stages bring by turns. */
+/** Rewards of every tenth stage, in turn. */
 const treats = [Gift.DIAMONDS, '10017', '10018', '10019'];
 
-/** What the hero gets for a stage besides that which its boss leaves. */
+/** Returns the reward of a stage without its boss's drops. */
 export function rewardOf(stage: number): ItemCount[] {
   const level = levelOfStage(stage);
   const reward: ItemCount[] = [
     [Currency.COIN, 20 * coinsOf(level)],
     [Currency.EXPERIENCE, 10 * experienceOf(level)],
   ];
-  // The first boss leaves the sword that makes the hero look into its bag.
+  // The first boss drops the sword that leads the player to the bag.
   if (stage === 1) reward.push([gearId(1, 1, 4), 1]);
   if (stage > hubStage) reward.push([exchangeToken, 1]);
   const godPiece = godPieceOf(stage);
@@ -82,7 +81,7 @@ export function rewardOf(stage: number): ItemCount[] {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
     reward.push([Chest.SILVER, 1], [treat, 1]);
   } else if (stage % 5 === 0) {
-    // A chest with the key to it.
+    // A chest with its key.
     reward.push(['10016', 1], ['10015', 1]);
   }
   return reward;

@@ -19,7 +19,7 @@ const CAVE: MapId = '1457';
 const TREASURE_TOWER: MapId = '1458';
 const FORKED_ROAD: MapId = '1422';
 
-/** Five floors each, from the foot of the tower to its top. */
+/** Caves of the tower from bottom to top, with five floors each. */
 const caves = [
   '云隐洞',
   '听松洞',
@@ -45,16 +45,16 @@ const caves = [
 const FLOORS_OF_CAVE = 5;
 const FORKED_FLOOR = 3;
 const FLOORS = caves.length * FLOORS_OF_CAVE;
-/** Heroes come to the tower at this level. */
+/** Level at which heroes reach the tower. */
 const FIRST_LEVEL = 15;
 const TOWER_MAP = 6001;
 const FORK_MAP = 6002;
 
-/** The path of caves on its picture: from one to the next, and up and down. */
+/** Path of caves on the tower's picture: horizontal distance and vertical offsets. */
 const STEP = 67;
 const heights = [410, 200, 10, 220];
 
-/** Who guards them, by turns; each fifth floor has a lord. */
+/** Guards of the floors, in turn. Every fifth floor has a boss. */
 const guards = [
   ['守洞灵猿', 'monster_41'],
   ['巡山灵狼', 'monster_24'],
@@ -64,7 +64,7 @@ const guards = [
   ['雷纹鼓灵', 'monster_46'],
 ] as const;
 const GUARDS = 5;
-/** Of the strength of a stage's boss: a floor takes twenty seconds. */
+/** Health of the guards, relative to a stage's boss, for a fight of twenty seconds. */
 const LORD = 0.5;
 const skills = ['5001', '5003'];
 
@@ -107,7 +107,7 @@ function addFloor(world: World, id: number): void {
   });
 }
 
-/** Two companions wait in the tower, one half way up and one at its top. */
+/** Returns the pieces for a companion, which two floors contain: one in the middle and the top. */
 const companionsAt = (floor: number): ItemCount[] =>
   floor === FLOORS / 2 ? [['12017', 10]] : floor === FLOORS ? [['12018', 10]] : [];
 
@@ -121,7 +121,7 @@ function addGuard(world: World, id: number, level: number, isLord: boolean): voi
   world.add('Monster', { id, level, hp: Math.round(hp), skill: skills, ...kind });
 }
 
-/** A share of what a day brings of a material that heroes of the level have use for, by turns. */
+/** Returns a share of a day's supply of a material that heroes of the level need. Materials take turns. */
 function materialAt(level: number, turn: number, share: number): ItemCount {
   const stage = stageOfLevel(level);
   const lines: readonly GrowthLine[] = Object.values(growthLines);
@@ -134,15 +134,15 @@ function materialAt(level: number, turn: number, share: number): ItemCount {
   return [id, Math.max(1, Math.round(share * supply))];
 }
 
-// ---- the tower of seven treasures: one for each rebirth
+// ---- second tower, with a version for each number of breakthroughs
 
 const SEVEN_TOWERS = 6;
 const SEVEN_FLOORS = 7;
-/** Pays for climbing it once more. */
+/** Item that pays for another run. */
 const SEVEN_TOWER_TOKEN = '10020';
 
 function addSevenTower(world: World, rebirth: number): void {
-  // Who has just come can reach its top.
+  // A hero who has just arrived can reach the top.
   const topLevel = Math.max(levelFrom(ScreenId.CHALLENGE_FUBEN), levelOfStage(REGION * rebirth));
   for (let floor = 1; floor <= SEVEN_FLOORS; floor++) {
     const number = SEVEN_FLOORS * rebirth + floor;

@@ -3,7 +3,7 @@ import type { World } from '../World';
 
 const camps = ['青云宗', '天剑门', '逍遥谷'];
 
-/** The head, the two beside it, deacons and all others. */
+/** Offices of a camp: head, two deputies, deacons and members. */
 const offices = [
   { name: '宗主', limit: 1, share: 0.08, income: 0.2 },
   { name: '副宗主', limit: 1, share: 0.05, income: 0.1 },
@@ -11,10 +11,10 @@ const offices = [
   { name: '执事', limit: 5, share: 0.03, income: 0.05 },
   { name: '弟子', limit: 0, share: 0, income: 0 },
 ];
-/** Whose attributes an office gives a share of. */
+/** Hero's level for the attributes of which an office gives a share. */
 const OFFICE_LEVEL = 60;
 
-/** For all that a member has given: one gift on the first day, the last after a month. */
+/** Gifts for the total of a member's donations. The first is reached on the first day, the last after a month. */
 const gifts: readonly (readonly [contribution: number, rewards: string])[] = [
   [20, '10008:1'],
   [80, '10201:20000'],

@@ -13,7 +13,7 @@ const DRAGON_POOL: MapId = '1462';
 const ABYSS: MapId = '1465';
 const FIRST_MAP = 3700;
 
-/** By name and figure, from the upper rim of the abyss to its ground. */
+/** Bosses of the camp's dungeon by name and figure, from top to bottom. */
 const abyss = [
   ['噬影魔狼', 'boss_01'],
   ['幽泉虎煞', 'boss_02'],
@@ -26,9 +26,9 @@ const abyss = [
   ['万骨魔龙', 'boss_08'],
   ['深渊之主', 'boss_06'],
 ] as const;
-/** A hero who has just come in is a match for the first, who has played for some days for the last. */
+/** Returns the level of a boss. New members can beat the first one, members with some days of play the last one. */
 const levelInAbyss = (number: number): number => 21 + 3 * number;
-/** How many pictures of it there are. */
+/** Number of the dungeon's pictures. */
 const DEPTHS = 3;
 
 export function addCampBosses(world: World): void {
@@ -99,7 +99,7 @@ function addBeast(world: World): void {
   addInspiration(world);
 }
 
-/** Each time it costs more. */
+/** Adds the damage bonuses, whose price increases with each purchase. */
 function addInspiration(world: World): void {
   world.add('Buff', { id: inspiration, name: '鼓舞', type: 1, effectvalue1: 0.1 });
   const prices = [

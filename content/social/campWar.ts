@@ -10,15 +10,18 @@ import type { World } from '../World';
 const MAP = 3900;
 const BOSS_LEVEL = 40;
 const BUFF = 31;
-/** The upper gate is so near the map's edge that the boss's bar would hide who stands in it. */
+/**
+ * Start position below the upper gate. The gate is so near the edge of the map that the boss's bar would cover the
+ * units.
+ */
 const BELOW_GATE: Cell = [GATES[1]![0], GATES[1]![1] + 7];
-/** In coins that monsters leave at the level of the boss, and boxes. */
+/** Returns a prize of coins, in drops of a monster at the boss's level, and boxes. */
 const prize = (coins: number, boxes: number): ItemCount[] => [
   [Currency.COIN, coins * coinsOf(BOSS_LEVEL)],
   [Chest.SILVER, boxes],
 ];
 
-/** By what is placed, the camps or the heroes, and down to which place. */
+/** Prizes by kind of ranking, for camps or heroes, each with its last place. */
 const prizes = [
   [1, 1, [...prize(300, 2), [Chest.GOLD, 2]]],
   [1, 2, [...prize(200, 2), [Chest.GOLD, 1]]],
@@ -28,7 +31,10 @@ const prizes = [
   [2, 10, [[Chest.SILVER, 1]]],
 ] as const;
 
-/** Three camps, each with its gate, a boss in the middle, and veins of spirit stone between. */
+/**
+ * Adds the war of the camps. Its map has a gate for each camp, a boss in the middle and places for gathering between
+ * them.
+ */
 export function addCampWar(world: World): void {
   world.add('MapLine', { id: MAP, resPath: '1425', mapType: MapType.CAMP_BATTLE });
   const boss = { id: MAP, name: '镇域石君', figure: 'boss_11', level: BOSS_LEVEL, layers: 9 };
@@ -46,7 +52,7 @@ export function addCampWar(world: World): void {
     bornPoint3: GATES[2],
     startDay1: [2, 5, 8, 11, 15],
     startDay2: [3, 6],
-    // The page writes it without leading zeros.
+    // Written without seconds, because the page shows it unchanged.
     time: '21:10',
     lastTime: 1200,
     cost: 20,
@@ -54,7 +60,7 @@ export function addCampWar(world: World): void {
     miningIntegral: 10,
     battleIntegral: 10,
     pkPoint: 15,
-    /** So many gatherings raise the whole camp's force. */
+    /** Number of gatherings that increase the strength of the whole camp. */
     buffNumber: 5,
     buffId: BUFF,
   });

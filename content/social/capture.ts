@@ -6,7 +6,7 @@ import type { World } from '../World';
 const MAP = 3803;
 const GROUND: MapId = '1461';
 
-/** By the rarity of the rune: how likely a won fight brings the fragment, from a player and from a robot. */
+/** Chances for a fragment after a victory, by rarity of the rune: against a player and against a robot. */
 const chances = [
   [2, 0.9, 0.6],
   [3, 0.8, 0.5],
@@ -15,7 +15,7 @@ const chances = [
   [6, 0.4, 0.2],
 ] as const;
 
-/** The marks on targets, from the highest chance to the lowest. */
+/** Returns the label of a target by its chance. */
 const labelOf = (chance: number): string => {
   if (chance >= 0.8) return '1';
   if (chance >= 0.5) return '2';

@@ -14,7 +14,10 @@ import type { World } from '../World';
 const { intimacy, house, houseSkill } = growthLines;
 const [CAKE, WOOD, LETTER] = [intimacy.material, house.material, houseSkill.material];
 
-/** What two who are married do, build and fight. Together it brings what a day of their growth lines takes. */
+/**
+ * Adds the tasks, house and dungeon of couples. Together they bring the material that a day of their lines of growth
+ * needs.
+ */
 export function addMarriage(world: World): void {
   world.add('Marry', {
     id: 1,
@@ -79,9 +82,9 @@ function addTasks(world: World): void {
   });
 }
 
-// ---- the house
+// ---- house
 
-/** Each raises one attribute, and opens with a level of the house. */
+/** Skills of the house. Each increases one attribute and is unlocked by a level of the house. */
 const skills = [
   { name: '灵泉', url: 'spring', opens: 1, attribute: 'hp', word: '生命' },
   { name: '剑台', url: 'swords', opens: 5, attribute: 'atk', word: '攻击' },
@@ -89,7 +92,7 @@ const skills = [
   { name: '听雨轩', url: 'pavilion', opens: 15, attribute: 'crit', word: '暴击' },
   { name: '迷踪竹', url: 'bamboo', opens: 20, attribute: 'dodge', word: '闪避' },
 ] as const;
-/** A step has to show, also where heroes have little. */
+/** Minimum gain of a level, so that it is visible for small values, too. */
 const LEAST = 0.05;
 
 function addHouse(world: World): void {
@@ -102,7 +105,7 @@ function addHouse(world: World): void {
     const skillid = index + 1;
     const step = (last[attribute] * houseSkill.gain) / houseSkill.steps / house.steps;
     for (let level = 1; level <= houseSkill.steps; level++) {
-      // It counts once for each level of the house.
+      // The gain is multiplied by the level of the house.
       const gain = Math.round(100 * level * Math.max(LEAST, step)) / 100;
       world.add('HouseSkill', {
         id: 100 * skillid + level,
@@ -119,11 +122,11 @@ function addHouse(world: World): void {
   });
 }
 
-// ---- the trial that they stand side by side
+// ---- dungeon
 
 const FIRST_MAP = 3600;
 const BAND = 10;
-/** A minute and a half alone, half of that with somebody as strong. */
+/** Health of the boss, relative to that of a stage: a minute and a half for one hero, half of that for two. */
 const ENDURANCE = 3;
 const demons = ['boss_03', 'boss_09', 'boss_05', 'boss_07', 'boss_06'] as const;
 

@@ -5,7 +5,7 @@ import { Stage } from './Stage';
 const textureOf = (field: TextField) => field.node.texture;
 const sourceOf = (field: TextField) => textureOf(field).source;
 
-describe('text sheets', () => {
+describe('picture sheets', () => {
   let fields: TextField[];
 
   beforeEach(() => {

@@ -3,31 +3,34 @@ import { createCanvas } from './canvas';
 
 export type Pen = CanvasRenderingContext2D;
 
-/** A picture that the game draws itself. */
+/** A picture that code draws onto a sheet. */
 export interface SheetPicture {
   /** Size in pixels. */
   readonly pixelWidth: number;
   readonly pixelHeight: number;
   /** Draws the picture, with its upper left corner at the pen's origin and one pixel to a unit. */
   draw(pen: Pen): void;
-  /** Takes the finished picture, until it calls `sheet.release`. */
+  /** Called with the texture of the finished picture, which is valid until `sheet.release`. */
   show(texture: Texture, sheet: PictureSheet): void;
-  /** Asks to be drawn on another sheet, because half of the pictures have left this one. */
+  /** Called when the picture must be drawn on another sheet, because half of the pictures have left this one. */
   redraw(): void;
-  /** Called when the sheet has left the graphics card, because nobody has seen it for a while. */
+  /** Called when the sheet was removed from the graphics memory because it was not visible for a while. */
   unloaded(): void;
 }
 
-/** Pixels around each picture. It may fill them, too: they show faintly at its edges when it is scaled. */
+/**
+ * Pixels around each picture. A picture may also fill them, because they are faintly visible at its edges when it is
+ * scaled.
+ */
 export const BORDER = 1;
-/** Pixels along each side that every graphics card can take. */
+/** Maximum width and height of a texture that every graphics card supports, in pixels. */
 const LARGEST = 4096;
 export const LARGEST_PICTURE = LARGEST - 2 * BORDER;
-/** Pictures with a longer side have a sheet of their own. They would leave too much of a common one empty. */
+/** Maximum side of a picture that shares a sheet. Longer ones would leave too much of it empty. */
 const LONGEST_SHARED = 512;
 
 /**
- * A texture with the pictures that were drawn in the same frame. With a canvas and a texture for each picture, a large
+ * A texture with the pictures that were drawn in the same frame. With a separate texture for each picture, a large
  * screen would take several times as long to open.
  */
 export class PictureSheet {
@@ -36,7 +39,7 @@ export class PictureSheet {
   private readonly frames = new Map<SheetPicture, Rectangle>();
   private readonly drawn: number;
 
-  /** Draws pictures on as few sheets as possible. Their textures have `resolution` pixels to a unit. */
+  /** Draws pictures on as few sheets as possible. `resolution` is the number of pixels for one pixel of the stage. */
   static drawAll(pictures: readonly SheetPicture[], resolution = 1): void {
     let small: SheetPicture[] = [];
     for (const picture of pictures) {
@@ -47,7 +50,7 @@ export class PictureSheet {
     while (small.length > 0) small = small.slice(new PictureSheet(small, resolution).drawn);
   }
 
-  /** Draws as many of the pictures as there is room for, in rows. */
+  /** Draws pictures in rows, as many as fit. */
   private constructor(pictures: readonly SheetPicture[], resolution: number) {
     const { width, height } = this.place(pictures);
     this.drawn = this.frames.size;
@@ -84,14 +87,17 @@ export class PictureSheet {
     return size;
   }
 
-  /** Gives up the place of a picture. A few pictures must not keep a large sheet. */
+  /**
+   * Removes a picture. When half of them have left a sheet, the others are drawn again elsewhere, so that a few
+   * pictures do not keep a large sheet.
+   */
   release(picture: SheetPicture): void {
     const { frames, canvas } = this;
     if (!frames.delete(picture)) return;
     if (frames.size === this.drawn >> 1) for (const left of frames.keys()) left.redraw();
     if (frames.size > 0) return;
     this.source.unload();
-    // This frees the memory at once. The garbage collector may take minutes.
+    // Shrinking the canvas frees its memory at once; the garbage collector may take minutes.
     Object.assign(canvas, { width: 1, height: 1 });
   }
 
@@ -103,7 +109,7 @@ export class PictureSheet {
 const canShare = ({ pixelWidth, pixelHeight }: SheetPicture): boolean =>
   Math.max(pixelWidth, pixelHeight) <= LONGEST_SHARED;
 
-/** The width with which a sheet becomes about as wide as high. */
+/** Returns the width at which a sheet is about as wide as it is high. */
 function widthFor(pictures: readonly SheetPicture[]): number {
   let area = 0;
   let widest = 0;

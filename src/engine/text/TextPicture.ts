@@ -17,7 +17,7 @@ const ASCENT = 0.98;
 export class TextPicture implements SheetPicture {
   readonly pixelWidth: number;
   readonly pixelHeight: number;
-  /** The place around the text that the picture covers, in units of the field. */
+  /** Area around the text that the picture covers, in pixels of the field. */
   readonly area: Rectangle;
   private readonly edge: number;
   private readonly resolution: number;
@@ -75,7 +75,7 @@ export class TextPicture implements SheetPicture {
     this.sheet?.release(this);
   }
 
-  /** All edges come before the letters, or one would cover the letter before it. */
+  /** Draws a line. All outlines are drawn first, because each would cover the letter before it. */
   private drawLine(pen: Pen, line: TextLine, x: number, y: number): void {
     const style = this.field.getStyle();
     const largest = line.height / LINE_HEIGHT;
@@ -96,7 +96,7 @@ export class TextPicture implements SheetPicture {
     }
   }
 
-  /** The text as a whole, or letter by letter when they are set apart. */
+  /** Calls back for the whole text, or for each letter if there is additional space between them. */
   private eachPart(pen: Pen, run: TextPiece, draw: (text: string, x: number) => void): void {
     const style = this.field.getStyle();
     pen.font = fontOf(style, run);

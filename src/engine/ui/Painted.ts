@@ -80,7 +80,7 @@ export abstract class Painted<Look extends object> extends UIObject {
     } else {
       onStage.delete(this);
       outdated.delete(this);
-      // Screens that are kept would keep all their drawings.
+      // Closed screens are kept in memory, but must not keep their drawings.
       this.display.texture = null;
     }
   }

@@ -12,9 +12,9 @@ export interface DrawingSize {
 }
 
 const drawings = new Map<string, Drawing>();
-/** Drawings that have to be painted. */
+/** Drawings that must be painted. */
 const unpainted = new Set<Drawing>();
-/** Pixels of a drawing to one of the stage. */
+/** Number of a drawing's pixels for one pixel of the stage. */
 let sharpness = 1;
 
 /**
@@ -27,7 +27,7 @@ export function followSharpness(): boolean {
   return sharpness !== before;
 }
 
-/** Returns the drawing of a name. If it is the first of its kind, it is empty until the next `paintDrawings`. */
+/** Returns the texture of a drawing. A new drawing is empty until the next `paintDrawings`. */
 export function drawingOf(name: string, size: DrawingSize, paint: (pen: Pen) => void): Texture {
   const key = `${name} ${sharpness}`;
   let drawing = drawings.get(key);
@@ -72,7 +72,7 @@ class Drawing extends Texture implements SheetPicture {
   draw(pen: Pen): void {
     if (this.sheet) this.copy(pen, this.sheet.canvas);
     else this.paintWithBorder(pen);
-    // It knows the screen for which it was made.
+    // Released, because the function refers to the screen that has created the drawing.
     this.paint = undefined;
   }
 
@@ -104,7 +104,7 @@ class Drawing extends Texture implements SheetPicture {
     pen.drawImage(canvas, x, y, width, height, -BORDER, -BORDER, width, height);
   }
 
-  /** The border continues the edges. Otherwise they would fade when the drawing is scaled. */
+  /** Extends the edges into the border. Otherwise, they would be faint when the drawing is scaled. */
   private paintWithBorder(pen: Pen): void {
     const { pixelWidth: width, pixelHeight: height } = this;
     pen.save();
