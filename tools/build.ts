@@ -1,4 +1,4 @@
-/** Writes the game for players into `dist/`: the page with its scripts, the game, and all its files. */
+/** Builds the game into `dist/`: the page with its scripts, the game and all its files. */
 import { cpSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -14,19 +14,22 @@ import { writeVersion } from './site/version';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** What the screens' packages share is there from the start: a web view never asks again for a module that has failed. */
+/**
+ * Modules that the packages of screens share. They are loaded at the start, because a web view never repeats a failed
+ * import.
+ */
 const engine = {
   name: 'engine',
   test: /node_modules|src\/(engine|layouts)\/|\.layout\.ts$/,
   minShareCount: 2,
 };
-/** What the game's two scripts share. */
+/** Modules that the game's two scripts share. */
 const framework = { name: 'framework', test: /src\//, minShareCount: 2 };
 
 /** Source files by the names of their scripts. */
 type Entries = Record<string, string>;
 
-/** The game's own scripts in the order in which they run. */
+/** The game's scripts in the order in which they run. */
 const scripts: Entries = {
   game: join(root, 'src/boot/main.ts'),
   features: join(root, 'src/boot/features.ts'),
@@ -38,7 +41,7 @@ async function buildGame(outDir: string, input: Entries): Promise<Rolldown.Outpu
     base: './',
     plugins: [slimPixi(), escapeNonAscii()],
     logLevel: 'warn',
-    // Tests build what players get, too.
+    // Constant for all builds, because tests build the game as players receive it.
     define: { 'import.meta.env.DEV': 'false' },
     build: {
       outDir,
@@ -48,7 +51,7 @@ async function buildGame(outDir: string, input: Entries): Promise<Rolldown.Outpu
       rolldownOptions: {
         input,
         output: {
-          // Only the manifest names the game's scripts.
+          // The game's scripts have a hash in their names, because only the manifest refers to them.
           entryFileNames: ({ name }) => (name in scripts ? 'assets/[name]-[hash].js' : '[name].js'),
           codeSplitting: { groups: [engine, framework] },
         },
@@ -59,7 +62,7 @@ async function buildGame(outDir: string, input: Entries): Promise<Rolldown.Outpu
   return output.filter((file) => file.type === 'chunk');
 }
 
-/** These files and all that they import, each after its own imports. */
+/** Returns these files with all their imports, each after its own imports. */
 function importsOf(
   files: string[],
   chunks: Rolldown.OutputChunk[],
@@ -73,7 +76,9 @@ function importsOf(
   return found;
 }
 
-/** Further entries share the game's modules: through one of them a test may look into the game. */
+/**
+ * Builds the site. `others` are further entries that share the game's modules, through which tests can access the game.
+ */
 export async function buildSite(outDir: string, others: Entries = {}): Promise<void> {
   const chunks = await buildGame(outDir, { ...scripts, ...others });
   const game = Object.keys(scripts).map((name) => chunks.find((chunk) => chunk.name === name)!);
@@ -99,7 +104,7 @@ export async function buildSite(outDir: string, others: Entries = {}): Promise<v
   await compressFolder(outDir);
 }
 
-/** The boot page with its own script and style inside: two files less that can get lost. */
+/** Returns the start page with its script and style inside, which saves two requests. */
 async function completePage(): Promise<string> {
   const script = await bundleScript(pageScripts['start.js'], true);
   const style = readFileSync(pageStyle, 'utf8');

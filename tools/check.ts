@@ -1,4 +1,4 @@
-/** Everything that has to hold before a change lands. */
+/** Runs all checks that must pass before a change lands. */
 import { spawnSync } from 'node:child_process';
 import { checkLayers } from './layers';
 import { prepare } from './prepare';
@@ -10,10 +10,13 @@ const steps: [title: string, command: string, ...args: string[]][] = [
   ['browser runs', 'vitest', 'run', '--project', 'browser'],
 ];
 
-/** Painting corrects it. Until that is committed, whoever starts for the first time plays with the old ones. */
+/**
+ * File with the measures of the pictures, which painting updates. It should be committed, because the first start of a
+ * fresh clone uses it.
+ */
 const MEASURES = 'tools/art/measures.json';
 
-/** Since the last commit. */
+/** Returns whether a file has changed since the last commit. */
 function hasChanged(file: string): boolean {
   return spawnSync('git', ['diff', '--quiet', 'HEAD', '--', file]).status === 1;
 }
@@ -40,6 +43,7 @@ for (const [title, command, ...args] of steps) {
   if (status !== 0) fail(title);
 }
 console.log('\n✓ all checks passed');
-// Only a reminder: the checks ran with the right ones, and another system may paint a soft edge a pixel shorter.
+// Only a reminder, because the checks used the right measures, and another system may paint a soft edge a pixel
+// shorter.
 if (hasChanged(MEASURES))
   console.warn(`! Please commit ${MEASURES}: the pictures have other measures now.`);

@@ -29,6 +29,6 @@ it.each([
   ['server/game/File.ts', "import { createWorld } from '#content/index';", []],
   ['server/game/File.ts', "import { random } from '#tools/art/random';", ['#tools/art/random']],
   ['world/File.ts', "type Screen = import('#boot/Game').Game;", []],
-])('%s may not hold "%s"', (folder, source, faults) => {
+])('%s must not contain "%s"', (folder, source, faults) => {
   expect(forbiddenImports(folder, source)).toEqual(faults);
 });

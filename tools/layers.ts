@@ -18,15 +18,15 @@ const layers = [
 const rank = new Map(layers.flatMap((names, index) => names.map((name) => [name, index] as const)));
 const valueImport =
   /^\s*(?:import|export)\s+(?!type\b)(?:[^;]*?from\s+)?'([^']+)'|\bimport\(\s*'([^']+)'(?!\)\.[A-Z])/gm;
-/** Brings in whatever lies there. Only the start gathers features so. */
+/** Vite's import of all files that match a pattern. Only the start may collect features in this way. */
 const GATHERING = 'import.meta.glob';
 
-/** Each of the two builds may hold its own copy. */
+/** Modules that both builds may contain. */
 const sharedByBothBuilds = ['fetchWhole', 'loose', 'pageStorage'].map(
   (name) => `#platform-framework/${name}`,
 );
 
-/** Whether a file of one folder may use code of another. */
+/** Returns whether a file of one folder may import code of another. */
 function mayImport(from: string, to: string): boolean {
   if (from === to) return true;
   if (from === 'server') return to === 'content' || canServerUse(to);
@@ -40,7 +40,7 @@ function mayImport(from: string, to: string): boolean {
 const canServerUse = (folder: string): boolean =>
   (rank.get(folder) ?? Number.POSITIVE_INFINITY) <= rank.get('world')!;
 
-/** The imports of one file that its folder may not have. */
+/** Returns the forbidden imports of a file. */
 export function forbiddenImports(path: string, source: string): string[] {
   const folder = topFolder(path);
   const targets = [...source.matchAll(valueImport)].map((match) => match[1] ?? match[2] ?? '');
@@ -57,7 +57,7 @@ export function forbiddenImports(path: string, source: string): string[] {
 const topFolder = (path: string): string =>
   /\.layout(\.ts)?$/.test(path) ? 'layouts' : path.replace(/^src[\\/]/, '').split(/[\\/]/)[0]!;
 
-/** One line for each forbidden import. */
+/** Returns one line for each forbidden import. */
 export const checkLayers = (): string[] => ['src', 'server'].flatMap(faultsBelow);
 
 function faultsBelow(root: string): string[] {

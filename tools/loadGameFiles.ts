@@ -10,7 +10,7 @@ import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/frames/AniInfo';
 import { PstInfo } from '#world/render/frames/PstInfo';
 
-/** Brings a page that shows a part of the game to where the start-up brings the game: tables, texts, common pictures. */
+/** Loads tables, texts and common pictures, for pages that show a part of the game. */
 export async function loadGameFiles(): Promise<void> {
   installProcessors();
   await loadResourceConfig();

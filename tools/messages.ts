@@ -39,11 +39,14 @@ export function generateMessages(): void {
   writeFileSync(new URL('messages.generated.ts', net), source.join('\n'));
 }
 
-/** One record has two fields of one name, which are one member. */
+/** Returns the interface of a message. Duplicate fields, which one message has, are merged. */
 const writeInterface = (name: string, members: string[]): string =>
   `export interface ${name} {\n${[...new Set(members)].map((member) => `  ${member};\n`).join('')}}\n`;
 
-/** A record without values arrives as none, so even a required one may be missing, and a list may hold gaps. */
+/**
+ * Returns a field for messages to send. Empty records are not transmitted, so even a required one may be missing, and a
+ * list may have gaps.
+ */
 const writeFieldOf =
   (messages: Record<string, Field[]>) =>
   ([, name, type, label]: Field): string => {

@@ -1,4 +1,4 @@
-/** Makes everything that is generated rather than committed, in the order of need. */
+/** Creates all generated files in the order in which they depend on each other. */
 import { fileURLToPath } from 'node:url';
 import { writeContent } from '#content/write';
 import { Workshop } from './art/Workshop';
@@ -6,7 +6,7 @@ import { writeGameFiles } from './game-files/write';
 import { listLayouts } from './layouts';
 import { generateMessages } from './messages';
 
-/** All but the pictures: their names and measures are known before anybody paints them. */
+/** Creates everything except the pictures. Their names and measures are known before they are painted. */
 export async function prepareTables(): Promise<Workshop> {
   generateMessages();
   listLayouts();
@@ -20,7 +20,7 @@ export async function prepare(): Promise<void> {
   listLayouts();
   const workshop = await Workshop.open();
   await workshop.paintAll();
-  // Last, since only painting shows whether the committed measures still hold.
+  // Written again at the end, because painting may have changed the committed measures.
   writeTables();
 }
 

@@ -12,10 +12,10 @@ import { watchFiles } from './watchFiles';
 
 const folder = 'screenshots';
 const [packageName, component, wanted] = process.argv.slice(2);
-/** The smallest phones that the stage is designed for. */
+/** Size of the smallest phones that the stage is designed for. */
 const PHONE = '360x639';
 
-/** Gives the names of the component's pages. */
+/** Draws a page of the component. Returns the names of all its pages. */
 async function draw(site: Site, page = ''): Promise<string[]> {
   const address = [packageName, component, page].filter(Boolean);
   const tab = await site.run('tools/previewPage.ts', { hash: address.join('/') });
@@ -48,7 +48,7 @@ async function drawPages(): Promise<void> {
 }
 
 async function drawAll(): Promise<void> {
-  // Screens that wait for a painter would count as broken.
+  // Missing pictures would be reported as errors.
   await prepare();
   const hasSize = /^\d+x\d+$/.test(component ?? '');
   const [width, height] = (hasSize ? component! : PHONE).split('x').map(Number) as [number, number];
@@ -57,5 +57,5 @@ async function drawAll(): Promise<void> {
 
 mkdirSync(folder, { recursive: true });
 await (packageName === 'all' ? drawAll() : drawPages());
-// What nobody has asked for may be painted the next time.
+// Exits without painting the remaining pictures, which nobody has requested.
 process.exit();

@@ -1,4 +1,4 @@
-/** Shows the component that the page's address names ("#boss/Boss/multi"), its lists and pictures filled. */
+/** Shows the component that the page's address names ("#boss/Boss/multi"), with filled lists and pictures. */
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { Shape } from '#engine/display/Shape';
 import { startEngine } from '#engine/startEngine';
@@ -57,11 +57,11 @@ function rowsThatFit(list: List): number {
   return across * timesIn(list.height + gap, row!.height + gap);
 }
 
-/** At least once. A row whose size comes with its text has none yet. */
+/** Returns the number of rows that fit, at least one. A row without its text may have no size yet. */
 const timesIn = (room: number, size: number): number =>
   size > 0 ? Math.max(1, Math.floor(room / size)) : 1;
 
-/** Where code will show a picture. */
+/** Marks the place of a picture that code sets. */
 function markPlace(loader: Loader): void {
   const { width, height } = loader;
   const frame = new Shape();

@@ -80,7 +80,7 @@ function updatePackageLists(apt) {
   }
 }
 
-/** Whoever wrote the file was stopped before it could take it away. */
+/** Returns whether the process that wrote the lock file has ended without removing it. */
 function isLeftBehind(file) {
   try {
     process.kill(Number(readFileSync(file, 'utf8')), 0);

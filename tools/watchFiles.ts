@@ -1,9 +1,12 @@
 import type { Page, Request } from 'playwright-core';
 
-/** Figures ask for their next sheet a moment after the first. */
+/**
+ * Milliseconds without requests after which all pictures are loaded. Figures request their next sheet shortly after the
+ * first.
+ */
 const QUIET_MS = 1000;
 
-/** Gives what waits for the pictures of a page, some of which are painted only now. */
+/** Returns a function that waits for the pictures of a page, some of which may still have to be painted. */
 export function watchFiles(page: Page): () => Promise<void> {
   const coming = new Set<Request>();
   page.on('request', (request) => coming.add(request));

@@ -59,7 +59,7 @@ function line(text: string, style: string): HTMLElement {
   return element;
 }
 
-/** Who has paid and left the page before the operator knew of it still gets the goods. */
+/** Delivers goods that were paid for although the player left the page before the operator received the payment. */
 export function confirmLastPayments(): void {
   for (const orderId of paidOrders()) confirm(orderId);
 }

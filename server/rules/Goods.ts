@@ -22,8 +22,8 @@ interface GivingOptions {
   /** Whether the items come from the ground. The client shows them in another way. */
   isPickUp?: boolean;
   /**
-   * What happens to items without room in the bag: they come by mail (default), are put into the bag all the same, or
-   * are lost.
+   * What to do with items that do not fit into the bag: send them by mail (default), put them into the bag all the
+   * same, or drop them.
    */
   whenFull?: 'mail' | 'keep' | 'lose';
   /** Whether to send no message about the items, because the client is about to request its whole bag. */

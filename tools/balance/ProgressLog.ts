@@ -3,12 +3,15 @@ import { growthLines } from '#tables/balance/growth';
 import { SimulatedPlayer } from './SimulatedPlayer';
 
 const lines: readonly (readonly [string, GrowthLine])[] = Object.entries(growthLines);
-/** Each of its tiers takes three times as long as the one before, so it ends early or stands still for weeks. */
+/**
+ * Name of a line whose tiers each take three times as long as the one before. It ends early or makes no progress for
+ * weeks.
+ */
 const SHORT_LINE = 'petGear';
 
-/** Which steps a hero has taken by the end of each day. */
+/** Steps of a hero's growth by day. */
 export class ProgressLog {
-  /** By day, then by line. */
+  /** Number of steps by day, then by line. */
   private readonly days: number[][] = [lines.map(() => 0)];
 
   constructor(days: number) {
@@ -19,7 +22,7 @@ export class ProgressLog {
     }
   }
 
-  /** How many steps the player takes on a day, of all lines. Masteries rise by themselves. */
+  /** Returns the number of steps on a day in all lines, except for bonuses, which rise automatically. */
   stepsOn(day: number): number {
     return lines.reduce((sum, [, line], index) => {
       if (line.isMastery) return sum;
@@ -31,7 +34,7 @@ export class ProgressLog {
     return this.days.findLastIndex((_, day) => day > 0 && this.stepsOn(day) > 0);
   }
 
-  /** The longest time from one step of a line to its next, in days, and the line's name. */
+  /** Longest time between two steps of a line in days, with the line's name. */
   get longestPause(): { days: number; line: string } {
     const pauses = lines.flatMap(([name, line], index) =>
       line.isMastery ? [] : { days: this.pauseOf(index), line: name },
@@ -39,7 +42,7 @@ export class ProgressLog {
     return pauses.reduce((one, other) => (other.days > one.days ? other : one));
   }
 
-  /** The line that is done before all others, but for one, and the day of its last step. */
+  /** Line that is finished first, except for `SHORT_LINE`, and the day of its last step. */
   get firstToEnd(): { day: number; line: string } {
     const ends = lines.flatMap(([name], index) =>
       name === SHORT_LINE ? [] : { day: this.movesOf(index).at(-1)!, line: name },
@@ -47,7 +50,7 @@ export class ProgressLog {
     return ends.reduce((one, other) => (other.day < one.day ? other : one));
   }
 
-  /** The days on which a line has moved. */
+  /** Returns the days on which a line has made progress. */
   private movesOf(line: number): number[] {
     return this.days.flatMap((day, number) =>
       number > 0 && day[line]! > this.days[number - 1]![line]! ? [number] : [],

@@ -6,7 +6,7 @@ import { ProgressLog } from './ProgressLog';
 import { casualPlayer } from './players';
 import { SimulatedPlayer } from './SimulatedPlayer';
 
-it('a new hero wins its first ten stages without waiting', () => {
+it('wins the first ten stages without waiting', () => {
   const life = new SimulatedPlayer();
   while (life.stage <= 10) {
     life.playMinute();
@@ -15,7 +15,7 @@ it('a new hero wins its first ten stages without waiting', () => {
   expect(life.minute).toBeLessThanOrEqual(20);
 });
 
-it('nobody stands still for a day before the last stage, which takes weeks', () => {
+it('makes progress every day until the last stage, which takes weeks', () => {
   const life = new SimulatedPlayer();
   while (life.stage <= LAST_STAGE && life.minute < 60 * MINUTES_A_DAY) life.playMinute();
   expect(life.stage).toBeGreaterThan(LAST_STAGE);
@@ -23,11 +23,11 @@ it('nobody stands still for a day before the last stage, which takes weeks', () 
   expect(life.longestWait).toBeLessThan(MINUTES_A_DAY);
 });
 
-/** Each attribute counts as much as in what a hero has of its own. */
+/** Returns the hero's strength, in which attributes count relative to those of the hero's level. */
 const worthOf = ({ strength: { hp, atk, def } }: SimulatedPlayer): number =>
   hp / 30 + atk + 2 * def;
 
-it('who has the first card is felt to be ahead, but not out of reach', () => {
+it('gives owners of the first card a noticeable but limited advantage', () => {
   const [free, paying] = [casualPlayer, { ...casualPlayer, hasCard: true }].map(
     (player) => new SimulatedPlayer(player),
   );
@@ -40,7 +40,7 @@ it('who has the first card is felt to be ahead, but not out of reach', () => {
   }
 });
 
-it('growth keeps its law: hundreds of steps on the first day, a few dozen after a month, and every line moves each week for two months', () => {
+it('takes hundreds of steps on the first day and some dozens after a month, and improves every line each week for two months', () => {
   const diary = new ProgressLog(80);
   const within = (value: number, least: number, most: number) => {
     expect(value).toBeGreaterThanOrEqual(least);
@@ -53,7 +53,7 @@ it('growth keeps its law: hundreds of steps on the first day, a few dozen after 
   expect(diary.firstToEnd.day, diary.firstToEnd.line).toBeGreaterThanOrEqual(50);
 });
 
-it('what monsters leave half of is found in dungeons, too', () => {
+it("finds half of the monsters' materials in dungeons, too", () => {
   const lines: [string, GrowthLine][] = Object.entries(growthLines);
   const halved = lines.filter(([, line]) => line.material && line.ofMonsters === undefined);
   expect(halved.filter(([, { dungeon }]) => !dungeon).map(([name]) => name)).toEqual([]);

@@ -39,23 +39,28 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { activePlayer, type Player } from './players';
 
-/** As the fight's own tests show: blows that strike in a second, seconds between two blows of a boss. */
+/** Number of hits in a second, and seconds between two attacks of a boss, as measured in the fight's tests. */
 const BLOWS_A_SECOND = 3.7;
 const BOSS_PAUSE = 1.25;
 const STAGE_SECONDS = 60;
-/** Somebody as strong as expected slays `KILLS_PER_MINUTE`. The way from group to group sets a limit. */
+/**
+ * Number of hits after which an expected hero kills a monster. `KILLS_PER_MINUTE` is limited by the way between the
+ * groups.
+ */
 const EXPECTED_BLOWS = 12;
 const MOST_KILLS = 50;
 
-/** Minutes that a stage takes besides its waves: countdown, fight and result. Nobody fights on the field meanwhile. */
+/**
+ * Minutes of a stage besides its waves: countdown, fight and result. The hero does not fight on the field meanwhile.
+ */
 const STAGE_MINUTES = 0.75;
 
-/** Who plays so long a day finds the time for all that brings materials off the fields: dungeons, bosses, a married life. */
+/** Minutes of play a day that are enough for all other sources of material: dungeons, bosses, and those of couples. */
 const MINUTES_FOR_ALL = 130;
 
 interface Piece {
   part: number;
-  /** What it asks for. */
+  /** Required level. */
   level: number;
   value: number;
 }
@@ -70,30 +75,30 @@ for (let part = 1; part <= gearParts.length; part++) {
   }
 }
 
-/** A hero whose player does what the game offers, by the server's own rules. */
+/** A hero whose player does everything that the game offers, by the server's own rules. */
 export class SimulatedPlayer {
-  /** Of play, on all days together. */
+  /** Minutes of play on all days together. */
   minute = 0;
-  /** The one that is lived now, from 1 on, and how many of its minutes are over. */
+  /** Number of the present day, from 1, and its elapsed share of play. */
   day = 1;
   private minuteOfDay = 0;
   level = 1;
   stage = 1;
-  /** What the hero could not do at its last try. */
+  /** Missing condition of the last failed attempt. */
   waitsFor = '';
-  /** Minutes of play since the last new level, stage, step or better piece. */
+  /** Minutes of play since the last progress. */
   idle = 0;
   longestWait = 0;
   private experience = 0;
   private nextTry = 3;
   private seed = 1;
   private readonly lines: readonly GrowthLine[] = Object.values(growthLines);
-  /** What the piece on each part gives. */
+  /** Attributes of the worn piece by part. */
   private readonly worn = gearParts.map(() => 0);
-  /** Gear that the hero cannot wear yet. */
+  /** Equipment that the hero cannot wear yet. */
   private bag: Piece[] = [];
   private readonly materials: number[];
-  /** By line, then by track. */
+  /** Levels by line, then by track. */
   private readonly levels: number[][];
 
   constructor(private readonly player: Player = activePlayer) {
@@ -122,7 +127,7 @@ export class SimulatedPlayer {
     this.minuteOfDay = 0;
   }
 
-  /** Own attributes, gear and what the lines have given so far. */
+  /** Total attributes of hero, equipment and all lines. */
   get strength(): Strength {
     const strength = { ...heroAt(this.level) };
     const last = heroAt(MAX_LEVEL);
@@ -205,8 +210,8 @@ export class SimulatedPlayer {
   }
 
   /**
-   * Materials drop from the beginning, also while their line is closed. What monsters don't leave comes once a day, however
-   * long it is.
+   * Adds the material since the last call. Monsters also drop that of locked lines. Material from other sources arrives
+   * once a day, however long the player plays.
    */
   private collect(): void {
     const { onFields } = this.player;
@@ -227,7 +232,7 @@ export class SimulatedPlayer {
     }
   }
 
-  /** What the events of a day bring. */
+  /** Adds the rewards of the day's events. */
   private claimGifts(): void {
     if (this.player.hasCard) this.openChest();
     const ofDay = openingWeek[this.day - 1];
@@ -246,7 +251,7 @@ export class SimulatedPlayer {
     this.receive([[gearId(part!, this.level, 6), 1]]);
   }
 
-  /** The lowest track first. */
+  /** Takes all affordable steps of a line, on its lowest track first. */
   private takeSteps(index: number, line: GrowthLine): void {
     const levels = this.levels[index]!;
     const owned = levels.slice(0, tracksAt(line, this.stage - 1, this.lateBreakthroughs));
@@ -286,7 +291,7 @@ export class SimulatedPlayer {
     }
   }
 
-  /** Past the boss that was beaten, and those that give way to such a hero. */
+  /** Advances by the beaten boss, and by the following ones that are too weak for the hero. */
   private climb(): void {
     const field = fieldOfStage(this.stage);
     const last = Math.min(this.stage + GIVING_WAY, LAST_STAGE);
@@ -298,7 +303,7 @@ export class SimulatedPlayer {
     );
   }
 
-  /** The same in every life. */
+  /** Returns random numbers that are the same in each run. */
   private random(): number {
     this.seed = (this.seed * 48271) % 0x7fffffff;
     return this.seed / 0x7fffffff;

@@ -1,17 +1,17 @@
 import { MINUTES_A_DAY, MINUTES_A_NIGHT } from '#tables/balance/levels';
 
-/** How much of a day somebody plays, and whether it pays. */
+/** Daily time and privileges of a player. */
 export interface Player {
   minutesOn(day: number): number;
-  /** Which part of them the hero fights on the fields; the rest goes to duels, wars, towers and screens. */
+  /** Share of the time in which the hero fights on the fields. The rest belongs to duels, wars, towers and screens. */
   onFields: number;
-  /** What the hours away bring, in minutes of watching. */
+  /** Value of the offline income, in minutes of play. */
   minutesAway: number;
-  /** The first card that costs money. */
+  /** Whether the player owns the first card that costs money. */
   hasCard: boolean;
 }
 
-/** The one for whom the law of growth is made. */
+/** The player for whom the growth is balanced. */
 export const activePlayer: Player = {
   minutesOn: () => MINUTES_A_DAY,
   onFields: 1,
@@ -19,7 +19,7 @@ export const activePlayer: Player = {
   hasCard: false,
 };
 
-/** Comes as the tireless player of `npm run play` does: for an hour at first, then four times a day for some minutes. */
+/** A player with the habits of `npm run play`: an hour on the first day, then four short visits a day. */
 export const casualPlayer: Player = {
   minutesOn: (day) => (day === 1 ? 60 : 22),
   onFields: 0.35,

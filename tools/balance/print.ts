@@ -1,4 +1,4 @@
-/** Prints how a hero fares over its first weeks, as the rules of balance have it. */
+/** Prints the expected progress of a hero in the first weeks, by the rules of balance. */
 
 import { decodeRows } from '#content/decodeRows';
 import { createWorld } from '#content/index';
@@ -23,7 +23,7 @@ const names = new Map([
   ...days.map((day) => [day * MINUTES_A_DAY, `day ${day}`] as const),
 ]);
 
-/** By line, as there are more of them than columns fit on a screen. */
+/** Steps by line, because a table of days would have too many columns. */
 const steps: Record<string, Record<string, number>> = {};
 const hero: Record<string, Record<string, string | number>> = {};
 const life = new SimulatedPlayer();
@@ -47,7 +47,7 @@ console.table(hero);
 console.log('\nSteps taken by then, by line of growth');
 console.table(steps);
 
-/** `npm run play` tells how the last two fare in the game itself. */
+/** Players to compare. `npm run play` shows the real progress of the last two. */
 const players: Record<string, Player> = {
   'four hours a day': activePlayer,
   'twenty minutes': casualPlayer,

@@ -1,4 +1,4 @@
-// Package "gallery": every kind of component, for a look at them and for their test.
+// Package "gallery": an example of every component, for viewing and for tests.
 import dragon from '@iconify-icons/game-icons/dragon-head';
 import chest from '@iconify-icons/game-icons/open-treasure-chest';
 import {
@@ -159,7 +159,7 @@ export const Gallery = component({ w: 640, h: 1136, opaque: true })({
     m_frame: loader({ w: 300, h: 100, grid: [20, 20, 20, 20] }),
     m_tiles: loader({ w: 300, h: 100, tile: true }),
     m_holder: holder({ w: 90, h: 90 }),
-    // One of each kind that a line in `tools/art/` makes.
+    // An example of each kind of painted picture.
     painted: row({ gap: 16, align: 'center' })({
       monster: painted('f/boss_12.png'),
       robe: painted('i/robe_01_0.png'),

@@ -1,4 +1,4 @@
-/** Every kind of component, alive: `gallery.html`. Its test reaches in through `window.gallery`. */
+/** The page `gallery.html` with an example of every component. Tests access it through `window.gallery`. */
 import { createCanvas } from '#engine/display/canvas';
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { resources } from '#engine/files/resources';
@@ -14,7 +14,10 @@ import * as other from './other';
 
 const ROWS = 20;
 
-/** Four squares, each of another colour: what is stretched, tiled or cut shows. */
+/**
+ * Returns the address of a picture with four squares of different colours, which shows how it is stretched, tiled or
+ * cropped.
+ */
 function squares(): string {
   const canvas = createCanvas(60, 60);
   const pen = canvas.getContext('2d')!;
@@ -28,7 +31,7 @@ function squares(): string {
 class Gallery extends DisplayObject {
   readonly skin = make(layout.Gallery);
   readonly notes: LiveOf<typeof other.Note>[] = [];
-  /** What has been tapped. */
+  /** Names of the tapped components. */
   readonly taps: string[] = [];
 
   constructor() {

@@ -14,7 +14,7 @@ const file = (type: string, url: string): Resource => ({
   url,
 });
 
-/** Until somebody draws a newer one, the game goes on with the picture that the boot page has fetched already. */
+/** The start page has loaded this picture already, so the game continues with it. */
 const loadingPicture: Resource = {
   name: 'resource/loading_new.jpg',
   type: 'image',
@@ -39,7 +39,7 @@ const files: Resource[] = [
   file('sheet', 'zhcn/p/chat/emoticons.json'),
 ];
 
-/** What is loaded together, in the order of the start. */
+/** Groups of files that are loaded together, in the order of the start. */
 const groups = {
   preloader: ['preloader', 'game'],
   firstbatch: ['errortips', 'alert', 'basic', 'code', 'dirty'],
@@ -50,10 +50,10 @@ const groups = {
   privacy: ['privacy'],
 };
 
-/** The list of the game's files, but for the UI packages, which the game lists itself. */
+/** List of the game's files, except for the UI packages, which the game lists itself. */
 const resourceConfig: ResourceConfig = { resources: files, groups };
 
-/** Everything below `resource/` that is neither art nor a table. */
+/** Writes all files below `resource/` that are neither pictures nor tables. */
 export function writeGameFiles(): void {
   writeFileSync(`${folder}default.res.json`, JSON.stringify(resourceConfig));
   writeFileSync(`${folder}version.json`, JSON.stringify({ version: VERSION }));

@@ -10,7 +10,7 @@ import { showAlert } from '#ui/alert/alert';
 import { fixture } from './fixture';
 import { ids } from './ids';
 
-/** Opens everything that the page has to show. */
+/** Main screen of the page, with a button for each of the others. */
 export class MainFixture extends fixture('fixtureMain', 'Main') {
   override neverRecycle = true;
 

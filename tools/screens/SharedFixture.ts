@@ -18,11 +18,11 @@ import { fixture } from './fixture';
 import { ids } from './ids';
 import { openPopup, popups } from './popups';
 
-/** Where the hero stands. What it unlocks flies in only there. */
+/** Id of the hero's map. Icons of unlocked features fly in only on a field. */
 const FIELD = 1001;
 const features: readonly Feature[] = [badges, money, popupScreens, unlocking];
 
-/** Parts that unlock with the hero's level, red dots, and a button for each popup. */
+/** Screen with parts that unlock with the hero's level, red dots, and a button for each popup. */
 class SharedFixture extends fixture('fixtureShared', 'Shared') {
   override neverRecycle = true;
 
@@ -47,9 +47,9 @@ class SharedFixture extends fixture('fixtureShared', 'Shared') {
   }
 }
 
-/** One button shows while it is locked. Two others come a level later, both at once. */
+/** Adds conditions for the buttons. One is visible while it is locked; two others unlock together a level later. */
 function addRules(): void {
-  // The game's content has rules of its own for these buttons.
+  // The game's content has conditions for these buttons, which are removed first.
   for (const row of Object.values($DD.FunctionOpen)) {
     if (row!.functionId[0] === ids.main) delete $DD.FunctionOpen[row!.id];
   }
@@ -66,7 +66,7 @@ function addRules(): void {
   }
 }
 
-/** Goes through the steps that a game takes at its start. */
+/** Prepares everything that the game prepares at its start. */
 export function startShared(): void {
   addRules();
   Core.serverInfoVO = new ServerInfoVO();

@@ -29,5 +29,5 @@ export class ShopFixture extends fixture('fixtureShop', 'Shop') {
   }
 }
 
-/** Opens only in a field. */
+/** A screen that opens on fields only. */
 export class TrialFixture extends fixture('fixtureShop', 'Shop', { includeIn: [1] }) {}

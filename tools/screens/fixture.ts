@@ -4,7 +4,7 @@ import type { Mediator } from '#framework/modules/Mediator';
 import { screen } from '#framework/modules/screen';
 import { packages as gamePackages } from '#layouts/packages.generated';
 
-/** The page's own UI packages. */
+/** UI packages of the page. */
 export const packages = {
   fixtureMain: () => import('./layouts/main'),
   fixtureSocial: () => import('./layouts/social'),
@@ -16,7 +16,7 @@ Object.assign(gamePackages, packages);
 type Packages = typeof packages;
 type Items<P extends keyof Packages> = Awaited<ReturnType<Packages[P]>>;
 
-/** `screen` for the packages of this page. */
+/** Base class of the page's screens, as `screen` for those of the game. */
 export const fixture = screen as unknown as <
   P extends keyof Packages,
   C extends keyof Items<P> & string,

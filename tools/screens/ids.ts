@@ -1,6 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 
-/** The modules under which the page's own screens stand. */
+/** Ids of the page's own screens. */
 export const ids = {
   main: ScreenId.CENTER,
   shared: ScreenId.QUIT_BTN_VIEW,

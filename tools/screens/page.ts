@@ -1,4 +1,4 @@
-/** The frame of all screens at work: `screens.html`. Its test reaches in through `window.frame`. */
+/** The page `screens.html` with the framework of all screens. Tests access it through `window.frame`. */
 
 import { loadScreenClass } from '#boot/laterScreens';
 import { DisplayObject } from '#engine/display/DisplayObject';
@@ -25,7 +25,7 @@ import { openPopup, popups } from './popups';
 import { answers, questions } from './questions';
 import { startShared } from './SharedFixture';
 
-/** Stands in for the world. */
+/** A placeholder for the game's map. */
 class Ground extends DisplayObject {
   constructor() {
     super();

@@ -25,7 +25,7 @@ const announcement = `各位道友：
 
 type Call = readonly [screen: number, method: string, ...args: unknown[]];
 
-/** The popups that many screens share, with what they show in the game. */
+/** Shared popups with data from the game. */
 const calls: Readonly<Record<string, () => Call>> = {
   获得物品: () => [ScreenId.GET_REWARDS, 'setData', items(loot)],
   奖励预览: () => [ScreenId.REWARD_ITEM, 'updateReward', items(loot)],
@@ -52,7 +52,7 @@ const calls: Readonly<Record<string, () => Call>> = {
 };
 export const popups = Object.keys(calls);
 
-/** Gives the screen that it opens. */
+/** Opens a popup. Returns the id of its screen. */
 export function openPopup(name: string): number {
   const [screen, method, ...args] = calls[name]!();
   mediatorExec(screen, false, method, true, ...args);

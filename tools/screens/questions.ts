@@ -1,12 +1,12 @@
 import { showAlert } from '#ui/alert/alert';
 
-/** What the callbacks have got. */
+/** Arguments that the callbacks have received. */
 export const answers: unknown[][] = [];
 
 const ask = (callback: Function, alertDefine = 0): void =>
   showAlert({ message: '是否确定？', callback, data: 'data', timer: 1, alertDefine });
 
-/** Alerts whose callbacks declare so many arguments. The build must leave them their arguments. */
+/** Questions whose callbacks declare different numbers of parameters. The build must not remove unused ones. */
 export const questions = {
   one: () => ask((answer: number) => answers.push([answer]), 5),
   two: () => ask((answer: number, data: string) => answers.push([answer, data])),

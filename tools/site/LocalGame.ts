@@ -6,10 +6,10 @@ import type { GameWorld } from '#server/http/platformAnswers';
 import { GameServer, type ServerOptions } from '#server/sockets/GameServer';
 import { Store } from '#server/store/Store';
 
-/** What a player needs besides the page: the operator's services and a game server that can go and come. */
+/** The operator's services and a game server that can be stopped and restarted, for pages that run locally. */
 export class LocalGame {
   readonly endpoints: PlatformEndpoints;
-  /** The one that runs, or ran last. */
+  /** The running game server, or the last one. */
   gameServer!: GameServer;
   port = 0;
 
@@ -30,13 +30,13 @@ export class LocalGame {
     this.endpoints = new PlatformEndpoints(world, options.remembers);
   }
 
-  /** On the port that it had before, unless another is given. */
+  /** Starts the server, on its last port unless another one is given. */
   async startServer(port = this.port): Promise<void> {
     this.gameServer = new GameServer(createGame(this.store), this.options);
     this.port = await this.gameServer.start(port);
   }
 
-  /** Has a site answer for the operator, too. */
+  /** Plugin that lets a site answer the operator's requests, too. */
   get plugin(): Plugin {
     const answer = ({ middlewares }: Pick<ViteDevServer, 'middlewares'>) => {
       middlewares.use((request, response, next) => {

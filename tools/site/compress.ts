@@ -4,11 +4,11 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 
-/** Pictures and sounds are packed already. */
+/** Matches files that compression makes smaller. Pictures and sounds are compressed already. */
 const packable = /\.(js|json|css|html|txt|zip|pack)$/;
 const ways = { '.br': promisify(brotliCompress), '.gz': promisify(gzip) };
 
-/** Puts a compressed copy beside each file of a folder that gets smaller by it. */
+/** Adds a compressed copy of each file in a folder, if it is smaller. */
 export async function compressFolder(folder: string): Promise<void> {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
   await Promise.all(

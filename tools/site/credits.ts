@@ -3,10 +3,10 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
-/** Pictures are drawn with them, and titles written. */
+/** Packages with the fonts of titles and pictures. */
 const fonts = ['@fontsource/lilita-one', '@fontsource/ma-shan-zheng'];
 
-/** Who made what the game consists of, and the licences of the packages whose code is in these modules. */
+/** Returns the authors of the game's parts, and the licences of the packages to which the modules belong. */
 export function creditsFor(modules: readonly string[]): string {
   const used = modules.flatMap(
     (path) => /node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(path)?.[1] ?? [],

@@ -1,6 +1,6 @@
 import type { Plugin } from 'vite';
 
-/** Writes Chinese characters as escapes. A browser reads scripts of ASCII alone faster, and in half the memory. */
+/** Escapes Chinese characters in scripts. Browsers read pure ASCII scripts faster and with half the memory. */
 export const escapeNonAscii = (): Plugin => ({
   name: 'escape-non-ascii',
   generateBundle(_, bundle) {

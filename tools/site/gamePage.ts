@@ -7,7 +7,7 @@ import { pathOf } from './pathOf';
 const FOLDER = '/resource/scripts/';
 const BRIDGE = 'nativeBridge.js';
 
-/** The page has its source served as it is. The script that plays the app around it exists only here. */
+/** Scripts that the page loads from their sources. The stand-in for the surrounding app exists only here. */
 const localScripts: Record<string, string> = {
   ...pageScripts,
   [BRIDGE]: fileURLToPath(new URL('../../server/page/nativeBridge.ts', import.meta.url)),
@@ -17,7 +17,7 @@ const manifest = JSON.stringify({
   game: ['src/boot/main.ts', 'src/boot/features.ts'],
 });
 
-/** Lets the development server serve the boot page with its scripts, built anew at each request. */
+/** Serves the start page with its scripts on the development server, built again for each request. */
 export const gamePage: Plugin = {
   name: 'game-page',
 

@@ -7,19 +7,19 @@ const named = (folder: string, names: string, ending = '.png'): string[] =>
   names.split(' ').map((name) => `${folder}/${name}${ending}`);
 
 /**
- * What a new player needs at the same time. A file that is missing here comes by itself; `npm run bench start` names
- * those that nobody needs any more.
+ * Files that a new player needs at the same time. Missing files are requested separately; `npm run bench start` names
+ * those that are no longer needed.
  */
 const packs: Record<string, string[]> = {
   texts: named('config', 'basic code dirty namelib cfgsex', '.json'),
   story: named('zhcn/p/story', 'storytxtbg storytxt1 jumpStory'),
-  // The faces of role creation, and where the figures lie on their sheets.
+  // Portraits of role creation, and the positions of the figures' pictures.
   figures: [
     ...named('zhcn/f', 'NA10 NA11'),
     ...named('zhcn/n/a', 'NA10_ui NA11_ui NA10 NA11 monster_13 monster_24 pet_01', '/d.json'),
     ...named('zhcn/n/w', 'NA10_ui NA11_ui NA10 NA11', '/d.json'),
   ],
-  // The bars that show after the story.
+  // Bars that appear after the story.
   main: [
     ...named('zhcn/p/main', 'bag pet chat vip vitality firstcharge everycharge timelimitbag'),
     ...named('zhcn/i', 'experience coin ingot'),
@@ -29,7 +29,7 @@ const packs: Record<string, string[]> = {
 
 export const packedFiles: readonly string[] = Object.values(packs).flat();
 
-/** Joins small files of a site, and has the list of its files tell where they are. */
+/** Joins small files of a site and adds their positions to the list of files. */
 export function writePacks(folder: string): void {
   const config = join(folder, 'default.res.json');
   const list = JSON.parse(readFileSync(config, 'utf8'));
@@ -39,7 +39,7 @@ export function writePacks(folder: string): void {
   writeFileSync(config, JSON.stringify(list));
 }
 
-/** The name changes with the content, which has to agree with the list. */
+/** Writes a pack. Its name depends on its contents, because it must match the list. */
 function writePack(folder: string, name: string, paths: string[]): [string, PackContent] {
   const files = paths.map((path) => readFileSync(join(folder, path)));
   const all = Buffer.concat(files);

@@ -1,10 +1,10 @@
-/** The classic scripts of the boot page, which run before the game and share nothing with it. */
+/** Classic scripts of the start page. They run before the game and share no code with it. */
 import { fileURLToPath } from 'node:url';
 import { build } from 'vite';
 
 const source = (path: string): string => fileURLToPath(new URL(`../../${path}`, import.meta.url));
 
-/** The files in `resource/scripts/` by their names. */
+/** Files in `resource/scripts/` by name. */
 export const pageScripts = {
   'framework.js': source('src/platform-framework/main.ts'),
   'start.js': source('src/boot/page/start.ts'),
@@ -13,7 +13,7 @@ export const pageScripts = {
 
 export const pageStyle = source('src/boot/page/page.css');
 
-/** One file that runs in any order with others. */
+/** Bundles a script into one file that does not depend on others. */
 export async function bundleScript(entry: string, minify: boolean): Promise<string> {
   const result = await build({
     configFile: false,

@@ -5,7 +5,10 @@ import { pathOf } from './pathOf';
 
 const FOLDER = '/resource/zhcn';
 
-/** Keeps requests until all is prepared, and one for a picture that is not painted yet until it is, which then comes next. */
+/**
+ * Delays requests until the tables are ready. A request for a picture that is not painted yet waits for it, and the
+ * picture is painted next.
+ */
 export function paintedOnDemand(prepared: Workshop | Promise<Workshop>): Plugin {
   return {
     name: 'painted-on-demand',

@@ -14,7 +14,7 @@ import { restartNotice } from './restartNotice';
 
 const GAME_PORT = 6001;
 
-/** The page, the operator's services and the game server. They come up while the tables are still being written. */
+/** Starts the page, the operator's services and the game server while the tables are still being written. */
 export async function play(prepared: Promise<Workshop>): Promise<void> {
   const isPublic = process.argv.includes('--host');
   const store = openStore();
@@ -26,13 +26,13 @@ export async function play(prepared: Promise<Workshop>): Promise<void> {
   });
   await site.listen();
   const painting = (await prepared).paintInBackground();
-  // A fixed port lets pages that are open find the next server, too. Another game may hold it.
+  // With a fixed port, open pages find the next server. Another game may be using it already.
   await game.startServer(GAME_PORT).catch(() => game.startServer(0));
   game.gameServer.log = (line) => console.log(`[game server] ${line}`);
   site.printUrls();
-  // From here on a fault costs the request in which it happens, and nobody's game.
+  // From here on, an error affects only the request in which it occurs.
   for (const event of ['uncaughtException', 'unhandledRejection']) process.on(event, faults.report);
-  // Its terminal has gone: the report of that would fail, too, again and again.
+  // The terminal was closed. Reporting that would fail again and again.
   for (const stream of [process.stdout, process.stderr]) stream.on('error', () => process.exit());
   await painting;
 }
@@ -44,7 +44,7 @@ function logMessages(): void {
   };
 }
 
-/** Two games in one folder would overwrite each other's roles. */
+/** Opens the stored roles. Two games in one folder would overwrite each other's. */
 function openStore(): Store {
   for (let number = 1; ; number++) {
     const file = number === 1 ? '.cache/roles.json' : `.cache/roles-${number}.json`;

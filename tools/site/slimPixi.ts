@@ -3,12 +3,12 @@ import type { Plugin } from 'vite';
 
 const nothing = () => 'export {};';
 const idle = (name: string) => `export function ${name}() {}`;
-/** A part that PixiJS puts into no renderer. */
+/** Returns an empty replacement for a part that no renderer of PixiJS uses. */
 const unusedPart = (name: string) => `export class ${name} { static extension = { type: [] }; }`;
 
-/** Modules of PixiJS that never run where it draws with WebGL, and pictures come as we load them. */
+/** Replacements for modules of PixiJS that are never used with WebGL and our own loading of pictures. */
 const replacements: [RegExp, (name: string) => string][] = [
-  // Only those who let PixiJS choose its own parts import them.
+  // Only needed when PixiJS chooses its own parts.
   [/environment-(browser|webworker)\/\w+All\.mjs$/, nothing],
   [/spritesheet\/init\.mjs$/, nothing],
   [/\/(Canvas\w*(Pipe|ContextSystem)|VideoSource)\.mjs$/, unusedPart],
@@ -16,7 +16,7 @@ const replacements: [RegExp, (name: string) => string][] = [
     /\/CanvasFilterSystem\.mjs$/,
     (name) => `${unusedPart(name)} export const isCanvasFilterCapable = () => false;`,
   ],
-  // We draw filled shapes only, and name colours by their numbers.
+  // Only filled shapes and numeric colours are used.
   [/\/(SVGParser|parseSVGPath|buildArcToSvg|buildLine|buildPixelLine)\.mjs$/, idle],
   [/\/FillGradient\.mjs$/, (name) => `export class ${name} {}`],
   [/\/colord\/plugins\/names\.mjs$/, () => 'export default 0;'],
@@ -24,13 +24,13 @@ const replacements: [RegExp, (name: string) => string][] = [
     /\/colord\/index\.mjs$/,
     () => `${idle('extend')} export const colord = () => ({ isValid: () => false });`,
   ],
-  // Creates a second WebGL context to find out the highest precision of shaders, which ours don't need.
+  // Creates a second WebGL context to find the highest precision of shaders, which ours do not need.
   [/\/getTestContext\.mjs$/, idle],
   [/\/GpuProgram\.mjs$/, (name) => `export class ${name} { static from() {} }`],
   [/\.wgsl\.mjs$/, () => "export default '';"],
 ];
 
-/** A fifth of PixiJS is for other kinds of pages, and a phone would wait for it. */
+/** Removes a fifth of PixiJS, which this page does not use and a phone would have to load. */
 export function slimPixi(): Plugin {
   const unused = new Set(replacements);
   return {
@@ -42,7 +42,10 @@ export function slimPixi(): Plugin {
       unused.delete(replacement);
       return replacement[1](basename(id, '.mjs'));
     },
-    /** Another version of PixiJS may call its modules otherwise, and the page would grow unnoticed. */
+    /**
+     * Reports replacements that match no module. After an update of PixiJS its modules may have other names, and the
+     * page would grow unnoticed.
+     */
     buildEnd(fault) {
       if (fault || unused.size === 0) return;
       const paths = [...unused].map(([path]) => path).join(', ');

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { expect, it, onTestFinished } from 'vitest';
 import { writeVersion } from './version';
 
-/** The versions that a site with this code and these tables tells its pages. */
+/** Returns the versions that a site with this code and these tables contains. */
 function versionsOf(script: string, table: string): string[] {
   const folder = mkdtempSync(join(tmpdir(), 'site-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
@@ -16,7 +16,7 @@ function versionsOf(script: string, table: string): string[] {
   return files.map((file) => JSON.parse(readFileSync(file, 'utf8')).version);
 }
 
-it('new code and new tables are a new version, on which all files agree', () => {
+it('gives new code and new tables a new version in all files', () => {
   const sites = [versionsOf('a', '{}'), versionsOf('b', '{}'), versionsOf('a', '[]')];
   expect(sites.every(([told, own]) => told === own)).toBe(true);
   expect(new Set(sites.flat()).size).toBe(3);

@@ -2,12 +2,14 @@ import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** What an open page compares at each new login, and what it compares with. */
+/**
+ * Files that contain the version: the one that an open page requests at each login, and the one that it compares with.
+ */
 const files = ['version.json', 'config/game.json'];
 
 /**
- * Gives a site's code and tables a version of their own. A page that was open while the site changed begins anew by it:
- * the files that it would still fetch are gone.
+ * Gives a site's code and tables a version. A page that was open while the site changed reloads, because the files that
+ * it would still request are gone.
  */
 export function writeVersion(folder: string, scripts: readonly string[]): void {
   const hash = createHash('md5').update(scripts.join());

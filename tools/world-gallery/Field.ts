@@ -8,7 +8,7 @@ import { GUnit } from '#world/units/GUnit';
 import { roleSetting } from '#world/units/settings';
 import { dress } from './acting';
 
-/** A map with units on it. The hero walks to where one taps. */
+/** A map with units. The hero walks to the tapped point. */
 export class Field {
   readonly hero: GUnit;
 

@@ -8,7 +8,7 @@ import type { Message } from '#server/fight/messages';
 import { requestTypes } from '#server/sockets/commands';
 import type { Reply } from '#server/sockets/Session';
 
-/** The client's line to a server in the same process. What the client sends goes to `answer`. */
+/** The client's connection to a server in the same process. Its messages are passed to `answer`. */
 export class Line extends NetBase {
   answer: (cmd: number, record: any) => void = () => {};
 
@@ -16,7 +16,7 @@ export class Line extends NetBase {
     this.route(cmd, structuredClone(record));
   }
 
-  /** The hero comes to a battlefield, which answers from now on. */
+  /** Moves the hero to a battlefield, which answers all messages from now on. */
   enter(field: Battlefield, hero: Hero): void {
     const { mapId, map, realm } = field;
     const [x, y] = map.birthPoint!;

@@ -50,7 +50,7 @@ export class Panel {
     this.add('label').append(text, select);
   }
 
-  /** The newest line stands on top. */
+  /** Adds a line at the top of the log. */
   log(text: string): void {
     const line = document.createElement('li');
     line.textContent = text;

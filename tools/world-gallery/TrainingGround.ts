@@ -23,7 +23,7 @@ import { Line } from './Line';
 
 const MAP = 1001;
 const CLEARING = { x: 27, y: 21 };
-/** From the hero to the dummies, in cells. */
+/** Offsets of the dummies from the hero, in cells. */
 const steps = [
   { x: 2, y: 0 },
   { x: 3, y: 3 },
@@ -37,7 +37,7 @@ const ADVANCE_MS = 100;
 
 const role = newRole({ id: 1_000_000_000, name: '云起' });
 
-/** A hero who does nothing by itself, four dummies that never fall, and a server that knows of all this. */
+/** An idle hero, four dummies that never die, and a server for them. */
 export class TrainingGround {
   readonly line = new Line();
   readonly skills = Object.values($DD.Skill) as SkillCfg[];
@@ -59,7 +59,7 @@ export class TrainingGround {
     return Core.unitEntity!.unit!;
   }
 
-  /** At whom the hero casts. */
+  /** The dummy that the hero attacks. */
   get dummy(): GUnit {
     const [{ id }] = this.field.find(Monster) as [Monster];
     return singleton(FightController).getEntity(id)!;
@@ -69,7 +69,7 @@ export class TrainingGround {
     askForCast(this.hero, skill, this.dummy);
   }
 
-  /** Puts the dummy to another side of the hero. */
+  /** Places the dummy on another side of the hero. */
   turnTo(face: number): void {
     const { x, y } = FACE_POS[face]!;
     const { place } = this.field.find(Monster)[0]!;
@@ -77,7 +77,7 @@ export class TrainingGround {
     Object.assign(this.dummy, place.at(Date.now()));
   }
 
-  /** Tells of each cast and each hit that is asked for or answered. */
+  /** Reports each cast and each hit that is requested or answered. */
   watch(tell: (text: string) => void): void {
     const { line } = this;
     const { answer } = line;
@@ -95,7 +95,7 @@ export class TrainingGround {
     };
   }
 
-  /** A dummy falls, and another one takes its place. */
+  /** Kills a dummy and replaces it. */
   kill(): void {
     const [dummy] = this.field.find(Monster);
     this.field.units.delete(dummy!.id);
@@ -110,7 +110,7 @@ export class TrainingGround {
     setTimeout(() => this.line.push(1313, { guids: [buff.id] }), 3000);
   }
 
-  /** Another player comes along and strikes. */
+  /** Lets another player arrive and attack. */
   strikeByStranger(): void {
     const pos = { x: CLEARING.x + 4, y: CLEARING.y - 1 };
     const player = {
@@ -128,7 +128,7 @@ export class TrainingGround {
     this.line.push(1302, { ...record, skillType: String(FIRST_OPERATOR) });
   }
 
-  /** Nobody flies away, everybody knows all skills, and none has to wait. */
+  /** Changes the tables: units are not thrown back, and all skills are unlocked and have no cooldown. */
   private prepareTables(): void {
     const map = $DD.maps[$DD.MapLine[MAP]!.resPath]!;
     Object.assign(map, { birthPoint: [CLEARING.x, CLEARING.y], groups: [] });

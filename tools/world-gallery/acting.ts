@@ -11,12 +11,12 @@ class Repetition extends UnitAction {
   override playComplete(): void {}
 }
 
-/** Has a unit do one thing again and again. */
+/** Repeats an action of a unit. */
 export function perform(unit: Unit, animation: number): void {
   unit.startUnitAction(recyclable(Repetition).play(animation));
 }
 
-/** Dresses a unit in the pictures of one name. Heroes carry a weapon. */
+/** Gives a unit the pictures of a name. Heroes have a weapon. */
 export function dress(unit: Unit, key: string): void {
   unit.setCloth(key);
   if (key.startsWith('NA')) unit.setWeapon(key);

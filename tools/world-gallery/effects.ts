@@ -6,7 +6,7 @@ import { AniRender } from '#world/render/AniRender';
 
 const NAME_HEIGHT = 18;
 
-/** All effects, again and again, as large as there is room. */
+/** Shows all effects in a loop, as large as possible. */
 export function showEffects(ground: DisplayObject): void {
   const { width, height } = ground.stage!;
   const keys = Object.keys($DD.ani);
@@ -24,7 +24,7 @@ export function showEffects(ground: DisplayObject): void {
   });
 }
 
-/** Puts the whole picture into a square, wherever its anchor is. */
+/** Fits the whole picture into a square, wherever its anchor is. */
 function fitInto({ display }: AniRender, left: number, top: number, size: number): void {
   const { x, y, width, height } = display.getBounds();
   const scale = Math.min(1, size / Math.max(width, height));

@@ -9,10 +9,10 @@ import { dress, perform } from './acting';
 
 const FACES = 8;
 const STORED_DIRECTIONS = 5;
-/** Where the feet stand in the room of each figure. */
+/** Position of the feet in the area of each figure. */
 const FOOT = { x: 0.5, y: 0.82 };
 
-/** A figure in all faces, an action a row. */
+/** Shows a figure in all directions, with a row for each action. */
 export function showFigure(ground: DisplayObject, key: string, mount?: string): void {
   const actions = mount ? [4] : Object.keys($DD.pst[key]!.frames).map(Number);
   showGrid(ground, key, FACES, actions.length, (face, row) => {
@@ -22,7 +22,7 @@ export function showFigure(ground: DisplayObject, key: string, mount?: string): 
   });
 }
 
-/** All steps of one action side by side, a direction a row. */
+/** Shows all pictures of an action side by side, with a row for each direction. */
 export function showSteps(ground: DisplayObject, key: string, action: string): void {
   const steps = $DD.pst[key]!.frames[Number(action)]!.frames.length;
   showGrid(ground, key, steps, STORED_DIRECTIONS, (step, face) => {
@@ -32,7 +32,7 @@ export function showSteps(ground: DisplayObject, key: string, action: string): v
   });
 }
 
-/** The large pictures of screens are put together in another way than those of the map. */
+/** Creates a unit. The large pictures of screens are composed in another way than those of the map. */
 function createUnit(key: string, animation: number, face: number): Unit {
   const unit = recyclable(key.endsWith('_ui') ? ImageUnit : Unit);
   unit.initialize(key, new UnitSetting());
@@ -43,7 +43,7 @@ function createUnit(key: string, animation: number, face: number): Unit {
   return unit;
 }
 
-/** Each figure stands on a cross, which its feet belong on. */
+/** Shows each figure with a cross at the position of its feet. */
 function showGrid(
   ground: DisplayObject,
   key: string,

@@ -8,7 +8,7 @@ import { bright } from '#layouts/lib';
 type ArtFont = 'normal' | 'normal_m' | 'normal_pet' | 'baoji' | 'heal' | 'miss' | Status;
 type Status = 'zhongdu' | 'liuxue' | 'shaozhuo';
 
-/** "a", and letters of "miss", stand for whole words. */
+/** Text for each font. "a" and the letters of "miss" stand for whole words. */
 const samples: Record<ArtFont, string> = {
   normal: 'a-1234567890',
   normal_m: 'a-1234567890',
@@ -21,7 +21,7 @@ const samples: Record<ArtFont, string> = {
   miss: 'rm',
 };
 
-/** The fonts of combat numbers on the colours of the maps. */
+/** Shows the fonts of combat numbers on the colours of the maps. */
 export function showNumbers(ground: DisplayObject): void {
   const { width, height } = ground.stage!;
   const texts = Object.entries(samples) as [ArtFont, string][];

@@ -1,4 +1,4 @@
-/** The world as the game draws it: `world-gallery.html` lists what there is to see. */
+/** The page `world-gallery.html`, which shows parts of the world as the game draws them. */
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { startEngine } from '#engine/startEngine';
 import { Global } from '#framework/clock/Global';

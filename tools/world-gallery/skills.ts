@@ -11,7 +11,7 @@ const FACES = ['down', 'down right', 'right', 'up right', 'up', 'up left', 'left
 const RIGHT = 2;
 const SHAKES = 5;
 
-/** Buttons for all that there is to see in a fight, and what the client and the server say to one another. */
+/** Shows buttons for everything that can happen in a fight, and the messages between client and server. */
 export function showSkills(): TrainingGround {
   const ground = new TrainingGround();
   const panel = new Panel();

@@ -152,7 +152,7 @@ export abstract class AdRecords {
     return { left, top, width, height, x: left, y: top };
   }
 
-  // What happens to an advert
+  // events of an advertisement
 
   protected wire(record: AdRecord): void {
     const { ad } = record;

@@ -257,7 +257,7 @@ export class GameLogService extends ReportService {
     this._report('vsroomsetstate', body);
   }
 
-  // What players do
+  // actions of players
 
   logBusiness(a: unknown, b: unknown): void {
     this._report('business', { str1: this.nickname, str2: this.localid, num1: a, num2: b });

@@ -13,7 +13,7 @@ import { MapManager } from '#world/map/MapManager';
 export class AdventureProxy {
   /** 0 while there is none. */
   adventureID = 0;
-  /** What it brings, or what an answer has brought. */
+  /** Reward of the encounter, or of the given answer. */
   rewardList: readonly ItemDTO[] = [];
   rechargeYb = 0;
 

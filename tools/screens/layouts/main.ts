@@ -1,4 +1,4 @@
-// The main screen of the page: what opens the other screens.
+// The main screen of the page, which opens all others.
 import { button, component, loader, row, shape } from '#engine/ui/layout';
 import { bright, c, GoldButton, JadeButton } from '#layouts/lib';
 

@@ -1,4 +1,4 @@
-// What many screens share: parts that unlock, red dots, and the popups.
+// Examples of features that many screens use: parts that unlock, red dots and popups.
 import { component, list, row } from '#engine/ui/layout';
 import { JadeButton } from '#layouts/lib';
 import { Icon } from './main';

@@ -1,4 +1,4 @@
-// A screen with pages, from which one goes on to another screen and comes back.
+// A screen with several pages and a link to another screen.
 import { component, pages, row } from '#engine/ui/layout';
 import { body, GoldButton, PanelBg, PanelTop, Tab, title } from '#layouts/lib';
 

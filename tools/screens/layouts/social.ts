@@ -1,4 +1,4 @@
-// Two screens of one package, with a picture that both show.
+// Two screens of one package that share a picture.
 import letter from '@iconify-icons/game-icons/envelope';
 import { component, loader, wrap } from '#engine/ui/layout';
 import { body, c, PanelBg, PanelTop, thing, title } from '#layouts/lib';

@@ -86,7 +86,7 @@ export const formation = (game: Game): ServerFeature => {
       timeOut: () => settle(player),
       cleared: () => nextWave(player),
       fallen: (_, unit) => (unit instanceof Hero ? fall(player) : run.score++),
-      // Whoever is cut off keeps what the run has brought.
+      // A player with a lost connection keeps the rewards of the run.
       left: () => settle(player),
     });
     const run: Run = { instance, wave: 0, score: 0 };
