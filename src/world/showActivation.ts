@@ -1,7 +1,7 @@
 import { mediatorCall, mediatorExec } from '#framework/core/Facade';
 import type { ScreenArgs } from '#framework/core/ScreenClasses';
 import { ScreenId } from '#framework/core/ScreenId';
-import { isMainScreenFree, queueOverlay } from './turns';
+import { isMainScreenFree, queueOverlay } from './overlayQueue';
 
 type Gain = ScreenArgs<typeof ScreenId.PETACTIVATION, 'showActivation'>;
 

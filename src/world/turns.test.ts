@@ -6,7 +6,7 @@ import { MapType } from '#tables/map/MapType';
 import { stepFrame, stepFrames, useSteppedClock } from '../../test/frames';
 import { modules, registerScreen } from '../../test/screens';
 import { MapManager } from './map/MapManager';
-import { coveringScenes, isPageOpen, isViewCovered, queueOverlay } from './turns';
+import { coveringScenes, isPageOpen, isViewCovered, queueOverlay } from './overlayQueue';
 
 const [PAGE, CARD, STRIP] = [5, 312, 10];
 registerScreen(PAGE, 8700);

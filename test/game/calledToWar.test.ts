@@ -3,7 +3,7 @@ import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { singleton } from '#framework/core/singleton';
 import { InvitationStrip } from '#ui/alert/InvitationStrip';
-import { closePages } from '#world/turns';
+import { closePages } from '#world/overlayQueue';
 import { bed } from '../gameBed';
 import { beginWar } from './campWars';
 

@@ -7,7 +7,7 @@ import { TaskProxy } from '#pve/tasks/TaskProxy';
 import { stageProgress } from '#server/game/pve/stages/stageLadder';
 import { HOUR } from '#server/rules/Clock';
 import { LAST_CHAPTER } from '#world/map/unseenChapter';
-import { closePages } from '#world/turns';
+import { closePages } from '#world/overlayQueue';
 import { tap } from '../finger';
 import { bed } from '../gameBed';
 

@@ -8,7 +8,7 @@ import { isShown } from '#framework/modules/isShown';
 import { Mediator } from '#framework/modules/Mediator';
 import { upperLayers } from '#framework/upperLayers';
 import { FunctionOpenModel } from '#ui/unlocking/FunctionOpenModel';
-import { closePages } from '#world/turns';
+import { closePages } from '#world/overlayQueue';
 import { bed } from '../gameBed';
 
 const screens = Object.values(ScreenId);

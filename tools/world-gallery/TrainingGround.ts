@@ -11,7 +11,7 @@ import { Realm } from '#server/fight/Realm';
 import { newRole } from '#server/game/boot/newRole';
 import { $DD } from '#tables/DD';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
-import { askForCast } from '#world/combat/askForCast';
+import { requestCast } from '#world/combat/requestCast';
 import { SkillService } from '#world/combat/SkillService';
 import { HeroVO } from '#world/HeroVO';
 import { MapSceneService } from '#world/map/MapSceneService';
@@ -66,7 +66,7 @@ export class TrainingGround {
   }
 
   cast(skill: SkillCfg): void {
-    askForCast(this.hero, skill, this.dummy);
+    requestCast(this.hero, skill, this.dummy);
   }
 
   /** Places the dummy on another side of the hero. */

@@ -16,7 +16,7 @@ import { MapType } from '#tables/map/MapType';
 import { hideAlert, showAlert } from '#ui/alert/alert';
 import type { Fight } from '#ui/instance/Fight';
 import { Fights } from '#ui/instance/Fights';
-import { queueOverlay } from '#world/turns';
+import { queueOverlay } from '#world/overlayQueue';
 import { BossProxy } from './BossProxy';
 
 const Text = { WON: 2656, TIME_IS_UP: 2657 } as const;

@@ -6,7 +6,7 @@ import { screen } from '#framework/modules/screen';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
-import { isViewCovered } from '#world/turns';
+import { isViewCovered } from '#world/overlayQueue';
 import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import { TaskProxy } from '../tasks/TaskProxy';
 

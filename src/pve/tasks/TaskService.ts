@@ -33,7 +33,7 @@ import { ChapterTransition } from '#ui/story/ChapterTransition';
 import { DropItemHelper } from '#world/drops/DropItemHelper';
 import { isOnField } from '#world/map/isOnField';
 import { MapManager } from '#world/map/MapManager';
-import { queueOverlay } from '#world/turns';
+import { queueOverlay } from '#world/overlayQueue';
 import { AIManager } from '#world/units/ai/AIManager';
 import { StageFight } from '../stages/StageFight';
 import { TaskProxy } from './TaskProxy';

@@ -12,7 +12,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { MapType } from '#tables/map/MapType';
 import type { Fight } from '#ui/instance/Fight';
 import { Fights } from '#ui/instance/Fights';
-import { isPageOpen, MOST_LOADING_MS } from '#world/turns';
+import { isPageOpen, MAX_LOADING_MS } from '#world/overlayQueue';
 import { TowerProxy } from './TowerProxy';
 
 export const Road = { LEFT: 1, RIGHT: 2 } as const;
@@ -65,7 +65,7 @@ export class TowerFight implements Fight {
       return;
     }
     toggle(ScreenId.TOWER_CHOOSE, 1);
-    Global.callLater(this.choose, MOST_LOADING_MS, this);
+    Global.callLater(this.choose, MAX_LOADING_MS, this);
   }
 
   end(): void {

@@ -16,7 +16,7 @@ import type { NetData } from '#framework/net/NetData';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { withoutNulls } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { queueOverlay } from '#world/turns';
+import { queueOverlay } from '#world/overlayQueue';
 import { MailModel } from './MailModel';
 
 declare module '#framework/core/ServiceClasses' {

@@ -1,6 +1,6 @@
 import { singleton } from '#framework/core/singleton';
 import { DateUtils } from '#framework/time/DateUtils';
-import { isMainScreenFree, queueOverlay } from '#world/turns';
+import { isMainScreenFree, queueOverlay } from '#world/overlayQueue';
 import { Answer } from './AlertMediator';
 import { InvitationStrip } from './InvitationStrip';
 

@@ -9,10 +9,10 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { continueWithoutScreen } from '#framework/modules/continueWithoutScreen';
 import type { AlertParams } from '#framework/upperLayers';
 import type { ItemVO } from '#tables/items/ItemVO';
-import { isFallen, showRevivePanel } from '#world/combat/revive';
+import { isHeroDead, showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { mapRules } from '#world/map/mapRules';
-import { closePages, isPageOpen, MOST_LOADING_MS, queueOverlay } from '#world/turns';
+import { closePages, isPageOpen, MAX_LOADING_MS, queueOverlay } from '#world/overlayQueue';
 import { Answer } from '../alert/AlertMediator';
 import { hideAlert, showAlert } from '../alert/alert';
 import type { Fight } from './Fight';
@@ -105,7 +105,7 @@ export class Fights {
     const fight = this.current;
     if (!fight || MapManager.rules.hasNoExit) return;
     mediatorExec(ScreenId.IN_FUBEN, false, 'showData', true, fight, timeLimit);
-    this.insistOn(ScreenId.IN_FUBEN, () => this.showOverlay(timeLimit - MOST_LOADING_MS));
+    this.insistOn(ScreenId.IN_FUBEN, () => this.showOverlay(timeLimit - MAX_LOADING_MS));
   }
 
   /** Repeats a request for a screen that must open, such as the leave button, until it has loaded. */
@@ -114,7 +114,7 @@ export class Fights {
     const ask = () => {
       if (this.current === fight && !this.isDecided) askAgain();
     };
-    continueWithoutScreen(id, ask, MOST_LOADING_MS);
+    continueWithoutScreen(id, ask, MAX_LOADING_MS);
   }
 
   /** Opens a panel of the present fight. Those with a `showData` receive the other arguments. */
@@ -137,7 +137,7 @@ export class Fights {
     if (!fight || this.isDecided) return;
     showRevivePanel(fight, ScreenId.REVIVE_2, seconds, cost);
     this.insistOn(ScreenId.REVIVE_2, () => {
-      if (isFallen()) this.showRevival(seconds - MOST_LOADING_MS / 1000, cost);
+      if (isHeroDead()) this.showRevival(seconds - MAX_LOADING_MS / 1000, cost);
     });
   }
 
@@ -170,7 +170,7 @@ export class Fights {
     closePanels(fight);
     this.withdrawQuestion();
     const known = rewards.filter((item) => item !== undefined);
-    const longest = Global.now + MOST_LOADING_MS;
+    const longest = Global.now + MAX_LOADING_MS;
     const isOver = () => this.current !== fight;
     const goOn = () => {
       if (isOver()) return;
@@ -184,7 +184,7 @@ export class Fights {
         return;
       }
       mediatorExec(ScreenId.CUSTOMS_RESULT, false, 'showData', true, isWin, fight, known, hasNext);
-      continueWithoutScreen(ScreenId.CUSTOMS_RESULT, goOn, MOST_LOADING_MS);
+      continueWithoutScreen(ScreenId.CUSTOMS_RESULT, goOn, MAX_LOADING_MS);
     };
     queueOverlay(show, () => isOver() || !isPageOpen() || Global.now >= longest);
   }
@@ -194,7 +194,7 @@ export class Fights {
     const leave = () => {
       if (this.current === fight) fight.exit();
     };
-    continueWithoutScreen(id, leave, MOST_LOADING_MS);
+    continueWithoutScreen(id, leave, MAX_LOADING_MS);
   }
 }
 

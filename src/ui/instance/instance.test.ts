@@ -15,7 +15,7 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import type { HeroVO } from '#world/HeroVO';
-import * as turns from '#world/turns';
+import * as turns from '#world/overlayQueue';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
 import { tap } from '../../../test/finger';

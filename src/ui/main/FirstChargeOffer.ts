@@ -8,8 +8,8 @@ import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { ConfigDB } from '#tables/texts/ConfigDB';
+import { isMainScreenFree } from '#world/overlayQueue';
 import { AniRender } from '#world/render/AniRender';
-import { isMainScreenFree } from '#world/turns';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '../showcase/createUIAvatar';
 
 /** Id of the setting with the first task at which the offer appears. */

@@ -3,8 +3,8 @@ import { RADIANS } from '#engine/geometry';
 import type { Live } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
+import { queueOverlay } from '#world/overlayQueue';
 import { AniRender } from '#world/render/AniRender';
-import { queueOverlay } from '#world/turns';
 import { upperFeatures } from '#world/upperFeatures';
 
 /** Maximum energy of the hero, which a joint skill needs. */

@@ -1,7 +1,7 @@
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
-import { queueOverlay } from '#world/turns';
+import { queueOverlay } from '#world/overlayQueue';
 
 let isOffered = false;
 

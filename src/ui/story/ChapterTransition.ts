@@ -17,7 +17,7 @@ import { getResUrl } from '#tables/getResUrl';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 import { LAST_CHAPTER } from '#world/map/unseenChapter';
-import { coveringScenes } from '#world/turns';
+import { coveringScenes } from '#world/overlayQueue';
 import { Handwriting } from './Handwriting';
 
 const TOP = 300;

@@ -2,7 +2,7 @@ import { Events } from '#framework/core/Events';
 import { facade, mediatorExec, once } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { isOnField } from '#world/map/isOnField';
-import { queueOverlay } from '#world/turns';
+import { queueOverlay } from '#world/overlayQueue';
 import type { ModuleStateVO } from './ModuleStateVO';
 
 /** Animation of an unlocked feature's icon, which flies to its button. Only one runs at a time. */

@@ -36,12 +36,12 @@ import { UnitState } from '../units/UnitState';
 import { BossDamageProxy } from './BossDamageProxy';
 import { BuffManager } from './BuffManager';
 import { CombinedSkillEffect } from './CombinedSkillEffect';
-import { tellDuel } from './duelTips';
+import { showDuelTips } from './duelTips';
 import { fightSettings } from './fightSettings';
 import { doHarmList } from './harm';
 import { highlightUnit } from './highlightUnit';
 import { AttackAction } from './operators/AttackAction';
-import { withdrawOffer } from './revive';
+import { closeReviveDialogue } from './revive';
 import { SkillContext } from './SkillContext';
 import { SkillModel } from './SkillModel';
 import { showNewSkill } from './showNewSkill';
@@ -80,8 +80,8 @@ export class SkillService extends Service {
     this.onReply(1311, this.buffAdd_S2C);
     this.onReply(1313, this.buffDelete_S2C);
     this.onReply(1314, this.buffHarm_S2C);
-    on(Events.UNIT_REVIVED, withdrawOffer);
-    on(Events.MAP_ENTERED, withdrawOffer);
+    on(Events.UNIT_REVIVED, closeReviveDialogue);
+    on(Events.MAP_ENTERED, closeReviveDialogue);
   }
 
   // ---- the hero's skills
@@ -168,7 +168,7 @@ export class SkillService extends Service {
     } else if (caster.isMonster) showMonsterAttack(caster, getUnit(data.targetIds?.[0]));
     doHarmList(harms, caster, cfg);
     if (isHero) countBossDamage(harms);
-    if (caster.type === Domain.PLAYER) tellDuel(caster, harms);
+    if (caster.type === Domain.PLAYER) showDuelTips(caster, harms);
   }
 
   // ---- hit points

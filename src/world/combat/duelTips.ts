@@ -20,7 +20,7 @@ const attackers = new Set<number>();
 export const forgetAttackers = (): void => attackers.clear();
 
 /** Shows tips about fights between the player's hero and other players. */
-export function tellDuel(attacker: GUnit, harms: readonly HarmDTO[]): void {
+export function showDuelTips(attacker: GUnit, harms: readonly HarmDTO[]): void {
   if (MapManager.rules.isDuel) return;
   for (const { targetId, type, dead } of harms) {
     const target = singleton(FightController).getEntity(targetId);

@@ -24,11 +24,11 @@ export function trySendRealFire(context: SkillContext): void {
       targetIds: targets.map((unit) => unit.guid),
     });
   }
-  if (isLeading(caster)) singleton(ShakeManage).shakeStage(skillCfg.shake);
+  if (shakesGround(caster)) singleton(ShakeManage).shakeStage(skillCfg.shake);
 }
 
 /** Returns whether the unit's hits shake the ground: only those of the player's hero and of bosses do. */
-export const isLeading = ({ guid, isBoss }: GUnit): boolean => guid === Core.hero?.id || isBoss;
+export const shakesGround = ({ guid, isBoss }: GUnit): boolean => guid === Core.hero?.id || isBoss;
 
 /** Lists the units that are hit. The unit at which the cast was aimed comes first, even if the hit turns to others. */
 function listTargets(context: SkillContext, caster: GUnit): GUnit[] {

@@ -18,13 +18,13 @@ export function askToRevive(): void {
 }
 
 /** Closes the dialogue if the hero is alive again. */
-export function withdrawOffer(): void {
-  if (!dialogue || isFallen()) return;
+export function closeReviveDialogue(): void {
+  if (!dialogue || isHeroDead()) return;
   upperLayers.hideAlert(dialogue);
   dialogue = undefined;
 }
 
-export const isFallen = (): boolean => !Core.unitEntity?.unit?.hp;
+export const isHeroDead = (): boolean => !Core.unitEntity?.unit?.hp;
 
 /**
  * Shows a screen on which the player can wait, or pay to revive at once. The controller of the instance carries out the

@@ -11,7 +11,7 @@ import { groupBy } from '#tables/grouping';
 import { BagType } from '#tables/items/BagType';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { showItemTips } from '#tables/items/showItemTips';
-import { isViewCovered } from '../turns';
+import { isViewCovered } from '../overlayQueue';
 import { upperFeatures } from '../upperFeatures';
 import { DropItem } from './DropItem';
 import { toHeroBody } from './toHeroBody';

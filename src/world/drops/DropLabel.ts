@@ -55,11 +55,11 @@ export class DropLabel extends TextField implements Nameplate {
     return this.y;
   }
 
-  get neck(): number {
+  get nameBottom(): number {
     return this.y + this.height;
   }
 
   get feet(): number {
-    return this.neck;
+    return this.nameBottom;
   }
 }

@@ -26,7 +26,7 @@ export class MapMiniLayer extends MapLayer {
   }
 
   /** Aligns the picture with the near ground that it shows, although its layer moves with the slower far one. */
-  lieUnder(near: Readonly<Rectangle>, far: Readonly<Rectangle>): void {
+  alignWith(near: Readonly<Rectangle>, far: Readonly<Rectangle>): void {
     this.x = far.x - near.x;
     this.y = far.y - near.y;
   }

@@ -5,7 +5,7 @@ import { singleton } from '#framework/core/singleton';
 import { CampBattleProxy } from '#social/campwar/CampBattleProxy';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
-import { closePages } from '#world/turns';
+import { closePages } from '#world/overlayQueue';
 import { AIManager } from '#world/units/ai/AIManager';
 import { FightController } from '#world/units/FightController';
 import { order } from '../../walk/order';

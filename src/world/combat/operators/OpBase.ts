@@ -12,7 +12,7 @@ import type { GUnit } from '../../units/GUnit';
 import type { Unit } from '../../units/Unit';
 import { AniController } from '../AniController';
 import { fightSettings } from '../fightSettings';
-import { isLeading, trySendRealFire } from '../realFire';
+import { shakesGround, trySendRealFire } from '../realFire';
 import type { SkillContext } from '../SkillContext';
 import { Spotlight } from '../Spotlight';
 
@@ -59,7 +59,7 @@ export class OpBase extends UnitAction {
     else if (!skillCfg.hasAction && caster.isBoss && caster.getCurrentAction()?.canStop)
       caster.toAttack();
     if (!this.isPlayEffect(caster)) return;
-    if (skillCfg.isCombined && isLeading(caster)) singleton(Spotlight).shine(DARK_MS);
+    if (skillCfg.isCombined && shakesGround(caster)) singleton(Spotlight).shine(DARK_MS);
     this.fire(caster);
     const starts = efDecodeMulti(atkEf);
     const start = starts[this.loopCount % starts.length];

@@ -102,7 +102,7 @@ export class GameEngine {
     const rect = map?.hasPng ? parallax(view, map.width, map.height, farView) : view;
     layerTree.getLayer(LayerId.FAR_WORLD)!.clipRect = rect;
     this.backgroundDown.setRect(rect);
-    this.backgroundMini.lieUnder(view, rect);
+    this.backgroundMini.alignWith(view, rect);
     // Until the near ground has loaded, the small picture of the map stands for both layers.
     this.backgroundDown.visible ||= this.backgroundUp.isComplete;
   }

@@ -2,7 +2,7 @@ import { Global } from '#framework/clock/Global';
 import { singleton } from '#framework/core/singleton';
 import { getDist } from '#framework/util/geometry';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
-import { askForCast } from '../../combat/askForCast';
+import { requestCast } from '../../combat/requestCast';
 import { MainTarget } from '../../combat/SkillManager';
 import type { SkillVO } from '../../combat/SkillVO';
 import { AIAutoFight } from '../ai/AIAutoFight';
@@ -77,7 +77,7 @@ export abstract class FighterEntity extends UnitEntity {
   protected tryReadyAttack(cfg: SkillCfg, target: GUnit): void {
     if (!cfg.isGeneralAttack) this.lastCheckTime = Global.now + cfg.cd2;
     const isOwn = cfg.mainTarget === MainTarget.CASTER;
-    askForCast(this.unit!, cfg, isOwn ? this.unit! : target);
+    requestCast(this.unit!, cfg, isOwn ? this.unit! : target);
   }
 
   // ---- cooldowns

@@ -6,7 +6,7 @@ import { getProxySync, off, on } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
 import { getDist } from '#framework/util/geometry';
-import { askForCast } from '../../combat/askForCast';
+import { requestCast } from '../../combat/requestCast';
 import { MainTarget } from '../../combat/SkillManager';
 import type { SkillVO } from '../../combat/SkillVO';
 import { cellOf } from '../../map/cells';
@@ -65,7 +65,7 @@ export class PetUnitEntity extends FollowerEntity {
     if (!skill) return;
     const { cfg } = skill;
     for (const other of this.skills) if (other !== skill) other.updateCommomCD(cfg.cd2);
-    askForCast(unit, cfg, cfg.mainTarget === MainTarget.CASTER ? owner : opponent);
+    requestCast(unit, cfg, cfg.mainTarget === MainTarget.CASTER ? owner : opponent);
   }
 
   private actMoving(): void {

@@ -25,7 +25,7 @@ export interface Nameplate extends DisplayObject {
   readonly bodyWidth: number;
   /** Upper and lower edge of the name, and the position of the feet below it */
   readonly top: number;
-  readonly neck: number;
+  readonly nameBottom: number;
   readonly feet: number;
 }
 
@@ -86,19 +86,19 @@ const isBeside = (plate: Nameplate, middle: number, width: number): boolean =>
   2 * Math.abs(plate.middle - middle) >= plate.nameWidth + width;
 
 const liesOnName = (plate: Nameplate, other: Nameplate): boolean =>
-  plate.top < other.neck &&
-  plate.neck > other.top &&
+  plate.top < other.nameBottom &&
+  plate.nameBottom > other.top &&
   !isBeside(plate, other.middle, other.nameWidth);
 
 const liesOnBody = (plate: Nameplate, other: Nameplate): boolean =>
   plate.top < other.feet &&
-  plate.neck > other.neck &&
+  plate.nameBottom > other.nameBottom &&
   !isBeside(plate, other.middle, other.bodyWidth);
 
 function liesOnNumber(plate: Nameplate): boolean {
   for (const { x, y, width, height, scaleX } of AttackText.flying) {
     const reach = height * scaleX * NUMBER_REACH;
-    const isLevel = y + reach > plate.top && y - reach < plate.neck;
+    const isLevel = y + reach > plate.top && y - reach < plate.nameBottom;
     if (isLevel && !isBeside(plate, x, width * scaleX)) return true;
   }
   return false;

@@ -74,12 +74,12 @@ export class UnitTitlePanel extends DisplayObject implements Nameplate {
     return this.parent!.y;
   }
 
-  get neck(): number {
+  get nameBottom(): number {
     return this.feet + this.y;
   }
 
   get top(): number {
-    return this.neck - this.nameHeight * this.scaleY;
+    return this.nameBottom - this.nameHeight * this.scaleY;
   }
 
   get nameWidth(): number {

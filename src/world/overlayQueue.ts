@@ -13,7 +13,7 @@ const CHECK_MS = 300;
 /** Pause after an overlay: a screen that opens for the first time has to load, and counts as open only then. */
 const LOADING_MS = 1000;
 /** A screen that takes longer to load counts as failed, and nothing waits for it any longer. */
-export const MOST_LOADING_MS = 10_000;
+export const MAX_LOADING_MS = 10_000;
 
 interface Overlay {
   show: () => void;
@@ -47,7 +47,7 @@ export const isViewCovered = (): boolean =>
   coveringScenes.size > 0 || hasScreenOn(facade.mm?.open?.filter(isOpenSoon), CENTRE_LAYERS);
 
 const isOpenSoon = ({ showState, askedAt = 0 }: FunctionCfg): boolean =>
-  showState === ModuleState.SHOWN || Global.now < askedAt + MOST_LOADING_MS;
+  showState === ModuleState.SHOWN || Global.now < askedAt + MAX_LOADING_MS;
 
 /** Ignores the power banner, which briefly appears over everything else. */
 const hasScreenOn = (screens: readonly FunctionCfg[] = [], layers: readonly number[]): boolean =>

@@ -4,7 +4,7 @@ import type { SkillCfg } from '#tables/skill/SkillCfg';
 import type { GUnit } from '../units/GUnit';
 
 /** Requests the server's permission to cast a skill at a target. */
-export function askForCast(unit: GUnit, cfg: SkillCfg, aim: GUnit): void {
+export function requestCast(unit: GUnit, cfg: SkillCfg, aim: GUnit): void {
   getProxySync(ServiceId.SKILL)?.skillReady_C2S({
     attackerId: unit.guid,
     skillType: cfg.id,
