@@ -28,8 +28,8 @@ const HALF_TURN_MS = 90;
 /** Scale of a card while it is being revealed. */
 const FORWARD = { scaleX: 1.14, scaleY: 1.14 } as const;
 const IN_ROW = { scaleX: 1, scaleY: 1, rotation: 0 } as const;
-/** Scale of the best card, which stays larger than the others. */
-const BEST = { scaleX: 1.12, scaleY: 1.12 } as const;
+/** Scale of the best card, which stays a little larger. Any more would cover the end of a long name beside it. */
+const BEST = { scaleX: 1.04, scaleY: 1.04 } as const;
 const BACK_MS = 160;
 /** Lowest rarity at which the best card is lit. */
 const LIT_FROM = 3;
