@@ -1,6 +1,8 @@
 import { vi } from 'vitest';
 import { ticker } from '#engine/time/ticker';
 
+let isInFrame = false;
+
 /** Replaces the device's clock and timers by ones that the test controls. The time of day is far from midnight. */
 export function useSteppedClock(start = new Date(2026, 4, 20, 12, 0, 0)): void {
   vi.useFakeTimers({
@@ -12,13 +14,18 @@ export function useSteppedClock(start = new Date(2026, 4, 20, 12, 0, 0)): void {
 /** Advances the time frame by frame. */
 export function stepFrames(ms: number, frame = 16): void {
   for (let passed = 0; passed < ms; passed += frame) {
-    vi.advanceTimersByTime(Math.min(frame, ms - passed));
-    ticker.step();
+    stepFrame(Math.min(frame, ms - passed));
   }
 }
 
-/** Runs one frame, `ms` after the last one. */
+/** Runs one frame, `ms` after the last one. Frames never nest: a call within a frame does nothing. */
 export function stepFrame(ms = 16): void {
-  vi.advanceTimersByTime(ms);
-  ticker.step();
+  if (isInFrame) return;
+  isInFrame = true;
+  try {
+    vi.advanceTimersByTime(ms);
+    ticker.step();
+  } finally {
+    isInFrame = false;
+  }
 }

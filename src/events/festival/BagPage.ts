@@ -39,10 +39,10 @@ export class BagPage implements Page {
       row.m_txtPrice.color = model.userMoney >= price ? ENOUGH : TOO_FEW;
     };
     m_bagList.onPartTap('m_btnBuy', (index) => acceptTap() && this.buy(index));
-    m_bagList.onPartTap(
-      'm_txtPrice',
-      () => this.money && openItemTips(this.money, { showWay: true }),
-    );
+    m_bagList.onPartTap('m_txtPrice', () => {
+      const money = goodsOf(this.model.moneyId);
+      if (money) openItemTips(money, { showWay: true });
+    });
   }
 
   private get model(): VQFestivalModel {

@@ -8,6 +8,8 @@ import { festival as rules } from '#tables/balance/festival';
 import { MapType } from '#tables/map/MapType';
 import { Fights } from '#ui/instance/Fights';
 import { instance } from '#ui/instance/feature';
+import { items } from '#ui/items/feature';
+import type { ItemtipsMediator } from '#ui/items/ItemtipsMediator';
 import { eventData } from '#ui/main/eventIcons';
 import { popups } from '#ui/popups/feature';
 import type { ImageTipMediator } from '#ui/popups/ImageTipMediator';
@@ -23,7 +25,7 @@ import { VQFestivalModel } from './VQFestivalModel';
 
 const { GET_REWARDS, VQ_FESTIVAL, IMAGE_TIP } = ScreenId;
 
-await register(instance, popups, festival);
+await register(instance, popups, items, festival);
 festival.firstConnection!();
 
 let bed: ServerBed;
@@ -99,6 +101,12 @@ it('takes the currency and the stock of a bought bag from the page', async () =>
   expect([row().m_txtLeft.text, row().m_txtPrice.text]).toEqual(['剩余数量:2', '100/60']);
   ask(3007, { id: model().bagDatas[0]!.bagId });
   expect([row().m_txtLeft.text, row().m_txtPrice.text]).toEqual(['剩余数量:1', '40/60']);
+  tap(row().m_txtPrice);
+  const { m_tujing } = (await openScreen<ItemtipsMediator>(ScreenId.ITEMTIPS)).skin;
+  expect([m_tujing.visible, m_tujing.m_wayList.itemAt(0)?.m_title.text]).toEqual([
+    true,
+    '挑战年兽',
+  ]);
 });
 
 it('allows a second claim of a target with the card', async () => {

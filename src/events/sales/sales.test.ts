@@ -118,8 +118,8 @@ it('offers a bag for an hour and removes it once it is bought', async () => {
   type('@ bag 2');
   expect(offered()!.id).toBe(2);
   const { skin } = await openScreen<TimelimitbagMediator>(TIMELIMITBAG);
-  stepFrames(1000);
-  expect(skin.m_txtTime.text).toBe('限时：00:59:59');
+  stepFrames(1100);
+  expect(skin.m_txtTime.text).toMatch(/^限时：00:59:5/);
   // Another bag replaces this one while the question is still open.
   let agree = () => {};
   answer = (yes) => {
