@@ -1,6 +1,6 @@
 /** Taps for tests. As in the game, they go to the topmost part at a point of the stage. */
 import type { DisplayObject } from '#engine/display/DisplayObject';
-import type { Point } from '#engine/geometry';
+import { containsPoint, type Point } from '#engine/geometry';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
 import { facade } from '#framework/core/Facade';
@@ -19,9 +19,17 @@ export const tapAt = ({ x, y }: Point): void => resizeMgr.stage.hitTest(x, y).bu
 
 /** Taps the middle of a part. Fails if a player could not do so. */
 export function tap(part: UIObject): void {
-  if (!part.display.stage) throw new Error(`Cannot tap "${part.name}": it is not on the stage`);
+  const { stage } = resizeMgr;
   const middle = middleOf(part);
-  const hit = resizeMgr.stage.hitTest(middle.x, middle.y);
+  const isSeen = containsPoint(
+    { x: 0, y: 0, width: stage.width, height: stage.height },
+    middle.x,
+    middle.y,
+  );
+  if (!part.display.stage || !isSeen) {
+    throw new Error(`Cannot tap "${part.name}": it is not on the stage`);
+  }
+  const hit = stage.hitTest(middle.x, middle.y);
   if (!part.display.contains(hit)) {
     throw new Error(`Cannot tap "${part.name}": ${nameOfHit(hit, screenOf(part))} takes the tap`);
   }
