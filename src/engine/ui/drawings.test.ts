@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { Bitmap } from '../display/Bitmap';
 import type { Pen } from '../display/PictureSheet';
 import type { Texture } from '../display/Texture';
+import { faults } from '../faults';
 import { drawingOf, paintDrawings, sweepDrawings } from './drawings';
 
 const size = { width: 10, height: 10, margin: 0 };
@@ -34,4 +35,15 @@ it('paints equal drawings once, and keeps those that are shown when their sheet 
   expect(red.pixels!.source).not.toBe(sheet);
   expect(colorsOf(red)).toEqual(['255,0,0,255', '255,0,0,255']);
   expect(bitmap.node.texture).toBe(red.pixels);
+});
+
+it('paints the other drawings if one of them fails', () => {
+  const report = vi.spyOn(faults, 'report').mockReturnValue();
+  drawingOf('broken', size, () => {
+    throw new Error('broken');
+  });
+  const yellow = drawingOf('yellow', size, fillWith('yellow'));
+  paintDrawings();
+  expect(report).toHaveBeenCalled();
+  expect(colorsOf(yellow)).toEqual(['255,255,0,255', '255,255,0,255']);
 });

@@ -3,6 +3,7 @@ import type { Texture as PixiTexture } from 'pixi.js';
 import { BORDER, type Pen, PictureSheet, type SheetPicture } from '../display/PictureSheet';
 import { renderer } from '../display/renderer';
 import { Texture } from '../display/Texture';
+import { guard } from '../faults';
 
 export interface DrawingSize {
   width: number;
@@ -122,6 +123,7 @@ class Drawing extends Texture implements SheetPicture {
   private paintInUnits(pen: Pen): void {
     pen.scale(sharpness, sharpness);
     pen.translate(this.margin, this.margin);
-    this.paint!(pen);
+    // After an error, the other drawings must still appear.
+    guard(this.paint!, undefined, [pen]);
   }
 }
