@@ -39,6 +39,8 @@ const TO_LIST = 3;
 /** Id of the announcement of a draw. The player who has drawn sees the result first. */
 const RESULT_NOTICE = 11;
 const RESULT_MS = 5000;
+/** Maximum number of a friend's latest lines that the server is expected to repeat after a login. */
+const MAX_REPEATED = 3;
 
 const broadcast = (text: string): void =>
   mediatorExec(ScreenId.LABA, true, 'showNotice', true, text);
@@ -111,7 +113,8 @@ export class ChatService extends Service {
   private isKnown({ guid, msg, targetId }: ChatDTO): boolean {
     if (guid !== Core.hero?.id) {
       const lines = singleton(ChatProxy).linesOf(Channel.PRIVATE);
-      return lines.findLast((line) => line.guid === guid)?.msg === msg;
+      const latest = lines.filter((line) => line.guid === guid).slice(-MAX_REPEATED);
+      return latest.some((line) => line.msg === msg);
     }
     const { unanswered } = this;
     return !unanswered?.isCut || unanswered.msg !== msg || unanswered.targetId !== targetId;

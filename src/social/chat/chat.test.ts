@@ -166,13 +166,13 @@ it('shows a private line once when its reply was lost, and gives it back when it
   expect([chat.linesOf(5).length, refused.mock.calls.length]).toEqual([1, 1]);
 });
 
-it("shows a friend's repeated line only if it has not arrived before", () => {
+it("shows only those of a friend's repeated lines that have not arrived before", () => {
   const repeat = (msg: string) =>
     push(1351, { code: { ok: true, param: ['云起'] }, type: 5, chatDTO: line(msg) });
   hear('在吗', 5);
-  repeat('在吗');
-  repeat('人呢');
-  expect(chat.linesOf(5).map(({ msg }) => msg)).toEqual(['在吗', '人呢']);
+  hear('有空吗', 5);
+  for (const msg of ['在吗', '有空吗', '人呢']) repeat(msg);
+  expect(chat.linesOf(5).map(({ msg }) => msg)).toEqual(['在吗', '有空吗', '人呢']);
 });
 
 it('charges nobody for a second call while a call to the camp lasts', () => {
