@@ -1,5 +1,6 @@
 import { Button } from '#engine/ui/Button';
 import { Loader } from '#engine/ui/Loader';
+import type { UIComponent } from '#engine/ui/UIComponent';
 import type { UIObject } from '#engine/ui/UIObject';
 import { UITextField } from '#engine/ui/UITextField';
 import { facade } from '#framework/core/Facade';
@@ -8,6 +9,7 @@ import { isShown } from '#framework/modules/isShown';
 import type { Mediator } from '#framework/modules/Mediator';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { partsOf } from './partsOf';
+import { tapFaults } from './walk/tapFaults';
 
 /** Pixels by which texts may overlap, because letters have some space around them. */
 const TOLERANCE = 5;
@@ -23,32 +25,45 @@ interface Piece {
 }
 
 /**
- * Returns overlapping buttons and texts of different screens that are visible together, on a stage of the given height.
+ * Returns overlapping buttons and texts of different screens that are visible together, and parts whose taps another
+ * screen receives, on a stage of the given height.
  */
 export function findOverlaps(height: number): string[] {
   const { stage } = resizeMgr;
   const { width, height: before } = stage;
   stage.setWindowSize(width, height);
-  const pieces = [...piecesOfAll()];
-  stage.setWindowSize(width, before);
-  return pieces.flatMap((one, index) =>
+  const screens = shownScreens();
+  const pieces = screens.flatMap(piecesOf);
+  const overlaps = pieces.flatMap((one, index) =>
     pieces
       .slice(index + 1)
       .filter((other) => one.screen !== other.screen && overlap(one, other))
-      .map((other) => `${nameOf(other)} lies on ${nameOf(one)} (at ${height})`),
+      .map((other) => `${nameOf(other)} lies on ${nameOf(one)}`),
   );
+  const lostTaps = screens.flatMap(([screen, skin]) =>
+    [...partsOf(skin)].flatMap((seen) =>
+      tapFaults(seen, skin, stage, stage).map((fault) => `${screen} ${seen.path}: ${fault}`),
+    ),
+  );
+  stage.setWindowSize(width, before);
+  return [...overlaps, ...lostTaps].map((fault) => `${fault} (at ${height})`);
 }
 
-function* piecesOfAll(): Generator<Piece> {
-  for (const [screen, id] of Object.entries(ScreenId)) {
+type NamedSkin = [name: string, skin: UIComponent];
+
+function shownScreens(): NamedSkin[] {
+  return Object.entries(ScreenId).flatMap(([name, id]): NamedSkin[] => {
     const { view, skin } = facade.getMediatorSync<Mediator>(id) ?? {};
-    if (!isShown(id) || !view?.isShown) continue;
-    for (const { part } of partsOf(skin!)) {
-      if (!isPiece(part)) continue;
-      const name = part instanceof UITextField ? `"${part.text}"` : part.name;
-      yield { screen, name, ...areaOf(part) };
-    }
-  }
+    return isShown(id) && view?.isShown ? [[name, skin!]] : [];
+  });
+}
+
+function piecesOf([screen, skin]: NamedSkin): Piece[] {
+  const parts = [...partsOf(skin)].map(({ part }) => part).filter(isPiece);
+  return parts.map((part) => {
+    const name = part instanceof UITextField ? `"${part.text}"` : part.name;
+    return { screen, name, ...areaOf(part) };
+  });
 }
 
 function isPiece(part: UIObject): boolean {

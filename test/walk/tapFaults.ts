@@ -25,15 +25,23 @@ const coveredOnPurpose = [
   /^cards\.item_/,
 ];
 
-/** Returns the reasons why taps do not reach a part. Screens above its own and hidden rows of lists are ignored. */
-export function tapFaults({ part, path }: Seen, screen: UIComponent, stage: Stage): string[] {
+/**
+ * Returns the reasons why taps do not reach a part of a screen. Objects outside `root` and hidden rows of lists are
+ * ignored.
+ */
+export function tapFaults(
+  { part, path }: Seen,
+  screen: UIComponent,
+  stage: Stage,
+  root: DisplayObject = screen.display,
+): string[] {
   const { display } = part;
   const middle = middleOf(part);
   if (!takesTaps(part) || isCutOff(display, stage, middle)) return [];
   const hitAt = ({ x, y }: Point): DisplayObject | null => {
     const point = stage.localToGlobal(x, y);
-    screen.display.globalToLocal(point.x, point.y, point);
-    return screen.display.hitTest(point.x, point.y);
+    root.globalToLocal(point.x, point.y, point);
+    return root.hitTest(point.x, point.y);
   };
   const hit = hitAt(middle);
   if (!display.contains(hit)) {
