@@ -61,3 +61,13 @@ it('gives advanced bots a mount, which they switch from time to time', () => {
   bed.pass(MINUTE);
   expect(ann.told(2426)).toContainEqual({ id: rider.id, curRate: rider.role.curMountID });
 });
+
+it('lets bots on the same field look different', () => {
+  const bed = new ServerBed([...features, bots]);
+  const { maps, players } = bed.game;
+  const looks = players.all
+    .filter((player) => player.isBot && maps.mapOf(player) === 1001)
+    .map(({ role }) => [role.gender, role.clothesIllusion, role.armsIllusion].join());
+  expect(looks.length).toBeGreaterThan(2);
+  expect(new Set(looks).size).toBeGreaterThanOrEqual(looks.length - 1);
+});

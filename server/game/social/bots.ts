@@ -22,13 +22,16 @@ const BOT_COUNT = 40;
 const HEAD_START_DAYS = 3;
 const HOURS_ONLINE_PER_DAY = 9;
 const STAGES_PER_PET = 15;
-const STAGES_PER_SPIRIT = 10;
-/** Stages after which a bot owns another mount, robe, weapon skin or treasure. */
-const STAGES_PER_ITEM = 30;
-/** Bots are spread over the last clearings of a map. At a single one they would get in each other's way. */
-const BOT_CLEARINGS = 3;
-/** Below this stage, many bots have no pet yet, and some male ones wear a gift robe. */
+/** Stages after which a bot owns another robe and weapon skin. */
+const STAGES_PER_LOOK = 6;
+/** Stages after which a bot owns another mount, treasure or spirit pet. */
+const STAGES_PER_ITEM = 10;
+/** Number of robes, weapon skins and pets from which beginners choose. */
+const FIRST_CHOICES = 2;
+/** Below this stage, many bots have no pet yet. */
 const BEGINNER_STAGES = 6;
+/** Number of consecutive bots with the same item of a kind. They differ, so that few bots have all items in common. */
+const Run = { ROBE: 3, WEAPON: 5, MOUNT: 4, PET: 4, TREASURE: 5, SPIRIT: 7 } as const;
 /** Chance that a bot switches to another mount and spirit pet. */
 const SWITCH_CHANCE_PER_MINUTE = 1 / 30;
 /** Range of the random choice. Any number above that of the mounts and spirit pets will do. */
@@ -62,6 +65,8 @@ export const bots = (game: Game): ServerFeature => {
     }
   };
   update();
+  // Rankings and the arena also show bots that have not been online yet.
+  for (const bot of all) equip(game, bot);
   game.clock.every(MINUTE, update);
   return {};
 };
@@ -74,7 +79,8 @@ function growthBonus(level: number): Partial<Strength> {
 }
 
 function createBot(game: Game, index: number): Player {
-  const gender = index % 2;
+  // Consecutive bots are never online together: every second one is.
+  const gender = Math.floor(index / 2) % 2;
   const name = botName(index, gender);
   const camps = Object.keys(game.tables.TribeType);
   const role = newRole({
@@ -135,51 +141,59 @@ export interface Preferences {
   choice: number;
 }
 
-/** Puts the bot on the map of its stage, at one of the last clearings: the first ones are left to players and their tasks. */
+/**
+ * Puts the bot on the map of its stage, at one of the last clearings but one: the first ones are left to players and their
+ * tasks. The last one is beside the first, so that each new player would load the bots' pictures before the map shows.
+ */
 function enterField(game: Game, player: Player): void {
-  const stage = Math.max(1, Math.floor(stageOfLevel(player.role.level)));
-  const preferences = { stage, choice: player.id / 1000 };
-  dress(game, player, preferences);
-  choosePet(game, player, preferences);
-  chooseCompanions(game, player, preferences);
+  equip(game, player);
+  const { stage, choice } = preferencesOf(player);
   const { preMapId: mapId } = game.tables.Customs[stage]!;
   const groups = game.tables.MonsterPoint[mapId]!.monsterlist.length;
-  // Consecutive bots are a man and a woman. Halving the number brings both to every clearing.
-  const group = groups - (Math.floor(preferences.choice / 2) % Math.min(BOT_CLEARINGS, groups));
+  // Four consecutive bots are two men and two women: both come to every clearing.
+  const group = Math.max(1, groups - 1 - (Math.floor(choice / 4) % 2));
   game.maps.visit(player, mapId, group, new Brain(group));
 }
 
+function preferencesOf({ id, role }: Player): Preferences {
+  return { stage: Math.max(1, Math.floor(stageOfLevel(role.level))), choice: id / 1000 };
+}
+
+function equip(game: Game, player: Player): void {
+  const preferences = preferencesOf(player);
+  dress(game, player, preferences);
+  choosePet(game, player, preferences);
+}
+
 function choosePet(game: Game, player: Player, { stage, choice }: Preferences): void {
-  if (stage < BEGINNER_STAGES && choice % 3 !== 0) {
-    player.stored.petId = 0;
-    return;
-  }
-  const { pets } = game.index(PetDB);
-  const owned = pets.slice(0, 1 + Math.floor(stage / STAGES_PER_PET));
-  player.stored.petId = owned[choice % owned.length]!.id;
+  const hasPet = stage >= BEGINNER_STAGES || choice % 3 === 0;
+  const count = hasPet ? FIRST_CHOICES + stage / STAGES_PER_PET : 0;
+  player.stored.petId = choose(game.index(PetDB).pets, count, choice, Run.PET);
   petGrowth(player).level = player.role.level;
 }
 
-/**
- * Returns the id of one of the bot's items, or 0 if it has none. It owns the first row once the growth line opens, and one
- * more every `stagesPerItem` stages.
- */
-function chooseItem(
+/** Returns the id of one of the first `count` rows, or 0 if there is none. */
+function choose(
   rows: readonly { id: number }[],
-  { opens }: GrowthLine,
-  { stage, choice }: Preferences,
-  stagesPerItem = STAGES_PER_ITEM,
+  count: number,
+  choice: number,
+  run: number,
 ): number {
-  const owned = rows.slice(0, Math.max(0, 1 + Math.floor((stage - opens) / stagesPerItem)));
-  return owned[choice % owned.length]?.id ?? 0;
+  const owned = rows.slice(0, Math.max(0, Math.floor(count)));
+  return owned[Math.floor(choice / run) % owned.length]?.id ?? 0;
 }
 
+/** Returns the number of items that a bot owns of a growth line. */
+const ownedOf = ({ opens }: GrowthLine, stage: number): number =>
+  1 + (stage - opens) / STAGES_PER_ITEM;
+
 /** Chooses the bot's mount and spirit pet. */
-function chooseCompanions(game: Game, { role }: Player, preferences: Preferences): void {
+function chooseCompanions(game: Game, { role }: Player, { stage, choice }: Preferences): void {
   const { mount, spirit } = growthLines;
+  const mounts = game.index(MountDB).huanhuaList;
   const spirits = Object.values(game.tables.SpiritPetDevelop) as SpiritPetDevelopCfg[];
-  role.curMountID = chooseItem(game.index(MountDB).huanhuaList, mount, preferences);
-  role.spiritPetId = chooseItem(spirits, spirit, preferences, STAGES_PER_SPIRIT);
+  role.curMountID = choose(mounts, ownedOf(mount, stage), choice, Run.MOUNT);
+  role.spiritPetId = choose(spirits, ownedOf(spirit, stage), choice, Run.SPIRIT);
 }
 
 function maybeSwitchCompanions(game: Game, player: Player): void {
@@ -192,15 +206,14 @@ function maybeSwitchCompanions(game: Game, player: Player): void {
 }
 
 /** Dresses the bot in items that players of its stage can own, to show others what there is to win. */
-export function dress(game: Game, { role }: Player, preferences: Preferences): void {
+export function dress(game: Game, player: Player, preferences: Preferences): void {
+  const { role } = player;
+  const { stage, choice } = preferences;
   const { fashionList, huanwuList, fabaoList } = game.index(FashionDB);
-  const { fashion, huanwu, fabao } = growthLines;
-  role.clothesIllusion = chooseItem(fashionList, fashion, preferences);
-  // Only one robe, and only for men: new players have to download a file for every robe they see.
-  if (preferences.stage < BEGINNER_STAGES && role.gender === 0 && preferences.choice % 4 < 2) {
-    role.clothesIllusion = fashionList[0]!.id;
-  }
-  role.armsIllusion = chooseItem(huanwuList, huanwu, preferences);
-  const treasure = chooseItem(fabaoList, fabao, preferences);
+  const looks = FIRST_CHOICES + stage / STAGES_PER_LOOK;
+  role.clothesIllusion = choose(fashionList, looks, choice, Run.ROBE);
+  role.armsIllusion = choose(huanwuList, looks, choice, Run.WEAPON);
+  const treasure = choose(fabaoList, ownedOf(growthLines.fabao, stage), choice, Run.TREASURE);
   role.fabao = treasure ? [treasure, 1] : [];
+  chooseCompanions(game, player, preferences);
 }
