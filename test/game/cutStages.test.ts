@@ -69,7 +69,8 @@ it('a connection lost at any moment of a stage neither loses nor repeats rewards
     give.mockClear();
     await come();
     bed.cutLine();
-    await bed.live(25_000);
+    // The dialogue of the new chapter takes more than half a minute.
+    await bed.live(45_000);
     kills = 0;
     await bed.live(20_000);
     const rewards = give.mock.calls.filter(([, goods]) => goods === reward).length;
