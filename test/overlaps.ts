@@ -1,3 +1,4 @@
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Button } from '#engine/ui/Button';
 import { Loader } from '#engine/ui/Loader';
 import type { UIComponent } from '#engine/ui/UIComponent';
@@ -5,9 +6,13 @@ import type { UIObject } from '#engine/ui/UIObject';
 import { UITextField } from '#engine/ui/UITextField';
 import { facade } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
 import { isShown } from '#framework/modules/isShown';
 import type { Mediator } from '#framework/modules/Mediator';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { GongNengDB } from '#tables/screens/GongNengDB';
+import { Bar } from '#ui/main/IconBar';
+import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { partsOf } from './partsOf';
 import { tapFaults } from './walk/tapFaults';
 
@@ -60,11 +65,25 @@ function shownScreens(): NamedSkin[] {
 
 function piecesOf([screen, skin]: NamedSkin): Piece[] {
   const parts = [...partsOf(skin)].map(({ part }) => part).filter(isPiece);
-  return parts.map((part) => {
+  const pieces = parts.map((part) => {
     const name = part instanceof UITextField ? `"${part.text}"` : part.name;
     return { screen, name, ...areaOf(part) };
   });
+  return [...pieces, ...iconsOf(screen)];
 }
+
+/** Returns the visible icons of a screen's bars. They are not among the parts of its layout. */
+function* iconsOf(screen: string): Generator<Piece> {
+  const help = ModuleStateHelp.helps.get(ScreenId[screen as keyof typeof ScreenId]);
+  const rows = Object.values(Bar).flatMap((bar) => singleton(GongNengDB).getIconGroupByType(bar));
+  for (const { icon } of rows) {
+    const button = help?.getModuleStateVO(icon)?.view;
+    if (button && isVisible(button.display)) yield { screen, name: icon, ...areaOf(button) };
+  }
+}
+
+const isVisible = ({ visible, parent }: DisplayObject): boolean =>
+  visible && (!parent || isVisible(parent));
 
 function isPiece(part: UIObject): boolean {
   if (part instanceof UITextField) return part.text !== '';

@@ -1,10 +1,11 @@
 import type { GameEvent } from '#engine/EventDispatcher';
 import { Events } from '#framework/core/Events';
-import { facade, toggle } from '#framework/core/Facade';
+import { dispatch, facade, toggle } from '#framework/core/Facade';
 import { d_interest } from '#framework/core/interests';
 import { platformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
 import { traceRelease } from '#framework/log/log';
+import { isShown } from '#framework/modules/isShown';
 import { screen } from '#framework/modules/screen';
 import { CountDownUtils } from '#framework/time/CountDownUtils';
 import { CLOCK_FORMAT, DateUtils } from '#framework/time/DateUtils';
@@ -26,13 +27,18 @@ declare module '#framework/core/ScreenClasses' {
 const GRID = { across: 8, dx: 73, dy: 74 };
 /** Number of icons up to which the rows cannot be folded. */
 const MAX_UNFOLDED = 2;
+/** Screens whose icons are at the end of the last row, and the number of places that they take. */
+const SIDE_ICONS = [ScreenId.ADVENTURE_TIPS, ScreenId.RED_ENVELOPE_ICON];
+const SIDE_ICON_PLACES = 3;
 
 type Icon = BarIcon<'ActivityBtn'>;
 
 /** Bar with the icons of events, gifts and channel rewards. */
 export class ActivityMediator extends screen('mainui', 'Activity') {
   override neverRecycle = true;
-  private bar!: IconBar<'ActivityBtn'>;
+  /** Number of rows for the icons, with those of an encounter and a red envelope. The parts below make room for them. */
+  rows: 'two' | 'three' = 'two';
+  bar!: IconBar<'ActivityBtn'>;
   private readonly countdown = CountDownUtils.get();
 
   override afterAllReady(): void {
@@ -48,6 +54,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
       buttons,
       (isFolded) => {
         m_list.visible = !isFolded;
+        this.updateRows();
       },
       MAX_UNFOLDED,
     );
@@ -65,6 +72,18 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
   @d_interest(Events.MAP_ENTERED)
   protected giveWay(): void {
     this.view.visible = (MapManager.mapType ?? 0) <= MapType.FIELD;
+    this.updateRows();
+  }
+
+  @d_interest(Events.MODULE_OPENED)
+  @d_interest(Events.MODULE_CLOSED)
+  protected updateRows(): void {
+    const isVisible = this.view.visible && this.skin.m_list.visible;
+    const places = this.bar.length + (SIDE_ICONS.some(isShown) ? SIDE_ICON_PLACES : 0);
+    const rows = isVisible && places > 2 * GRID.across ? 'three' : 'two';
+    if (rows === this.rows) return;
+    this.rows = rows;
+    dispatch(Events.EVENT_ROWS_CHANGED);
   }
 
   private openEvent({ row, button }: Icon): void {

@@ -18,6 +18,7 @@ import { Badge } from '../badges/badges';
 import { GuideModel } from '../guide/GuideModel';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { eventData } from './eventIcons';
+import { eventRows } from './eventRows';
 import { FirstChargeOffer } from './FirstChargeOffer';
 import { Hint } from './Hint';
 import { Bar, IconBar } from './IconBar';
@@ -114,6 +115,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     if (nextActivity) this.timedActivity.activity = nextActivity() as ActivityTimeCfg | undefined;
     this.showStage();
     this.mapChanged();
+    this.eventRowsChanged();
     this.refreshBag();
     this.bossHint.place();
     Global.callLater(checkBosses, BOSS_CHECK_MS);
@@ -258,6 +260,11 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   }
 
   // ---- menu: a grid beside its button, filled from the top
+
+  @d_interest(Events.EVENT_ROWS_CHANGED)
+  protected eventRowsChanged(): void {
+    this.skin.m_eventRows.page = eventRows();
+  }
 
   private showMenu(isFolded: boolean): void {
     const { m_vavezContainer, m_bottorContainer, m_btn_down, m_mailbg } = this.skin;

@@ -239,9 +239,9 @@ export const Center = component(stage)({
 });
 
 // ---- buttons around the fight
-export const ActivityPanel = button({ w: 92, h: 104 })({
+export const ActivityPanel = button({ w: 92, h: 90 })({
   light: glow({ cover: -8 }),
-  m_icon: loader({ center: 'x', y: 0, w: 80, h: 80 }),
+  m_icon: loader({ center: 'x', y: 0, w: 68, h: 68 }),
   pill: shape({ x: -4, right: -4, bottom: 0, h: 28, fill: g.red, line: c.pale, radius: 14 }),
   m_txt_name: bright('', { x: -4, right: -4, bottom: 1, size: 18, textAlign: 'center' }),
 });
@@ -379,9 +379,13 @@ const COLUMN = MENU + 86;
 /** Distance of the stage button from the bottom of the page. The column above it has steps of 80. */
 const BASE = BAR + 158;
 const left = (step: number) => ({ x: 8, bottom: BASE + 80 * step });
+const eventRows = pages('two', 'three');
+/** Vertical position of a part below the icons of events. A third row of them moves it down. */
+const belowEvents = (y: number) => eventRows.pick(y, { three: y + 74 });
 export const QuitViewBtn = component(stage)({
   below: shade({ x: 0, right: 0, bottom: BAR - 10, h: 230, alpha: 0.8 }),
-  m_activityIcon: ActivityPanel({ x: 4, y: 312 }),
+  m_eventRows: eventRows,
+  m_activityIcon: ActivityPanel({ x: 4, y: belowEvents(300) }),
   // Parts that are hidden in fights.
   m_quitGroup: group({ cover: true })({
     // Above the text that points at the task.
@@ -392,9 +396,9 @@ export const QuitViewBtn = component(stage)({
     m_btn_other: menuButton(left(2), 'ui://mainui/m_everycharge'),
     m_firstcharge: FirstChange({ x: 84, bottom: BASE + 240, show: false }),
     // Menu: two rows in a drawer beside its button. A third row would cover the hero.
-    m_mailbg: loader({ x: 101, y: MENU - 8, w: 471, h: 180, url: 'ui://mainui/drawer' }),
-    m_bottorContainer: holder({ x: 109, y: MENU, w: 455, h: 164 }),
-    m_vavezContainer: holder({ x: 109, y: MENU, w: 455, h: 164 }),
+    m_mailbg: loader({ x: 101, y: belowEvents(MENU - 8), w: 471, h: 180, url: 'ui://mainui/drawer' }),
+    m_bottorContainer: holder({ x: 109, y: belowEvents(MENU), w: 455, h: 164 }),
+    m_vavezContainer: holder({ x: 109, y: belowEvents(MENU), w: 455, h: 164 }),
     m_btn_down: ToRight({ right: 12, y: MENU, show: false }),
     m_btn_up: menuButton({ right: 8, y: MENU, show: false }, 'ui://mainui/m_more'),
     m_btn_second: menuButton(left(1), 'ui://mainui/m_vitality'),
@@ -411,14 +415,15 @@ export const QuitViewBtn = component(stage)({
 
 /** Arrow beside a button that the player should tap. */
 export const Guide = component({ h: 110, flow: 'row' })({ m_arrowCon: ArrowCon() });
-/** Invitation to an encounter, at the end of the second row of events, which is never full. */
+/** Invitation to an encounter, at the end of the last row of events, which is never full. */
 export const AdventureTips = component(stage)({
+  m_eventRows: eventRows,
   m_hint: component({ w: 76, h: 84, opaque: true })({
     light: glow({ cover: -12 }),
     picture: loader({ x: 6, y: 0, w: 64, h: 64, url: 'resource/zhcn/p/main/adventure.png' }),
-    m_gantanhao: component({ w: 32, h: 48 })({ sign: title('!', { center: true, size: 44 }) })({ right: -2, y: -10 }),
+    m_gantanhao: component({ w: 32, h: 48 })({ sign: title('!', { center: true, size: 44 }) })({ right: -2, y: 4 }),
     word: bright('奇遇', { center: 'x', bottom: 0, size: 20, color: c.pale }),
-  })({ right: 84, y: 226 }),
+  })({ right: 84, y: belowEvents(226) }),
 });
 const dawn = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
