@@ -111,17 +111,14 @@ describe('login', () => {
     expect(kinds).toEqual(['1/1', '1/5', '1/5', '11/1']);
   });
 
-  it.each(['fails if the app sends %s', 'null', '[]', '"text"'])(
-    'fails when the app sends %s',
-    async (text) => {
-      bed.init();
-      const { loginData } = bed.bridge;
-      bed.bridge.loginData = text;
-      expect(await bed.login()).toEqual([-1, 0, 'login data err']);
-      bed.bridge.loginData = loginData;
-      expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
-    },
-  );
+  it.each(['no json', 'null', '[]', '"text"'])('fails if the app sends %s', async (text) => {
+    bed.init();
+    const { loginData } = bed.bridge;
+    bed.bridge.loginData = text;
+    expect(await bed.login()).toEqual([-1, 0, 'login data err']);
+    bed.bridge.loginData = loginData;
+    expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
+  });
 
   it("uses only the user's fields of the app's data", async () => {
     bed.init();
@@ -198,8 +195,8 @@ describe('game-info handlers', () => {
     return { heard, handler };
   };
 
-  it.each(['are called with the current data when they are added late %s', 'over the bus'])(
-    'added late %s hear what is known',
+  it.each(['directly', 'over the bus'])(
+    'receive the current data if they are added late %s',
     async (way) => {
       bed.init();
       await bed.login();
@@ -258,8 +255,8 @@ describe('the app around the page', () => {
     ]);
   });
 
-  it.each(['reloads the game with the message %s', 'changeAccount'])(
-    'starts the game anew with %s',
+  it.each(['loginOut', 'changeAccount'])(
+    'reloads the game after the message %s',
     async (message) => {
       const reload = vi.fn();
       vi.stubGlobal('location', { reload });

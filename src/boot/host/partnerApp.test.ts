@@ -27,12 +27,9 @@ it.each([
   expect(Core.externalParams).toMatchObject({ uid: 'bo', pid: 'quorla', domain: '' });
 });
 
-it.each(['ignores a reply that is %s', 'null'])(
-  'a reply that is %s changes nothing',
-  async (text) => {
-    const { externalParams } = Core;
-    fetched.mockResolvedValue(new Response(text));
-    await httpSend('uid=bo');
-    expect(Core.externalParams).toBe(externalParams);
-  },
-);
+it.each(['no json', 'null'])('ignores a reply that is %s', async (text) => {
+  const { externalParams } = Core;
+  fetched.mockResolvedValue(new Response(text));
+  await httpSend('uid=bo');
+  expect(Core.externalParams).toBe(externalParams);
+});

@@ -26,7 +26,7 @@ describe('storage on the device', () => {
     expect(fail).toHaveBeenCalledWith(-1, 0, 'storage kev/value failed!k/v:k/1');
   });
 
-  it.each(['treats %j as empty', '{broken', 'null'])('reads %j as nothing', (text) => {
+  it.each(['', '{broken', 'null'])('treats %j as empty', (text) => {
     bed.stored.set('k', text);
     expect(bed.vq.storage.getjson('k')).toBeNull();
     expect(bed.vq.storage.getStringData('k')).toBe('0');

@@ -44,6 +44,14 @@ it('sells the first offer only until the first payment', () => {
   expect(order(4002)).toBeUndefined();
 });
 
+it('gives the usual bonus for a second order of the first offer', () => {
+  const [one, other] = [order(4002), order(4002)];
+  confirmPayment(bed.game, one.id);
+  const first = gained();
+  confirmPayment(bed.game, other.id);
+  expect([first, gained() - first]).toEqual([900, 600]);
+});
+
 it('delivers a paid order once, however often it is confirmed, also to offline players', () => {
   const write = vi.spyOn(bed.game.store, 'write');
   const { id, name, rmb } = order(1002);
@@ -111,12 +119,9 @@ it('has an operator id for every pack on sale', () => {
   }
 });
 
-it.each(['sells nothing under the id %s', '2000', '1099', '4005', 'x'])(
-  'nobody sells number %s',
-  (goodsId) => {
-    expect(placeOrder(bed.game, yun.player, goodsId)).toBeUndefined();
-  },
-);
+it.each(['0', '2000', '1099', '4005', 'x'])('sells nothing under the id %s', (goodsId) => {
+  expect(placeOrder(bed.game, yun.player, goodsId)).toBeUndefined();
+});
 
 it('pays for cards once a day, and only to their owners', () => {
   expect(yun.ask(2402, { cardId: 1 }).code).toEqual(refused(3605));

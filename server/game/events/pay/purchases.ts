@@ -62,9 +62,9 @@ function deliver(game: Game, player: Player, order: Order): void {
   const { type, key, rmb } = order;
   const record = book(player);
   const isFirst = !record.hasPaid;
-  record.hasPaid = true;
   const seller = sellerOf(game, type);
   if (!seller || !guard(seller.deliver, seller, [player, key, order])) replace(game, player, order);
+  record.hasPaid = true;
   const isTopUp = type === PayType.TOP_UP || type === PayType.FIRST_TOP_UP;
   if (isFirst) game.goods.give(player, firstGifts(game, isTopUp ? rmb : 0));
   addVipExperience(game, player, rmb);
@@ -117,8 +117,11 @@ export const purchases = (game: Game): ServerFeature => {
       return rmb && { name: `首充${rmb}元`, rmb };
     },
 
-    deliver(player, tier) {
+    deliver(player, tier, order) {
       const [rmb] = tables.FirstCharge[OFFER]!.rebate[tier - 1]!;
+      // An order from before the first payment no longer brings the gifts of the offer, but the bonus of a usual top-up.
+      const usual = Object.values(tables.Charge).find((row) => row!.rmb === rmb);
+      if (book(player).hasPaid && usual) return topUp.deliver(player, usual.id, order);
       goods.give(player, [[Currency.DIAMOND, DIAMONDS_PER_YUAN * rmb]]);
       return true;
     },
