@@ -16,7 +16,7 @@ import {
   writeRecords,
 } from './records';
 
-/** What a thread is asked to do with a job, and what it answers. */
+/** A request to a worker thread, with its result. */
 export interface Order {
   name: string;
   scripts: string;
@@ -30,17 +30,17 @@ export interface Answer {
 
 interface Waiting extends ArtRecord {
   painted: Promise<void>;
-  /** Lets those go on who wait for the pictures, painted or not. */
+  /** Resolves the promises of requests that wait for the picture, also after an error. */
   settle(): void;
 }
 
-/** Each takes some 200 MB. */
+/** Number of worker threads. Each needs about 200 MB. */
 const THREADS = availableParallelism();
 
-/** Painting everything takes minutes: so often it tells that it goes on. */
+/** Number of painted jobs between progress messages, because painting everything takes minutes. */
 const JOBS_BETWEEN_NEWS = 250;
 
-/** What a new player sees first, in this order: the start, the choice of a hero, the story, the first fight. */
+/** Pictures that a new player needs first, in this order: start, choice of a hero, story, first fight. */
 const seenFirst = [
   /^scenes\/(loading|logo|p-(server|createrole))/,
   /^figures\/NA1\d_ui/,
@@ -49,13 +49,13 @@ const seenFirst = [
 ];
 
 /**
- * Paints every picture whose scripts or definition have changed. Their rows and names are there as soon as it is open;
- * the pictures follow all together, or in the background, where those come next that somebody asks for.
+ * Paints all pictures whose scripts or definitions have changed. Their table rows and names are available as soon as
+ * the workshop is open; the pictures follow together, or in the background, where requested ones come first.
  */
 export class Workshop {
   private readonly queue: Waiting[];
   private readonly byFile = new Map<string, Waiting>();
-  /** So many at the head of the queue are asked for. */
+  /** Number of requested jobs at the start of the queue. */
   private asked = 0;
 
   private constructor(private readonly records: readonly ArtRecord[]) {
@@ -75,12 +75,12 @@ export class Workshop {
     return workshop;
   }
 
-  /** As another process has left it. */
+  /** Opens the workshop with the records that another process has written. */
   static reopen(): Workshop {
     return new Workshop(readRecords());
   }
 
-  /** All that waits, or one group of it. Stops at the first fault. */
+  /** Paints all waiting jobs, or those of one group. Stops at the first error. */
   async paintAll(group = ''): Promise<void> {
     const chosen = this.queue.filter(({ name }) => name.startsWith(group));
     if (chosen.length === 0) return;
@@ -99,7 +99,7 @@ export class Workshop {
     console.log(`Painted the pictures in ${seconds} s`);
   }
 
-  /** Leaves the machine to the game that runs meanwhile, and goes on after a fault. */
+  /** Paints with low priority while the game is running, and continues after an error. */
   async paintInBackground(): Promise<void> {
     await employ(Math.ceil(THREADS / 2), this.queue.length, async (ask) => {
       for (let job = this.next(); job; job = this.next()) {
@@ -109,7 +109,7 @@ export class Workshop {
     });
   }
 
-  /** Has a picture painted next, by its path from `resource/zhcn/`. Done at once when it needs no painting. */
+  /** Paints a picture next, given by its path below `resource/zhcn/`. Resolves at once if it is up to date. */
   async fetch(path: string): Promise<void> {
     const job = this.byFile.get(path);
     if (!job) return;
@@ -131,7 +131,7 @@ export class Workshop {
     return fault;
   }
 
-  /** Somebody may have changed a painter and forgotten the committed rows. From the next start on they are right. */
+  /** Reports a job whose committed rows are outdated. They are right from the next start on. */
   private compare(name: string, rows: readonly ArtRow[]): void {
     const record = this.records.find((it) => it.name === name)!;
     if (JSON.stringify(rows) === JSON.stringify(record.rows)) return;
@@ -163,7 +163,7 @@ function waiting(record: ArtRecord): Waiting {
   return { ...record, painted, settle };
 }
 
-/** Lets so many threads work side by side, but never more than there is to do. */
+/** Runs a task in several threads, but not more than there are jobs. */
 async function employ(
   threads: number,
   tasks: number,
@@ -180,7 +180,10 @@ async function employ(
   await Promise.all(Array.from({ length: Math.min(threads, tasks) }, one));
 }
 
-/** Jobs whose scripts are as before are as before. On a fresh clone the committed rows hold until a job is painted. */
+/**
+ * Returns the records of all jobs. Those whose scripts have not changed keep theirs. On a fresh clone the committed
+ * rows are used until a job is painted.
+ */
 async function describe(jobs: ArtJob[], before: readonly ArtRecord[]): Promise<ArtRecord[]> {
   const known = new Map(before.map((record) => [record.name, record]));
   const measures = before.length === 0 ? readMeasures() : {};

@@ -28,7 +28,7 @@ switch (command) {
     process.exitCode = 1;
 }
 
-/** Of a group, or of one subject such as "NA10". */
+/** Writes the contact sheets of all groups, of one group, or of one subject such as "NA10". */
 async function writeSheets(name?: string): Promise<void> {
   const groups = name && groupNames.includes(name) ? [name] : groupNames;
   const all = (await Promise.all(groups.map(sheetsOf))).flat();

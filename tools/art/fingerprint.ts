@@ -11,7 +11,7 @@ interface Script {
   imports: string[];
 }
 
-/** Tells by a text of its own whether the scripts that paint a job, or its definition, have changed. */
+/** Returns texts that change when the scripts of a job or its definition change. */
 export class Fingerprints {
   private readonly scripts = new Map<string, Script>();
 

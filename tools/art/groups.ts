@@ -5,7 +5,7 @@ interface Group {
   sheets?(): Promise<{ sheets: ContactSheet[] }>;
 }
 
-/** Everything that the tool paints. Groups are loaded on demand: a worker needs only its own. */
+/** Groups of pictures. They are loaded on demand, because a worker needs only its own. */
 const groups: Record<string, Group> = {
   figures: { jobs: () => import('./figures/jobs'), sheets: () => import('./figures/sheets') },
   maps: { jobs: () => import('./maps/jobs'), sheets: () => import('./maps/sheets') },
@@ -19,13 +19,13 @@ const groups: Record<string, Group> = {
 
 export const groupNames = Object.keys(groups);
 
-/** What one group paints; the name of each job begins with the group's. */
+/** Returns the jobs of a group. Their names begin with that of the group. */
 export async function jobsOf(group: string): Promise<ArtJob[]> {
   const { jobs } = await groupNamed(group).jobs();
   return jobs.map((job) => ({ ...job, name: `${group}/${job.name}` }));
 }
 
-/** The pictures of a group that one wants to look at while drawing. */
+/** Returns the contact sheets of a group. */
 export async function sheetsOf(group: string): Promise<ContactSheet[]> {
   return (await groupNamed(group).sheets?.())?.sheets ?? [];
 }

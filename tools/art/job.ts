@@ -1,40 +1,40 @@
 import type { Canvas } from '@napi-rs/canvas';
 
-/** One picture or sound file, its path counted from `resource/zhcn/`. */
+/** A picture or sound file, with its path below `resource/zhcn/`. */
 export interface ArtFile {
   path: string;
   data: Uint8Array;
 }
 
-/** A row that the game's tables need beside the pictures: frames and timing, walk grids, head heights. */
+/** A table row that belongs to a picture: frames and timing, walkable cells, positions of heads. */
 export interface ArtRow {
   table: 'pst' | 'ani' | 'maps';
   id: string;
   row: unknown[];
 }
 
-/** Files that are painted together, and anew only when one of the sources or the definition changes. */
+/** Files that are painted together, and again only when one of the sources or the definition has changed. */
 export interface ArtJob {
   name: string;
-  /** The scripts that the painting is made of, as paths from `tools/art/`; all their local imports count too. */
+  /** Scripts that paint the files, as paths from `tools/art/`. All their local imports count, too. */
   sources: readonly string[];
-  /** What else decides the result, for instance the colours of one look. */
+  /** Further parameters of the result, such as the colours of a look. */
   definition?: unknown;
-  /** The paths of all that it paints. They are known before it does. */
+  /** Paths of all files, which are known before they are painted. */
   files: readonly string[];
   /**
-   * A small version of the pictures, for jobs whose scripts hold many others, too: when those change and this does
-   * not, nothing is painted anew.
+   * Returns a small version of the pictures. For jobs whose scripts contain many others, too: nothing is painted again
+   * if the scripts change but this does not.
    */
   sketch?(): Promise<readonly Canvas[]> | readonly Canvas[];
-  /** What the tables say of it. Nobody can play before they are written, so it has to be quick. */
+  /** Returns the table rows. This must be fast, because the game cannot start before they are written. */
   rows?(): Promise<ArtRow[]> | ArtRow[];
   paint(): Promise<ArtFile[]> | ArtFile[];
 }
 
-/** A picture to look at while drawing: `npm run art sheets` writes one for each. */
+/** An overview of pictures for the person who draws them. `npm run art sheets` writes all of them. */
 export interface ContactSheet {
   name: string;
-  /** A PNG file. */
+  /** Returns a PNG file. */
   paint(): Promise<Uint8Array> | Uint8Array;
 }

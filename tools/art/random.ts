@@ -1,4 +1,7 @@
-/** A source of numbers from 0 up to 1 that gives the same row for the same seed on every machine (mulberry32). */
+/**
+ * Returns a source of random numbers from 0 to 1 that gives the same sequence for the same seed on every machine
+ * (mulberry32).
+ */
 export function seededRandom(seed: number): Random {
   let state = seed >>> 0;
   return () => {

@@ -4,24 +4,24 @@ import { threadId } from 'node:worker_threads';
 import { outputFolder, recordFolder, sourceFolder } from './folders';
 import type { ArtFile, ArtRow } from './job';
 
-/** What is known of a job before it is painted. */
+/** Data about a job that is available before it is painted. */
 export interface ArtRecord extends Look {
   name: string;
   files: readonly string[];
   rows: readonly ArtRow[];
 }
 
-/** Two jobs of one name with the same scripts or the same sketch give the same pictures. */
+/** Fingerprints of a job. Two versions with the same scripts or the same sketch give the same pictures. */
 export interface Look {
   scripts: string;
   sketch?: string;
 }
 
 const index = join(recordFolder, 'index.json');
-/** Holds how a job looked when it was painted. */
+/** Returns the file with the fingerprints of a painted job. */
 const markOf = (name: string): string => join(recordFolder, 'painted', `${name}.json`);
 
-/** All jobs as they were when the pictures were last looked through. */
+/** Returns the records of all jobs at the time of the last check. */
 export function readRecords(): ArtRecord[] {
   return existsSync(index) ? JSON.parse(readFileSync(index, 'utf8')) : [];
 }
@@ -30,9 +30,15 @@ export function writeRecords(records: readonly ArtRecord[]): void {
   write(index, JSON.stringify(records));
 }
 
-/** Committed, so that a fresh clone can play before it has painted: the rows of all jobs, one job a line. */
+/**
+ * File with the table rows of all jobs. It is committed, so that a fresh clone can start the game before the pictures
+ * are painted.
+ */
 const measures = join(sourceFolder, 'measures.json');
-/** On ARM processors soft edges end elsewhere, and sheets are packed otherwise: there each machine measures for itself. */
+/**
+ * Whether the committed rows can be used. On ARM processors soft edges have slightly different sizes, so sheets are
+ * packed differently and each machine measures for itself.
+ */
 const measuresHold = process.arch === 'x64';
 
 export function readMeasures(): Readonly<Record<string, readonly ArtRow[]>> {
@@ -60,7 +66,7 @@ export function readMark(name: string): Look | undefined {
   return existsSync(mark) ? JSON.parse(readFileSync(mark, 'utf8')) : undefined;
 }
 
-/** Writes a job's files, and last the mark that says they are whole. */
+/** Writes the files of a job, and its fingerprints last, which mark it as complete. */
 export function savePictures(name: string, look: Look, files: readonly ArtFile[]): void {
   for (const { path, data } of files) write(join(outputFolder, path), data);
   write(markOf(name), JSON.stringify(look));
@@ -74,7 +80,7 @@ export function removeMark(name: string): void {
   rmSync(markOf(name), { force: true });
 }
 
-/** Others may paint or read the same file at this moment: they find the old one or the new one, but never a half. */
+/** Writes a file atomically, because other processes may write or read it at the same time. */
 function write(path: string, data: string | Uint8Array): void {
   const draft = join(recordFolder, `draft-${process.pid}-${threadId}`);
   for (const file of [draft, path]) mkdirSync(dirname(file), { recursive: true });

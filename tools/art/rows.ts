@@ -1,7 +1,7 @@
 import type { ArtRow } from './job';
 import { readRecords } from './records';
 
-/** The rows of one table that belong to the painted pictures, by their id. */
+/** Returns the rows of a table that belong to painted pictures, by id. */
 export function artRows(table: ArtRow['table']): Record<string, unknown[]> {
   const rows = readRecords()
     .flatMap((record) => record.rows)
@@ -9,7 +9,7 @@ export function artRows(table: ArtRow['table']): Record<string, unknown[]> {
   return Object.fromEntries(rows.map(({ id, row }) => [id, row]));
 }
 
-/** The paths of all pictures, counted from `resource/zhcn/`. Some may still wait to be painted. */
+/** Returns the paths of all pictures below `resource/zhcn/`, including those that are not painted yet. */
 export function artFiles(): Set<string> {
   return new Set(readRecords().flatMap((record) => record.files));
 }

@@ -21,10 +21,10 @@ async function carryOut({ name, scripts, task }: Order): Promise<Answer> {
   const jobs = await jobsOf(name.split('/')[0]!);
   const job = jobs.find((it) => it.name === name)!;
   if (task === 'describe') {
-    // Only what has been painted once can look the same.
+    // Only a job that was painted before can be unchanged.
     return { rows: await job.rows?.(), sketch: readMark(name) && (await sketchOf(job)) };
   }
-  // Whoever plays or works on the machine meanwhile comes first.
+  // Low priority, because other programs on the machine come first.
   setPriority(constants.priority.PRIORITY_LOW);
   const files = await job.paint();
   checkFiles(job, new Set(files.map((file) => file.path)));
@@ -33,7 +33,7 @@ async function carryOut({ name, scripts, task }: Order): Promise<Answer> {
   return { rows: await job.rows?.() };
 }
 
-/** What finishes every picture: after a change here even those are painted anew that look the same. */
+/** Scripts that encode every picture. After a change here, even jobs with the same sketch are painted again. */
 const FINISH = ['common/canvas.ts', 'common/FrameSheet.ts'];
 
 async function sketchOf({ sketch, definition }: ArtJob): Promise<string | undefined> {
@@ -44,7 +44,7 @@ async function sketchOf({ sketch, definition }: ArtJob): Promise<string | undefi
   return new Fingerprints().of({ sources: FINISH, definition: [definition, pixels] });
 }
 
-/** What a job doesn't announce, nobody finds; what it announces for nothing is missed in the game. */
+/** Throws if a job has painted other files than announced. The game would not find them, or miss them. */
 function checkFiles({ files }: ArtJob, painted: Set<string>): void {
   const isSame = files.length === painted.size && files.every((file) => painted.has(file));
   if (!isSame) throw new Error(`says ${files.join(', ')}, but paints ${[...painted].join(', ')}`);

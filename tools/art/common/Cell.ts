@@ -5,15 +5,17 @@ import type { Place } from './shapes';
 
 export { SHEET_SCALE };
 
-/** A roomy canvas for one picture of a figure; the foot is its origin. */
+/** A canvas for one picture of a figure, larger than the figure. The origin is at its feet. */
 export class Cell {
   readonly width: number;
   readonly height: number;
   readonly foot: Place;
-  /** Pixels of the canvas for one of the figure's own. */
+  /** Number of canvas pixels for one of the figure's own. */
   readonly scale: number;
 
-  /** `side`, `up` and `down` give the room around the foot, `zoom` enlarges the figure on the stage. */
+  /**
+   * `side`, `up` and `down` are the distances from the feet to the edges, `zoom` is the figure's scale on the stage.
+   */
   constructor(
     { side, up, down }: { side: number; up: number; down: number },
     readonly zoom = 1,
@@ -27,7 +29,7 @@ export class Cell {
     this.height = Math.ceil(this.foot.y + down * this.scale);
   }
 
-  /** The width of outlines in pixels of the canvas; a large figure has a finer one for its size. */
+  /** Width of outlines in canvas pixels. Large figures have relatively thin ones. */
   get edge(): number {
     return 1.4 * SHEET_SCALE * this.zoom ** 0.7;
   }

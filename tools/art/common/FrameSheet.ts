@@ -4,24 +4,24 @@ import { type Cell, SHEET_SCALE } from './Cell';
 import { paintCanvas } from './canvas';
 import { type Packed, pack } from './pack';
 
-/** Where a picture lies in its sheet, in pixels of the stage: x, y, foot x, foot y, width, height. */
+/** Position of a picture in its sheet, in pixels of the stage: x, y, x and y of the feet, width, height. */
 export type Rectangle = [number, number, number, number, number, number];
 
-/** Older phones cannot hold larger textures. */
+/** Maximum texture size of older phones in pixels. */
 const LARGEST = 4096;
 
-/** The pictures of one action in one file, each cut close and packed: what is empty costs memory, too. */
+/** All pictures of one action in a file. Each is cropped and packed, because empty areas need memory, too. */
 export class FrameSheet {
-  /** Whether a picture runs into the border of its canvas. */
+  /** Whether a picture touches the edge of its canvas. */
   readonly isCutOff: boolean;
   private readonly cuts: readonly Bounds[];
   private readonly packed: Packed;
 
-  /** `bounds` tells for each picture what part of its canvas it fills. */
+  /** `bounds` are the painted areas of the pictures on their canvases. */
   constructor(
     private readonly cell: Cell,
     bounds: readonly Bounds[],
-    /** Pixels of the sheet for one of the stage. */
+    /** Number of sheet pixels for one of the stage. */
     private readonly scale = SHEET_SCALE,
   ) {
     this.isCutOff = bounds.some(
@@ -41,7 +41,7 @@ export class FrameSheet {
     return this.packed.width > LARGEST || this.packed.height > LARGEST;
   }
 
-  /** Takes the pictures in the order of the bounds that it was made from. */
+  /** Draws the pictures, which must have the same order as the bounds. */
   paint(cuttings: readonly Cutting[]): Canvas {
     return paintCanvas(this.packed.width, this.packed.height, (context) => {
       for (const [index, { bounds, picture }] of cuttings.entries()) {
@@ -61,7 +61,7 @@ export class FrameSheet {
   }
 }
 
-/** Leaves a clear margin, so that a scaled picture shows nothing of its neighbour. */
+/** Adds a transparent margin, so that a scaled picture shows nothing of its neighbour. */
 function widen({ left, top, right, bottom }: Bounds): Bounds {
   // An empty picture still needs a place in the sheet.
   if (right === 0) return { left: 0, top: 0, right: 1, bottom: 1 };

@@ -8,7 +8,7 @@ export interface Bounds {
   bottom: number;
 }
 
-/** The smallest rectangle around all that is painted at least this strongly, from 1 to 255. */
+/** Returns the smallest rectangle that contains all pixels with at least this opacity, from 1 to 255. */
 export function boundsOf(picture: Canvas, alpha = 4): Bounds {
   const { width, height } = picture;
   const bytes = picture.data();
@@ -31,7 +31,7 @@ export function boundsOf(picture: Canvas, alpha = 4): Bounds {
   return { left, top, right, bottom };
 }
 
-/** What is left of a picture without its empty margins, which take most of its memory. */
+/** A picture without its empty margins, which need most of the memory. */
 export interface Cutting {
   bounds: Bounds;
   picture: Canvas;

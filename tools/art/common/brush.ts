@@ -3,11 +3,11 @@ import { BRUSH } from './fonts';
 import { gradient, type Place } from './shapes';
 
 export interface Writing {
-  /** Height of the characters. */
+  /** Height of the characters in pixels. */
   size: number;
-  /** The dark edge that keeps the words readable on any ground. */
+  /** Colour of the dark outline, which keeps the text readable on any background. */
   edge: string;
-  /** From the characters' top to their foot. */
+  /** Colours of the characters from top to bottom. */
   fill: readonly string[];
   align?: CanvasTextAlign;
 }
@@ -15,7 +15,7 @@ export interface Writing {
 export const GOLDEN = { edge: '#4a1808', fill: ['#fffbe6', '#ffd75a', '#ef8f1c'] };
 export const SILVER = { edge: '#141c2e', fill: ['#ffffff', '#c3d0e4', '#7486a6'] };
 
-/** Writes words with the brush, their middle at a place: for verdicts, banners and names of skills. */
+/** Writes a centred text with the brush font, for results, banners and names of skills. */
 export function writeWords(
   context: Context,
   words: string,

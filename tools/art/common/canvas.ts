@@ -3,10 +3,10 @@ import sharp, { type Sharp } from 'sharp';
 
 export type Context = SKRSContext2D;
 
-// The art tool paints in several threads already.
+// The art tool uses several threads itself.
 sharp.concurrency(1);
 
-/** A new transparent picture. */
+/** Creates a transparent picture. */
 export function paintCanvas(
   width: number,
   height: number,
@@ -17,7 +17,7 @@ export function paintCanvas(
   return canvas;
 }
 
-/** The shape of a picture, filled with one colour or gradient. */
+/** Returns the shape of a picture, filled with a colour or gradient. */
 export function silhouette(
   picture: Canvas,
   fill: string | ((context: Context) => CanvasGradient),
@@ -31,9 +31,9 @@ export function silhouette(
 }
 
 /**
- * For things with outlines, light and transparent parts: 256 colours, and nobody sees the difference. Below the full
- * quality there are fewer colours and no dots to mix them, which saves a third: soft light looks good from 85 on,
- * figures from 60 on. The tables name all pictures ".png" or ".jpg"; browsers look at what a file holds, which is WebP.
+ * Encodes a drawing with outlines, light and transparent parts in 256 colours, whose difference is invisible. A lower
+ * quality uses fewer colours without dithering, which saves a third: soft light looks good from 85 on, figures from 60
+ * on. The tables name all pictures ".png" or ".jpg", but they contain WebP, which browsers recognise.
  */
 export async function encodeDrawing(canvas: Canvas, { quality = 100 } = {}): Promise<Uint8Array> {
   const dither = quality < 100 ? 0 : 1;
@@ -43,15 +43,15 @@ export async function encodeDrawing(canvas: Canvas, { quality = 100 } = {}): Pro
   return sharp(fewColours).webp({ lossless: true, effort: 2 }).toBuffer();
 }
 
-/** For figures on the move, of which nobody sees a single picture for long. */
+/** Encodes a moving figure, whose single pictures are visible only for a moment. */
 export async function encodeFigure(canvas: Canvas, quality: number): Promise<Uint8Array> {
   const soft = await pixels(canvas).webp({ quality, alphaQuality: 50, effort: 4 }).toBuffer();
-  // Thin things such as swords take less room with few colours.
+  // Thin objects such as swords are smaller with few colours.
   const sharp = await encodeDrawing(canvas, { quality: 60 });
   return soft.length < sharp.length ? soft : sharp;
 }
 
-/** For landscapes and grounds. */
+/** Encodes a landscape or background. */
 export function encodeScene(canvas: Canvas, quality = 68): Promise<Uint8Array> {
   return pixels(canvas).webp({ quality, alphaQuality: 90, effort: 4 }).toBuffer();
 }

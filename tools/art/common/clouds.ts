@@ -10,7 +10,7 @@ export interface CloudColours {
 
 const WHITE_CLOUD: CloudColours = { light: '#ffffff', shade: '#a9c4ef' };
 
-/** A heaped cloud, bright above, that dissolves at its flat foot. */
+/** Paints a cumulus cloud that is bright above and fades at its flat lower edge. */
 export function heapedCloud(
   random: Random,
   width: number,
@@ -58,7 +58,7 @@ function puff(
   context.fillRect(x - radius, y - radius, radius * 2, radius * 2);
 }
 
-/** Flat veils of mist inside a rectangle around a point. */
+/** Paints flat mist in a rectangle around a point. */
 export function paintMist(
   context: Context,
   random: Random,

@@ -1,15 +1,15 @@
-/** The one dark colour of all outlines, and the gold of all trims. */
+/** Dark colour of all outlines, and gold of all ornaments. */
 export const INK = '#241b3a';
 export const GOLD = '#f6cf6b';
 
-/** A colour between two, both written "#rrggbb". */
+/** Mixes two colours, written "#rrggbb". */
 export function mix(from: string, to: string, share: number): string {
   const end = channels(to);
   const mixed = channels(from).map((value, index) => value + (end[index]! - value) * share);
   return `#${mixed.map((value) => Math.round(value).toString(16).padStart(2, '0')).join('')}`;
 }
 
-/** The same colour, partly transparent. */
+/** Returns a colour with an opacity. */
 export function fade(colour: string, opacity: number): string {
   return `rgba(${channels(colour).join(',')},${opacity})`;
 }

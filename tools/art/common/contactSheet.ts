@@ -12,7 +12,7 @@ const GAP = 8;
 const NAME_HEIGHT = 16;
 const GROUND = ['#2c3b52', '#5f8a5c', '#8bb76d', '#e0c691'];
 
-/** Pictures with their names, in rows, on a ground as mixed as the game's own. */
+/** Arranges pictures with their names in rows, on a background with several colours, as in the game. */
 export function contactSheet(specimens: readonly Specimen[], columns: number): Uint8Array {
   const rows = Array.from({ length: Math.ceil(specimens.length / columns) }, (_, row) =>
     specimens.slice(row * columns, (row + 1) * columns),

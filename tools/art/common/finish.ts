@@ -3,20 +3,20 @@ import { paintCanvas, silhouette } from './canvas';
 import { INK } from './colours';
 
 export interface FinishOptions {
-  /** Where the light begins and the shade ends, in pixels of the canvas. */
+  /** Vertical positions at which the light starts and the shade ends, in canvas pixels. */
   top: number;
   bottom: number;
-  /** Width of the outline in pixels of the canvas. */
+  /** Width of the outline in canvas pixels. */
   edge?: number;
   ink?: string;
 }
 
-/** Gives a painted thing the light and the dark outline that all figures share. */
+/** Adds the light and the dark outline that all figures have. */
 export function finish(picture: Canvas, { top, bottom, edge, ink }: FinishOptions): Canvas {
   return outline(withLight(picture, top, bottom), edge, ink);
 }
 
-/** Warm light on the upper left, violet shade on the lower right. */
+/** Adds warm light at the upper left and violet shade at the lower right. */
 function withLight(picture: Canvas, top: number, bottom: number): Canvas {
   const { width, height } = picture;
   return paintCanvas(width, height, (context) => {
@@ -31,11 +31,11 @@ function withLight(picture: Canvas, top: number, bottom: number): Canvas {
   });
 }
 
-/** The picture before its own silhouette in ink, a little larger all round. */
+/** Adds an outline: a slightly larger dark silhouette behind the picture. */
 export function outline(picture: Canvas, edge = 1.5, ink = INK): Canvas {
   const shape = silhouette(picture, ink);
   return paintCanvas(picture.width, picture.height, (context) => {
-    // For a wide edge whole pixels are fine enough, and three times as fast.
+    // Wide outlines need no smoothing, which makes them three times as fast.
     context.imageSmoothingEnabled = edge < 2;
     for (let step = 0; step < 12; step++) {
       const angle = (step * Math.PI) / 6;

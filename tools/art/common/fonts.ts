@@ -1,12 +1,12 @@
 import { createRequire } from 'node:module';
 import { GlobalFonts } from '@napi-rs/canvas';
 
-/** Round, heavy digits and Latin letters. */
+/** Font of digits and Latin letters, round and heavy. */
 export const DIGITS = 'Art Digits';
-/** Chinese characters written with a brush. */
+/** Font of Chinese characters written with a brush. */
 export const BRUSH = 'Art Brush';
 
-/** Where the brush lies among the packages. */
+/** File of the brush font in its package. */
 export const BRUSH_FILE =
   '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2';
 
@@ -14,8 +14,8 @@ register('@fontsource/lilita-one/files/lilita-one-latin-400-normal.woff2', DIGIT
 register(BRUSH_FILE, BRUSH);
 
 /**
- * A fresh machine has no fonts at all. One whole file for each: of the small ones that the packages hold too, threads
- * would pick different ones for the same character.
+ * Registers a font from a single file, because a fresh machine has none. With the packages' many small files, threads
+ * would choose different ones for the same character.
  */
 function register(file: string, family: string): void {
   GlobalFonts.registerFromPath(createRequire(import.meta.url).resolve(file), family);

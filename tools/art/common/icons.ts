@@ -6,7 +6,7 @@ const colourful: Record<string, string> = JSON.parse(
   readFileSync(new URL('../icons/fluent.json', import.meta.url), 'utf8'),
 );
 
-/** One of the colourful icons of `icons/fluent.json`. */
+/** Returns a colourful icon from `icons/fluent.json`. */
 export async function colourIcon(name: string, size: number): Promise<Canvas> {
   const body = colourful[name];
   if (!body) {
@@ -15,7 +15,7 @@ export async function colourIcon(name: string, size: number): Promise<Canvas> {
   return drawSvg(body, 32, size);
 }
 
-/** One of the one-coloured game icons, in white. */
+/** Returns a single-coloured game icon in white. */
 export async function plainIcon(name: string, size: number): Promise<Canvas> {
   const icon = await import(`@iconify-icons/game-icons/${name}.js`).catch(() => {
     throw new Error(`No one-coloured icon "${name}"`);
@@ -24,7 +24,10 @@ export async function plainIcon(name: string, size: number): Promise<Canvas> {
   return drawSvg(body.replaceAll('currentColor', '#fff'), width, size);
 }
 
-/** Painted larger and shrunk: the renderer cuts small pictures out along whole pixels, which leaves jagged rims. */
+/**
+ * Draws an SVG larger and scales it down, because the renderer cuts small pictures at whole pixels, which makes their
+ * edges jagged.
+ */
 async function drawSvg(body: string, viewBox: number, size: number): Promise<Canvas> {
   const fine = size * 4;
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 ${viewBox} ${viewBox}" width="${fine}" height="${fine}">${body}</svg>`;

@@ -6,8 +6,8 @@ setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
 
 /**
- * To be awaited every few pictures. Canvases lie outside of the memory that JavaScript watches over: without it a
- * thread keeps hundreds of them that nobody needs any more.
+ * Lets the garbage collector free canvases. To be awaited every few pictures: JavaScript does not count their memory,
+ * and a thread would keep hundreds of unused ones.
  */
 export async function freeCanvases(): Promise<void> {
   collectGarbage();

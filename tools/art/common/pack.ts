@@ -4,11 +4,11 @@ export interface Size {
 }
 
 export interface Packed extends Size {
-  /** By the sizes' order. */
+  /** Positions in the order of the sizes. */
   places: { x: number; y: number }[];
 }
 
-/** Finds room for rectangles in one that is about square: rows of about equal height, the highest first. */
+/** Packs rectangles into a nearly square area: in rows of similar height, the highest first. */
 export function pack(sizes: readonly Size[], gap = 0): Packed {
   const area = sizes.reduce((sum, { width, height }) => sum + (width + gap) * (height + gap), 0);
   const widest = Math.max(Math.sqrt(area) * 1.04, ...sizes.map((size) => size.width));

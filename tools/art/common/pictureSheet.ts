@@ -4,13 +4,13 @@ import type { ArtFile } from '../job';
 import { encodeDrawing, paintCanvas } from './canvas';
 import { pack } from './pack';
 
-/** Keeps neighbours from shining through when a picture is scaled. */
+/** Distance between pictures, so that a scaled one shows nothing of its neighbours. */
 const GAP = 2;
 
-/** The files that `pictureSheet` makes. */
+/** Returns the files that `pictureSheet` creates. */
 export const sheetFiles = (path: string): string[] => [`${path}.png`, `${path}.json`];
 
-/** Several pictures in one, and beside it a JSON file that says where each lies. */
+/** Creates a sprite sheet and a JSON file with the positions of its pictures. */
 export async function pictureSheet(
   path: string,
   pictures: Record<string, Canvas>,

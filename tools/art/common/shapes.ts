@@ -5,7 +5,7 @@ export interface Place {
   y: number;
 }
 
-/** Evenly spaced colours along the line from one point to another. */
+/** Creates a gradient of evenly spaced colours from one point to another. */
 export function gradient(
   context: Context,
   from: [x: number, y: number],
@@ -19,7 +19,7 @@ export function gradient(
   return shades;
 }
 
-/** Begins a path of straight lines. */
+/** Starts a path of straight lines. */
 export function trace(context: Context, points: readonly Place[], closed = true): void {
   context.beginPath();
   for (const { x, y } of points) context.lineTo(x, y);
@@ -35,7 +35,7 @@ export function strokeLine(context: Context, colour: string, width: number): voi
   context.stroke();
 }
 
-/** Paints with a soft light around; its width grows with the picture's scale, unlike a plain shadow's. */
+/** Paints with a soft glow. Its width scales with the picture, unlike that of a normal canvas shadow. */
 export function withGlow(context: Context, colour: string, width: number, paint: () => void): void {
   context.save();
   context.shadowColor = colour;

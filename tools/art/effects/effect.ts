@@ -1,30 +1,33 @@
 import type { Context } from '../common/canvas';
 
 /**
- * Paints one picture of an effect around its anchor, overlaps growing brighter. `progress` goes from 0 to 1; in a loop
- * 1 looks like 0.
+ * Paints one picture of an effect around its anchor. Overlapping parts become brighter. `progress` runs from 0 to 1; in
+ * a loop both look the same.
  */
 export type EffectPainter = (context: Context, progress: number) => void;
 
 export interface Effect {
   paint: EffectPainter;
   loops: boolean;
-  /** How long each picture shows, in milliseconds. */
+  /** Duration of each picture in milliseconds. */
   times: readonly number[];
 }
 
-/** The first and the last picture stand a little inside the effect: they too must show something. */
+/**
+ * Returns the progress for a picture. That of the first and last one is not exactly 0 and 1, so that they are not
+ * empty.
+ */
 export function progressAt({ loops, times }: Effect, picture: number): number {
   if (loops) return picture / times.length;
   return 0.08 + (0.84 * picture) / Math.max(1, times.length - 1);
 }
 
-/** Plays through a number of pictures and is gone. */
+/** Creates an effect that plays once. */
 export function once(pictures: number, time: number, paint: EffectPainter): Effect {
   return { paint, loops: false, times: Array(pictures).fill(time) };
 }
 
-/** Plays until somebody stops it. */
+/** Creates an effect that plays until it is stopped. */
 export function loop(pictures: number, time: number, paint: EffectPainter): Effect {
   return { paint, loops: true, times: Array(pictures).fill(time) };
 }

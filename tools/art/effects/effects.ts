@@ -32,7 +32,7 @@ import { writeWord } from './writeWord';
 const GOLD = '#ffc23a';
 const SKY = '#59c8ff';
 
-/** The three blows of a fighter: down across, a whirl, and from high above. */
+/** The three attacks of a fighter: from above to the side, round the body, and from high above. */
 const SWINGS: Record<'atk1' | 'atk2' | 'atk3', Swing> = {
   atk1: { colour: SKY, from: -125, to: 75, tilt: 58, reach: 82 },
   atk2: { colour: '#a58aff', from: -160, to: 150, tilt: 8, reach: 84 },
@@ -40,18 +40,18 @@ const SWINGS: Record<'atk1' | 'atk2' | 'atk3', Swing> = {
 };
 
 /**
- * One line an effect: `ef/KEY/a0.png` and its row in the table "ani". The anchor is the centre; for things that stand on
- * the ground it is their foot. What flies points to the right, what falls points down.
+ * Effects, one a line: `ef/KEY/a0.png` and its row in the table "ani". The anchor is the centre, or the foot for
+ * objects on the ground. Flying objects point to the right, falling ones down.
  */
 export const effects: Readonly<Record<string, Effect>> = {
-  // Blows, from the fighter's foot; KEY_0 to KEY_4 by the way the fighter looks
+  // Attacks, with the fighter's feet as anchor; KEY_0 to KEY_4 by the fighter's direction
   ...towards('atk1', (face) => once(8, 70, slash(face, SWINGS.atk1))),
   ...towards('atk2', (face) => once(8, 70, slash(face, SWINGS.atk2))),
   ...towards('atk3', (face) => once(8, 70, slash(face, SWINGS.atk3))),
   ...towards('slash', (face) => once(3, 80, slash(face, SWINGS.atk1, 0))),
   ...towards('claws', (face) => once(8, 70, claws(face, '#ff5a3a'))),
 
-  // What a blow leaves on its target
+  // Hits on the target
   hit: once(4, 100, hitStar('#ffb13d', 0.5)),
   soul: once(10, 75, departingSoul),
   dust: once(8, 60, dust),
@@ -63,46 +63,46 @@ export const effects: Readonly<Record<string, Effect>> = {
   firering: once(9, 70, fireRing),
   inferno: once(6, 100, inferno),
   thunder: once(7, 55, lightning(272, 0.75)),
-  // Into each enemy
+  // Skills that strike each enemy
   skybolt: once(9, 65, lightning(430, 1.45)),
   mark: once(4, 100, groundMark('#ff6a4a')),
   healing: once(9, 80, healing('#4fe08a')),
 
-  // Skills that fall on an area. The game turns them towards the side that they come from, so they point down; the
-  // first one flies by itself, the other is moved by the game for its first half second
+  // Skills that fall on an area. They point down, because the game rotates them towards their origin. The first one
+  // flies by itself; the game moves the other during its first half second
   meteor: once(8, 55, meteor),
   plungingsword: once(12, 60, fallingSword(SKY, 0, 0.68)),
 
-  // Skills that fly
+  // Flying skills
   flyingsword: loop(4, 60, flyingSword('#5fd0ff')),
   fireball: loop(6, 60, fireball),
   firedragon: loop(6, 60, fireDragon),
 
-  // What afflicts a unit. Over the head:
+  // Harmful buffs, above the head:
   buff_xuanyun: loop(8, 80, stunned),
   buff_meihuo: loop(12, 80, charmed),
   buff_zhimang: loop(8, 100, blinded),
   buff_jiaoxie: loop(8, 100, disarmed),
   buff_pojia: loop(8, 100, armourBroken),
-  // Before the chest:
+  // In front of the chest:
   buff_liuxue: loop(10, 80, bleeding),
   buff_zhongdu: loop(12, 80, poisoned),
   // At the feet:
   buff_bingdong1: loop(8, 110, frozen),
   buff_zhuoshao: loop(8, 80, burning),
 
-  // What protects a unit, around its chest
+  // Protection around the chest
   buff_hudun: loop(8, 100, shielded(SKY)),
   buff_tiebi: loop(8, 100, shielded('#ffa01e')),
 
-  // The hero's progress
+  // Progress of the hero
   upgrade: once(10, 100, pillar(GOLD)),
-  // From the head
+  // Anchored at the head
   upgradeword: once(12, 100, acclaim(GOLD, '升级')),
   powerup: once(10, 70, flare(GOLD, 340)),
   success: once(10, 90, triumph('成功')),
   tupochenggong: once(12, 90, ascent(GOLD, '突破成功')),
-  // Over a box from its upper left corner, along a bar from the middle of its left end
+  // Across a box from its upper left corner, or along a bar from the middle of its left end
   taskfinish: once(8, 80, sweep(GOLD, 300, 58)),
   expline: loop(8, 80, streamingLight('#7f6bff', 520, 19)),
 
@@ -114,16 +114,16 @@ export const effects: Readonly<Record<string, Effect>> = {
   startgame: loop(14, 80, runningLight(BUTTON, GOLD, 2)),
   zjm_zhanDouLi: loop(14, 90, shimmer(GOLD, 220, 46)),
 
-  // Over a divine weapon that comes to life
+  // Above a completed divine weapon
   wushangshenwu_2: once(10, 90, triumph('激活')),
 
   // The ring that must be tapped in time
   guangquan1: loop(15, 100, closingRing),
 
-  // Over the ponds of the woods
+  // Ponds of the forest
   pond: loop(16, 110, livelyPond),
 
-  // The weather of other lands
+  // Weather of other regions
   snowfall: loop(
     14,
     120,
@@ -189,7 +189,7 @@ export const effects: Readonly<Record<string, Effect>> = {
     }),
   ),
 
-  // Spirit stone that grows out of the ground
+  // Spirit stone growing out of the ground
   spiritvein: loop(12, 110, spiritVein),
 
   // The curtain between two maps

@@ -2,10 +2,10 @@ import type { Context } from '../common/canvas';
 import { fade, mix } from '../common/colours';
 import { disc, type Place, trace } from '../common/shapes';
 
-/** How high a circle on the ground looks, of its width. */
+/** Height of a circle on the ground, relative to its width. */
 export const FLATNESS = 0.5;
 
-/** Paints things that lie on the ground as if seen from above. */
+/** Paints objects that lie on the ground, seen at an angle from above. */
 export function onGround(context: Context, paint: () => void): void {
   context.save();
   context.scale(1, FLATNESS);
@@ -13,7 +13,7 @@ export function onGround(context: Context, paint: () => void): void {
   context.restore();
 }
 
-/** Paints solid things: light painted over them would make them shine through. */
+/** Paints opaque objects, which would otherwise be blended with the light behind them. */
 export function solid(context: Context, paint: () => void): void {
   context.save();
   context.globalCompositeOperation = 'source-over';
@@ -21,7 +21,7 @@ export function solid(context: Context, paint: () => void): void {
   context.restore();
 }
 
-/** A ball of light with a white core. */
+/** Paints a ball of light with a white core. */
 export function glow(
   context: Context,
   place: Place,
@@ -39,7 +39,7 @@ export function glow(
   disc(context, place, radius, light);
 }
 
-/** A star of four thin rays. */
+/** Paints a star with four thin rays. */
 export function spark(
   context: Context,
   { x, y }: Place,
@@ -60,7 +60,7 @@ export function spark(
   glow(context, { x, y }, radius * 0.8, colour, strength * 0.6);
 }
 
-/** A circle of light, or a part of one. */
+/** Paints a ring of light or a part of it. */
 export function ring(
   context: Context,
   radius: number,
@@ -85,12 +85,12 @@ export function ring(
   }
 }
 
-/** 0 at both ends, 1 between them. */
+/** Returns a value that is 0 at both ends and 1 in between. */
 export function swell(progress: number, rise = 0.2, fall = 0.4): number {
   return Math.max(0, Math.min(1, progress / rise, (1 - progress) / fall));
 }
 
-/** Fast at first, then slower and slower. */
+/** Slows a movement down towards its end. */
 export const easeOut = (progress: number): number =>
   1 - (1 - Math.min(1, Math.max(0, progress))) ** 3;
 

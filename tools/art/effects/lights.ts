@@ -7,30 +7,30 @@ import { circle, POSTER, rays, ripples, runningLight, SLOT } from './painters/fr
 import { orb } from './painters/orb';
 import { mark } from './painters/timing';
 
-/** White pictures that the game colours and turns. Effects of several colours and sizes may share them. */
+/** White pictures that the game colours and rotates. Effects of several colours and sizes can share them. */
 export interface Light {
-  /** Each lies over the one before. */
+  /** Layers from back to front. */
   parts: readonly LightPart[];
-  /** How long each step takes, in milliseconds. */
+  /** Duration of each step in milliseconds. */
   times: readonly number[];
-  /** The game turns a single picture, instead of showing one for each step. */
+  /** Whether the game rotates a single picture instead of showing one for each step. */
   turns: boolean;
-  /** Whether it goes on until somebody stops it. */
+  /** Whether the effect plays until it is stopped. */
   loops: boolean;
   looks: Readonly<Record<string, Look>>;
 }
 
 export interface LightPart {
-  /** In pure red, of which the game makes any colour; what is white stays so. */
+  /** Paints in pure red, which the game replaces by any colour. White remains white. */
   paint: EffectPainter;
-  /** For a whole turn. */
+  /** Milliseconds for a full rotation. */
   turnMs?: number;
 }
 
 export interface Look {
   colour: string;
   scale?: number;
-  /** The height by the width. */
+  /** Height relative to the width. */
   flatness?: number;
 }
 
@@ -39,9 +39,9 @@ const GOLD = '#ffc23a';
 const ORANGE = '#ff9a3a';
 const RARITIES = ['#c07aff', '#ffa03a', '#ff5a4a', '#ffd83a'] as const;
 
-/** One line a sheet, `ef/SHEET/a.png`, with the effects that are made of it. */
+/** Shared sheets, one a line: `ef/SHEET/a.png` with the effects made from it. */
 export const lights: Readonly<Record<string, Light>> = {
-  // Round items, buttons and pictures: the rarer the thing, the more comets
+  // Round items, buttons and pictures. Rarer objects have more comets
   light_frame2: playing(12, 80, runningLight(SLOT, ANY, 2), {
     rareitem4: { colour: RARITIES[0] },
     rareitem5: { colour: RARITIES[1] },
@@ -49,16 +49,16 @@ export const lights: Readonly<Record<string, Light>> = {
   light_frame3: playing(12, 80, runningLight(SLOT, ANY, 3), {
     rareitem6: { colour: RARITIES[2] },
     rareitem7: { colour: RARITIES[3] },
-    // Round a reward on the bar of the day's points
+    // Round a reward on the bar of daily points
     dailyreward: { colour: GOLD },
   }),
   light_comets2: turning(12, 80, [{ paint: runningLight(circle(42), ANY, 2), turnMs: 1920 }], {
     rarecircle4: { colour: RARITIES[0] },
     rarecircle5: { colour: RARITIES[1] },
     activeopening: { colour: GOLD, scale: 0.95 },
-    // Round a chest that waits to be opened
+    // Round a chest that can be opened
     baoxiang001: { colour: GOLD, scale: 1.05 },
-    // Round a clue that is unlocked
+    // Round an unlocked clue
     wushangshenwu_1: { colour: GOLD, scale: 1.1 },
   }),
   light_comets3: turning(12, 80, [{ paint: runningLight(circle(42), ANY, 3), turnMs: 2880 }], {
@@ -66,14 +66,14 @@ export const lights: Readonly<Record<string, Light>> = {
     rarecircle7: { colour: RARITIES[3] },
     heji_full: { colour: ORANGE },
   }),
-  // Round the race of the day
+  // Round today's race
   light_poster: playing(12, 120, runningLight(POSTER, ANY, 2), {
     brevload_2: { colour: GOLD, scale: 2 },
   }),
-  // Round a divine weapon that lives
+  // Round an active divine weapon
   light_comets4: turning(12, 80, [{ paint: runningLight(circle(140), ANY, 4), turnMs: 3840 }], {
     wushangshenwu_3: { colour: GOLD },
-    // Round the chest of treasure hunts, the globe of the sky pavilion and a rare god's card
+    // Round the chest of the treasure hunt, the globe of the sky pavilion and the card of a rare god
     xb_ef_03: { colour: GOLD, scale: 0.92 },
     tianjige: { colour: '#a9c4ff', scale: 1.05 },
     godbook: { colour: GOLD, scale: 1.25 },
@@ -85,7 +85,7 @@ export const lights: Readonly<Record<string, Light>> = {
     // On both sides of the chest
     xb_ef_01: { colour: '#ffb0f0', scale: 0.8 },
     xb_ef_02: { colour: '#8fdcff', scale: 0.8 },
-    // Behind what a privilege card shows
+    // Behind the reward of a privilege card
     supercard0: { colour: '#7fe0a8', scale: 1.2 },
     supercard1: { colour: '#a9c4ff', scale: 1.3 },
     supercard2: { colour: GOLD, scale: 1.4 },
@@ -93,7 +93,7 @@ export const lights: Readonly<Record<string, Light>> = {
   light_ripples: playing(10, 80, ripples(ANY, 62), {
     guide: { colour: GOLD },
     ulthint: { colour: '#ff8a3a', scale: 1.2 },
-    // The next node of a meridian
+    // The next point of a meridian
     yijing1: { colour: '#7fe6ff', scale: 0.48 },
   }),
   light_tip: playing(6, 90, tip(ANY), {
@@ -102,15 +102,15 @@ export const lights: Readonly<Record<string, Light>> = {
   }),
   light_orb: {
     ...turning(16, 100, [{ paint: orb(ANY, 15), turnMs: 1600 }], {
-      // A skill that flies
+      // A flying skill
       dot: { colour: '#8a7bff' },
-      // A node of a meridian that is lit
+      // An unlocked point of a meridian
       yijing2: { colour: GOLD, scale: 0.73 },
     }),
     loops: false,
   },
 
-  // Where a great blow strikes the ground
+  // The place where a heavy attack hits the ground
   light_burst: {
     ...playing(8, 85, burst(ANY), {
       burst_thunder: { colour: '#8f8bff', scale: 3 },
@@ -121,7 +121,7 @@ export const lights: Readonly<Record<string, Light>> = {
       burst_night: { colour: '#b45aff', scale: 3 },
       burst_moon: { colour: '#cfd8ff', scale: 3 },
       burst_dusk: { colour: '#ff4a6a', scale: 3 },
-      // Under whom the fire dragon strikes, and a lord that calls down fire or thunder
+      // Below the targets of the fire dragon, and of bosses that call fire or lightning
       dragonburst: { colour: '#ff6a1a', scale: 2.1 },
       bossfire: { colour: '#ff4a2a', scale: 2.4 },
       bossthunder: { colour: '#a07aff', scale: 2.4 },
@@ -156,7 +156,7 @@ export const lights: Readonly<Record<string, Light>> = {
     },
   ),
 
-  // Where a closing ring must be tapped
+  // The place where a closing ring must be tapped
   light_mark: turning(12, 100, [{ paint: mark(ANY), turnMs: 14_400 }], {
     guangquan2: { colour: '#5fd8ff' },
   }),

@@ -7,13 +7,13 @@ import { FrameSheet } from '../common/FrameSheet';
 import type { ArtFile, ArtRow } from '../job';
 import { type Effect, type EffectPainter, progressAt } from './effect';
 
-/** The pictures are measured on canvases this much smaller, which is quick. */
+/** Factor by which the canvases for measuring are smaller, which is faster. */
 const COARSE = 4;
 const ZOOM = EFFECT_SCALE / SHEET_SCALE;
 
 export const effectFile = (key: string): string => `ef/${key}/a0.png`;
 
-/** Small pictures, to see whether the painter still does the same. */
+/** Canvas for small pictures that show whether the painter's result has changed. */
 export const sketchCell = new Cell({ side: 250, up: 250, down: 250 }, 1 / COARSE);
 
 /** Paints all pictures of a sheet on canvases of any size. */
@@ -29,7 +29,7 @@ export function paintSheet(name: string, paintAll: PaintAll): Canvas {
   return sheet.paint(paintAll(cell).map((picture, index) => cutOut(picture, bounds[index])));
 }
 
-/** How the effect plays, and where its pictures lie. */
+/** Returns the table row with an effect's timing and the positions of its pictures. */
 export function effectRow(key: string, effect: Effect): ArtRow {
   const { sheet } = sheetFor(key, picturesOf(effect));
   const frames = effect.times.map((time, picture) => [0, picture, time]);
@@ -37,7 +37,7 @@ export function effectRow(key: string, effect: Effect): ArtRow {
   return { table: 'ani', id: key, row: [[{ 0: [frames, effect.loops ? 1 : 0] }], { 0: [places] }] };
 }
 
-/** Tries larger and larger canvases until nothing is cut off. */
+/** Measures the pictures on larger and larger canvases until nothing is cut off. */
 export function sheetFor(
   name: string,
   paintAll: PaintAll,
@@ -55,7 +55,7 @@ export function sheetFor(
   throw new Error(`"${name}" has no end`);
 }
 
-/** The same part of the large canvas, with the pixel more that the small one may hide. */
+/** Converts an area to the larger canvas, with a margin for rounding errors. */
 function enlarge({ left, top, right, bottom }: Bounds, from: Cell, to: Cell): Bounds {
   if (right === 0) return { left, top, right, bottom };
   return {

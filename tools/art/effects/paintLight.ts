@@ -7,7 +7,7 @@ import type { Light, LightPart, Look } from './lights';
 import { paintPictures, paintSheet, sheetFor } from './paintEffect';
 
 const WHITE = 0xffffff;
-/** A picture that only turns is painted at this point of its way. */
+/** Progress at which a picture that only rotates is painted. */
 const STILL = 0.25;
 
 export const lightFile = (sheet: string): string => `ef/${sheet}/a.png`;
@@ -17,7 +17,7 @@ export async function paintLight(sheet: string, light: Light): Promise<ArtFile[]
   return [{ path: lightFile(sheet), data: await encodeDrawing(picture, { quality: 60 }) }];
 }
 
-/** How each effect plays, where the pictures of each layer lie, and their colours. */
+/** Returns the rows of the effects made from a sheet, with timing, positions of the layers' pictures, and colours. */
 export function lightRows(name: string, light: Light): ArtRow[] {
   const { times, turns, loops, parts } = light;
   const sheet = sheetFor(name, (cell) => paintLayers(light, cell)).sheet;
@@ -49,7 +49,7 @@ function lookOf(
   };
 }
 
-/** For each part first all pictures of its glow, then those of the white in its midst. */
+/** Paints the layers: for each part first all pictures of its glow, then those of its white core. */
 export function paintLayers({ parts, times, turns }: Light, cell: Cell): Canvas[] {
   const progresses = turns ? [STILL] : times.map((_, step) => step / times.length);
   return parts.flatMap(({ paint }) => {
@@ -58,10 +58,12 @@ export function paintLayers({ parts, times, turns }: Light, cell: Cell): Canvas[
   });
 }
 
-/** Painters leave some colour even in the brightest midst. */
+/** Factor that makes the brightest parts completely white. */
 const BRIGHTEN = 4 / 3;
 
-/** What is painted in pure red becomes two white pictures: the first takes any colour, the second stays white. */
+/**
+ * Separates a picture painted in pure red into two white ones: the first receives any colour, the second stays white.
+ */
 function separate(picture: Canvas): [glow: Canvas, core: Canvas] {
   const { width, height } = picture;
   const { data } = picture.getContext('2d').getImageData(0, 0, width, height);

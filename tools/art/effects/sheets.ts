@@ -13,7 +13,7 @@ import { paintLayers } from './paintLight';
 const ON_EACH = 12;
 const WIDEST = 1400;
 
-/** A strip for each effect, from its first picture to its last; and the lights, each in its colour. */
+/** Contact sheets with all pictures of each effect, and with the coloured lights. */
 export const sheets: ContactSheet[] = [
   ...pages(Object.entries(effects)).map((page, index) => ({
     name: `effects-${index + 1}`,
@@ -38,7 +38,7 @@ export const sheets: ContactSheet[] = [
   },
 ];
 
-/** As the game shows it. */
+/** Returns the first picture as the game shows it. */
 function firstPicture(light: Light, { colour, scale = 1, flatness = 1 }: Look): Canvas {
   const cell = new Cell({ side: 145, up: 145 / flatness, down: 145 }, scale / SHEET_SCALE);
   const layers = paintLayers(light, cell);

@@ -12,13 +12,13 @@ interface Plate {
   rim: readonly [light: string, base: string, deep: string];
   face: readonly [upper: string, lower: string];
   word: string;
-  /** At both ends. */
+  /** Number of feathers at each end. */
   feathers: number;
   crown?: boolean;
   fire?: Plate['rim'];
 }
 
-/** From the least to the highest honour: jade, silver, amethyst, gold, and ruby in flames. */
+/** Colours by rank, from the lowest to the highest: jade, silver, amethyst, gold, and ruby with flames. */
 const tones = {
   GREEN: {
     rim: ['#e8ffe0', '#7fdc9a', '#1f7a5a'],
@@ -56,7 +56,7 @@ const tones = {
 } as const satisfies Record<string, Plate>;
 type Tone = keyof typeof tones;
 
-/** What heroes wear over their heads: brush writing on a plate that tells its rank. */
+/** Titles above the heads of heroes: brush writing on a plate that shows their rank. */
 export const titles = {
   title_power1: title('战力无双', 'RED'),
   title_power2: title('战力超群', 'GOLD'),
@@ -99,7 +99,7 @@ function title(word: string, tone: Tone): Effect {
   return loop(10, 120, honour(word, tones[tone]));
 }
 
-/** A light runs along the plate. */
+/** A title with light that moves along its plate. */
 function honour(word: string, plate: Plate): EffectPainter {
   return (context, progress) => {
     solid(context, () => {
@@ -116,7 +116,7 @@ function honour(word: string, plate: Plate): EffectPainter {
   };
 }
 
-/** Its ends are cut like those of a seal. */
+/** Paints a plate whose ends are cut like those of a seal. */
 function paintTablet(context: Context, { rim: [light, base, deep], face }: Plate): void {
   const outline = (inset: number) => {
     const [wide, high, corner] = [HALF_WIDTH - inset, HALF_HEIGHT - inset, 9];
@@ -179,7 +179,7 @@ function paintCrown(context: Context, { rim: [light, base, deep], word }: Plate)
   disc(context, { x: 0, y: y - 3 }, 3.6, mix(word, '#ff3a4a', 0.7));
 }
 
-/** Tongues that flicker along the upper edge and at both ends. */
+/** Paints flames along the upper edge and at both ends. */
 function paintFire(context: Context, colours: Plate['rim'], progress: number): void {
   const tongues = 15;
   for (const [share, colour] of [

@@ -3,7 +3,7 @@ import { mix } from '../common/colours';
 import { BRUSH } from '../common/fonts';
 import { solid } from './light';
 
-/** Golden brush characters, readable on any ground. */
+/** Writes golden brush characters that are readable on any background. */
 export function writeWord(
   context: Context,
   word: string,

@@ -4,35 +4,35 @@ import type { Spot, View } from './View';
 
 const { sin, cos, abs, max, min, hypot, PI } = Math;
 
-/** Heads look a little down, as seen from above. */
+/** Downward tilt of heads, because they are seen from above. */
 const TILT = 0.2;
 
-/** The round of a head. Faces, hair and ears are placed on it by two angles, so they turn with it. */
+/** The round shape of a head. Faces, hair and ears are placed on it by two angles, so they rotate with it. */
 export class Ball {
   constructor(
     readonly view: View,
     readonly middle: Spot,
     readonly radius: number,
-    /** How much narrower the chin is; that shows from the front only. */
+    /** Difference in width between chin and forehead, visible from the front only. */
     private readonly chin: number,
   ) {}
 
-  /** A place on the surface, by its angles in degrees: to the side of the nose, and up from the ears. */
+  /** Returns a point on the surface, by its angles in degrees: sideways from the nose, and upwards from the ears. */
   at(side: number, up: number, grow = 1): Spot {
     const { x, y, depth } = this.turned(side, up);
     if (depth >= 0) return { ...this.place(x, y, grow), depth };
-    // What lies behind moves to the rim.
+    // Points on the far side are moved to the edge.
     const length = hypot(x, y) || 1;
     return { ...this.place(x / length, y / length, grow), depth };
   }
 
-  /** The same for a thing that stands off the surface and shows even when it grows from behind. */
+  /** Returns a point above the surface, for objects that are also visible when they grow from the far side. */
   beyond(side: number, up: number, grow: number): Spot {
     const { x, y, depth } = this.turned(side, up);
     return { ...this.place(x, y, grow), depth };
   }
 
-  /** Begins the outline. */
+  /** Starts the outline. */
   trace(context: Context, grow = 1): void {
     trace(
       context,
@@ -44,16 +44,15 @@ export class Ball {
   }
 
   /**
-   * Begins the outline of the face: from temple to temple below the hair, then round the chin.
-   * Returns the part along the hair. All its points lie on the visible side, or the back of the
-   * head would turn into skin.
+   * Starts the outline of the face: from temple to temple below the hair, then round the chin. Returns the part along
+   * the hair. All its points are on the visible side; otherwise the back of the head would have the colour of skin.
    */
   traceFace(context: Context): Place[] {
     const [from, to] = this.visible(-80, 80);
     const steps = Array.from({ length: 13 }, (_, step) => from + ((to - from) * step) / 12);
     const hairline = steps.map((side) => this.at(side, 30 - 34 * (side / 80) ** 2));
     const chin = steps.map((side) => this.at(side, -62, 1.5)).reverse();
-    // Where the face is cut off by the turn of the head, it ends on the rim.
+    // Where the head's rotation hides a part of the face, it ends at the edge.
     const edge = (side: number) =>
       abs(side) === 80
         ? [this.at(side * 0.84, -30)]
@@ -62,7 +61,7 @@ export class Ball {
     return hairline;
   }
 
-  /** The part of a range of side angles that faces the viewer. */
+  /** Returns the visible part of a range of side angles. */
   visible(from: number, to: number): [from: number, to: number] {
     const turn = (this.view.turn * 180) / PI;
     return [max(from, -88 - turn), min(to, 88 - turn)];

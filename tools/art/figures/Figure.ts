@@ -4,17 +4,17 @@ import type { Place } from '../common/shapes';
 import type { Moment } from './actions';
 import type { Direction } from './View';
 
-/** Anything that the game shows by direction and action. */
+/** A subject with pictures for directions and actions. */
 export interface Pictures {
   readonly cell: Cell;
-  /** A finished picture, or nothing when there is none for this moment. */
+  /** Returns a finished picture, or undefined if there is none for this moment. */
   paint(moment: Moment): Canvas | undefined;
 }
 
 export interface Figure extends Pictures {
-  /** Where its shots start, counted from the foot. */
+  /** Returns the start of projectiles, relative to the feet. */
   castPoint(direction: Direction): Place;
-  /** Its head, seen from the front. */
+  /** Returns the position of the head, seen from the front. */
   head(): Head;
 }
 

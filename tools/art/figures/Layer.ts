@@ -2,7 +2,7 @@ import type { Context } from '../common/canvas';
 
 /** A part of a figure. */
 export interface Layer {
-  /** Grows towards the viewer. */
+  /** Distance that increases towards the viewer. */
   depth: number;
   paint(context: Context): void;
 }

@@ -10,11 +10,11 @@ export interface Radiance {
   colour: string;
   middle: Place;
   radius: number;
-  /** One for a look that is advanced, two for one that is advanced far. */
+  /** Number of rings: one for an upgraded look, two for a highly upgraded one. */
   rings: number;
 }
 
-/** Anything in a ring of light. */
+/** Pictures of another subject in a ring of light. */
 export class Radiant implements Pictures {
   constructor(
     private readonly figure: Pictures,
@@ -61,7 +61,7 @@ export function paintRadiance(context: Context, { colour, middle, radius, rings 
   context.restore();
 }
 
-/** Long and short by turns, from the outer ring outwards. */
+/** Paints rays of alternating length from the outer ring outwards. */
 function paintRays(context: Context, radius: number, colour: string): void {
   context.fillStyle = fade(colour, 0.8);
   for (let ray = 0; ray < RAYS; ray++) {

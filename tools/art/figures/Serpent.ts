@@ -11,17 +11,17 @@ import type { Figure, Head } from './Figure';
 import { type Layer, paintLayers } from './Layer';
 import { type Direction, type Point, type Spot, View } from './View';
 
-/** Like an animal's, without what a serpent lacks. */
+/** An animal's look without the parts that a serpent does not have. */
 export interface SerpentLook extends Omit<BeastLook, 'body' | 'tail' | 'paws' | 'ears'> {
   fins: string;
   horns: [light: string, deep: string];
 }
 
 const SEGMENTS = 64;
-/** From here on the body leaves the ground. */
+/** Share of the body's length at which it leaves the ground. */
 const NECK = 0.62;
 
-/** A dragon without wings, in a coil on the ground, its head high above. */
+/** A dragon without wings, coiled on the ground with a raised head. */
 export class Serpent implements Figure {
   constructor(
     readonly cell: Cell,
@@ -62,7 +62,7 @@ export class Serpent implements Figure {
     ];
   }
 
-  /** A wreath of fins behind the head. */
+  /** A ring of fins behind the head. */
   private mane(head: Spot, view: View): Layer {
     const { fins } = this.look;
     return {
@@ -88,7 +88,7 @@ export class Serpent implements Figure {
     };
   }
 
-  /** Like a stag's, with one branch. */
+  /** A horn like a stag's, with one branch. */
   private horn(head: Spot, view: View, side: -1 | 1): Layer {
     const [light, deep] = this.look.horns;
     const at = (aside: number, back: number, up: number): Place => {
@@ -156,11 +156,11 @@ const NOTHING = {
   tail: { length: 0, width: 0, lift: 0, tip: '' },
 } as const;
 
-/** How the head goes along with a blow: ready, back, far back and high above the prey, a thrust at it, return. */
+/** Movement of the head during an attack: ready, back, far back and high, forward, return. */
 const thrust = [0, -18, -34, 84, 76, 26];
 const height = [78, 86, 94, 78, 66, 76];
 
-/** Along the ground, then up in a bow. */
+/** Returns a point of the body: along the ground, then up in a curve. */
 function along(share: number, moment: Moment): Point {
   const onGround = moment.action === 'walk' ? inWaves : inCoil;
   if (share < NECK) return onGround(share / NECK, moment);
@@ -171,7 +171,7 @@ function along(share: number, moment: Moment): Point {
   const high = isBlow ? height[moment.picture]! : 78 + Math.sin(phase) * 3;
   const from = onGround(1, moment);
   const sway = isBlow ? 0 : Math.sin(phase) * 6 * up;
-  // Drawn back, the neck is bent like a bow; in the thrust it is straight.
+  // A neck that is drawn back is curved; in the attack it is straight.
   const bow = Math.sin(up * Math.PI) * -(ahead > 30 ? 2 : 13 - ahead * 0.35);
   return [
     blend(from[0], sway, up),
@@ -180,7 +180,7 @@ function along(share: number, moment: Moment): Point {
   ];
 }
 
-/** One and a half turns round the foot, drawn tight before a blow and loose in it. */
+/** Returns a point of one and a half turns round the foot, which are tight before an attack and loose during it. */
 function inCoil(share: number, moment: Moment): Point {
   const blow = moment.action === 'attack' ? thrust[moment.picture]! : 0;
   const angle = -share * 3 * Math.PI + Math.sin(phaseOf(moment)) * 0.12 + blow * 0.008;
@@ -188,7 +188,7 @@ function inCoil(share: number, moment: Moment): Point {
   return [Math.sin(angle) * reach, Math.cos(angle) * reach + blow * 0.25, 9 + share * 12];
 }
 
-/** As snakes go: each part follows the one before it. */
+/** Returns a point of a crawling body, in which each part follows the one before it. */
 function inWaves(share: number, moment: Moment): Point {
   const wave = Math.sin(share * 7 + phaseOf(moment)) * blend(24, 10, share);
   return [wave, blend(-66, 4, share), 9 + share ** 4 * 12];

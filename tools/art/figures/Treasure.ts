@@ -9,7 +9,7 @@ import { type Moment, phaseOf } from './actions';
 import type { Figure, Head } from './Figure';
 import { paintRadiance } from './Radiant';
 
-/** Plain, gilded, and all aflame. */
+/** Stages: plain, gilded, and in flames. */
 type Stage = 0 | 1 | 2;
 
 const SIZE = 42;
@@ -17,7 +17,7 @@ const HEIGHT = 62;
 const growth = [1, 1.24, 1.42] as const;
 const { sin, cos, PI } = Math;
 
-/** A thing of magic in its light, which sways in the air. All its sides look the same. */
+/** A magic object in its light, which floats up and down. It looks the same from all sides. */
 export class Treasure implements Figure {
   private constructor(
     readonly cell: Cell,
@@ -64,7 +64,7 @@ export class Treasure implements Figure {
     return { x: 0, y: -HEIGHT, radius: SIZE / 2 };
   }
 
-  /** Golden wings that carry it; from the last stage on they are open. */
+  /** Paints the golden wings that carry it; they are open at the last stage. */
   private paintMount(context: Context): void {
     const size = this.stage === 2 ? 1.2 : 0.92;
     for (const side of [-1, 1]) {
@@ -115,7 +115,7 @@ export class Treasure implements Figure {
     });
   }
 
-  /** Sparks that it loses on its way, down to the ground. */
+  /** Paints the sparks below it, down to the ground. */
   private paintTrail(context: Context, phase: number): void {
     for (let spark = 0; spark < 9; spark++) {
       const share = (spark + phase / (2 * PI)) / 9;
@@ -126,7 +126,7 @@ export class Treasure implements Figure {
     }
   }
 
-  /** Three gems circle around it. */
+  /** Paints three gems that circle around it. */
   private paintGems(context: Context, phase: number): void {
     for (let gem = 0; gem < 3; gem++) {
       const angle = (phase + gem * 2 * PI) / 3;

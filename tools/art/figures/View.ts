@@ -1,24 +1,24 @@
 import type { Place } from '../common/shapes';
 import { degrees } from '../common/shapes';
 
-/** The painted directions: down, down-right, right, up-right, up. The game mirrors them for the others. */
+/** Painted directions: down, down-right, right, up-right, up. The game mirrors them for the others. */
 export const directions = [0, 1, 2, 3, 4] as const;
 export type Direction = (typeof directions)[number];
 
 export interface Spot extends Place {
-  /** Grows towards the viewer. */
+  /** Distance that increases towards the viewer. */
   depth: number;
 }
 
-/** A position in the figure's own axes. */
+/** A position relative to the figure. */
 export type Point = readonly [side: number, forward: number, up: number];
 
-/** A walk sideways shows 68° in place of 90°: that keeps the face in view. */
+/** Rotation in degrees for each direction. Sideways it is 68° instead of 90°, which keeps the face visible. */
 const turns = [0, 38, 68, 142, 180];
-/** People on the move still glance at the player. */
+/** Rotation of the head. It is a little more towards the player than the body. */
 const headTurns = [0, 33, 52, 142, 180];
 
-/** Turns a figure's own axes into the picture, seen from a little above. */
+/** Converts positions relative to the figure to the picture, seen at an angle from above. */
 export class View {
   readonly turn: number;
   readonly sine: number;
@@ -41,13 +41,13 @@ export class View {
     return this.cosine < -0.2;
   }
 
-  /** `tilt` tells how much of the depth shows as height. */
+  /** `tilt` is the share of the depth that is visible as height. */
   project([side, forward, up]: Point, tilt = 0.38): Spot {
     const depth = forward * this.cosine - side * this.sine;
     return { x: forward * this.sine + side * this.cosine, y: depth * tilt - up, depth };
   }
 
-  /** Whether a part of an upright body that points away from its middle by this angle can be seen. */
+  /** Returns whether a part is visible that points away from the centre of an upright body by this angle. */
   sees(angle: number, margin = 0): boolean {
     return Math.cos(angle + this.turn) > margin;
   }

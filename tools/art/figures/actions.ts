@@ -6,30 +6,30 @@ export type ActionName = 'stand' | 'walk' | 'fly' | 'ride' | 'attack';
 export interface Moment {
   action: ActionName;
   picture: number;
-  /** How many pictures the action has. */
+  /** Number of pictures of the action. */
   pictures: number;
   direction: Direction;
 }
 
-/** A picture and how long it shows; the last number marks the hit. */
+/** A picture and its duration; the last number marks the hit. */
 type Step = [picture: number, milliseconds: number, hit?: 1];
 
-/** One action: what is painted, and the order and time in which the game shows it. */
+/** An action with its pictures, their order and their timing. */
 export interface Action {
   name: ActionName;
-  /** The number under which the game plays it, and which names the sheet. */
+  /** Number under which the game plays the action, which is also the name of its sheet. */
   number: number;
   pictures: number;
   steps: Step[];
   loops: boolean;
-  /** Actions of other numbers that show pictures of the same sheet. */
+  /** Actions with other numbers that use pictures of the same sheet. */
   others?: Record<number, Step[]>;
 }
 
 const evenly = (pictures: number, milliseconds: number): Step[] =>
   Array.from({ length: pictures }, (_, picture) => [picture, milliseconds]);
 
-/** Six pictures of which the fourth hits. */
+/** Returns the steps of an attack: six pictures, of which the fourth hits. */
 const blow = (first: number): Step[] => [
   [first, 60],
   [first + 1, 80],
@@ -39,7 +39,7 @@ const blow = (first: number): Step[] => [
   [first + 5, 60],
 ];
 
-/** One that is seen coming, and felt. */
+/** Steps of a slow and heavy attack. */
 const heavyBlow: Step[] = [
   [0, 80],
   [1, 130],
@@ -49,7 +49,9 @@ const heavyBlow: Step[] = [
   [5, 110],
 ];
 
-/** Three breaths with a blink at the end, which is the picture after the last breath. */
+/**
+ * Returns the standing animation: several breaths with a blink at the end, which is the picture after the last breath.
+ */
 function stand(breaths: number, milliseconds: number): Action {
   const breath = evenly(breaths, milliseconds);
   return {
@@ -66,7 +68,7 @@ function walk(pictures: number, milliseconds: number): Action {
   return { name: 'walk', number: 1, pictures, steps, loops: true };
 }
 
-/** So many pictures a mount takes for a leap, and its rider with it. */
+/** Number of pictures in which a mount makes a jump together with its rider. */
 export const STRIDE = 8;
 export const gallop = evenly(STRIDE, 65);
 
@@ -98,24 +100,24 @@ export const monsterActions: Action[] = [
   { name: 'attack', number: 11, pictures: 6, steps: blow(0), loops: false },
 ];
 
-/** Those of large monsters. */
+/** Actions of large monsters. */
 export const lordActions: Action[] = monsterActions.map((action) =>
   action.name === 'attack' ? { ...action, steps: heavyBlow } : action,
 );
 
-/** How far a picture is in its action, as an angle: the last picture leads back to the first. */
+/** Returns the phase of a picture in its action as an angle. The last picture leads back to the first. */
 export function phaseOf(moment: Moment): number {
   const { action, picture, pictures } = moment;
   const count = action === 'stand' ? pictures - 1 : pictures;
   return ((blinks(moment) ? picture - 1 : picture) / count) * 2 * Math.PI;
 }
 
-/** A standing figure blinks in the picture after its last breath. */
+/** Returns whether a standing figure blinks, which it does in the picture after its last breath. */
 export function blinks({ action, picture, pictures }: Moment): boolean {
   return action === 'stand' && picture === pictures - 1;
 }
 
-/** What is left of a figure's actions on a screen. */
+/** Returns the actions that a figure needs on a screen. */
 export function standing(actions: readonly Action[]): Action[] {
   return actions.filter((action) => action.name === 'stand');
 }

@@ -7,8 +7,8 @@ import type { Moment } from './actions';
 import type { UnitPlan } from './unitJobs';
 
 /**
- * All heroes, monsters and pets by the names of their pictures, for instance "NA10" or "boss_06". They are loaded here
- * and not above, so that a new one doesn't count as a change of all pictures that show others.
+ * Returns all heroes, monsters and pets by the names of their pictures, such as "NA10" or "boss_06". They are imported
+ * here and not above, so that a new one does not change the fingerprint of all pictures that show others.
  */
 export async function loadCast(): Promise<Map<string, UnitPlan>> {
   const { heroes } = await import('./heroes');
@@ -24,7 +24,7 @@ async function castMember(name: string): Promise<UnitPlan> {
   return plan;
 }
 
-/** How somebody stands there; usually as screens show it. */
+/** Pose of a figure, by default the one on screens. */
 export type Pose = Partial<Moment>;
 
 const momentOf = (plan: UnitPlan, pose?: Pose): Moment => ({
@@ -35,12 +35,12 @@ const momentOf = (plan: UnitPlan, pose?: Pose): Moment => ({
   ...pose,
 });
 
-/** Paints somebody of the cast, weapon in hand, with the feet on a place of any larger picture. */
+/** Paints a figure with its weapon into a larger picture, with the feet at a point. */
 export async function paintMember(
   context: Context,
   name: string,
   { x, y }: Place,
-  /** How many pixels one of the figure's own takes; heroes are 125 high. */
+  /** Scale of the figure, which is 125 high for heroes. */
   zoom: number,
   pose?: Pose,
 ): Promise<void> {
@@ -52,7 +52,7 @@ export async function paintMember(
   }
 }
 
-/** The zoom that lets somebody fill a space of this size, from head to foot and from side to side. */
+/** Returns the scale at which a figure fits into an area of this size. */
 export async function zoomInto(
   { width, height }: { width: number; height: number },
   name: string,
@@ -65,8 +65,8 @@ export async function zoomInto(
 }
 
 /**
- * As much of somebody as fits into a picture of this size: the head near its upper edge, or the feet
- * on the lower one. For cards, lists and dialogues. `sides` is additional room on the left and right, for wings and tails.
+ * Paints the part of a figure that fits into a picture of this size: with the head near the upper edge, or the feet at
+ * the lower one. For cards, lists and dialogues. `sides` is additional space on both sides for wings and tails.
  */
 export async function portrait(
   name: string,

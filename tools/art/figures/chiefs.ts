@@ -18,7 +18,7 @@ const dressed = (
   bone: Shades,
 ): Regalia => ({ crest, crown, cloth, bone });
 
-/** What the chief of a kind wears, by the kind's number: those who live in one land are dressed unlike each other. */
+/** Equipment of the leader of each kind, by the kind's number. Those of the same region look different. */
 export const regaliaOf = {
   '24': dressed('banners', 'horns', red, ivory),
   '16': dressed('wheel', 'plumes', red, ivory),

@@ -6,22 +6,22 @@ import type { Figure } from './Figure';
 import { type Direction, directions } from './View';
 
 /**
- * What turns has a sheet for each direction (0), which loads when it looks that way: a first fight needs few of them.
- * What shows one side only has one sheet for an action (1).
+ * Returns 0 for a figure with a sheet for each direction, which is loaded when it is needed: a first fight needs only
+ * few. Returns 1 for a figure with one side, which has one sheet for each action.
  */
 const sheetsFor = (front?: Direction): number => Number(front !== undefined);
 
-/** The actions from this number on are blows. */
+/** Number of the first action that is an attack. */
 const FIRST_ATTACK = 11;
 
-/** Name and bar keep this distance from the figure's top. */
+/** Distance of name and health bar from the top of the figure. */
 const HEAD_ROOM = 7;
 
-/** The row that tells the game how to play a figure, and where its head, its chest and its hand are. */
+/** Returns the row with a figure's animations and the positions of its head, chest and hand. */
 export function descriptor(
   name: string,
   actions: readonly Action[],
-  /** In its plain size, which is quick to measure. */
+  /** The figure at its original size, which is fast to measure. */
   figure: Figure,
   zoom: number,
   front?: Direction,
@@ -38,7 +38,7 @@ export function descriptor(
   return { table: 'pst', id: name, row: [sheetsFor(front), frames(name, actions), extras] };
 }
 
-/** How tall the standing figure is on the stage, without its glow. */
+/** Returns the height of the standing figure on the stage, without its glow. */
 function heightOf(figure: Figure): number {
   const moment = { action: 'stand', picture: 0, pictures: 9 } as const;
   const tops = directions.map(
@@ -47,7 +47,7 @@ function heightOf(figure: Figure): number {
   return (figure.cell.foot.y - Math.min(...tops)) / SHEET_SCALE;
 }
 
-/** A mount is only a picture under its rider: it has no head and no hand. */
+/** Returns the row of a mount, which has neither head nor hand because it is only a picture under its rider. */
 export function mountDescriptor(name: string, action: Action, front?: Direction): ArtRow {
   return { table: 'pst', id: name, row: [sheetsFor(front), frames(name, [action])] };
 }
@@ -64,7 +64,10 @@ function frames(name: string, actions: readonly Action[]): Record<string, unknow
   return frames;
 }
 
-/** Without a hit no cast ever reports one; the last picture may never be drawn. */
+/**
+ * Throws for an attack without a hit, because the cast would never end, or with the hit in the last picture, which may
+ * be skipped.
+ */
 function checkHit(name: string, action: string, steps: Action['steps']): void {
   if (!steps.slice(0, -1).some(([, , hit]) => hit)) {
     throw new Error(`${name} never hits: action ${action} needs a hit before its last picture`);

@@ -7,11 +7,11 @@ export interface Eye {
   width: number;
   height: number;
   colour: string;
-  /** How far the eye looks to the side. */
+  /** Horizontal offset of the pupil. */
   aside: number;
 }
 
-/** A large shining eye below a thick lid. */
+/** Paints a large shining eye below a thick lid. */
 export function paintEye(context: Context, { place, width, height, colour, aside }: Eye): void {
   const { x, y } = place;
   const shades = (...colours: string[]) =>

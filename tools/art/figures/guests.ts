@@ -6,14 +6,14 @@ import type { Pose } from './hero/pose';
 import { crimson } from './hero/robes';
 import type { UnitPlan } from './unitJobs';
 
-/** Each holds an end of the ribbon that binds them. */
+/** Pose of a couple, each with an end of the ribbon between them. */
 const betrothed: Partial<Pose> = {
   rightHand: [-6, 13, 45],
   leftHand: [13, 13, 45],
   blade: undefined,
 };
 
-/** On their knees, one hand on the sword. */
+/** Pose on the knees with one hand on the sword. */
 const beaten: Partial<Pose> = {
   rise: -22,
   lean: 0.35,
@@ -30,7 +30,7 @@ const support = {
   width: 1.4,
 };
 
-/** Those who appear in pictures only, and never on a map. */
+/** Figures that appear in pictures only, and never on a map. */
 export const guests: UnitPlan[] = [
   guest('bride', { ...woman, stance: betrothed }, { ...rose, ...crimson, hat: 'phoenix' }),
   guest(

@@ -23,7 +23,7 @@ const plain: HeroPlan[] = [
   { name: 'NA11', build: woman, look: rose },
 ];
 
-/** A new robe or weapon is one more line. Each is painted for both; the name ends in the hero's gender. */
+/** Robes, one a line. Each is painted for both genders; the name ends with the hero's gender. */
 const robes: HeroPlan[] = [
   ...forBoth('robe_01', { ...crimson, hat: 'phoenix', cape: ['#ffb04a', '#a83a1f'] }),
   ...forBoth('robe_02', { ...jade, hat: 'straw' }),
@@ -77,10 +77,10 @@ export const heroes: UnitPlan[] = [...plain, ...robes].map(({ name, build, look 
   definition: { build, look },
 }));
 
-/** From these advance levels on screens show a look in a ring of light, and in two. */
+/** Number of light rings around a look on screens, by the upgrade level from which it has them. */
 const tiers = { 3: 1, 6: 2 };
 
-/** `robe_01_3_0_ui`: a look of level 3 on the man. */
+/** Jobs for upgraded looks. `robe_01_3_0_ui` is a look of level 3 on the man. */
 export const granderJobs: ArtJob[] = Object.entries(tiers).flatMap(([level, rings]) => [
   ...robes.map((plan) => grander(plan, 'n/a', level, rings)),
   ...armed.map((plan) => grander(plan, 'n/w', level, rings)),
@@ -113,7 +113,7 @@ function grander(
     ],
     definition: { build, look, radiance },
     files: figureFiles(plan),
-    // A weapon moves by the row of the body that holds it.
+    // A weapon uses the animations of its owner's row.
     rows: isBody
       ? () => [
           descriptor(
@@ -134,7 +134,7 @@ function grander(
   };
 }
 
-/** `robe_01_0_s2_ui`: somebody in this robe, or with this weapon, who stands in another way and makes another face. */
+/** Jobs for other poses and expressions. `robe_01_0_s2_ui` is a hero in this robe, or with this weapon. */
 export const stanceJobs: ArtJob[] = Object.entries(stances).flatMap(([ending, stance]) => {
   const posed = (plan: HeroPlan): HeroPlan => ({
     ...plan,
@@ -168,7 +168,7 @@ function posedBody({ name, build, look }: HeroPlan): ArtJob {
   };
 }
 
-/** Each robe and each weapon as the map shows it on somebody: the body, then what it holds or stands on. */
+/** Robes and weapons as the map shows them on a hero: the body, then the weapon. */
 export const wardrobe = [...robes, ...armed].map(({ name, build, look }) => ({
   name,
   parts: [

@@ -54,7 +54,7 @@ import { addRegalia } from './regalia';
 import { Serpent, type SerpentLook, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
 
-/** Monsters that are at home in one region, by their numbers. */
+/** Monsters that live in only one region, by their numbers. */
 const natives = {
   31: ['bamboo', bamboo],
   32: ['mushroom', mushroom],
@@ -81,13 +81,13 @@ const natives = {
   53: ['centipede', centipede],
 } satisfies Record<number, [file: string, kind: Kind]>;
 
-/** What a monster or pet is on the map; a new one is one more line. */
+/** Monsters and pets on the map, one a line. */
 export const monsters: UnitPlan[] = [
   demon('monster_13', imp, 0.95),
   beast('monster_16', tiger, 1.3),
   beast('monster_24', wolf, 1.2),
 
-  // The same kinds in other lands
+  // The same kinds in other regions
   demon('monster_13_fire', fireImp, 0.95),
   beast('monster_24_sea', { ...wolf, ...silver }, 1.2),
   ...Object.entries(coats).flatMap(([land, coat]) => [
@@ -95,12 +95,12 @@ export const monsters: UnitPlan[] = [
     beast(`monster_24_${land}`, { ...wolf, ...coat }, 1.2),
   ]),
 
-  // At home in one region each
+  // Monsters of one region each
   ...Object.entries(natives).map(([number, [file, kind]]) =>
     foe(`monster_${number}`, file, kind, 1),
   ),
 
-  // Chiefs of a kind
+  // Leaders of a kind
   demon('chief_13', scout, 1.5),
   demon('captain_13', captain, 1.5),
   demon('chief_13_fire', chiefOf(fireImp), 1.5),
@@ -116,7 +116,7 @@ export const monsters: UnitPlan[] = [
     ];
   }),
 
-  // Lords
+  // Bosses
   foe('boss_01', 'wolfKing', wolfKing, 1.4),
   beast('boss_02', { ...tiger, ...coats.frost, stance: 'rampant', adornment: 'wings' }, 2),
   foe('boss_03', 'ghostMother', ghostMother, 1.4),
@@ -143,10 +143,10 @@ export const monsters: UnitPlan[] = [
 
   ...cubs.map((look, index) => beast(`spirit_0${index + 1}`, look, 0.65)),
 
-  // The hero of old
+  // The hero of the opening story
   armed('hero_01', azure),
   armed('hero_02', rose, woman),
-  // What a hero fights in its trials
+  // Enemies in the hero's trials
   armed('shadow_01', { ...azure, ...inky }),
 ].map((plan) => ({
   ...plan,
@@ -171,11 +171,11 @@ function beast(name: string, look: BeastLook, zoom: number): MonsterPlan {
 
 function roomOf({ mane, stance, regalia }: BeastLook) {
   if (regalia) return { side: 190, up: 205, down: 90 };
-  // A mane stands out on all sides, and a lord leaps far.
+  // Manes extend to all sides, and bosses jump far.
   return mane || stance ? { side: 145, up: 145, down: 80 } : { side: 110, up: 110, down: 70 };
 }
 
-/** It has the mane of an old animal, and stands ready to leap. */
+/** Returns the leader of a kind of animal, with a mane and ready to jump. */
 function beastChief(kind: keyof typeof regaliaOf, look: BeastLook): MonsterPlan {
   const regalia = regaliaOf[kind];
   const mane = [regalia.cloth[1], regalia.cloth[2]] as const;

@@ -21,12 +21,12 @@ interface MountPlan {
   name: string;
   file: string;
   painter: MountPainter;
-  /** The ground of its icon, and how large it is there. */
+  /** Background colour of its icon, and its scale there. */
   colour: string;
   iconZoom: number;
-  /** How large it is on the page of mounts, where all are as wide. */
+  /** Scale on the page of mounts, where all have the same width. */
   screenZoom: number;
-  /** What the painter was made from, if it can paint more than one mount. */
+  /** Parameters of a painter that paints several mounts. */
   look?: unknown;
 }
 
@@ -91,7 +91,7 @@ function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {
 
 export const mountRoom = { side: 130, up: 125, down: 95 };
 
-/** Having no other action is what makes it a mount. */
+/** The only action of a mount. */
 const flying: Action = {
   name: 'fly',
   number: 3,
@@ -100,7 +100,7 @@ const flying: Action = {
   loops: true,
 };
 
-/** On a screen the mount is a figure like any other, so there it stands, and nobody sits on it. */
+/** Action on screens, where a mount is a figure without a rider. */
 const shown: Action = { ...flying, number: 0, pictures: STRIDE };
 
 export const mountJobs: ArtJob[] = mounts.map((plan) => {
@@ -135,7 +135,7 @@ export const mountJobs: ArtJob[] = mounts.map((plan) => {
   };
 });
 
-/** The whole mount on a round ground, for the slots of lists. */
+/** Paints the whole mount on a round background, for lists. */
 async function icon({ name, painter, colour, iconZoom }: MountPlan): Promise<ArtFile> {
   const size = 68;
   const mount = new Mount(new Cell(mountRoom, iconZoom / SHEET_SCALE), painter);

@@ -24,7 +24,7 @@ const stand: Action = {
   loops: true,
 };
 
-/** A ball of 20 pixels that rests on the ground and rolls 8 pixels with each picture. */
+/** Returns a ball of 20 pixels that rests on the ground and rolls 8 pixels with each picture. */
 function ball(cell = new Cell({ side: 40, up: 40, down: 10 })): Figure {
   return {
     cell,
@@ -37,20 +37,20 @@ function ball(cell = new Cell({ side: 40, up: 40, down: 10 })): Figure {
 
 const plan = { name: 'ball', folder: 'n/a', actions: [stand] };
 
-it('cuts each picture close, and tells where the foot is', async () => {
+it('crops each picture and stores the position of the feet', async () => {
   const files = await paintFigure({ ...plan, figure: ball() });
   const names = ['a0.png', 'a1.png', 'a2.png', 'a3.png', 'a4.png', 'd.json'];
   expect(files.map((file) => file.path)).toEqual(names.map((name) => `n/a/ball/${name}`));
   const rectangles = JSON.parse(new TextDecoder().decode(files.at(-1)!.data));
   const [first, second] = rectangles[0][4];
   const [, , firstFoot, footY, width, height] = first;
-  // The ball has rolled on, so the foot lies farther to the left of the same cut.
+  // The ball has moved, so the feet are farther to the left in the same crop.
   expect(second[2]).toBeCloseTo(firstFoot - 8);
   expect(second.slice(3)).toEqual([footY, width, height]);
   expect(Math.abs(width - 20)).toBeLessThan(5);
 });
 
-it('names the weapon that lacks a picture of its body', async () => {
+it('reports a weapon without a picture for a picture of its body', async () => {
   const figure: Figure = {
     ...ball(),
     paint: (moment) => (moment.action === 'attack' ? undefined : ball().paint(moment)),
@@ -61,7 +61,7 @@ it('names the weapon that lacks a picture of its body', async () => {
   );
 });
 
-it('names the figure that does not fit its cell', async () => {
+it('reports a figure that is larger than its canvas', async () => {
   const figure = ball(new Cell({ side: 15, up: 40, down: 10 }));
   await expect(paintFigure({ ...plan, figure })).rejects.toThrow('n/a/ball');
 });
@@ -81,12 +81,12 @@ it.each([
       [1, 100, 1],
     ],
   ],
-])('names the body that has %s', (_, steps) => {
+])('reports a body that has %s', (_, steps) => {
   const actions = [{ ...strike, steps: steps as Action['steps'] }];
   expect(() => descriptor('ogre', actions, ball(), 1)).toThrow('ogre never hits');
 });
 
-it('tells the game where head, chest and hand are', () => {
+it('stores the positions of head, chest and hand', () => {
   const { row } = descriptor('NA10', heroActions, ball(), 2);
   const [, frames, [headY, hurtY, castPoints]] = row as [
     number,

@@ -9,19 +9,19 @@ import type { Pictures } from './Figure';
 import { type Direction, directions } from './View';
 
 export interface FigurePlan {
-  /** The name under which the game knows the figure, for instance "NA10". */
+  /** Name of the figure in the game, such as "NA10". */
   name: string;
-  /** "n/a" for bodies, "n/w" for weapons. */
+  /** Folder: "n/a" for bodies, "n/w" for weapons. */
   folder: string;
   figure: Pictures;
   actions: readonly Action[];
-  /** The only side that it shows. Without one it turns, and each direction has sheets of its own. */
+  /** The only visible side. Without it the figure has sheets for each direction. */
   front?: Direction;
-  /** For figures so large that one would see each fault. */
+  /** Whether a higher quality is used, for large figures. */
   smooth?: boolean;
 }
 
-/** The files that `paintFigure` makes. */
+/** Returns the files that `paintFigure` creates. */
 export function figureFiles(plan: Omit<FigurePlan, 'figure'>): string[] {
   const { name, folder, actions, front } = plan;
   const sheets = actions.flatMap(({ number }) =>
@@ -32,7 +32,7 @@ export function figureFiles(plan: Omit<FigurePlan, 'figure'>): string[] {
   return [...sheets, 'd.json'].map((file) => `${folder}/${name}/${file}`);
 }
 
-/** Paints the sheets of each action and the file that tells where their pictures lie. */
+/** Paints the sheets of all actions and the file with the positions of their pictures. */
 export async function paintFigure(plan: FigurePlan): Promise<ArtFile[]> {
   const { name, folder, actions, front, smooth = false } = plan;
   const files: ArtFile[] = [];
@@ -52,7 +52,7 @@ export async function paintFigure(plan: FigurePlan): Promise<ArtFile[]> {
   return [...files, { path: `${folder}/${name}/d.json`, data }];
 }
 
-/** So many pictures at once are little memory for a thread. */
+/** Number of pictures painted at once, which limits the memory of a thread. */
 const BATCH = 8;
 
 async function paintSheet(
@@ -77,7 +77,10 @@ async function paintSheet(
   return { sheet, picture: sheet.paint(cuttings) };
 }
 
-/** Sheets are named by the action's number, a to y, then A to Y, and by the direction if they hold only one. */
+/**
+ * Returns the name of a sheet: the action's number as a letter from a to y, then A to Y, and the direction if it
+ * contains only one.
+ */
 function sheetName(action: number, direction: Direction | '' = ''): string {
   const letters = 'abcdefghijklmnopqrstuvwxyABCDEFGHIJKLMNOPQRSTUVWXY';
   return `${letters[action]}${direction}.png`;

@@ -3,21 +3,21 @@ import { gradient, strokeLine, trace } from '../common/shapes';
 import type { Model, Shades } from './foe/Model';
 import type { Point } from './View';
 
-/** What tells the chief of a kind from its followers, even by its shadow. */
+/** Parts that make the leader of a kind recognisable by its silhouette. */
 export interface Regalia {
-  /** What rises behind its back. */
+  /** Parts behind its back. */
   crest: 'banners' | 'wheel' | 'spines' | 'wings';
-  /** What it wears on its head. */
+  /** Parts on its head. */
   crown: 'antlers' | 'horns' | 'plumes';
   cloth: Shades;
   bone: Shades;
 }
 
-/** Where a body carries them, in its own axes. */
+/** Positions of these parts on a body. */
 export interface Bearer {
   back: Point;
   head: Point;
-  /** Of the head. */
+  /** Radius of the head. */
   radius: number;
 }
 
@@ -31,11 +31,11 @@ export function addRegalia(model: Model, { crest, crown, cloth, bone }: Regalia,
 
 type Paint = (model: Model, on: Bearer, cloth: Shades, bone: Shades) => void;
 
-/** What is on the back hides behind the body, or hides the body. */
+/** Returns the depth of parts on the back, which are behind the body or in front of it. */
 const behind = (model: Model): number => (model.view.fromBehind ? 16 : -24);
 
 const crests: Record<Regalia['crest'], Paint> = {
-  /** A general's four flags. */
+  /** Four flags. */
   banners(model, { back, radius }, cloth) {
     const near = behind(model);
     for (const [side, angle, long] of [
@@ -92,7 +92,7 @@ const crests: Record<Regalia['crest'], Paint> = {
     model.light([back[0], back[1], head[2]], ring * 1.7, cloth[1], 0.25);
   },
 
-  /** Blades of bone or stone, spread like a peacock's tail. */
+  /** Blades of bone or stone in a fan. */
   spines(model, { back, radius }, _, bone) {
     const near = behind(model);
     for (const [order, angle] of [-1.35, 1.35, -0.9, 0.9, -0.45, 0.45, 0].entries()) {
@@ -121,7 +121,7 @@ const crests: Record<Regalia['crest'], Paint> = {
     }
   },
 
-  /** Of skin between long fingers. */
+  /** Wings of skin between long fingers. */
   wings(model, { back, radius }, cloth, bone) {
     const near = behind(model);
     const beat = sin(model.pose.phase) * 0.16 + model.pose.strike * 0.2;
@@ -172,7 +172,7 @@ const crowns: Record<Regalia['crown'], (model: Model, on: Bearer, shades: Shades
     }
   },
 
-  /** A bull's, wider than its head. */
+  /** Horns like a bull's, wider than the head. */
   horns(model, { head: [x, y, z], radius }, bone) {
     for (const side of [-1, 1]) {
       const at = (out: number, up: number): Point => [
@@ -190,7 +190,7 @@ const crowns: Record<Regalia['crown'], (model: Model, on: Bearer, shades: Shades
     }
   },
 
-  /** A coronet with two pheasant's feathers, longer than its bearer's arms. */
+  /** A crown with two feathers, longer than the arms. */
   plumes(model, { head: [x, y, z], radius }, cloth) {
     const sway = sin(model.pose.phase) * 0.14;
     for (const side of [-1, 1]) {

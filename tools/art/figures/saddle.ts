@@ -1,5 +1,5 @@
-/** How high above its rider's place on the map the back of a mount is. */
+/** Height of a mount's back above its rider's position on the map. */
 export const SEAT = 10;
 
-/** How far a leap has taken both up. */
+/** Returns the height of mount and rider during a jump. */
 export const bob = (phase: number): number => 4.5 * Math.sin(phase);

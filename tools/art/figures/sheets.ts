@@ -16,7 +16,7 @@ import { directions } from './View';
 
 const cast = [...(await loadCast()).values()];
 
-/** One for each figure: a row for each action and direction, from the first picture to the last. */
+/** Contact sheets of the figures, with a row for each action and direction. */
 export const sheets: ContactSheet[] = [
   ...cast.map((plan) => ({ name: plan.name, paint: () => paintMoves(plan) })),
   { name: 'wardrobe', paint: paintWardrobe },
@@ -32,7 +32,7 @@ export const sheets: ContactSheet[] = [
   },
 ];
 
-/** What tells one look from another. */
+/** Moments that show the differences between looks. */
 const poses: readonly Moment[] = [
   { action: 'stand', picture: 0, pictures: 9, direction: 0 },
   { action: 'walk', picture: 2, pictures: 8, direction: 3 },
@@ -40,7 +40,7 @@ const poses: readonly Moment[] = [
   { action: 'fly', picture: 0, pictures: 4, direction: 2 },
 ];
 
-/** Robes and weapons on the man and the woman, and treasures at their three stages. */
+/** Paints robes and weapons on the man and the woman, and treasures at their three stages. */
 async function paintWardrobe(): Promise<Uint8Array> {
   const onPeople = wardrobe.flatMap(({ name, parts }) =>
     poses.map((pose): Specimen => ({ name, picture: paintTogether(parts, pose) })),
@@ -51,7 +51,7 @@ async function paintWardrobe(): Promise<Uint8Array> {
   return contactSheet([...onPeople, ...(await Promise.all(floating))], 16);
 }
 
-/** Somebody on each mount, from all sides and at two moments of a leap. */
+/** Paints a rider on each mount, in all directions and at two moments of a jump. */
 async function paintMounts(): Promise<Uint8Array> {
   const rides = mounts.flatMap(({ name, painter }, index) => {
     const mount = new Mount(new Cell(mountRoom), painter);
@@ -92,7 +92,7 @@ function paintTogether(parts: readonly Pictures[], pose: Moment): Canvas {
   });
 }
 
-/** As large as on a phone, and close together. */
+/** Distances from the feet to the edges, so that figures have the size of a phone and are close together. */
 const ROOM = { side: 66, up: 132, down: 34 };
 
 async function paintMoves({ actions, zoom, create, createWeapon }: UnitPlan): Promise<Uint8Array> {

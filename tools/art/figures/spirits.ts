@@ -12,7 +12,7 @@ const SCREEN_ZOOM = 2.5;
 const room = { side: 145, up: 145, down: 80 };
 const actions = standing(monsterActions);
 
-/** How screens show a spirit of the second stage or a later one: `spirit_01_5_ui`. */
+/** Figures of spirits from the second stage on, for screens: `spirit_01_5_ui`. */
 const grownSpirits = cubs.flatMap((cub, index) =>
   Array.from({ length: STAGES - 1 }, (_, step) => {
     const stage = step + 2;

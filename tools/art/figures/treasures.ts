@@ -7,7 +7,7 @@ import { descriptor } from './descriptor';
 import { figureFiles, paintFigure } from './paintFigure';
 import { Treasure } from './Treasure';
 
-/** A new treasure is one more line: its colourful icon, and its light. */
+/** Treasures, one a line: a colourful icon and the colour of the light. */
 const treasures: readonly (readonly [icon: string, colour: string])[] = [
   ['bell', '#ffd24a'],
   ['red-paper-lantern', '#ff6a4a'],
@@ -20,12 +20,12 @@ const treasures: readonly (readonly [icon: string, colour: string])[] = [
   ['prayer-beads', '#c8e07a'],
 ];
 
-/** Screens show it twice as large as the map. */
+/** Scale on screens, relative to the map. */
 const ZOOM = 2;
 const room = { side: 82, up: 150, down: 14 };
-/** It moves in step with its owner, who stands and walks. */
+/** A treasure moves together with its owner, who stands and walks. */
 const actions = heroActions.filter(({ name }) => name === 'stand' || name === 'walk');
-/** By the ending of its name: its stage from an advance level on. */
+/** Stages by the end of the name, which is the upgrade level from which on they are used. */
 const stages = { '': 0, _3: 1, _6: 2 } as const;
 
 export const treasurePlans = treasures.flatMap(([icon, colour], index) =>
@@ -49,7 +49,7 @@ export const treasureJobs: ArtJob[] = treasurePlans.map(({ name, definition, cre
   };
 });
 
-/** The file of frames tells the map to show them at half their size. */
+/** Halves the size on the map, which the file with the frames contains. */
 function halved({ path, data }: ArtFile): ArtFile {
   if (!path.endsWith('.json')) return { path, data };
   const frames: Record<string, Rectangle[][]> = JSON.parse(new TextDecoder().decode(data));

@@ -12,22 +12,22 @@ import type { Direction } from './View';
 export interface UnitPlan {
   name: string;
   actions: readonly Action[];
-  /** How much larger than drawn it is on the map, and on the screens that show it off. */
+  /** Scale on the map and on screens. */
   zoom: number;
   screenZoom: number;
-  /** The side that it shows to the player on a screen. */
+  /** Direction in which it faces on screens. */
   front: Direction;
-  /** The ground of its portrait. */
+  /** Background colour of its portrait. */
   colour: string;
   create(zoom: number): Figure | Promise<Figure>;
-  /** What it holds in its hand, where that is painted apart: over the body on the map, under it on screens. */
+  /** Creates a weapon with separate pictures, which is above the body on the map and below it on screens. */
   createWeapon?(zoom: number, above?: boolean): Pictures;
-  /** The scripts that paint it; its own colours and measures are the definition. */
+  /** Scripts that paint the figure. Its colours and measures belong to the definition. */
   sources: string[];
   definition: unknown;
 }
 
-/** One job for the map, and one for the screens with the larger figure and the portrait. */
+/** Returns two jobs: one for the map, and one for screens with the larger figure and the portrait. */
 export function unitJobs(plan: UnitPlan): ArtJob[] {
   const { name, actions, zoom, screenZoom, front, colour } = plan;
   const made = {
@@ -66,7 +66,7 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
   ];
 }
 
-/** Its head on a round ground: among the faces, and as the icon of a slot. */
+/** Paints the head on a round background, for portraits and slots. */
 export async function portrait(
   { name, colour, create }: Pick<UnitPlan, 'name' | 'colour' | 'create'>,
   folder: 'f' | 'i',

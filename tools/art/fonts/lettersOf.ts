@@ -1,10 +1,10 @@
-/** How many bytes a table's entry in the font's head takes. */
+/** Number of bytes of an entry in the font's table directory. */
 const ENTRY = 16;
 const HEAD = 12;
-/** The format of the map that covers all common letters. */
+/** Number of the character map's format that covers all common letters. */
 const BY_SEGMENTS = 4;
 
-/** The letters that a TrueType font can write. */
+/** Returns the letters in a TrueType font. */
 export function lettersOf(font: Buffer): Set<string> {
   const letters = new Set<string>();
   const map = segmentsOf(font);

@@ -12,11 +12,11 @@ import { layoutFiles } from '#tools/layouts';
 import { BRUSH_FILE } from '../common/fonts';
 import { lettersOf } from './lettersOf';
 
-/** What code writes: numbers, and some words around them or around a name. */
+/** Text that code adds to titles: numbers, and some words around them or around a name. */
 const WRITTEN =
   '0123456789一二三四五六七八九十百第层关波章阶级转重：！+-/[]获得聚元之路强化大师龙魂凤魄系统奖励公告背包已满仙途初启飞鸽传书万杀阵排名';
 
-/** The brush font with the letters of all titles that the game can show: a tenth of the whole. */
+/** Returns the brush font with only the letters of the game's titles, which is a tenth of its size. */
 export async function titleFont(): Promise<TitleFontFile> {
   const wanted = [WRITTEN, ...(await titles()), ...names()].join('');
   const whole = readFileSync(createRequire(import.meta.url).resolve(BRUSH_FILE));
@@ -29,7 +29,7 @@ export async function titleFont(): Promise<TitleFontFile> {
   return { letters, font: font.toString('base64') };
 }
 
-/** Whoever or whatever may have its name at the head of a page. */
+/** Returns all names that can be the title of a page. */
 function names(): string[] {
   const world = createWorld();
   const tables = [
@@ -71,7 +71,7 @@ async function titles(): Promise<string[]> {
   return found;
 }
 
-/** A title's text, or the caption of a part that shows it as a title. */
+/** Returns the text of a title, or the caption of a part that shows it as a title. */
 function titlesOf({ props, component }: Def<unknown>): string[] {
   const { brush, text, title } = props as Record<string, unknown>;
   if (brush) return textsOf(text);

@@ -1,7 +1,7 @@
 import { menu } from './menu';
 import type { IconPainter } from './painters';
 
-/** One line an event of the calendar, whose time the main screen announces: `p/activitytime/NAME.png`. */
+/** Icons of the scheduled activities, one a line: `p/activitytime/NAME.png`. */
 export const activities = {
   arena: menu.arena,
   boss: menu.boss,

@@ -11,7 +11,7 @@ interface IconSet {
   aliases?: Record<string, { parent: string }>;
 }
 
-/** Copies colourful icons into the extract that the project keeps: the whole collection weighs 100 MB. */
+/** Copies colourful icons into the extract that belongs to the project, because the whole collection has 100 MB. */
 export function addIcons(names: string[]): void {
   const set = fetchCollection();
   const icons: Record<string, string> = existsSync(extract)

@@ -1,7 +1,7 @@
 import type { IconPainter, Rarity } from './painters';
 import { skill } from './plate';
 
-/** The divine arts: the colour of each, its sign, and those of its four books. */
+/** Divine arts with their colour, their icon and those of their four books. */
 const arts: readonly (readonly [Rarity, sign: string, books: readonly string[]])[] = [
   [3, 'sword-array', ['sword-spin', 'sword-smithing', 'sword-slice', 'sword-altar']],
   [5, 'yin-yang', ['holy-symbol', 'meditation', 'enlightenment', 'third-eye']],
@@ -13,7 +13,7 @@ const arts: readonly (readonly [Rarity, sign: string, books: readonly string[]])
   [7, 'strong', ['abdominal-armor', 'heart-inside', 'magic-swirl', 'checked-shield']],
 ];
 
-/** `p/shenshu/artN.png`, the same as `artN_big.png` in the list, and `bookNM.png`. */
+/** Pictures `p/shenshu/artN.png`, the same as `artN_big.png` in the list, and `bookNM.png`. */
 export const divineArts: Readonly<Record<string, IconPainter>> = Object.fromEntries(
   arts.flatMap(([colour, art, books], index) => {
     const number = index + 1;

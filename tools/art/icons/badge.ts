@@ -17,7 +17,7 @@ interface Ground {
   tones: Tones;
 }
 
-/** What belongs together stands on the same ground: one tells a fight from a shop before one reads a word. */
+/** Backgrounds by kind of feature, so that a fight and a shop look different at first glance. */
 const grounds = {
   growth: {
     outline: 'M0 -42C56 -42 56 42 0 42C-56 42 -56 -42 0 -42Z',
@@ -40,7 +40,7 @@ const grounds = {
   event: { outline: flower(8), tones: ['#f0c8ff', '#8a44cc', '#34106a'] },
 } satisfies Record<string, Ground>;
 
-/** A thing that stands out from the ground of its kind. */
+/** Paints an object in front of the background of its kind. */
 export function badge(kind: keyof typeof grounds, paintThing: IconPainter): IconPainter {
   return async (size) => {
     const picture = await paintThing(Math.round(size * 0.86));
@@ -59,7 +59,7 @@ export function badge(kind: keyof typeof grounds, paintThing: IconPainter): Icon
   };
 }
 
-/** One or two whose heads look out over the ground, which cuts off the rest. */
+/** Paints the heads of one or two figures above the background, which cuts off the rest. */
 export function bust(kind: keyof typeof grounds, ...names: readonly string[]): IconPainter {
   return async (size) => {
     const ground = paintGround(size, kind);
@@ -84,7 +84,7 @@ export function bust(kind: keyof typeof grounds, ...names: readonly string[]): I
   };
 }
 
-/** Something to ride, as it flies. Small pictures do without the faint ends of its clouds. */
+/** Paints a flying mount. Small pictures have no faint clouds. */
 export const rideable =
   (name: string, faintest = 200): IconPainter =>
   async (size) => {
@@ -140,7 +140,7 @@ function paintGround(size: number, kind: keyof typeof grounds): Canvas {
   return outline(picture, size * 0.014, '#1d1230');
 }
 
-/** A round with petals. */
+/** Returns the outline of a round shape with petals. */
 function flower(petals: number): string {
   const at = (step: number, radius: number) => {
     const angle = (step / petals) * 2 * Math.PI - Math.PI / 2;

@@ -1,7 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { colourIcon } from '../common/icons';
 
-/** In the order of their codes: "#00" in a chat is the first. */
+/** Emoticons in the order of their codes. The first one is "#00" in a chat. */
 const emoticons = [
   ...['grinning-face', 'beaming-face-with-smiling-eyes', 'face-with-tears-of-joy'],
   ...['grinning-squinting-face', 'smiling-face-with-smiling-eyes', 'winking-face'],
@@ -22,7 +22,7 @@ const emoticons = [
   'red-envelope',
 ];
 
-/** Each by the two digits of its code. */
+/** Returns the pictures by the two digits of their codes. */
 export async function paintEmoticons(size: number): Promise<Record<string, Canvas>> {
   const pictures = emoticons.map(async (name, code) => {
     return [String(code).padStart(2, '0'), await colourIcon(name, size)] as const;

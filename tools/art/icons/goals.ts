@@ -1,7 +1,7 @@
 import { menu } from './menu';
 import type { IconPainter } from './painters';
 
-/** One line for all that goals ask for: `p/vitality/NAME.png`. */
+/** Icons of goals, one a line: `p/vitality/NAME.png`. */
 export const goals = {
   level: menu.hero,
   climb: menu.customs,

@@ -3,7 +3,7 @@ import { plate, sign } from './plate';
 
 const skill = (name: string, colour: Rarity): IconPainter => plate(sign(name, colour), colour);
 
-/** What a couple's house can do, by the names that its rows have for them. */
+/** Icons of a couple's house skills, by the names in their rows. */
 export const houseSkills = {
   spring: skill('bamboo-fountain', 4),
   swords: skill('crossed-swords', 7),

@@ -68,9 +68,9 @@ import type { TierName } from './things/tiers';
 import { bambooFlute, swordTassel, token } from './things/tokens';
 import { treasure } from './things/treasures';
 
-/** One line an item: `i/NAME.png` for its slot, the same picture as `i/m/NAME.png` on the ground. */
+/** Icons of items, one a line: `i/NAME.png` for slots, and `i/m/NAME.png` for items on the ground. */
 export const items = {
-  // Money and points
+  // Currencies and points
   coin,
   ingot,
   experience: experienceOrb,
@@ -78,7 +78,7 @@ export const items = {
   vitality: colour('high-voltage'),
   honour,
 
-  // Equipment, parts 1 to 8: the later tiers are for heroes of higher levels
+  // Equipment, parts 1 to 8. Later tiers are for heroes of higher levels
   ...gear('blade', blade),
   ...gear('robe', robe),
   ...gear('bracers', bracers),
@@ -88,7 +88,7 @@ export const items = {
   ...gear('ring', ring),
   ...gear('belt', belt),
 
-  // Pet equipment
+  // Equipment of pets
   petcollar: collar,
   petclaws: claws,
   petbell: petBell,
@@ -157,7 +157,7 @@ export const items = {
   spiritjade: gem('wide', JADE),
   arrayflag: flag,
 
-  // What brings a look. Nobody sees the colours of one that the hero lacks, so each has a shape of its own
+  // Items that unlock a look. Each has a shape of its own, because locked ones are grey
   fashion1: lookRobes[0]!,
   fashion2: lookRobes[1]!,
   fashion3: lookRobes[2]!,
@@ -186,7 +186,7 @@ export const items = {
   fabao8: treasure('hourglass-not-done'),
   fabao9: treasure('prayer-beads'),
 
-  // For mounts: what they eat, what lets them fly, and what brings each of them
+  // Items for mounts: food, flight, and those that unlock each mount
   windgrass: colour('herb', '#5fd0c0'),
   cloudfeather: colour('feather', '#7fb8ff'),
   dragonsoul: firePill(GOLD, ORANGE),
@@ -204,7 +204,7 @@ export const items = {
   mount7: redLotus,
   mount8: wineGourd,
 
-  // For spirit pets; souls have the colour of their element
+  // Items for spirit pets. Souls have the colour of their element
   spiritdew: dew,
   fatestar: star(GOLD, VIOLET),
   insightpill: leafPill(JADE, GREEN),
@@ -254,7 +254,7 @@ export const items = {
 
 export type ItemPicture = keyof typeof items;
 
-/** `NAME`, `NAME2` to `NAME5` by tier, and `godNAME` for the gods' own. */
+/** Returns the icons of a part: `NAME`, `NAME2` to `NAME5` by tier, and `godNAME` for god equipment. */
 function gear<Name extends string>(name: Name, paint: (tier: TierName) => IconPainter) {
   return {
     [name]: paint('plain'),
@@ -266,13 +266,13 @@ function gear<Name extends string>(name: Name, paint: (tier: TierName) => IconPa
   } as Record<Name | `${Name}${2 | 3 | 4 | 5}` | `god${Name}`, IconPainter>;
 }
 
-/** `NAME1` to `NAME8`, by level. */
+/** Returns the icons `NAME1` to `NAME8` by level. */
 function gems<Name extends string>(name: Name, ...look: [Parameters<typeof gem>[0], Tones]) {
   const pictures = gemLevels.map((level) => [`${name}${level}`, gem(...look, level)]);
   return Object.fromEntries(pictures) as Record<`${Name}${GemLevel}`, IconPainter>;
 }
 
-/** `rune5` and what it breaks into: `rune5_1` to `rune5_4`. */
+/** Returns the icons of a rune and its fragments, such as `rune5` and `rune5_1` to `rune5_4`. */
 function runes<Name extends string>(name: Name, sign: RuneSign) {
   const shards = Object.entries(runePieces).flatMap(([rarity, count]) =>
     Array.from({ length: count }, (_, index) => [
@@ -289,7 +289,7 @@ function runes<Name extends string>(name: Name, sign: RuneSign) {
   };
 }
 
-/** `NAME1` to `NAME7`, one for each rarity. */
+/** Returns the icons `NAME1` to `NAME7`, one for each rarity. */
 function everyRarity<Name extends string>(name: Name, paint: (rarity: Rarity) => IconPainter) {
   const rarities = Object.keys(rarityTones).map(Number) as Rarity[];
   const pictures = rarities.map((rarity) => [`${name}${rarity}`, paint(rarity)]);

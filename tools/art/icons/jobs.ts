@@ -13,14 +13,14 @@ import { skills } from './skills';
 import { ways } from './ways';
 
 const SKETCH = 24;
-/** Written words take much room, and the game waits for these when it starts. */
+/** Lower qualities for icons that the game waits for at its start. Writing needs much space. */
 const qualities: Partial<Record<string, number>> = { experience: 40 };
-/** Heroes and monsters look out of some icons of the menus. */
+/** Scripts with the figures that some icons of the menus show. */
 const CAST = ['figures/heroes.ts', 'figures/monsters.ts'];
 
 export const jobs: ArtJob[] = [
   ...icons(items, 'items', 'i', 68),
-  // The atlas of things on the ground has cells of 36.
+  // The sprite sheet for items on the ground has cells of 36 pixels.
   ...icons(items, 'items', 'i/m', 36),
   ...icons(skills, 'skills', 'p/skill', 84),
   ...icons(skills, 'skills', 'i', 68),
@@ -41,7 +41,7 @@ export const jobs: ArtJob[] = [
   },
 ];
 
-/** One job for each icon of a table. */
+/** Returns a job for each icon of a table. */
 function icons(
   table: Record<string, IconPainter>,
   script: string,

@@ -47,7 +47,7 @@ import { gourd } from './things/medicine';
 import { book, edict, honour, lots, luckyCard, scroll, statue } from './things/papers';
 import { rune } from './things/runes';
 
-/** One line an icon of the main screen's menus: `p/main/NAME.png`. */
+/** Icons of the main screen's menus, one a line: `p/main/NAME.png`. */
 export const menu = {
   // The hero
   hero: bust('growth', 'hero_01'),
@@ -85,7 +85,7 @@ export const menu = {
   campfuben: badge('fight', pagoda(VIOLET, BLUE)),
   campbattle: bust('fight', 'robe_03_0', 'robe_01_1'),
 
-  // Company
+  // Other players
   camp: badge('company', sectGate),
   rank: badge('company', cup),
   mail: badge('company', letter(PAPER, wax)),

@@ -5,11 +5,11 @@ import { outline } from '../common/finish';
 import { disc, gradient, oval } from '../common/shapes';
 import { colour, type IconPainter } from './painters';
 
-// The old money of the East, which no icon set has.
+// Traditional Chinese money, which no icon set contains.
 
 const GOLDEN = ['#fff0a8', '#ffc93a', '#ef9a1c', '#b85a10'];
 
-/** A gold ingot: a boat with raised ends and a dome. */
+/** A gold ingot in the shape of a boat. */
 export const ingot = money((context) => {
   paintBowl(context);
   paintDome(context);
@@ -38,7 +38,7 @@ export const coin = money((context) => {
   context.fillRect(40, 40, 20, 20);
 });
 
-/** A tree that bears coins. */
+/** A tree with coins. */
 export async function moneyTree(size: number): Promise<Canvas> {
   const tree = await colour('deciduous-tree')(size);
   const fruit = await coin(Math.round(size * 0.34));
@@ -54,7 +54,7 @@ export async function moneyTree(size: number): Promise<Canvas> {
   return tree;
 }
 
-/** Painted on a ground of 100 by 100. */
+/** Scales a drawing of 100 by 100. */
 function money(paint: (context: Context) => void): IconPainter {
   return async (size) => {
     const picture = paintCanvas(size, size, (context) => {

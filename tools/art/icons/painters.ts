@@ -5,12 +5,12 @@ import { outline } from '../common/finish';
 import { colourIcon, plainIcon } from '../common/icons';
 import type fluent from './fluent.json';
 
-/** Paints one icon, `size` pixels wide and high. */
+/** Paints an icon with a width and height of `size` pixels. */
 export type IconPainter = (size: number) => Promise<Canvas>;
 
 export type Rarity = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
-/** Light, middle and deep tone of each rarity: grey, green, blue, purple, orange, red, gold. */
+/** Light, middle and dark tone of each rarity: grey, green, blue, purple, orange, red, gold. */
 export const rarityTones: Record<Rarity, readonly [string, string, string]> = {
   1: ['#f1f4f7', '#aab4c2', '#5e6878'],
   2: ['#e2ffd0', '#79c25e', '#2f7a3c'],
@@ -21,7 +21,7 @@ export const rarityTones: Record<Rarity, readonly [string, string, string]> = {
   7: ['#fffbe0', '#ffd23f', '#b8740a'],
 };
 
-/** The edge of all things. */
+/** Colour of the outlines. */
 export const INK = '#1d1230';
 
 type Tones = readonly [shine: string, middle: string, shade: string];
@@ -36,13 +36,13 @@ const materials = {
   flame: ['#fffbe0', '#ffa82a', '#c8241c'],
 } satisfies Record<string, Tones>;
 
-/** Equipment shows what it is made of. How good it is, the slot tells by frame and glow. */
+/** Paints equipment in the colours of its material. Its rarity is visible by frame and glow. */
 export const crafted =
   (name: string, material: keyof typeof materials): IconPainter =>
   (size) =>
     polished(name, materials[material], size);
 
-/** The same in colours of its own, from the shine to the shade. */
+/** Paints an object in its own colours, from light to shade. */
 export const dyed =
   (name: string, tones: Tones): IconPainter =>
   (size) =>
@@ -71,8 +71,8 @@ async function polished(
 }
 
 /**
- * A colourful icon with the strong colours, the light and the thick dark edge of the things that we draw ourselves; a
- * tint turns one gem into gems of every colour.
+ * Paints a colourful icon with the strong colours, the light and the thick dark outline of our own drawings. A tint
+ * creates gems of every colour from one.
  */
 export function colour(name: keyof typeof fluent, tint?: string): IconPainter {
   return async (size) => {
@@ -85,7 +85,7 @@ export function colour(name: keyof typeof fluent, tint?: string): IconPainter {
   };
 }
 
-/** Deeper shades and brighter lights. */
+/** Increases the contrast. */
 function strong(picture: Canvas): Canvas {
   return paintCanvas(picture.width, picture.height, (context) => {
     context.drawImage(picture, 0, 0);
@@ -98,13 +98,13 @@ function strong(picture: Canvas): Canvas {
   });
 }
 
-/** A smaller picture in the middle of an empty one. */
+/** Places a smaller picture in the centre of an empty one. */
 export function inset(picture: Canvas, size: number): Canvas {
   const margin = (size - picture.width) / 2;
   return paintCanvas(size, size, (context) => context.drawImage(picture, margin, margin));
 }
 
-/** Colours the rim that shows when the shape is moved along the light by `step`. */
+/** Colours the edge that becomes visible when the shape is moved in the direction of the light by `step`. */
 function bevel(context: Context, shape: Canvas, step: number, colour: string, alpha: number): void {
   const rim = paintCanvas(shape.width, shape.height, (rimContext) => {
     rimContext.fillStyle = colour;

@@ -10,11 +10,11 @@ type Ground = readonly [light: string, middle: string, deep: string];
 const NIGHT: Ground = ['#7fa8e8', '#2f4f8f', '#141f47'];
 
 /**
- * A sign on a round plate with a golden rim: every menu button, medal and badge.
+ * Paints an icon on a round plate with a golden rim, for menu buttons, medals and badges.
  *
  *     plate(sign('swap-bag', 6))        a pouch of red brocade on night blue
  *     plate(sign('trophy', 7), 4)       a golden cup on violet, for the fourth tier
- *     plate(coin)                       any painter of an icon can stand there
+ *     plate(coin)                       any painter of an icon
  */
 export function plate(paintSign: IconPainter, rarity?: Rarity): IconPainter {
   const ground = rarity ? rarityTones[rarity] : NIGHT;
@@ -29,7 +29,7 @@ export function plate(paintSign: IconPainter, rarity?: Rarity): IconPainter {
   };
 }
 
-/** What shines fills the plate, whose ground is dark with a glimmer of its rarity's colour. */
+/** Paints a glowing icon on a dark plate with a glimmer in the colour of its rarity. */
 export function shining(paint: (context: Context) => void, rarity: Rarity): IconPainter {
   const [light, base, deep] = rarityTones[rarity];
   return async (size) =>
@@ -47,7 +47,7 @@ export function shining(paint: (context: Context) => void, rarity: Rarity): Icon
     });
 }
 
-/** One of the game icons (https://game-icons.net) in enamel of a rarity's colour, with a fine light edge. */
+/** Paints a game icon (https://game-icons.net) as enamel in the colour of a rarity, with a thin light outline. */
 export function sign(name: string, rarity: Rarity): IconPainter {
   const [light, base, deep] = rarityTones[rarity];
   return async (size) => {
@@ -67,7 +67,7 @@ export function sign(name: string, rarity: Rarity): IconPainter {
   };
 }
 
-/** A bright emblem on a plate of its rarity's colour. */
+/** Paints a bright icon on a plate in the colour of its rarity. */
 export function skill(name: string, rarity: Rarity): IconPainter {
   const [light, base, deep] = rarityTones[rarity];
   return plate(dyed(name, ['#ffffff', mix(light, base, 0.2), mix(base, deep, 0.4)]), rarity);

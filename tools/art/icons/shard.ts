@@ -2,11 +2,11 @@ import { paintCanvas } from '../common/canvas';
 import { outline } from '../common/finish';
 import type { IconPainter } from './painters';
 
-/** How much larger a piece is than in the whole picture, and how far it moves into the middle. */
+/** Scale of a fragment relative to the whole picture, and share of its distance by which it moves to the centre. */
 const GROWTH = 1.5;
 const SHIFT = 0.3;
 
-/** One of so many pieces into which a picture has broken, as large as it can be. */
+/** Paints one of several fragments of a picture, as large as possible. */
 export function shard(paint: IconPainter, index: number, count: number): IconPainter {
   const turn = (2 * Math.PI) / count;
   const from = index * turn - Math.PI / 2;

@@ -5,12 +5,12 @@ import { disc, gradient, strokeLine } from '../common/shapes';
 import { polygon } from '../maps/shapes';
 import type { IconPainter } from './painters';
 
-// Signs that no icon set has. Each is painted on a ground of 100 by 100.
+// Icons that no icon set contains. Each is painted in an area of 100 by 100.
 
 const GOLDEN = ['#fff6c8', '#ffd23f', '#c9821c'];
 const INK = '#2a1330';
 
-/** A bag of red silk with clouds of gold thread, tied with a cord. */
+/** A bag of red silk with golden clouds, tied with a cord. */
 export const brocadePouch = painted((context) => {
   context.fillStyle = gradient(context, [20, 30], [80, 96], '#ff9a82', '#e0413c', '#8f1626');
   context.beginPath();
@@ -39,7 +39,7 @@ export const brocadePouch = painted((context) => {
   strokeLine(context, '#ffd96a', 4);
 });
 
-/** A sword that flies upwards over a cloud. */
+/** A sword that flies upwards above a cloud. */
 export const risingSword = painted((context) => {
   context.save();
   context.translate(50, 50);
@@ -66,7 +66,7 @@ export const risingSword = painted((context) => {
   }
 });
 
-/** Two red pillars under a swung roof. */
+/** Two red pillars under a curved roof. */
 export const sectGate = painted((context) => {
   context.fillStyle = gradient(context, [0, 40], [0, 96], '#ff8a66', '#d8382e', '#8f1a20');
   context.fillRect(20, 40, 12, 54);
@@ -93,7 +93,7 @@ export const sectGate = painted((context) => {
   context.fillRect(24, 6, 52, 7);
 });
 
-/** The jade tablet that tells who its owner is, on a red cord. */
+/** A jade tablet with its owner's name on a red cord. */
 export const jadeTablet = painted((context) => {
   context.beginPath();
   context.arc(50, 14, 9, 0, 2 * Math.PI);

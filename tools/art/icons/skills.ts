@@ -14,7 +14,10 @@ const SKY = '#59c8ff';
 const VIOLET = '#a58aff';
 const MINT = '#8affd8';
 
-/** One moment of an effect: where its anchor lies, seen from the middle of an icon 100 wide, its size, and its turn. */
+/**
+ * A moment of an effect, with the position of its anchor relative to the centre of an icon 100 wide, its scale and its
+ * rotation.
+ */
 type Moment = readonly [
   paint: EffectPainter,
   progress: number,
@@ -34,7 +37,7 @@ const sword = fallingSword(SKY, 0, 1);
 const bolt = lightning(272, 2);
 const scratches = claws(toTheRight, '#ff5a3a');
 
-/** A skill shows what it does: the same fire and steel as in the fight. */
+/** Paints a skill with the same effects as in the fight. */
 const scene = (rarity: Rarity, ...moments: Moment[]): IconPainter =>
   shining((context) => {
     context.globalCompositeOperation = 'lighter';
@@ -48,7 +51,7 @@ const scene = (rarity: Rarity, ...moments: Moment[]): IconPainter =>
     }
   }, rarity);
 
-/** One line a skill: `p/skill/NAME.png`, and smaller among the items. */
+/** Icons of skills, one a line: `p/skill/NAME.png`, and smaller ones among the items. */
 export const skills = {
   swordslice: scene(
     3,

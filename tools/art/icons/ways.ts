@@ -3,7 +3,7 @@ import { BRUSH } from '../common/fonts';
 import { type MenuPicture, menu } from './menu';
 import type { IconPainter } from './painters';
 
-/** One line a way to grow stronger, with its name written beside the icon: `p/result/NAME.png`. */
+/** Icons of ways to become stronger, with their name beside them, one a line: `p/result/NAME.png`. */
 export const ways = {
   first: way('firstcharge', '首充豪礼'),
   bag: way('bag', '更换装备'),

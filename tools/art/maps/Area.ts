@@ -3,12 +3,12 @@ import { type Context, paintCanvas } from '../common/canvas';
 
 const SCALE = 2;
 
-/** A part of the ground, such as its roads or its water. Kept at half size: it has no fine lines. */
+/** A part of the ground, such as roads or water. Stored at half its size, because it has no fine lines. */
 export class Area {
   private readonly shape: Canvas;
   private readonly pixels: Uint8ClampedArray;
 
-  /** `paint` draws the shape in any solid colour, in pixels of the map. */
+  /** `paint` draws the shape in any opaque colour, in pixels of the map. */
   constructor(
     readonly width: number,
     readonly height: number,
@@ -28,7 +28,10 @@ export class Area {
     return this.pixels[pixel * 4 + 3]! > 100;
   }
 
-  /** Whether the area comes as near as this; distances upwards count double, as on all ground. */
+  /**
+   * Returns whether the area is within a distance. Vertical distances count double, because the ground is seen at an
+   * angle.
+   */
   isNear(x: number, y: number, distance: number): boolean {
     if (this.has(x, y)) return true;
     for (let step = 0; step < 8; step++) {
@@ -39,14 +42,14 @@ export class Area {
     return false;
   }
 
-  /** Whether a thing that stands at a place would hide some of the area. */
+  /** Returns whether an object at a position would hide a part of the area. */
   isBehind(picture: Canvas, x: number, y: number): boolean {
     return [0.2, 0.45, 0.7, 0.9].some((up) =>
       [-0.36, 0, 0.36].some((side) => this.has(x + side * picture.width, y - up * picture.height)),
     );
   }
 
-  /** Whether a thing that stands at a place would cover any of the area, however little. */
+  /** Returns whether an object at a position would cover any pixel of the area. */
   isTouchedBy({ width, height }: Canvas, x: number, y: number, size = 1): boolean {
     const half = width * size * 0.42;
     for (let up = -12; up < height * size * 0.92; up += 20) {
@@ -57,7 +60,7 @@ export class Area {
     return false;
   }
 
-  /** The area with a painting on it, which ends at the area's edge. */
+  /** Returns a picture that is cut to the shape of the area. */
   filled(paint: string | ((context: Context) => void)): Canvas {
     return paintCanvas(this.shape.width, this.shape.height, (context) => {
       context.drawImage(this.shape, 0, 0);
@@ -69,12 +72,12 @@ export class Area {
     });
   }
 
-  /** Draws what `filled` has made, moved a little: rims and shores are copies of the same shape. */
+  /** Draws the result of `filled` with an offset: rims and shores are moved copies of the same shape. */
   stamp(context: Context, filled: Canvas, x = 0, y = 0): void {
     context.drawImage(filled, x, y, this.width, this.height);
   }
 
-  /** A soft dark or light border around the area. */
+  /** Draws a soft dark or bright border around the area. */
   halo(context: Context, colour: string, reach: number, opacity: number): void {
     const shape = this.filled(colour);
     const border = paintCanvas(shape.width, shape.height, (small) => {

@@ -6,15 +6,15 @@ import { WalkGrid } from './WalkGrid';
 export interface PaintedMap {
   scenery: Scenery;
   grid: WalkGrid;
-  /** The picture takes much longer than to find out where things stand. */
+  /** Paints the picture, which takes much longer than finding the positions of all objects. */
   paint(): Canvas;
-  /** What lies far below a map with gaps, and moves more slowly than it. */
+  /** Paints the distant background of a map with gaps, which moves more slowly than the map. */
   paintFar?(): Canvas;
 }
 
 /**
- * Free is what a hero can reach from where he enters: ground that bears him, and that nothing tall
- * is painted over, since heroes are drawn above the map's picture.
+ * Returns the cells that a hero can reach from the entrance: solid ground without tall objects above it, because heroes
+ * are drawn above the map's picture.
  */
 export function walkGrid(
   place: Place,

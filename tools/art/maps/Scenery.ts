@@ -11,11 +11,11 @@ interface Piece {
   y: number;
   size: number;
   mirrored: boolean;
-  /** How wide its shadow is, as a share of the picture; nothing for what stands on pillars. */
+  /** Width of the shadow relative to the picture; 0 for objects on pillars. */
   shadow: number;
 }
 
-/** All that stands on a map. Heroes are drawn over it, so they may not walk where it is painted. */
+/** All objects on a map. Heroes are drawn above them, so they must not walk there. */
 export class Scenery {
   private readonly pieces: Piece[] = [];
 
@@ -32,7 +32,7 @@ export class Scenery {
     return this.pieces.some((piece) => Math.hypot(piece.x - x, (piece.y - y) * 1.8) < distance);
   }
 
-  /** Paints from the farthest to the nearest, with grass at the foot of what stands in a meadow. */
+  /** Paints the objects from the farthest to the nearest, with grass at the foot of those in a meadow. */
   paint(context: Context, isMeadow: (x: number, y: number) => boolean): void {
     for (const piece of this.pieces.sort((one, other) => one.y - other.y)) {
       if (piece.shadow > 0) paintShadow(context, piece);
@@ -41,7 +41,7 @@ export class Scenery {
     }
   }
 
-  /** The shadows of a low sun, on the ground to the right of everything. */
+  /** Paints the long shadows of a low sun, to the right of all objects. */
   paintLongShadows(context: Context, colour: string): void {
     const shadows = paintCanvas(context.canvas.width, context.canvas.height, (surface) => {
       for (const { picture, x, y, size, mirrored } of this.pieces) {
@@ -58,7 +58,7 @@ export class Scenery {
     context.restore();
   }
 
-  /** Tells which cells something is painted over: half of the cell, or the spot where a hero stands. */
+  /** Returns a function that says whether an object covers a cell: half of it, or the point where a hero stands. */
   cover({ columns, rows }: { columns: number; rows: number }): (cell: Cell) => boolean {
     const mask = paintCanvas(columns * 8, rows * 4, (context) => {
       context.scale(8 / CELL_WIDTH, 4 / CELL_HEIGHT);

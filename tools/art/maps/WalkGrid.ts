@@ -1,6 +1,6 @@
 import type { Cell } from './places';
 
-/** Which cells of a map a hero can stand on. */
+/** Cells of a map on which a hero can stand. */
 export class WalkGrid {
   private readonly free: boolean[];
 
@@ -19,7 +19,7 @@ export class WalkGrid {
     return inside && this.free[row * this.columns + column]!;
   }
 
-  /** The cells that can be reached on foot, without squeezing between two blocked corners. */
+  /** Returns the cells that can be reached on foot, without passing diagonally between two blocked cells. */
   reachableFrom(start: Cell): WalkGrid {
     const reached = new Set<number>();
     const open = [start];
@@ -35,7 +35,7 @@ export class WalkGrid {
     );
   }
 
-  /** One digit for each cell, row by row: 0 is blocked. */
+  /** Returns one digit for each cell, row by row; 0 is blocked. */
   toString(): string {
     return this.free.map(Number).join('');
   }

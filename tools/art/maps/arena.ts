@@ -22,12 +22,12 @@ const height = place.rows * CELL_HEIGHT;
 const [x, y] = centreOf(place.clearings[0]!);
 const RADIUS = 440;
 const DEPTH = 256;
-/** How thick its slab is. */
+/** Thickness of the stone slab. */
 const EDGE = 54;
 
 const evening: Sky = { near: '#ffc890', far: '#c878b0', light: '#fff6ec', shade: '#f0b0b8' };
 
-/** From where others watch. */
+/** Small islands for spectators. */
 const islets = [
   [-330, -440, 130],
   [400, -400, 140],
@@ -38,7 +38,7 @@ const islets = [
   return { centre: [x + across!, y + down!], radiusX: size!, radiusY: size! / 2, depth: size! };
 });
 
-/** A round slab of stone above the clouds, on which two fight. */
+/** Paints a round slab of stone above the clouds, for two fighters. */
 export function paintArena(): PaintedMap {
   const random = seededRandom(53);
   const ground = new Area(width, height, (context) =>
@@ -104,7 +104,7 @@ function paintSlab(context: Context, random: Random): void {
   context.restore();
 }
 
-/** On the far rim, where they hide nobody. */
+/** Positions on the far rim, where objects hide nobody. */
 const rim: readonly Point[] = [-1, 1].flatMap((side): Point[] => [
   [side * 110, -244],
   [side * 220, -218],

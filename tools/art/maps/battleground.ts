@@ -17,17 +17,17 @@ const width = place.columns * CELL_WIDTH;
 const height = place.rows * CELL_HEIGHT;
 const [x, y] = centreOf(BATTLE);
 const RADIUS = { x: 760, y: 440 };
-/** Half as wide as the ways from the gates. */
+/** Half the width of the ways from the gates. */
 const WAY = 170;
 
-/** Over the gates, and on the banners beside them. */
+/** Colours and names of the camps, on the gates and their banners. */
 const camps = [
   ['青云宗', '青', '#2f7fb8'],
   ['天剑门', '天', '#c88a1c'],
   ['逍遥谷', '逍', '#2f9a6a'],
 ] as const;
 
-/** An old battlefield between the gates of three camps. */
+/** Paints an old battlefield between the gates of three camps. */
 export function paintBattleground(): PaintedMap {
   const random = seededRandom(61);
   const ground = new Area(width, height, (context) => {
@@ -60,7 +60,7 @@ function outlineGround(context: Context): void {
   }
 }
 
-/** Only the middle is paved: around it the earth is trodden. */
+/** Paves the centre. The ground around it is bare. */
 function paintStones(context: Context, random: Random): void {
   context.save();
   context.beginPath();

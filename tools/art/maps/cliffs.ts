@@ -10,11 +10,11 @@ export interface Island {
   centre: Point;
   radiusX: number;
   radiusY: number;
-  /** How far its rock hangs down. */
+  /** Height of the rock below the island. */
   depth: number;
 }
 
-/** The uneven edge of an island's meadow, clockwise from the right. */
+/** Returns the uneven edge of an island's meadow, clockwise from the right. */
 export function rimOf({ centre: [x, y], radiusX, radiusY }: Island): Point[] {
   return Array.from({ length: 120 }, (_, index) => {
     const angle = (index / 120) * Math.PI * 2;
@@ -23,7 +23,7 @@ export function rimOf({ centre: [x, y], radiusX, radiusY }: Island): Point[] {
   });
 }
 
-/** The bare rock below an island: columns of stone that taper off into the mist. */
+/** Paints the bare rock below an island: columns that become narrower towards the mist. */
 export function paintCliff(context: Context, random: Random, island: Island): void {
   const rim = rimOf(island)
     .filter(([, y]) => y > island.centre[1] - island.radiusY * 0.1)
@@ -38,7 +38,7 @@ interface Column {
   left: Point;
   right: Point;
   length: number;
-  /** How far its foot is shifted towards the middle of the island. */
+  /** Offset of its foot towards the centre of the island. */
   lean: number;
   colour: string;
 }
@@ -86,7 +86,7 @@ function paintColumn(context: Context, random: Random, column: Column): void {
   context.fillStyle = rock(colour);
   polygon(context, [left - 1, leftTop - 6], [right + 1, rightTop - 6], rightFoot, tip, leftFoot);
   context.fill();
-  // Ridge and cracks end where the rock does.
+  // Ridges and cracks end at the edge of the rock.
   context.clip();
 
   const ridge: Point[] = [
@@ -121,7 +121,7 @@ function hideInMist(context: Context, random: Random, island: Island): void {
   context.globalAlpha = 1;
 }
 
-/** Grass and creepers that hang over the near rim. */
+/** Paints grass and plants that hang over the near edge. */
 export function paintOverhang(
   context: Context,
   random: Random,

@@ -6,7 +6,7 @@ import { gradient } from '../common/shapes';
 import { between, pick, type Random, seededRandom } from '../random';
 import { glow, line, type Point, polygon } from './shapes';
 
-/** The colours of the deep from near to far, and of its clouds. */
+/** Colours of the background from near to far, and of its clouds. */
 export interface Sky {
   near: string;
   far: string;
@@ -16,7 +16,7 @@ export interface Sky {
 
 const noon: Sky = { near: '#7fb4ee', far: '#5a8cda', light: '#f6faff', shade: '#a4bfee' };
 
-/** A sea of clouds seen from above, with mountain tops in it. Pale, so that what floats over it stands out. */
+/** Paints a sea of clouds from above, with mountain tops. It is pale, so that floating islands stand out. */
 export function paintCloudSea(width: number, height: number, sky = noon): Canvas {
   const random = seededRandom(31);
   const banks = Array.from({ length: 8 }, () => heapedCloud(random, 420, 190, sky));
@@ -46,7 +46,7 @@ export function paintCloudSea(width: number, height: number, sky = noon): Canvas
   });
   return paintCanvas(width, height, (context) => {
     context.drawImage(sea, 0, 0, width, height);
-    // The renderer's dots, which mix the shades of faint light, add up to stripes.
+    // The renderer's dithering of faint light would add up to visible stripes.
     context.filter = 'blur(4px)';
     context.drawImage(sea, 0, 0, width, height);
   });

@@ -15,11 +15,11 @@ const place = places['1424'];
 const width = place.columns * CELL_WIDTH;
 const height = place.rows * CELL_HEIGHT;
 const [x, y] = centreOf(COURT);
-/** How far the round court reaches to the sides, and half as wide its four ways. */
+/** Horizontal radius of the round court, and half the width of its four ways. */
 const RADIUS = 620;
 const WAY = 210;
 
-/** A round court of old stone, free in its middle, with a way from each side. */
+/** Paints a round court of old stone with a free centre and four ways. */
 export function paintCourt(): PaintedMap {
   const random = seededRandom(47);
   const paving = new Area(width, height, drawCourt);

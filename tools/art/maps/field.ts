@@ -30,7 +30,7 @@ const { columns, rows } = places['1305'];
 const width = columns * CELL_WIDTH;
 const height = rows * CELL_HEIGHT;
 
-/** The lakes and the stream, as they lie in the first field. */
+/** Lakes and stream of the first field. */
 const lakes: Pond[] = [
   [1210, 1130, 360, 170],
   [1460, 1230, 250, 130],
@@ -45,10 +45,10 @@ const bends: Point[] = [
   ...curveThrough(ford, [1190, 850], [1210, 1130]),
 ];
 
-/** How high the rocks are between which roads lie. */
+/** Height of the rocks between which roads lie. */
 const CLIFF = 104;
 
-/** Where things are on one map. */
+/** Positions of a map's objects. */
 interface Site {
   place: Place;
   mood: Mood;
@@ -59,7 +59,7 @@ interface Site {
   land?: Land;
 }
 
-/** Roads through woods, rocks or a town from clearing to clearing. Every land has its own look. */
+/** Returns a map with roads from clearing to clearing through woods, rocks or a town. Every region has its own look. */
 export function planField(id: MapId, mood: Mood, land?: Land): PaintedMap {
   const place = places[id];
   const seed = Number(id) - 1294;
@@ -139,7 +139,7 @@ export function planField(id: MapId, mood: Mood, land?: Land): PaintedMap {
   return { scenery, grid, paint };
 }
 
-/** What is far off looks paler. */
+/** Paints distant objects in paler colours. */
 function paintHazy(context: Context, haze: string, paint: (surface: Context) => void): void {
   const layer = paintCanvas(width, height, (surface) => {
     paint(surface);
@@ -150,7 +150,7 @@ function paintHazy(context: Context, haze: string, paint: (surface: Context) => 
   context.drawImage(layer, 0, 0);
 }
 
-/** Who fights stands out from the ground. */
+/** Brightens a clearing, so that fighters stand out from the ground. */
 function lightUp(context: Context, clearing: Point): void {
   context.save();
   context.globalCompositeOperation = 'soft-light';
@@ -176,7 +176,7 @@ function drawRoads(context: Context, random: Random, { clearings, place }: Site)
   roughOval(context, random, [birthX, birthY + 96], 215, 140);
 }
 
-/** Squares, and streets that meet at right angles. */
+/** Draws squares, and streets that meet at right angles. */
 function drawStreets(context: Context, random: Random, { clearings, place, land }: Site): void {
   const block = ([fromX, fromY]: Point, [toX, toY]: Point, halfX = 92, halfY = 62): void => {
     const [left, top] = [Math.min(fromX, toX) - halfX, Math.min(fromY, toY) - halfY];
@@ -196,7 +196,7 @@ function drawStreets(context: Context, random: Random, { clearings, place, land 
   block(birth, clearings[0]!, 150);
 }
 
-/** A block whose paving has crumbled from its edges. */
+/** Draws paving that has crumbled at its edges. */
 function drawRuin(context: Context, random: Random, [left, top]: Point, [wide, high]: Point): void {
   const worn = 44;
   const [innerWide, innerHigh] = [wide - 2 * worn, high - 2 * worn];
@@ -218,7 +218,7 @@ function drawRuin(context: Context, random: Random, [left, top]: Point, [wide, h
   rim([0, innerHigh], [0, 0]);
 }
 
-/** Roads together with the faces of the rocks behind them. */
+/** Returns the area of the roads together with the visible sides of the rocks behind them. */
 function raised(road: Area): Area {
   return new Area(width, height, (context) => {
     const shape = road.filled('#ffffff');
@@ -226,7 +226,7 @@ function raised(road: Area): Area {
   });
 }
 
-/** All that lies higher than the roads. */
+/** Paints the higher ground around the roads. */
 function paintRocks(context: Context, random: Random, gorge: Area, land: Land): void {
   const plateau = new Area(width, height, (shape) => {
     shape.fillRect(0, 0, width, height);
@@ -244,7 +244,7 @@ function paintRocks(context: Context, random: Random, gorge: Area, land: Land): 
   context.drawImage(top, 0, -4);
 }
 
-/** Rows of houses on all ground that no street needs. */
+/** Places rows of houses on all ground without streets. */
 function setHouses(scenery: Scenery, random: Random, road: Area, houses: readonly Canvas[]): void {
   for (let row = 0; row < 22; row++) {
     for (let column = 0; column < 12; column++) {
@@ -261,7 +261,7 @@ function setHouses(scenery: Scenery, random: Random, road: Area, houses: readonl
   }
 }
 
-/** Where old swords stand around the third clearing. */
+/** Positions of old swords around the third clearing. */
 const graves: Point[] = [
   [-262, -84],
   [-206, -122],
@@ -286,7 +286,7 @@ function setSpring(scenery: Scenery, { spring, mood }: Site): void {
   }
 }
 
-/** Of the first field. */
+/** Places the landmarks of the first field. */
 function setLandmarks(scenery: Scenery, { clearings, mood }: Site, side: number): void {
   const [, wallSign, steleSign, bannerSign] = mood.words;
   const [, second, third, fourth, fifth] = clearings as [Point, Point, Point, Point, Point];
@@ -351,7 +351,7 @@ function plantWoods(
   }
 }
 
-/** Under autumn trees and blossoms the ground has their colours. */
+/** Scatters leaves in the colours of the trees above. */
 function scatterLeaves(
   context: Context,
   random: Random,
@@ -367,7 +367,9 @@ function scatterLeaves(
   }
 }
 
-/** Which clearing gives a place its kind of trees; the borders between the woods wind a little. */
+/**
+ * Returns the clearing that determines the kind of trees at a point. The borders between the woods are slightly curved.
+ */
 function nearestClearing(clearings: readonly Point[], x: number, y: number): number {
   const [windingX, windingY] = [x + Math.sin(y / 90) * 60, y + Math.cos(x / 110) * 60];
   const distances = clearings.map(([left, top]) => Math.hypot(left - windingX, top - windingY));

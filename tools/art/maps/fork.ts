@@ -18,7 +18,7 @@ const birth = centreOf(place.birth);
 const fork = centreOf(FORK);
 const ends: Point[] = place.clearings.map(centreOf);
 
-/** A road between blossoms that leads to a stone, and from there to either side. */
+/** Paints a road between trees in bloom that leads to a stone and divides there. */
 export function paintFork(): PaintedMap {
   const random = seededRandom(31);
   const road = new Area(width, height, (context) => drawRoads(context, random));

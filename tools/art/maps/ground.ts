@@ -5,7 +5,7 @@ import type { Area } from './Area';
 import { forest } from './moods';
 import { glow, line, type Point } from './shapes';
 
-/** Grass with hundreds of large faint patches of light and shade. */
+/** Paints grass with hundreds of large faint patches of light and shade. */
 export function paintMeadow(context: Context, random: Random, mood = forest): void {
   const { width, height } = context.canvas;
   context.fillStyle = gradient(context, [0, 0], [width, height], ...mood.meadow);
@@ -53,7 +53,7 @@ export function paintTufts(
   }
 }
 
-/** Flowers in groups of one colour. */
+/** Paints flowers in groups of one colour. */
 export function paintFlowers(
   context: Context,
   random: Random,
@@ -83,7 +83,7 @@ function paintFlower(context: Context, x: number, y: number, colour: string): vo
   oval(context, { x, y }, 1.5, 1.5, '#ffb52f');
 }
 
-/** A leaf or petal on the ground. */
+/** Paints a leaf or petal on the ground. */
 export function paintFallenLeaf(
   context: Context,
   random: Random,
@@ -93,7 +93,7 @@ export function paintFallenLeaf(
   oval(context, { x, y }, between(random, 3, 5.5), 2.4, pick(random, colours), random() * Math.PI);
 }
 
-/** Trodden sand with pebbles and a dark, earthy rim. */
+/** Paints sand with pebbles and a dark edge. */
 export function paintRoad(context: Context, random: Random, road: Area, mood = forest): void {
   const { width, height } = road;
   road.halo(context, '#4d6a3a', 9, 0.16);
@@ -121,14 +121,14 @@ export function paintRoad(context: Context, random: Random, road: Area, mood = f
         pick(random, ['rgba(255,250,225,.7)', 'rgba(120,85,60,.45)']),
       );
     }
-    // Who walks there has to stand out.
+    // Brighter, so that units on the road stand out.
     surface.fillStyle = 'rgba(255,250,235,.12)';
     surface.fillRect(0, 0, width, height);
   });
   road.stamp(context, sand, 0, -2);
 }
 
-/** A warm sun from the upper left over everything, and a violet shade on the other side. */
+/** Adds warm sunlight from the upper left, and violet shade on the other side. */
 export function paintSunlight(context: Context, mood = forest): void {
   const { width, height } = context.canvas;
   for (const [x, y, radius] of [

@@ -33,18 +33,18 @@ const sizes = [
   [380, 230],
 ] as const;
 
-/** Where things are on one map. */
+/** Positions of a map's objects. */
 interface Site {
   place: Place;
   clearings: Point[];
   islands: Island[];
-  /** Little ones that nobody can reach. */
+  /** Small islands that nobody can reach. */
   islets: Island[];
 }
 
 function siteOf(place: Place, look?: Land): Site {
   const clearings = place.clearings.map(centreOf);
-  // Where there is a sea, one wants to see it.
+  // Smaller islands leave more of the sea visible.
   const [across, down] = look?.sea ? [0.86, 0.84] : [1, 1];
   const islands = clearings.map(([x, y], index): Island => {
     const [radiusX, radiusY] = sizes[index]!;
@@ -75,7 +75,7 @@ const rocks = [
   [2350, 2370, 90],
 ] as const;
 
-/** Islands joined by hanging bridges: above a sea of clouds, or in water, ice or fire. */
+/** Returns a map of islands connected by hanging bridges: above clouds, or in water, ice or lava. */
 export function planIslands(id: MapId, look?: Land): PaintedMap {
   const random = seededRandom(17);
   const site = siteOf(places[id], look);
@@ -159,7 +159,7 @@ function paintTops(
   });
 }
 
-/** From each island's clearing to the next, as far as it leads over the gap. */
+/** Returns the paths from island to island, as far as they cross a gap. */
 function bridges({ place, clearings }: Site, land: Area): Point[][] {
   return clearings.map((clearing, index) => {
     const way = centreOf(place.flights[index]!.points[1]);
@@ -207,7 +207,7 @@ function setLook(scenery: Scenery, look: Land, place: Place, ground: Area, ways:
   setSights(scenery, look, { place, ground, ways });
 }
 
-/** Boats, floes or rocks, where they hide neither an island nor a bridge. */
+/** Places boats, ice floes or rocks where they hide neither islands nor bridges. */
 function setAfloat(
   scenery: Scenery,
   random: Random,
@@ -226,7 +226,7 @@ function setAfloat(
   }
 }
 
-/** Of each island. */
+/** Trees of each island. */
 const woods = (): Canvas[][] => [
   [pine(2), pine(9), broadTree(JADE, 4)],
   [broadTree(BLOSSOM, 5), broadTree(BLOSSOM, 15, 0.9)],
@@ -241,7 +241,7 @@ const woodsOf = ({ mood, small, woods }: Land): (readonly Canvas[])[] =>
       woods ?? [...leaves.map((each) => broadTree(each, 4 + index)), pine(2, mood.pines), ...small],
   );
 
-/** Where trees would hide a road. */
+/** Bushes, for places where trees would hide a road. */
 const bushes = (): Canvas[] => [
   bush(GREEN, 3, '#ff9fc4'),
   bush(OLIVE, 5),

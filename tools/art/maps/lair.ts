@@ -16,36 +16,36 @@ import { paintSea } from './sea';
 import { glow, type Point, polygon, ring, roughOval } from './shapes';
 import { paintInlay } from './sights';
 
-/** All are of one size. */
+/** Size of all these maps in cells. */
 const { columns, rows } = places['1431'];
 const width = columns * CELL_WIDTH;
 const height = rows * CELL_HEIGHT;
 const middle = width / 2;
 
-/** Who fights sees all of it on a phone, and a little of what lies around. */
+/** Floor of the fight. A phone shows all of it with a little of its surroundings. */
 const floor = { x: middle, y: 836, radiusX: 276, radiusY: 206 };
-/** Where many fight together, each needs room around the boss. */
+/** Larger floor for fights with many players around the boss. */
 const wideFloor = { ...floor, radiusX: 384, radiusY: 284 };
 const floorOf = ({ isWide }: Lair) => (isWide ? wideFloor : floor);
-/** Above the bar of the boss, which hides what stands nearer. */
+/** Vertical position above the boss's health bar, which hides nearer objects. */
 const SIGHT = 556;
 const SIGHT_HEIGHT = 300;
 const WAY = 118;
-/** Beyond this the land ends, where one sees far. */
+/** Vertical position where the ground ends in front of a distant view. */
 const EDGE = 534;
 const VIEW = 677;
-/** Below the upper bars of the screen, as a share of the view. */
+/** Vertical position of the sun below the screen's upper bars, as a share of the view. */
 const SUN = 0.54;
-/** On the rim of the floor, from its middle. */
+/** Positions on the edge of the floor, relative to its centre. */
 const guards: readonly Point[] = [
   [262, -94],
   [292, 10],
   [246, 132],
 ];
-/** The edges of a room. */
+/** Edges of a room. */
 const room = { left: 96, right: width - 96, top: 560, wall: 330 };
 
-/** One place for one fight: behind it stands what tells who is fought there. */
+/** Returns a map for a single fight. A large object in the background belongs to the boss. */
 export function planLair(id: LairId): PaintedMap {
   const look: Lair = looks[id];
   const random = seededRandom(61);
@@ -116,7 +116,7 @@ function paintLand(context: Context, random: Random, ground: Area, look: Lair): 
   paintFlowers(context, random, isFree, mood);
 }
 
-/** The sky, the mountains below it, and the edge of the land, or the sea as far as the horizon. */
+/** Paints the sky, the mountains below it, and the edge of the land or the sea up to the horizon. */
 function paintView(context: Context, { view, sea, mood }: Lair): void {
   const { mood: day, range, sun } = view!;
   const side = sea ? 0 : 46;
@@ -152,7 +152,7 @@ function paintView(context: Context, { view, sea, mood }: Lair): void {
   context.restore();
 }
 
-/** A wall with posts or of rock, and darkness behind what it hides. */
+/** Paints a wall with posts or of rock. */
 function paintRoom(context: Context, random: Random, { wall, post, isCave }: Room): void {
   const dark = mix(wall, '#0c0618', 0.72);
   context.fillStyle = dark;
@@ -230,7 +230,7 @@ function plant(scenery: Scenery, random: Random, ground: Area, look: Lair): void
     if (ground.isNear(x, Math.min(y, height - 1), 44)) continue;
     if (look.view && y < EDGE + 60) continue;
     if (scenery.isNear(x, y, look.sea ? 150 : 92)) continue;
-    // Nothing hides the sight.
+    // The background object stays visible.
     if (Math.abs(x - middle) < 260 && y > SIGHT && y < floor.y) continue;
     const tree = pick(random, woods);
     const picture = ground.isBehind(tree, x, y) ? pick(random, low) : tree;
@@ -239,7 +239,7 @@ function plant(scenery: Scenery, random: Random, ground: Area, look: Lair): void
   }
 }
 
-/** The day's tone, and light where one fights: figures stand out from the ground. */
+/** Paints the light of the time of day, and a brighter floor, so that fighters stand out. */
 function paintLight(context: Context, { light, shine, view }: Lair): void {
   context.save();
   context.globalCompositeOperation = 'multiply';
@@ -258,7 +258,7 @@ function paintLight(context: Context, { light, shine, view }: Lair): void {
     [1, fade(shine, 0)],
   ] as const;
   glow(context, [middle, SIGHT - 110], 330, around, 0.7);
-  // The night's tone must not dim what shines in it.
+  // The tint of the night must not darken lights.
   if (view?.mood === 'night') {
     const moon = [
       [0, 'rgba(255,244,200,.4)'],

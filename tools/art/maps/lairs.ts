@@ -65,47 +65,47 @@ import { ripples, rubble, type Texture } from './textures';
 export interface Room {
   wall: string;
   post: string;
-  /** Its walls are rock. */
+  /** Whether the walls are rock. */
   isCave?: boolean;
 }
 
-/** What a place for one fight looks like. */
+/** Look of a map for a single fight. */
 export interface Lair {
   mood: Mood;
-  /** Stands behind who is fought, and tells at a glance where one is. */
+  /** Large object behind the boss, which identifies the place. */
   sight: () => Canvas;
   sightHeight?: number;
-  /** On both sides of it. */
+  /** Objects on both sides of it. */
   pair: () => Canvas;
   pairHeight?: number;
-  /** On the rim of the floor. */
+  /** Objects on the edge of the floor. */
   guard: () => Canvas;
   guardHeight?: number;
-  /** Of the floor. In a room it reaches from wall to wall. */
+  /** Shape of the floor. In a room it reaches from wall to wall. */
   shape: 'round' | 'square' | 'rough' | 'room';
-  /** Many fight here together. */
+  /** Whether many players fight here together. */
   isWide?: boolean;
-  /** The tones of slabs, or of boards, on it; without them it is bare. They differ from those of who is fought there. */
+  /** Colours of slabs or boards; without them the floor is bare. They differ from those of the boss. */
   slabs?: readonly [string, string];
   boards?: readonly [string, string];
   carpet?: (context: Context, at: Point) => void;
-  /** The colour of the ring and of the sign in its middle. */
+  /** Colour of the ring and of the symbol in its centre. */
   rim: string;
   sign?: string;
-  /** What lies around it: a room's walls, this sea, or land on which this lies and grows. */
+  /** Surroundings: the walls of a room, a sea, or land with plants. */
   room?: Room;
   sea?: Sea;
   texture?: Texture;
   woods?: () => readonly Canvas[];
   low?: () => readonly Canvas[];
-  /** The sky and the mountains beyond its far edge, and where the sun or the moon stands, from the left. */
+  /** Sky and mountains beyond the far edge, and the horizontal position of sun or moon. */
   view?: { mood: keyof typeof moods; range?: Range; sun: number };
-  /** The light of the day, from the upper to the lower end, and what shines behind the sight. */
+  /** Light from the upper to the lower edge, and the glow behind the large object. */
   light: readonly [string, string];
   shine: string;
 }
 
-/** From the wall to where one comes in. */
+/** Returns a carpet from the wall to the entrance. */
 const runner =
   (colour: string) =>
   (context: Context, [x]: Point): void => {
@@ -119,7 +119,7 @@ const runner =
     }
   };
 
-/** Each of two fighters has a half. */
+/** Returns a floor whose halves belong to two fighters. */
 const halves =
   (left: string, right: string) =>
   (context: Context, [x, y]: Point): void => {
@@ -158,7 +158,7 @@ const DEPTH: Sea = {
   rock: ['#9a88d0', '#2c1c58'],
 };
 
-/** One paragraph a place. */
+/** Looks by map. */
 export const looks: Record<LairId, Lair> = {
   '1431': {
     mood: forest,

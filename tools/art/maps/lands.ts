@@ -42,53 +42,53 @@ import { fallenStar, iceSpire, lightningRod, mushrooms, volcano } from './props/
 import type { Sea } from './sea';
 import { cracks, lilies, ripples, rubble, type Texture } from './textures';
 
-/** What a field has in place of that which stands in the first one. */
+/** Objects and colours of a field, in place of those of the first one. */
 export interface Land {
   mood: Mood;
-  /** Stands where one comes in. */
+  /** Object at the entrance. */
   entrance: Canvas;
-  /** They stand at the clearings by turns; whoever comes in sees the first. */
+  /** Large objects, in turn at the clearings. The entrance shows the first. */
   sights: readonly [Canvas, Canvas];
-  /** How large they are painted. */
+  /** Scale of these objects. */
   size?: number;
-  /** Stands on both sides of them. */
+  /** Objects on both sides of them. */
   pair: Canvas;
-  /** Around the clearings, and between the trees. */
+  /** Small objects around the clearings and between the trees. */
   small: readonly Canvas[];
-  /** What grows there in place of trees, and where that would hide a road. */
+  /** Plants in place of trees, and lower ones for places where they would hide a road. */
   woods?: readonly Canvas[];
   low?: readonly Canvas[];
-  /** How far apart they stand. */
+  /** Distance between them. */
   gap?: number;
-  /** They stand in rows. */
+  /** Houses in rows. */
   houses?: readonly Canvas[];
-  /** The tones of slabs, or of boards, on its roads; without them they are of sand. */
+  /** Colours of slabs or boards on the roads; without them roads are of sand. */
   slabs?: readonly [string, string];
   boards?: readonly [string, string];
-  /** Sand that covers some of its slabs, and lies where others are gone. */
+  /** Colour of sand that covers some of the slabs, and gaps between them. */
   drift?: string;
-  /** Air before all that stands there: its lines are softer than those of who fights. */
+  /** Colour of a haze over all objects, which makes their lines softer than those of fighters. */
   haze?: string;
-  /** The sun stands so low that everything casts a long shadow of this colour. */
+  /** Colour of long shadows under a low sun. */
   longShadows?: string;
-  /** Of the ring and the sign in the ground of its clearings. */
+  /** Colour of the ring and symbol in the ground of the clearings. */
   inlay?: string;
-  /** What covers the ground in place of grass and flowers. */
+  /** Pattern of the ground in place of grass and flowers. */
   texture?: Texture;
-  /** A stream and lakes, as in the first field. */
+  /** Whether there are a stream and lakes, as in the first field. */
   hasStream?: boolean;
-  /** Roads are straight. */
+  /** Whether roads are straight. */
   hasStreets?: boolean;
-  /** The streets have crumbled at their edges. */
+  /** Whether the streets have crumbled at their edges. */
   isRuined?: boolean;
-  /** Roads lie deep between rocks of these tones. */
+  /** Colours of rocks between which the roads lie. */
   cliffs?: readonly [light: string, dark: string];
-  /** It consists of islands, in this or over clouds. */
+  /** Whether the field consists of islands: the sea around them, or clouds below. */
   sea?: Sea;
   sky?: Sky;
-  /** Of the bridges between islands. */
+  /** Planks of the bridges between islands. */
   bridge?: Planks;
-  /** Dims and colours everything, from the upper to the lower end. */
+  /** Tint of the whole map, from the upper to the lower edge. */
   day?: readonly [string, string];
   fog?: string;
 }
@@ -98,7 +98,7 @@ const swords = (size: number) => [
   groundedSword(-0.18, '#4aa0d8', size),
 ];
 
-/** Moss on rocks where nothing is green. */
+/** Moss on rocks in a region without green. */
 const ASHEN: Leaves = ['#3a2c34', '#5a4850', '#8a7478'];
 const SANDY: Leaves = ['#a87848', '#d0a068', '#f0d098'];
 const BLEACHED: Leaves = ['#a8a0a4', '#d0c8c4', '#f4f0e4'];
@@ -117,10 +117,10 @@ const teahouse = {
 const smithy = { roof: '#4a4458', wall: '#8a6a68', lanterns: '#ff7a2a' };
 const pawnshop = { roof: '#983a58', wall: '#d0b098', sign: '当', lanterns: '#ff5a3a' };
 
-/** Water that nothing moves. */
+/** Returns the colours of calm water. */
 const still = (near: string, far: string, foam: string) =>
   ({ near, far, foam, kind: 'waves', drop: 22 }) as const;
-/** A depth whose end nobody sees. */
+/** Returns the colours of a deep abyss. */
 const deepBelow = (near: string, far: string, foam: string) =>
   ({ near, far, foam, kind: 'abyss', drop: 190 }) as const;
 
@@ -269,7 +269,7 @@ const gold: Sky = { near: '#ffd890', far: '#f0a078', light: '#fffaf0', shade: '#
 const violet: Sky = { near: '#c8a0f0', far: '#7a5ac8', light: '#fff0ff', shade: '#c8a8e8' };
 const blood: Sky = { near: '#e07a5a', far: '#7a2a50', light: '#ffd8c0', shade: '#b86a78' };
 
-/** One paragraph a field. */
+/** Fields by name. */
 const lands = {
   '1306': (): Land => ({
     mood: ghost,

@@ -16,13 +16,13 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     painted = plans[id][1]();
     map = MapInfo.decodeFromArray(mapRow(id, painted));
   });
-  // A search that takes too long would go on in the next frame.
+  // A long search would otherwise continue in the next frame.
   beforeEach(() => {
     vi.useFakeTimers();
     return () => vi.useRealTimers();
   });
 
-  it('lets the hero walk to every monster, flight and landing', () => {
+  it('lets the hero walk to every monster and to the start and end of each flight', () => {
     const landings = place.flights.flatMap(({ points }) => around(points[2]));
     const goals = [...place.monsters, ...place.flights.map((it) => it.points), landings].flat();
     const unreached = goals.filter((goal) => {
@@ -32,7 +32,7 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     expect(unreached).toEqual([]);
   });
 
-  it('keeps heroes off everything that stands in the picture', () => {
+  it('keeps heroes away from everything that is painted above the ground', () => {
     const { scenery } = painted;
     const things = paintCanvas(place.columns * CELL_WIDTH, place.rows * CELL_HEIGHT, (context) =>
       scenery.paint(context, () => false),
@@ -41,18 +41,18 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     const opacity = (cell: Cell) => context.getImageData(...centreOf(cell), 1, 1).data[3]! / 255;
     const free = allCells(map).filter(([column, row]) => map.getWalk(column, row) > 0);
     expect(free.length).toBeGreaterThan(120);
-    // Shadows reach 0.6 where two of them meet.
+    // Overlapping shadows have an opacity of 0.6.
     expect(free.filter((cell) => opacity(cell) > 0.8)).toEqual([]);
   });
 
-  it('starts the flight to the next monsters where the last ones fell', () => {
+  it('starts the flight to the next monsters beside the last ones', () => {
     const groups = place.flights.length > 0 ? place.monsters : [];
     const flights = groups.map((cells) => cells.map((cell) => map.getNearPoint(...cell)?.index));
     expect(flights).toEqual(groups.map((cells, index) => cells.map(() => index)));
   });
 });
 
-/** The hero lands on the flight's last cell or one up or left of it. */
+/** Returns the possible landing cells: the flight's last cell, or one above or left of it. */
 function around([column, row]: Cell): Cell[] {
   return [
     [column, row],

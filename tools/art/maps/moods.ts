@@ -1,28 +1,28 @@
 import { AUTUMN, BLOSSOM, GREEN, JADE, type Leaves, MAPLE, OLIVE, PINE } from './props/trees';
 
-/** The colours of a land, and what grows there. */
+/** Colours and plants of a region. */
 export interface Mood {
-  /** From the upper left to the lower right corner of a map. */
+  /** Colours of the ground from the upper left to the lower right corner of a map. */
   meadow: readonly [string, string, string];
-  /** Large faint patches on it, as red, green and blue: sunny, shady and fresh ones. */
+  /** Large faint patches on the ground, as red, green and blue: sunny, shady and fresh ones. */
   patches: readonly [sun: string, shade: string, fresh: string];
-  /** Single blades and the tufts at the foot of things. */
+  /** Colours of single blades and of the tufts at the foot of objects. */
   grass: readonly [string, string, string];
-  /** In groups, one colour each. */
+  /** Colours of flowers, which grow in groups of one colour. */
   flowers: readonly string[];
   sand: string;
   bank: string;
   water: string;
-  /** The middle of ponds, as red, green and blue. */
+  /** Colour of the centre of ponds, as red, green and blue. */
   depth: string;
   hasLotus: boolean;
-  /** One wood for each clearing. */
+  /** Trees of the woods, one wood for each clearing. */
   woods: readonly (readonly Leaves[])[];
   pines: Leaves;
   hasBamboo: boolean;
-  /** What shines from above, and what is in the shade. */
+  /** Colours of the light from above and of the shade. */
   light: readonly [string, string];
-  /** Over the entrance, on the wall, on the stone of the third clearing, on the banner of the fourth. */
+  /** Texts above the entrance, on the wall, on the stone of the third clearing and on the banner of the fourth. */
   words: readonly [gate: string, wall: string, stele: string, banner: string];
 }
 
@@ -43,7 +43,7 @@ export const forest: Mood = {
   words: ['仙门', '福', '剑冢', '寨'],
 };
 
-/** The same land deeper in: cool green between bamboo. */
+/** A dark green region with bamboo. */
 export const bamboo: Mood = {
   ...forest,
   meadow: ['#8fd0a8', '#5fb090', '#3f8f88'],
@@ -55,7 +55,7 @@ export const bamboo: Mood = {
   words: ['竹径', '静', '竹冢', '寨'],
 };
 
-/** And high up, where it is always autumn. */
+/** A region in the mountains, where it is always autumn. */
 export const highland: Mood = {
   ...forest,
   meadow: ['#f0cf7a', '#dba860', '#b8805a'],
@@ -163,7 +163,7 @@ export const marsh: Mood = {
 
 const CORALS: Leaves = ['#2a1650', '#6a2f98', '#e07ae8'];
 
-/** Far below, where only crystals shine. */
+/** A dark region with glowing crystals. */
 export const abyss: Mood = {
   ...ghost,
   meadow: ['#4a3f6e', '#352c5a', '#221c40'],
@@ -180,7 +180,7 @@ export const abyss: Mood = {
   words: ['深渊', '渊', '沉渊', '渊'],
 };
 
-/** A red night on which lanterns burn everywhere. */
+/** A red night with lanterns. */
 export const feast: Mood = {
   ...forest,
   meadow: ['#8a4a5a', '#5f2f4a', '#3f1f3c'],

@@ -7,10 +7,10 @@ import { CELL_HEIGHT, CELL_WIDTH, type MapId, places } from './places';
 
 const TILE = 512;
 const MINI = 320;
-/** It only shows until the tiles are there. */
+/** Quality of the small picture that is visible until the tiles are loaded. */
 const MINI_QUALITY = 36;
 
-/** All files that `paintMap` makes. */
+/** Returns the files that `paintMap` creates. */
 export function mapFiles(id: MapId): string[] {
   const folder = `m/${id}`;
   const tiles = tilesOf(id).map(([column, row]) => tileName(column, row));
@@ -32,7 +32,7 @@ export async function paintMap(id: MapId, { paint, paintFar }: PaintedMap): Prom
   ];
 }
 
-/** What the tables say of a map. */
+/** Returns a map's table row. */
 export function mapRow(id: MapId, { paintFar, grid }: PaintedMap): MapRow {
   const { name, columns, rows, birth, monsters, flights, mist, clouds } = places[id];
   return [
@@ -53,7 +53,10 @@ export function mapRow(id: MapId, { paintFar, grid }: PaintedMap): MapRow {
   ];
 }
 
-/** The game shows it blurred until the tiles are there, so it holds all on which units stand. */
+/**
+ * Scales a map down. The game shows this picture blurred until the tiles are loaded, so it contains everything on which
+ * units stand.
+ */
 function scaleDown(ground: Canvas, picture: Canvas): Canvas {
   const scale = MINI / Math.max(picture.width, picture.height);
   return paintCanvas(picture.width * scale, picture.height * scale, (context) => {
@@ -64,7 +67,10 @@ function scaleDown(ground: Canvas, picture: Canvas): Canvas {
   });
 }
 
-/** Tiles at the right and lower edge have the full size too: the game would stretch smaller ones. */
+/**
+ * Cuts a map into tiles. Those at the right and lower edge have the full size, too, because the game would stretch
+ * smaller ones.
+ */
 function cutTiles(
   id: MapId,
   picture: Canvas,

@@ -16,7 +16,7 @@ interface Round {
   radiusY: number;
 }
 
-/** Slabs in rings around the middle of a round floor. */
+/** Paints slabs in rings around the centre of a round floor. */
 export function paintRoundPaving(
   context: Context,
   random: Random,
@@ -50,7 +50,7 @@ export function paintRoundPaving(
   context.restore();
 }
 
-/** Old stone slabs in staggered rows, with worn corners and moss in the joints. */
+/** Paints old stone slabs in staggered rows, with worn corners and moss between them. */
 export function paintPaving(
   context: Context,
   random: Random,
@@ -96,10 +96,10 @@ function paintSlab(
   line(context, [crack, y + 2], [crack + 7, y + 17], [crack - 3, y + 28], [crack + 5, y + 43]);
 }
 
-/** Clockwise from heaven at the top; each line from the inside, 1 is a whole one. */
+/** The eight trigrams clockwise from the top. Lines run from the inside to the outside; 1 is an unbroken one. */
 const trigrams = ['111', '011', '010', '001', '000', '100', '101', '110'];
 
-/** The circle of the eight trigrams, let into the floor. */
+/** Paints the circle of the eight trigrams on a floor. */
 export function paintTrigrams(context: Context, [x, y]: Point, radius: number): void {
   context.save();
   context.translate(x, y);

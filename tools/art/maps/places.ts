@@ -1,14 +1,14 @@
-/** Where things stand on each map: its painter keeps these cells free, the tables tell the game. */
+/** Positions on each map. The painter keeps these cells free, and the tables contain them for the game. */
 
 export type Cell = readonly [column: number, row: number];
 
 export const CELL_WIDTH = 64;
 export const CELL_HEIGHT = 32;
 
-/** Of a field. */
+/** Number of columns of a field. */
 const COLUMNS = 40;
 
-/** A flight of the hero from one clearing to the next; the curve bends towards the middle point. */
+/** A flight of the hero from one clearing to the next, on a curve through a middle point. */
 export interface Flight {
   points: readonly [start: Cell, bend: Cell, end: Cell];
   milliseconds: number;
@@ -18,23 +18,23 @@ export interface Place {
   name: string;
   columns: number;
   rows: number;
-  /** Where a hero stands who enters the map. */
+  /** Cell where heroes enter the map. */
   birth: Cell;
-  /** Middles of the open spaces, one for each group of monsters. */
+  /** Centres of the clearings, one for each group of monsters. */
   clearings: Cell[];
-  /** The cells of each group's monsters. */
+  /** Cells of each group's monsters. */
   monsters: Cell[][];
-  /** Flight N leads from clearing N to the next one, the last to the first; none on stages. */
+  /** Flights from each clearing to the next, and from the last to the first. Stages have none. */
   flights: Flight[];
-  /** Where veils of mist drift over the heroes, or something that falls plays. */
+  /** Positions of drifting mist above the heroes, or of a weather effect. */
   mist: Cell[];
-  /** The effect that plays there. */
+  /** Name of the weather effect. */
   weather?: string;
-  /** Where clouds drift far below the map. */
+  /** Positions of clouds far below the map. */
   clouds: Cell[];
-  /** It has gaps, through which one sees what lies far below. */
+  /** Whether the map has gaps with a distant background. */
   floats?: boolean;
-  /** Like the first field, with left and right exchanged. */
+  /** Whether the map is a mirrored version of the first field. */
   mirrored?: boolean;
 }
 
@@ -80,10 +80,10 @@ export type MapId =
   | '1436'
   | LairId;
 
-/** Where one fights on one spot. */
+/** Ids of the maps for a single fight. */
 export type LairId = keyof typeof lairs;
 
-/** Where the monsters of a group stand around the middle of their clearing. */
+/** Positions of a group's monsters, relative to the centre of their clearing. */
 const monsterSteps: Cell[] = [
   [-2, -1],
   [0, -2],
@@ -92,7 +92,9 @@ const monsterSteps: Cell[] = [
   [2, 2],
 ];
 
-/** Most often the first one is alone. It stands so far from where heroes come in that it hides none of them. */
+/**
+ * Positions for single fights. The first enemy is usually alone, and so far from the entrance that it hides no hero.
+ */
 const lairSteps: Cell[] = [
   [1, -1],
   [-1, -2],
@@ -101,10 +103,10 @@ const lairSteps: Cell[] = [
   [2, 2],
 ];
 
-/** Where the road of the map with two ends divides. */
+/** Cell at which the road of the map with two ends divides. */
 export const FORK: Cell = [13, 25];
 
-/** Where the three camps come onto their battleground, in their order, and the boss between them. */
+/** Cells at which the three camps enter their battlefield, in their order. */
 export const GATES: readonly Cell[] = [
   [4, 38],
   [18, 14],
@@ -112,7 +114,7 @@ export const GATES: readonly Cell[] = [
 ];
 export const BATTLE: Cell = [18, 38];
 
-/** The middle of the court with four ways. */
+/** Centre of the court with four ways. */
 export const COURT: Cell = [14, 22];
 
 const woods: Ring = {
@@ -175,7 +177,7 @@ const isles: Omit<Ring, 'name'> = {
   ],
 };
 
-/** A road that winds from side to side down the map, and a straight one back up. */
+/** A road that winds down the map, and a straight one back up. */
 const pass: Omit<Ring, 'name'> = {
   birth: [30, 13],
   clearings: [
@@ -228,10 +230,10 @@ const town: Omit<Ring, 'name'> = {
 const temple: Place = {
   name: '葬剑古冢',
   columns: 24,
-  // So far below those who come in, the screen's lower bars hide nobody.
+  // At this distance below the entrance, the screen's lower bars hide nobody.
   rows: 58,
   birth: [11, 44],
-  // Whoever comes in sees the first boss below its bar.
+  // Heroes at the entrance see the first boss below its health bar.
   ...stands([
     [11, 40],
     [11, 26],
@@ -245,9 +247,9 @@ const temple: Place = {
   clouds: [],
 };
 
-/** They are small: whoever comes in for one fight waits for few pictures. */
+/** Small maps, because a player who comes for a single fight must not wait for many pictures. */
 const lairs = {
-  // Of each region's lords
+  // Maps for the bosses of each region
   '1431': lair('青云试剑台', 'leaves'),
   '1441': lair('踏云渡口'),
   '1442': lair('幽冥鬼殿', 'fireflies'),
@@ -258,7 +260,7 @@ const lairs = {
   '1447': lair('万妖王座', 'fireflies'),
   '1448': lair('天墟残台'),
   '1449': lair('魔君王座', 'embers'),
-  // Of the second and third field of each region, where they are not fought at the first one's place
+  // Maps for the bosses of the second and third field of each region, unless they are on the first one's
   '1471': lair('竹海听风台', 'fireflies'),
   '1472': lair('古道烽火台', 'leaves'),
   '1476': lair('听潮石台'),
@@ -279,17 +281,17 @@ const lairs = {
   '1490': lair('倒悬宫门'),
   '1491': lair('魔渊裂口', 'embers'),
   '1492': lair('万魂炉前', 'embers'),
-  // Of lone lords
+  // Maps for single bosses
   '1473': lair('啸月崖'),
   '1474': lair('裂岩谷'),
-  // Where materials come from
+  // Maps for materials
   '1451': lair('铸兵炉', 'embers'),
   '1452': lair('淬体泉'),
   '1453': lair('霓裳阁', 'leaves'),
   '1454': lair('御兽谷'),
   '1455': lair('符文窟', 'fireflies'),
   '1456': lair('藏经楼'),
-  // All others
+  // Other maps
   '1457': lair('登天洞府'),
   '1458': lair('七宝塔'),
   '1459': lair('山间客栈', 'leaves'),
@@ -306,7 +308,7 @@ const lairs = {
 
 export const places: Record<MapId, Place> = {
   ...lairs,
-  // Its veils are petals, which fall on the ponds.
+  // The mist consists of petals, which fall on the ponds.
   '1305': field({
     ...woods,
     mist: [
@@ -411,7 +413,7 @@ export const places: Record<MapId, Place> = {
   },
 };
 
-/** The pixel in the middle of a cell. */
+/** Returns the pixel in the centre of a cell. */
 export function centreOf([column, row]: Cell): [x: number, y: number] {
   return [(column + 0.5) * CELL_WIDTH, (row + 0.5) * CELL_HEIGHT];
 }
@@ -437,7 +439,7 @@ interface Ring {
   name: string;
   birth: Cell;
   clearings: Cell[];
-  /** A cell on the road from each clearing to the next, the last back to the first. */
+  /** A cell on the road from each clearing to the next, and from the last to the first. */
   ways: Cell[];
   mist: Cell[];
   clouds: Cell[];
@@ -455,7 +457,7 @@ function field(ring: Ring, mirrored = false): Place {
       milliseconds: Math.round(distance / 100) * 100,
     };
   });
-  // Wherever one fights, one sees the weather.
+  // The weather is visible at every clearing.
   const mist = ring.weather
     ? clearings.flatMap((clearing) => [plus(clearing, [-2, -5]), plus(clearing, [2, 4])])
     : others.mist;

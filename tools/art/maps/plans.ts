@@ -22,7 +22,7 @@ const lairs = Object.fromEntries(
   (Object.keys(looks) as LairId[]).map((id) => [id, ['lairs', () => planLair(id)] as const]),
 ) as Record<LairId, Plan>;
 
-/** How each map is painted: its main script, and what to call. */
+/** Main script of each map, and the function that paints it. */
 export const plans: Record<MapId, Plan> = {
   ...lairs,
   '1305': ['field', () => planField('1305', forest)],

@@ -7,21 +7,21 @@ import type { Area } from './Area';
 import { glow, line, type Point } from './shapes';
 import { paintWall } from './walls';
 
-/** What lies around islands that do not float. */
+/** The sea around islands that do not float. */
 export interface Sea {
   near: string;
   far: string;
-  /** Where it meets the shore, and what moves on it. */
+  /** Colour of the foam at the shore and on the waves. */
   foam: string;
   kind: 'waves' | 'ice' | 'lava' | 'abyss';
-  /** How high the islands stand over it, and their rock. */
+  /** Height of the islands above it, and the colours of their rock. */
   drop: number;
   rock: readonly [light: string, dark: string];
-  /** What lies on it, here and there. */
+  /** Objects on the surface. */
   afloat?: readonly Canvas[];
 }
 
-/** With the rocks of the land that stands in it. */
+/** Paints the sea with the rocks of the land in it. */
 export function paintSea(context: Context, random: Random, sea: Sea, land: Area): void {
   const { width, height } = land;
   context.fillStyle = gradient(context, [0, 0], [width * 0.5, height], sea.near, sea.far);
@@ -85,7 +85,7 @@ const surfaces: Record<Sea['kind'], Surface> = {
       line(context, [x, y], [x + half, y - half * 0.5]);
     }
   },
-  /** Plates of crust, between which it glows. */
+  /** Plates of crust with a glow between them. */
   lava(context, random, { far, foam }, width, height) {
     for (let plate = 0; plate < (width * height) / 7000; plate++) {
       const place = { x: random() * width, y: random() * height };
@@ -94,7 +94,7 @@ const surfaces: Record<Sea['kind'], Surface> = {
       oval(context, place, across, down, mix(far, '#2a1020', between(random, 0.5, 0.8)));
     }
   },
-  /** Shreds of mist, fainter the deeper one looks. */
+  /** Patches of mist, fainter with increasing depth. */
   abyss(context, random, { foam }, width, height) {
     for (let shred = 0; shred < 240; shred++) {
       const stops = [

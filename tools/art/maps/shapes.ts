@@ -16,7 +16,7 @@ export function line(context: Context, ...points: Point[]): void {
   context.stroke();
 }
 
-/** The outline of an oval. */
+/** Returns the outline of an ellipse. */
 export function ring(
   context: Context,
   [x, y]: Point,
@@ -32,7 +32,7 @@ export function ring(
   context.stroke();
 }
 
-/** A soft light or shadow, `flatness` times as high as wide. */
+/** Paints a soft light or shadow. `flatness` is its height relative to its width. */
 export function glow(
   context: Context,
   [x, y]: Point,
@@ -50,7 +50,7 @@ export function glow(
   context.restore();
 }
 
-/** An oval whose edge is broken up by many small ones. */
+/** Paints an ellipse with an uneven edge made of many small ones. */
 export function roughOval(
   context: Context,
   random: Random,
@@ -72,7 +72,7 @@ export function roughOval(
   }
 }
 
-/** Points on a curve from one place to another that passes through a third. */
+/** Returns points on a curve from one place to another through a third. */
 export function curveThrough(from: Point, via: Point, to: Point, steps = 60): Point[] {
   const along = (axis: 0 | 1, t: number): number => {
     const bend = 2 * via[axis] - (from[axis] + to[axis]) / 2;
@@ -84,7 +84,7 @@ export function curveThrough(from: Point, via: Point, to: Point, steps = 60): Po
   ]);
 }
 
-/** The same path with points at equal distances. */
+/** Returns points on the same path with equal distances. */
 export function evenSteps(path: readonly Point[], distance: number): Point[] {
   const steps: Point[] = [path[0]!];
   for (const [x, y] of path) {

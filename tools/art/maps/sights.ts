@@ -11,7 +11,10 @@ import { write } from './props/buildings';
 import type { Scenery } from './Scenery';
 import { curveThrough, line, type Point } from './shapes';
 
-/** Where the sight, its two neighbours and the small things stand, from the middle of each clearing. Roads stay free. */
+/**
+ * Positions of the large object, its two neighbours and the small objects, relative to the centre of each clearing.
+ * Roads stay free.
+ */
 const stands: readonly {
   sight: Point;
   pair: readonly Point[];
@@ -74,7 +77,7 @@ const stands: readonly {
   },
 ];
 
-/** As far as a clearing reaches; where it lies between rocks, things stand at their foot. */
+/** Size of a clearing. Between rocks, objects are at the foot of those. */
 const REACH = [250, 135] as const;
 
 function atFoot([across, down]: Point): Point {
@@ -83,7 +86,7 @@ function atFoot([across, down]: Point): Point {
   return [across, 10 - REACH[1] * Math.sqrt(1 - share ** 2)];
 }
 
-/** How far a thing may move aside until it stands in nobody's way; the nearest places first. */
+/** Offsets for objects that are in the way, the smallest first. */
 const moves: readonly Point[] = [0, -34, -68]
   .flatMap((down) =>
     [0, 45, -45, 95, -95, 150, -150, 210, -210].map((across): Point => [across, down]),
@@ -92,13 +95,13 @@ const moves: readonly Point[] = [0, -34, -68]
 
 interface Site {
   place: Place;
-  /** They stay free. */
+  /** Roads and clearings, which stay free. */
   ways: Area;
-  /** Where things may stand, if not everywhere. */
+  /** Area in which objects may be placed; everywhere if it is missing. */
   ground?: Area;
 }
 
-/** Puts what a land is known by around its clearings, where it neither hides a way nor who fights. */
+/** Places a region's typical objects around its clearings, where they hide neither ways nor fighters. */
 export function setSights(
   scenery: Scenery,
   { sights, size, pair, small, cliffs }: Land,
@@ -125,7 +128,7 @@ export function setSights(
   }
 }
 
-/** The middles of all roads and clearings. */
+/** Returns the centre lines of all roads and clearings. */
 export function waysOf(place: Place, width: number, areStraight = false): Area {
   const clearings = place.clearings.map(centreOf);
   return new Area(place.columns * CELL_WIDTH, place.rows * CELL_HEIGHT, (context) => {
@@ -141,7 +144,7 @@ export function waysOf(place: Place, width: number, areStraight = false): Area {
   });
 }
 
-/** First across the map, then down it, then across again. */
+/** Returns a path in three straight parts: horizontal, vertical, horizontal. */
 export const aroundCorners = (from: Point, via: Point, to: Point): Point[] => [
   from,
   [via[0], from[1]],
@@ -149,7 +152,7 @@ export const aroundCorners = (from: Point, via: Point, to: Point): Point[] => [
   to,
 ];
 
-/** Lets a ring with a sign into the ground of each clearing, worn by those who fight there. */
+/** Paints a worn ring with a symbol on the ground of each clearing. */
 export function paintInlays(
   context: Context,
   clearings: readonly Point[],
@@ -188,7 +191,7 @@ export function paintInlay(context: Context, at: Point, inlay: string, sign: str
   context.restore();
 }
 
-/** Lays a land's slabs or boards on all of its roads. */
+/** Paves all roads of a region with its slabs or boards. */
 export function paveRoads(
   context: Context,
   random: Random,
@@ -207,7 +210,7 @@ export function paveRoads(
   context.drawImage(paving, 0, -2);
 }
 
-/** Takes slabs out of a paving, some of them together, and lays sand over others. */
+/** Removes slabs from a paving, partly in groups, and covers others with sand. */
 function bury(context: Context, random: Random, sand: string): void {
   const { width, height } = context.canvas;
   context.globalCompositeOperation = 'destination-out';

@@ -20,18 +20,18 @@ import { type Yard, yards } from './yards';
 const place = places['1421'];
 const width = place.columns * CELL_WIDTH;
 const height = place.rows * CELL_HEIGHT;
-/** Between the hall and those who fight before it. */
+/** Horizontal centre between the hall and the fighters in front of it. */
 const [middle] = centreOf(place.clearings[0]!);
 
 /** The paved yard between its two walls. */
 const yard = { left: 232, right: width - 232, top: 330 };
 
-/** Of yards with terraces, from the gate to the hall. */
+/** Terraces of the yards without walls, from the gate to the hall. */
 const terraces = [
   [1310, 352, 300],
   [715, 352, 240],
 ] as const;
-/** On the rims of those, where they hide nobody. */
+/** Positions on the edges of the terraces, where objects hide nobody. */
 const rims: readonly Point[] = [
   [334, 1210],
   [352, 1330],
@@ -40,10 +40,13 @@ const rims: readonly Point[] = [
   [344, 760],
 ];
 
-/** So far apart that nobody who fights is behind them, and so near that a phone shows them. */
+/**
+ * Vertical positions of the objects beside the way: far enough apart to hide no fighters, and close enough to be
+ * visible on a phone.
+ */
 const GUARDS = [1110, 1500, 1730];
 
-/** The yard of an old temple, in whose hall demons live. */
+/** Returns the map of an old temple's yard. */
 export function planStage(id: keyof typeof yards): PaintedMap {
   const look: Yard = yards[id];
   const { mood, slabs } = look;
@@ -74,7 +77,7 @@ export function planStage(id: keyof typeof yards): PaintedMap {
   return { scenery, grid: walkGrid(place, scenery, bears), paint };
 }
 
-/** Either all between two walls, or a round terrace for each fight, with a way from one to the next. */
+/** Draws the ground: either one yard between two walls, or round terraces connected by ways. */
 function traceYard(context: Context, { isRound }: Yard): void {
   context.beginPath();
   if (!isRound) {
@@ -109,7 +112,7 @@ function paintYard(context: Context, random: Random, look: Yard): void {
   }
 }
 
-/** A long carpet from the gate to the hall, and around the place where most fight a ring of its colour. */
+/** Paints a long carpet from the gate to the hall, and a ring of its colour around the main place of the fight. */
 function paintRunner(context: Context, colour: string): void {
   const half = 132;
   const cloth = gradient(
@@ -147,7 +150,7 @@ function paintRunner(context: Context, colour: string): void {
   }
 }
 
-/** Most leaves lie along the walls. */
+/** Scatters leaves, mostly along the walls. */
 function scatterLeaves(context: Context, random: Random, colours: readonly string[]): void {
   for (let leaf = 0; leaf < 420; leaf++) {
     const inwards = random() ** 2 * 300 + 6;

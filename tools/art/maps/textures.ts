@@ -5,7 +5,7 @@ import { between, type Random } from '../random';
 import { glow, line, type Point } from './shapes';
 
 type IsFree = (x: number, y: number) => boolean;
-/** What lies on bare ground in place of grass. */
+/** Paints the pattern of bare ground in place of grass. */
 export type Texture = (context: Context, random: Random, isFree: IsFree) => void;
 
 function scatter(
@@ -22,7 +22,7 @@ function scatter(
   }
 }
 
-/** Ripples that the wind has drawn into sand or snow, long and parallel. */
+/** Ripples of sand or snow, long and parallel. */
 export const ripples =
   (light: string, shade: string): Texture =>
   (context, random, isFree) => {
@@ -43,7 +43,7 @@ export const ripples =
     });
   };
 
-/** Cracks in burnt or dry ground, through which something may glow. */
+/** Cracks in burnt or dry ground, optionally with a glow inside. */
 export const cracks =
   (colour: string, glowing = false): Texture =>
   (context, random, isFree) => {
@@ -72,7 +72,7 @@ export const cracks =
     });
   };
 
-/** Red lilies, of which people say that they grow on the way to the dead. */
+/** Red lilies. */
 export const lilies =
   (colour: string): Texture =>
   (context, random, isFree) => {

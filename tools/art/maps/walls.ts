@@ -5,7 +5,7 @@ import type { Area } from './Area';
 
 const STEP = 4;
 
-/** The rock below the near edge of ground that lies higher: the area's shape, drawn out downwards. */
+/** Paints the rock below the near edge of higher ground: the shape of the area, extended downwards. */
 export function paintWall(
   context: Context,
   random: Random,

@@ -11,7 +11,7 @@ export function drawPond(context: Context, random: Random, [x, y, ...radii]: Pon
   roughOval(context, random, [x, y], ...radii);
 }
 
-/** Water that lies a little lower than the meadow: its far bank shows earth. */
+/** Paints water that is a little lower than the meadow, with earth visible at its far bank. */
 export function paintWater(
   context: Context,
   random: Random,
@@ -52,7 +52,7 @@ function paintRipples(context: Context, random: Random, water: Area): void {
   }
 }
 
-/** Lotus leaves on the water, some with a flower. */
+/** Paints lotus leaves on the water, some with a flower. */
 export function paintLotus(context: Context, random: Random, water: Area, pond: Pond): void {
   const [middleX, middleY, radiusX, radiusY] = pond;
   for (let leaf = 0; leaf < radiusX / 18; leaf++) {

@@ -5,7 +5,7 @@ import { between, type Random } from '../random';
 import type { Land } from './lands';
 import { glow } from './shapes';
 
-/** The light of a land's day over the finished picture, and banks of fog where it has them. */
+/** Adds the light of a region's time of day to the finished picture, and banks of fog. */
 export function paintSky(context: Context, random: Random, { day, fog }: Land): void {
   const { width, height } = context.canvas;
   if (day) {

@@ -12,32 +12,32 @@ import { iceSpire, lightningRod, volcano } from './props/wonders';
 import type { Sea } from './sea';
 import { rubble, type Texture } from './textures';
 
-/** The yard of a temple, in which parties fight their way to a lord. */
+/** The yard of a temple, in which parties fight their way to a boss. */
 export interface Yard {
   mood: Mood;
-  /** Over the door of its hall. */
+  /** Name above the door of its hall. */
   hall: string;
-  /** Slabs are of these two tones; without them the ground is bare. */
+  /** Two colours of the slabs; without them the ground is bare. */
   slabs?: readonly [string, string];
   trees: readonly Leaves[];
   pines: Leaves;
-  /** What lines the way to the hall, and the colour of the runner that lies on it. */
+  /** Objects beside the way to the hall, and the colour of its carpet. */
   guard: () => Canvas;
   guardSize?: number;
   runner: string;
-  /** Terraces in place of one yard between walls; around them is this, or this grows there. */
+  /** Whether there are round terraces instead of a yard with walls. */
   isRound?: boolean;
-  /** Stands on both sides of the way between two terraces. */
+  /** Objects on both sides of the way between two terraces. */
   sight?: () => Canvas;
   hasBoards?: boolean;
   sea?: Sea;
   texture?: Texture;
   woods?: () => readonly Canvas[];
-  /** The light of the day, from the hall to the gate. */
+  /** Light from the hall to the gate. */
   light: readonly [string, string, string];
 }
 
-/** One line a land. */
+/** Yards by map. */
 export const yards = {
   '1421': {
     mood: ghost,

@@ -4,7 +4,7 @@ import { TRACK_LEAD } from '#engine/sound/SoundChannel';
 export const SAMPLE_RATE = 32000;
 const KILOBITS = 64;
 
-/** How long each echo of the hall takes, and how it takes in the four of them. */
+/** Delay in seconds of each echo, and the signs with which it mixes the four of them. */
 const ECHOES: readonly [seconds: number, signs: readonly number[]][] = [
   [0.0431, [1, 1, 1, 1]],
   [0.0537, [1, -1, 1, -1]],
@@ -13,8 +13,8 @@ const ECHOES: readonly [seconds: number, signs: readonly number[]][] = [
 ];
 
 /**
- * A stereo recording of whole seconds that instruments play into. It goes round: what rings on after its end is heard at
- * its beginning.
+ * A stereo recording with a length of whole seconds. It is a loop: sounds that last beyond its end continue at its
+ * start.
  */
 export class Recording {
   private readonly sides: [left: Float32Array, right: Float32Array];
@@ -24,7 +24,7 @@ export class Recording {
     this.sides = [new Float32Array(length), new Float32Array(length)];
   }
 
-  /** Adds a sound that begins at a time in seconds; `place` is 0 on the far left and 1 on the far right. */
+  /** Adds a sound at a time in seconds; `place` is 0 for the far left and 1 for the far right. */
   add(sound: Float32Array, at: number, volume: number, place = 0.5): void {
     const start = Math.round(at * SAMPLE_RATE);
     for (const [side, samples] of this.sides.entries()) {
@@ -36,8 +36,8 @@ export class Recording {
   }
 
   /**
-   * Puts the players into a hall: four echoes that feed one another, each time softer and duller. They go round twice and
-   * are heard the second time, so that the end rings on in the beginning.
+   * Adds the reverberation of a hall: four echoes that feed one another, each softer and duller. They run for two
+   * rounds and the second one is used, so that the end continues at the start.
    */
   addHall(share: number): void {
     const { length } = this.sides[0];
@@ -59,13 +59,16 @@ export class Recording {
     }
   }
 
-  /** The file holds a moment more than one round at either end, for no decoder gets the first and the last tones right. */
+  /**
+   * Encodes the recording with additional music at both ends, because no decoder reproduces the first and last samples
+   * exactly.
+   */
   async toMp3(): Promise<Uint8Array> {
     this.level();
     const encoder = await createMp3Encoder();
     encoder.configure({ sampleRate: SAMPLE_RATE, channels: 2, bitrate: KILOBITS });
     const [left, right] = this.sides.map(withOverlap) as [Float32Array, Float32Array];
-    // The encoder hands out the same memory twice.
+    // The encoder returns the same memory twice.
     return Buffer.concat([Buffer.from(encoder.encode([left, right])), encoder.finalize()]);
   }
 

@@ -1,14 +1,14 @@
 import type { Random } from '../random';
 import { SAMPLE_RATE } from './Recording';
 
-/** What is sung or bowed: its pitch, and how long it sounds. */
+/** A sung or bowed note: its pitch and duration. */
 export interface Tone {
-  /** None for a rest. */
+  /** Frequency in hertz; undefined for a rest. */
   pitch?: number;
   seconds: number;
 }
 
-/** One turn of a tone, from the strengths of its harmonics. */
+/** One period of a tone, made from the strengths of its harmonics. */
 type Wave = Float32Array;
 const WAVE_LENGTH = 2048;
 
@@ -27,12 +27,15 @@ const read = (cycle: Wave, phase: number): number => cycle[Math.floor((phase % 1
 const samplesOf = (seconds: number): Float32Array =>
   new Float32Array(Math.round(seconds * SAMPLE_RATE));
 
-/** A plucked string of silk: a burst of noise goes round in a delay line and blurs a little each time. */
+/**
+ * Returns the sound of a plucked string: noise that circulates in a delay line and is smoothed in each round
+ * (Karplus-Strong).
+ */
 export function pluck(pitch: number, seconds: number, random: Random): Float32Array {
   const sound = samplesOf(seconds);
-  // High strings would fall silent at once if each round blurred them as much as low ones.
+  // With the same smoothing as low strings, high ones would fade out at once.
   const blur = Math.min(0.5, 30 / pitch);
-  // Blurring shortens the round, and an all-pass filter adds the part of it that is no whole sample.
+  // Smoothing shortens the period. An all-pass filter adds the fraction of a sample.
   const period = SAMPLE_RATE / pitch + blur;
   const line = plucked(Math.floor(period), random);
   const rest = period - line.length;
@@ -54,10 +57,7 @@ export function pluck(pitch: number, seconds: number, random: Random): Float32Ar
   return release(sound, 0.12);
 }
 
-/**
- * The push that a finger near one end gives the string, with a little noise of its nail. All strings begin equally
- * loud.
- */
+/** Returns the initial noise of a plucked string, with the same loudness for all strings. */
 function plucked(length: number, random: Random): Float32Array {
   const end = length * 0.14;
   const push = Float32Array.from({ length }, (_, index) => {
@@ -72,7 +72,7 @@ function plucked(length: number, random: Random): Float32Array {
 
 interface Voice {
   cycle: Wave;
-  /** How quickly a tone swells, and how softly it passes into the next one, in seconds. */
+  /** Seconds in which a tone becomes loud, and in which it changes to the next one. */
   swell: number;
   glide: number;
   vibrato: number;
@@ -96,7 +96,7 @@ const fiddle: Voice = {
 };
 export const voices = { flute, fiddle };
 
-/** A melody in one breath: its tones pass into one another, and long ones begin to tremble. */
+/** Returns the sound of a melody whose tones are connected. Long ones have a vibrato. */
 export function sing(tones: readonly Tone[], voice: Voice, random: Random): Float32Array {
   const sound = samplesOf(tones.reduce((sum, { seconds }) => sum + seconds, 0) + 0.5);
   const { cycle, swell, glide, vibrato, breath } = voice;
@@ -107,7 +107,7 @@ export function sing(tones: readonly Tone[], voice: Voice, random: Random): Floa
   let index = 0;
   for (const [at, tone] of [...tones, { seconds: 0.5 } as Tone].entries()) {
     const end = index + tone.seconds * SAMPLE_RATE;
-    // The next tone is struck anew: this one gives way a moment before.
+    // The next tone starts separately, so this one ends shortly before.
     const parting = tones[at + 1]?.pitch ? 0.06 : 0.1;
     pitch ||= (tone.pitch ?? 0) * 0.97;
     for (let time = 0; index < end && index < sound.length; index++, time += 1 / SAMPLE_RATE) {
@@ -127,7 +127,10 @@ export function sing(tones: readonly Tone[], voice: Voice, random: Random): Floa
 
 const bowed = wave(1, 0.5, 0.33, 0.22, 0.14, 0.08, 0.04);
 
-/** Many bows on one long tone, none quite in tune with the others. Two of them, from another seed each, sound wide. */
+/**
+ * Returns many string instruments on one long tone, slightly out of tune with each other. Two of them with different
+ * seeds sound wide.
+ */
 export function strings(pitch: number, seconds: number, random: Random): Float32Array {
   const sound = samplesOf(seconds + 1.2);
   for (const detuned of [0.9965, 0.999, 1.0015, 1.004]) {
@@ -143,7 +146,7 @@ export function strings(pitch: number, seconds: number, random: Random): Float32
 
 const round = wave(1, 0.8, 0.25, 0.08);
 
-/** A round low tone that phones can still play: half of it is the octave above. */
+/** Returns a low tone that phones can still play, because half of it is an octave higher. */
 export function bass(pitch: number, seconds: number): Float32Array {
   const sound = samplesOf(seconds);
   for (let index = 0; index < sound.length; index++) {
@@ -153,7 +156,7 @@ export function bass(pitch: number, seconds: number): Float32Array {
   return release(sound, 0.2);
 }
 
-/** A soft skin: its tone falls a little, and the hand is heard on it. */
+/** Returns a soft drum, whose pitch falls slightly. */
 export function drum(pitch: number, seconds: number, random: Random): Float32Array {
   const sound = samplesOf(seconds);
   let phase = 0;
@@ -168,7 +171,7 @@ export function drum(pitch: number, seconds: number, random: Random): Float32Arr
   return release(sound, 0.05);
 }
 
-/** A little bell of bronze, whose harmonics are none. */
+/** Returns a small bronze bell. */
 export function bell(pitch: number, seconds: number): Float32Array {
   const sound = samplesOf(seconds);
   for (let index = 0; index < sound.length; index++) {
@@ -182,7 +185,7 @@ export function bell(pitch: number, seconds: number): Float32Array {
   return release(sound, 0.3);
 }
 
-/** Ends a sound without a click. */
+/** Fades a sound out, so that it ends without a click. */
 function release(sound: Float32Array, seconds: number): Float32Array {
   const length = Math.min(sound.length, Math.round(seconds * SAMPLE_RATE));
   for (let index = 0; index < length; index++) sound[sound.length - 1 - index]! *= index / length;

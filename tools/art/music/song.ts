@@ -2,14 +2,14 @@ import { between, seededRandom } from '../random';
 import { bass, bell, drum, pluck, sing, strings, type Tone, voices } from './instruments';
 import { Recording } from './Recording';
 
-/** With its 32 bars the piece takes a hundred seconds. */
+/** Seconds of a bar. The piece has 32 bars and lasts a hundred seconds. */
 const BAR = 100 / 32;
 const BEAT = BAR / 4;
 
-/** Melodies count along the five tones of the scale, from the G above middle C. */
+/** Semitones of the five tones of the scale, above the G above middle C. */
 const SCALE = [0, 2, 4, 7, 9];
 
-/** The harmony uses all twelve tones: root, third and fifth in half tones from the low G. */
+/** Frequency of the low G in hertz. Chords are given as root, third and fifth in semitones above it. */
 const LOW_G = 98;
 const CHORDS = {
   G: [0, 4, 7],
@@ -27,7 +27,7 @@ type Bar = readonly [chord: Chord, ...melody: Note[]];
 
 const REST = undefined;
 
-/** The tune that stays in the ear: its question, and two answers. */
+/** The main melody: its first part and two answers. */
 const question: Bar[] = [
   ['G', [3, 1], [4, 1], [5, 1.5], [4, 0.5]],
   ['Em', [3, 1.5], [2, 0.5], [3, 2]],
@@ -45,7 +45,7 @@ const homeAnswer: Bar[] = [
   ['G', [0, 3], [REST, 1]],
 ];
 
-/** Looks back, lower and in minor. */
+/** Second melody, lower and in minor. */
 const memory: Bar[] = [
   ['Em', [-1, 1], [0, 1], [2, 2]],
   ['C', [1, 0.5], [2, 0.5], [1, 1], [0, 1], [-1, 1]],
@@ -57,7 +57,7 @@ const memory: Bar[] = [
   ['D', [1, 3], [REST, 1]],
 ];
 
-/** Rises above all before, and sinks back to where the tune begins. */
+/** Third melody, which rises above the others and returns to the start of the first. */
 const flight: Bar[] = [
   ['C', [5, 1.5], [6, 0.5], [7, 2]],
   ['D', [7, 1], [6, 1], [4, 1], [6, 1]],
@@ -69,12 +69,12 @@ const flight: Bar[] = [
   ['D', [1, 2], [1, 1], [2, 1]],
 ];
 
-/** Who plays in a part of the piece, and how loudly. */
+/** Instruments of a part of the piece, with their loudness. */
 interface Part {
   bars: Bar[];
   flute?: number;
   fiddle?: number;
-  /** Strings that pluck the melody, too. */
+  /** Loudness of the strings that pluck the melody, too. */
   zither?: number;
   bows: number;
   drums: number;
@@ -87,7 +87,7 @@ const parts: Part[] = [
   { bars: flight, flute: 0.17, fiddle: 0.2, bows: 0.12, drums: 0.8 },
 ];
 
-/** Large and small drums in a bar, and what leads from every fourth one into the next. */
+/** Drums in a bar, and the ones before each fourth bar's end. */
 type Beat = readonly [beat: number, pitch: number, strength: number];
 const BEATS: readonly Beat[] = [
   [0, 82, 0.42],
@@ -102,7 +102,7 @@ const FILL: readonly Beat[] = [
 
 const random = seededRandom(7);
 
-/** A calm piece in four parts for zither, flute, fiddle, bows and soft drums. It goes round without end. */
+/** Plays a calm piece in four parts for zither, flute, fiddle, strings and soft drums. It is a loop. */
 export function playSong(): Recording {
   const recording = new Recording(parts.reduce((sum, { bars }) => sum + bars.length, 0) * BAR);
   let start = 0;
@@ -134,7 +134,7 @@ function playMelody(recording: Recording, start: number, part: Part): void {
     );
   if (part.flute) recording.add(sing(tones, voices.flute, random), start, part.flute, 0.42);
   if (part.fiddle) {
-    // Below the flute, if that plays.
+    // An octave below the flute, if that plays.
     const own = part.flute ? tones.map(octaveLower) : tones;
     recording.add(sing(own, voices.fiddle, random), start, part.fiddle, 0.62);
   }
@@ -145,7 +145,7 @@ function pluckMelody(recording: Recording, start: number, tones: Tone[], volume:
   let at = start;
   for (const { pitch, seconds } of tones) {
     if (pitch) recording.add(pluck(pitch, 2.6, random), at, volume, 0.45);
-    // Long tones are struck once more.
+    // Long tones are plucked a second time.
     if (pitch && seconds > 2 * BEAT) {
       recording.add(pluck(pitch / 2, 2.6, random), at + BEAT, 0.6 * volume, 0.55);
     }
@@ -155,7 +155,9 @@ function pluckMelody(recording: Recording, start: number, tones: Tone[], volume:
 
 const octaveLower = ({ pitch, seconds }: Tone): Tone => ({ pitch: pitch && pitch / 2, seconds });
 
-/** The chord's tones one after the other, up and down again: low ones in the middle, high ones from side to side. */
+/**
+ * Plays the tones of a chord one after the other, up and down: low ones in the middle, high ones on alternate sides.
+ */
 function playZither(recording: Recording, start: number, chord: Chord): void {
   const [root, third, fifth] = CHORDS[chord];
   const tones = [root, fifth, root + 12, third + 12, fifth + 12];
@@ -179,7 +181,7 @@ function playBass(recording: Recording, start: number, chord: Chord): void {
   }
 }
 
-/** All tones lie within one octave, so that none has far to go to the next chord. */
+/** Plays chords within one octave, so that the steps between them are small. */
 function playBows(recording: Recording, start: number, chord: Chord, volume: number): void {
   for (const tone of CHORDS[chord]) {
     const near = 19 + ((tone + 5) % 12);
@@ -196,7 +198,7 @@ function playDrums(recording: Recording, start: number, volume: number, isLast: 
   }
 }
 
-/** A quick run over the strings leads into the next part. */
+/** Plays a quick run that leads into the next part. */
 function playRun(recording: Recording, start: number): void {
   for (let step = 0; step < 9; step++) {
     const at = start + step * 0.08;

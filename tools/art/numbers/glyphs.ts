@@ -4,11 +4,14 @@ import { mix } from '../common/colours';
 import { BRUSH, DIGITS } from '../common/fonts';
 import type { ArtFont } from './fonts';
 
-/** Numbers start half as large again and shrink: painted finer than the stage, they stay sharp. */
+/** Number of picture pixels for one of the stage. Numbers appear enlarged and shrink, and stay sharp at this scale. */
 export const GLYPH_SCALE = 2;
 const WORD_SIZE = 0.6;
 
-/** The pictures of a font, each as high as the others and cut close, so that a number holds together. */
+/**
+ * Paints the pictures of a font with the same height and without side margins, so that the digits of a number are close
+ * together.
+ */
 export function paintGlyphs(font: ArtFont): Record<string, Canvas> {
   const glyphs = Object.entries(font.characters);
   return Object.fromEntries(glyphs.map(([sign, text]) => [sign, paintGlyph(text, font)]));
@@ -17,7 +20,7 @@ export function paintGlyphs(font: ArtFont): Record<string, Canvas> {
 function paintGlyph(text: string, font: ArtFont): Canvas {
   const isWord = text > '~';
   const height = font.size * GLYPH_SCALE;
-  // A word before a number only says what the number is.
+  // A word in front of a number is smaller.
   const size = isWord && '0' in font.characters ? height * WORD_SIZE : height;
   const face = `${isWord ? size * 1.05 : size}px "${isWord ? BRUSH : DIGITS}"`;
   const { left, width } = inkBounds(text, face);

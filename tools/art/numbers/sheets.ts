@@ -19,7 +19,7 @@ export const sheets: ContactSheet[] = [
   },
 ];
 
-/** A text as the game sets it: one picture beside the other. */
+/** Writes a text as the game does, picture by picture. */
 function write(text: string, glyphs: Record<string, Canvas>): Canvas {
   const pictures = [...text].map((sign) => glyphs[sign]!);
   const width = pictures.reduce((sum, picture) => sum + picture.width, 0);

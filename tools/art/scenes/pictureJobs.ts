@@ -12,7 +12,7 @@ type Painter = () => Canvas | Promise<Canvas>;
 
 export const cast = await loadCast();
 
-/** The size of a page's ground. */
+/** Size of a page's background. */
 export const page = { width: 720, height: 1280 };
 
 export const FIRST_QUALITY = 50;
@@ -26,7 +26,7 @@ export function drawing(path: string, script: string, paint: Painter): ArtJob {
   };
 }
 
-/** A table of pictures: a new one leaves the others as they are. */
+/** Returns the jobs for a table of pictures. A new entry does not affect the others. */
 export function drawings(
   folder: string,
   script: string,
@@ -40,7 +40,7 @@ export function drawings(
   }));
 }
 
-/** The name of something to ride or to raise, over its figure. */
+/** Returns the job for the name of a mount or pet, which is written above its figure. */
 export function paintedName(path: string, name: string): ArtJob {
   return { ...drawing(path, 'growth/weapons', () => paintWeaponName(name)), definition: name };
 }
@@ -64,7 +64,7 @@ export function terrace(path: string, name: Parameters<typeof paintTerrace>[0]):
   return { ...scene(path, 'places/terrace', () => paintTerrace(name)), definition: name };
 }
 
-/** For these a new player waits. */
+/** Returns the job for a picture that a new player waits for. */
 export function seenFirst(path: string, script: string, paint: Painter): ArtJob {
   return {
     ...drawing(path, script, paint),
@@ -73,7 +73,7 @@ export function seenFirst(path: string, script: string, paint: Painter): ArtJob 
   };
 }
 
-/** Pictures of the cast change with those whom they show, and with nobody else. */
+/** Returns a job that depends on the visible figures only, and not on all others. */
 export function withCast(job: ArtJob, definition: unknown, names: readonly string[]): ArtJob {
   const members = names.map((name) => cast.get(name)!);
   return {

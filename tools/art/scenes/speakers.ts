@@ -7,17 +7,17 @@ import { FOOT } from '../maps/props/prop';
 export interface Speaker {
   name: string;
   pose?: Pose;
-  /** Looks to the left, where the hero stands. */
+  /** Whether the figure faces left, towards the hero. */
   isMirrored?: boolean;
 }
 
-/** The hero in a dialogue, at its left. All others speak under their own names. */
+/** Pictures of the hero in dialogues, at the left. Others have pictures with their own names. */
 export const heroesSpeaking: Readonly<Record<string, Speaker>> = {
   male: { name: 'NA10', pose: { direction: 1 } },
   female: { name: 'NA11', pose: { direction: 1 } },
 };
 
-/** The hero when a fight is lost, by gender. */
+/** Pictures of the hero after a lost fight, by gender. */
 export const heroesAfterFight: Readonly<Record<string, Speaker>> = {
   beaten0: { name: 'beaten_0' },
   beaten1: { name: 'beaten_1' },
@@ -25,7 +25,7 @@ export const heroesAfterFight: Readonly<Record<string, Speaker>> = {
 
 const ROOM = { width: 290, height: 438 };
 
-/** From head to foot and from side to side: they stand before the map, where one would see what is cut off. */
+/** Paints a complete figure, because cut off parts would be visible in front of the map. */
 export async function paintSpeaker(
   { name, pose, isMirrored }: Speaker,
   room = ROOM,
@@ -44,7 +44,7 @@ export async function paintSpeaker(
   });
 }
 
-/** Somebody who stands in a scene, as a thing to be placed there. */
+/** Returns a figure as an object for scenes. */
 export async function guest(name: string, height: number, isMirrored = false): Promise<Canvas> {
   const figure = await paintSpeaker(
     { name, pose: { direction: 1 }, isMirrored },

@@ -5,7 +5,7 @@ import { easeOut, glow, spark, swell } from '../light';
 
 const TURN = Math.PI * 2;
 
-/** The filling of an experience bar: light that streams to the right from the anchor on. */
+/** Fills an experience bar with light that streams to the right from the anchor. */
 export function streamingLight(colour: string, width: number, height: number): EffectPainter {
   return (context, progress) => {
     const random = seededRandom(41);
@@ -48,7 +48,7 @@ export function tip(colour: string): EffectPainter {
   };
 }
 
-/** Light sweeps once over a box whose upper left corner is the anchor. */
+/** Light that moves once across a box, with the anchor at its upper left corner. */
 export function sweep(colour: string, width: number, height: number): EffectPainter {
   return (context, progress) => {
     const random = seededRandom(3);
@@ -79,7 +79,7 @@ export function sweep(colour: string, width: number, height: number): EffectPain
   };
 }
 
-/** A slow shimmer over a plate. */
+/** A slow shimmer across a plate. */
 export function shimmer(colour: string, width: number, height: number): EffectPainter {
   return (context, progress) => {
     const random = seededRandom(19);

@@ -3,7 +3,7 @@ import { fade } from '../../common/colours';
 import { line, type Point } from '../../maps/shapes';
 import { between, type Random } from '../../random';
 
-/** A bolt from one place to another, with a few branches. */
+/** Paints a flash of lightning between two points, with a few branches. */
 export function paintBolt(
   context: Context,
   random: Random,

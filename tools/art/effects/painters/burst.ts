@@ -10,11 +10,11 @@ const UP = -Math.PI / 2;
 const SPLINTERS = 13;
 const SPARKS = 22;
 
-/** A great blow strikes the ground: a column of light, rings that run outwards, splinters that shoot up. */
+/** A heavy attack that hits the ground: a column of light, expanding rings and splinters. */
 export function burst(colour: string): EffectPainter {
   const pale = mix(colour, '#ffffff', 0.6);
   return (context, progress) => {
-    // Light may be painted small: nobody sees how far it is enlarged.
+    // Soft light can be painted smaller and enlarged without a visible difference.
     context.scale(0.8, 0.8);
     const random = seededRandom(41);
     const left = 1 - progress;

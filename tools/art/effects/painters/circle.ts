@@ -7,7 +7,7 @@ import { easeOut, FLATNESS, glow, onGround, polar, ring, swell } from '../light'
 const TURN = Math.PI * 2;
 const CENTRE = { x: 0, y: 0 };
 
-/** Each of the eight trigrams in its place, from the inner line to the outer; 0 is a broken line. */
+/** The eight trigrams with their lines from the inside to the outside; 0 is a broken line. */
 const TRIGRAMS = ['111', '110', '101', '100', '011', '010', '001', '000'];
 
 const RADIUS = 112;
@@ -21,7 +21,7 @@ export function magicCircle(colour: string): EffectPainter {
   };
 }
 
-/** The star in it. */
+/** The star in the magic circle. */
 export function star(colour: string): EffectPainter {
   return (context) =>
     withGlow(context, colour, 8, () => {
@@ -31,12 +31,12 @@ export function star(colour: string): EffectPainter {
     });
 }
 
-/** Lights up one trigram after the other. */
+/** Light that moves from trigram to trigram. */
 export function wanderer(colour: string): EffectPainter {
   return (context) => glow(context, { x: RADIUS * 0.73, y: 0 }, 30, colour, 0.9);
 }
 
-/** Burns under the feet of a boss, a little farther than it reaches. */
+/** A burning ring at the feet of a boss, a little larger than its reach. */
 export function trigramRing(colour: string): EffectPainter {
   return (context) => {
     for (const [radius, width] of [
@@ -50,7 +50,7 @@ export function trigramRing(colour: string): EffectPainter {
   };
 }
 
-/** Stands upright over a ring that lies on the ground, and is as much higher here as the ground is flat. */
+/** Haze that rises above a ring on the ground. It is painted higher to compensate for the flat perspective. */
 export function haze(colour: string): EffectPainter {
   return (context) => {
     context.scale(1, 1 / FLATNESS);
@@ -91,7 +91,7 @@ function paintTrigram(context: Context, from: number, lines: string, colour: str
   }
 }
 
-/** Marks the place on the ground where something will strike. */
+/** Marks a place on the ground that will be hit. */
 export function groundMark(colour: string): EffectPainter {
   return (context, progress) =>
     onGround(context, () => {

@@ -3,10 +3,10 @@ import type { EffectPainter } from '../effect';
 import { easeOut, glow, spark, swell } from '../light';
 import { paintSword } from './sword';
 
-/** Half the slanted line that the two halves of the curtain share, on the longest phones. */
+/** Half the length of the diagonal between the two halves of the curtain, on the longest phones. */
 const HALF = 385;
 
-/** A sword flies along the line where the curtain is about to part, and light breaks through behind it. */
+/** A sword that flies along the diagonal before the curtain opens, with light behind it. */
 export const cutThrough: EffectPainter = (context, progress) => {
   const colour = '#8fdcff';
   const head = -HALF + 2 * HALF * easeOut(progress * 1.7);

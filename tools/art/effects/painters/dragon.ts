@@ -9,7 +9,7 @@ const TURN = Math.PI * 2;
 const LENGTH = 190;
 const SEGMENTS = 46;
 
-/** A dragon of fire that flies to the right; its head is the origin. */
+/** A dragon of fire that flies to the right, with its head at the origin. */
 export const fireDragon: EffectPainter = (context, progress) => {
   const random = seededRandom(29);
   const spine = (share: number): Place => ({
@@ -69,7 +69,7 @@ function paintHead(context: Context, gape: number): void {
     { x: 6, y: 20 },
   ];
   fill(context, '#ff5a14', mane, 14);
-  // Below: the jaw, then the open throat, then the skull with its snout.
+  // From bottom to top: the jaw, the open throat, the skull with its snout.
   fill(context, '#e8481a', [
     { x: -8, y: 12 },
     { x: 16, y: 12 + jaw },

@@ -8,7 +8,7 @@ import { easeOut, FLATNESS, polar, solid } from '../light';
 const PUFFS = 22;
 const TURN = 2 * Math.PI;
 
-/** Something heavy comes down: dust flies apart over the ground, and pebbles leap up. */
+/** A heavy object hits the ground: dust spreads and pebbles jump up. */
 export const dust: EffectPainter = (context, progress) => {
   const random = seededRandom(5);
   const left = 1 - progress ** 1.5;
@@ -28,7 +28,7 @@ export const dust: EffectPainter = (context, progress) => {
   });
 };
 
-/** Without an edge: clouds that lie on one another would show as a heap of discs. */
+/** Clouds have no outline, because overlapping ones would look like discs. */
 function cloud(
   context: Context,
   place: Place,

@@ -8,7 +8,7 @@ import { easeOut, glow, onGround, solid, swell } from '../light';
 const TURN = Math.PI * 2;
 const GROUND = { x: 0, y: 0 };
 
-/** From the outside in: colour, size and strength. */
+/** Layers from the outside in: colour, size and opacity. */
 const LAYERS = [
   ['#d92a12', 1, 0.55],
   ['#ff7a1a', 0.78, 0.7],
@@ -16,20 +16,20 @@ const LAYERS = [
   ['#fff6c8', 0.28, 0.95],
 ] as const;
 
-/** A tongue of fire flickers at somebody's feet. Many of them together still leave the ground free. */
+/** A small flame at a unit's feet. Many of them together still leave the ground visible. */
 export const flicker: EffectPainter = (context, progress) => {
   context.scale(0.3, 0.34);
   paintFlames(context, progress, swell(progress, 0.25, 0.5));
 };
 
-/** A column of fire shoots out of the ground, higher than a hero. */
+/** A column of fire from the ground, higher than a hero. */
 export const inferno: EffectPainter = (context, progress) => {
   context.scale(0.5, 0.3 + 0.5 * easeOut(progress * 2.5));
   paintFlames(context, progress, swell(progress, 0.15, 0.45));
 };
 
 const RING = 168;
-/** From the outside in: colour, width and strength. */
+/** Glow from the outside in: colour, width and opacity. */
 const GLOW = [
   ['#c8200a', 40, 0.28],
   ['#ff5a14', 22, 0.55],
@@ -37,7 +37,7 @@ const GLOW = [
   ['#fff2b0', 4, 1],
 ] as const;
 
-/** The ground glows where a ring of flames stands. */
+/** Glowing ground below a ring of flames. */
 export const fireRing: EffectPainter = (context, progress) => {
   const strength = swell(progress, 0.15, 0.5);
   const radius = RING * (0.55 + 0.45 * easeOut(progress * 3));
@@ -61,13 +61,13 @@ export const fireRing: EffectPainter = (context, progress) => {
   });
 };
 
-/** Flames that go on burning, small enough for the feet of somebody who burns. */
+/** Flames that burn in a loop, small enough for the feet of a unit. */
 export const burning: EffectPainter = (context, progress) => {
   context.scale(0.62, 0.5);
   paintFlames(context, progress, 0.85);
 };
 
-/** Each tongue licks as often as fits into the progress, so that a loop has no seam. */
+/** Paints flames whose frequency fits the progress, so that a loop has no visible seam. */
 function paintFlames(context: Context, progress: number, strength: number): void {
   const random = seededRandom(3);
   onGround(context, () => glow(context, GROUND, 66, '#ff6a1f', strength));
@@ -118,7 +118,7 @@ function paintTongue(
   context.fill();
 }
 
-/** A ball of fire that falls from a height and bursts. */
+/** A falling ball of fire that bursts. */
 export const meteor: EffectPainter = (context, progress) => {
   const landing = 0.8;
   const left = (1 - progress) / (1 - landing);
@@ -132,7 +132,7 @@ export const meteor: EffectPainter = (context, progress) => {
   fireball(context, (progress * 2) % 1);
 };
 
-/** A ball of fire that flies to the right and trails its flames. */
+/** A ball of fire that flies to the right with a trail of flames. */
 export const fireball: EffectPainter = (context, progress) => {
   const random = seededRandom(17);
   for (let puff = 0; puff < 40; puff++) {

@@ -8,7 +8,7 @@ import { easeOut, glow, polar, ring, spark, swell } from '../light';
 const TURN = Math.PI * 2;
 const CENTRE = { x: 0, y: 0 };
 
-/** A way round something: a place for every share of the round. */
+/** A closed path: returns the point for a share of its length. */
 type Round = (share: number) => Place;
 
 export const circle =
@@ -16,7 +16,7 @@ export const circle =
   (share) =>
     polar(share * TURN - TURN / 4, radius);
 
-/** Along the edge of a box with round corners, from the middle of its top. */
+/** Returns the path along a box with round corners, from the middle of its upper edge. */
 function box(width: number, height: number, corner: number): Round {
   const straight = 2 * (width + height - 4 * corner);
   const length = straight + TURN * corner;
@@ -53,7 +53,7 @@ export const SLOT = box(84, 84, 11);
 export const BUTTON = box(192, 58, 14);
 export const POSTER = box(306, 70, 8);
 
-/** Comets that run round a frame; the rarer the thing, the more of them, and the more it glitters. */
+/** Comets that run round a frame. Rarer objects have more of them and more sparks. */
 export function runningLight(round: Round, colour: string, comets: number): EffectPainter {
   return (context, progress) => {
     const random = seededRandom(comets);
@@ -104,7 +104,7 @@ function paintComet(
   glow(context, round(head), 13, colour, 1);
 }
 
-/** Rays that turn behind something important. */
+/** Rays that rotate behind an important object. */
 export function rays(colour: string, radius: number): EffectPainter {
   return (context, progress) => {
     const count = 12;
@@ -141,7 +141,7 @@ export function ripples(colour: string, radius: number): EffectPainter {
   };
 }
 
-/** A burst of light that spreads sideways, with arrows and sparks that rise from it. */
+/** Light that spreads sideways, with rising arrows and sparks. */
 export function flare(colour: string, width: number): EffectPainter {
   return (context, progress) => {
     const random = seededRandom(13);

@@ -5,7 +5,7 @@ import { easeOut, glow, polar, ring, spark, swell } from '../light';
 
 const CENTRE = { x: 0, y: 0 };
 
-/** A blow that lands: a star, rays that fly apart and a ring. */
+/** The hit of an attack: a star, rays and a ring. */
 export function hitStar(colour: string, size = 1): EffectPainter {
   return (context, progress) => {
     const random = seededRandom(9);
@@ -31,7 +31,7 @@ export function hitStar(colour: string, size = 1): EffectPainter {
   };
 }
 
-/** A short white flash with a star in its middle, as large as an item's slot. */
+/** A short white flash with a star, as large as an item's slot. */
 export function flash(colour: string): EffectPainter {
   return (context, progress) => {
     const strength = swell(progress, 0.25, 0.6);
@@ -44,7 +44,7 @@ export function flash(colour: string): EffectPainter {
   };
 }
 
-/** A thing falls to glittering dust. */
+/** An object that dissolves into glittering dust. */
 export function dissolve(colour: string): EffectPainter {
   return (context, progress) => {
     const random = seededRandom(31);

@@ -11,10 +11,10 @@ interface Crystal {
   height: number;
 }
 
-/** Outer ones first: the middle stands in front. */
+/** Crystals, the outer ones first, because those in the middle are in front. */
 const CRYSTALS: Crystal[] = growCrystals();
 
-/** Crystals break out of the ground. */
+/** Crystals that break out of the ground. */
 export const iceSpikes: EffectPainter = (context, progress) => {
   context.scale(0.68, 0.68);
   const grown = easeOut(progress * 2.4);
@@ -28,7 +28,7 @@ export const iceSpikes: EffectPainter = (context, progress) => {
   }
 };
 
-/** A block of ice around somebody who cannot move; a glint runs over it. */
+/** A block of ice around a frozen unit, with a moving reflection. */
 export const frozen: EffectPainter = (context, progress) => {
   glow(context, { x: 0, y: -24 }, 62, '#4fc4ff', 0.35);
   context.save();
@@ -52,7 +52,7 @@ function growCrystals(): Crystal[] {
   }).sort((a, b) => Math.abs(b.x) - Math.abs(a.x));
 }
 
-/** Lit on the left, dark on the right, with a hard edge between. */
+/** Paints a crystal that is bright on the left and dark on the right, with a sharp edge. */
 function paintCrystal(
   context: Context,
   { x, width, height }: Crystal,

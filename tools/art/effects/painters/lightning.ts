@@ -7,7 +7,7 @@ import { glow, onGround, solid, spark } from '../light';
 
 const GROUND = { x: 0, y: -4 };
 
-/** From the outside in: width, colour and strength. The dark edge shows it on bright ground, too. */
+/** Layers from the outside in: width, colour and opacity. The dark edge makes lightning visible on bright ground. */
 const LAYERS = [
   [30, '#1c0b52', 0.55],
   [21, '#3a22b8', 0.9],
@@ -15,7 +15,7 @@ const LAYERS = [
   [6, '#ffffff', 1],
 ] as const;
 
-/** Lightning strikes the ground from so high above, each moment on another way. */
+/** Lightning that strikes the ground from a height, on a different path in each picture. */
 export const lightning =
   (height: number, girth: number): EffectPainter =>
   (context, progress) => {

@@ -5,7 +5,7 @@ import { glow, polar, spark } from '../light';
 const TURN = Math.PI * 2;
 const CENTRE = { x: 0, y: 0 };
 
-/** A ball of light with sparks that circle it. */
+/** A ball of light with circling sparks. */
 export function orb(colour: string, size: number): EffectPainter {
   return (context, progress) => {
     const random = seededRandom(2);

@@ -8,7 +8,7 @@ const WIDTH = 250;
 const HEIGHT = 100;
 const PETALS = ['#ffc2d8', '#ff9fc0', '#ffe3ec'];
 
-/** Glints come and go on the water, and petals fall on it. */
+/** Reflections on water, and falling petals. */
 export const livelyPond: EffectPainter = (context, progress) => {
   const random = seededRandom(23);
   for (let glint = 0; glint < 9; glint++) {

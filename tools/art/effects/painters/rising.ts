@@ -8,7 +8,7 @@ import { writeWord } from '../writeWord';
 
 const GROUND = { x: 0, y: 0 };
 
-/** Leaves and little crosses of light rise from a ring on the ground. */
+/** Leaves and small crosses of light that rise from a ring on the ground. */
 export function healing(colour: string): EffectPainter {
   return (context, progress) => {
     const random = seededRandom(8);
@@ -40,7 +40,7 @@ function paintCross(context: Context, x: number, y: number, size: number, tone: 
 const CHEST = { x: 0, y: -66 };
 const RAYS = 16;
 
-/** Light bursts from behind somebody's chest, stands around the body as a pillar, and runs over the ground. */
+/** Light behind a unit's chest that becomes a pillar and spreads over the ground. */
 export function pillar(colour: string): EffectPainter {
   const light = risingLight(colour);
   return (context, progress) => {
@@ -73,10 +73,10 @@ function paintRay(context: Context, angle: number, length: number, tone: string)
   context.fill();
 }
 
-/** Over the name and the title that a hero may wear, seen from the head. */
+/** Vertical position above a hero's name and title, relative to the head. */
 const OVER_NAMES = -130;
 
-/** A word that strikes over somebody's head, where the effect stands. */
+/** A word above the head of the unit at which the effect is placed. */
 export function acclaim(colour: string, word: string): EffectPainter {
   return (context, progress) => {
     const strength = swell(progress, 0.12, 0.2);
@@ -86,7 +86,7 @@ export function acclaim(colour: string, word: string): EffectPainter {
   };
 }
 
-/** A word that is lifted up by light, from its middle. */
+/** A word lifted by light, with its centre as anchor. */
 export function ascent(colour: string, word: string): EffectPainter {
   const light = risingLight(colour);
   return (context, progress) => {

@@ -7,7 +7,7 @@ const RADIUS = 96;
 const GLEAMS = 3;
 const CENTRE = { x: 0, y: 0 };
 
-/** A bubble of light around somebody, clear in the middle. Gleams run along its rim. */
+/** A transparent bubble around a unit, with reflections along its edge. */
 export const shielded =
   (colour: string): EffectPainter =>
   (context, progress) => {

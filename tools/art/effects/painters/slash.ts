@@ -7,19 +7,19 @@ import { easeOut, FLATNESS, glow, polar, spark, swell } from '../light';
 
 export interface Swing {
   colour: string;
-  /** Angles around the fighter in degrees: 0 is straight ahead, -90 at the right hand. */
+  /** Angles around the fighter in degrees: 0 is straight ahead, -90 to the right. */
   from: number;
   to: number;
-  /** 0 swings level with the ground, 90 straight down. */
+  /** Angle of the swing in degrees: 0 is horizontal, 90 vertical. */
   tilt: number;
   reach: number;
 }
 
-/** Where a fighter looks: down, down right, right, up right, up. The left is mirrored. */
+/** Angles of the fighter's directions: down, down right, right, up right, up. The game mirrors them for the left. */
 const FACES = [90, 45, 0, -45, -90];
 const CHEST = 46;
 
-/** The crescent that a blade leaves in the air around its fighter, who stands on the anchor. */
+/** The crescent of light that a blade leaves around its fighter, whose feet are the anchor. */
 export function slash(face: number, swing: Swing, start = 0.38): EffectPainter {
   const { colour, reach } = swing;
   const angleAt = (share: number) => degrees(blend(swing.from, swing.to, share));
@@ -44,7 +44,7 @@ export function slash(face: number, swing: Swing, start = 0.38): EffectPainter {
   };
 }
 
-/** Makes the canvas the plane of the swing: x is ahead of the fighter, y at the left and below. */
+/** Transforms the canvas to the plane of the swing: x points ahead of the fighter, y to the left and down. */
 function tiltInto(context: Context, face: number, tilt: number): void {
   const ahead = polar(degrees(face), 1);
   const level = Math.cos(degrees(tilt));
@@ -59,7 +59,7 @@ function tiltInto(context: Context, face: number, tilt: number): void {
   );
 }
 
-/** Sharp outside, thin and transparent at the tail, broadest shortly before the head. */
+/** Paints a crescent that is sharp outside, transparent at its start and widest shortly before its end. */
 function paintCrescent(
   context: Context,
   tail: number,
@@ -116,7 +116,7 @@ function paintSparks(
   }
 }
 
-/** Three marks that claws leave before an animal, which stands on the anchor. */
+/** Three claw marks in front of an animal, whose feet are the anchor. */
 export function claws(face: number, colour: string): EffectPainter {
   const ahead = polar(degrees(FACES[face]!), 74);
   const start = 0.34;
@@ -139,7 +139,7 @@ export function claws(face: number, colour: string): EffectPainter {
   };
 }
 
-/** A bent line that is thick in its middle. */
+/** Paints a curved line that is thick in the middle. */
 function paintScratch(
   context: Context,
   from: Place,

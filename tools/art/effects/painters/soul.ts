@@ -4,10 +4,10 @@ import type { EffectPainter } from '../effect';
 import { easeOut, solid } from '../light';
 
 const SHREDS = 34;
-/** The game colours them by whoever has fallen. */
+/** Shades of grey, which the game colours by the kind of unit. */
 const SHADES = ['#7c7c7c', '#a4a4a4', '#cfcfcf', '#f4f4f4', '#ffffff'];
 
-/** Somebody falls: what it was made of rises and is torn to shreds. */
+/** The death of a unit: its shape rises and is torn to shreds. */
 export const departingSoul: EffectPainter = (context, progress) => {
   const random = seededRandom(17);
   solid(context, () => {
@@ -25,7 +25,7 @@ export const departingSoul: EffectPainter = (context, progress) => {
       context.scale(1 - 0.55 * age, 1 + 0.9 * age);
       context.fillStyle = fade(SHADES[shred % SHADES.length]!, 0.85 * (1 - age ** 2));
       context.beginPath();
-      // Ragged, with a tail that stays behind
+      // Ragged, with a tail behind
       context.moveTo(0, -radius);
       context.quadraticCurveTo(radius * 1.2, -radius * 0.8, radius * 0.8, radius * 0.2);
       context.quadraticCurveTo(radius * 0.2, radius * 0.7, side * radius * 0.6, radius * 1.9);

@@ -10,11 +10,11 @@ import { FLATNESS, glow, onGround, polar, ring, solid, swell } from '../light';
 
 const TURN = Math.PI * 2;
 
-/** Left and right of somebody in turn, so that the face stays free. */
+/** Returns horizontal positions on alternate sides, so that the face stays visible. */
 const aside = (index: number, random: Random): number =>
   (index % 2 ? 1 : -1) * between(random, 14, 44);
 
-/** Stars circle round the head. */
+/** Stars that circle round the head. */
 export const stunned: EffectPainter = (context, progress) => {
   const count = 4;
   context.translate(0, 16);
@@ -45,7 +45,7 @@ function paintStar(context: Context, { x, y }: Place, size: number): void {
   });
 }
 
-/** Hearts rise from somebody who is charmed. */
+/** Hearts that rise from a charmed unit. */
 export const charmed: EffectPainter = (context, progress) => {
   const random = seededRandom(21);
   for (let index = 0; index < 6; index++) {
@@ -78,7 +78,7 @@ function paintHeart(context: Context, { x, y }: Place, size: number, strength: n
   });
 }
 
-/** Drops fall from a wound. */
+/** Drops of blood from a wound. */
 export const bleeding: EffectPainter = (context, progress) => {
   const random = seededRandom(14);
   glow(context, { x: 0, y: 26 }, 24, '#e0203a', 0.45);
@@ -111,7 +111,7 @@ function paintDrop(
   });
 }
 
-/** Green bubbles rise from somebody who is poisoned. */
+/** Green bubbles that rise from a poisoned unit. */
 export const poisoned: EffectPainter = (context, progress) => {
   const random = seededRandom(33);
   glow(context, { x: 0, y: 0 }, 44, '#7fe03a', 0.38);
@@ -138,7 +138,7 @@ const DISARMED = await sign('drop-weapon', '#ffd0b0');
 const ARMOUR_BROKEN = await sign('cracked-shield', '#9fd8ff');
 const BLINDED = await sign('sight-disabled', '#d8b0ff');
 
-/** A sign that hovers beside the head, clear of the name above, and says what is wrong. */
+/** An icon beside the head, clear of the name above, that shows the kind of buff. */
 function hovering(picture: Canvas, colour: string): EffectPainter {
   const size = 38;
   return (context, progress) => {

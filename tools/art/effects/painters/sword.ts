@@ -17,7 +17,7 @@ export function flyingSword(colour: string): EffectPainter {
   };
 }
 
-/** A sword falls from a height, sticks in the ground and fades. */
+/** A sword that falls from a height, sticks in the ground and fades. */
 export function fallingSword(colour: string, height: number, landing: number): EffectPainter {
   return (context, progress) => {
     const fall = Math.min(1, progress / landing) ** 2;
@@ -76,7 +76,7 @@ function paintTrail(
   }
 }
 
-/** Points to the right; the guard is the origin. */
+/** Paints a sword that points to the right, with its guard at the origin. */
 export function paintSword(context: Context, colour: string): void {
   const edge = [
     { x: 0, y: 5 },

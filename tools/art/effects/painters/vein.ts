@@ -7,7 +7,7 @@ import { glow, onGround, ring, solid, spark } from '../light';
 const COLOUR = '#3fe0c8';
 const TAU = 2 * Math.PI;
 
-/** Each by its foot, half its width, its height, and how far its point leans. */
+/** Crystals with the position of their foot, half their width, their height, and the offset of their tip. */
 const crystals = [
   [-24, -8, 11, 58, -16],
   [22, -6, 12, 66, 14],
@@ -17,7 +17,7 @@ const crystals = [
   [-10, 10, 9, 42, -6],
 ] as const;
 
-/** Crystals full of spirit force, which breathe and let sparks rise. */
+/** Glowing crystals with rising sparks. */
 export const spiritVein: EffectPainter = (context, progress) => {
   const breath = 0.5 + 0.5 * Math.sin(progress * TAU);
   onGround(context, () => {

@@ -7,16 +7,16 @@ import { solid, spark } from '../light';
 const WIDTH = 380;
 const HEIGHT = 230;
 
-/** What the air of a land carries. */
+/** Particles in the air of a region. */
 interface Drift {
   count: number;
   colours: readonly string[];
-  /** How far each flake comes in one round. */
+  /** Distance that each particle moves in one loop. */
   way: readonly [across: number, down: number];
   size: number;
-  /** It shines, is a round flake, or a streak along its way. */
+  /** Shape of a particle: a spark, a round flake, or a streak in its direction. */
   shape: 'spark' | 'flake' | 'streak';
-  /** How far it sways. */
+  /** Width of the sideways movement. */
   sway?: number;
 }
 

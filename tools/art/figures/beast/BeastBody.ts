@@ -40,7 +40,7 @@ export class BeastBody {
     ];
   }
 
-  /** Where a point of the resting body is now. The trunk tips over the hind legs. */
+  /** Returns the present position of a point of the resting body. The trunk rotates about the hind legs. */
   private at([side, forward, up]: Point): Spot {
     const { ahead, rise, pitch } = this.pose;
     const { length, legs } = this.look.body;
@@ -80,7 +80,7 @@ export class BeastBody {
     };
   }
 
-  /** Joins the trunk to the head; from behind the head hides it. */
+  /** Connects the trunk with the head, which hides it from behind. */
   private neck(head: Spot): Layer {
     const { length, girth, legs } = this.look.body;
     const chest = this.at([0, length / 2, legs + girth * 0.55]);
@@ -131,7 +131,7 @@ export class BeastBody {
     }
   }
 
-  /** In rows along the back, each a light arch over a dark one. */
+  /** Paints rows of scales along the back, each a bright arch above a dark one. */
   private paintScales(context: Context, rump: Spot, chest: Spot): void {
     const { girth } = this.look.body;
     const wide = Math.abs(this.view.sine) > 0.3 ? 1 : 0.4;
@@ -150,7 +150,7 @@ export class BeastBody {
   private legs(): Layer[] {
     const { length, girth, legs } = this.look.body;
     return this.pose.legs.map(({ reach, lift }, index) => {
-      // Paws in the air are spread.
+      // Raised paws are spread.
       const side = (index % 2 ? 1 : -1) * girth * (0.62 + lift * 0.02);
       const front = index < 2 ? 1 : -1;
       const hip = this.at([side, front * length * 0.5, legs + girth * 0.3]);
@@ -175,7 +175,7 @@ export class BeastBody {
     oval(context, paw, 5.2, 3.5, paws);
   }
 
-  /** Fire around a foot, which trails behind. */
+  /** Paints fire around a foot with a trail behind it. */
   private paintBlaze(context: Context, { x, y }: Place, [core, flame, rim]: Blaze): void {
     const { sine } = this.view;
     const flicker = this.pose.tailTip * 1.5;
@@ -213,7 +213,7 @@ export class BeastBody {
   }
 }
 
-/** A leap takes the paws off the ground before it stretches the legs. */
+/** Limits the distance between hip and foot. A jump lifts the paws before it stretches the legs. */
 function within(hip: Spot, foot: Spot, longest: number): Spot {
   const share = Math.min(1, longest / Math.hypot(foot.x - hip.x, foot.y - hip.y));
   return { ...foot, x: blend(hip.x, foot.x, share), y: blend(hip.y, foot.y, share) };

@@ -52,7 +52,7 @@ export class BeastHead implements Layer {
     this.paintHorn(context);
   }
 
-  /** It grows behind the ears, so from the side it stands behind the head. */
+  /** Paints the mane, which is behind the ears and therefore behind the head when seen from the side. */
   private paintMane(context: Context): void {
     const { mane } = this.look;
     if (!mane) return;
@@ -73,7 +73,7 @@ export class BeastHead implements Layer {
     context.fill();
   }
 
-  /** Two beams with two tines each. */
+  /** Paints an antler with two branches and two tines on each. */
   private paintAntler(context: Context, side: Side): void {
     const { antlers } = this.look;
     if (!antlers) return;
@@ -118,7 +118,7 @@ export class BeastHead implements Layer {
     strokeLine(context, this.line, 1.5);
   }
 
-  /** Seen from the side, one ear stands before the round of the head. */
+  /** Returns the ears by depth. From the side, one is in front of the head. */
   private earsByDepth(): [near: Side[], far: Side[]] {
     const isNear = (side: Side) => this.ball.at(side * 50, 50).depth > 0.7;
     const sides: Side[] = [-1, 1];
@@ -142,7 +142,7 @@ export class BeastHead implements Layer {
     strokeLine(context, this.line, 1.4);
   }
 
-  /** Cheeks and chin are pale, in two arches below the eyes. */
+  /** Paints pale cheeks and chin, in two arches below the eyes. */
   private paintPaleFace(context: Context): void {
     const { ball, look } = this;
     const [from, to] = ball.visible(-88, 88);
@@ -184,7 +184,7 @@ export class BeastHead implements Layer {
     }
   }
 
-  /** Over brow and crown, and down the back of the head. */
+  /** Paints scales above the forehead and down the back of the head. */
   private paintScales(context: Context): void {
     for (const [row, up] of [80, 62, 44, 27].entries()) {
       const count = 3 + 3 * row;
@@ -199,7 +199,7 @@ export class BeastHead implements Layer {
     }
   }
 
-  /** Those of a dragon wave beside its mouth. */
+  /** Paints the barbels of a dragon, which wave beside its mouth. */
   private paintBarbels(context: Context): void {
     const { antlers, blaze } = this.look;
     if (!antlers || !blaze) return;
@@ -268,7 +268,7 @@ export class BeastHead implements Layer {
     context.fill();
   }
 
-  /** Tufts of fur that stand out beside the chin. */
+  /** Paints tufts of fur beside the chin. */
   private paintCheeks(context: Context): void {
     if (!['pointed', 'long'].includes(this.look.ears) && this.look.markings !== 'stripes') return;
     const { ball, look } = this;
@@ -313,7 +313,7 @@ export class BeastHead implements Layer {
     oval(context, { x: nose.x - 0.9, y: nose.y - 0.9 }, 1.1, 0.6, 'rgba(255,255,255,0.7)');
   }
 
-  /** Wide open, with fangs above and below that one sees from afar. */
+  /** Paints an open mouth with large fangs. */
   private paintJaws(context: Context, { x, y }: Place): void {
     const drop = this.view.sine * 3;
     oval(context, { x: x - drop, y: y + 9 }, 7.6, 4.6, this.line);
@@ -351,7 +351,7 @@ export class BeastHead implements Layer {
     if (this.pose.blink) paintClosedEye(context, eye);
     else paintEye(context, eye);
     if (!this.look.fierce) return;
-    // A heavy lid that falls towards the nose.
+    // A heavy lid that slopes towards the nose.
     const outer = { x: place.x + side * (width + 1.2), y: place.y - 6.6 };
     const inner = { x: place.x - side * (width + 1), y: place.y - 2.8 };
     trace(context, [outer, inner], false);

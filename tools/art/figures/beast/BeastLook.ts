@@ -3,37 +3,37 @@ import type { Adornment } from './adornments';
 
 export type Blaze = readonly [core: string, flame: string, rim: string];
 
-/** What makes a four-legged animal a wolf or a panda. Lengths are pixels. */
+/** Properties that distinguish four-legged animals, such as a wolf and a panda. Lengths are in pixels. */
 export interface BeastLook {
   fur: [light: string, base: string, deep: string];
-  /** Chest, muzzle and cheeks. */
+  /** Colour of chest, muzzle and cheeks. */
   pale: string;
   paws: string;
   eyes: string;
   nose: string;
-  /** Lids that slant: a beast that means harm. */
+  /** Whether it has slanted lids, which look hostile. */
   fierce: boolean;
   ears: 'pointed' | 'long' | 'round' | 'none';
-  /** The inside of the ears; round ears of another colour than the head have it all over. */
+  /** Colour of the inside of the ears. Round ears with another colour than the head have it everywhere. */
   earColour: string;
   markings?: 'stripes' | 'patches' | 'scales';
-  /** The colour of stripes, patches and dark ear tips. */
+  /** Colour of stripes, patches and dark ear tips. */
   marks: string;
-  /** Locks that stand out all around the head, from their roots to their tips, and how long they are for a lion's. */
+  /** Colours of the mane from its roots to its tips, and the length of a lion's. */
   mane?: readonly [root: string, tip: string, long?: number];
-  /** The colour of a stag's antlers. */
+  /** Colour of a stag's antlers. */
   antlers?: string;
-  /** The fire around its feet. */
+  /** Fire around the feet. */
   blaze?: Blaze;
-  /** The colour of a horn on its forehead. */
+  /** Colour of a horn on the forehead. */
   horn?: string;
-  /** The colour of a bell on a golden collar. */
+  /** Colour of a bell on a golden collar. */
   bell?: string;
-  /** How far the muzzle stands out, as a share of the head. */
+  /** Length of the muzzle, relative to the head. */
   muzzle: number;
-  /** How a lord of its kind stands: ready to leap, or with a paw raised. */
+  /** Pose of a boss: ready to jump, or with a raised paw. */
   stance?: 'crouching' | 'rampant';
-  /** What a lord has on its back. */
+  /** Parts on the back of a boss. */
   adornment?: Adornment;
   regalia?: Regalia;
   body: { length: number; girth: number; legs: number };
@@ -43,7 +43,7 @@ export interface BeastLook {
     lift: number;
     tip: string;
     bushy?: boolean;
-    /** It is a fire that never goes out. */
+    /** Whether the tail is a flame. */
     burns?: boolean;
     count?: number;
   };

@@ -21,7 +21,7 @@ const FLAME = [
   [8, -1],
 ] as const;
 
-/** One tail, or a fan of them. */
+/** One tail, or several tails in a fan. */
 export class Tails implements Layer {
   readonly depth: number;
 
@@ -41,7 +41,7 @@ export class Tails implements Layer {
       this.paintStub(context);
       return;
     }
-    // From the outside inwards, so that the middle one lies on top.
+    // From the outside inwards, so that the middle one is on top.
     const order = Array.from({ length: count }, (_, index) => index).sort(
       (a, b) => Math.abs(b - (count - 1) / 2) - Math.abs(a - (count - 1) / 2),
     );
@@ -52,14 +52,14 @@ export class Tails implements Layer {
     }
   }
 
-  /** A wave runs through a fan of tails, from one side to the other. */
+  /** Returns the movement of a tail in a wave that runs through the fan. */
   private swing(place: number): [root: number, tip: number] {
     const { tail, tailTip } = this.pose;
     const late = (place + 1) / 2;
     return [blend(tail, tailTip, late * 0.6) * 8, blend(tailTip, tail, late) * 7];
   }
 
-  /** Degrees from upright: away from the head, and to one side where the head would hide it. */
+  /** Returns the angle from upright in degrees: away from the head, and sideways where the head would hide the tail. */
   private angle(place: number, count: number): number {
     const { sine, cosine } = this.view;
     if (count > 1) return -50 * sine + place * (48 + 30 * Math.abs(cosine));
@@ -68,7 +68,7 @@ export class Tails implements Layer {
     return (cosine < -0.5 && sine < 0.5 ? 1 : -1) * low;
   }
 
-  /** Three flames, one in the other; they lean away from the head. */
+  /** Paints three flames inside each other, which lean away from the head. */
   private paintFlame(context: Context, place: number): void {
     const { look, root, view, line } = this;
     const [swing, tip] = this.swing(place);
@@ -126,7 +126,7 @@ export class Tails implements Layer {
     context.fill();
   }
 
-  /** Up one side of the tail from a share of its length, and down the other; a bushy one ends in a point. */
+  /** Returns the outline from a share of the length on. A bushy tail has a pointed end. */
   private outline([root, bend, end]: [Place, Place, Place], from: number, grow: number): Place[] {
     const { width, length: long, bushy } = this.look.tail;
     const cap = Math.min(1, width / 2 / long);
@@ -146,7 +146,7 @@ export class Tails implements Layer {
   }
 }
 
-/** The width along a tail, as a share of the widest place. */
+/** Returns the width at a share of the tail's length, relative to the widest place. */
 const brush = (share: number): number => Math.sin(Math.PI * (0.1 + 0.9 * share ** 1.25)) ** 0.8;
 const rounded = (share: number, cap: number): number =>
   Math.sqrt(1 - Math.max(0, (share - 1 + cap) / cap) ** 2);

@@ -11,10 +11,10 @@ const gold: Shades = ['#fff6c0', '#ffc84a', '#c8782a'];
 const ice: Shades = ['#ffffff', '#9ae0ff', '#3a80e0'];
 const paleIce: Shades = ['#ffffff', '#d8f6ff', '#9ad8ff'];
 
-/** What tells the lord of a kind from all others, even by its shadow; a grown spirit has small wings. */
+/** Parts that make a boss recognisable by its silhouette. Advanced spirits have small wings. */
 export type Adornment = 'wings' | 'crystals';
 
-/** What sits on an animal goes where its back goes. */
+/** Parts that move with an animal's back. */
 class OnBack extends Model {
   constructor(
     view: View,
@@ -44,7 +44,7 @@ export function adornments(
   return model.layers;
 }
 
-/** Three rows of feathers, each shorter than the one behind. */
+/** Adds three rows of feathers, each shorter than the one behind. */
 function addWings(model: Model, { body, stance }: BeastLook, beat: number): void {
   const whole = stance ? 1 : 0.85;
   const shoulder = body.legs + body.girth * 1.3;
@@ -76,7 +76,7 @@ function addWings(model: Model, { body, stance }: BeastLook, beat: number): void
   }
 }
 
-/** Crystals from the neck to the tail, their flat side to the viewer. */
+/** Adds crystals from the neck to the tail, with their flat side towards the viewer. */
 function addRidge(model: Model, { body }: BeastLook): void {
   const back = body.legs + body.girth * 1.5;
   for (const [crystal, long] of [22, 34, 40, 30, 18].entries()) {

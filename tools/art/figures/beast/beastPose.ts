@@ -1,26 +1,26 @@
 import { blinks, type Moment, phaseOf } from '../actions';
 import type { BeastLook } from './BeastLook';
 
-/** How an animal holds itself for one picture. */
+/** Pose of an animal in one picture. */
 export interface BeastPose {
-  /** How far the whole body is ahead of its place, and above it. */
+  /** Offsets of the whole body, forwards and upwards. */
   ahead: number;
   rise: number;
-  /** The angle by which the chest is higher than the rump. */
+  /** Angle by which the chest is higher than the rump. */
   pitch: number;
-  /** How far the neck is stretched. */
+  /** Extension of the neck. */
   neck: number;
-  /** The head's nod, in pixels downwards. */
+  /** Downward movement of the head in pixels. */
   nod: number;
-  /** The swing of the tail, and that of its tip, which follows. */
+  /** Rotation of the tail, and of its tip, which follows. */
   tail: number;
   tailTip: number;
-  /** Ears are laid back at 1. */
+  /** Position of the ears; 1 is laid back. */
   ears: number;
-  /** For each leg: how far the paw is ahead of its place, and above the ground. */
+  /** Position of each paw, forwards and above the ground. */
   legs: Leg[];
   blink: boolean;
-  /** The mouth is open, and claws flash. */
+  /** Whether the mouth is open and the claws are visible. */
   bites: boolean;
 }
 
@@ -29,7 +29,7 @@ interface Leg {
   lift: number;
 }
 
-/** Front left, front right, hind left, hind right: crosswise legs move together. */
+/** Phases of the legs: front left, front right, hind left, hind right. Diagonal legs move together. */
 const beat = [0, Math.PI, Math.PI, 0];
 const { sin, cos, abs, max } = Math;
 
@@ -51,7 +51,7 @@ function poseOf(moment: Moment): BeastPose {
   return moment.action === 'walk' ? trot(phase) : breathe(phase, blinks(moment));
 }
 
-/** The back rocks between the steps; head and tail are a little late. */
+/** Returns a running pose. The back swings between the steps, and head and tail follow a little later. */
 const trot = (phase: number): BeastPose => ({
   ahead: 0,
   rise: abs(sin(phase)) * 5 - 1,
@@ -69,7 +69,7 @@ const trot = (phase: number): BeastPose => ({
   bites: false,
 });
 
-/** Leaps: the body is gathered, then stretched, with both front paws or both hind paws ahead. */
+/** Returns a jumping pose: the body is contracted, then stretched with both front or both hind paws ahead. */
 export function gallop(phase: number): BeastPose {
   const paws = [0, 0.5, Math.PI - 0.2, Math.PI + 0.3];
   return {
@@ -86,7 +86,7 @@ export function gallop(phase: number): BeastPose {
   };
 }
 
-/** With each blink the ears twitch. */
+/** Returns a standing pose. The ears move with each blink. */
 const breathe = (phase: number, blink: boolean): BeastPose => ({
   ahead: 0,
   rise: sin(phase) * 1.1,
@@ -101,7 +101,7 @@ const breathe = (phase: number, blink: boolean): BeastPose => ({
   bites: false,
 });
 
-/** Lords throw all their weight into it. */
+/** Strengthens the attack pose for bosses. */
 const leap = (pose: BeastPose): BeastPose => ({
   ...pose,
   ahead: pose.ahead * 1.2,
@@ -115,7 +115,7 @@ const paws = (front: Leg, hind: Leg): Leg[] => [
   { reach: hind.reach - 4, lift: hind.lift * 0.7 },
 ];
 
-/** Ready, chest to the ground, all weight back, a leap with paws and jaws ahead, a bite downwards, return. */
+/** Poses of an attack: ready, low and back, a jump with paws and jaws ahead, a bite, return. */
 const pounce: BeastPose[] = [
   {
     ahead: -1,

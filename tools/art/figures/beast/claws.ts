@@ -3,7 +3,7 @@ import { fade } from '../../common/colours';
 import { withGlow } from '../../common/shapes';
 import type { View } from '../View';
 
-/** Three bright cuts in the air before an animal that strikes. */
+/** Paints three bright claw marks in front of an attacking animal. */
 export function paintClaws(context: Context, view: View, forward: number, up: number): void {
   const { x, y } = view.project([0, forward, up], 0.42);
   const way = view.sine < -0.01 ? -1 : 1;

@@ -2,7 +2,7 @@ import type { BeastLook } from './BeastLook';
 
 type Coat = Pick<BeastLook, 'fur' | 'pale' | 'paws' | 'eyes' | 'marks' | 'earColour'>;
 
-/** Wolves by the sea have silver backs. */
+/** Fur of the wolves at the sea, with silver backs. */
 export const silver: Coat = {
   fur: ['#eef8fa', '#78b4c0', '#2f6480'],
   pale: '#ffffff',
@@ -12,7 +12,7 @@ export const silver: Coat = {
   earColour: '#ffc8b0',
 };
 
-/** Colours for animals of other lands. */
+/** Colours of animals in other regions. */
 export const coats = {
   ghost: {
     fur: ['#8a80b0', '#4a4070', '#251f45'],

@@ -5,7 +5,7 @@ import { wolf } from './wolf';
 
 type Colours = Pick<BeastLook, 'fur' | 'pale' | 'paws' | 'eyes' | 'marks' | 'earColour'>;
 
-/** Families by their element. */
+/** Colours of the spirits by element. */
 const fire: Colours = {
   fur: ['#ffd08a', '#ff7a3a', '#b8301f'],
   pale: '#fff0c8',
@@ -31,7 +31,7 @@ const wood: Colours = {
   earColour: '#ffd0e0',
 };
 
-/** Hardly more than a head on short legs, with a flame for a tail. */
+/** Returns a young animal: a large head on short legs, with a flame as tail. */
 const young = (beast: BeastLook, colours: Colours): BeastLook => ({
   ...beast,
   ...colours,
@@ -41,14 +41,14 @@ const young = (beast: BeastLook, colours: Colours): BeastLook => ({
   tail: { length: 40, width: 12, lift: 16, tip: colours.marks, burns: true },
 });
 
-/** The small spirits that float beside heroes: three of each family. */
+/** Small spirits that float beside heroes, three of each element. */
 export const cubs: readonly BeastLook[] = [fire, frost, wood].flatMap((colours) =>
   [fox, tiger, wolf].map((beast) => young(beast, colours)),
 );
 
 const tails = (count: number) => (cub: BeastLook) => ({ tail: { ...cub.tail, count } });
 
-/** What each stage after the first adds. Rings of light come with the sixth and the last one. */
+/** Changes with each stage after the first. The sixth and the last one also bring rings of light. */
 const additions: readonly ((cub: BeastLook) => Partial<BeastLook>)[] = [
   () => ({ bell: '#ffe27a' }),
   () => ({ horn: '#ffd24a' }),

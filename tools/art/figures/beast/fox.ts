@@ -1,6 +1,6 @@
 import type { BeastLook } from './BeastLook';
 
-/** The fox of the old tales, with nine tails. */
+/** A fox with nine tails. */
 export const fox: BeastLook = {
   fur: ['#ffc078', '#ff8f3d', '#d4541f'],
   pale: '#fff4e6',

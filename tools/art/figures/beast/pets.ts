@@ -2,7 +2,7 @@ import type { BeastLook } from './BeastLook';
 import { fox } from './fox';
 import { tiger } from './tiger';
 
-/** Beasts that keep the hero company: friendlier, and in coats of their own. */
+/** Animals that accompany the hero, with friendlier faces and their own colours. */
 
 export const whiteTiger: BeastLook = {
   ...tiger,

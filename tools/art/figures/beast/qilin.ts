@@ -1,6 +1,6 @@
 import type { BeastLook } from './BeastLook';
 
-/** The scaled beast of good luck, with a stag's antlers; where it treads there is fire. */
+/** A scaled animal of good luck with antlers and burning feet. */
 export const qilin: BeastLook = {
   fur: ['#8af0e0', '#1f9fa0', '#0f4a6a'],
   pale: '#ffe9b0',

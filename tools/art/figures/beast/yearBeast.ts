@@ -6,7 +6,7 @@ type Coat = Pick<
   'fur' | 'pale' | 'paws' | 'eyes' | 'marks' | 'earColour' | 'mane' | 'horn'
 >;
 
-/** The beast that comes out of the sea on the last night of the year, and fears red, light and noise. */
+/** A beast from the sea that appears at the end of the year. */
 const yearBeast = (coat: Coat): BeastLook => ({
   ...tiger,
   ...coat,

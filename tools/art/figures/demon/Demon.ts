@@ -14,7 +14,7 @@ import { DemonHead } from './DemonHead';
 import type { DemonLook } from './DemonLook';
 import { swordWings } from './swordWings';
 
-/** A monster on two legs: a hero's body with a horned head, its weapon painted in. */
+/** A monster on two legs: a hero's body with a horned head. Its weapon is part of the pictures. */
 export class Demon implements Figure {
   constructor(
     readonly cell: Cell,

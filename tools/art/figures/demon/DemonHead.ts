@@ -55,7 +55,7 @@ export class DemonHead implements Layer {
     return this.ball.at(side, up).depth > 0.25;
   }
 
-  /** Flames of hair all round the head, blown by the movement. */
+  /** Paints flames of hair around the head, which follow the movement. */
   private paintMane(context: Context, reach: number): void {
     const { look, ball, hero } = this;
     const { x, y } = ball.middle;
@@ -70,7 +70,7 @@ export class DemonHead implements Layer {
     context.moveTo(...at(-step / 2, reach * 0.82, 0.3));
     lengths.forEach((length, index) => {
       const angle = index * step;
-      // Every flame bends upwards.
+      // Every flame is curved upwards.
       const tip = at(angle - Math.sin(angle) * 0.2, reach * length * 1.12, 1);
       context.quadraticCurveTo(...at(angle - step * 0.3, reach * length, 0.6), ...tip);
       const valley = at(angle + step / 2, reach * 0.82, 0.3);
@@ -82,7 +82,7 @@ export class DemonHead implements Layer {
     strokeLine(context, mix(look.hair, INK, 0.7), 1.5);
   }
 
-  /** The mane's front ends in points over brow and temples. */
+  /** Paints the pointed front of the mane above forehead and temples. */
   private paintCrest(context: Context): void {
     const { ball } = this;
     const half: [side: number, up: number][] = [
@@ -105,7 +105,7 @@ export class DemonHead implements Layer {
     trace(context, [...edge, ...crown]);
     context.fillStyle = this.hairShades(context);
     context.fill();
-    // The outermost points lie in the hair already.
+    // The outermost points are hidden in the hair.
     trace(context, edge.slice(1, -1), false);
     strokeLine(context, mix(this.look.hair, INK, 0.7), 1.3);
   }
@@ -192,7 +192,7 @@ export class DemonHead implements Layer {
       oval(context, iris, width * 0.22, 3.6, '#1a0d20');
       disc(context, { x: iris.x - 1.4, y: iris.y - 1.8 }, 1.1, '#ffffff');
     }
-    // A heavy brow that falls towards the nose.
+    // A heavy brow that slopes towards the nose.
     const outer = { x: x + side * (width + 2.4), y: y - 8.4 };
     const inner = { x: x - side * (width + 0.8), y: y - 3 };
     trace(context, [outer, inner], false);

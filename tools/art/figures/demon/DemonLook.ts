@@ -1,11 +1,11 @@
 import type { Build, Look } from '../hero/Look';
 
-/** The colours of an ogre or a ghoul; it wears a hero's robe. */
+/** Colours of a demon, which wears a hero's robe. */
 export interface DemonLook extends Look {
   skinShade: string;
   horns: 'pair' | 'great' | 'single' | 'none';
   hornColour: string;
-  /** Of bare blades. */
+  /** Wings made of blades. */
   wings?: 'swords';
   build: Build;
 }

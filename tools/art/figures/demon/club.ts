@@ -6,7 +6,7 @@ import { DrawnWeapon } from '../hero/DrawnWeapon';
 const points = (places: readonly (readonly [x: number, y: number])[]) =>
   places.map(([x, y]) => ({ x, y }));
 
-/** The trunk of a young tree, with iron thorns. */
+/** A tree trunk with iron thorns. */
 export const club = new DrawnWeapon(paintClub, '#ffb45a', 46, 66);
 
 function paintClub(context: Context): void {

@@ -3,7 +3,7 @@ import { type Build, man, weapons } from '../hero/Look';
 import { club } from './club';
 import type { DemonLook } from './DemonLook';
 
-/** A red-faced robber of the mountains. */
+/** A robber of the mountains with a red face. */
 export const imp: DemonLook = {
   robe: ['#a9b56c', '#6f7d42', '#3f4a2c'],
   inner: ['#e8d6a4', '#b39661'],
@@ -33,17 +33,17 @@ export const fireImp: DemonLook = {
   horns: 'pair',
   hornColour: '#5a3a3a',
 };
-/** A lord's body: broad shoulders, fists, a cape and a weapon to match. */
+/** Body of a boss: broad shoulders, large fists, a cape and a matching weapon. */
 const broad = { ...man, breadth: 1.2, chest: 1.45, fists: 1.9, sleeve: 11 };
 
-/** Both hands on the sword that stands before it. */
+/** Pose with both hands on the sword in front of the body. */
 const leaning: Build['stance'] = {
   step: 0.35,
   rightHand: [-3, 19, 50],
   leftHand: [5, 18, 47],
   blade: [0, 0.12, -1],
 };
-/** Half turned away, the blade held out against whoever comes. */
+/** Pose that is half turned away, with the blade held out towards enemies. */
 const barring: Build['stance'] = {
   lean: 0.15,
   step: 0.7,
@@ -52,7 +52,7 @@ const barring: Build['stance'] = {
   blade: [-0.85, 0.5, 0.2],
 };
 
-/** A robber who leads others: armour, a cape, and a sword that needs both hands. */
+/** Returns the leader of the robbers, with armour, a cape and a two-handed sword. */
 export const chiefOf = (look: DemonLook): DemonLook => ({
   ...look,
   horns: 'great',
@@ -62,7 +62,7 @@ export const chiefOf = (look: DemonLook): DemonLook => ({
   cape: ['#c8343c', '#5a1030'],
 });
 
-/** Both club and head are too heavy for it: it goes bent. */
+/** Bent pose under the weight of head and club. */
 const bent: Build['stance'] = {
   rise: -6,
   lean: 0.95,
@@ -73,7 +73,7 @@ const bent: Build['stance'] = {
   blade: [-0.5, -0.35, 0.8],
 };
 
-/** It goes ahead of the robbers: small, bare of armour, and strong. */
+/** Scout of the robbers: small, strong and without armour. */
 export const scout: DemonLook = {
   ...imp,
   robe: ['#e8b46a', '#a86a3a', '#5a3224'],
@@ -88,7 +88,7 @@ export const scout: DemonLook = {
   weapon: { length: 74, width: 1, drawn: club },
 };
 
-/** It leads them: blue, under a broad hat, and with a long reach. */
+/** Captain of the robbers: blue, with a broad hat and a long weapon. */
 export const captain: DemonLook = {
   ...imp,
   robe: ['#8a7ad8', '#4a3a98', '#221a50'],
@@ -107,7 +107,7 @@ export const captain: DemonLook = {
   armour: ['#ffe08a', '#a8641f'],
 };
 
-/** The lord of the red flames. */
+/** Boss with red flames. */
 export const flameLord: DemonLook = {
   robe: ['#d98a44', '#8f4426', '#4a1f22'],
   inner: ['#ffe6a8', '#d08a3a'],

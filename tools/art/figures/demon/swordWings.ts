@@ -5,7 +5,7 @@ import { addSword } from '../foe/sword';
 import type { Layer } from '../Layer';
 import type { View } from '../View';
 
-/** Wings of bare blades that open when it strikes. */
+/** Wings made of blades that open in an attack. */
 export function swordWings(view: View, moment: Moment, rise: number): Layer[] {
   const { phase, strike } = foePose(moment);
   const still = { phase, ahead: 0, lean: 0, stretch: 1, stride: 0, strike, blink: false };
@@ -13,7 +13,7 @@ export function swordWings(view: View, moment: Moment, rise: number): Layer[] {
   const open = 1 + Math.abs(strike) * 0.14 + Math.sin(phase) * 0.03;
   for (const side of [-1, 1]) {
     for (const [feather, long] of [62, 56, 48, 40].entries()) {
-      // Counted from straight down: the longest ones point up.
+      // Angles are measured from straight down; the longest blades point up.
       const angle = side * (2.45 - feather * 0.42) * open;
       const reach = 20 + feather * 2;
       const aside = Math.sin(angle) * reach;

@@ -11,13 +11,13 @@ import { Model } from './Model';
 
 /** A kind of monster with a body of its own. */
 export interface Kind {
-  /** The ground of its portrait. */
+  /** Background colour of its portrait. */
   colour: string;
   height: number;
   head: Head;
-  /** Where its blows come from. */
+  /** Start of its attacks. */
   reach: Point;
-  /** Whether it comes down on its prey with both fists. */
+  /** Whether it attacks from above with both fists. */
   slams?: boolean;
   build(model: Model): void;
 }

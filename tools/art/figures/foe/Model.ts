@@ -8,14 +8,14 @@ import { Part } from './Part';
 
 export type Shades = readonly [light: string, base: string, deep: string];
 
-/** How much of a depth shows as height. */
+/** Share of the depth that is visible as height. */
 const TILT = 0.38;
 const { hypot, sin, cos, PI } = Math;
 
-/** Builds the body of a monster from few round and flat shapes, in its own axes. */
+/** Builds the body of a monster from a few round and flat shapes, in coordinates relative to the monster. */
 export class Model {
   readonly layers: Layer[] = [];
-  /** What shines: it lies over the finished body, whose dark edge would swallow it. */
+  /** Glowing parts, which are painted after the outline, because its dark edge would cover them. */
   readonly lights: Layer[] = [];
 
   constructor(
@@ -23,7 +23,7 @@ export class Model {
     readonly pose: FoePose,
   ) {}
 
-  /** Where a point of the resting body is now. */
+  /** Returns the present position of a point of the resting body. */
   at([side, forward, up]: Point): Spot {
     const { ahead, rise, lean, stretch } = this.pose;
     // Feet stay on the ground.
@@ -32,13 +32,13 @@ export class Model {
     return this.view.project([side, bent, up * stretch + rise * free], TILT);
   }
 
-  /** A point beside another one as the viewer sees it: flat things turn their face to whoever looks. */
+  /** Returns a point beside another one in the picture, for flat parts that always face the viewer. */
   beside([side, forward, up]: Point, right: number, above = 0): Point {
     const { cosine, sine } = this.view;
     return [side + right * cosine, forward + right * sine, up + above];
   }
 
-  /** How far a foot is ahead of its place, and above the ground. Those on side 1 and on side -1 take turns. */
+  /** Returns a foot's offset forwards and above the ground. Sides 1 and -1 take turns. */
   step(side: number, long: number, high: number): readonly [ahead: number, lift: number] {
     const { phase, stride } = this.pose;
     return [stride * sin(phase) * side * long, stride * Math.max(0, cos(phase) * side) * high];
@@ -48,7 +48,7 @@ export class Model {
     this.layers.push({ depth, paint });
   }
 
-  /** Something round, by its half widths to the side, forwards and upwards. */
+  /** Adds an ellipsoid by half its width, length and height. */
   ball(middle: Point, [wide, long, high]: Point, shades: Shades, near = 0): Part {
     const { sine, cosine } = this.view;
     const spot = this.at(middle);
@@ -66,7 +66,7 @@ export class Model {
     return part;
   }
 
-  /** An arm, a leg or a tail through some points, by its half width at each of them. */
+  /** Adds an arm, leg or tail through several points, with half its width at each. */
   limb(points: readonly Point[], widths: readonly number[], shades: Shades, near = 0): void {
     const spots = points.map((point) => this.at(point));
     const dots = alongCurve(spots, widths);
@@ -97,7 +97,7 @@ export class Model {
     });
   }
 
-  /** A flat piece, such as a wing, a leaf or a blade. A round one has no corners. */
+  /** Adds a flat part such as a wing, leaf or blade. A round one has no corners. */
   plate(
     points: readonly Point[],
     shades: Shades,
@@ -122,8 +122,8 @@ export class Model {
   }
 
   /**
-   * What a potter would turn: jars, bells, robes and hats, by the half width at each height, from the bottom up.
-   * A ragged one ends below in so many tongues that wave.
+   * Adds a body of revolution such as a jar, bell, robe or hat, by half its width at each height from bottom to top. A
+   * ragged one ends in waving strips.
    */
   turned(
     [side, forward, up]: Point,
@@ -180,7 +180,7 @@ export class Model {
     return part;
   }
 
-  /** A tongue of fire, its tip blown aside. */
+  /** Adds a flame whose tip is blown sideways. */
   flame(root: Point, size: number, shades: Shades, { near = 0, sway = 0 } = {}): void {
     const { x, y, depth } = this.at(root);
     const bend = sin(this.pose.phase + root[0]) * size * 0.22 + sway - this.view.sine * size * 0.2;
@@ -215,7 +215,7 @@ export class Model {
     });
   }
 
-  /** A soft light around a point. */
+  /** Adds a soft light around a point. */
   light(point: Point, radius: number, colour: string, strength = 0.6): void {
     const { x, y, depth } = this.at(point);
     this.lights.push({
@@ -232,7 +232,7 @@ export class Model {
   }
 }
 
-/** Fills the current outline: light from the upper left, a clear shade below on the right. */
+/** Fills the current outline with light at the upper left and a clear shade at the lower right. */
 function fillRound(
   context: Context,
   { x, y }: Place,
@@ -262,7 +262,7 @@ function fillRound(
   strokeLine(context, mix(deep, INK, 0.6), 1.4);
 }
 
-/** Points close together on a smooth way through others. */
+/** Returns closely spaced points of a smooth curve. */
 function alongCurve(spots: readonly Place[], widths: readonly number[]) {
   const dots: (Place & { width: number })[] = [];
   const last = spots.length - 1;
@@ -282,7 +282,7 @@ function alongCurve(spots: readonly Place[], widths: readonly number[]) {
   return dots;
 }
 
-/** Between the second and the third of four values (Catmull-Rom). */
+/** Interpolates between the second and the third of four values (Catmull-Rom). */
 function smooth(a: number, b: number, c: number, d: number, t: number): number {
   return b + 0.5 * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
 }

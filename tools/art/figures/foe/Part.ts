@@ -4,19 +4,21 @@ import { disc, gradient, oval, type Place, strokeLine, trace } from '../../commo
 import type { Point, Spot } from '../View';
 import type { Model } from './Model';
 
-/** How a pair of eyes looks. */
+/** Look of a pair of eyes. */
 export interface Eyes {
-  /** From the middle of the part to its left eye. */
+  /** Offset of the left eye from the centre of the part. */
   at: Point;
   size: number;
   colour: string;
-  /** Points of light in dark hollows, as the dead have them. */
+  /** Whether the eyes are points of light in dark hollows, as those of undead monsters. */
   hollow?: boolean;
-  /** The colour of the lid that makes it look grim; without one it looks surprised. */
+  /** Colour of the lids, which make it look hostile; without them it looks surprised. */
   lid?: string;
 }
 
-/** A painted part that others sit on: they show on the side that one sees, and never leave its outline. */
+/**
+ * A painted part with details on its surface, which are visible only from their own side and stay within its outline.
+ */
 export class Part {
   constructor(
     private readonly model: Model,
@@ -25,7 +27,7 @@ export class Part {
     private readonly outline: (context: Context) => void,
   ) {}
 
-  /** Paints something on the surface. `facing` falls to nothing where the surface turns away. */
+  /** Paints a detail on the surface. `facing` is 0 where the surface turns away from the viewer. */
   on(offset: Point, paint: (context: Context, place: Place, facing: number) => void): void {
     const { view } = this.model;
     const [side, forward, up] = offset;
@@ -36,7 +38,7 @@ export class Part {
     this.model.add(this.spot.depth + 0.01, (context) => paint(context, place, facing));
   }
 
-  /** Paints within the outline, whatever the side. */
+  /** Paints within the outline, on any side. */
   within(paint: (context: Context, middle: Place) => void): void {
     this.model.add(this.spot.depth + 0.01, (context) => {
       context.save();
@@ -122,7 +124,7 @@ export class Part {
     });
   }
 
-  /** Wide open in a fight, with fangs that stand out from afar. */
+  /** Paints a mouth with fangs, which is wide open in a fight. */
   mouth(offset: Point, width: number, { fangs = 2, inside = '#7a1a38' } = {}): void {
     const open = this.model.pose.shout ? 0.75 : 0.28;
     this.on(offset, (context, { x, y }, facing) => {
@@ -153,7 +155,7 @@ export class Part {
     });
   }
 
-  /** A soft shine where the light falls, as on shells and bubbles. */
+  /** Paints a soft reflection, as on shells and bubbles. */
   shine(offset: Point, wide: number, high: number, strength = 0.55): void {
     const { x, y } = this.model.at([this.middle[0], this.middle[1], this.middle[2] + offset[2]]);
     this.model.add(this.spot.depth + 0.02, (context) =>

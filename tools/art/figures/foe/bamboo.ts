@@ -5,7 +5,7 @@ const stalk: Shades = ['#fff4a8', '#e8c048', '#8a6a2c'];
 const leaf: Shades = ['#b8f060', '#3f9a3a', '#145038'];
 const root: Shades = ['#d0a870', '#8a6038', '#4a2f28'];
 
-/** A stalk of bamboo that has come to life: leaves for hair, leaves for hands. */
+/** A living stalk of bamboo with leaves as hair and hands. */
 export const bamboo: Kind = {
   colour: '#8ac05a',
   height: 120,

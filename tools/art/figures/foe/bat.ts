@@ -5,7 +5,7 @@ const fur: Shades = ['#c88af0', '#6a2a90', '#2a0c48'];
 const wing: Shades = ['#fff08a', '#ff9a2a', '#d8381a'];
 const finger: Shades = ['#b070d8', '#5a2080', '#240a40'];
 
-/** A bat with embers in its wings. */
+/** A bat with glowing wings. */
 export const bat: Kind = {
   colour: '#b0403a',
   height: 100,

@@ -6,7 +6,7 @@ const bone: Shades = ['#ffffff', '#ece0cc', '#8a7898'];
 const web: Shades = ['#c89aff', '#6a3ac0', '#2a1068'];
 const soul: Shades = ['#e8ffd0', '#8aff6a', '#2a9a5a'];
 
-/** What is left of a dragon: its bones, its hunger and the rags of its wings. */
+/** The skeleton of a dragon with ragged wings. */
 export const boneDragon: Kind = {
   colour: '#6a4aa8',
   height: 140,
@@ -44,7 +44,7 @@ export const boneDragon: Kind = {
         model.limb([wrist, end], [3, 1], bone, -17);
       model.limb([root, wrist], [5, 5], bone, -16);
     }
-    // The tail lies in a bow, the neck rises out of the ribs.
+    // A curved tail, and a neck that rises from the ribs.
     for (let joint = 0; joint < 11; joint++) {
       const angle = 0.4 + joint * 0.42 + Math.sin(phase) * 0.05;
       const size = 3 + joint * 0.75;

@@ -8,7 +8,7 @@ const legs: Shades = ['#ffe08a', '#f09a2a', '#a0401a'];
 const fangs: Shades = ['#ffffff', '#f0d0a0', '#8a5060'];
 const JOINTS = 12;
 
-/** It rears up before it bites, and it has legs to spare. */
+/** A centipede that rises before it bites. */
 export const centipede: Kind = {
   colour: '#9a2a38',
   height: 116,
@@ -20,7 +20,7 @@ export const centipede: Kind = {
     const high = strike < 0 ? 10 : -strike * 22;
     const along = (share: number): Point => {
       const crawl = Math.sin(phase + share * 9) * (3 + 5 * stride);
-      // First along the ground in a bend, then up
+      // First along the ground in a curve, then up
       if (share < 0.5) {
         const angle = share * 2 * 3.6;
         return [Math.sin(angle + 2.6) * 34 + crawl * 0.4, Math.cos(angle + 2.6) * 27 - 10, 11];

@@ -5,7 +5,7 @@ const shell: Shades = ['#ffb08a', '#f0523a', '#9a1a34'];
 const legs: Shades = ['#ff9a70', '#d83c30', '#80142c'];
 const belly: Shades = ['#fff4dc', '#f8d0a0', '#c88050'];
 
-/** A crab as wide as a cart: its claws are larger than its head. */
+/** A wide crab with claws larger than its head. */
 export const crab: Kind = {
   colour: '#4ab0d0',
   height: 66,

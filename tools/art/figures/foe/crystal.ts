@@ -6,7 +6,7 @@ const ice: Shades = ['#d8f4ff', '#5aa8ff', '#3a48d0'];
 const bright: Shades = ['#ffffff', '#c0ecff', '#7ab8ff'];
 const dark: Shades = ['#5a88f0', '#3a48d0', '#2a1f90'];
 
-/** A splinter of the lake: six faces that turn the light. */
+/** Adds a crystal with six faces that reflect the light. */
 function shard(
   model: Model,
   [side, forward, up]: Point,
@@ -32,7 +32,7 @@ function shard(
   model.plate([top, right, middle], ice, { near: near + 0.4, line: 0 });
 }
 
-/** What looks back from the ice of the lake. */
+/** A ghost of ice from the lake. */
 export const crystal: Kind = {
   colour: '#4a90e0',
   height: 120,
@@ -57,7 +57,7 @@ export const crystal: Kind = {
         16,
       );
     }
-    // It always shows its broad side.
+    // The wings always show their broad side.
     const wing = (aside: number, rise: number, wide: number, high: number, near: number) =>
       shardFlat(model, model.beside([0, 0, up], aside, rise), wide, high, near);
     wing(-20, 20, 10, 30, 1);
@@ -71,7 +71,7 @@ export const crystal: Kind = {
   },
 };
 
-/** The same, turned to the viewer. */
+/** Adds a crystal that faces the viewer. */
 function shardFlat(model: Model, middle: Point, wide: number, high: number, near: number): void {
   const at = (aside: number, rise: number): Point =>
     model.beside(middle, aside * wide, rise * high);

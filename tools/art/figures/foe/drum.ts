@@ -7,7 +7,7 @@ const gold: Shades = ['#fff4b0', '#f0b83a', '#985020'];
 const hide: Shades = ['#fffdf0', '#f8e4b8', '#c09a80'];
 const arms: Shades = ['#8ab0ff', '#3a5ad8', '#1c2280'];
 
-/** It calls the lightning: a wreath of small drums turns behind the large one. */
+/** A drum that calls lightning, with smaller drums rotating behind it. */
 export const drum: Kind = {
   colour: '#3a4ab0',
   height: 118,
@@ -35,7 +35,7 @@ export const drum: Kind = {
         disc(context, middle, 3.4, strike < 0 ? '#5ac8ff' : '#d8384a');
       });
     }
-    // A barrel that lies on its side, its skin towards the enemy
+    // A barrel on its side, with the skin towards the enemy
     model.ball([0, -8, up], [30, 17, 30], red, -2);
     model.ball([0, 4, up], [33, 10, 33], gold);
     const face = model.ball([0, 10, up], [28, 6, 28], hide, 3);

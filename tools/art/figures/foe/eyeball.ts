@@ -7,7 +7,7 @@ const wing: Shades = ['#c02a58', '#6a1048', '#2c0628'];
 const horn: Shades = ['#fff0c8', '#e0a860', '#7a3a40'];
 const white: Shades = ['#ffffff', '#fff4e8', '#e8a8a0'];
 
-/** The abyss looks back. */
+/** A large floating eye. */
 export const eyeball: Kind = {
   colour: '#8a2048',
   height: 112,

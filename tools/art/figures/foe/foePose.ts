@@ -1,25 +1,25 @@
 import { blinks, type Moment, phaseOf } from '../actions';
 
-/** How a monster holds itself for one picture. Lengths are pixels, the others run from -1 to 1. */
+/** Pose of a monster in one picture. Lengths are in pixels, other values from -1 to 1. */
 export interface FoePose {
-  /** The way once round the action, as an angle. */
+  /** Phase of the action as an angle. */
   phase: number;
-  /** How far the whole body is ahead of its place, and above it. */
+  /** Offsets of the whole body, forwards and upwards. */
   ahead: number;
   rise: number;
-  /** Backwards when negative; the feet stay. */
+  /** Inclination of the body above the feet; negative values are backwards. */
   lean: number;
-  /** Taller than usual above one. */
+  /** Vertical scale. */
   stretch: number;
-  /** The strength of its steps: nothing while it stands. */
+  /** Strength of the steps; 0 while it stands. */
   stride: number;
-  /** From -1, all drawn back, to 1, the blow itself. */
+  /** Progress of an attack, from -1 (drawn back) to 1 (hit). */
   strike: number;
   blink: boolean;
   shout: boolean;
 }
 
-/** `slams` is for those who come down on their prey with all their weight. */
+/** Returns the pose for a picture. `slams` is for monsters that attack from above with all their weight. */
 export function foePose(moment: Moment, slams = false): FoePose {
   const phase = phaseOf(moment);
   const still = { phase, ahead: 0, rise: 0, lean: 0, stride: 0, strike: 0, shout: false };
@@ -41,7 +41,7 @@ export function foePose(moment: Moment, slams = false): FoePose {
   return { ...still, stretch: 1 + Math.sin(phase) * 0.035, blink: blinks(moment) };
 }
 
-/** Ready, draw back, crouch far back, strike, follow through, return. */
+/** Returns the pose of an attack: ready, back, far back, hit, follow through, return. */
 const blow = (picture: number) => ({
   ahead: [0, -7, -13, 20, 18, 6][picture]!,
   rise: [0, 0, -1, 6, 0, 0][picture]!,
@@ -51,5 +51,5 @@ const blow = (picture: number) => ({
   shout: picture === 3 || picture === 4,
 });
 
-/** Up to full height, then down with the fists. */
+/** Vertical scale during an attack from above. */
 const weight = [0.98, 1.04, 1.12, 0.84, 0.78, 0.94];

@@ -1,4 +1,4 @@
-/** Where the legs of an animal are: on which side, and whether before or behind its middle. */
+/** Positions of an animal's legs: side, and in front of or behind its centre. */
 export const fourLegs = [
   [-1, 1],
   [1, 1],

@@ -7,7 +7,7 @@ const fur: Shades = ['#fffaf0', '#ffd8a8', '#d07848'];
 const tip: Shades = ['#ffffff', '#ffffff', '#e8b0c8'];
 const hair: Shades = ['#8a6ac0', '#3f2468', '#1c0f38'];
 
-/** A fox that has learnt to wear silk; its tails it cannot hide. */
+/** A fox in the shape of a woman in silk, with visible tails. */
 export const foxlady: Kind = {
   colour: '#a050a0',
   height: 116,

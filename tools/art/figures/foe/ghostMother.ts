@@ -10,7 +10,7 @@ const mask: Shades = ['#ffffff', '#f4f0ff', '#a8a0d8'];
 const silver: Shades = ['#ffffff', '#c8d4f4', '#6a78b0'];
 const ghost: Shades = ['#ffffff', '#b8f0ff', '#5a90e0'];
 
-/** She has no face, sleeves like gates, and her children always around her. */
+/** A ghost without a face, with wide sleeves and surrounded by her children. */
 export const ghostMother: Kind = {
   colour: '#5a409a',
   height: 150,
@@ -109,7 +109,7 @@ export const ghostMother: Kind = {
         context.lineTo(x + dx, y + dy);
       strokeLine(context, '#8a78c0', 1.7);
     });
-    // Two curtains of hair leave a gap where a face should be.
+    // Two curtains of hair with a gap in place of the face.
     for (const side of [-1, 1]) {
       model.limb(
         [

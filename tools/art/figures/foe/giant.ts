@@ -6,11 +6,11 @@ import { addRock } from './rock';
 export interface GiantLook {
   colour: string;
   rock: Shades;
-  /** What glows between the rocks. */
+  /** Colours of the glow between the rocks. */
   core: Shades;
   eyes: string;
   horn: Shades;
-  /** What grows on its shoulders and its head. */
+  /** Parts on shoulders and head. */
   crest: 'flames' | 'pines' | 'icicles';
 }
 
@@ -18,7 +18,7 @@ const fire: Shades = ['#fff8b0', '#ffb02a', '#ff4a1a'];
 const pine: Shades = ['#a8e070', '#3f9040', '#164a40'];
 const ice: Shades = ['#ffffff', '#a8e4ff', '#4a90e0'];
 
-/** A mountain that got up: all shoulders and fists, the head low between them. */
+/** A giant of rock with large shoulders and fists and a low head. */
 export const giant = ({ colour, rock, core, eyes, horn, crest }: GiantLook): Kind => ({
   colour,
   height: 130,
@@ -49,7 +49,7 @@ export const giant = ({ colour, rock, core, eyes, horn, crest }: GiantLook): Kin
     }
     addRock(model, [0, 4, 33], [21, 18, 10], rock, 2);
     for (const side of [-1, 1]) {
-      // Both fists rise over the head and come down together.
+      // Both fists rise above the head and hit together.
       const raise = Math.max(0, -strike);
       const hit = Math.max(0, strike);
       const swing = -stride * Math.sin(phase) * side * 10;
@@ -102,7 +102,7 @@ export const giant = ({ colour, rock, core, eyes, horn, crest }: GiantLook): Kin
   },
 });
 
-/** What flies up where the fists hit the ground. */
+/** Adds the splinters that fly up where the fists hit the ground. */
 function addSplinters(model: Model, rock: Shades): void {
   for (const [side, forward, up, size] of [
     [-54, 76, 26, 7],

@@ -9,7 +9,7 @@ const glass: Shades = ['#ffffff', '#c8fff4', '#5ac0c0'];
 const jade: Shades = ['#b8fff0', '#2fb8a8', '#0f5a64'];
 const skin: Shades = ['#f4c890', '#b8783a', '#5a3030'];
 
-/** An emperor whose own body counts the time that his enemies have left. */
+/** An emperor whose body is an hourglass. */
 export const hourglass: Kind = {
   colour: '#c8923a',
   height: 150,
@@ -18,7 +18,7 @@ export const hourglass: Kind = {
   build(model) {
     const { phase, strike } = model.pose;
     const up = 30 + Math.sin(phase) * 3;
-    // He rides on a whirl of sand.
+    // He floats on a whirl of sand.
     for (const [ring, [width, height]] of (
       [
         [8, 2],
@@ -107,7 +107,7 @@ export const hourglass: Kind = {
         forward ? -2 : 0.5,
       );
     }
-    // His hands follow him without arms.
+    // Hands without arms that follow him.
     for (const side of [-1, 1]) {
       const raise = Math.max(0, -strike) * 46 + Math.sin(phase + side) * 3;
       const hit = Math.max(0, strike);
@@ -163,7 +163,7 @@ export const hourglass: Kind = {
       gold,
       { near: 6 },
     );
-    // A flat board on the crown, strings of jade before and behind
+    // A flat board on the crown, with strings of jade at the front and back
     const board = (side: number, forward: number, rise = 0): Point => [
       side * 31,
       3 + forward * 25,

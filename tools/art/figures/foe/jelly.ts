@@ -4,7 +4,7 @@ import type { Shades } from './Model';
 const bell: Shades = ['#e8fbff', '#6ac8f8', '#3a5ad0'];
 const frill: Shades = ['#fff0ff', '#f89ae0', '#a04ac0'];
 
-/** A jellyfish that swims in clouds as others do in water. */
+/** A jellyfish that floats in the clouds. */
 export const jelly: Kind = {
   colour: '#4a8ae0',
   height: 112,

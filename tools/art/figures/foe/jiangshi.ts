@@ -9,7 +9,7 @@ const skin: Shades = ['#e0fff0', '#9ad8c0', '#4a8a90'];
 const hat: Shades = ['#e85a5a', '#9a1a38', '#4a0c30'];
 const paper: Shades = ['#fff6b0', '#ffdc5a', '#d8982a'];
 
-/** An official who hops on after his death, stiff as a board, a charm before his face. */
+/** An undead official who hops, with a paper charm in front of his face. */
 export const jiangshi: Kind = {
   colour: '#4a5aa8',
   height: 116,

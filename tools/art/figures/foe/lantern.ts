@@ -6,7 +6,7 @@ const paper: Shades = ['#ffe9a0', '#ff7a3a', '#b01a30'];
 const wood: Shades = ['#8a6a98', '#4a2f60', '#241638'];
 const smoke: Shades = ['#c0b0ff', '#7a5ad0', '#3a2488'];
 
-/** A paper lantern whose light is a ghost: it licks its lips. */
+/** A living paper lantern with a tongue. */
 export const lantern: Kind = {
   colour: '#4a3a8a',
   height: 108,

@@ -6,7 +6,7 @@ const stone: Shades = ['#f0f4ff', '#a8b4cc', '#56608c'];
 const curls: Shades = ['#a8f0e0', '#4aa8a0', '#205a70'];
 const gold: Shades = ['#fff4b0', '#f0b83a', '#905028'];
 
-/** It has guarded the palace gate since before the palace fell. */
+/** A stone lion that guards a palace gate. */
 export const lion: Kind = {
   colour: '#7a90b8',
   height: 96,

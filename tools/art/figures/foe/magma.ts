@@ -5,7 +5,7 @@ import type { Shades } from './Model';
 const lava: Shades = ['#fff08a', '#ff8a1f', '#c8281a'];
 const crust: Shades = ['#9a6a70', '#4a2c40', '#200f28'];
 
-/** A drop of the volcano that went for a walk. */
+/** A living drop of lava. */
 export const magma: Kind = {
   colour: '#c84a2a',
   height: 74,
@@ -42,7 +42,7 @@ export const magma: Kind = {
         disc(context, { x: x + aside, y: y + drop }, size, '#ffd84a');
       oval(context, { x, y: y + 38 }, wide * 1.1, 14, '#d8401a');
     });
-    // Plates of cold rock swim on it
+    // Plates of cold rock on its surface
     for (const [side, forward, up, width] of [
       [-25, 6, 28, 12],
       [26, 2, 32, 12],

@@ -5,7 +5,7 @@ import type { Shades } from './Model';
 const cap: Shades = ['#ff9a6a', '#e83a48', '#8a1440'];
 const stem: Shades = ['#fffaf0', '#f4dcb8', '#b08a78'];
 
-/** A toadstool that bars the way, its hat far too large. */
+/** A toadstool with a very large cap. */
 export const mushroom: Kind = {
   colour: '#7ab06a',
   height: 104,

@@ -6,7 +6,7 @@ const red: Shades = ['#ffc07a', '#f0502a', '#a01838'];
 const gold: Shades = ['#fffac0', '#ffc02a', '#e0701a'];
 const eye: Shades = ['#b8f8ff', '#2ab0e0', '#1a4aa0'];
 
-/** The young of the bird that no fire can hurt. */
+/** A young phoenix. */
 export const phoenix: Kind = {
   colour: '#e06a3a',
   height: 104,

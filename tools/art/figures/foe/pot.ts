@@ -6,7 +6,7 @@ const clay: Shades = ['#ffc890', '#cc7040', '#6a2c34'];
 const paint: Shades = ['#a0f0e0', '#2fa8a0', '#125a68'];
 const shadow: Shades = ['#5a3a68', '#2a1840', '#120a24'];
 
-/** Somebody has lived in this jar for a thousand years, and looks out from under the lid. */
+/** A ghost in a jar that looks out from under the lid. */
 export const pot: Kind = {
   colour: '#c88a4a',
   height: 104,

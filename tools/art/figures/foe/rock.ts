@@ -4,7 +4,7 @@ import { between, seededRandom } from '../../random';
 import type { Point } from '../View';
 import type { Model, Shades } from './Model';
 
-/** A boulder with clear facets: those to the upper left take the light. */
+/** Adds a rock with clear facets, of which the upper left ones are bright. */
 export function addRock(
   model: Model,
   middle: Point,
@@ -16,7 +16,7 @@ export function addRock(
   const { x, y, depth } = model.at(middle);
   const width = Math.hypot(wide * cosine, long * sine);
   const height = Math.hypot(high, long * 0.3);
-  // The same boulder looks the same in each picture.
+  // A fixed seed, so that the rock looks the same in each picture.
   const random = seededRandom(Math.round(wide * 31 + high * 7 + long));
   const corners = Array.from({ length: 8 }, (_, corner) => {
     const angle = (corner / 8) * 2 * Math.PI + between(random, -0.16, 0.16);

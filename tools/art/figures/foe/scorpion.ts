@@ -5,7 +5,7 @@ const shell: Shades = ['#ffa878', '#b83a3a', '#500c30'];
 const joints: Shades = ['#e87a58', '#8a2434', '#400a28'];
 const sting: Shades = ['#fff6a0', '#ffc02a', '#d0601a'];
 
-/** A scorpion, its sting high above the prey. */
+/** A scorpion with its sting high above the enemy. */
 export const scorpion: Kind = {
   colour: '#d09a4a',
   height: 104,

@@ -7,7 +7,7 @@ const bronze: Shades = ['#ffe09a', '#b07a3a', '#5a3040'];
 const steel: Shades = ['#f0fbff', '#9ab4c8', '#4a5a80'];
 const plume: Shades = ['#ff8a9a', '#c8284a', '#601038'];
 
-/** A soldier of bones who has forgotten to lie down. */
+/** A skeleton soldier. */
 export const skeleton: Kind = {
   colour: '#6a5a98',
   height: 112,
@@ -46,7 +46,7 @@ export const skeleton: Kind = {
       const rib = model.ball([0, 1, up], [wide, 10, 3.8], bone, 1 + up * 0.02);
       rib.patch([0, 10, 0], 2.4, 3, '#4a3a60');
     }
-    // The shield on one side, the sabre on the other
+    // A shield on one side, a sabre on the other
     model.limb(
       [
         [18, 0, 54],

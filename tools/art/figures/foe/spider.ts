@@ -5,7 +5,7 @@ import type { Shades } from './Model';
 const body: Shades = ['#a888e8', '#5030a0', '#200f50'];
 const legs: Shades = ['#8a68d0', '#3a2080', '#180a40'];
 
-/** On its back it wears the face of whom it ate last. */
+/** A spider with a human face on its back. */
 export const spider: Kind = {
   colour: '#7a4ab0',
   height: 92,
@@ -17,7 +17,7 @@ export const spider: Kind = {
       for (const leg of [0, 1, 2, 3]) {
         const swing = stride * Math.sin(phase + leg * Math.PI + (side > 0 ? Math.PI : 0));
         const along = 30 - leg * 20;
-        // It rears up on its hind legs, and stabs with the others.
+        // It rises on its hind legs and attacks with the others.
         const share = [1, 0.7, 0, 0][leg]!;
         const raise = Math.max(0, -strike) * 62 * share;
         const far = Math.max(0, strike) * 34 * share;

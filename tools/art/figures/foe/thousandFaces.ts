@@ -16,7 +16,7 @@ const faces: readonly (readonly [Shades, string])[] = [
   [['#b8fff0', '#2fb0a8', '#0f5a64'], '#ffffff'],
 ];
 
-/** A mask of wood: where its eyes and its mouth are, it is cut open. */
+/** Adds a wooden mask with openings for eyes and mouth. */
 function addMask(model: Model, place: Point, size: number, kind: number, near: number): void {
   const [shades, paint] = faces[kind % faces.length]!;
   const mask = model.ball(place, [size, size * 0.5, size * 1.2], shades, near);
@@ -53,7 +53,7 @@ function addMask(model: Model, place: Point, size: number, kind: number, near: n
   });
 }
 
-/** Nobody has seen his own face. He spreads the others like a peacock its tail. */
+/** A monster with a fan of masks. */
 export const thousandFaces: Kind = {
   colour: '#8a3a78',
   height: 150,

@@ -4,7 +4,7 @@ import type { Shades } from './Model';
 const skin: Shades = ['#b8e86a', '#5aa83a', '#1f5a3a'];
 const pale: Shades = ['#fff8d0', '#f0e0a0', '#b8a860'];
 
-/** A toad that carries a thunderstorm on its back. */
+/** A toad with a thunderstorm on its back. */
 export const toad: Kind = {
   colour: '#7a6ad0',
   height: 70,

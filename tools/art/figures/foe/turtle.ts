@@ -7,7 +7,7 @@ const skin: Shades = ['#c8f0b0', '#5ab08a', '#24606a'];
 const shell: Shades = ['#f0c88a', '#a8703a', '#5a2f30'];
 const leaves: Shades = ['#b8f070', '#4aa848', '#1a6048'];
 
-/** So old that an island grows on its back, with a tree. */
+/** An old turtle with an island and a tree on its back. */
 export const turtle: Kind = {
   colour: '#4aa8a0',
   height: 100,

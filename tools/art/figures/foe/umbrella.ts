@@ -6,7 +6,7 @@ const oiled: Shades = ['#d8a0f8', '#8a3ac0', '#3a1070'];
 const rim: Shades = ['#fff0a0', '#f0a83a', '#984828'];
 const skin: Shades = ['#ffe0c0', '#f0a888', '#a85a60'];
 
-/** A forgotten umbrella: one eye, one leg, one clog, and much to sell. */
+/** A living umbrella with one eye, one leg and one clog. */
 export const umbrella: Kind = {
   colour: '#8a58b8',
   height: 116,

@@ -8,7 +8,7 @@ const pale: Shades = ['#f0e8ff', '#b8a8e0', '#6a589a'];
 const claw: Shades = ['#ffffff', '#ffe8c0', '#b08878'];
 const gold: Shades = ['#fff4b0', '#f0b03a', '#8a4820'];
 
-/** The king of the wolves walks upright, and the black wind blows out of his mane. */
+/** The king of the wolves, who walks upright and has a mane of black wind. */
 export const wolfKing: Kind = {
   colour: '#5a4a98',
   height: 130,

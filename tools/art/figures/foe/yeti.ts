@@ -5,7 +5,7 @@ const fur: Shades = ['#ffffff', '#bcd0f8', '#5a70c0'];
 const skin: Shades = ['#8ab8f8', '#3a58c0', '#1a2478'];
 const horn: Shades = ['#fff6d8', '#d8b88a', '#7a5060'];
 
-/** A man of the snow: mostly arms. */
+/** A snow monster with long arms. */
 export const yeti: Kind = {
   colour: '#6a9ad8',
   height: 108,

@@ -5,12 +5,12 @@ import type { Ball } from '../Ball';
 import type { Layer } from '../Layer';
 import type { Hero } from './Hero';
 
-/** Long hair and ribbons down the back. */
+/** Long hair and ribbons on the back. */
 export class BackHair implements Layer {
   readonly depth: number;
   private readonly top: Place;
   private readonly width: number;
-  /** How far the ends hang, and how far the wind has taken them. */
+  /** Length of the hanging ends, and their movement in the wind. */
   private readonly length: number;
   private readonly blown: number;
 

@@ -4,7 +4,7 @@ import { gradient, type Place, strokeLine, trace, withGlow } from '../../common/
 import type { Layer } from '../Layer';
 import { type Hero, onBody } from './Hero';
 
-/** What stands out behind somebody's back: a ring of light around the head, or wings on the shoulders. */
+/** Parts behind the back: a ring of light around the head, or wings on the shoulders. */
 export class BackPiece implements Layer {
   readonly depth: number;
 
@@ -47,7 +47,7 @@ export class BackPiece implements Layer {
     strokeLine(context, look.trim, 4);
   }
 
-  /** Three rows of feathers, the longest on top. */
+  /** Paints a wing with three rows of feathers, the longest on top. */
   private paintWing(context: Context, side: number): void {
     const { look, view, pose } = this.hero;
     const root = onBody(this.hero, [side * 9, -9, 62]);

@@ -5,7 +5,7 @@ import type { Layer } from '../Layer';
 import type { Hero } from './Hero';
 import { onBody } from './Hero';
 
-/** Hangs from the shoulders down the back, and trails behind whoever moves. */
+/** A cape from the shoulders down the back, which trails behind a moving figure. */
 export class Cape implements Layer {
   readonly depth: number;
   private readonly neck: Place;

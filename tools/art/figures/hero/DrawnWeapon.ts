@@ -2,31 +2,31 @@ import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas } from '../../common/canvas';
 import { type Place, withGlow } from '../../common/shapes';
 
-/** The drawing with its glow reaches as far as this from its middle. */
+/** Maximum distance of the drawing and its glow from the centre. */
 const REACH = 90;
 
-/** A weapon that lies in the hand just as its icon shows it. */
+/** A weapon that looks the same in the hand as on its icon. */
 export class DrawnWeapon {
-  /** It turns with the hand and is otherwise always the same. */
+  /** Cached drawing, which only rotates with the hand. */
   private picture: Canvas | undefined;
   private size = 0;
 
   constructor(
-    /** Draws it upright around the origin. */
+    /** Draws the weapon upright around the origin. */
     private readonly draw: (context: Context) => void,
     private readonly glow: string,
-    /** How far below the middle the hand holds it. */
+    /** Distance from the centre down to the hand. */
     readonly grip: number,
-    /** How far above the middle it ends. */
+    /** Distance from the centre up to the end. */
     readonly top: number,
   ) {}
 
-  /** What has been painted is no part of what tells one weapon from another. */
+  /** Leaves the cached drawing out of the fingerprint of the weapon. */
   toJSON(): unknown {
     return [this.glow, this.grip, this.top];
   }
 
-  /** With the middle of its drawing at a place; `right` and `up` are where one step of the drawing leads. */
+  /** Paints the weapon with its centre at a point. `right` and `up` are the directions of its axes. */
   paint(context: Context, middle: Place, right: Place, up: Place): void {
     const size = Math.hypot(right.x, right.y) * context.getTransform().a;
     const picture = this.pictureOf(Math.ceil(size * 4) / 4);

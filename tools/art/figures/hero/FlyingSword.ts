@@ -11,7 +11,7 @@ export interface SwordColours {
   grip: string;
 }
 
-/** How far ahead the tip is, the end of a sword's blade, and the end of its grip. */
+/** Positions of the tip, the end of the blade and the end of the grip, relative to the centre. */
 const [TIP, GUARD, POMMEL] = [64, -26, -44];
 const HALF_WIDTH = 8;
 const STRAIGHT = [
@@ -21,7 +21,7 @@ const STRAIGHT = [
   [1, 0],
 ] as const;
 
-/** A weapon that lies flat in the air, broad enough to stand on, its tip ahead; so one flies. */
+/** A horizontal weapon with the tip ahead, wide enough for its owner to stand on while flying. */
 export class FlyingSword {
   constructor(
     private readonly view: View,
@@ -65,13 +65,13 @@ export class FlyingSword {
     return this.view.project([side * this.size, forward * this.size, this.height], 0.55);
   }
 
-  /** Where the blade begins. */
+  /** Start of the blade. */
   private get guard(): number {
     const { shaft } = this.weapon;
     return shaft ? blend(POMMEL, TIP, shaft) : GUARD;
   }
 
-  /** One side from the tip back to the guard, then the other one. */
+  /** Returns the outline: one side from the tip back to the guard, then the other. */
   private rim(): Place[] {
     const { edge = STRAIGHT, width, bend = 0 } = this.weapon;
     const side = (sign: number) =>
@@ -83,7 +83,7 @@ export class FlyingSword {
     return [...side(1).reverse(), ...side(-1)];
   }
 
-  /** Two facets that meet in a ridge. */
+  /** Paints a blade with two facets and a ridge in the middle. */
   private paintBlade(context: Context): void {
     const { glow } = this.colours;
     const rim = this.rim();

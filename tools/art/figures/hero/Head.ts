@@ -8,7 +8,7 @@ import type { Hero } from './Hero';
 import { paintHat } from './hats';
 import { paintBuns, paintFlowers, paintTopknot } from './ornaments';
 
-/** A strand of the fringe: its root, its tip (both in degrees on the head) and its width. */
+/** A strand of the fringe: its root and tip, both in degrees on the head, and its width. */
 type Strand = [rootSide: number, rootUp: number, tipSide: number, tipUp: number, width: number];
 
 const manFringe: Strand[] = [
@@ -34,7 +34,7 @@ const womanFringe: Strand[] = [
   [1, 64, 0, 16, 6],
 ];
 
-/** The head: a round of hair with the face below the fringe. */
+/** The head: hair around a face with a fringe. */
 export class Head implements Layer {
   readonly depth = 40;
   private readonly light: string;
@@ -87,7 +87,7 @@ export class Head implements Layer {
     const { skull } = this;
     const { hair } = this.hero.look;
     const tip = skull.at(tipSide, tipUp, 1.03);
-    // One hangs over the rim, where the forehead would show.
+    // One hangs beyond the edge, where the forehead would be visible.
     if (tip.depth < -0.2) return;
     const root = skull.at(rootSide, rootUp);
     const bend = skull.at(rootSide * 0.35 + tipSide * 0.65, rootUp * 0.45 + tipUp * 0.55, 1.04);
@@ -120,7 +120,7 @@ export class Head implements Layer {
     context.stroke();
   }
 
-  /** A band of light round the crown. It stays on the side of the light when the head turns. */
+  /** Paints a band of light round the hair. It stays on the bright side when the head rotates. */
   private paintShine(context: Context): void {
     const turn = (this.hero.view.turn * 180) / Math.PI;
     const sides = Array.from({ length: 17 }, (_, step) => -64 + step * 7);

@@ -2,7 +2,7 @@ import type { Point, Spot, View } from '../View';
 import type { Build, Look } from './Look';
 import type { Pose } from './pose';
 
-/** One hero in one pose, seen from one side: what all its parts are painted from. */
+/** A hero in one pose and direction, which all its parts are painted from. */
 export interface Hero {
   view: View;
   pose: Pose;
@@ -10,22 +10,25 @@ export interface Hero {
   build: Build;
 }
 
-/** The trunk bends and turns from here on; below stand the legs. */
+/** Height of the hips. The trunk above bends and rotates, the legs below do not. */
 const HIPS = 30;
 const SHOULDERS = 60;
 
-/** How far up the trunk a height is; the head is beyond its end. */
+/** Returns the position of a height on the trunk. The head is beyond its end. */
 const trunkShare = (up: number): number => Math.max(0, up - HIPS) / (SHOULDERS - HIPS);
 
-/** How far the shoulders have turned the trunk at a height, as an angle. */
+/** Returns the rotation of the trunk at a height, as an angle. */
 export const twistAt = ({ pose }: Hero, up: number): number =>
   pose.twist * Math.min(1, trunkShare(up));
 
-/** How far forwards a height of the body is: its weight is on one foot, and the trunk leans. */
+/**
+ * Returns how far a height of the body is ahead of the feet, because of the weight on one foot and the inclination of
+ * the trunk.
+ */
 export const aheadAt = ({ pose }: Hero, up: number): number =>
   pose.weight * Math.min(1, up / HIPS) + pose.lean * trunkShare(up) * 18;
 
-/** Where a point of the body is that breathes, leans and turns with it. */
+/** Returns the present position of a point of the body, which breathes, leans and rotates. */
 export function onBody(hero: Hero, [side, forward, up]: Point): Spot {
   const { view, pose, build } = hero;
   const twist = twistAt(hero, up);
@@ -38,7 +41,7 @@ export function onBody(hero: Hero, [side, forward, up]: Point): Spot {
   ]);
 }
 
-/** Where a point of the arms' reach is: it goes along with the shoulders, but a hand and its weapon keep their direction. */
+/** Returns the present position of a hand or weapon. It moves with the shoulders but keeps its direction. */
 export function inReach(hero: Hero, [side, forward, up]: Point): Spot {
   const { view, pose, build } = hero;
   const ahead = aheadAt(hero, SHOULDERS);

@@ -10,13 +10,13 @@ import type { Build, Look } from './Look';
 import { heroLayers } from './layers';
 import { Sword } from './Sword';
 
-/** The weapon alone, in step with the body's pictures. */
+/** The weapon alone, with the same pictures and timing as the body. */
 export class HeroWeapon implements Pictures {
   constructor(
     readonly cell: Cell,
     private readonly build: Build,
     private readonly look: Look,
-    /** On the map the weapon is drawn above the body, on screens below it. */
+    /** Whether the weapon is drawn above the body, as on the map. On screens it is below. */
     private readonly above: boolean,
   ) {}
 
@@ -26,7 +26,7 @@ export class HeroWeapon implements Pictures {
     return paintWeapon(this.cell, hero, this.above ? heroLayers(hero) : []);
   }
 
-  /** In flight one stands on it. */
+  /** Paints the weapon under the feet of its flying owner. */
   private paintUnderFoot(moment: Moment): Canvas {
     const { cell, build, look } = this;
     const { view, pose } = heroAt(moment, build, look);
@@ -43,7 +43,7 @@ export class HeroWeapon implements Pictures {
   }
 }
 
-/** The weapon without what nearer parts of the body cover; the crescent stays whole. */
+/** Paints the weapon without the parts that the body covers. The crescent of light stays complete. */
 export function paintWeapon(cell: Cell, hero: Hero, body: readonly Layer[]): Canvas | undefined {
   const { blade } = hero.pose;
   if (!blade) return undefined;

@@ -1,7 +1,7 @@
 import type { DrawnWeapon } from './DrawnWeapon';
 import type { Pose } from './pose';
 
-/** The colours of one hero. */
+/** Colours and parts of a hero. */
 export interface Look {
   robe: [light: string, base: string, deep: string];
   inner: [light: string, deep: string];
@@ -9,45 +9,45 @@ export interface Look {
   trim: string;
   gem: string;
   hair: string;
-  /** The light on the hair. */
+  /** Colour of the light on the hair. */
   shine: string;
   eyes: string;
   boots: string;
   skin: string;
-  /** The light of weapon and flying sword. */
+  /** Colour of the light of weapon and flying sword. */
   glow: string;
 
-  // Parts that combine with every robe. Without a hat it is crown or flowers.
+  // Parts that combine with every robe. Without a hat, the head has a crown or flowers.
   hat?: Hat;
   weapon?: Weapon;
-  /** Plates on the shoulders. */
+  /** Colours of the plates on the shoulders. */
   armour?: [light: string, deep: string];
   cape?: [light: string, deep: string];
   back?: 'halo' | 'wings';
 }
 
 /**
- * A farmer's hat of straw, an official's with two wings, a bridegroom's; of gold a phoenix for her and plumes for him, and a bird
- * with open wings; a pointed hood, and a dragon's horns.
+ * Hats: a farmer's of straw, an official's with two wings, a bridegroom's; a golden phoenix for women with feathers for
+ * men, and a golden bird with open wings; a pointed hood, and a dragon's horns.
  */
 export type Hat = 'straw' | 'official' | 'groom' | 'phoenix' | 'bird' | 'hood' | 'horns';
 
 export interface Weapon {
   length: number;
-  /** Of the blade; a sword has 1. */
+  /** Width of the blade, relative to that of a sword. */
   width: number;
-  /** How much of the length is a wooden shaft. */
+  /** Share of the length that is a wooden shaft. */
   shaft?: number;
   /**
-   * One edge of the blade, from the guard to the tip: shares of the length, and of the width. A straight blade with a
-   * point unless told.
+   * Outline of one side of the blade from the guard to the tip, in shares of length and width. By default the blade is
+   * straight and pointed.
    */
   edge?: readonly (readonly [along: number, across: number])[];
-  /** How far the tip is bent to the side, as a share of the length. */
+  /** Sideways offset of the tip, relative to the length. */
   bend?: number;
-  /** What it looks like in place of a plain blade. */
+  /** Drawing that replaces a plain blade. */
   drawn?: DrawnWeapon;
-  /** Its head is up in the air while one stands and walks. */
+  /** Whether the weapon points up while its owner stands and walks. */
   upright?: boolean;
 }
 
@@ -68,13 +68,13 @@ export const weapons = {
   },
 } satisfies Record<string, Weapon>;
 
-/** What differs between the bodies of the man and the woman. */
+/** Differences between the bodies of men and women. */
 export interface Build {
-  /** Of the body below the neck; heroes have 1. */
+  /** Width of the body below the neck, relative to that of heroes. */
   breadth: number;
-  /** How much broader than that the chest is. */
+  /** Additional width of the chest. */
   chest?: number;
-  /** How much larger than a hero's the hands are. */
+  /** Size of the hands, relative to those of heroes. */
   fists?: number;
   hem: number;
   sleeve: number;
@@ -83,7 +83,7 @@ export interface Build {
   eyeWidth: number;
   eyeHeight: number;
   female: boolean;
-  /** What is special about the way in which it stands. */
+  /** Differences from the usual standing pose. */
   stance?: Partial<Pose>;
 }
 

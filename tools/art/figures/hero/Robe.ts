@@ -7,14 +7,14 @@ import { aheadAt, type Hero, twistAt } from './Hero';
 
 const { sin, cos, abs, max, min, PI } = Math;
 
-/** Heights above the foot. */
+/** Heights above the feet. */
 const HEM = 10;
 const SASH = 44;
 const NECK = 66;
 
 /**
- * The robe is a body of revolution: its radius follows from the height. Folds, collar and hem are
- * lines on its surface, so they turn with the figure.
+ * The robe is a body of revolution: its radius depends on the height. Folds, collar and hem are lines on its surface,
+ * so they rotate with the figure.
  */
 export class Robe implements Layer {
   readonly depth = 0;
@@ -24,12 +24,12 @@ export class Robe implements Layer {
     this.outline = this.traceOutline();
   }
 
-  /** A place on the surface; angle 0 is the middle of the chest. */
+  /** Returns a point of the surface. Angle 0 is the middle of the chest. */
   at(angle: number, height: number, grow = 1): Spot {
     return this.around(angle - twistAt(this.hero, height), height, grow);
   }
 
-  /** The same on a body that looks straight ahead: its rim stays where it is when it turns. */
+  /** Returns a point of the surface without the body's rotation, because the outline does not rotate. */
   private around(angle: number, height: number, grow = 1): Spot {
     const { view, pose } = this.hero;
     const radius = this.radius(height) * grow;
@@ -96,7 +96,7 @@ export class Robe implements Layer {
     return blend(lowRadius, highRadius, share) * breadth;
   }
 
-  /** The lower the cloth, the farther it swings, trails, and goes along with the feet; the whole body leans. */
+  /** Returns a point moved by the wind and the movement. Lower cloth swings further and follows the feet. */
   private blown(height: number, forward: number): Spot {
     const { view, pose } = this.hero;
     const loose = max(0, (SASH - height) / 34) ** 2;
@@ -116,7 +116,7 @@ export class Robe implements Layer {
     return [...this.hem(0), ...right, ...left];
   }
 
-  /** The visible half of the lower edge, from left to right; `above` lifts it off the edge. */
+  /** Returns the visible half of the lower edge from left to right, raised by `above`. */
   private hem(above: number): Spot[] {
     const { view, pose } = this.hero;
     return Array.from({ length: 25 }, (_, step) => {
@@ -139,7 +139,7 @@ export class Robe implements Layer {
     }
   }
 
-  /** The open front, with the pale inner robe between its trimmed edges. */
+  /** Paints the open front with the pale inner robe between its ornaments. */
   private paintFront(context: Context): void {
     const { look } = this.hero;
     const left = [this.at(-0.08, 42), this.at(-0.34, 24), this.at(-0.52, HEM - 4)];
@@ -191,7 +191,7 @@ export class Robe implements Layer {
     }
   }
 
-  /** The head shades the shoulders. */
+  /** Paints the shade of the head on the shoulders. */
   private paintHeadShade(context: Context): void {
     const { x, y } = this.at(0, NECK - 3);
     oval(context, { x, y }, 12, 5, 'rgba(40,18,80,0.22)');

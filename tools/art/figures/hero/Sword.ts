@@ -14,9 +14,9 @@ const STRAIGHT = [
   [1, 0],
 ] as const;
 
-/** The sword in the right hand, and the crescent of light that it leaves behind. */
+/** The sword in the right hand, and the crescent of light behind it. */
 export class Sword {
-  /** Parts of the body with a greater depth hide it. */
+  /** Depth of the sword. Parts of the body with a greater depth hide it. */
   readonly depth: number;
   private readonly hand: Spot;
   private readonly length: number;
@@ -47,7 +47,7 @@ export class Sword {
     this.paintHilt(context);
   }
 
-  /** One that points away from the viewer is shorter, but never so short that it is a blot. */
+  /** Paints a drawn weapon. It becomes shorter when it points away from the viewer, down to a minimum. */
   private paintDrawn(context: Context, drawn: DrawnWeapon): void {
     const { along, hand, weapon, length } = this;
     const size = weapon.length / (drawn.grip + drawn.top);
@@ -59,7 +59,7 @@ export class Sword {
     paintFist(context, hand, this.hero);
   }
 
-  /** The area between the path of the tip and a shorter one, in three bands that turn white. */
+  /** Paints the area between the path of the tip and a shorter one, in three bands of increasing brightness. */
   paintCrescent(context: Context, swing: Swing): void {
     const { glow } = this.hero.look;
     context.save();
@@ -103,7 +103,7 @@ export class Sword {
     ]);
   }
 
-  /** A place on the sword: pixels from the hand, and to the side. */
+  /** Returns a point of the sword by its distance from the hand and to the side. */
   private at(along: number, across: number): Place {
     return {
       x: this.hand.x + this.along.x * along - this.along.y * across,
@@ -111,7 +111,7 @@ export class Sword {
     };
   }
 
-  /** Where the blade begins. */
+  /** Start of the blade. */
   private get guard(): number {
     return 5 + this.length * (this.weapon.shaft ?? 0);
   }
@@ -168,7 +168,7 @@ export class Sword {
   }
 }
 
-/** A moment on the smooth way through all grips, which is Lagrange's polynomial. */
+/** Returns the grip at a moment of the smooth movement through all grips (Lagrange interpolation). */
 function gripAt(grips: readonly Grip[], share: number): Grip {
   const weights = grips.map((_, one) =>
     grips.reduce((weight, _, other) => {

@@ -5,7 +5,7 @@ import type { Look } from './Look';
 type Arm = Required<Pick<Look, 'weapon' | 'glow'>>;
 type Name = keyof typeof heldWeapons;
 
-/** The weapons of looks, one for each drawing, with their light. */
+/** Weapons of looks by the names of their drawings, with the colour of their light. */
 export const arms: Record<Name, Arm> = {
   flameSword: sword('flameSword', '#ff9a4a', 76),
   spear: pole('spear', '#8fffc0', 84, 20),
@@ -23,7 +23,7 @@ function sword(name: Name, glow: string, length: number): Arm {
   return { glow, weapon: { length, width: 1, drawn } };
 }
 
-/** Held farther from its end, its head up in the air. */
+/** Returns a long weapon that is held far from its end and points up. */
 function pole(name: Name, glow: string, length: number, grip: number): Arm {
   const drawn = new DrawnWeapon(heldWeapons[name], glow, grip, 66);
   return { glow, weapon: { length, width: 1, upright: true, drawn } };

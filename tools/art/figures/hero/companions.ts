@@ -1,7 +1,7 @@
 import { type Look, rose, weapons } from './Look';
 import { crimson, ivory } from './robes';
 
-/** Women who travel with the hero. */
+/** Women who accompany the hero. */
 
 export const moonlight: Look = {
   ...rose,

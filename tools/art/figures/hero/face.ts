@@ -7,7 +7,7 @@ import type { Hero } from './Hero';
 
 const { max, min, PI } = Math;
 
-/** Skin, eyes and mouth on the front of the head. Nothing of it shows from behind. */
+/** Paints skin, eyes and mouth at the front of the head. They are invisible from behind. */
 export function paintFace(context: Context, hero: Hero, skull: Ball): void {
   if (hero.view.cosine < 0) return;
   context.save();
@@ -23,7 +23,7 @@ export function paintFace(context: Context, hero: Hero, skull: Ball): void {
   if (hero.view.sine > 0.7) paintNose(context, hero, skull);
 }
 
-/** Stands out from the round of a head in profile. */
+/** Paints the nose, which is visible beyond the outline of the head in profile. */
 function paintNose(context: Context, { look }: Hero, skull: Ball): void {
   const [brow, tip, lip] = [
     skull.at(60, -13, 0.99),
@@ -71,7 +71,7 @@ function paintEyeAndBrow(
   const cheek = skull.at(side * 27, -33);
   oval(context, cheek, width * 1.05, 2.3, 'rgba(255,120,120,0.34)');
 
-  // One brow of the proud is raised.
+  // Proud faces have one raised eyebrow.
   const raised =
     mood === 'stern' ? 3 : mood === 'proud' && side > 0 ? 14 : mood === 'merry' ? 13 : 9;
   const brow = skull.at(side * 25, pose.downcast ? 1 : raised);

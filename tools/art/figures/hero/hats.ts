@@ -6,7 +6,7 @@ import type { Hero } from './Hero';
 import type { Hat } from './Look';
 import { paintTopknot } from './ornaments';
 
-/** Sits on the crown of the head; the same from all sides. */
+/** Paints a hat, which looks the same from all sides. */
 export function paintHat(context: Context, hero: Hero, skull: Ball, hat: Hat): void {
   const { x, y } = skull.middle;
   const { radius } = skull;
@@ -73,7 +73,7 @@ const hats: Record<Hat, HatPainter> = {
     disc(context, { x, y: y - 1 }, 2.2, look.gem);
   },
 
-  /** Black gauze with a golden flower on either side; the topknot stands out of it. */
+  /** Black gauze with a golden flower on each side, and the topknot above it. */
   groom(context, hero, { x, y }, radius) {
     const dark = '#2a1a2c';
     for (const side of [-1, 1]) {
@@ -105,7 +105,7 @@ const hats: Record<Hat, HatPainter> = {
     }
   },
 
-  /** A round of gold with a bird on top, kingfisher blue in it, and strings of pearls down to the shoulders. */
+  /** A golden crown with a bird, blue feathers and strings of pearls down to the shoulders. */
   phoenix(context, { look, pose }, { x, y }, radius) {
     const brown = mix('#b9791f', INK, 0.5);
     const gold = ['#fff6c8', look.trim, '#c8801f'];
@@ -173,7 +173,7 @@ const hats: Record<Hat, HatPainter> = {
     disc(context, { x, y: y - 11 }, 3.3, look.gem);
   },
 
-  /** A golden bird that spreads its wings over the brow. */
+  /** A golden bird that spreads its wings above the forehead. */
   bird(context, { look }, { x, y }, radius) {
     const edge = mix('#b9791f', INK, 0.5);
     const fill = (points: readonly (readonly [number, number])[], ...shades: string[]) => {
@@ -236,7 +236,7 @@ const hats: Record<Hat, HatPainter> = {
     disc(context, { x, y: y - 1 }, 3, look.gem);
   },
 
-  /** Open towards the face, its point hangs back. */
+  /** A pointed hood that is open at the face. */
   hood(context, { look, view }, { x, y }, radius) {
     const middle = y + radius * 0.62;
     const back = -view.sine * radius;
@@ -330,14 +330,14 @@ const hats: Record<Hat, HatPainter> = {
   },
 };
 
-/** A ball of red silk. */
+/** Paints a ball of red silk. */
 function pompon(context: Context, { x, y }: Place, radius: number): void {
   disc(context, { x, y }, radius + 0.9, '#6a1020');
   disc(context, { x, y }, radius, '#e8343a');
   disc(context, { x: x - radius * 0.3, y: y - radius * 0.35 }, radius * 0.38, '#ffa08a');
 }
 
-/** Two long feathers of a pheasant behind the ring on his topknot. */
+/** Paints two long feathers behind the ring of the topknot. */
 function paintPlumes(context: Context, { look, pose }: Hero, { x, y }: Place): void {
   for (const side of [-1, 1]) {
     context.beginPath();

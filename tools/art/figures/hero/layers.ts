@@ -21,7 +21,7 @@ export function heroLayers(hero: Hero): Layer[] {
   ];
 }
 
-/** Everything below the neck. */
+/** Returns all parts below the neck. */
 export function bodyLayers(hero: Hero): Layer[] {
   const { armour, cape } = hero.look;
   return [
@@ -34,7 +34,7 @@ export function bodyLayers(hero: Hero): Layer[] {
   ];
 }
 
-/** The same hero as its face is seen. */
+/** Returns the hero with the head's rotation, which differs from that of the body. */
 export function facing(hero: Hero): Hero {
   return { ...hero, view: hero.view.ofHead };
 }

@@ -4,7 +4,7 @@ import { disc, gradient, oval, type Place, strokeLine, trace } from '../../commo
 import type { Ball } from '../Ball';
 import type { Hero } from './Hero';
 
-/** A knot of hair on the crown, held by a golden ring and a pin. */
+/** Paints a knot of hair on the head, held by a golden ring and a pin. */
 export function paintTopknot(context: Context, { look }: Hero, skull: Ball, size = 1): void {
   const crown = skull.at(180, 74, 1.08);
   context.save();
@@ -50,7 +50,7 @@ export function paintTopknot(context: Context, { look }: Hero, skull: Ball, size
   context.restore();
 }
 
-/** Two buns of hair, behind the round of the head. */
+/** Paints two buns of hair behind the head. */
 export function paintBuns(context: Context, { look }: Hero, skull: Ball): void {
   const light = mix(look.hair, look.shine, 0.38);
   const dark = mix(look.hair, '#000000', 0.4);
@@ -65,7 +65,7 @@ export function paintBuns(context: Context, { look }: Hero, skull: Ball): void {
   }
 }
 
-/** A flower and a string of beads at the foot of each bun. */
+/** Paints a flower and a string of beads below each bun. */
 export function paintFlowers(context: Context, { look, pose }: Hero, skull: Ball): void {
   for (const side of [-1, 1]) {
     const place = skull.at(side * 62, 38, 1.1);

@@ -2,43 +2,43 @@ import { blinks, type Moment, phaseOf } from '../actions';
 import { bob, SEAT } from '../saddle';
 import type { Direction, Point } from '../View';
 
-/** How a hero holds itself for one picture. Lengths are pixels, the others run from -1 to 1. */
+/** Pose of a hero in one picture. Lengths are in pixels, other values from -1 to 1. */
 export interface Pose {
-  /** How far the body stands above its usual height. */
+  /** Height of the body above its usual position. */
   rise: number;
-  /** Forwards when positive. */
+  /** Inclination; positive values are forwards. */
   lean: number;
-  /** How far the trunk has turned: the right shoulder is behind when it is positive. An angle. */
+  /** Rotation of the trunk as an angle. The right shoulder is behind for positive values. */
   twist: number;
-  /** How far the hips are ahead of the feet. */
+  /** Distance of the hips ahead of the feet. */
   weight: number;
-  /** The left foot's way forward; the right one goes back as far. */
+  /** Distance of the left foot ahead. The right one is as far behind. */
   step: number;
-  /** The foot that is in the air: the left one when positive. */
+  /** Height of a raised foot: the left one for positive values. */
   lift: number;
-  /** Cloth swinging to the side, cloth dragged behind, and the wave along the hem. */
+  /** Movement of the cloth: sideways, backwards, and the wave along the hem. */
   sway: number;
   drag: number;
   wave: number;
   hair: number;
   rightHand: Point;
   leftHand: Point;
-  /** Where the sword in the right hand points; without it the hand is empty. */
+  /** Direction of the sword in the right hand; without it the hand is empty. */
   blade?: Point;
-  /** The way that the sword has just come; it leaves a crescent of light. */
+  /** Last movement of the sword, which leaves a crescent of light. */
   swing?: Swing;
   blink?: boolean;
-  /** What its face tells; a smile unless told. */
+  /** Expression of the face, by default a smile. */
   mood?: 'merry' | 'proud' | 'stern';
-  /** The legs are bent at both sides of a mount. */
+  /** Whether the legs are bent at both sides of a mount. */
   astride?: boolean;
   shout?: boolean;
-  /** Beaten: the lids are lowered, and the corners of the mouth hang. */
+  /** Whether the hero looks defeated, with lowered lids and corners of the mouth. */
   downcast?: boolean;
 }
 
 export interface Swing {
-  /** The sword's positions in turn. */
+  /** Positions of the sword in their order. */
   grips: Grip[];
   strength: number;
 }
@@ -84,7 +84,7 @@ function stand(phase: number): Pose {
   };
 }
 
-/** The shoulders turn against the feet; cloth and hair are a little late. */
+/** Returns a walking pose. The shoulders rotate against the feet; cloth and hair follow a little later. */
 function walk(phase: number): Pose {
   const swing = sin(phase);
   return {
@@ -121,7 +121,9 @@ function fly(phase: number): Pose {
   };
 }
 
-/** Low over the mount's neck, and a little later than the mount; the sword is ready behind the shoulder. */
+/**
+ * Returns a riding pose: low above the mount's neck, a little later than the mount, with the sword behind the shoulder.
+ */
 function ride(phase: number): Pose {
   const late = phase - 0.5;
   return {
@@ -143,8 +145,8 @@ function ride(phase: number): Pose {
 }
 
 /**
- * How the body goes along with a blow: ready, weight back, far back with a foot in the air, a long step into the blow,
- * follow through, return. Hair and cloth are where the body was a moment before.
+ * Poses of the body during an attack: ready, back, far back with a raised foot, a long step forward, follow through,
+ * return. Hair and cloth are where the body was shortly before.
  */
 const stances = [
   {
@@ -223,7 +225,10 @@ const stances = [
 
 type Arms = [rightHand: Point, blade: Point, leftHand: Point];
 
-/** Begin and end are close to standing, so that blows follow one another without a jump. */
+/**
+ * Movements of a sword from above. Start and end are similar to standing, so that attacks can follow one another
+ * without a jump.
+ */
 const downwards: Arms[] = [
   [
     [-18, 4, 43],
@@ -325,7 +330,7 @@ const upwards: Arms[] = [
 
 const blows = [downwards, across, upwards];
 
-/** A blow that cuts from one side to the other: it ends on the left one when `way` is 1. */
+/** Returns an attack that crosses from one side to the other. It ends on the left if `way` is 1. */
 const aside = (arms: Arms[], way: 1 | -1): Arms[] =>
   arms.map(([hand, blade, left], moment) => {
     const out = [0, -0.5, -0.9, 0.9, 1.1, 0.2][moment]! * way;
@@ -336,9 +341,9 @@ const aside = (arms: Arms[], way: 1 | -1): Arms[] =>
     ];
   });
 
-/** Towards the player and away, a blow straight ahead would show as a line. */
+/** Attacks towards the viewer or away. Straight ones would be visible as a line only. */
 const seenAlong = [aside(downwards, 1), aside(across, -1), aside(upwards, 1)];
-/** Half from behind, one that ended on the left would seem to go backwards. */
+/** Attacks seen half from behind. Those that end on the left would seem to go backwards. */
 const seenFromBehind = [aside(downwards, -1), aside(across, -1), upwards];
 const blowsTowards: Record<Direction, Arms[][]> = {
   0: seenAlong,

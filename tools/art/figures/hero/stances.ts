@@ -1,6 +1,6 @@
 import type { Pose } from './pose';
 
-/** How players stand on pages where many are shown, by the last figure of their names there. */
+/** Poses of players on pages that show many of them, by the end of the picture's name. */
 export const stances: Readonly<Record<string, Partial<Pose>>> = {
   /** The weapon on the shoulder, the other hand at the belt. */
   s1: {
@@ -11,7 +11,7 @@ export const stances: Readonly<Record<string, Partial<Pose>>> = {
     leftHand: [17, 9, 45],
     blade: [-0.62, -0.5, 0.72],
   },
-  /** The weapon up in the air. */
+  /** The weapon raised. */
   s2: {
     mood: 'merry',
     twist: -0.15,

@@ -10,13 +10,15 @@ import { View } from '../View';
 /** Paints a mount whose back is at the origin. */
 export interface MountPainter {
   paint(context: Context, view: View, phase: number): void;
-  /** What of it is before the rider: a head, or the petals and puffs around the feet. */
+  /** Paints the parts in front of the rider: a head, or petals and clouds around the feet. */
   paintFront?(context: Context, view: View, phase: number): void;
-  /** Light that lies behind it and has no outline. */
+  /** Paints light behind the mount, which has no outline. */
   glow(context: Context, view: View, phase: number): void;
 }
 
-/** What one sits on. It is drawn under the rider, and then its front over it: those pictures come after the others. */
+/**
+ * Pictures of a mount. It is drawn below the rider and its front above; the pictures of the front follow the others.
+ */
 export class Mount implements Pictures {
   constructor(
     readonly cell: Cell,

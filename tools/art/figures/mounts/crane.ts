@@ -6,12 +6,12 @@ import type { MountPainter } from './Mount';
 
 const LINE = '#4a4668';
 
-/** A crane with a red crown; its wings beat slowly. */
+/** A crane with a red crown and slowly beating wings. */
 export const crane: MountPainter = {
   paint(context, view, phase) {
     const beat = Math.sin(phase);
     const wing = (side: -1 | 1) => ({
-      // From ahead and from behind both lie behind the body.
+      // Both are behind the body when it is seen from the front and from behind.
       depth: view.project([side * 30, 0, 0]).depth - 1,
       paint: () => paintWing(context, view, side, beat),
     });
@@ -42,7 +42,7 @@ function paintBody(context: Context, view: View): void {
   context.stroke();
 }
 
-/** Long feathers, white near the body and black at the rim. */
+/** Paints long feathers, white near the body and black at the edge. */
 function paintWing(context: Context, view: View, side: -1 | 1, beat: number): void {
   const up = beat * 17;
   const at = (away: number, forward: number, lift: number) =>
@@ -80,7 +80,7 @@ function paintTail(context: Context, view: View): void {
 }
 
 function paintNeck(context: Context, view: View, beat: number): void {
-  // Seen from the front the neck is held lower, or the rider's feet would hide the head.
+  // From the front the neck is lower, because the rider's feet would hide the head.
   const raised = (view.cosine > 0 ? 18 - 20 * view.cosine : 18) + beat * 1.5;
   const root = view.project([0, 24, -8], 0.45);
   const bend = view.project([0, 46, raised - 18], 0.45);

@@ -7,7 +7,7 @@ import type { MountPainter } from './Mount';
 const TILT = 0.5;
 const LIGHT = '#ffd98a';
 
-/** A wine gourd as large as a boat, with a red sash. Light streams out behind it. */
+/** A large gourd with a red sash and light behind it. */
 export const gourd: MountPainter = {
   paint(context, view, phase) {
     for (const { paint } of partsOf(context, view, phase)) paint();
@@ -30,7 +30,7 @@ export const gourd: MountPainter = {
   },
 };
 
-/** From the farthest to the nearest. */
+/** Returns the parts from the farthest to the nearest. */
 function partsOf(context: Context, view: View, phase: number) {
   return [
     { forward: -19, paint: () => paintBall(context, view, -19, 32) },
@@ -58,7 +58,7 @@ function paintBall(context: Context, view: View, forward: number, radius: number
   oval(context, shine, radius * 0.3, radius * 0.17, 'rgba(255,255,255,0.65)', -0.6);
 }
 
-/** Tied around the waist; its ends wave. */
+/** Paints a sash around the waist, with waving ends. */
 function paintSash(context: Context, view: View, phase: number): void {
   const knot = view.project([0, 7, -14], TILT);
   oval(context, knot, 19, 18, '#8a1420');

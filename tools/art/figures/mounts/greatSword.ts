@@ -8,7 +8,7 @@ const colours = { glow: '#ffc24a', trim: '#fff0b8', grip: '#c23a3a' };
 
 const swordIn = (view: View) => new FlyingSword(view, 0, colours, 1.5);
 
-/** A sword as long as a boat, with streaks of light behind it. */
+/** A large sword with streaks of light behind it. */
 export const greatSword: MountPainter = {
   paint(context, view) {
     swordIn(view).paint(context);

@@ -6,11 +6,11 @@ import type { MountPainter } from './Mount';
 
 interface Ring {
   count: number;
-  /** Where petals begin, and how far they reach. */
+  /** Distance of the petals' start and end from the centre. */
   from: number;
   to: number;
   width: number;
-  /** How high their ends are. */
+  /** Height of their ends. */
   up: number;
   shades: readonly string[];
 }
@@ -21,7 +21,7 @@ const rings: readonly Ring[] = [
   { count: 8, from: 8, to: 46, width: 21, up: 5, shades: ['#ffffff', '#ffc4dd', '#f07aaf'] },
 ];
 
-/** A lotus in full bloom, whose petals breathe. */
+/** A lotus in full bloom with slowly moving petals. */
 export const lotus: MountPainter = {
   paint(context, view, phase) {
     const petals = petalsOf(context, view, phase);
@@ -47,7 +47,7 @@ export const lotus: MountPainter = {
   },
 };
 
-/** From the farthest to the nearest. */
+/** Returns the petals from the farthest to the nearest. */
 function petalsOf(context: Context, view: View, phase: number) {
   return rings
     .flatMap((ring) =>
@@ -79,7 +79,7 @@ function paintPetal(context: Context, view: View, ring: Ring, angle: number, bre
   strokeLine(context, '#b03a78', 1.4);
 }
 
-/** Seeds in gold, on which the rider stands. */
+/** Paints the golden centre with seeds, on which the rider stands. */
 function paintHeart(context: Context): void {
   oval(context, { x: 0, y: 8 }, 25, 13, '#c98a1e');
   oval(context, { x: 0, y: 5 }, 25, 13, gradient(context, [0, -8], [0, 18], '#fff3b0', '#f2c14a'));

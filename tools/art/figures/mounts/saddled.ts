@@ -13,18 +13,18 @@ export interface Saddle {
   trim: string;
 }
 
-/** How much larger than a wild one an animal has to be that carries a hero. */
+/** Scale of an animal that carries a hero, relative to a wild one. */
 const SIZE = 1.45;
-/** Head or tail, whichever is nearer to the viewer. */
+/** Depth from which on the head or tail is in front of the rider. */
 const BEFORE_RIDER = 16;
 
-/** Makes any four-legged animal a mount: it runs on clouds under a saddle cloth. */
+/** Makes a four-legged animal a mount, which runs on clouds and has a saddle cloth. */
 export function saddled(look: BeastLook, saddle: Saddle): MountPainter {
   const { legs, girth } = look.body;
   const back = legs + girth * 1.32;
   const running = (view: View, phase: number): Layer[] => {
     const pose = gallop(phase);
-    // Towards the viewer it holds its head low, or one would not see the rider.
+    // The head is low when the animal faces the viewer, because it would hide the rider.
     const low = Math.max(0, view.cosine) * 7;
     return new BeastBody(view, look, { ...pose, nod: pose.nod + low }).layers();
   };
@@ -68,7 +68,7 @@ function paintPuff(context: Context, x: number, y: number, size: number): void {
   disc(context, { x, y }, size, light);
 }
 
-/** Over the back, hanging down at both sides. */
+/** Returns the cloth over the back, which hangs down at both sides. */
 function cloth(view: View, { body }: BeastLook, { cloth: [light, deep], trim }: Saddle): Layer {
   const { legs, girth } = body;
   const at = (side: number, forward: number, up: number) =>

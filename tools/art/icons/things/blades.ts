@@ -4,7 +4,7 @@ import type { IconPainter } from '../painters';
 import { cord, type Drawing, groove, jewel, pair, solid, thing } from './solid';
 import { type Tier, type TierName, tiers } from './tiers';
 
-/** Swords point up while they are drawn; the icon shows them aslant. Each tier has an outline of its own. */
+/** Swords by tier, each with its own outline. They are drawn upright, and the icon rotates them. */
 const swords: Record<TierName, (context: Context, tier: Tier) => void> = {
   plain(context, { body, trim, cloth }) {
     hilt(context, cloth, 30);
@@ -74,7 +74,7 @@ const swords: Record<TierName, (context: Context, tier: Tier) => void> = {
   },
 };
 
-/** In the colours of its tier, or in others. */
+/** Paints a sword in the colours of its tier, or in others. */
 export const blade = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
   thing((context) => {
     context.rotate(Math.PI / 4);
@@ -82,13 +82,13 @@ export const blade = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
     swords[name](context, dye);
   }, dye.glow);
 
-/** The same sword upright, for somebody's hand. */
+/** Paints the same sword upright, for a figure's hand. */
 export const uprightBlade =
   (name: TierName, dye: Tier): Drawing =>
   (context) =>
     swords[name](context, dye);
 
-/** One half lies in the light, the other in shade: that makes it sharp. */
+/** Paints a blade with one bright and one dark half, which makes it look sharp. */
 function twoEdged(context: Context, outline: string, tones: Tier['body']): void {
   solid(context, outline, tones);
   context.save();

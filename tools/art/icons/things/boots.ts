@@ -3,7 +3,7 @@ import type { IconPainter } from '../painters';
 import { cord, groove, jewel, solid, thing } from './solid';
 import { type Tier, type TierName, tiers } from './tiers';
 
-/** The toe points to the right. */
+/** Shoes by tier, with the toes to the right. */
 const shoes: Record<TierName, (context: Context, tier: Tier) => void> = {
   plain(context, { trim, cloth }) {
     solid(context, 'M-24 -22L8 -22L10 8C22 12 38 14 42 30L-26 30Z', cloth);

@@ -3,7 +3,7 @@ import type { IconPainter } from '../painters';
 import { cord, groove, jewel, pair, solid, thing } from './solid';
 import { type Tier, type TierName, tiers } from './tiers';
 
-/** They stand upright while they are drawn, the hand's end at the top. */
+/** Bracers by tier. They are drawn upright, with the hand's end at the top. */
 const guards: Record<TierName, (context: Context, tier: Tier) => void> = {
   plain(context, { body, trim, cloth }) {
     solid(context, 'M-18 -40L18 -40L26 40L-26 40Z', cloth);

@@ -7,7 +7,7 @@ interface Chest {
   box: Tones;
   bands: Tones;
   gem?: Tones;
-  /** What stands on its lid. */
+  /** Ornament on the lid. */
   top?: (context: Context, chest: Chest) => void;
   glow?: string;
 }
@@ -47,7 +47,7 @@ export function chest(rarity: Rarity): IconPainter {
   }, glow);
 }
 
-/** A small chest that shows what is in it. */
+/** A small open chest with visible contents. */
 export const openChest: IconPainter = thing(
   (context) => {
     solid(context, 'M-44 -14C-46 -46 -30 -56 0 -56C30 -56 46 -46 44 -14Z', WOOD);

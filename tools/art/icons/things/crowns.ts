@@ -3,7 +3,7 @@ import type { IconPainter } from '../painters';
 import { cord, groove, jewel, pair, solid, thing } from './solid';
 import { type Tier, type TierName, tiers } from './tiers';
 
-/** Crowns for a knot of hair, held by a pin. */
+/** Crowns by tier, for a knot of hair that is held by a pin. */
 const crowns: Record<TierName, (context: Context, tier: Tier) => void> = {
   plain(context, { body, trim, cloth }) {
     cord(context, 'M-44 4L44 -12', 6, trim);

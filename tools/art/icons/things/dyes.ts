@@ -1,6 +1,6 @@
 import type { Tones } from './solid';
 
-/** Materials and colours that many things share. */
+/** Materials and colours that many objects share. */
 export const GOLD: Tones = ['#fffbd8', '#ffc93f', '#b0640f'];
 export const STEEL: Tones = ['#ffffff', '#b4c6dc', '#52688f'];
 export const IRON: Tones = ['#b8c4dc', '#5a6888', '#232c48'];

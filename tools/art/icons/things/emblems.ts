@@ -3,7 +3,7 @@ import type { IconPainter } from '../painters';
 import { BLUE, GOLD, IRON, PAPER, PEARL, PINK, RED, STEEL, WOOD } from './dyes';
 import { cord, groove, jewel, pair, solid, type Tones, thing } from './solid';
 
-// What stands for trades, fights and company.
+// Icons for trades, fights and other players.
 
 export const anvil: IconPainter = thing((context) => {
   solid(
@@ -27,7 +27,7 @@ export const anvil: IconPainter = thing((context) => {
   }
 });
 
-/** A shield with a stone in its middle. */
+/** A shield with a stone in its centre. */
 export const shield = (field: Tones): IconPainter =>
   thing((context) => {
     solid(
@@ -44,7 +44,7 @@ export const shield = (field: Tones): IconPainter =>
     jewel(context, 0, -4, 11, RED);
   });
 
-/** Two swords crossed. */
+/** Two crossed swords. */
 export const crossedSwords: IconPainter = thing((context) => {
   pair(context, (side) => {
     side.save();
@@ -58,7 +58,7 @@ export const crossedSwords: IconPainter = thing((context) => {
   });
 });
 
-/** A blade and a bolt of lightning, crossed. */
+/** A crossed blade and flash of lightning. */
 export const swordAndBolt: IconPainter = thing((context) => {
   context.save();
   context.rotate(-Math.PI / 4);
@@ -76,7 +76,7 @@ export const swordAndBolt: IconPainter = thing((context) => {
   jewel(context, 0, 62, 8, GOLD);
 }, '#ffe27a');
 
-/** A cog of gold about a stone. */
+/** A golden cogwheel around a stone. */
 export const cog: IconPainter = thing((context) => {
   const teeth = Array.from({ length: 32 }, (_, index) => {
     const radius = index % 4 < 2 ? 50 : 37;
@@ -87,7 +87,7 @@ export const cog: IconPainter = thing((context) => {
   jewel(context, 0, 0, 18, BLUE);
 });
 
-/** An old map with a way and a cross. */
+/** An old map with a path and a cross. */
 export const treasureMap: IconPainter = thing((context) => {
   context.rotate(-0.08);
   solid(context, 'M-48 -30L-16 -40L16 -28L48 -38L48 32L16 42L-16 30L-48 40Z', PAPER);
@@ -145,7 +145,7 @@ export const smallHeart = (context: Context): void => {
   context.restore();
 };
 
-/** A red envelope, out of which a coin looks. */
+/** A red envelope with a visible coin. */
 export const redPacket: IconPainter = thing((context) => {
   context.rotate(0.1);
   jewel(context, 9, -40, 21, GOLD);
@@ -179,7 +179,7 @@ export const bubbles: IconPainter = thing((context) => {
   for (const x of [-28, -11, 6]) jewel(context, x, 0, 5.4, BLUE);
 });
 
-/** Two rings before a heart. */
+/** Two rings in front of a heart. */
 export const heartOfTwo: IconPainter = thing((context) => {
   context.save();
   context.scale(1.35, 1.35);
@@ -202,7 +202,7 @@ export const heart: IconPainter = thing((context) => {
   groove(context, 'M-20 -6C-20 -14 -14 -16 -10 -14', '#ffffff', 5);
 });
 
-/** Five floors under swung roofs. */
+/** Five floors under curved roofs. */
 export const pagoda = (roof: Tones, wall: Tones): IconPainter =>
   thing((context) => {
     cord(context, 'M0 -56L0 -40', 4, GOLD);

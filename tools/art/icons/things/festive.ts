@@ -2,7 +2,7 @@ import type { IconPainter } from '../painters';
 import { GOLD, IRON, JADE, PAPER, PEARL, RED, STEEL, WOOD } from './dyes';
 import { cord, groove, jewel, pair, solid, type Tones, thing } from './solid';
 
-// What stands for events, gifts and shops.
+// Icons for events, gifts and shops.
 
 /** A box with a bow. */
 export const giftBox = (paper: Tones, ribbon: Tones): IconPainter =>
@@ -58,7 +58,7 @@ export const calendar: IconPainter = thing((context) => {
   groove(context, 'M-18 14L-4 28L22 -2', '#5fe07a', 7);
 });
 
-/** An arrow has hit the middle. */
+/** A target with an arrow in its centre. */
 export const target: IconPainter = thing((context) => {
   jewel(context, 0, 0, 44, RED);
   jewel(context, 0, 0, 32, PEARL);
@@ -84,7 +84,7 @@ export const hourglass: IconPainter = thing((context) => {
     solid(context, `M-36 ${y - 6}L36 ${y - 6}L36 ${y + 6}L-36 ${y + 6}Z`, RED);
 });
 
-/** A price tag with a nought. */
+/** A price tag with a zero. */
 export const freeTag: IconPainter = thing((context) => {
   context.rotate(-0.6);
   solid(context, 'M-50 0L-24 -30L48 -30L48 30L-24 30Z', ['#d8ffb8', '#4ac46a', '#14603c']);
@@ -101,7 +101,7 @@ export const crownCard: IconPainter = thing((context) => {
   jewel(context, 0, -3, 4.5, RED);
 });
 
-/** Lucky money in silk, with a sign of good fortune. */
+/** A silk bag with lucky money. */
 export const luckyBag = (silk: Tones): IconPainter =>
   thing((context) => {
     solid(context, 'M-22 -50L-8 -42L0 -52L8 -42L22 -50L14 -26L-14 -26Z', silk);
@@ -132,7 +132,7 @@ export const coinHeap: IconPainter = thing((context) => {
   groove(context, 'M-22 -28L-10 -28L-10 -16L-22 -16Z', '#8a4a08', 4);
 });
 
-/** Three bags that go together. */
+/** Three bags in a basket. */
 export const basket: IconPainter = thing((context) => {
   cord(context, 'M-32 0C-32 -58 32 -58 32 0', 7, WOOD);
   jewel(context, -18, -8, 15, RED);
@@ -165,7 +165,7 @@ export const sprout: IconPainter = thing((context) => {
   groove(context, 'M-7 21L7 21L7 35L-7 35Z', '#8a4a08', 4);
 });
 
-/** Three steps, the first the highest. */
+/** A podium with three steps. */
 export const podium: IconPainter = thing((context) => {
   solid(context, 'M-46 8L-14 8L-14 44L-46 44Z', STEEL);
   solid(context, 'M14 18L46 18L46 44L14 44Z', ['#ffd8b0', '#c87a44', '#6a3414']);
@@ -174,7 +174,7 @@ export const podium: IconPainter = thing((context) => {
   solid(context, 'M0 -56L7 -40L24 -38L11 -27L15 -10L0 -19L-15 -10L-11 -27L-24 -38L-7 -40Z', RED);
 });
 
-/** A stall with an awning. */
+/** A market stand with an awning. */
 export const stall: IconPainter = thing((context) => {
   solid(context, 'M-34 -10L34 -10L34 44L-34 44Z', WOOD);
   solid(context, 'M-26 4L26 4L26 24L-26 24Z', IRON);
@@ -190,7 +190,7 @@ export const stall: IconPainter = thing((context) => {
   }
 });
 
-/** The sun comes up over a cloud. */
+/** The sun above a cloud. */
 export const sunrise: IconPainter = thing((context) => {
   for (let ray = 0; ray < 12; ray++) {
     context.save();

@@ -3,7 +3,7 @@ import type { IconPainter } from '../painters';
 import { GOLD, RED, STEEL } from './dyes';
 import { groove, jewel, pair, solid, type Tones, thing } from './solid';
 
-/** How many corners, how much wider than high, and how far it is turned. */
+/** Number of corners, width relative to the height, and rotation of a gem. */
 type Cut = readonly [corners: number, width: number, turn: number];
 
 const cuts = {
@@ -17,7 +17,7 @@ const cuts = {
   oblong: [8, 0.72, 0.393],
 } satisfies Record<string, Cut>;
 
-/** What holds the stone, and how large it is in its slot: from a splinter to a star among stars. */
+/** Setting of a gem, and its size in the slot, by level. */
 interface Setting {
   share: number;
   metal?: Tones;
@@ -40,10 +40,13 @@ const settings: Record<GemLevel, Setting> = {
   7: { share: 0.98, metal: GOLD, wings: true, crown: true, glow: true },
   8: { share: 1, metal: GOLD, wings: true, crown: true, rays: true, glow: true },
 };
-/** Below it a stone is as it was found: dull, and broken instead of cut. */
+/** First level of cut gems. Lower ones are dull and rough. */
 const FIRST_CUT = 2;
 
-/** Each kind of stone has a cut of its own, so that one knows it without its colour; its setting tells the level. */
+/**
+ * Paints a gem. Each kind has a cut of its own, so that it is recognisable without its colour; the setting shows the
+ * level.
+ */
 export function gem(cut: keyof typeof cuts, tones: Tones, level: GemLevel = 3): IconPainter {
   const { share, metal, wings, crown, rays, glow } = settings[level];
   return thing(
@@ -76,7 +79,7 @@ function stone(context: Context, [corners, width, turn]: Cut, tones: Tones): voi
   solid(context, ring(46), tones);
   for (let index = 0; index < corners; index++) {
     const angle = ((index + 0.5) / corners) * 2 * Math.PI + turn - Math.PI / 2;
-    // Light comes from the upper left.
+    // The light comes from the upper left.
     const light = Math.cos(angle + (3 * Math.PI) / 4);
     context.globalAlpha = Math.abs(light) * 0.8;
     context.fillStyle = light > 0 ? shine : shade;
@@ -94,7 +97,7 @@ function stone(context: Context, [corners, width, turn]: Cut, tones: Tones): voi
   groove(context, 'M-10 -4L4 -14', '#ffffff', 5);
 }
 
-/** Still in its rock. */
+/** Paints a gem in its rock. */
 function splinter(context: Context, [shine, middle, shade]: Tones): void {
   solid(context, 'M-46 22L-34 -2L-8 -8L26 2L46 20L36 44L-30 46Z', ROCK);
   solid(context, 'M-30 16L-26 -18L-12 -30L-2 -8L0 18Z', [middle, middle, shade]);
@@ -103,7 +106,7 @@ function splinter(context: Context, [shine, middle, shade]: Tones): void {
   groove(context, 'M-36 30L-16 34M14 34L32 28', ROCK[2], 3);
 }
 
-/** A ring with four claws that reach over the stone. */
+/** Paints a ring with four claws around the stone. */
 function clasp(context: Context, metal: Tones): void {
   solid(context, circle(50), metal);
   solid(context, circle(40), [metal[2], metal[2], '#2a1830']);
@@ -134,7 +137,7 @@ function sun(context: Context): void {
   }
 }
 
-/** As a path of curves. */
+/** Returns a circle as a path of curves. */
 function circle(radius: number): string {
   const bend = (radius * 0.552).toFixed(1);
   return `M0 -${radius}C${bend} -${radius} ${radius} -${bend} ${radius} 0C${radius} ${bend} ${bend} ${radius} 0 ${radius}C-${bend} ${radius} -${radius} ${bend} -${radius} 0C-${radius} -${bend} -${bend} -${radius} 0 -${radius}Z`;

@@ -19,7 +19,7 @@ import { robe } from './robes';
 import { cord, type Drawing, groove, jewel, pair, solid, thing } from './solid';
 import type { Tier } from './tiers';
 
-/** What brings a robe: in the colours of the look itself. */
+/** Items that unlock clothes, in the colours of the look. */
 export const lookRobes: readonly IconPainter[] = [
   robe('flame', { body: RED, trim: GOLD, cloth: ['#ffc8a0', '#d8502a', '#7a1418'], gem: ORANGE }),
   robe('jade', { body: GREEN, trim: PEARL, cloth: WOOD, gem: JADE }),
@@ -59,7 +59,7 @@ const fan: Drawing = (context) => {
   jewel(context, 0, 24, 8, RED);
 };
 
-/** Four rings on either side, and the one at the top. */
+/** A staff with four rings on each side and one at the top. */
 const staff: Drawing = (context) => {
   cord(context, 'M0 0L0 68', 6, WOOD);
   cord(context, 'M0 -62C36 -62 36 -8 0 -8C-36 -8 -36 -62 0 -62Z', 7, GOLD);
@@ -117,7 +117,7 @@ const aslant = (draw: Drawing, turn = Math.PI / 4, glow?: string): IconPainter =
     draw(context);
   }, glow);
 
-/** What brings a weapon's look. */
+/** Items that unlock a weapon's look. */
 export const lookWeapons: readonly IconPainter[] = [
   blade('gold', flameSword),
   aslant(spear),

@@ -4,7 +4,7 @@ import type { IconPainter } from '../painters';
 import { GOLD, GREEN, IRON, LEATHER, PAPER, PEARL, RED, STONE, WOOD } from './dyes';
 import { cord, groove, jewel, pair, solid, type Tones, thing } from './solid';
 
-/** Three crystals that grow from a rock. */
+/** Three crystals on a rock. */
 export const crystals = (tones: Tones, glow?: string): IconPainter =>
   thing((context) => {
     facet(context, 'M-22 34L-46 -10L-36 -26L-20 -12L-8 30Z', tones);
@@ -28,7 +28,7 @@ export const ore = (vein: Tones): IconPainter =>
     solid(context, 'M12 16L28 14L30 28L16 32Z', vein);
   });
 
-/** A star with edges. */
+/** A star with sharp edges. */
 export const star = (tones: Tones, eye: Tones, points = 5): IconPainter =>
   thing((context) => {
     const corners = Array.from({ length: 2 * points }, (_, index) => {
@@ -50,7 +50,7 @@ export const star = (tones: Tones, eye: Tones, points = 5): IconPainter =>
     jewel(context, 0, 0, 11, eye);
   }, tones[1]);
 
-/** A pebble into which a sign is cut. */
+/** A pebble with an engraved symbol. */
 export const pebble = (tones: Tones, sign: keyof typeof signs): IconPainter =>
   thing((context) => {
     solid(
@@ -73,7 +73,7 @@ const signs = {
   gate: 'M-20 26L-20 -18M20 26L20 -18M-30 -20L30 -20M-20 -6L20 -6',
 };
 
-/** A roll of brocade, its end turned out. */
+/** A roll of brocade. */
 export const brocade: IconPainter = thing((context) => {
   const cloth: Tones = ['#ffe0f0', '#e85a94', '#7a1a58'];
   solid(context, 'M-34 -26L34 -44L44 -4L20 40L-44 18Z', cloth);
@@ -91,7 +91,7 @@ export const brocade: IconPainter = thing((context) => {
   jewel(context, 24, 37, 4, WOOD);
 });
 
-/** Three bars of dark iron with an edge of light. */
+/** Three bars of dark iron with a bright edge. */
 export const ironBars: IconPainter = thing((context) => {
   for (const [x, y] of [
     [-22, 16],
@@ -107,7 +107,7 @@ export const ironBars: IconPainter = thing((context) => {
   }
 });
 
-/** Logs with a sprout that glows. */
+/** Logs with a glowing sprout. */
 export const spiritWood: IconPainter = thing((context) => {
   for (const [x, y] of [
     [-20, 22],
@@ -126,7 +126,7 @@ export const spiritWood: IconPainter = thing((context) => {
   solid(context, 'M0 -22C-2 -38 -14 -44 -28 -40C-26 -28 -14 -20 0 -22Z', GREEN);
 }, '#a8ffb0');
 
-/** Dew that runs together on a leaf. */
+/** Dew on a leaf. */
 export const dew: IconPainter = thing((context) => {
   solid(context, 'M-50 20C-30 -10 20 -10 50 12C30 44 -20 48 -50 20Z', GREEN);
   groove(context, 'M-44 20C-14 14 14 14 42 14', '#1a6a34', 2.6);
@@ -138,7 +138,7 @@ export const dew: IconPainter = thing((context) => {
   groove(context, 'M-12 -4C-12 -14 -8 -18 -6 -22', '#ffffff', 5);
 });
 
-/** By what one tells which beast a spirit was; each is painted for the right side. */
+/** Parts of animals by which spirits are recognisable. Each is painted for the right side. */
 const beasts = {
   fox(side, tones) {
     solid(side, 'M8 -18L34 -56L40 -4Z', tones);
@@ -155,7 +155,7 @@ const beasts = {
   },
 } satisfies Record<string, (side: Context, tones: Tones) => void>;
 
-/** A little spirit of its element: a flame with eyes, and what is left of its beast. */
+/** A small spirit: a flame in the colour of its element, with eyes and a part of its animal. */
 export const spirit = (tones: Tones, beast: keyof typeof beasts): IconPainter =>
   thing((context) => {
     if (beast === 'fox') pair(context, (side) => beasts.fox(side, tones));
@@ -173,7 +173,7 @@ export const spirit = (tones: Tones, beast: keyof typeof beasts): IconPainter =>
     pair(context, (side) => jewel(side, 10, 18, 4.6, ['#ffffff', '#3a2050', '#1d1030']));
   }, tones[1]);
 
-/** A ball that a dragon's claws hold. */
+/** A ball in a dragon's claws. */
 export const dragonOrb: IconPainter = thing((context) => {
   jewel(context, 0, -8, 34, ['#fff0c0', '#f0503a', '#7a1024']);
   groove(context, 'M-16 4C-8 16 16 10 16 -8C14 -20 -4 -20 -2 -6', 'rgba(255,240,180,0.85)', 5);
@@ -182,14 +182,14 @@ export const dragonOrb: IconPainter = thing((context) => {
   solid(context, 'M-7 30L0 6L7 30Z', GOLD);
 }, '#ff8a5a');
 
-/** Says what it is. Without a glow round it, since the game waits for this picture when it starts. */
+/** A ball with the word for experience. It has no glow, because the game waits for this small picture at its start. */
 export const experienceOrb: IconPainter = thing((context) => {
   jewel(context, 0, 0, 48, ['#9af0ff', '#2a8cf0', '#1c54c0']);
   const white = { edge: '#10205c', fill: ['#ffffff', '#ffffff'] };
   writeWords(context, '经验', { x: 0, y: 7 }, { size: 46, ...white });
 });
 
-/** Black and white turn round each other in a golden rim. */
+/** A yin and yang symbol with a golden rim. */
 export const yinyang: IconPainter = thing((context) => {
   jewel(context, 0, 0, 48, GOLD);
   const full = 'M0 -40C53 -40 53 40 0 40C-53 40 -53 -40 0 -40Z';
@@ -203,7 +203,7 @@ export const yinyang: IconPainter = thing((context) => {
   jewel(context, 0, 20, 6.5, PEARL);
 });
 
-/** A flag with a sign on a staff, as formations need. */
+/** A flag with a symbol, for formations. */
 export const flag: IconPainter = thing((context) => {
   cord(context, 'M-28 48L-28 -46', 6, WOOD);
   jewel(context, -28, -50, 7, GOLD);
@@ -212,7 +212,7 @@ export const flag: IconPainter = thing((context) => {
   groove(context, 'M-8 -14L10 -14M1 -20L1 6M-8 0L10 0', '#ffe08a', 4.4);
 });
 
-/** For pets: a collar with studs, claws, a bell and a saddle. */
+/** Equipment of pets: a collar with studs, claws, a bell and a saddle. */
 export const collar: IconPainter = thing((context) => {
   cord(context, 'M0 -30C48 -30 48 22 0 22C-48 22 -48 -30 0 -30Z', 15, LEATHER);
   for (const [x, y] of [
@@ -249,7 +249,7 @@ export const petBell: IconPainter = thing((context) => {
   jewel(context, 0, -34, 8, RED);
 });
 
-/** As many beads as the thing is good, on a cord. */
+/** A cord with as many beads as the item's quality. */
 export const beads = (tones: Tones, count: 1 | 2 | 3 | 4): IconPainter =>
   thing((context) => {
     const radius = [32, 22, 20, 18][count - 1]!;

@@ -3,7 +3,7 @@ import type { IconPainter } from '../painters';
 import { RED, WOOD } from './dyes';
 import { cord, groove, jewel, pair, solid, type Tones, thing } from './solid';
 
-/** A bottle gourd with a red ribbon, in which immortals keep wine and pills. */
+/** A bottle gourd with a red ribbon, which contains wine or pills. */
 export const gourd = (tones: Tones): IconPainter =>
   thing((context) => {
     context.rotate(0.18);
@@ -22,7 +22,7 @@ export const gourd = (tones: Tones): IconPainter =>
     );
   });
 
-/** A pill that shines, on what is like itself: a leaf, a flame, a wing. */
+/** Paints a shining pill on a symbol of its effect: a leaf, a flame, a wing. */
 function pill(tones: Tones, ground: (context: Context) => void, glow?: string): IconPainter {
   return thing((context) => {
     ground(context);

@@ -2,7 +2,7 @@ import type { IconPainter } from '../painters';
 import { BLUE, GOLD, GREEN, INKY, JADE, PEARL, PINK, RED, WOOD } from './dyes';
 import { cord, groove, jewel, pair, solid, type Tones, thing } from './solid';
 
-/** A saddle over its cloth. */
+/** A saddle on its cloth. */
 export const saddle = (seat: Tones, cloth: Tones, rim: Tones = GOLD): IconPainter =>
   thing((context) => {
     solid(context, 'M-40 -8L40 -8L48 40L16 46L0 30L-16 46L-48 40Z', cloth);
@@ -16,7 +16,7 @@ export const saddle = (seat: Tones, cloth: Tones, rim: Tones = GOLD): IconPainte
     jewel(context, 0, 0, 7, rim);
   });
 
-/** The box out of which the flying sword comes. */
+/** The box of the flying sword. */
 export const swordBox: IconPainter = thing((context) => {
   context.rotate(0.5);
   for (const x of [-12, 0, 12]) {

@@ -2,7 +2,7 @@ import type { IconPainter } from '../painters';
 import { GOLD, INKY, JADE, PAPER, PEARL, PINK, RED, STEEL, VIOLET, WOOD } from './dyes';
 import { cord, groove, jewel, pair, solid, type Tones, thing } from './solid';
 
-/** A book bound with thread, its title on a strip. */
+/** A book bound with thread, with its title on a strip. */
 export const book = (cover: Tones, seal: Tones): IconPainter =>
   thing((context) => {
     context.transform(1, -0.12, 0.06, 1, 0, 0);
@@ -15,7 +15,7 @@ export const book = (cover: Tones, seal: Tones): IconPainter =>
     jewel(context, 6, 25, 8, seal);
   });
 
-/** Rolled up, and tied with a red ribbon. */
+/** A scroll tied with a red ribbon. */
 export const scroll: IconPainter = thing((context) => {
   context.rotate(-0.6);
   solid(context, 'M-50 -8L-42 -8L-42 8L-50 8Z', WOOD);
@@ -27,7 +27,7 @@ export const scroll: IconPainter = thing((context) => {
   jewel(context, 0, 0, 8, GOLD);
 });
 
-/** An edict that hangs open, with the seal of heaven. */
+/** An open edict with a seal. */
 export const edict: IconPainter = thing((context) => {
   solid(context, 'M-32 -34L32 -34L32 34L-32 34Z', ['#fff8c8', '#ffd84a', '#d08a1a']);
   groove(context, 'M18 -22L18 16M6 -22L6 20M-6 -22L-6 6', '#7a2a10', 4);
@@ -39,7 +39,7 @@ export const edict: IconPainter = thing((context) => {
   }
 });
 
-/** A page on which signs of light stand. */
+/** A page with glowing symbols. */
 export const runePage: IconPainter = thing((context) => {
   context.rotate(0.12);
   solid(context, 'M-32 -46C-10 -40 10 -52 32 -46L34 44C14 38 -10 50 -34 44Z', [
@@ -51,7 +51,7 @@ export const runePage: IconPainter = thing((context) => {
   jewel(context, 0, 30, 7, VIOLET);
 }, '#c9a2f0');
 
-/** A godly figure of jade on a golden lotus. */
+/** A jade figure on a golden lotus. */
 export const statue: IconPainter = thing((context) => {
   jewel(context, 0, -16, 34, ['#fffbe0', '#ffe08a', '#d89a2a']);
   solid(context, 'M-12 -10L12 -10L22 14L40 24L34 36L-34 36L-40 24L-22 14Z', JADE);
@@ -62,7 +62,7 @@ export const statue: IconPainter = thing((context) => {
   solid(context, 'M-14 36L14 36L0 52Z', GOLD);
 });
 
-/** A tube of bamboo with lots in it. */
+/** A bamboo tube with lots. */
 export const lots: IconPainter = thing((context) => {
   for (const [x, top, tones] of [
     [-16, -40, PAPER],
@@ -77,7 +77,7 @@ export const lots: IconPainter = thing((context) => {
   groove(context, 'M-5 12L5 12M0 12L0 27M-5 26L5 26', '#ffe08a', 3);
 });
 
-/** A brush that has just been dipped. */
+/** A wet brush. */
 export const brush: IconPainter = thing((context) => {
   context.rotate(0.7);
   cord(context, 'M0 -54L0 14', 9, WOOD);
@@ -95,7 +95,7 @@ export const luckyCard: IconPainter = thing((context) => {
   for (const x of [-28, -10, 8, 26]) jewel(context, x, -19, 4.5, GOLD);
 });
 
-/** The sect's token of wood, on a cord. */
+/** A wooden token on a cord. */
 export const sectToken: IconPainter = thing((context) => {
   cord(context, 'M0 -40C-14 -58 14 -58 0 -40M0 40L0 58M-8 40L-11 54M8 40L11 54', 4, RED);
   solid(context, 'M-24 -32L0 -44L24 -32L28 28L0 42L-28 28Z', WOOD);
@@ -103,7 +103,7 @@ export const sectToken: IconPainter = thing((context) => {
   groove(context, 'M-9 -12L9 -12M0 -18L0 18M-10 4L10 4M-7 18L7 18', '#7a2a10', 4.4);
 });
 
-/** Two swords behind a shield: what one earns in the arena. */
+/** Two swords behind a shield, for points of the arena. */
 export const honour: IconPainter = thing((context) => {
   pair(context, (side) => {
     side.save();

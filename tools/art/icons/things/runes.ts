@@ -6,12 +6,12 @@ import { cord, groove, jewel, pair, solid, type Tones, thing } from './solid';
 interface RuneStone {
   outline: string;
   stone: Tones;
-  /** The sign that is cut into it, and its light. */
+  /** Engraved symbol, and the colour of its light. */
   sign: string;
   light: string;
 }
 
-/** The stone tells by shape and colour which part of the hero it is for. */
+/** Stones of the runes. Shape and colour show the part of the hero. */
 const stones = {
   guard: {
     outline: 'M-22 -40L22 -40L42 -8L34 28L0 44L-34 28L-42 -8Z',
@@ -58,12 +58,12 @@ const rims: Record<Rarity, Tones> = {
   7: GOLD,
 };
 
-/** How large it is in its slot. */
+/** Size in the slot by rarity. */
 const shares: Partial<Record<Rarity, number>> = { 1: 0.72, 2: 0.8, 3: 0.9 };
 
 /**
- * A pebble at first, then in a wooden rim tied with cord, in iron with claws, with fins; from rarity 5 on with horns,
- * and at last with a crown, rays and a glow.
+ * Paints a rune. Its setting depends on the rarity: a plain pebble, a wooden rim with cord, iron with claws, fins;
+ * horns from rarity 5 on, and finally a crown with rays and a glow.
  */
 export function rune(sign: RuneSign, rarity: Rarity): IconPainter {
   const { outline, stone, sign: lines, light } = stones[sign];
@@ -103,7 +103,7 @@ export function rune(sign: RuneSign, rarity: Rarity): IconPainter {
   );
 }
 
-/** A cord around its head, with two loose ends. */
+/** Paints a cord around the stone with two loose ends. */
 function tie(context: Context): void {
   cord(context, 'M-30 -40C-10 -30 10 -30 30 -40', 9, CORD);
   cord(context, 'M0 -34L-16 -60M0 -34L16 -60', 7, CORD);

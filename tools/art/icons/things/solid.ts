@@ -6,20 +6,20 @@ import { outline } from '../../common/finish';
 import { gradient } from '../../common/shapes';
 import { type IconPainter, INK } from '../painters';
 
-/** From the shine to the shade. */
+/** Colours of a material from light to shade. */
 export type Tones = readonly [shine: string, middle: string, shade: string];
 
-/** A thing that is drawn upright. */
+/** Draws an object upright. */
 export type Drawing = (context: Context) => void;
 
-/** How finely a thing is painted before it shrinks to its size. */
+/** Scale at which an object is painted before it is scaled down. */
 const FINE = 3;
-/** The ground on which things are painted reaches as far as this from its middle. */
+/** Maximum distance of a painted object from the centre. */
 const REACH = 80;
 
 /**
- * Paints a thing of about 100 by 100 around the origin, and makes it as large as the icon allows. A glow lies around
- * what is precious; what is small takes only a share of the icon.
+ * Paints an object of about 100 by 100 around the origin, as large as the icon allows. Valuable objects have a glow;
+ * small ones use only a share of the icon.
  */
 export function thing(paint: Drawing, glow?: string, share = 1): IconPainter {
   return async (size) => {
@@ -50,8 +50,8 @@ export function thing(paint: Drawing, glow?: string, share = 1): IconPainter {
 }
 
 /**
- * A piece of one material, with a dark rim where it lies on others, light on the upper left and shade on the lower
- * right. Its outline is a path in SVG's way, of absolute M, L, C, Q and Z.
+ * Paints a part of one material: with a dark edge on other parts, light at the upper left and shade at the lower right.
+ * Its outline is an SVG path with absolute M, L, C, Q and Z.
  */
 export function solid(context: Context, outlineOf: string, [shine, middle, shade]: Tones): void {
   const shape = new Path2D(outlineOf);
@@ -73,7 +73,7 @@ export function solid(context: Context, outlineOf: string, [shine, middle, shade
   rim(context, shape, -2.6, fade(mix(shade, INK, 0.45), 0.6));
 }
 
-/** The strip of a shape that shows when the shape itself moves away from it. */
+/** Paints the part of a shape that the same shape does not cover after it was moved. */
 function rim(context: Context, shape: Path2D, step: number, colour: string): void {
   context.save();
   context.clip(shape);
@@ -85,7 +85,7 @@ function rim(context: Context, shape: Path2D, step: number, colour: string): voi
   context.restore();
 }
 
-/** The same shape on both sides of the middle. */
+/** Paints a shape on both sides of the centre. */
 export function pair(context: Context, paint: (context: Context) => void): void {
   for (const side of [-1, 1]) {
     context.save();
@@ -95,7 +95,7 @@ export function pair(context: Context, paint: (context: Context) => void): void 
   }
 }
 
-/** A cut stone that gathers light at its foot. */
+/** Paints a cut stone that is brightest at its lower end. */
 export function jewel(
   context: Context,
   x: number,
@@ -124,7 +124,7 @@ export function jewel(
   context.restore();
 }
 
-/** A line such as a cord or a band, round like a tube. */
+/** Paints a line such as a cord or band, with the shading of a tube. */
 export function cord(context: Context, line: string, width: number, tones: Tones): void {
   const path = new Path2D(line);
   const [shine, middle, shade] = tones;
@@ -143,7 +143,7 @@ export function cord(context: Context, line: string, width: number, tones: Tones
   }
 }
 
-/** A fine line inside a piece: a seam, a groove, an engraving. */
+/** Paints a thin line inside a part: a seam, a groove, an engraving. */
 export function groove(context: Context, line: string, colour: string, width = 2): void {
   context.strokeStyle = colour;
   context.lineWidth = width;

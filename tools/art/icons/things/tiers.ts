@@ -1,12 +1,12 @@
 import type { Tones } from './solid';
 
-/** What the gear of one tier is made of: each has a colour world of its own. */
+/** Materials of a tier's equipment. Each tier has its own colours. */
 export interface Tier {
-  /** Blades and plates. */
+  /** Material of blades and plates. */
   body: Tones;
-  /** Rims, buckles and guards. */
+  /** Material of rims, buckles and guards. */
   trim: Tones;
-  /** Cloth, leather and grips. */
+  /** Material of cloth, leather and grips. */
   cloth: Tones;
   gem: Tones;
   glow?: string;
@@ -37,7 +37,7 @@ export const tiers = {
     cloth: ['#ff9a80', '#c42c34', '#5f0f22'],
     gem: ['#ffe0e0', '#ff3a4a', '#8a0a24'],
   },
-  /** Crystal of the night sky. */
+  /** Crystal in the colours of the night sky. */
   star: {
     body: ['#fbf0ff', '#a070f8', '#3f1f98'],
     trim: ['#ffffff', '#a8ecff', '#3a7ac8'],
@@ -45,7 +45,7 @@ export const tiers = {
     gem: ['#ffffff', '#5fe8ff', '#1670c8'],
     glow: '#a888ff',
   },
-  /** Fire that has become a thing. */
+  /** Solid fire. */
   flame: {
     body: ['#fff6b0', '#ff7a24', '#b01418'],
     trim: ['#fffde0', '#ffd84a', '#c8781a'],
@@ -53,7 +53,7 @@ export const tiers = {
     gem: ['#ffffff', '#ffe86a', '#ff7a10'],
     glow: '#ff8a20',
   },
-  /** What the gods wear: white gold and sky. */
+  /** Equipment of the gods: white gold and sky blue. */
   divine: {
     body: ['#ffffff', '#fff0c8', '#d8a048'],
     trim: ['#fffbd8', '#ffcf48', '#b86a10'],

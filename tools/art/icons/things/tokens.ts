@@ -2,7 +2,7 @@ import type { IconPainter } from '../painters';
 import { GOLD, INKY, JADE, RED } from './dyes';
 import { cord, groove, jewel, solid, type Tones, thing } from './solid';
 
-/** What is cut into a token, in the middle of its plate. */
+/** Symbols of the tokens. */
 const signs = {
   moon: 'M8 -18C-16 -16 -16 14 8 16C-3 8 -3 -10 8 -18',
   flower:
@@ -17,7 +17,7 @@ const signs = {
   tiger: 'M-14 -16L14 -16M-10 -5L10 -5M-14 6L14 6M0 -16L0 18',
 } as const;
 
-/** A plate on a red cord, which its bearer wears at the belt. */
+/** A plate on a red cord, which is worn at the belt. */
 export const token = (plate: Tones, sign: keyof typeof signs): IconPainter =>
   thing((context) => {
     context.rotate(0.12);
@@ -37,7 +37,7 @@ export const bambooFlute: IconPainter = thing((context) => {
   for (const x of [-44, -18, -6, 16, 27]) jewel(context, x, 0, 3.4, INKY);
 });
 
-/** It hangs from the hilt of a sword. */
+/** A tassel for the hilt of a sword. */
 export const swordTassel: IconPainter = thing((context) => {
   cord(context, 'M0 -34C-22 -58 22 -58 0 -34', 5, RED);
   jewel(context, 0, -20, 15, JADE);

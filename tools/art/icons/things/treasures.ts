@@ -5,10 +5,10 @@ import { pair, solid, thing } from './solid';
 
 const FEATHERS = 'M12 30C42 30 66 10 74 -34L60 -20L59 -46L47 -24L40 -42L28 -4Z';
 const wings = thing((context) => pair(context, (side) => solid(side, FEATHERS, GOLD)));
-/** How much of the picture the thing between the wings takes. */
+/** Share of the picture for the object between the wings. */
 const SHARE = 0.8;
 
-/** A thing of magic that golden wings carry: nobody takes it for the material that looks like it. */
+/** Paints a magic object with golden wings, which distinguish it from a similar material. */
 export const treasure =
   (...icon: Parameters<typeof colour>): IconPainter =>
   async (size) => {

@@ -6,10 +6,10 @@ import { line, type Point } from '../shapes';
 import { FOOT, prop } from './prop';
 
 const ARCH = 16;
-/** How far the arch reaches down below the deck. */
+/** Height of the arch below the deck. */
 const BELOW = 26;
 
-/** The stone bridge of a road that runs from left to right over a stream. */
+/** Paints a stone bridge over a stream, for a road from left to right. */
 export function paintBridge(context: Context, [x, y]: Point, length: number, depth: number): void {
   const bridge = stoneBridge(length, depth);
   context.drawImage(bridge, x - bridge.width / 2, y + depth / 2 + BELOW + FOOT - bridge.height);
@@ -47,7 +47,7 @@ function deck(context: Context, half: number, top: number, bottom: number): void
   context.quadraticCurveTo(0, bottom - ARCH * 2, -half, bottom);
 }
 
-/** The wall below the near rail with the arch that the water runs through. */
+/** Paints the wall below the near rail, with the arch for the water. */
 function side(context: Context, half: number, y: number): void {
   context.fillStyle = gradient(context, [0, y - 20], [0, y + 30], '#b8aeb8', '#6f6885');
   context.beginPath();
@@ -81,10 +81,10 @@ function rail(context: Context, half: number, y: number): void {
 
 const PLANK = 13;
 
-/** Half the width of a hanging bridge that leads up or down the map; across it looks half as wide. */
+/** Half the width of a hanging bridge that runs up or down the map. A horizontal one looks half as wide. */
 const PLANK_REACH = 62;
 
-/** The two ends of a plank; the ground is seen from so far above that its depth halves. */
+/** Returns the two ends of a plank. The ground is seen at an angle that halves its depth. */
 export function plankAt(path: readonly Point[], index: number): [left: Point, right: Point] {
   const [x, y] = path[index]!;
   const [beforeX, beforeY] = path[Math.max(0, index - 1)]!;
@@ -98,7 +98,7 @@ export function plankAt(path: readonly Point[], index: number): [left: Point, ri
   ];
 }
 
-/** The colours of a hanging bridge. */
+/** Colours of a hanging bridge. */
 export interface Planks {
   plank: string;
   shade: string;
@@ -107,7 +107,7 @@ export interface Planks {
 
 const WOODEN: Planks = { plank: '#c99a68', shade: '#5b3b3c', rope: '#b3413a' };
 
-/** Planks on ropes, hung along a path through the air. */
+/** Paints planks on ropes along a path through the air. */
 export function paintRopeBridge(context: Context, path: readonly Point[], tones = WOODEN): void {
   const planks = path.map((_, index) => plankAt(path, index));
   const [far, near] = [0, 1].map((side) => planks.map((plank) => plank[side]!));

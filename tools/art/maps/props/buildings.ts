@@ -65,7 +65,7 @@ export function pagoda(): Canvas {
   });
 }
 
-/** A low free-standing wall that keeps spirits, who walk straight, out of a yard. */
+/** A low free-standing wall in front of a yard. */
 export function screenWall(character: string): Canvas {
   return prop(300, 170, (context) => {
     box(context, -112, -16, 224, 20, gradient(context, [0, -16], [0, 4], ...STONE));
@@ -85,7 +85,7 @@ export function screenWall(character: string): Canvas {
 
 const plaster: Tones = ['#fffaf0', '#efe2cf', '#c9b3ae'];
 
-/** A wall that runs away from the viewer: hardly more than its tiled top can be seen. */
+/** A wall that runs away from the viewer, of which mostly the tiled top is visible. */
 export function sideWall(length: number): Canvas {
   return prop(110, length + 40, (context) => {
     box(context, -24, -70, 48, 70, gradient(context, [-24, 0], [24, 0], '#d2564c', '#7c2230'));
@@ -153,7 +153,7 @@ export function lanternPole(): Canvas {
   );
 }
 
-/** The great hall at the end of a temple yard. */
+/** The hall at the end of a temple yard. */
 export function hall(name: string): Canvas {
   return prop(
     860,
@@ -197,7 +197,7 @@ function box(
   context.fillRect(x, y, width, height);
 }
 
-/** A red pillar on a stone foot, with gold rings. */
+/** Paints a red pillar on a stone base, with golden rings. */
 function pillar(context: Context, x: number, foot: number, height: number, width: number): void {
   const half = width / 2;
   const side: [[number, number], [number, number]] = [
@@ -210,7 +210,7 @@ function pillar(context: Context, x: number, foot: number, height: number, width
   box(context, x - half * 1.5, foot - width * 0.7, width * 1.5, width * 0.9, stone);
 }
 
-/** A painted beam: turquoise with a row of gold and white dots. */
+/** Paints a turquoise beam with a row of gold and white dots. */
 function frieze(context: Context, x: number, y: number, width: number): void {
   box(context, x, y, width, 12, '#2f7f7a');
   const dots = Math.round(width / 19);
@@ -225,7 +225,7 @@ function frieze(context: Context, x: number, y: number, width: number): void {
   }
 }
 
-/** A tiled roof whose corners curve up. */
+/** Paints a tiled roof with raised corners. */
 function roof(context: Context, y: number, width: number, height: number, tones: Tones): void {
   const eaves = () => {
     context.quadraticCurveTo(width * 0.8, y + 9, width * 0.6, y + 9);
@@ -266,7 +266,7 @@ function roof(context: Context, y: number, width: number, height: number, tones:
   line(context, [-width * 0.44, y - height], [width * 0.44, y - height]);
 }
 
-/** The name board under a roof. */
+/** Paints the board with a name under a roof. */
 function plaque(context: Context, x: number, y: number, name: string, size = 1): void {
   const [width, height] = [(name.length * 32 + 20) * size, 38 * size];
   box(context, x - width / 2, y - height / 2, width, height, '#1f2d58');
@@ -315,7 +315,7 @@ function lanternLight(context: Context, x: number, y: number): void {
   ]);
 }
 
-/** A stone floor seen a little from above, its front edge at the foot. */
+/** Paints a stone platform seen slightly from above, with its front edge at the foot. */
 function platform(context: Context, width: number, height: number): void {
   context.fillStyle = gradient(context, [-width, -height], [width, 0], ...STONE);
   polygon(
@@ -362,7 +362,7 @@ function finial(context: Context, y: number): void {
   oval(context, { x: 0, y: y - 22 }, 3.4, 7, gold);
 }
 
-/** A curl of painted cloud beside the round field of a screen wall. */
+/** Paints a cloud ornament beside the round centre of a wall. */
 function cloudScroll(context: Context, x: number, y: number, side: number): void {
   context.strokeStyle = '#5a9fae';
   context.lineWidth = 3;

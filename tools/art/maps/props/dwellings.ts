@@ -7,18 +7,18 @@ import { glow, line, type Point, polygon } from '../shapes';
 import { write } from './buildings';
 import { prop } from './prop';
 
-// Where people live, lived, or lie. The origin of each is the middle of its foot.
+// Houses, ruins and graves. The origin of each is the middle of its foot.
 
 interface House {
   roof: string;
   wall: string;
-  /** Hangs over the door of a shop. */
+  /** Sign above the door of a shop. */
   sign?: string;
-  /** Hang under the eaves. */
+  /** Colour of lanterns under the eaves. */
   lanterns?: string;
-  /** Two floors. */
+  /** Whether it has two floors. */
   isHigh?: boolean;
-  /** A thick white rim on the roof. */
+  /** Whether snow lies on the roof. */
   snow?: boolean;
 }
 
@@ -133,7 +133,7 @@ function paintRoof(
   line(context, [-half - 6, y - 6], [-half * 0.9, y + 6], [half * 0.9, y + 6], [half + 6, y - 6]);
 }
 
-/** What a fire has left of a house: black posts, a broken wall, embers. */
+/** A burnt house: black posts, a broken wall and embers. */
 export function burntHouse(seed: number): Canvas {
   return prop(
     300,
@@ -178,7 +178,7 @@ export function burntHouse(seed: number): Canvas {
   );
 }
 
-/** A flat-roofed house of clay, as deserts have them. */
+/** A flat-roofed clay house for deserts. */
 export function clayHouse(clay: string, seed: number): Canvas {
   return prop(270, 270, (context) => {
     const random = seededRandom(seed);
@@ -212,7 +212,7 @@ export function clayHouse(clay: string, seed: number): Canvas {
   });
 }
 
-/** A mound with its stone, at which somebody has left a candle. */
+/** A grave with a stone and a candle. */
 export function grave(seed: number): Canvas {
   return prop(
     170,
@@ -250,7 +250,7 @@ export function grave(seed: number): Canvas {
   );
 }
 
-/** A hut on poles, with a ladder. */
+/** A hut on poles with a ladder. */
 export function stiltHut(thatch: string): Canvas {
   return prop(290, 300, (context) => {
     context.strokeStyle = '#6a4a3c';
@@ -280,7 +280,7 @@ export function stiltHut(thatch: string): Canvas {
   });
 }
 
-/** A table of goods under a striped awning. */
+/** A table with goods under a striped awning. */
 export function marketStall(cloth: string, seed: number): Canvas {
   return prop(210, 170, (context) => {
     const random = seededRandom(seed);

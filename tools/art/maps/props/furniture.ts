@@ -6,7 +6,7 @@ import { between, pick, type Random, seededRandom } from '../../random';
 import { glow, line, type Point, polygon } from '../shapes';
 import { prop } from './prop';
 
-// What stands in the rooms of `places.ts`. The origin of each is the middle of its foot.
+// Furniture for the rooms of `places.ts`. The origin of each is the middle of its foot.
 
 function block(
   context: Context,
@@ -18,7 +18,7 @@ function block(
   context.fillRect(x, y, width, height);
 }
 
-/** A hearth as high as a house, with a fire in its mouth. */
+/** A hearth as high as a house, with an open fire. */
 export function furnace(): Canvas {
   const mouth = (context: Context, grow: number) => {
     context.beginPath();
@@ -144,7 +144,7 @@ function flame(context: Context, [x, y]: Point, half: number, height: number, co
   context.fill();
 }
 
-/** An anvil on its block, with a blade that still glows. */
+/** An anvil on its block, with a glowing blade. */
 export function anvil(): Canvas {
   return prop(
     260,
@@ -185,7 +185,7 @@ export function anvil(): Canvas {
   );
 }
 
-/** Boards between two posts, from the floor up; `fill` lays things on each. */
+/** Paints boards between two posts from the floor up; `fill` places objects on each. */
 function cabinet(
   [width, height]: Point,
   boards: number,
@@ -219,7 +219,7 @@ function cabinet(
 
 const covers = ['#c8453a', '#3a78a8', '#4f9a6a', '#d89a3a', '#7a55a8', '#e8dcc0'];
 
-/** Books in rows and scrolls in heaps. */
+/** A shelf with rows of books and heaps of scrolls. */
 export const scrollShelf = (width: number, height: number, boards: number, seed = 1): Canvas =>
   cabinet(
     [width, height],
@@ -263,7 +263,7 @@ export const scrollShelf = (width: number, height: number, boards: number, seed 
     seed,
   );
 
-/** Weapons upright in a frame. */
+/** A rack with upright weapons. */
 export function weaponRack(): Canvas {
   return prop(260, 250, (context) => {
     for (const x of [-100, 92])
@@ -309,7 +309,7 @@ export function hay(width: number, seed = 1): Canvas {
   });
 }
 
-/** The wall of a stall: boards under a rail, and a gate post with a lamp. */
+/** The wall of a stable: boards under a rail, and a gate post with a lamp. */
 export function stall(width: number): Canvas {
   return prop(width + 60, 220, (context) => {
     const half = width / 2;
@@ -325,7 +325,7 @@ export function stall(width: number): Canvas {
   });
 }
 
-/** Crystals that shine from within. */
+/** Glowing crystals. */
 export function crystals(colour: string, seed = 1): Canvas {
   const [light, dark] = [mix(colour, '#ffffff', 0.7), mix(colour, '#1a1050', 0.5)];
   return prop(
@@ -374,7 +374,7 @@ export function crystals(colour: string, seed = 1): Canvas {
   );
 }
 
-/** A round bed of twigs with a cushion, for whoever lives here. */
+/** A round bed of twigs with a cushion. */
 export function nest(cushion: string): Canvas {
   return prop(430, 170, (context) => {
     const random = seededRandom(6);
@@ -418,7 +418,7 @@ export const teaTable = (wood: string): Canvas =>
     }
   });
 
-/** A low table with a cloth. */
+/** Paints a low table with a cloth. */
 function paintTable(context: Context, width: number, height: number, wood: string): void {
   context.fillStyle = mix(wood, '#1a0e2a', 0.35);
   for (const side of [-1, 1]) context.fillRect(side * width * 0.42 - 8, -height, 16, height);
@@ -441,7 +441,7 @@ function paintTable(context: Context, width: number, height: number, wood: strin
   context.fill();
 }
 
-/** A seat of honour that nobody has taken. */
+/** An empty throne. */
 export function throne(): Canvas {
   return prop(360, 440, (context) => {
     const gold = gradient(context, [-130, -380], [130, 0], '#fff0b8', GOLD, '#a8662a');

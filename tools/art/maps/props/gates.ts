@@ -6,7 +6,7 @@ import { glow, line, type Point, polygon } from '../shapes';
 import { write } from './buildings';
 import { prop } from './prop';
 
-// What each land has in place of the red gate. The origin of each is the middle of its foot.
+// Gates of the regions. The origin of each is the middle of its foot.
 
 /** Two poles and a beam with a board: of bamboo, driftwood or charred wood. */
 export function poleGate(name: string, wood: string, thatch?: string): Canvas {
@@ -45,7 +45,7 @@ function board(context: Context, name: string, y: number, colour: string): void 
   write(context, name, 0, y, 40, '#ffe9a8');
 }
 
-/** A wall with battlements, and an arch through it. */
+/** A wall with battlements and an arch. */
 export function fortGate(name: string, stone: string, snow = false): Canvas {
   return prop(480, 360, (context) => {
     const tones = [mix(stone, '#ffffff', 0.4), stone, mix(stone, '#2a1a48', 0.5)];
@@ -83,7 +83,7 @@ export function fortGate(name: string, stone: string, snow = false): Canvas {
   });
 }
 
-/** The two tusks of something very large, and its skull between them. */
+/** Two large tusks with a skull between them. */
 export function boneGate(bone = '#f0e6d0'): Canvas {
   return prop(440, 350, (context) => {
     for (const side of [-1, 1]) {
@@ -138,7 +138,7 @@ export function boneGate(bone = '#f0e6d0'): Canvas {
   });
 }
 
-/** An arch that grew: of ice, of crystal or of rock with fire in it. */
+/** A natural arch of ice, crystal or rock with lava. */
 export function shardGate(light: string, dark: string): Canvas {
   const shards: readonly (readonly [x: number, height: number, lean: number, half: number])[] = [
     [-176, 130, -0.3, 26],
@@ -175,7 +175,7 @@ export function shardGate(light: string, dark: string): Canvas {
   );
 }
 
-/** The arch over a market's street, hung with lanterns. */
+/** An arch with lanterns above a market street. */
 export function marketGate(name: string): Canvas {
   const lamps = Array.from({ length: 9 }, (_, index): Point => {
     const x = (index - 4) * 40;
@@ -233,7 +233,7 @@ export function marketGate(name: string): Canvas {
   );
 }
 
-/** Two carved posts with horns, and a beam of raw wood. */
+/** Two carved posts with horns, and a wooden beam. */
 export function totemGate(name: string, colour: string): Canvas {
   return prop(420, 350, (context) => {
     for (const x of [-120, 120]) {

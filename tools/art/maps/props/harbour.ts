@@ -4,7 +4,7 @@ import { gradient, oval } from '../../common/shapes';
 import { glow, line, polygon } from '../shapes';
 import { prop } from './prop';
 
-/** A boat with a roof of mats; with a sail where there is wind. */
+/** A boat with a roof of mats, and optionally a sail. */
 export function boat(hull: string, sail?: string): Canvas {
   return prop(
     400,

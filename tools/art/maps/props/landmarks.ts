@@ -8,7 +8,7 @@ import { write } from './buildings';
 import { prop } from './prop';
 import { BLOSSOM, foliage, trunk } from './trees';
 
-/** An old sword that somebody has left in the ground. */
+/** An old sword that sticks in the ground. */
 export function groundedSword(lean: number, ribbon: string, size = 1): Canvas {
   return prop(90 * size, 130 * size, (context) => {
     context.scale(size, size);
@@ -64,7 +64,7 @@ export function stele(characters: string): Canvas {
   });
 }
 
-/** A robber's tent of striped canvas. */
+/** A tent of striped canvas. */
 export function tent(colour: string): Canvas {
   return prop(210, 180, (context) => {
     context.fillStyle = gradient(context, [-80, -80], [80, 0], '#fff2d4', '#e3c79b', '#a07a6c');
@@ -124,7 +124,7 @@ function fireLight(context: Context, x: number, y: number, radius: number): void
   ]);
 }
 
-/** An iron bowl of fire on three legs. */
+/** An iron bowl with fire on three legs. */
 export function brazier(): Canvas {
   return prop(
     110,
@@ -178,7 +178,7 @@ export function banner(character: string, colour: string): Canvas {
   });
 }
 
-/** An old blossom tree in which people hang red ribbons with their wishes. */
+/** An old tree in bloom with red ribbons, on which people have written their wishes. */
 export function wishingTree(): Canvas {
   return prop(430, 430, (context) => {
     const random = seededRandom(21);
@@ -222,7 +222,7 @@ function wish(context: Context, x: number, y: number, length: number): void {
   oval(context, { x, y: y + length }, 3.4, 4.6, GOLD);
 }
 
-/** A bronze vessel on three legs, in which incense burns. */
+/** A bronze vessel for incense on three legs. */
 export function incenseBurner(): Canvas {
   return prop(
     240,

@@ -2,7 +2,7 @@ import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { Context } from '../../common/canvas';
 import { outline } from '../../common/finish';
 
-/** How far above the lower edge of its picture a thing stands; across, it stands in the middle. */
+/** Distance of an object's foot from the lower edge of its picture. Horizontally it is centred. */
 export const FOOT = 24;
 
 const EDGE = '#1d3a36';
@@ -10,8 +10,8 @@ const EDGE = '#1d3a36';
 type Paint = (context: Context) => void;
 
 /**
- * A thing that stands on a map, painted once and set many times. The origin is its foot.
- * What glows comes after the outline, which would put a dark edge around the light.
+ * Creates the picture of an object on a map, which is painted once and placed many times. The origin is its foot.
+ * Glowing parts are painted after the outline, which would otherwise add a dark edge to the light.
  */
 export function prop(width: number, height: number, paint: Paint, paintGlow?: Paint): Canvas {
   const atFoot = (picture: Canvas, part: Paint) => {

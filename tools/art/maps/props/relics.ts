@@ -6,11 +6,11 @@ import { glow, line, type Point, polygon } from '../shapes';
 import { write } from './buildings';
 import { prop } from './prop';
 
-// What old ages have left. The origin of each is the middle of its foot.
+// Remains of old times. The origin of each is the middle of its foot.
 
 const BONE = ['#fffdf0', '#e6dcc4', '#9a8c92'] as const;
 
-/** The ribs of a beast that was as large as a house. */
+/** The ribs of a beast as large as a house. */
 export function ribs(): Canvas {
   return prop(380, 290, (context) => {
     context.lineCap = 'round';
@@ -76,7 +76,7 @@ export function skull(): Canvas {
   });
 }
 
-/** A column of a hall that is no more; `height` tells how much of it is left. */
+/** A column of a ruined hall; `height` is the height of the remaining part. */
 export function column(height: number, stone = '#d8ccc0'): Canvas {
   const tones = [mix(stone, '#ffffff', 0.45), stone, mix(stone, '#2a2050', 0.5)];
   return prop(130, height + 70, (context) => {
@@ -102,7 +102,7 @@ export function column(height: number, stone = '#d8ccc0'): Canvas {
   });
 }
 
-/** The head of a king of stone, up to the chin in sand. */
+/** The head of a stone king, up to the chin in sand. */
 export function colossus(stone = '#e0b880'): Canvas {
   return prop(330, 360, (context) => {
     const tones = [mix(stone, '#ffffff', 0.45), stone, mix(stone, '#4a2040', 0.55)];
@@ -145,7 +145,7 @@ export function colossus(stone = '#e0b880'): Canvas {
   });
 }
 
-/** A pole of carved faces that demons pray to. */
+/** A pole with carved faces. */
 export function totem(sign: string, colour: string): Canvas {
   return prop(190, 330, (context) => {
     const wood = gradient(context, [-40, 0], [40, 0], '#c98a5a', '#8a4f3a', '#44242c');
@@ -181,7 +181,7 @@ export function totem(sign: string, colour: string): Canvas {
   });
 }
 
-/** Claws of rock that reach out of the ground. */
+/** Claws of rock that stick out of the ground. */
 export function claws(rock: string, tip: string): Canvas {
   const talon = (context: Context, x: number, height: number, lean: number) => {
     context.fillStyle = gradient(
@@ -215,7 +215,7 @@ export function claws(rock: string, tip: string): Canvas {
   );
 }
 
-/** What one sees through a gate: peaks in the mist, the moon over them and on the water. */
+/** Paints the view through a gate: peaks in the mist, with the moon above them and on the water. */
 function paintFarLand(context: Context, [x, y]: Point, radius: number, light: string): void {
   const pale = mix(light, '#ffffff', 0.75);
   const deep = mix(light, '#241a5e', 0.6);
@@ -268,7 +268,7 @@ function paintFarLand(context: Context, [x, y]: Point, radius: number, light: st
   context.restore();
 }
 
-/** A gate that is a ring of stone, through which another light falls. */
+/** A gate in the shape of a stone ring, with light behind it. */
 export function moonGate(stone: string, light: string): Canvas {
   const middle: Point = [0, -150];
   return prop(

@@ -5,7 +5,7 @@ import { between, pick, seededRandom } from '../../random';
 import { polygon } from '../shapes';
 import { FOOT, prop } from './prop';
 
-/** Coins in a heap, and jewels that shine from among them. */
+/** A heap of coins with shining jewels. */
 export function hoard(seed: number): Canvas {
   const [width, height] = [360, 270];
   return prop(width, height, (context) => {
@@ -41,7 +41,7 @@ export function hoard(seed: number): Canvas {
   });
 }
 
-/** Lengths of silk that hang from a high frame. */
+/** Lengths of silk on a high frame. */
 export function silks(colours: readonly string[]): Canvas {
   const [width, height] = [500, 330];
   return prop(width, height, (context) => {

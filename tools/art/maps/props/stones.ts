@@ -18,7 +18,7 @@ const corners: Point[] = [
   [0, 14],
 ];
 
-/** Green, as it grows in woods. */
+/** Colours of moss in woods. */
 const MOSS: Leaves = ['#4f9250', '#7cb85c', '#a6d66f'];
 
 export function rock(seed: number, size = 1, moss = MOSS): Canvas {
@@ -72,7 +72,7 @@ const cliff: Point[] = [
   [172, 8],
 ];
 
-/** A spring that falls from a cliff; its water goes on from the foot. */
+/** A waterfall from a cliff. Its water continues from the foot. */
 export function waterfall(water = '#62bfd6', moss = MOSS): Canvas {
   const paint = (context: Context) => paintCliff(context, water, moss);
   return prop(420, 330, paint, (context) => {
@@ -133,7 +133,7 @@ const shards = [
   [-4, 52, -0.05, 15],
 ] as const;
 
-/** Spirit crystals that have grown out of the rock. */
+/** Crystals that grow on rock. */
 export function crystals(light: string, dark: string): Canvas {
   const paintShards = (context: Context) => {
     for (const [x, height, lean, half] of shards) {

@@ -6,7 +6,7 @@ import { between, pick, type Random, seededRandom } from '../../random';
 import { line, type Point, polygon } from '../shapes';
 import { prop } from './prop';
 
-/** Leaves from the shade to the light. */
+/** Colours of leaves from shade to light. */
 export type Leaves = readonly [shade: string, middle: string, light: string];
 
 export const GREEN: Leaves = ['#2b6b52', '#4a9a55', '#8fce62'];
@@ -136,10 +136,10 @@ export function bush(leaves: Leaves, seed: number, flowers?: string): Canvas {
   });
 }
 
-/** Crowns have a little less colour than heroes. */
+/** Colour that slightly greys treetops, so that heroes stand out. */
 const PALE = '#a8b4ac';
 
-/** Hundreds of leaf clumps in three tones, the lighter ones smaller and nearer to the light. */
+/** Paints hundreds of leaf clumps in three tones. Brighter ones are smaller and nearer to the light. */
 export function foliage(
   context: Context,
   random: Random,

@@ -7,9 +7,9 @@ import type { Point } from '../shapes';
 import { prop } from './prop';
 import { type Leaves, trunk } from './trees';
 
-// What grows where no woods are. The origin of each is the middle of its foot.
+// Plants and heaps of regions without woods. The origin of each is the middle of its foot.
 
-/** A tree that has lost its leaves for good. */
+/** A dead tree. */
 export function deadTree(bark: string, seed: number): Canvas {
   return prop(240, 270, (context) => {
     const random = seededRandom(seed);
@@ -79,7 +79,7 @@ export function palm(seed: number, leaves: Leaves = ['#3f7a3c', '#6fa848', '#b4d
   });
 }
 
-/** Reeds with their brown heads. */
+/** Reeds with brown heads. */
 export function reeds(seed: number, tones: Leaves = ['#3f7a54', '#6fa860', '#b8d47c']): Canvas {
   return prop(150, 180, (context) => {
     const random = seededRandom(seed);
@@ -121,7 +121,7 @@ export function cactus(seed: number): Canvas {
   });
 }
 
-/** A snow drift, a dune or a heap of ash, with the light on one flank. */
+/** A heap of snow, sand or ash, with light on one side. */
 export function heap(light: string, shade: string, seed: number): Canvas {
   return prop(290, 110, (context) => {
     const random = seededRandom(seed);

@@ -6,9 +6,9 @@ import { between, seededRandom } from '../../random';
 import { glow, line, type Point, polygon } from '../shapes';
 import { prop } from './prop';
 
-// What heaven and earth have made, or thrown there. The origin of each is the middle of its foot.
+// Natural wonders. The origin of each is the middle of its foot.
 
-/** A star that fell: its rock still glows in the cracks. */
+/** A meteorite with glowing cracks. */
 export function fallenStar(light: string): Canvas {
   return prop(
     330,
@@ -42,7 +42,7 @@ export function fallenStar(light: string): Canvas {
   );
 }
 
-/** A little mountain of fire: light falls on its left side, and its foot lies in rubble. */
+/** A small volcano, with light on its left side and rubble at its foot. */
 export function volcano(): Canvas {
   const random = seededRandom(12);
   return prop(
@@ -60,7 +60,7 @@ export function volcano(): Canvas {
         context.fill();
       };
       slope(-196, 196, '#b08a88', '#74545c', '#4a323e');
-      // The side away from the sun, and furrows down both
+      // The shaded side, and furrows on both
       context.fillStyle = 'rgba(26,14,34,.55)';
       context.beginPath();
       context.moveTo(66, -232);
@@ -132,7 +132,7 @@ function boulder(context: Context, x: number, y: number, size: number): void {
   oval(context, { x: x - size * 0.3, y: y - size * 0.3 }, size * 0.42, size * 0.2, '#b89494');
 }
 
-/** Mushrooms as high as trees, whose caps shine. */
+/** Glowing mushrooms as high as trees. */
 export function mushrooms(cap: string, seed = 1): Canvas {
   const random = seededRandom(seed);
   const stems = [-64, 60, 0].map((x, index): readonly [number, number, number] => [
@@ -182,7 +182,7 @@ export function mushrooms(cap: string, seed = 1): Canvas {
   );
 }
 
-/** Bronze that calls the lightning. */
+/** A bronze lightning rod. */
 export function lightningRod(): Canvas {
   const tip: Point = [0, -262];
   return prop(
@@ -222,7 +222,7 @@ export function lightningRod(): Canvas {
   );
 }
 
-/** Ice that has grown as high as a house. */
+/** A spire of ice as high as a house. */
 export function iceSpire(): Canvas {
   return prop(340, 400, (context) => {
     for (const [x, height, half, lean] of [

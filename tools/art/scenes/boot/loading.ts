@@ -20,7 +20,7 @@ import { paintLandscape } from '../places/landscape';
 const WIDTH = 720;
 const HEIGHT = 1280;
 
-/** On the sword, against the wind, one arm towards where the way leads. */
+/** Pose on a flying sword, with one arm pointing ahead. */
 const flight: Partial<Pose> = {
   rise: 16,
   lean: 0.45,
@@ -34,10 +34,10 @@ const flight: Partial<Pose> = {
   rightHand: [-22, -22, 44],
   leftHand: [13, 52, 69],
 };
-/** Where the sword flies, seen from the feet. */
+/** Position of the sword relative to the feet. */
 const UNDER_FOOT = -6;
 
-/** Two heroes fly on their swords past an island in the evening sky. */
+/** Paints two heroes on their swords above an island in the evening. */
 export function paintLoadingPicture(): Canvas {
   return paintCanvas(WIDTH, HEIGHT, (context) => {
     const landscape = paintLandscape({
@@ -50,11 +50,11 @@ export function paintLoadingPicture(): Canvas {
       middle: (scene) => scene.drawImage(islandWithPagoda(), 0, 0),
     });
     context.drawImage(landscape, 0, 0);
-    // The start screen lays its buttons under their feet.
+    // The buttons of the start screen are below their feet.
     paintFlight(context, man, azure, [490, 776], 2.7);
-    // Before his light.
+    // Painted after her, because she is behind his light.
     paintFlight(context, woman, rose, [232, 742], 2);
-    // The progress bar stands on the dark foot of the picture.
+    // The dark lower edge is the background of the progress bar.
     context.fillStyle = gradient(
       context,
       [0, HEIGHT * 0.84],
@@ -116,7 +116,7 @@ function paintFlight(
   }
 }
 
-/** The light that a flying sword leaves behind. */
+/** Paints the trail of light behind a flying sword. */
 function paintTrail(context: Context, [x, y]: Point, size: number, colour: string): void {
   const [startX, startY] = [x - 170 * size, y - 52 * size];
   context.save();

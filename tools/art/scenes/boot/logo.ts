@@ -11,7 +11,7 @@ const HEIGHT = 200;
 const MIDDLE = WIDTH / 2;
 const BASE = 112;
 
-/** The game's name in gold, on a flying sword. */
+/** Paints the game's name in gold, on a flying sword. */
 export function paintLogo(): Canvas {
   return paintCanvas(WIDTH, HEIGHT, (context) => {
     withGlow(context, 'rgba(140,225,255,.9)', 14, () => paintSword(context));
@@ -20,7 +20,7 @@ export function paintLogo(): Canvas {
   });
 }
 
-/** Its blade shows behind the letters. */
+/** Paints the sword, whose blade is behind the letters. */
 function paintSword(context: Context): void {
   context.fillStyle = gradient(context, [0, 64], [0, 96], '#ffffff', '#bfe9ff', '#6aa5dd');
   polygon(context, [86, 64], [556, 70], [594, 80], [556, 90], [86, 96]);

@@ -10,7 +10,8 @@ export const bootPictures: ArtJob[] = [
   {
     name: 'loading',
     sources: ['scenes/boot/loading.ts'],
-    // The boot page shows the first one before it knows where the game's pictures lie.
+    // The quality is part of the definition, because the start page shows this picture before it knows the addresses of
+    // others.
     definition: FIRST_QUALITY,
     files: ['../m_loading.jpg', '../loading_new.jpg'],
     async paint() {

@@ -7,10 +7,10 @@ import { type BackdropName, paintBackdrop } from '../places/backdrops';
 import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 const WIDTH = 720;
-/** The upper part lies under the money and the notch. */
+/** Height of the picture, including the part behind currencies and notch. */
 const HEIGHT = 405;
 const FAR = 0.72;
-/** How much of the keeper shows over the counter. */
+/** Size of the visible part of the shopkeeper above the counter. */
 const BUST = { width: 330, height: 222 };
 
 interface Counter {
@@ -19,7 +19,7 @@ interface Counter {
   keeper: string;
 }
 
-/** Who sells at the head of the shop's pages: a line a tab. */
+/** Shopkeepers at the top of the shop's pages, by tab. */
 export const counters: Readonly<Record<string, Counter>> = {
   mystery: { mood: 'night', place: 'stars', keeper: 'robe_09_0' },
   mall: { mood: 'day', place: 'market', keeper: 'NA11' },
@@ -33,7 +33,7 @@ export async function paintCounter({ mood, place, keeper }: Counter): Promise<Ca
   const landscape = paintLandscape(land);
   const picture = paintCanvas(WIDTH, HEIGHT, (context) => context.drawImage(landscape, 0, -200));
   const context = picture.getContext('2d');
-  // Small enough to show below the money, and nothing behind the page's name.
+  // Small enough to be visible below the currencies, with nothing behind the name of the page.
   context.save();
   context.translate(WIDTH * 0.2, HEIGHT * (1 - FAR));
   context.scale(FAR, FAR);

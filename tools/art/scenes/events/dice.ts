@@ -6,7 +6,7 @@ import { disc } from '../../common/shapes';
 
 type Vector = readonly [x: number, y: number, z: number];
 
-/** Where the pips of a face lie, in thirds of its half. */
+/** Positions of the dots by number, in thirds of half a face. */
 const pips: Record<number, readonly (readonly [number, number])[]> = {
   1: [[0, 0]],
   2: [
@@ -41,7 +41,7 @@ const pips: Record<number, readonly (readonly [number, number])[]> = {
   ],
 };
 
-/** Each face by the axes that lie in it. Opposite ones make seven. */
+/** Axes of each face. The numbers of opposite faces add up to seven. */
 const axes: readonly (readonly [across: Vector, down: Vector])[] = [
   [
     [1, 0, 0],
@@ -69,7 +69,7 @@ const axes: readonly (readonly [across: Vector, down: Vector])[] = [
   ],
 ];
 
-/** A die that shows a number on top, turned and tilted as it falls. */
+/** Paints a die with a number on top, rotated and tilted as in a throw. */
 export function paintDie(size: number, top: number, turn = 0.72, tilt = -0.66, lean = 0): Canvas {
   const half = size * 0.27;
   const rotate = ([x, y, z]: Vector): Vector => {
@@ -91,7 +91,7 @@ export function paintDie(size: number, top: number, turn = 0.72, tilt = -0.66, l
   const picture = paintCanvas(size, size, (context) => {
     context.translate(size / 2, size / 2);
     context.lineJoin = 'round';
-    // The rounded edges first, then the faces between them.
+    // First the rounded edges, then the faces between them.
     for (const paint of [paintEdge, paintFace]) {
       for (const [index, [across, down]] of axes.entries()) {
         const [u, v] = [rotate(across), rotate(down)];

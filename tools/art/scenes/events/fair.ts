@@ -11,16 +11,16 @@ export interface Fair {
   sky: readonly [string, string, string];
   lanterns: string;
   moon?: string;
-  /** Colours of the rockets over the roofs. */
+  /** Colours of fireworks above the roofs. */
   fireworks?: readonly string[];
 }
 
 const SIZE = [720, 1280] as const;
 const HORIZON = 700;
 
-/** One line a feast. */
+/** Festivals, one a line. */
 export const fairs = {
-  /** A night on which something terrible comes to the feast. */
+  /** A night with a red sky and a red moon. */
   blood: { sky: ['#1c0716', '#6b1226', '#e0512f'], lanterns: '#e8321f', moon: '#ff8a5c' },
   newYear: {
     sky: ['#120f3a', '#3a2a86', '#c0609c'],
@@ -29,7 +29,7 @@ export const fairs = {
   },
 } satisfies Record<string, Fair>;
 
-/** The square of a town on a feast, under ropes full of lanterns. Who is to be seen stands in its middle. */
+/** Paints a town square with lanterns on ropes. Its centre is free for figures. */
 export function paintFair({ sky, lanterns, moon, fireworks = [] }: Fair): Canvas {
   const [width, height] = SIZE;
   const random = seededRandom(23);
@@ -111,7 +111,7 @@ function paintBurst(
   context.restore();
 }
 
-/** Roofs against the sky, darker the nearer, with light in their windows. */
+/** Paints roofs in front of the sky, the nearer the darker, with lit windows. */
 function paintTown(context: Context, [, middle, glimmer]: Fair['sky']): void {
   const houses: readonly [Canvas, x: number, foot: number, size: number, dark: number][] = [
     [pagoda(), 96, 690, 0.95, 0.5],
@@ -147,7 +147,7 @@ function paintTown(context: Context, [, middle, glimmer]: Fair['sky']): void {
   );
 }
 
-/** Slabs, and a carpet that runs up to the hall. */
+/** Paints slabs and a carpet that leads to the hall. */
 function paintSquare(context: Context, [dark, middle, light]: Fair['sky']): void {
   const [width, height] = SIZE;
   const top = HORIZON - 8;

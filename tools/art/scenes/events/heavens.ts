@@ -9,10 +9,10 @@ import { between, pick, type Random, seededRandom } from '../../random';
 
 const SIZE = [720, 1280] as const;
 const TURN = Math.PI * 2;
-/** The houses of the moon, on its way through the sky. */
+/** The 28 lunar mansions of Chinese astronomy. */
 const mansions = [...'角亢氐房心尾箕斗牛女虚危室壁奎娄胃昴毕觜参井鬼柳星张翼轸'];
 
-/** High above the clouds, where nothing is left but the stars and their river. */
+/** Paints a night sky with the Milky Way above the clouds. */
 export function paintHeavens(): Canvas {
   const [width, height] = SIZE;
   const random = seededRandom(31);
@@ -49,7 +49,7 @@ export function paintHeavens(): Canvas {
   });
 }
 
-/** A part of them for a result of a draw, dark at its edges. */
+/** Paints a part of the sky for the results of a draw, dark at its edges. */
 export function paintResultSky(): Canvas {
   const [width, height] = [720, 660];
   return paintCanvas(width, height, (context) => {
@@ -66,7 +66,7 @@ export function paintResultSky(): Canvas {
   });
 }
 
-/** The river of stars, from the upper left to the lower right. */
+/** Paints the Milky Way from the upper left to the lower right. */
 function paintRiver(context: Context, random: Random): void {
   context.save();
   context.globalCompositeOperation = 'screen';
@@ -102,9 +102,9 @@ function paintStar(context: Context, [x, y]: Point, size: number): void {
   line(context, [x, y - size], [x, y + size]);
 }
 
-/** Rings of an instrument that follows the stars, to turn against each other. */
+/** Rings of an astronomical instrument, which rotate against each other. */
 export const starRings = {
-  /** All houses of the moon, for a ring as wide as the page. */
+  /** All lunar mansions, for a ring as wide as the page. */
   mansions: (size: number) =>
     paintRing(size, [1, 0.965, 0.815, 0.79], (context, radius) => {
       context.font = `${radius * 0.115}px "${BRUSH}"`;
@@ -118,9 +118,9 @@ export const starRings = {
         if (index % 3 !== 1) disc(context, { x: 0, y: -radius * 0.802 }, radius * 0.006, GOLD);
       });
     }),
-  /** The sky itself, in glass and gold. */
+  /** The celestial globe, in glass and gold. */
   globe: paintGlobe,
-  /** Eight orbits' worth of stars, for what stands on it. */
+  /** A ring with eight places for prizes. */
   orbit: (size: number) =>
     paintRing(size, [1, 0.975], (context, radius) => {
       aroundRing(context, 72, (index) => {

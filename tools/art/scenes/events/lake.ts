@@ -11,7 +11,7 @@ const SIZE = [720, 1280] as const;
 const TURN = Math.PI * 2;
 const leafTones = ['#c4ec84', '#5fb86a', '#2b8560'] as const;
 
-/** Clear water from above, with koi, lotus at its edges and a stone circle in its middle. */
+/** Paints clear water from above, with fish, lotus at its edges and a stone circle in the centre. */
 export function paintLake(): Canvas {
   const [width, height] = SIZE;
   const random = seededRandom(12);
@@ -103,7 +103,7 @@ function paintKoi(context: Context, [x, y]: Point, turn: number, colour: string)
   body(0, (part) => part);
 }
 
-/** Where something can be thrown or set down. */
+/** Paints a small island for the die. */
 function paintIslet(context: Context, [x, y]: Point): void {
   oval(context, { x, y: y + 46 }, 196, 122, 'rgba(14,60,104,.35)');
   for (const [lift, tone] of [
@@ -129,7 +129,7 @@ function paintIslet(context: Context, [x, y]: Point): void {
   );
 }
 
-/** A leaf large enough to step on. */
+/** Paints a leaf that is large enough to step on. */
 export function lotusLeaf(
   size: number,
   turn = 0.5,
@@ -163,7 +163,7 @@ export function lotusLeaf(
   return outline(picture, size * 0.014, '#12493f');
 }
 
-/** An open flower from above. */
+/** Paints an open flower from above. */
 export function lotusFlower(size: number, colour = '#ff86b4'): Canvas {
   const picture = paintCanvas(size, size, (context) => {
     context.translate(size / 2, size / 2);

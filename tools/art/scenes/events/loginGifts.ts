@@ -1,6 +1,6 @@
 import { type ItemPicture, items } from '../../icons/items';
 
-/** What the first logins bring and nobody can wear: each shows large over its day. */
+/** Gifts of the first logins that cannot be worn. Each has a large picture. */
 const shown = [
   'peach',
   'windgrass',

@@ -31,7 +31,7 @@ const dice = Object.fromEntries([
   ]),
 ]);
 
-/** What races are about, by the line of growth: first those of the opening week, then those that come later. */
+/** Posters of the races, by line of growth: first those of the opening week, then later ones. */
 const races: Readonly<Record<string, Poster>> = {
   strengthen: { mood: 'dawn', actor: 'robe_03_0', word: '强化', place: 'forge' },
   pet: { mood: 'snow', actor: 'pet_02', word: '红颜', place: 'grove' },
@@ -49,7 +49,7 @@ const laterRaces: Readonly<Record<string, Poster>> = {
   mountSkin: { mood: 'day', actor: 'pet_03', word: '神骑', place: 'harbour' },
   petLook: { mood: 'snow', actor: 'pet_05', word: '幻化', place: 'ice' },
 };
-/** The heads of pages that sell something or reward top-ups. */
+/** Banners of pages that sell something or reward top-ups. */
 const offers: Readonly<Record<string, Banner>> = {
   'p/allactivity/chaozhilibao.jpg': banner('day', ['pet_04'], '特卖', 'market'),
   'p/allactivity/vq_single_charge.jpg': banner('dusk', ['robe_05_1'], '', 'vault'),
@@ -87,16 +87,16 @@ const offerNames: Readonly<Record<string, [MenuPicture, string]>> = {
 };
 const bagPictures = { bag1: items.gift, bag2: items.chest7 };
 const giftChests = { gift1_big: items.chest3, gift2_big: items.chest5, gift3_big: items.chest7 };
-/** What the largest first top-ups promise beside a companion. */
+/** Rewards of the largest first top-ups besides a companion. */
 const firstGifts = { mount: rideable('mount_06', 4), weapon: lookWeapons[3]! };
-/** What stands in the middle of the pages for draws. */
+/** Pictures in the centre of the pages for draws. */
 const drawSigns = {
   treasurehunt: menu.treasurehunt,
   tianjige: menu.tianjige,
   moneytree: menu.moneytree,
   checkerboard: menu.checkerboard,
 };
-/** The races of single days. */
+/** Posters of the daily races. */
 const dailyRaces: Readonly<Record<string, Poster>> = {
   hunt: { mood: 'day', actor: 'robe_05_0', word: '猎妖', place: 'camp' },
   bosses: { mood: 'fire', actor: 'boss_06', word: '伏魔', place: 'lair' },
@@ -106,7 +106,7 @@ const dailyRaces: Readonly<Record<string, Poster>> = {
   skills: { mood: 'snow', actor: 'robe_07_1', word: '悟道', place: 'library' },
   spending: { mood: 'day', actor: 'pet_04', word: '豪掷', place: 'vault' },
 };
-/** Who greets at the head of a page. */
+/** Figures at the top of pages. */
 const guests = {
   'a/20201022/title_gift.jpg': ['blood', 'pet_02'],
   'a/20201022/title_target.jpg': ['blood', 'boss_06'],
@@ -120,7 +120,7 @@ const heapPictures = (prefix: string, from = 0, to = heaps.length) =>
       .slice(from, to)
       .map((heap, index) => [`${prefix}${index}`, (size: number) => paintHeap(heap, size)]),
   );
-/** Twice as fine as on the stage. */
+/** Size of the heaps of gold, twice that on the stage. */
 const HEAP = 300;
 const victors = ['robe_05_1', 'robe_03_0', 'robe_07_1'] as const;
 

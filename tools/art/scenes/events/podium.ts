@@ -9,14 +9,14 @@ import { type Fair, paintFair } from './fair';
 
 const [WIDTH, HEIGHT] = [720, 640];
 const FOOT = 600;
-/** Where the first three stand, those at the sides first, and how high. */
+/** Positions and heights of the first three places, those at the sides first. */
 const steps = [
   [178, 104, '3'],
   [542, 132, '2'],
   [360, 178, '1'],
 ] as const;
 
-/** Three of the cast on the steps of victors, the first in the middle, before a feast. */
+/** Paints three figures on a podium at a festival, the first place in the middle. */
 export async function paintPodium(
   fair: Fair,
   [first, second, third]: readonly [string, string, string],
@@ -39,7 +39,7 @@ export async function paintPodium(
   return picture;
 }
 
-/** One guest of a feast, at the right of a picture for the head of a page. */
+/** Paints a figure at a festival at the right of a picture, for the top of a page. */
 export async function paintGuest(fair: Fair, name: string): Promise<Canvas> {
   const town = paintFair(fair);
   const picture = paintCanvas(WIDTH, 405, (context) => {

@@ -8,19 +8,19 @@ import { type BackdropName, paintBackdrop } from '../places/backdrops';
 import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 const [WIDTH, HEIGHT] = [912, 270];
-/** Room for wings and tails beside the person. */
+/** Additional space for wings and tails beside the figure. */
 const SIDES = 150;
 
 export interface Poster {
   mood: Mood;
-  /** Somebody of the cast, whose head and shoulders one sees. */
+  /** Name of the figure, of which head and shoulders are visible. */
   actor: string;
   word: string;
-  /** What is behind. */
+  /** Background. */
   place: BackdropName;
 }
 
-/** A strip for a list in which each row is to have a picture of its own. */
+/** Paints a wide picture for a row of a list. */
 export async function paintPoster({ mood, actor, word, place }: Poster): Promise<Canvas> {
   const land = paintLandscape({
     width: WIDTH,

@@ -5,7 +5,7 @@ import { gradient } from '../../common/shapes';
 import { rays } from '../../effects/painters/frames';
 import { crafted, dyed } from '../../icons/painters';
 
-/** Twice as fine as on the stage. */
+/** Size of a card, twice that on the stage. */
 const CARD = { width: 632, height: 1020 };
 
 export interface Card {
@@ -14,7 +14,7 @@ export interface Card {
   metal: Parameters<typeof crafted>[1];
 }
 
-/** The free one, the two that are paid for, and an empty place: `p/vipcard/cardN.png`. */
+/** Cards: the free one, two that cost money, and an empty place: `p/vipcard/cardN.png`. */
 export const privilegeCards: readonly Card[] = [
   { sign: 'lotus', field: '#2f8c7c', metal: 'jade' },
   { sign: 'moon', field: '#6a3fa8', metal: 'steel' },
@@ -24,7 +24,7 @@ export const privilegeCards: readonly Card[] = [
 
 const SIGN = 490;
 
-/** A card with a large sign in its light, and its shadow behind the texts in the lower half. */
+/** Paints a card with a large glowing symbol, and its shadow behind the texts in the lower half. */
 export async function paintCard({ sign, field, metal }: Card, size = 1): Promise<Canvas> {
   const { width, height } = CARD;
   const [picture, corner] = await Promise.all([

@@ -8,7 +8,7 @@ import { between, type Random, seededRandom } from '../../random';
 
 export interface Sunrise {
   sky: readonly [string, string, string];
-  /** The light and the dark of the waves, from the farthest to the nearest. */
+  /** Light and dark colours of the waves, from the farthest to the nearest. */
   sea: readonly (readonly [string, string])[];
   sun: readonly [light: string, rim: string];
 }
@@ -18,7 +18,7 @@ const SUN: Point = [360, 520];
 const RADIUS = 262;
 const SHORE = 742;
 
-/** One line a time of the day. */
+/** Times of the day, one a line. */
 export const sunrises = {
   morning: {
     sky: ['#f2744e', '#ffb375', '#ffe3ae'],
@@ -52,7 +52,7 @@ export const sunrises = {
   },
 } satisfies Record<string, Sunrise>;
 
-/** A sun as wide as the page rises from a sea of painted waves. */
+/** Paints a sun as wide as the page above a sea of ornamental waves. */
 export function paintSunrise({ sky, sea, sun }: Sunrise): Canvas {
   const [width, height] = SIZE;
   const random = seededRandom(17);
@@ -100,7 +100,7 @@ function paintClouds(context: Context, random: Random, shade: string): void {
   }
 }
 
-/** Waves as on old robes: fans of rings, each row before the last one. */
+/** Paints ornamental waves: rings in fans, row by row from back to front. */
 function paintSea(context: Context, sea: Sunrise['sea']): void {
   const [width, height] = SIZE;
   const radius = 60;

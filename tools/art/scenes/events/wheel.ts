@@ -28,7 +28,7 @@ const metal = (context: Context, radius: number) =>
     METAL[2],
   );
 
-/** A wheel of fortune with so many fields, the first one at its top. */
+/** Paints a wheel of fortune with a number of fields, the first at its top. */
 export function paintWheel(
   size: number,
   fields: number,
@@ -76,7 +76,7 @@ export function paintWheel(
   return finished;
 }
 
-/** The light that runs over such a wheel, on the field at its top. */
+/** Paints the light for the field at the top of such a wheel. */
 export function paintWheelLight(size: number, fields: number): Canvas {
   const radius = size * 0.485 * 0.86;
   const step = TURN / fields;
@@ -106,7 +106,7 @@ export function paintWheelLight(size: number, fields: number): Canvas {
   });
 }
 
-/** An old coin so large that prizes lie round its hole. */
+/** Paints a large old coin, around whose hole prizes are placed. */
 export function paintCoinRing(size: number): Canvas {
   const radius = size * 0.485;
   const picture = paintCanvas(size, size, (context) => {
@@ -139,7 +139,7 @@ export function paintCoinRing(size: number): Canvas {
   return outline(picture, size * 0.005, '#3a1408');
 }
 
-/** A bronze bowl that never runs empty. */
+/** Paints a bronze bowl full of treasures. */
 export async function paintTreasureBowl(size: number): Promise<Canvas> {
   const random = seededRandom(9);
   const piece = await ingot(Math.round(size * 0.27));

@@ -8,7 +8,7 @@ interface CombinedSkill {
   pet: string;
 }
 
-/** One line a skill that hero and pet cast together: `p/heji/aID.png` shows the pet, `p/heji/nID.png` names the skill. */
+/** Joint skills of hero and pet, one a line: `p/heji/aID.png` shows the pet, `p/heji/nID.png` the skill's name. */
 export const combinedSkills: Readonly<Record<string, CombinedSkill>> = {
   4001: { name: '天雷合击', pet: 'pet_01' },
   4002: { name: '万竹合击', pet: 'pet_02' },

@@ -2,7 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { paintCanvas } from '../../common/canvas';
 import { portrait } from '../../figures/cast';
 
-/** The gods of the collection, each with the figure that it has taken. */
+/** Gods of the collection, each with its figure. */
 export const gods = {
   azuredragon: 'boss_07',
   whitetiger: 'boss_02',
@@ -28,10 +28,10 @@ export const gods = {
 
 export const paintGod = (figure: string): Promise<Canvas> => portrait(figure, 232, 312);
 
-/** For the slot of the god's card. */
+/** Paints the picture for the slot of a god's card. */
 export const paintGodIcon = (figure: string): Promise<Canvas> => portrait(figure, 68, 68);
 
-/** Pale in the moonlight, as long as nobody has woken it. */
+/** Paints the pale picture of a locked god. */
 export async function paintSleepingGod(figure: string): Promise<Canvas> {
   const god = await paintGod(figure);
   return paintCanvas(god.width, god.height, (context) => {

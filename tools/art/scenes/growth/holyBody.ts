@@ -9,10 +9,10 @@ import { glow } from '../../maps/shapes';
 
 const SIZE = 460;
 const MIDDLE = SIZE / 2;
-/** The light of each body: gold, fire, lightning, water and jade. */
+/** Colour of each holy body: gold, fire, lightning, water and jade. */
 const lights = ['#ffc83d', '#ff6a3d', '#b57bff', '#45c4ff', '#5fe09a'];
 
-/** A body of light for each tab, and its name: `p/shengti/bodyN.png` and `nameN.png`. */
+/** Pictures of the holy bodies and their names: `p/shengti/bodyN.png` and `nameN.png`. */
 export const holyBodyPictures: Readonly<Record<string, () => Canvas | Promise<Canvas>>> =
   Object.fromEntries(
     holyBodies.flatMap(({ name }, index) => [
@@ -38,7 +38,7 @@ async function paintBody(light: string): Promise<Canvas> {
   });
 }
 
-/** A seated figure whose hair is tied in a knot. */
+/** Paints a sitting figure with a knot of hair. */
 async function paintSitter(): Promise<Canvas> {
   const sitter = await plainIcon('meditation', 332);
   return paintCanvas(SIZE, SIZE, (context) => {
@@ -56,7 +56,7 @@ async function paintSitter(): Promise<Canvas> {
   });
 }
 
-/** Rings behind the figure, and petals of light that rise from it. */
+/** Paints rings behind the figure, and rising petals of light. */
 function paintHalo(context: Context, light: string): void {
   withGlow(context, light, 14, () => {
     for (const [share, width] of [

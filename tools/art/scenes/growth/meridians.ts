@@ -8,7 +8,7 @@ const WIDTH = 420;
 const HEIGHT = 460;
 const MIDDLE = WIDTH / 2;
 
-/** The nodes of each meridian on the sitting figure, in the order in which they are lit. */
+/** Points of each meridian on the sitting figure, in the order in which they are unlocked. */
 export const courses: Readonly<Record<number, readonly Point[]>> = {
   1: [
     ...([
@@ -119,7 +119,7 @@ export const courses: Readonly<Record<number, readonly Point[]>> = {
 const JADE = ['#c9f7ff', '#4fa6d8', '#1d4f96'];
 const GOLD = '#ffd769';
 
-/** Somebody who sits in thought, as light as glass, and the way of a meridian through the body. */
+/** Paints a transparent sitting figure with the path of a meridian. */
 export const paintMeridian = (meridian: number): Canvas =>
   paintCanvas(WIDTH, HEIGHT, (context) => {
     glow(context, [MIDDLE, 240], 205, [
@@ -133,7 +133,7 @@ export const paintMeridian = (meridian: number): Canvas =>
     followCourse(context, meridian, '#8be6ff', 4);
   });
 
-/** The same in the list, where only the way tells them apart. */
+/** Paints the icon of a meridian for the list, with only its path. */
 export const paintMeridianIcon = (meridian: number): Canvas =>
   paintCanvas(72, 72, (context) => {
     context.scale(72 / HEIGHT, 72 / HEIGHT);
@@ -158,7 +158,7 @@ function paintBody(): Canvas {
       paint();
       strokeLine(context, 'rgba(226,250,255,.55)', 3);
     };
-    // Legs, crossed, with the feet on the knees.
+    // Crossed legs with the feet on the knees.
     part(() => oval(context, { x: MIDDLE, y: 376 }, 176, 46, fill));
     part(() => oval(context, { x: 292, y: 372 }, 84, 30, fill, -0.24));
     part(() => oval(context, { x: 128, y: 372 }, 84, 30, fill, 0.24));
@@ -183,7 +183,7 @@ function torso(context: Context): void {
   context.fill();
 }
 
-/** A wide sleeve from the shoulder to the knee. */
+/** Paints a wide sleeve from the shoulder to the knee. */
 function arm(context: Context, side: number): void {
   const x = (away: number) => MIDDLE + side * away;
   context.beginPath();

@@ -6,10 +6,10 @@ import { rays } from '../../effects/painters/frames';
 import { type Mood, paintLandscape, viewOf } from './landscape';
 
 const [WIDTH, HEIGHT] = [624, 980];
-/** Down to here one looks out of the window. */
+/** Vertical position of the lower edge of the window. */
 const SILL = 440;
 
-/** The ground of an offer: a round window in which somebody or something stands, over a red cloth for prices. */
+/** Paints the background of an offer: a round window for the reward, above a red cloth for prices. */
 export function paintArch(mood: Mood): Canvas {
   const view = { width: WIDTH, height: 760, ...viewOf(mood), sun: [0.5, 0.35] as const };
   const landscape = paintLandscape({ ...view, horizon: 0.46, seed: 30 });

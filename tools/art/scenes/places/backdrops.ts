@@ -25,11 +25,14 @@ import type { Thing } from './isle';
 
 interface Backdrop {
   ground: string;
-  /** How far from the middle and from the near end of the ground, for a picture 720 wide. */
+  /**
+   * Objects with their horizontal distance from the centre and their distance from the near end of the ground, for a
+   * picture 720 wide.
+   */
   things(): readonly Thing[] | Promise<readonly Thing[]>;
 }
 
-/** Where whoever is on a banner or a poster stands: a line a place. */
+/** Backgrounds of banners and posters, one a line. */
 const backdrops = {
   forge: {
     ground: '#6a4a50',
@@ -186,7 +189,9 @@ const backdrops = {
 
 export type BackdropName = keyof typeof backdrops;
 
-/** Into a landscape: a low hill across its lower part, with all that stands there, but nothing behind a word at its left. */
+/**
+ * Paints a hill with its objects across the lower part of a landscape. The space behind a word at the left stays empty.
+ */
 export async function paintBackdrop(
   context: Context,
   name: BackdropName,

@@ -7,16 +7,16 @@ import { foliage, JADE, trunk } from '../../maps/props/trees';
 import { glow, line, type Point } from '../../maps/shapes';
 import { between, pick, seededRandom } from '../../random';
 
-/** What lies on a heap: 1, 3 or 6 ingots are stacked, more of them are poured out with coins and gems between. */
+/** Contents of a heap: 1, 3 or 6 ingots are stacked; more of them are mixed with coins and gems. */
 interface Heap {
   ingots: number;
   coins?: number;
   gems?: number;
-  /** Open ones, behind all of it. */
+  /** Number of open chests behind the heap. */
   chests?: number;
 }
 
-/** From the smallest purchase to the largest: `p/recharge/heapN.png`. */
+/** Heaps from the smallest purchase to the largest: `p/recharge/heapN.png`. */
 export const heaps: readonly Heap[] = [
   { ingots: 1, coins: 2 },
   { ingots: 3, coins: 4 },
@@ -28,7 +28,7 @@ export const heaps: readonly Heap[] = [
   { ingots: 60, coins: 50, gems: 16, chests: 3 },
 ];
 
-/** As shares of the heap's width, from the middle of its foot. */
+/** Positions relative to the heap's width, from the middle of its foot. */
 const chestPlaces: readonly (readonly Point[])[] = [
   [],
   [[0, 0.46]],
@@ -51,7 +51,7 @@ function put(context: Context, picture: Canvas, [x, y]: Point, turn = 0): void {
   context.restore();
 }
 
-/** Round the middle of its foot, `width` wide. */
+/** Paints a heap of a width around the middle of its foot. */
 async function pour(
   context: Context,
   { ingots, coins = 0, gems = 0, chests = 0 }: Heap,
@@ -92,7 +92,7 @@ async function pour(
   }
 }
 
-/** A heap in its own light. */
+/** Paints a glowing heap. */
 export const paintHeap = (heap: Heap, size: number): Promise<Canvas> =>
   painted(size, size, async (context) => {
     glow(context, [size / 2, size * 0.55], size * 0.5, [
@@ -103,7 +103,7 @@ export const paintHeap = (heap: Heap, size: number): Promise<Canvas> =>
     await pour(context, heap, size * 0.92);
   });
 
-/** For rooms. */
+/** Paints a heap for rooms. */
 export const hoard = (width: number, heap: Heap): Promise<Canvas> =>
   painted(width * 1.1, width + FOOT, async (context) => {
     context.translate(width * 0.55, width);
@@ -127,7 +127,7 @@ const boughs = [
   [0, -350, 100],
 ] as const;
 
-/** An old tree that bears coins and ingots. */
+/** Paints an old tree with coins and ingots. */
 export async function moneyTree(): Promise<Canvas> {
   const [gold, money] = [await ingot(66), await coin(50)];
   return prop(560, 620, (context) => {

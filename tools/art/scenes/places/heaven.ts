@@ -11,10 +11,10 @@ import { between, type Random, seededRandom } from '../../random';
 
 const WIDTH = 720;
 const HEIGHT = 1280;
-/** In the gate. */
+/** Position of the figure in the gate. */
 const SEAT: Point = [360, 444];
 
-/** For the great moments: the gate above the clouds stands open, and its light falls on whoever has come so far. */
+/** Paints an open gate above the clouds with light, for breakthroughs. */
 export function paintHeaven(name: string): Canvas {
   const random = seededRandom(9);
   return paintCanvas(WIDTH, HEIGHT, (context) => {
@@ -43,7 +43,7 @@ export function paintHeaven(name: string): Canvas {
   });
 }
 
-/** Light that comes down through the gate. */
+/** Paints light that shines down through the gate. */
 function paintPillar(context: Context): void {
   const [x, y] = SEAT;
   context.save();

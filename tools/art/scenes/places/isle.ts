@@ -6,7 +6,7 @@ import { Scenery } from '../../maps/Scenery';
 import { polygon } from '../../maps/shapes';
 import { seededRandom } from '../../random';
 
-/** What stands on an island: how far from its middle, and how large. */
+/** An object on an island: its distances from the centre, the picture and its scale. */
 export type Thing = readonly [left: number, down: number, thing: Canvas, size: number];
 
 interface Isle {
@@ -14,11 +14,11 @@ interface Isle {
   height: number;
   ground: Island;
   things: readonly Thing[];
-  /** What lies on its meadow, below the things. */
+  /** Paints the meadow below the objects. */
   floor?: (context: Context) => void;
 }
 
-/** An island that floats in the air, on nothing. */
+/** Paints a floating island. */
 export function paintIsle({ width, height, ground, things, floor }: Isle): Canvas {
   const random = seededRandom(5);
   const scenery = new Scenery(random);

@@ -7,7 +7,7 @@ import { glow, type Point } from '../../maps/shapes';
 import { between, pick, type Random, seededRandom } from '../../random';
 import { type Peak, type Range, ranges } from './peaks';
 
-/** Skies from the zenith to the horizon; the mountains take their colours from them. */
+/** Colours of the sky from top to horizon. The mountains depend on them. */
 export const moods = {
   dawn: ['#4a63c9', '#f0a6b6', '#ffe2b0'],
   day: ['#3a6fd6', '#8fc0f6', '#ffe2bd'],
@@ -27,30 +27,30 @@ const rangesOfMoods: Readonly<Record<Mood, Range>> = {
   fire: 'snow',
   snow: 'snow',
 };
-/** A sky and the mountains that go with it, so that places differ by what one sees far away, too. */
+/** Returns a sky with its mountains, so that places also differ in their background. */
 export const viewOf = (mood: Mood) => ({ sky: moods[mood], range: rangesOfMoods[mood] });
 
 export interface Landscape {
   width: number;
   height: number;
-  /** From the zenith to the horizon. */
+  /** Colours of the sky from top to horizon. */
   sky: readonly [string, string, string];
-  /** As shares of the width and the height. */
+  /** Position of the sun, in shares of width and height. */
   sun: Point;
-  /** Up to 3 for a moon that one cannot overlook. */
+  /** Size of the sun, up to 3 for a large moon. */
   sunSize?: number;
-  /** Where the farthest mountains stand, as a share of the height. */
+  /** Height of the farthest mountains, as a share of the picture. */
   horizon?: number;
   seed?: number;
-  /** What kind of mountains. */
+  /** Shape of the mountains. */
   range?: Range;
-  /** What is in front of the mountains, with the clouds still to come below it. */
+  /** Paints objects in front of the mountains. The clouds below are painted later. */
   middle?: (context: Context) => void;
 }
 
 const ROWS = 4;
 
-/** Steep mountains in the mist, darker towards the viewer, under a low sun. */
+/** Paints steep mountains in the mist under a low sun. Nearer ones are darker. */
 export function paintLandscape({
   width,
   height,
@@ -110,7 +110,7 @@ function paintRange(
   for (const [x, top] of peaks) paintPeak(context, random, [x, foot], top, colour);
 }
 
-/** A sea of clouds along the lower edge. */
+/** Paints a sea of clouds along the lower edge. */
 function paintCloudBank(
   context: Context,
   random: Random,

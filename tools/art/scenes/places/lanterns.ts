@@ -7,7 +7,7 @@ import { prop } from '../../maps/props/prop';
 import { glow, line, type Point } from '../../maps/shapes';
 import { between, seededRandom } from '../../random';
 
-/** A paper lantern with a tassel, hung up at the upper edge of its picture. */
+/** A hanging paper lantern with a tassel. */
 export function lantern(colour: string, word = ''): Canvas {
   const [light, dark] = [mix(colour, '#fff0a8', 0.7), mix(colour, '#3a0a20', 0.45)];
   return prop(
@@ -48,7 +48,7 @@ export function lantern(colour: string, word = ''): Canvas {
   );
 }
 
-/** Lanterns on a rope that hangs through between two places. */
+/** Hangs lanterns on a rope between two points. */
 export function hangLanterns(
   context: Context,
   picture: Canvas,
@@ -69,7 +69,7 @@ export function hangLanterns(
   }
 }
 
-/** Paper lanterns that rise into a night sky, the far ones small and pale. */
+/** Paints paper lanterns that rise into a night sky. Distant ones are small and pale. */
 export function letRise(picture: Canvas, count: number, seed = 5): void {
   const random = seededRandom(seed);
   const context = picture.getContext('2d');
@@ -124,7 +124,7 @@ function skyLantern(context: Context, x: number, y: number, size: number, opacit
   context.restore();
 }
 
-/** A broad lantern of lit paper; its light ground takes texts. */
+/** Paints a wide lantern as a bright background for texts. */
 export function paintPaperLantern(width: number, height: number): Canvas {
   return paintCanvas(width, height, (context) => {
     const [middle, cap, edge] = [width / 2, height * 0.075, height * 0.02];

@@ -13,11 +13,11 @@ import { between, type Random, seededRandom } from '../../random';
 import type { Thing } from './isle';
 import { paintLandscape } from './landscape';
 
-/** A step of a mountain, with what stands on it. Its rock reaches down behind the next one. */
+/** A ledge of a mountain with its objects. Its rock extends down behind the next one. */
 export interface Ledge extends Island {
   things: readonly Thing[];
   land?: typeof forest;
-  /** Stairs that lead down from it: from, past and to. */
+  /** Stairs that lead down from it: start, middle and end. */
   stairs?: readonly [Point, Point, Point];
 }
 
@@ -26,15 +26,15 @@ export interface Mountain {
   height: number;
   sky: readonly [string, string, string];
   sun?: Point;
-  /** From the summit to the foot. */
+  /** Ledges from top to bottom. */
   ledges: readonly Ledge[];
-  /** The colour of the light on them, where it isn't day. */
+  /** Colour of the light, if it is not day. */
   light?: string;
-  /** What is in the sky behind them. */
+  /** Paints the sky behind the ledges. */
   behind?: (context: Context) => void;
 }
 
-/** A mountain in steps: each carries a place of its own, and stairs lead from one to the next. */
+/** Paints a mountain with several ledges that are connected by stairs. */
 export function paintMountain({
   width,
   height,
@@ -105,7 +105,7 @@ function paintLedge(random: Random, width: number, height: number, ledge: Ledge)
   });
 }
 
-/** Pillars of stone that grow wider towards the foot, lit from the left, with bushes in their joints. */
+/** Paints pillars of stone that become wider towards the bottom, with light on the left and bushes between them. */
 function paintRock(
   context: Context,
   random: Random,
@@ -164,7 +164,7 @@ function paintRock(
   }
 }
 
-/** Stone steps along a way, wider where they are nearer. */
+/** Paints stone steps along a path. Nearer ones are wider. */
 function paintStairs(context: Context, way: readonly Point[]): void {
   let last = Number.NEGATIVE_INFINITY;
   for (const [x, y] of way) {

@@ -5,9 +5,9 @@ import { foliage } from '../../maps/props/trees';
 import { type Point, polygon } from '../../maps/shapes';
 import { between, type Random } from '../../random';
 
-// What stands far away in a landscape, and fades into the mist at its foot.
+// Distant mountains that fade into the mist at their foot.
 
-/** A pillar of rock with woods on its top, lit from the left. */
+/** Paints a pillar of rock with trees on top, with light on the left. */
 function paintPillar(
   context: Context,
   random: Random,
@@ -61,7 +61,7 @@ function paintPillar(
   }
 }
 
-/** A round hill with a wood on its back. */
+/** Paints a round hill with trees. */
 function paintHill(
   context: Context,
   random: Random,
@@ -95,7 +95,7 @@ function paintHill(
   }
 }
 
-/** A mountain with edges and snow on its top. */
+/** Paints a sharp mountain with snow on top. */
 function paintCone(
   context: Context,
   random: Random,
@@ -135,7 +135,7 @@ function paintCone(
   context.fill();
 }
 
-/** Firs of the same wood, one beside the other. */
+/** Paints a row of firs. */
 function paintFirs(
   context: Context,
   random: Random,
@@ -169,7 +169,7 @@ function paintFirs(
   }
 }
 
-/** An island that floats, with a tree on it. */
+/** Paints a floating island with a tree. */
 function paintIsle(
   context: Context,
   random: Random,

@@ -1,7 +1,7 @@
 import type { Context } from '../../common/canvas';
 import { type BackdropName, paintBackdrop } from './backdrops';
 
-/** With its hill so much higher that somebody shown in the middle of the picture stands on it. */
+/** Paints a background with a higher hill, so that a figure in the middle of the picture stands on it. */
 export async function paintRaisedBackdrop(
   context: Context,
   name: BackdropName,

@@ -10,35 +10,35 @@ import type { Thing } from './isle';
 import { type Mood, paintLandscape, viewOf } from './landscape';
 import { lantern } from './lanterns';
 
-/** As large as a terrace, and whoever is shown stands on the same spot. */
+/** Width of the picture. Rooms and terraces have the same size and show their figure at the same position. */
 const WIDTH = 720;
 const HEIGHT = 1280;
-/** Where their feet are. */
+/** Vertical position of the figure's feet. */
 export const FEET = 812;
 const SPOT: Point = [360, FEET];
-/** Where wall and floor meet. */
+/** Vertical position of the line between wall and floor. */
 const FOOT = 700;
 const NIGHT = '#100a26';
 
 export interface Room {
   wall: string;
-  /** Pillars and beams. A cave has none. */
+  /** Colour of pillars and beams. A cave has none. */
   wood?: string;
   floor: string;
   carpet?: string;
-  /** What shines in the middle. */
+  /** Colour of the light in the middle. */
   light: string;
-  /** What is cut out of the far wall, and what one sees there. */
+  /** Opening in the far wall, with the view behind it. */
   opening?: 'moon' | 'gate' | 'cave';
   mood?: Mood;
-  /** Curtains of this colour; otherwise lanterns hang there. */
+  /** Colour of curtains; without it there are lanterns. */
   drapes?: string;
-  /** On the lanterns. */
+  /** Text on the lanterns. */
   word?: string;
   things: readonly Thing[];
 }
 
-/** A room that one looks into, with the light on the spot where somebody or something will be shown. */
+/** Paints a room with light at the position of the figure. */
 export function paintRoom(room: Room): Canvas {
   const random = seededRandom(11);
   const { mood = 'day', opening, light, wall, wood, drapes } = room;
@@ -96,7 +96,7 @@ const openings = {
   },
 } as const;
 
-/** The far wall down to the floor, with its opening cut out. */
+/** Paints the far wall with its opening. */
 function paintWall(random: Random, { wall, wood, opening }: Room): Canvas {
   return paintCanvas(WIDTH, HEIGHT, (context) => {
     const shades = [mix(wall, NIGHT, 0.5), wall, mix(wall, '#ffffff', 0.2)];
@@ -143,7 +143,7 @@ function paintWall(random: Random, { wall, wood, opening }: Room): Canvas {
   });
 }
 
-/** Boards that run towards the far wall or bare ground, with a carpet where somebody will stand. */
+/** Paints boards or bare ground, with a carpet below the figure. */
 function paintFloor(context: Context, random: Random, { floor, light, carpet, wood }: Room): void {
   const dark = mix(floor, NIGHT, 0.55);
   context.fillStyle = gradient(context, [0, FOOT], [0, 1050], mix(floor, light, 0.35), floor, dark);
@@ -195,7 +195,7 @@ function shine(
   context.globalCompositeOperation = 'source-over';
 }
 
-/** Beams that fall into the room, and motes that float in them. */
+/** Paints rays of light with dust in them. */
 function paintBeams(context: Context, random: Random, light: string): void {
   const beam = [0, 0.17, 0.12, 0].map((strength) => fade(light, strength));
   context.fillStyle = gradient(context, [0, 380], [0, 930], ...beam);
@@ -210,7 +210,7 @@ function paintBeams(context: Context, random: Random, light: string): void {
   }
 }
 
-/** Two pillars and a painted beam, between which one looks in. */
+/** Paints two pillars and a beam in the foreground. */
 function paintFrame(context: Context, wood: string): void {
   const [light, dark] = [mix(wood, '#ffe2b0', 0.45), mix(wood, NIGHT, 0.6)];
   for (const x of [18, 702]) {
@@ -234,7 +234,7 @@ function paintFrame(context: Context, wood: string): void {
   for (const y of [251, 280, 290]) context.fillRect(0, y, WIDTH, 4);
 }
 
-/** Curtains that are drawn aside, with gold on their hems. */
+/** Paints open curtains with golden hems. */
 function paintDrapes(context: Context, silk: string): void {
   for (const side of [-1, 1]) {
     context.save();
@@ -265,7 +265,7 @@ function paintDrapes(context: Context, silk: string): void {
   }
 }
 
-/** Rock that hangs into the picture, overgrown. */
+/** Paints hanging rocks with plants in the foreground. */
 function paintRocks(context: Context, random: Random, wall: string): void {
   for (const [reach, depth] of [
     [1, 0],

@@ -12,16 +12,16 @@ import { paintLandscape } from './landscape';
 export interface Stairway {
   width: number;
   height: number;
-  /** What wide pages show beyond the width, on the left and on the right. */
+  /** Additional width on each side, for wide pages. */
   sides: number;
   sky: readonly [string, string, string];
-  /** On the board of the gate at its upper end. */
+  /** Name on the gate at the upper end. */
   name: string;
-  /** Where the gate stands, as a share of the height. */
+  /** Vertical position of the gate, as a share of the height. */
   top: number;
 }
 
-/** Broad stairs that climb through the clouds to a gate, over which a palace floats in the light. */
+/** Paints broad stairs through the clouds to a gate, with a palace above. */
 export function paintStairway({ width, height, sides, sky, name, top }: Stairway): Canvas {
   const random = seededRandom(6);
   const picture = paintLandscape({
@@ -99,7 +99,7 @@ export function paintStairway({ width, height, sides, sky, name, top }: Stairway
   return picture;
 }
 
-/** A step of stone with a red carpet on it. */
+/** Paints a stone step with a red carpet. */
 function paintStep(context: Context, x: number, y: number, half: number, rise: number): void {
   const stripe = (
     share: number,

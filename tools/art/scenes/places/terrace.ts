@@ -14,7 +14,7 @@ const ground: Island = { centre: [360, 800], radiusX: 330, radiusY: 118, depth: 
 
 interface Terrace {
   sky: readonly [string, string, string];
-  /** Round the stone circle. */
+  /** Returns the objects around the stone circle. */
   things: () => readonly Thing[];
 }
 
@@ -23,9 +23,9 @@ const lanterns = (): Thing[] => [
   [206, 34, stoneLantern(), 0.9],
 ];
 
-/** One line a terrace; the pages that show one name it in a `pictures.ts`. */
+/** Terraces, one a line. The pages that use them are in the `pictures.ts` files. */
 const terraces = {
-  /** Where a new hero stands, at sunrise. */
+  /** For the creation of a role, at sunrise. */
   sunrise: {
     sky: ['#4a63c9', '#f0a6b6', '#ffe2b0'],
     things: () => [
@@ -38,7 +38,7 @@ const terraces = {
       [276, 22, bush(GREEN, 4, '#ffd3e0'), 0.9],
     ],
   },
-  /** Where the hero looks at itself. */
+  /** For the hero's own screen. */
   court: {
     sky: moods.day,
     things: () => [
@@ -51,7 +51,7 @@ const terraces = {
       [276, 22, bush(MAPLE, 4), 0.9],
     ],
   },
-  /** Where cranes land. */
+  /** For cranes. */
   roost: {
     sky: ['#2f78d0', '#8fd0f0', '#fff0d0'],
     things: () => [
@@ -65,7 +65,7 @@ const terraces = {
   },
 } satisfies Record<string, Terrace>;
 
-/** A stone circle on an island high above the clouds. */
+/** Paints a stone circle on an island above the clouds. */
 export function paintTerrace(name: keyof typeof terraces): Canvas {
   const { sky, things }: Terrace = terraces[name];
   const island = paintIsle({
@@ -89,7 +89,7 @@ export function paintTerrace(name: keyof typeof terraces): Canvas {
   });
 }
 
-/** The stone circle glows where the hero will stand. */
+/** Paints the stone circle, which glows at the position of the hero. */
 function paintStoneCircle(context: Context): void {
   const [x, y] = ground.centre;
   paintTrigrams(context, [x, y + 22], 168);

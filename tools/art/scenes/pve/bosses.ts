@@ -4,7 +4,7 @@ import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 import { paintRaisedBackdrop } from '../places/raisedBackdrop';
 import { paintSpeaker } from '../speakers';
 
-/** Who is on the list of bosses, from horns to tail. */
+/** Bosses on the list, with the part of each figure that is visible. */
 export const bossFaces = Array.from(
   { length: 12 },
   (_, index) => `boss_${String(index + 1).padStart(2, '0')}`,
@@ -16,11 +16,11 @@ export const paintBossFace = (name: string): Promise<Canvas> =>
 interface BossGround {
   mood: Mood;
   place: BackdropName;
-  /** How high the page shows their feet. */
+  /** Height of the figure's feet on the page. */
   rise: number;
 }
 
-/** Where they are fought: the shared ones and those for VIPs, and the world's. */
+/** Backgrounds of the bosses: shared ones, those for VIPs, and the world boss. */
 export const bossGrounds: Readonly<Record<string, BossGround>> = {
   bossBg2: { mood: 'dusk', place: 'swords', rise: 250 },
   bossBg3: { mood: 'fire', place: 'lair', rise: 110 },

@@ -19,16 +19,16 @@ const SIZE = 260;
 const GROUND = { centre: [SIZE / 2, 184], radiusX: 106, radiusY: 36, depth: 76 } as const;
 
 interface Cave {
-  /** What its name speaks of. */
+  /** Returns objects that match the name. */
   things: () => readonly Thing[];
-  /** Lies over the meadow. */
+  /** Colour on top of the meadow. */
   soil?: string;
   pool?: string;
   light?: string;
   clouds?: true;
 }
 
-/** The tower's caves on their way to heaven, in the order of their names. */
+/** Caves of the tower from bottom to top, in the order of their names. */
 const caves: readonly Cave[] = [
   {
     clouds: true,
@@ -245,7 +245,7 @@ export function paintCave(number: number): Canvas {
   return picture;
 }
 
-/** So that the highest peak has room. */
+/** Scales the objects, so that the highest ones fit. */
 const shrink = ([left, down, thing, size]: Thing): Thing => [0.94 * left, down, thing, 0.86 * size];
 
 function fill(context: Context, colour: string): void {

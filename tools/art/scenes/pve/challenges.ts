@@ -6,22 +6,22 @@ import type { BackdropName } from '../places/backdrops';
 import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 import { paintRaisedBackdrop } from '../places/raisedBackdrop';
 
-/** As high as the page's picture on the longest phones. Shorter ones show the middle of it. */
+/** Size of the picture on the longest phones. Shorter ones show its middle part. */
 const [WIDTH, HEIGHT] = [600, 910];
-/** The ground reaches so far up that all stand on it. */
+/** Height of the ground, on which all figures stand. */
 const RISE = 260;
 
-/** Somebody with the feet on a place; heroes are 125 high at a zoom of 1. */
+/** A figure with the position of its feet; heroes are 125 high at a scale of 1. */
 type Actor = readonly [name: string, x: number, y: number, zoom: number];
 
 interface Ground {
   mood: Mood;
   place: BackdropName;
-  /** Those in the background come first. */
+  /** Figures from back to front. */
   actors: readonly Actor[];
 }
 
-/** What the pages of dungeons show, by the name of the picture. */
+/** Backgrounds of the dungeons, by name of the picture. */
 export const challengeGrounds: Readonly<Record<string, Ground>> = {
   challengefubenBg2: { mood: 'dusk', place: 'ruins', actors: [] },
   challengefubenBg3: {
@@ -62,7 +62,7 @@ export async function paintChallenge({ mood, place, actors }: Ground): Promise<C
   return picture;
 }
 
-/** What helps in the defence: a shield, healing and armour. */
+/** Icons of the help in the defence dungeon: a shield, healing and armour. */
 export const defenseHelps = {
   buff1: plate(sign('magic-shield', 3)),
   buff2: plate(sign('healing', 2)),

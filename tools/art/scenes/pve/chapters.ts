@@ -4,13 +4,13 @@ import { GOLDEN, SILVER, writeWords } from '../../common/brush';
 import { paintCanvas } from '../../common/canvas';
 import { gradient } from '../../common/shapes';
 
-/** The game reveals a text line by line and takes each for so high. */
+/** Height of a line, which the game uses to reveal the text line by line. */
 const LINE = 36;
 const WIDTH = 520;
 const CARD = { width: 640, height: 220 };
 const numbers = [...'一二三四五六七八九十'];
 
-/** What is read between two parts of the story: `p/chaptertransition/NAME.png`. */
+/** Texts between two chapters: `p/chaptertransition/NAME.png`. */
 export const chapterPictures: Readonly<Record<string, () => Canvas>> = {
   bg: paintCard,
   ...Object.fromEntries(
@@ -38,7 +38,7 @@ function paintWord(word: string, size: number): Canvas {
   );
 }
 
-/** A band of night that fades towards both sides, between two threads of gold. */
+/** Paints a dark band that fades towards both sides, between two golden lines. */
 function paintCard(): Canvas {
   const { width, height } = CARD;
   return paintCanvas(width, height, (context) => {

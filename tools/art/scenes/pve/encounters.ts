@@ -15,7 +15,7 @@ import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 const [WIDTH, HEIGHT] = [560, 330];
 
-/** What the hero comes upon, and at which time of the day. */
+/** Pictures of the encounters, with their time of day. */
 export const encounterPictures = {
   pavilion: [
     'day',

@@ -4,13 +4,13 @@ import { gradient } from '../../common/shapes';
 import { paintLandscape } from '../places/landscape';
 import { banner, paintBanner } from '../ui/banner';
 
-/** The fox keeps watch while nobody plays: any hero has one. */
+/** Banner for offline income, with the fox that every hero has. */
 export const rest = banner('night', ['pet_01']);
 export const paintRest = (): Promise<Canvas> => paintBanner(rest);
 
 const [WIDTH, HEIGHT] = [520, 168];
 
-/** Distant mountains on paper, pale enough to read numbers on them. */
+/** Paints distant mountains that are pale enough for numbers in front of them. */
 export function paintGains(): Canvas {
   const mountains = paintLandscape({
     width: WIDTH,

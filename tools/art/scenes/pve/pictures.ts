@@ -12,7 +12,7 @@ import { materialGrounds, materialIcons, paintMaterialGround, paintPalace } from
 import { paintGains, paintRest, rest } from './offtime';
 import { paintSkyTower } from './towers';
 
-/** Another enemy waits at each stage. */
+/** Background of stages without a figure, because each has another enemy. */
 const stageGround = banner('dusk', []);
 
 export const pvePictures: ArtJob[] = [

@@ -12,7 +12,7 @@ const HEIGHT = 940;
 const SKY = ['#2b1a66', '#a24fa6', '#ffc08a'] as const;
 const STOREYS = 13;
 
-/** The tower that reaches to heaven: storey upon storey out of the clouds into the light. */
+/** Paints a tower that rises from the clouds into the light. */
 export function paintSkyTower(): Canvas {
   const random = seededRandom(4);
   const view = { width: WIDTH, height: HEIGHT, sky: SKY, sun: [0.5, 0.2], horizon: 0.62 } as const;
@@ -51,7 +51,7 @@ export function paintSkyTower(): Canvas {
   return picture;
 }
 
-/** Lit windows between red pillars, under eaves that curve up. */
+/** Paints lit windows between red pillars, under curved eaves. */
 function paintStorey(
   context: Context,
   foot: number,

@@ -28,13 +28,13 @@ const ledge = (
   ...more,
 });
 
-/** Somebody of the cast who lives on a ledge. */
+/** Paints a figure that lives on a ledge. */
 async function dweller(name: string, width: number, height: number): Promise<Canvas> {
   const figure = await paintSpeaker({ name }, { width, height });
   return paintCanvas(width, height + FOOT, (context) => context.drawImage(figure, 0, 0));
 }
 
-/** A black hole in the rock, with a light in its depth. */
+/** Paints a dark hole in the rock with a light inside. */
 const cave = (): Canvas =>
   prop(
     240,
@@ -66,12 +66,12 @@ const cave = (): Canvas =>
     },
   );
 
-/** Phones see the middle 640 of the mountain, tablets more of its sides. */
+/** Width of the mountain. Phones show the middle 640 pixels, tablets more. */
 const MOUNTAIN = 900;
 const MIDDLE = MOUNTAIN / 2;
 const [LEFT, RIGHT] = [MIDDLE - 188, MIDDLE + 188];
 
-/** The camp's mountain; the buttons of the page `Camp` lie on its places. */
+/** Paints the camp's mountain. The buttons of the page `Camp` are above its buildings. */
 export async function paintCamp(): Promise<Canvas> {
   const beast = await dweller('boss_07', 230, 190);
   return paintMountain({
@@ -174,7 +174,7 @@ export async function paintCamp(): Promise<Canvas> {
   });
 }
 
-/** The three camps to choose from: a hall each, in a land and a light of its own. */
+/** Halls of the three camps, each in its own landscape and light. */
 const halls = {
   青云宗: {
     sky: moods.day,
@@ -290,7 +290,7 @@ const halls = {
 
 export const campNames = Object.keys(halls) as (keyof typeof halls)[];
 
-/** A tall card with a camp's hall under its name. */
+/** Paints a tall card with a camp's hall and name. */
 export function paintHall(name: keyof typeof halls): Canvas {
   const picture = paintMountain({ width: 420, height: 900, sun: [0.5, 0.24], ...halls[name] });
   const context = picture.getContext('2d');
@@ -305,7 +305,7 @@ export function paintHall(name: keyof typeof halls): Canvas {
   return picture;
 }
 
-/** The same hall from nearby, for the head of a page. */
+/** Paints the same hall from nearby, for the top of a page. */
 export function paintCourt(name: keyof typeof halls): Canvas {
   const { ledges, ...land } = halls[name];
   const [{ stairs, centre, ...court }] = ledges as [Ledge];

@@ -7,7 +7,7 @@ import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 interface View {
   width: number;
   height: number;
-  /** What wide pages show beyond the width, on the left and on the right. */
+  /** Additional width on each side, for wide pages. */
   sides: number;
 }
 interface Side {
@@ -15,7 +15,7 @@ interface Side {
   mood: Mood;
 }
 
-/** Two who are about to fight, each in a light of its own, with a flash between them. */
+/** Paints two opponents in light of different colours, with a flash between them. */
 export async function paintClash(
   { width, height, sides }: View,
   left: Side,

@@ -5,10 +5,10 @@ import { oval, withGlow } from '../../common/shapes';
 import { glow, line } from '../../maps/shapes';
 
 const TAU = Math.PI * 2;
-/** The eight trigrams; 1 is a whole line. */
+/** The eight trigrams; 1 is an unbroken line. */
 const TRIGRAMS = ['111', '011', '010', '001', '000', '100', '101', '110'];
 
-/** A circle of light with the eight trigrams, which pages may let turn behind what matters. */
+/** Paints a circle of light with the eight trigrams, which pages can rotate behind an object. */
 export function paintFormation(size: number, colour: string): Canvas {
   return paintCanvas(size, size, (context) => {
     const radius = size * 0.46;
@@ -58,7 +58,7 @@ function paintTrigram(context: Context, lines: string, radius: number): void {
   });
 }
 
-/** Two squares, one turned over the other. */
+/** Paints two squares, one of them rotated. */
 function star(context: Context, radius: number, width: number): void {
   context.lineWidth = width;
   for (const shift of [0, TAU / 8]) {

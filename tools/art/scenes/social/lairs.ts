@@ -15,14 +15,14 @@ import { paintSpeaker } from '../speakers';
 
 interface Actor {
   name: string;
-  /** The feet. */
+  /** Position of the feet. */
   x: number;
   y: number;
   height: number;
   pose?: Pose;
 }
 
-/** A ledge on which somebody waits, as large as the page allows. */
+/** Paints a ledge with a figure that is as large as the page allows. */
 export async function paintLair(
   place: Omit<Mountain, 'width' | 'height'> & { width?: number },
   actors: readonly Actor[],
@@ -51,7 +51,7 @@ export async function paintLair(
   return picture;
 }
 
-/** The camp's dragon in its thunderstorm. */
+/** Paints the camp's dragon in a thunderstorm. */
 export const paintBeast = (): Promise<Canvas> =>
   paintLair(
     {
@@ -86,7 +86,7 @@ export const paintBeast = (): Promise<Canvas> =>
     [{ name: 'boss_07', x: 320, y: 965, height: 560 }],
   );
 
-/** The abyss at three depths: its lights fade, and in the end it burns. */
+/** Light at three depths of the camp's dungeon: it becomes darker, and the last one burns. */
 const depths = [
   { sky: ['#120c34', '#3a2a78', '#8a6ad8'], lights: '170,120,255', light: '#b8a0ff' },
   { sky: ['#0a0a2c', '#1f3a78', '#5ab0d8'], lights: '110,200,255', light: '#a0c8ff' },
@@ -98,7 +98,7 @@ const CRYSTALS = [
   ['#ffb07a', '#b02f3a'],
 ] as const;
 
-/** Nobody stands there: the page shows the boss that is chosen. */
+/** Paints a background without a figure, because the page shows the chosen boss. */
 export function paintAbyss(depth: number): Promise<Canvas> {
   const { sky, lights, light } = depths[depth]!;
   const [pale, deep] = CRYSTALS[depth]!;
@@ -132,7 +132,7 @@ export function paintAbyss(depth: number): Promise<Canvas> {
   );
 }
 
-/** Where the three camps fight; its middle is for the strongest of them. */
+/** Paints the battlefield of the three camps. Its centre is free for the best fighter. */
 export const paintBattlefield = (): Promise<Canvas> =>
   paintLair(
     {
@@ -167,11 +167,11 @@ export const paintBattlefield = (): Promise<Canvas> =>
     [],
   );
 
-/** Phones see the middle 640 of the trial, tablets more of its sides. */
+/** Width of the picture. Phones show the middle 640 pixels, tablets more. */
 const TRIAL = 900;
 const MIDDLE = TRIAL / 2;
 
-/** The couple before the spirit that wants to part them. */
+/** Paints a couple in front of a hostile spirit. */
 export const paintTrial = (): Promise<Canvas> =>
   paintLair(
     {
@@ -206,7 +206,7 @@ export const paintTrial = (): Promise<Canvas> =>
     ],
   );
 
-/** Stands there as long as nobody has won. */
+/** Paints the picture for a place that nobody has won yet. */
 export async function paintNobody(): Promise<Canvas> {
   const hero = await paintSpeaker({ name: 'robe_03_0' });
   return silhouette(hero, (context) =>
@@ -214,7 +214,7 @@ export async function paintNobody(): Promise<Canvas> {
   );
 }
 
-/** Those whom inspiration makes stronger, in its light. */
+/** Paints heroes in the light of a damage bonus. */
 export async function paintInspired(names: readonly string[]): Promise<Canvas> {
   const [width, height] = [480, 340];
   const picture = paintLandscape({ width, height, sky: moods.fire, sun: [0.5, 0.45], seed: 9 });

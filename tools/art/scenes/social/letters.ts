@@ -1,5 +1,5 @@
 import { PAPER } from '../../icons/things/dyes';
 import { letter, openedLetter, wax } from '../../icons/things/emblems';
 
-/** What stands before a mail: a letter that nobody has opened yet, and one that has been read. */
+/** Pictures of a new and a read mail. */
 export const letters = { sealed: letter(PAPER, wax), opened: openedLetter };

@@ -13,21 +13,21 @@ import { letRise } from '../places/lanterns';
 const night = (height: number): Canvas =>
   paintLandscape({ width: 640, height, sky: moods.night, sun: [0.5, 0.24], seed: 17 });
 
-/** Where those who seek somebody hang up their lanterns. */
+/** Paints the wall for the lanterns with wishes. */
 export function paintWishes(): Canvas {
   const picture = night(1500);
   letRise(picture, 70);
   return picture;
 }
 
-/** Some of the lanterns, for popups. */
+/** Paints a sky with lanterns, for popups. */
 export function paintSky(lanterns: number): Canvas {
   const picture = night(360);
   letRise(picture, lanterns, lanterns);
   return picture;
 }
 
-/** The couple under the wishing tree. */
+/** Paints the couple under a tree with ribbons. */
 export async function paintCouple(): Promise<Canvas> {
   const height = 1000;
   const picture = night(height);
@@ -69,7 +69,7 @@ export async function paintCouple(): Promise<Canvas> {
 
 const FEET = 896;
 
-/** From her hand to his, with a flower of silk in its middle. */
+/** Paints a ribbon between the couple's hands, with a silk flower in its middle. */
 function paintRibbon(context: Context, [from, to]: [number, number], y: number): void {
   const middle = (from + to) / 2;
   for (const [colour, width] of [

@@ -10,20 +10,20 @@ import { type Mood, moods, paintLandscape, viewOf } from '../places/landscape';
 const WIDTH = 720;
 const HEIGHT = 405;
 
-/** Somebody on a banner: a name of the cast, or more to tell about the pose. */
+/** A figure on a banner: its name, or its name and pose. */
 type Actor = string | { name: string; pose: Pose };
 
 export interface Banner {
   mood: Mood;
   actors: { name: string; pose?: Pose }[];
   word?: string;
-  /** What is behind them. */
+  /** Background. */
   place?: BackdropName;
 }
 
 /**
- * A wide picture for the head of an event, a chapter or a result: a landscape, one or two of the cast before it at the
- * right, and a word at the left if the page doesn't write one itself.
+ * Returns a wide picture for the top of an event, a chapter or a result: a landscape, one or two figures at the right,
+ * and a word at the left unless the page writes one itself.
  *
  *     banner('dusk', ['boss_06'])
  *     banner('night', ['NA10', 'NA11'], '同心', 'grove')
@@ -57,13 +57,13 @@ export async function paintBanner({ mood, actors, word, place }: Banner): Promis
   );
   context.fillRect(0, 0, WIDTH, HEIGHT);
   if (word) {
-    // Pages that reach behind the phone's notch cut a bit off the sides.
+    // Pages that extend behind the phone's notch cut off a part of the sides.
     writeWords(context, word, { x: 84, y: HEIGHT * 0.6 }, { size: 84, align: 'left', ...GOLDEN });
   }
   return picture;
 }
 
-/** The middle of a tall landscape, where mountains and mist are. */
+/** Paints the middle part of a tall landscape, with mountains and mist. */
 function paintGround(mood: Mood): Canvas {
   const landscape = paintLandscape({
     width: WIDTH,

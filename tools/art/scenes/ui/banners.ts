@@ -1,11 +1,11 @@
 import { type Banner, banner } from './banner';
 
-/** One line a banner: `p/banner/NAME.jpg`. */
+/** Banners, one a line: `p/banner/NAME.jpg`. */
 export const banners: Readonly<Record<string, Banner>> = {
   heroes: banner('night', ['NA11', 'NA10'], '', 'swords'),
   demons: banner('fire', ['boss_06'], '', 'lair'),
   pets: banner('day', ['pet_02', 'pet_01'], '', 'grove'),
-  // Behind the heads of pages
+  // Backgrounds at the top of pages
   travels: banner('dusk', [], '', 'grove'),
   lair: banner('fire', [], '', 'lair'),
   ruins: banner('dawn', [], '', 'ruins'),

@@ -6,10 +6,10 @@ import { gradient, oval } from '../../common/shapes';
 import { crafted } from '../../icons/painters';
 import { glow } from '../../maps/shapes';
 
-/** Twice as fine as on the stage. */
+/** Size of the picture, twice that on the stage. */
 const BADGE = { width: 720, height: 560 };
 
-/** Wings about a shield on which code writes a number. */
+/** Paints wings around a shield on which code writes a number. */
 export async function paintBadge(field: string): Promise<Canvas> {
   const [wing, crown, gem] = await Promise.all([
     crafted('feathered-wing', 'gold')(330),
@@ -59,7 +59,7 @@ export async function paintBadge(field: string): Promise<Canvas> {
   });
 }
 
-/** A tier of the duels, for which one climbs from bronze to light. */
+/** A tier of the duels, from bronze to light. */
 export interface Tier {
   name: string;
   field: string;
@@ -78,7 +78,10 @@ const tiers: readonly Tier[] = [
   { name: '至尊', field: '#a8182e' },
 ];
 
-/** `sqbig_N.png` for the hero's own tier, `sqsmall_N.png` for lists, and one without a name for who has none. */
+/**
+ * Pictures of the tiers: `sqbig_N.png` for the hero's own tier, `sqsmall_N.png` for lists, and one without a name for
+ * heroes without a tier.
+ */
 export const tierEmblems: Readonly<Record<string, () => Promise<Canvas>>> = Object.fromEntries([
   ['sqbig_000', () => paintTier({ name: '', field: '#56606e' }, 300)],
   ...tiers.flatMap((tier, index) => [
@@ -87,7 +90,7 @@ export const tierEmblems: Readonly<Record<string, () => Promise<Canvas>>> = Obje
   ]),
 ]);
 
-/** Wider than the shield: in lists the name has to be read, too. */
+/** Width of the name, which is wider than the shield to be readable in lists. */
 const LETTERS = 200;
 
 async function paintTier({ name, field }: Tier, size: number): Promise<Canvas> {

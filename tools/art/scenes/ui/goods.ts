@@ -7,10 +7,10 @@ import { items } from '../../icons/items';
 const [WIDTH, HEIGHT] = [640, 170];
 const FOOT = HEIGHT - 10;
 
-/** Watches over all of it. */
+/** Name of the figure beside the goods. */
 export const goodsOwner = 'pet_01';
 
-/** From left to right; what stands behind comes first. */
+/** Goods from left to right; those in the background come first. */
 const goods: readonly [name: keyof typeof items, x: number, size: number, turn: number][] = [
   ['chest5', 186, 134, 0],
   ['scroll', 44, 96, -0.2],
@@ -20,7 +20,7 @@ const goods: readonly [name: keyof typeof items, x: number, size: number, turn: 
   ['sapphire5', 382, 70, 0.2],
 ];
 
-/** What a traveller carries, unpacked on a board, with a fox beside it. */
+/** Paints unpacked goods on a board, with a fox beside them. */
 export async function paintGoods(): Promise<Canvas> {
   const pictures = await Promise.all(goods.map(([name, , size]) => items[name](size)));
   const picture = paintCanvas(WIDTH, HEIGHT, (context) => {

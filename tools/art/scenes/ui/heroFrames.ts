@@ -4,15 +4,15 @@ import { INK, mix } from '../../common/colours';
 import { disc, gradient, type Place, strokeLine, trace, withGlow } from '../../common/shapes';
 
 interface Frame {
-  /** Of the ring's metal. */
+  /** Colours of the ring. */
   metal: readonly [light: string, base: string, deep: string];
   gem: string;
   gems: number;
-  /** Feathers at both sides, below. */
+  /** Number of feathers at the lower part of each side. */
   feathers?: number;
-  /** Points of a crown. */
+  /** Number of points of a crown. */
   crown?: number;
-  /** The light that licks around it. */
+  /** Colours of the flames around it. */
   fire?: readonly [core: string, rim: string];
 }
 
@@ -22,7 +22,7 @@ const gold = ['#fff8c8', '#ffc23a', '#a85a14'] as const;
 const violet = ['#f4dcff', '#a85af0', '#44187a'] as const;
 const ruby = ['#ffd8b0', '#f0503a', '#7a1024'] as const;
 
-/** Around the hero's portrait, one for each breakthrough: each has what the one before had, and more. */
+/** Frames of the hero's portrait, one for each number of breakthroughs. Each has all parts of the last one and more. */
 const frames: Readonly<Record<string, Frame>> = {
   1: { metal: jade, gem: '#fff0a0', gems: 4 },
   2: { metal: silver, gem: '#5fb8ff', gems: 4, feathers: 3 },
@@ -136,7 +136,7 @@ function paintCrown(context: Context, { metal, gem }: Frame, points: number): vo
     places.push(around(wide * (2 * share - 1), RING + high));
     if (point < points - 1) places.push(around(wide * ((2 * (point + 1)) / points - 1), RING + 9));
   }
-  // Its foot follows the ring.
+  // The lower edge follows the ring.
   for (let share = 1; share >= -1; share -= 0.25) places.push(around(wide * share, RING - 4));
   trace(context, places);
   context.fillStyle = gradient(context, [0, 0], [0, 34], metal[0], '#ffc23a', metal[2]);

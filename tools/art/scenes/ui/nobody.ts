@@ -6,7 +6,7 @@ import { bamboo } from '../../maps/props/trees';
 
 const [WIDTH, HEIGHT] = [300, 240];
 
-/** For empty lists: a panda that waits in its bamboo, and has a thought. */
+/** Paints the picture for empty lists: a waiting panda in bamboo. */
 export async function paintNobody(): Promise<Canvas> {
   const picture = paintCanvas(WIDTH, HEIGHT, (context) => {
     disc(context, { x: 150, y: 112 }, 104, '#e6cfa0');

@@ -2,11 +2,11 @@ import type { Canvas } from '@napi-rs/canvas';
 import { paintCanvas } from '../../common/canvas';
 import { rays } from '../../effects/painters/frames';
 
-/** Twice as fine as on the stage. */
+/** Size of the picture, twice that on the stage. */
 const [WIDTH, HEIGHT] = [660, 380];
 const RIM = 6;
 
-/** The card on which the first top-up's gift stands, in its light. */
+/** Paints the glowing card for the gift of the first top-up. */
 export const paintOffer = (): Canvas =>
   paintCanvas(WIDTH, HEIGHT, (context) => {
     const outline = () => {

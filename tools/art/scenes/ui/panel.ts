@@ -2,7 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas } from '../../common/canvas';
 import type { Point } from '../../maps/shapes';
 
-/** The size of a full screen, and where its paper begins. */
+/** Size of a full page, and the position where its paper begins. */
 const WIDTH = 640;
 const HEIGHT = 1136;
 
@@ -15,13 +15,13 @@ const clouds: [x: number, y: number, size: number, mirrored: boolean][] = [
   [540, 1050, 0.7, true],
 ];
 
-/** The patterns of paper screens and of red ones. */
+/** Patterns of paper and red pages. */
 export const panelPatterns = {
   panelbg: () => paintPattern('#8f5f22', 0.1),
   redpanelbg: () => paintPattern('#ffd27a', 0.16),
 };
 
-/** Line-drawn clouds on transparent ground, so faint that text on them stays easy to read. */
+/** Paints thin lines of clouds on a transparent background, so faint that text in front of them stays readable. */
 function paintPattern(colour: string, opacity: number): Canvas {
   const lines = paintCanvas(WIDTH, HEIGHT, (context) => {
     context.strokeStyle = colour;
@@ -35,14 +35,14 @@ function paintPattern(colour: string, opacity: number): Canvas {
       context.restore();
     }
   });
-  // Faded as a whole, or the crossings would show.
+  // The opacity applies to the whole picture, because crossing lines would otherwise be visible.
   return paintCanvas(WIDTH, HEIGHT, (context) => {
     context.globalAlpha = opacity;
     context.drawImage(lines, 0, 0);
   });
 }
 
-/** Three curls on a long tail, as on old robes. */
+/** Draws an ornamental cloud with three curls and a long tail. */
 function drawCloud(context: Context): void {
   curl(context, [0, -22], 38, 1);
   curl(context, [-58, 4], 27, 1);
@@ -59,7 +59,7 @@ function drawCloud(context: Context): void {
   }
 }
 
-/** A spiral that begins at the foot of the curl and winds inwards. */
+/** Draws a spiral from the foot of a curl inwards. */
 function curl(context: Context, [x, y]: Point, radius: number, turn: 1 | -1): void {
   context.beginPath();
   const steps = 60;

@@ -61,7 +61,7 @@ function speakers(): Readonly<Record<string, Speaker>> {
   };
 }
 
-/** Whoever wears a robe is the hero. */
+/** Returns the figure of a speaker. Names of robes belong to the hero. */
 function speaker(name: string): Speaker {
   return name.startsWith('robe') ? { name, pose: { direction: 1 } } : { name, isMirrored: true };
 }

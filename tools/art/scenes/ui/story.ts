@@ -16,34 +16,36 @@ import { seededRandom } from '../../random';
 import { type Mood, moods, paintLandscape } from '../places/landscape';
 
 const [WIDTH, HEIGHT] = [640, 1136];
-/** The game reveals a text line by line and takes each for so high. */
+/** Height of a line, which the game uses to reveal the text line by line. */
 const LINE = 36;
-/** Where the feet are, above the words. */
+/** Vertical position of the figures' feet, above the text. */
 const GROUND = 908;
 
-/** Somebody on the ground of a story, at a share of the width; heroes of zoom 1 are 125 pixels high. */
+/** A figure with its horizontal position as a share of the width; heroes are 125 pixels high at a scale of 1. */
 interface Actor {
   name: string;
   x: number;
   zoom: number;
   pose: Pose;
   looksLeft?: true;
-  /** How far a leap has carried it off the ground. */
+  /** Height of a jump. */
   leap?: number;
 }
 
 export interface StoryPicture {
   mood: Mood;
   ground: Ground;
-  /** What stands behind them, from the farthest. */
+  /** Returns the background objects, the farthest first. */
   sights: () => readonly Sight[];
-  /** From the back to the front. */
+  /** Figures from back to front. */
   actors: readonly Actor[];
   text: readonly string[];
   burns?: true;
 }
 
-/** At a share of the width, so far above the feet of the actors. */
+/**
+ * An object with its horizontal position as a share of the width, its height above the figures' feet, and its scale.
+ */
 type Sight = readonly [picture: Canvas, x: number, above: number, size: number];
 
 interface Ground {
@@ -66,7 +68,7 @@ const ruins = (): Sight[] => [
   [deadTree('#3a2030', 4), 0.03, -6, 1.5],
 ];
 
-/** What a new player sees before the old battle: `p/story/storybg1.jpg` and so on. */
+/** Pictures of the opening story: `p/story/storybg1.jpg` and so on. */
 export const storyPictures: readonly StoryPicture[] = [
   {
     mood: 'day',
@@ -93,7 +95,7 @@ export const storyPictures: readonly StoryPicture[] = [
     burns: true,
   },
   {
-    // Its two fighters move.
+    // Without its two fighters, who move.
     mood: 'dusk',
     ground: { light: '#c97a5a', shade: '#3a2448' },
     sights: ruins,
@@ -103,7 +105,7 @@ export const storyPictures: readonly StoryPicture[] = [
   },
 ];
 
-/** The same for a woman. */
+/** Returns the same picture with a woman as the hero. */
 export const heroineOf = ({ actors, ...rest }: StoryPicture): StoryPicture => ({
   ...rest,
   actors: actors.map((actor) => (actor.name === 'NA10' ? { ...actor, name: 'NA11' } : actor)),
@@ -130,7 +132,7 @@ export async function paintStory(story: StoryPicture): Promise<Canvas> {
   return picture;
 }
 
-/** Those who fight in the last picture, side by side in the poses in which it shows them. */
+/** Paints a fighter of the last picture in several poses, side by side. */
 export async function paintFighter(name: string, poses: readonly Pose[]): Promise<Canvas> {
   const { width, height, foot } = FIGHTER;
   const picture = createCanvas(width * poses.length, height);
@@ -148,7 +150,7 @@ export const fighters: Readonly<Record<string, readonly [name: string, poses: Po
   demon: ['boss_06', [attack(2, 6), attack(3, 6), attack(0, 6)]],
 };
 
-/** The top of a hill, which the light strikes along its edge, with grass and stones. */
+/** Paints the top of a hill with light along its edge, grass and stones. */
 function paintGround(context: Context, { light, shade }: Ground): void {
   const random = seededRandom(5);
   const top = GROUND - 36;
@@ -229,10 +231,10 @@ export const storyTexts: Readonly<Record<string, () => Canvas>> = {
   'jumpStory-2': paintSkip,
 };
 
-/** Together with the place where the game puts it, this is as wide as the screen. */
+/** Width of the text. With the position at which the game shows it, this fills the screen. */
 const TEXT_WIDTH = 602;
 
-/** What the fire has left of the gate to the first field. It covers the one that stands there in better days. */
+/** Paints the burnt gate of the first field. It covers the intact one on the map. */
 function paintBurntGate(): Canvas {
   const whole = gate('仙门');
   const random = seededRandom(12);
@@ -248,7 +250,7 @@ function paintBurntGate(): Canvas {
       'rgba(70,30,26,.8)',
     );
     context.fillRect(0, 0, whole.width, whole.height);
-    // It still glows in the cracks.
+    // Glowing cracks.
     for (let crack = 0; crack < 60; crack++) {
       const at = { x: random() * whole.width, y: (0.15 + 0.8 * random()) * whole.height };
       const reach = 6 + 16 * random();
@@ -267,14 +269,14 @@ function paintText(lines: readonly string[]): Canvas {
     context.textBaseline = 'middle';
     context.lineJoin = 'round';
     lines.forEach((line, row) => {
-      // A mark at the end takes room that nobody sees.
+      // Punctuation at the end of a line is ignored when the line is centred.
       const aside = /[，。]$/.test(line) ? 10 : 0;
       writeLine(context, line, TEXT_WIDTH / 2 + aside, LINE * (row + 0.5) + 5 * row);
     });
   });
 }
 
-/** White all over, and bolder than the brush writes: these words are there for a few seconds only. */
+/** Writes a line in white, with thicker strokes, because it is visible for a few seconds only. */
 function writeLine(context: Context, line: string, x: number, y: number): void {
   for (const [colour, width] of [
     ['#0a0c1e', 6],

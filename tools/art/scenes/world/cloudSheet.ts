@@ -6,10 +6,10 @@ import { seededRandom } from '../../random';
 const WIDTH = 280;
 const HEIGHT = 130;
 
-/** Drifts over the choice of the server. */
+/** Paints the cloud that drifts across the choice of the server. */
 export const loneCloud = (): Canvas => heapedCloud(seededRandom(4), WIDTH, HEIGHT);
 
-/** The clouds that drift below a map (yun) and the veils of mist above it (wu). The game enlarges them. */
+/** Returns the clouds below a map (yun) and the mist above it (wu). The game enlarges them. */
 export function cloudPictures(): Record<string, Canvas> {
   const random = seededRandom(6);
   const heap = () => heapedCloud(random, WIDTH, HEIGHT);

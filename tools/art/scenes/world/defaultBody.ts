@@ -5,7 +5,7 @@ const WIDTH = 112;
 const HEIGHT = 46;
 const MIDDLE = WIDTH / 2;
 
-/** What lies on the map while the pictures of a unit are still on their way: a shadow that is about to have its owner. */
+/** Paints the placeholder of a unit whose pictures are still loading: a shadow. */
 export function paintDefaultBody(): Canvas {
   return paintCanvas(WIDTH, HEIGHT, (context) => {
     context.scale(1, HEIGHT / WIDTH);
