@@ -3,7 +3,7 @@ import './navigator';
 import { afterEach } from 'vitest';
 import { faults } from '#engine/faults';
 
-/** Caught errors that would make a test fail. */
+/** Errors that the game has caught and reported. They make the current test fail. */
 const unexpected: unknown[] = [];
 faults.report = (error) => {
   unexpected.push(error);

@@ -1,4 +1,4 @@
-// Vite comes first: tsx would go through all of its code once more.
+// Import Vite before tsx is registered. Otherwise tsx would process all of Vite's code.
 import 'vite';
 import { register } from 'tsx/esm/api';
 

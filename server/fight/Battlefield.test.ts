@@ -417,7 +417,7 @@ describe('a hero', () => {
     expect(found).toHaveBeenCalledExactlyOnceWith(hero, [[templateId, count]]);
   });
 
-  describe('gathers', () => {
+  describe('gathering', () => {
     const gather = () => field.receive(hero, 1208, { guid: 5 });
     const granted = [
       { cmd: 1208, record: { code: { ok: true }, guid: 5 } },
@@ -434,14 +434,14 @@ describe('a hero', () => {
       field.gatheringPoints.set(5, { guid: 5, templateId: '1', x: 12, y: 20 });
     });
 
-    it('what it has stood beside for some seconds, unless another hero was faster', () => {
+    it('succeeds after some seconds beside a point, unless another hero was faster', () => {
       expect(records(field.enter(hero, { x: 11, y: 20 }), 1108)[0].collectionDTOs).toHaveLength(1);
       pass(5000);
       expect(gather()).toMatchObject(granted);
       expect(gather()).toMatchObject(refused);
     });
 
-    it('nothing from a distance, and nothing that it leaves too early', () => {
+    it('fails from a distance, and if the hero leaves too early', () => {
       pass(5000);
       expect(gather()).toMatchObject(refused);
       walk(480, 800);
@@ -451,7 +451,7 @@ describe('a hero', () => {
       expect(pass(10_000)).toMatchObject(refused);
     });
 
-    it('later if a slow connection reports its arrival late', () => {
+    it('takes longer if a slow connection reports the arrival late', () => {
       walk(480, 800);
       expect([...gather(), ...pass(4000)]).toEqual([]);
       expect(pass(2000)).toMatchObject(granted);

@@ -15,7 +15,7 @@ import type { Realm } from './Realm';
 import { skillsOf } from './skills';
 import { Unit } from './Unit';
 
-/** Walking speed in pixels per second, also of the hero's followers. */
+/** Walking speed in pixels per 800 milliseconds, also of the hero's followers. */
 export const HERO_SPEED = 256;
 /** Time after which a dead hero revives by itself. */
 const REVIVAL_MS = 10_000;

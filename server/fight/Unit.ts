@@ -58,7 +58,7 @@ export abstract class Unit {
     return now < this.stunnedUntil;
   }
 
-  /** Whether the unit is attacking. Any other action would interrupt the attack before it hits. */
+  /** Returns whether the unit is attacking. Any other action would interrupt the attack before it hits. */
   isStriking(now: number): boolean {
     return now < this.lastCast + ATTACK_MS;
   }

@@ -68,7 +68,7 @@ export class Warrior extends Brain {
   }
 }
 
-/** Whether a player gathers at the point. On a slow connection, bots would always be faster. */
+/** Returns whether a player gathers at the point. On a slow connection, bots would always be faster. */
 const isLeftToPlayer = (field: Battlefield, point: CollectionDTO): boolean =>
   field.find(Hero).some((hero) => hero.hasClient && hero.isAlive && isBeside(hero, point));
 

@@ -38,7 +38,7 @@ function refuse(field: Battlefield, hero: Hero, guid: number): void {
   field.tell(hero, 1208, { code: { ok: false, code: NO_TEXT }, guid });
 }
 
-/** Whether the hero stands beside a point, or is on its way there. */
+/** Returns whether the hero stands beside a point, or is on its way there. */
 export function isBeside({ place }: Hero, { x, y }: CollectionDTO): boolean {
   const goal = place.at(Number.POSITIVE_INFINITY);
   const centre = grid2Map({ x, y });

@@ -2,7 +2,7 @@ import type { BuffCfg } from '#tables/map/BuffCfg';
 import type { Battlefield } from './Battlefield';
 import type { Unit } from './Unit';
 
-/** Shows a buff on a unit for a while. Whoever ends it earlier calls the result. */
+/** Shows a buff on a unit for `duration` milliseconds. Returns a function that ends it earlier. */
 export function showBuff(
   field: Battlefield,
   unit: Unit,
@@ -23,7 +23,7 @@ export function showBuff(
   return drop;
 }
 
-/** Nothing hurts the unit for a while. Whoever breaks the shield earlier calls the result. */
+/** Protects a unit from all damage for `duration` milliseconds. Returns a function that ends the protection earlier. */
 export function shield(
   field: Battlefield,
   unit: Unit,

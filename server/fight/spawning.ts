@@ -6,7 +6,7 @@ import { Monster } from './Monster';
 /** Time for the heroes to fly to the next group. */
 const RETURN_MS = 12_000;
 
-/** Puts the map's monsters into their places. On fields they come again. */
+/** Adds the map's monsters at their places. On fields, killed groups respawn. */
 export function populate(field: Battlefield, comeAgain: boolean): void {
   const { realm, map, mapId } = field;
   const groups = realm.tables.MonsterPoint[mapId]?.monsterlist ?? [];
@@ -23,7 +23,7 @@ export function populate(field: Battlefield, comeAgain: boolean): void {
   });
 }
 
-/** A group comes back as a whole, some time after its last monster has fallen. */
+/** Adds a group of monsters. It respawns as a whole, some time after its last monster has died. */
 function appear(
   field: Battlefield,
   row: MonsterCfg,

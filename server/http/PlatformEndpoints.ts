@@ -39,7 +39,7 @@ export class PlatformEndpoints {
     private readonly remembers = false,
   ) {}
 
-  /** Answers a request that is meant for these services; tells whether it was. */
+  /** Answers requests to the platform's services. Returns false for all other requests. */
   readonly handle = (request: IncomingMessage, response: ServerResponse): boolean => {
     const { url = '', headers } = request;
     const base = `http://${headers.host ?? 'localhost'}`;
@@ -55,7 +55,7 @@ export class PlatformEndpoints {
     }
     const action = query.has('c') ? `${query.get('c')}.${query.get('a')}` : pathname;
     this.answer({ action, host, query }, request, response).catch((error) => {
-      // A page that has gone in the midst of its request is no fault.
+      // A page that was closed during its request is not an error.
       if (!request.errored) faults.report(error);
       response.destroy();
     });

@@ -42,7 +42,9 @@ export class HeroStrength {
     return this.measure(player).power;
   }
 
-  /** Sorts players: those first who are about as strong as one. */
+  /**
+   * Returns a function that sorts players by the difference between their combat power and that of the given player.
+   */
   nearestTo(player: Player): (one: Player, other: Player) => number {
     const own = this.powerOf(player);
     const distance = (each: Player) => Math.abs(Math.log(this.powerOf(each) / own));

@@ -32,7 +32,7 @@ const next = (socket: WebSocket): Promise<Uint8Array> =>
   );
 const closed = (socket: WebSocket) => new Promise((resolve) => socket.once('close', resolve));
 
-it('refuses what no feature answers, and says so in the log', async () => {
+it('refuses a request that no feature handles, and logs it', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const socket = await connect();
   socket.send(frame(1603));
@@ -55,7 +55,7 @@ it.each([
   expect(readFrom('LoginHeartbeat_S2C_Msg', data!)).toMatchObject({ interval: 10_000 });
 });
 
-it('tells its time to whoever logs in, and remembers what arrived', async () => {
+it('sends its time at the login, and remembers received messages', async () => {
   const socket = await connect();
   const before = Date.now();
   socket.send(frame(1001, writeTo({ serverId: 7 }, 'LoginGetList_C2S_Msg')));
@@ -66,7 +66,7 @@ it('tells its time to whoever logs in, and remembers what arrived', async () => 
   expect(server.receivedOf(1001)).toEqual([{ serverId: 7 }]);
 });
 
-it('pushes what nobody asked for, raw bytes too, and gives the reason before it closes', async () => {
+it('sends unrequested messages and raw bytes, and the reason before it closes a connection', async () => {
   const socket = await connect();
   const [session] = server.sessions;
   const messages: Uint8Array[] = [];
@@ -80,7 +80,7 @@ it('pushes what nobody asked for, raw bytes too, and gives the reason before it 
   expect(readFrom('LoginRoleKicked_S2C_Msg', data!)).toEqual({ code: { ok: false, code: 2002 } });
 });
 
-it('cuts a connection that has been silent for a minute and a half', async () => {
+it('closes a connection after 90 seconds without messages', async () => {
   vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] });
   await server.stop();
   url = `ws://127.0.0.1:${await server.start()}/websocket`;
@@ -94,7 +94,7 @@ it('cuts a connection that has been silent for a minute and a half', async () =>
   vi.useRealTimers();
 });
 
-it('refuses new connections while told to', async () => {
+it('refuses new connections while `refusing` is set', async () => {
   server.refusing = true;
   await expect(connect()).rejects.toThrow('401');
 });

@@ -12,7 +12,7 @@ const typesOf = (direction: 'send' | 'receive'): ReadonlyMap<number, string> =>
 export const requestTypes = typesOf('send');
 export const replyTypes = typesOf('receive');
 
-/** The answer to a request that is refused: besides the code only what every reply of the type needs. */
+/** Returns the reply to a refused request. Besides the code, it contains only the required fields. */
 export function refusalReply(
   type: string,
   code?: number,

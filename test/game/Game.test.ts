@@ -203,7 +203,7 @@ it.each([
   ['skipped', false],
   ['seen', true],
 ])(
-  'when the map is long in coming after the story was %s, the loading screen is there, and goes with it',
+  'shows the loading screen until a slow map arrives after the story was %s',
   async (_, isSeen) => {
     bed.watchesStory = isSeen;
     bed.startServer({ 1003: () => undefined });
@@ -292,7 +292,7 @@ it('creates one hero for a double tap without a connection', async () => {
   expect(bed.server!.receivedOf(1002)).toHaveLength(1);
 });
 
-it('creates a hero for an idle player, but only with consent, and keeps no countdown standing', async () => {
+it('creates a hero for an idle player only with consent, and hides a countdown that has ended', async () => {
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   const { m_txtTips, m_btnBack } = bed.skinOf(ScreenId.CREATE_ROLE);

@@ -24,9 +24,9 @@ export function takeStep(game: Game, player: Player, step: Step): void {
 }
 
 /**
- * Takes steps as long as there is a next one that the player can pay for. Refuses if the price of the first one is
- * missing. Changes of the bag are sent before the reply, because clients that continue automatically check the bag. The
- * hero's new strength is sent after it.
+ * Takes as many upgrade steps as the player can pay for. Refuses if the price of the first one is missing. Changes of
+ * the bag are sent before the reply, because clients that continue automatically check the bag. The hero's new strength
+ * is sent after it.
  */
 export function takeSteps(game: Game, player: Player, next: () => Step | undefined): void {
   const { goods, actionCounter, strength } = game;

@@ -1,23 +1,23 @@
 /**
- * The words that layout files are written in. How to write a screen:
+ * Functions and types for layout files. How to write a screen:
  *
  * 1. `src/social/mail/mail.layout.ts` is the UI package "mail". The compiler knows a new package once `npm start` or a test has
  *    run. Each export is a component:
  *    `export const Mail = component({ w: 640, h: 1136 })({ m_list: list(mailItem, { … }), … });`
  * 2. Start from the parts and text styles of `src/layouts/lib.ts`; colours come from there, too.
- * 3. A key `m_…` becomes a member, at whatever depth it stands: `skin.m_list`. Other keys only name the part.
+ * 3. A key `m_…` becomes a member, however deep it is nested: `skin.m_list`. Other keys only name the part.
  * 4. Place parts by distances from the edges (`x y right bottom center cover`), or let a `row` or `column` do it.
  * 5. Tabs: `const tab = pages('inbox', 'sent')` is a child (`m_c1: tab`); buttons take `turns: tab.is('sent')`, parts
  *    `show: tab.is('sent')`, and any value may differ: `h: tab.pick(803, { sent: 733 })`.
  * 6. Lists: `skin.m_list.itemRenderer = (index, item) => { … }`, then `count`. Long ones are `virtual`. Rows are used again
- *    for other indexes, so no `onClick` in the renderer: `m_list.onPartTap('m_btnClaim', (index, item) => { … })` hears the
- *    button of every row, `m_list.onItemTap((index, item) => { … })` the rest of it. Each is called once.
- * 7. Texts show what they are given. Only those with `markup: true` read tags; there, put names and other texts of
+ *    for other indexes, so no `onClick` in the renderer: `m_list.onPartTap('m_btnClaim', (index, item) => { … })` handles
+ *    taps on this button in all rows, `m_list.onItemTap((index, item) => { … })` all other taps on a row. Call each once.
+ * 7. Texts are shown unchanged. Only those with `markup: true` interpret tags; there, pass names and other texts of
  *    players through `escapeMarkup`.
- * 8. Sizes and places are right as soon as they are read. What code writes to `x`, `y`, `width` or `height` stays.
+ * 8. Positions and sizes are up to date whenever code reads them. Values that code sets (`x`, `y`, `width`, `height`) stay.
  * 9. Members that only differ by number: `...numbered('m_slot', 0, 3, (i) => Slot())`.
- * 10. Pictures: `loader({ url: 'ui://lib/itembg3' })`, or a file. Nobody has drawn it? `thing(icon, color)` of `lib.ts`.
- * 11. Look at every page of it: `npm run preview mail Mail`.
+ * 10. Pictures: `loader({ url: 'ui://lib/itembg3' })`, or a file. Without a picture, use `thing(icon, color)` of `lib.ts`.
+ * 11. Check all pages of the screen: `npm run preview mail Mail`.
  */
 import { ArtFont } from './ArtFont';
 import type { Button } from './Button';

@@ -6,7 +6,7 @@ export interface Condition {
   /** Type of the condition, which is the number of its parser. */
   limit: number;
   value: number | readonly any[];
-  /** 0 waiting, 1 accepted, 2 complete. */
+  /** State of the condition: 0 waiting, 1 accepted, 2 complete. */
   state: number;
 }
 

@@ -3,7 +3,7 @@ import { traceRelease } from '../log/log';
 import { pushOnce } from '../values/lists';
 import type { Mediator } from './Mediator';
 
-/** Releases the UI packages that no screen has used for a while. Screens that leave the stage ask for it. */
+/** Releases UI packages that no screen has used for 20 seconds. Checked whenever a screen leaves the stage. */
 export class CheckPanelSkinUseAndRecycle {
   private readonly delay = 20_000;
   /** Screens that have loaded each package. */

@@ -143,26 +143,29 @@ export class Mediator<Skin = UIComponent> extends FHost {
 
   // ---- to be overridden
 
-  /** Once after each load: fill what never changes, set up lists, make badges. */
+  /** Called once after each load. Fills parts that never change, sets up lists, and creates red dots. */
   override afterAllReady(): void {}
 
-  /** Each time the screen comes onto the stage. */
+  /** Called each time the screen is added to the stage. */
   awake(): void {}
 
-  /** The data is new while the screen is open. One that would undo what the player has chosen or written does less. */
+  /**
+   * Called after a reconnection, when an open screen has received new data. Override it if `awake` would reset what the
+   * player has chosen or written.
+   */
   reconnected(): void {
     this.awake();
   }
 
-  /** Each second while it is there. */
+  /** Called every second while the screen is on the stage. */
   eachSecond(): void {}
 
-  /** Each time it leaves the stage. */
+  /** Called each time the screen leaves the stage. */
   sleep(): void {}
 
   onPanelSizeChanged(_width: number, _height: number): void {}
 
-  /** The back button: true when there was a step to take within the screen. */
+  /** Handles the back button. Returns true if it has gone back one step within the screen. */
   stepBack(): boolean {
     return false;
   }
@@ -185,7 +188,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     panel.on('loadFailed', this.loadFailed, this);
   }
 
-  /** Requests wait until the services are there, too, so that they run in the order in which they came. */
+  /** Whether requests can run. They also wait for the services of the screen, so that they keep their order. */
   override get isReady(): boolean {
     return this._isReadyAll;
   }
@@ -211,7 +214,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     this._asyncHelper?.readyNow();
   }
 
-  /** The next request tries again. */
+  /** Hides the screen after a failed download. The next request loads it again. */
   private loadFailed(): void {
     this.clearReadyExecute();
     this.lastUseTime = Global.now;
@@ -228,7 +231,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     startListening(this);
     this.showMoney();
     guard(this.awake, this);
-    // The screen may have found nothing to show, and closed itself.
+    // `awake` may have closed the screen, for example because it has nothing to show.
     if (!this._view.stage) return;
     timerUtil.add(1000, this.eachSecond, this);
     this._view.awake();
@@ -256,14 +259,14 @@ export class Mediator<Skin = UIComponent> extends FHost {
 
   // ---- releasing
 
-  /** Whether the screen is closed and has been since then. */
+  /** Returns whether the screen has been closed since the given time or longer. */
   isIdleSince(time: number): boolean {
     const { showState } = facade.mm?.getCfg(this.name as number) ?? {};
     const isOpen = showState === ModuleState.OPENING || showState === ModuleState.SHOWN;
     return !this.neverRecycle && !this._view.isLoading && !isOpen && this.lastUseTime <= time;
   }
 
-  /** Gives the component back. `afterAllReady` runs again after the next load. */
+  /** Releases the screen's component. `afterAllReady` runs again after the next load. */
   destroyResSkin(): void {
     this.moduleHelp?.dispose();
     this.moduleHelp = undefined;
@@ -280,7 +283,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
 
   // ---- badges and tabs
 
-  /** A red dot at a corner of a part, as long as one of the badges is due. */
+  /** Adds a red dot to a corner of a part. It is visible while one of the badges is due. */
   registBadgeIcon(
     target: UIObject,
     badgeIds: readonly number[],
@@ -297,7 +300,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     return icon;
   }
 
-  /** Closes the gaps that hidden tabs leave. A row of the layout does so by itself, and keeps its middle. */
+  /** Closes the gaps that hidden tabs leave. Tabs in a `row` of the layout need no call. */
   layoutTabBtn(): void {
     const [first, second] = this._btnArr;
     if (!first || first.box?.place.flow) return;
@@ -307,7 +310,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     for (const [place, button] of visible.entries()) button.x = start + gap * place;
   }
 
-  /** The first page whose tab shows and is unlocked, or 0. */
+  /** Returns the first page whose tab is visible and unlocked, or 0. */
   getTabFirstPage(): number {
     const page = this._btnArr.findIndex(
       (button, index) =>

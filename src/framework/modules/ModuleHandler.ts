@@ -58,7 +58,7 @@ export class ModuleHandler {
   private showMediator({ view }: Mediator, cfg: FunctionCfg, from?: number, page?: number): void {
     if (from !== SAME_WAY_BACK) {
       const before = viewOf(from);
-      // Two screens that lead to one another would lead back in circles.
+      // Without this, the back buttons of two screens that open each other would lead back and forth without end.
       if (before?.preModuleId === cfg.id) {
         before.preModuleId = view.preModuleId;
         before.modulePageIndex = view.modulePageIndex;
@@ -69,7 +69,7 @@ export class ModuleHandler {
     view.data = cfg;
     cfg.showState = ModuleState.OPENING;
     const isShown = view.show();
-    // The screen may have closed itself again as soon as it was there.
+    // The screen may have closed itself while it appeared.
     if (cfg.showState !== ModuleState.OPENING) return;
     cfg.showState = isShown ? ModuleState.SHOWN : ModuleState.HIDDEN;
     if (isShown) dispatch(Events.MODULE_OPENED, cfg.id);

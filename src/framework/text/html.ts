@@ -26,7 +26,7 @@ function colourText(colour: number | string): string {
   return colour.startsWith('#') ? colour : `#${colour}`;
 }
 
-/** Takes every tag out and leaves what it encloses. */
+/** Removes all tags from a text, but not the text between them. */
 export function clearHtml(text: string): string {
   return text.replace(/<[^<>]+>/g, '');
 }

@@ -17,7 +17,10 @@ import type { PetPage, PetSkin } from './PetPage';
 import type { PetService } from './PetService';
 import type { PetSkillItem } from './pet.layout';
 
-/** Time after a meal by which the window has been asked for that tells where to get more food. */
+/**
+ * Milliseconds after feeding until new skills appear. By then, the screen with the sources of food has opened if food
+ * is missing.
+ */
 const NEXT_MEAL_MS = 400;
 
 /** Tab for feeding: the pet's level, its gains, and the skills that it unlocks. */

@@ -118,7 +118,7 @@ it.each<[string, () => void]>([
   expect([meals(), isRunning()]).toEqual([3, false]);
 });
 
-it('a skill that opens behind the sources of food pops in when these have closed', async () => {
+it('shows a new skill only after the screen with the sources of food has closed', async () => {
   const skill = screen.skin.m_petEquipList.itemAt(1)!;
   const popsIn = () => skill.scaleX < 1;
   push(1772, { level: 6, exp: 0 });

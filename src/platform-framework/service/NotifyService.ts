@@ -51,7 +51,7 @@ export class NotifyService extends PlatformService {
     this.getMsglist();
   }
 
-  /** Requests the notices now and then regularly. Replaces earlier requests. */
+  /** Requests the notices, and repeats the request at intervals. Replaces earlier requests. */
   getMsglist(): void {
     const poll = ++this.newestPoll;
     this.stopWaiting?.();

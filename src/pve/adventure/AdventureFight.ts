@@ -4,7 +4,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { MapType } from '#tables/map/MapType';
 import type { Fight } from '#ui/instance/Fight';
 
-/** Fight against an enemy that an encounter turns into. */
+/** Fight against the enemy of an encounter. */
 export class AdventureFight implements Fight {
   readonly mapType = MapType.ADVENTURE;
   readonly delay = 500;

@@ -11,7 +11,7 @@ import { MapManager } from '#world/map/MapManager';
 
 /** State of the current encounter. */
 export class AdventureProxy {
-  /** 0 while there is none. */
+  /** Id of the current encounter, or 0 without one. */
   adventureID = 0;
   /** Reward of the encounter, or of the given answer. */
   rewardList: readonly ItemDTO[] = [];

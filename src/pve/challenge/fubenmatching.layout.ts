@@ -6,7 +6,7 @@ import { bright, c, g, JadeButton, PopupBg, RedButton, title } from '#layouts/li
 
 const pop = motion({ auto: true, ease: 'out' });
 
-/** Rotates while the place is empty. */
+/** Ring that rotates on an empty place of the party. */
 const Halo = component({ w: 100, h: 100, pivot: [0.5, 0.5] })({
   ring: shape({ cover: true, line: c.gold, lineWidth: 4, round: true, alpha: 0.5 }),
   spark: shape({ center: 'x', y: -7, w: 16, h: 16, fill: c.pale, round: true }),

@@ -36,7 +36,7 @@ declare module '#framework/core/EventData' {
   }
 }
 
-/** Adds the messages of the camp's dungeon to the service of the camps, through whose id they are asked for. */
+/** Adds the messages of the camp's dungeon to the camp's service, because both share one service id. */
 export const withCampDungeon = (Base: typeof Service) =>
   class CampDungeonService extends Base {
     private get dungeon(): CampDungeonModel {

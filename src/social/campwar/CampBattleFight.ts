@@ -26,8 +26,8 @@ const CHOICE_SECONDS = 10;
 const END_SECONDS = 10;
 
 /**
- * The war of the three camps. The player chooses whether the hero gathers or attacks; after a while without a choice
- * the game picks one. The hero strikes back by itself and asks again when its task is done.
+ * The war of the three camps. The player chooses whether the hero gathers or attacks; after ten seconds without a
+ * choice the game decides. The hero defends itself, and asks again when its task is done.
  */
 export class CampBattleFight implements Fight {
   readonly mapType = MapType.CAMP_BATTLE;

@@ -4,13 +4,14 @@ import type { ItemVO } from '#tables/items/ItemVO';
 /**
  * A fight on a map of its own. To make a new kind:
  *
- * 1. Say what is special about it, in a class or, for the simplest, an object. Nothing else: what it leaves out isn't
- *    offered. Whom units strike there, the breath before the fight and the like stand in `src/world/map/mapRules.ts`.
+ * 1. Write a class that contains only what is special about the fight. A simple fight can be an object. Optional members
+ *    that it leaves out are not offered to the player. Rules of the map, such as whom units attack, are in
+ *    `src/world/map/mapRules.ts`.
  *
  *    ```ts
  *    export class CampFight implements Fight {
  *      readonly mapType = MapType.CAMP_DUNGEON;
- *      readonly panels = [ScreenId.CAMP_RANKS]; // close with it
+ *      readonly panels = [ScreenId.CAMP_RANKS]; // closed at the end of the fight
  *
  *      constructor(readonly timeLimit: number) {}
  *
@@ -20,24 +21,25 @@ import type { ItemVO } from '#tables/items/ItemVO';
  *      exit(): void {
  *        getProxySync(ServiceId.CAMP)?.campFubenExit_C2S();
  *      }
- *      @d_interest(Events.MONSTERS_ENTERED) // heard from the arrival until the map is left
+ *      @d_interest(Events.MONSTERS_ENTERED) // received from the arrival until the hero leaves the map
  *      protected greet(): void { … }
  *    }
  *    ```
  *
- * 2. The service makes it when the server lets the hero in, and asks for it when the server tells of its end. Whether the
- *    map comes before or after the reply, or the line is cut on the way, is the concern of `Fights`.
+ * 2. The service creates the fight when the server lets the hero in, and shows the result that the server sends. `Fights`
+ *    handles a map that opens before the reply, and a lost connection.
  *
  *    ```ts
- *    if (this.checkSuccess(data)) singleton(Fights).enter(new CampFight(data.time)); // the reply to the way in
- *    singleton(Fights).showResult(data.win, rewards); // it leads to `exit`, or to `next`
- *    singleton(Fights).find(CampFight)?.takeWave(data.id); // only if the hero is in it, or on its way
+ *    if (this.checkSuccess(data)) singleton(Fights).enter(new CampFight(data.time)); // in the reply to the request to enter
+ *    singleton(Fights).showResult(data.win, rewards); // then calls `exit` or `next`
+ *    singleton(Fights).find(CampFight)?.takeWave(data.id); // undefined unless the hero is in the fight or on its way there
  *    ```
  *
- *    The reply to the way out needs no code: the fight ends with its map, also when the line is cut.
- * 3. What other screens read (tries, ranks, waves) stays in the feature's model. The fight has what only it needs.
+ *    The reply to the request to leave needs no code: the fight ends when the map closes or the connection is lost.
+ * 3. Data for other screens (attempts, ranks, waves) belongs into the feature's model, all other data into the fight.
  *
- * The server's side is `soloFight`, or an `InstancePlan`. Tests make a fight and call it, or enter it and `goTo` its map.
+ * On the server, use `soloFight` or an `InstancePlan`. Tests call the methods of a fight directly, or enter it and open its
+ * map with `goTo`.
  */
 export interface Fight {
   readonly mapType: number;

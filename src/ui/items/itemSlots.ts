@@ -13,10 +13,10 @@ import { AniRender } from '#world/render/AniRender';
 import { openItemTips, type TipsOptions } from './openItemTips';
 
 /*
- * Shows items in slots. A slot is any component; of these parts it has the ones that it needs:
+ * Shows items in slots. A slot is any component with some of these parts:
  *
  * - `itemBg` and `icon`: the frame, by rarity, and the picture, which takes the taps;
- * - `txtCount`: how many; `txtName`: the name; `txtZhuansheng`: the name in the colour of the rarity;
+ * - `txtCount`: the count; `txtName`: the name; `txtZhuansheng`: the name in the colour of the rarity;
  * - `txt_count`: "3/5" of a cost, or "x5".
  */
 

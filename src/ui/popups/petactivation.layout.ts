@@ -30,7 +30,7 @@ export const Petactivation = component({ w: 600, h: 600 })({
     dark: shape({ cover: true, fill: c.shade, alpha: enter.keys([0, 0], [0.3, 0.9]) }),
   }),
   m_bg1: group({ cover: true })(rays(turn)),
-  /** Background of a skill, which needs no ground. */
+  /** Background of a new skill. */
   m_skillBg: group({ cover: true })({ ...rays(spin), plate: GainPlate({ center: 'x', y: 490 }) }),
   m_skill: holder({ x: 300, y: 300, w: 1, h: 1 }),
   /** Ground on which a figure stands. */

@@ -2,7 +2,10 @@ import { Global } from '#framework/clock/Global';
 import { recyclable } from '#framework/core/recyclable';
 import type { SkillCfg } from '#tables/skill/SkillCfg';
 
-/** Added to each cooldown: the server needs a moment to answer, and is strict about the time between two casts. */
+/**
+ * Milliseconds added to each cooldown, because the server needs a moment to answer and refuses casts that come too
+ * early.
+ */
 const MARGIN_MS = 100;
 
 /** A skill of a unit, with its level and cooldown */

@@ -2,7 +2,7 @@ import type { ActionInfo } from './frames/ActionInfo';
 import type { FrameInfo } from './frames/FrameInfo';
 import type { FrameState } from './frames/UnitRes';
 
-/** After a longer stall, an action continues where it was, instead of catching up. */
+/** Length of a stall after which an action continues where it was, instead of catching up. */
 const STALL_MS = 200;
 /** Minimum share of its duration that a frame keeps at high speed */
 const MIN_DURATION = 0.01;

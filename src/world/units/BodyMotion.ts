@@ -18,7 +18,10 @@ const HIT_LEAN = 1.1;
 const STRETCH = 0.006;
 const BREATH_MS = 2100;
 const BREATH = 0.012;
-/** Larger than for other bodies, because only the shoulders of a large body are seen to breathe */
+/**
+ * Share by which a large body grows with each breath. More than for others, because only its shoulders are seen to
+ * breathe
+ */
 const HEAVY_BREATH = 0.025;
 /** Interval at which a heavy body shifts its weight, lifts a foot and stamps */
 const STAMP_EVERY_MS = 4700;
@@ -31,7 +34,7 @@ const STAMP_KNEEL = 0.3;
 export const LEAP_MS = 850;
 const RISE_MS = 200;
 const DIVE_MS = 130;
-/** A falling body starts this many pixels up, above the edge of the screen, and lands on its knees. */
+/** Height in pixels from which a body falls. It starts above the edge of the screen, and lands on its knees. */
 const FALL = 900;
 export const FALL_MS = 380;
 const KNEEL_MS = 260;

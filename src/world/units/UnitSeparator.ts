@@ -7,7 +7,10 @@ import type { GUnit } from './GUnit';
 const HALF_WIDTH = 0.6;
 /** Vertical distance at which a fighter no longer covers the one behind it, as a share of its own height. */
 const DEPTH = 1.05;
-/** Below 1, so that fighters move apart sideways rather than vertically: they are easier to tell apart side by side. */
+/**
+ * Weight of vertical distances. Below 1, so that fighters move apart sideways: they are easier to tell apart side by
+ * side.
+ */
 const VERTICAL_WEIGHT = 0.35;
 /** Maximum offsets of a fighter in pixels, in addition to the shift of the whole group */
 const MAX_OFFSET = { x: 130, y: 90 } as const;
@@ -15,14 +18,14 @@ const PASSING_DISTANCE = 24;
 /** Interval at which overlaps are resolved. In between, fighters only move towards their new offsets. */
 const UPDATE_MS = 80;
 const CROWDED_UPDATE_MS = 160;
-/** With more fighters than this, nobody notices that each is updated less often. */
+/** Number of fighters above which each is updated less often, because nobody notices. */
 const CROWD_SIZE = 40;
 /** Maximum speeds of a fighter and of the whole group, in pixels per millisecond */
 const MAX_SPEED = 0.4;
 const MAX_SHIFT_SPEED = 0.15;
 /** Share of its offset that a fighter keeps per update once nobody is in its way. */
 const OFFSET_DECAY = 0.8;
-/** Separating two fighters may push one of them into a third. */
+/** Maximum number of passes per update. Separating two fighters may push one of them into a third. */
 const MAX_PASSES = 2;
 /** When two fighters are separated, the one with the higher value moves farther. The player's hero has 0. */
 const MOBILITY = { boss: 0.2, other: 1 } as const;

@@ -172,7 +172,7 @@ export const festival = (game: Game): EventFeature => {
     });
   }
 
-  /** Whether the event ends within a minute. Clients also end their fights then, unless they sleep. */
+  /** Returns whether the event ends within a minute. Clients also end their fights then, unless they sleep. */
   const isLastMinute = (player: Player) => clock.now + MINUTE >= event.endTime(player);
   clock.daily('23:59', () => {
     for (const player of [...running.keys()]) if (isLastMinute(player)) settle(player);

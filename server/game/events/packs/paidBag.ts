@@ -8,7 +8,7 @@ import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
 import { type EventFeature, TimedEvent } from '../TimedEvent';
 import { describePacks, type PackEvent, packSeller, paidOnly } from './packs';
 
-/** A single bag per run, which clients also offer after victories. */
+/** An event that sells a single bag of items for real money. Clients also offer it after victories. */
 export const paidBag = (game: Game): EventFeature => {
   const event: PackEvent = new TimedEvent(game, ScreenId.VQ_CHARGE_BAG, ({ first, last }) => ({
     name: '特惠福袋',

@@ -95,7 +95,7 @@ export const capture = (game: Game): ServerFeature => {
     sendMail(game, victim, { title: '碎片被夺', content });
   }
 
-  /** Draws the prize of a victory: the fragment with some luck, or another item. */
+  /** Draws the prize of a victory: the fragment with a certain chance, or another item. */
   function draw(player: Player, { player: loser, isRobot }: Target, fragment: string): ItemCount {
     const chances = treasureDic[goods.getRow(fragment)!.rareLevel]!;
     const chance = isRobot ? chances.robotProbability : chances.playerProbability;

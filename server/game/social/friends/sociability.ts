@@ -23,7 +23,9 @@ const PARTY_STAGE = 36;
 const attention = roleRecord('attention', () => ({
   minutes: 0,
   minutesToday: 0,
-  /** Number of applications before the first parties, and today. */
+  /**
+   * Number of applications before the player could invite friends to parties. `today` counts those of the current day.
+   */
   first: 0,
   today: 0,
 }));

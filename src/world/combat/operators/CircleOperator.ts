@@ -10,7 +10,7 @@ import { EffectOperator } from './EffectOperator';
 
 const DEFAULT_WIDTH = 392;
 const DEFAULT_HEIGHT = 157;
-/** The lights stand on an arc. This many degrees stay free at both of its ends. */
+/** Degrees that stay free at each end of the arc of lights */
 const ARC_GAP = 20;
 const LIGHTS_MS = 200;
 const FADE_MS = 300;

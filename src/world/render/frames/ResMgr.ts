@@ -15,7 +15,7 @@ export interface CachedPicture {
 
 const SWEEP_INTERVAL = 1000;
 const UNUSED_MS = 20_000;
-/** A sheet that was drawn within this time is still on the screen. */
+/** Time after its last drawing for which a sheet counts as visible. */
 const JUST_DRAWN_MS = 100;
 
 /** The world's pictures by path. Unused ones are released, because a phone can't hold them all. */

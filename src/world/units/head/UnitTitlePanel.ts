@@ -17,7 +17,7 @@ const NAME_STYLE = { size: 22, stroke: 4, strokeColor: 0x1c2b40 };
 
 /** Makes titles smaller, so that they don't cover the numbers of a fight, or companions behind the hero */
 const TITLE_SCALE = 0.72;
-/** Titles are centred on their origin. */
+/** Width of a title in pixels. Titles are centred on their origin. */
 const TITLE_WIDTH = 196 * TITLE_SCALE;
 const TITLE_HEIGHT = 30;
 /** Height of the upper half of a title, which other names must not cover */
