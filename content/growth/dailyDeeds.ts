@@ -32,6 +32,6 @@ export const dailyDeeds = {
   star: { name: '装备升星次数', event: TaskEvent.STAR, screen: ScreenId.EQUIP, tab: 2, aDay: 3 },
 } satisfies Record<string, DailyDeed>;
 
-/** Returns how often a player has done it when a late breakthrough is due, with some days missed. */
+/** Returns how often a player has performed an action by the time a late breakthrough is due, with some days missed. */
 export const timesUntil = (late: number, { aDay }: DailyDeed): number =>
   roundOff(aDay * (dayOfLate(late) - 1));

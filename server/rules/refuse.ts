@@ -2,7 +2,7 @@
 export class RefusedRequest extends Error {
   constructor(
     readonly code: number,
-    /** Further fields of the reply. */
+    /** Further fields of the reply to the request. */
     readonly details: object = {},
   ) {
     super(`refused: ${code}`);

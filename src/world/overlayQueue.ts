@@ -12,7 +12,7 @@ import { MapManager } from './map/MapManager';
 const CHECK_MS = 300;
 /** Pause after an overlay: a screen that opens for the first time has to load, and counts as open only then. */
 const LOADING_MS = 1000;
-/** A screen that takes longer to load counts as failed, and nothing waits for it any longer. */
+/** Time after which a screen that is still loading counts as failed, and nothing waits for it any longer. */
 export const MAX_LOADING_MS = 10_000;
 
 interface Overlay {

@@ -13,7 +13,7 @@ export interface ExternalParams {
   token: string;
   gamekey: string;
   newPlayer: number;
-  /** 1 for game masters. */
+  /** 1 if the account belongs to a game master. */
   gm?: number;
   lastId: string[];
   /** Ids of the servers on which the account has a role, the last played first. */

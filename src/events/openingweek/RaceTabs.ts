@@ -11,7 +11,7 @@ export type RaceSkin = Live<'uprank', 'UpRank'>;
 /** Interface of the screens that contain `RaceTabs`. */
 export interface RaceHost {
   readonly model: RaceModel;
-  /** False for the race of a past day. */
+  /** Whether players can still claim and buy. False for the race of a past day. */
   readonly isCanDo: boolean;
   /** Requests the contents of a tab. */
   requestTab(tab: string): void;

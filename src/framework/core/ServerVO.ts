@@ -9,7 +9,7 @@ export class ServerVO {
   /** 1 if many players are online. */
   hot = 0;
   isNew = 0;
-  /** 1: only game masters see it. */
+  /** 1 if only game masters see the server. */
   isHidden = 0;
   /** Name of the second list that contains the server, if any. */
   comp = '';

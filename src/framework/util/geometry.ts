@@ -15,7 +15,7 @@ export function pointDistance(a: Readonly<Point>, b: Readonly<Point>): number {
   return length(a.x - b.x, a.y - b.y);
 }
 
-/** Used instead of `Math.hypot`, which is several times slower and allocates memory. */
+/** Returns the length of a vector. `Math.hypot` is several times slower and allocates memory. */
 const length = (x: number, y: number): number => Math.sqrt(x * x + y * y);
 
 /** Returns the direction from one point to another in degrees. */

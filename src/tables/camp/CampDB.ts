@@ -26,7 +26,7 @@ export class CampDB extends BaseDB {
   private readonly dungeons = this.table('Dungeons');
   private readonly dungeonsArr = this.rows('Dungeons');
 
-  /** Returns undefined for heroes without a camp, whose id is empty or "0". */
+  /** Returns a camp, or undefined for heroes without one, whose id is empty or "0". */
   getCamp(id: string | undefined): TribeTypeCfg | undefined {
     return this.camps[id!];
   }

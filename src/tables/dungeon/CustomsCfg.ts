@@ -26,7 +26,7 @@ export class CustomsCfg extends record({
 }) {
   /** Number of cleared monster waves before its boss. */
   count = 0;
-  /** 1 on the last stage once it is won. */
+  /** 1 if this is the last stage and the hero has won it. */
   state = 0;
   /** `itemOrder` as items, created when they are first shown. */
   rewards_1?: (ItemVO | undefined)[];

@@ -6,7 +6,7 @@ export const MasteryType = {
   STRENGTHEN: 1,
   STARS: 2,
   GEMS: 3,
-  /** Its tiers are in the table `PetMaster`. */
+  /** Mastery of the pet's gear, whose tiers are in the table `PetMaster`. */
   PET_GEAR: 4,
   GOD_EQUIPMENT: 5,
 } as const;

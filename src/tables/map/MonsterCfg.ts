@@ -4,7 +4,7 @@ import { record } from '../record';
 export const MonsterType = {
   ORDINARY: 1,
   BOSS: 2,
-  /** Looks like a player. */
+  /** Monster that looks like a player. */
   HUMAN: 5,
 } as const;
 

@@ -5,7 +5,7 @@ import { TaskEvent } from './TaskEvent';
 
 /** States of a main task in messages. */
 export const MainTaskState = {
-  /** Not accepted yet. */
+  /** The hero has not accepted the task yet. */
   WAITING: 0,
   RUNNING: 1,
   /** Completed, but not handed in yet. */

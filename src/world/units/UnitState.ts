@@ -1,6 +1,6 @@
 export const UnitState = {
   BUILT: 0,
-  /** On the map. Units start actions only in this state. */
+  /** The unit is on the map. Units start actions only in this state. */
   LIVE: 1,
   OFF_SCENE: 3,
   DYING: 4,

@@ -261,7 +261,7 @@ export const festival = (game: Game): EventFeature => {
       },
     },
 
-    /** Sent without a request, because clients ask only at the login. */
+    /** Sends the new state at midnight, because clients request it only at the login. */
     newDay(player) {
       if (player.session) player.push(3001, describe(player));
     },

@@ -29,7 +29,7 @@ export const schedule = (game: Game): ServerFeature => {
   return {
     answers: { 2541: (_, { id }) => describe(id) },
 
-    /** Sent at the login, because clients request the state too late to announce an activity. */
+    /** Sends the running activities at the login, because clients request them too late to announce them. */
     entered(player) {
       for (const activity of activities) {
         if (isRunning(activity)) player.push(2541, describe(activity.id));

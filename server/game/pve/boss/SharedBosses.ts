@@ -10,7 +10,7 @@ export interface SharedBoss {
   row: MultiplayerCfg;
   /** Time when the boss respawns, or 0 while it is alive. */
   returnsAt: number;
-  /** Camp that killed it last. */
+  /** Camp that killed the boss last. */
   camp: string;
   fight?: SharedFight;
 }
