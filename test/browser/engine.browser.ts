@@ -119,6 +119,27 @@ it('releases the memory of texts that are no longer visible', async () => {
   expect((await usedMemory()) - before).toBeLessThan(3_000_000);
 });
 
+it('music goes on without a gap from one piece to the next', async () => {
+  const difference = await page.evaluate(`(async () => {
+    const { SoundChannel, TRACK_LEAD, TRACK_SAMPLE_RATE } = await import('/src/engine/sound/SoundChannel.ts');
+    const file = await (await fetch('/resource/zhcn/sound/bgMusic01.mp3')).arrayBuffer();
+    const context = new OfflineAudioContext(2, 9 * TRACK_SAMPLE_RATE, TRACK_SAMPLE_RATE);
+    const track = (await context.decodeAudioData(file.slice(0))).getChannelData(0);
+    const create = context.createBufferSource.bind(context);
+    let pieces = 0;
+    context.createBufferSource = () => {
+      pieces++;
+      return create();
+    };
+    new SoundChannel(context, file);
+    while (pieces < 2) await new Promise(requestAnimationFrame);
+    const played = (await context.startRendering()).getChannelData(0);
+    const start = TRACK_LEAD * TRACK_SAMPLE_RATE;
+    return played.reduce((most, tone, at) => Math.max(most, Math.abs(tone - track[start + at])), 0);
+  })()`);
+  expect(difference).toBeLessThan(0.001);
+});
+
 it.each<[string, Colors]>([
   ['sheet', { '610,30': 'nothing', '30,30': 'red' }],
   ['patches', { '30,30': 'nothing', '520,80': 'nothing', '110,30': 'red' }],

@@ -19,7 +19,7 @@ const readers = {
     renderer.texture.initSource(texture.pixels!.source);
     return texture;
   },
-  sound: async (response: Response) => Sound.decode(await response.arrayBuffer()),
+  sound: async (response: Response) => new Sound(await response.arrayBuffer()),
 };
 
 type Readers = typeof readers;

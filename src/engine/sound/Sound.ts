@@ -1,7 +1,4 @@
-import { SoundChannel } from './SoundChannel';
-
-/** Sample rate of the music files in hertz. The device's own rate would double the memory of a decoded track. */
-const SAMPLE_RATE = 24_000;
+import { SoundChannel, TRACK_SAMPLE_RATE } from './SoundChannel';
 
 let context: AudioContext | undefined;
 
@@ -10,7 +7,7 @@ let context: AudioContext | undefined;
  */
 function audio(): AudioContext {
   if (!context) {
-    const made = new AudioContext({ sampleRate: SAMPLE_RATE });
+    const made = new AudioContext({ sampleRate: TRACK_SAMPLE_RATE });
     const wake = () => {
       if (made.state !== 'running') made.resume().catch(() => {});
     };
@@ -23,14 +20,13 @@ function audio(): AudioContext {
 
 /** A loaded music track. */
 export class Sound {
-  static async decode(file: ArrayBuffer): Promise<Sound> {
-    return new Sound(await audio().decodeAudioData(file));
-  }
+  /** Throws in browsers without Web Audio, where the track then counts as missing. */
+  private readonly context = audio();
 
-  constructor(private readonly track: AudioBuffer) {}
+  constructor(private readonly file: ArrayBuffer) {}
 
   /** Plays the track from the start, in a loop. */
   play(): SoundChannel {
-    return new SoundChannel(audio(), this.track);
+    return new SoundChannel(this.context, this.file);
   }
 }

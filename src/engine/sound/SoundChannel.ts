@@ -3,22 +3,40 @@
  * these parts. Its length is a whole number of seconds.
  */
 export const TRACK_LEAD = 0.1;
+/** Bit rate of the music files. */
+export const TRACK_KILOBITS = 64;
+/** Sample rate of the music files, in hertz. */
+export const TRACK_SAMPLE_RATE = 24_000;
 
-/** A playing track, or one that waits for the player's first touch. */
+/** An MP3 file consists of frames of 576 samples, and can be cut between them. */
+const FRAME_SECONDS = 576 / TRACK_SAMPLE_RATE;
+const BYTES_PER_SECOND = (1000 * TRACK_KILOBITS) / 8;
+const FRAME_BYTES = (576 * BYTES_PER_SECOND) / TRACK_SAMPLE_RATE;
+/** Frames to decode before the one that is needed: a decoder gets the first three wrong. */
+const LEAD_FRAMES = 4;
+/** Decoded as a whole, a track would take 19 MB, and block the page while the browser copies it. */
+const PIECE_SECONDS = 5;
+
+/** A playing track, or one that waits for the player's first touch. It is decoded piece by piece. */
 export class SoundChannel {
   private readonly gain: GainNode;
-  private readonly source: AudioBufferSourceNode;
+  private readonly sources = new Set<AudioBufferSourceNode>();
+  private readonly trackSeconds: number;
+  /** Place of the next piece in the track, in seconds. */
+  private position = 0;
+  /** End of the last piece that has been scheduled, by the clock of the audio context. */
+  private end = 0;
+  private isStopped = false;
 
-  constructor(context: AudioContext, track: AudioBuffer) {
+  constructor(
+    private readonly context: AudioContext,
+    private readonly file: ArrayBuffer,
+  ) {
+    this.trackSeconds = Math.floor(file.byteLength / BYTES_PER_SECOND);
     this.gain = context.createGain();
     this.gain.connect(context.destination);
-    this.source = context.createBufferSource();
-    this.source.buffer = track;
-    this.source.loop = true;
-    this.source.loopStart = TRACK_LEAD;
-    this.source.loopEnd = TRACK_LEAD + Math.floor(track.duration);
-    this.source.connect(this.gain);
-    this.source.start(0, TRACK_LEAD);
+    // Each piece that ends adds one, so there are always two.
+    this.addPiece().then(() => this.addPiece());
   }
 
   /** Volume from 0 to 1. */
@@ -30,7 +48,35 @@ export class SoundChannel {
   }
 
   stop(): void {
-    this.source.stop();
+    this.isStopped = true;
+    for (const source of this.sources) source.stop();
     this.gain.disconnect();
+  }
+
+  private async addPiece(): Promise<void> {
+    const seconds = Math.min(PIECE_SECONDS, this.trackSeconds - this.position);
+    const start = TRACK_LEAD + this.position;
+    const firstFrame = Math.max(0, Math.floor(start / FRAME_SECONDS) - LEAD_FRAMES);
+    const endFrame = Math.ceil((start + seconds) / FRAME_SECONDS) + 1;
+    this.position = (this.position + seconds) % this.trackSeconds;
+    const piece = await this.context.decodeAudioData(
+      this.file.slice(firstFrame * FRAME_BYTES, endFrame * FRAME_BYTES),
+    );
+    if (!this.isStopped) this.schedule(piece, start - firstFrame * FRAME_SECONDS, seconds);
+  }
+
+  private schedule(piece: AudioBuffer, offset: number, seconds: number): void {
+    const { context, sources } = this;
+    const source = context.createBufferSource();
+    source.buffer = piece;
+    source.connect(this.gain);
+    source.onended = () => {
+      sources.delete(source);
+      if (!this.isStopped) this.addPiece();
+    };
+    sources.add(source);
+    this.end = Math.max(this.end, context.currentTime);
+    source.start(this.end, offset, seconds);
+    this.end += seconds;
   }
 }

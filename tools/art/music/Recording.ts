@@ -1,8 +1,7 @@
 import { createMp3Encoder } from 'wasm-media-encoders';
-import { TRACK_LEAD } from '#engine/sound/SoundChannel';
+import { TRACK_KILOBITS, TRACK_LEAD } from '#engine/sound/SoundChannel';
 
 export const SAMPLE_RATE = 32000;
-const KILOBITS = 64;
 
 /** Delay in seconds of each echo, and the signs with which it mixes the four of them. */
 const ECHOES: readonly [seconds: number, signs: readonly number[]][] = [
@@ -66,7 +65,7 @@ export class Recording {
   async toMp3(): Promise<Uint8Array> {
     this.level();
     const encoder = await createMp3Encoder();
-    encoder.configure({ sampleRate: SAMPLE_RATE, channels: 2, bitrate: KILOBITS });
+    encoder.configure({ sampleRate: SAMPLE_RATE, channels: 2, bitrate: TRACK_KILOBITS });
     const [left, right] = this.sides.map(withOverlap) as [Float32Array, Float32Array];
     // The encoder returns the same memory twice.
     return Buffer.concat([Buffer.from(encoder.encode([left, right])), encoder.finalize()]);
