@@ -4,6 +4,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { LayerId } from '#framework/layers/LayerId';
 import { throwError } from '#framework/log/log';
 import { $DD, type Table, type TableKey } from './DD';
+import { defineLazy } from './defineLazy';
 import type { TableRecord } from './record';
 
 /** Converts the content of a file to a table. */
@@ -64,9 +65,9 @@ export class DataParser {
 
   /** Adds the records of a file to the existing tables. */
   assignCfgs(name: string): void {
-    this.parse(resources.getRes<Files>(name)!, (key, table) => {
-      if ($DD[key]) Object.assign($DD[key], table);
-      else replace(key, table);
+    this.parse(resources.getRes<Files>(name)!, (key, decode) => {
+      if ($DD[key]) Object.assign($DD[key], decode());
+      else replace(key, decode);
     });
     resources.destroyRes(name);
   }
@@ -81,13 +82,15 @@ export class DataParser {
     this.isFinished = true;
   }
 
-  /** Replaces all tables of a file, or none if one of them is damaged. */
+  /** Replaces all tables of a file, or none if one of them is damaged. Each table is decoded when it is first read. */
   private parse(files: Files, store = replace): void {
-    const tables = Object.entries(files).flatMap(([key, value]) => {
-      const parser = this.parsers.get(key);
-      return parser && value ? [[key as TableKey, parser(value)] as const] : [];
-    });
-    for (const [key, table] of tables) store(key, table);
+    const tables = Object.entries(files).filter(([key, value]) => value && this.parsers.has(key));
+    const damaged = tables.find(([, value]) => typeof value !== 'object');
+    if (damaged) throw new Error(`Table ${damaged[0]} has no rows.`);
+    for (const [key, value] of tables) {
+      const parser = this.parsers.get(key)!;
+      store(key as TableKey, () => parser(value));
+    }
   }
 }
 
@@ -116,9 +119,7 @@ export function decodeTable<Row>(
   return table;
 }
 
-function replace(key: TableKey, table: Table<unknown>): void {
-  ($DD as Record<string, Table<unknown>>)[key] = table;
-}
+const replace = (key: TableKey, decode: () => Table<unknown>): void => defineLazy($DD, key, decode);
 
 function unpack(archive: ArrayBuffer): Files {
   const isTables = (file: { name: string }) => file.name === ARCHIVE_ENTRY;

@@ -1,5 +1,7 @@
 import type { MapInfo } from '#world/map/MapInfo';
 import { decodeTable, type Parser } from './DataParser';
+import type { Table } from './DD';
+import { defineLazy } from './defineLazy';
 
 export interface MapClass {
   decodeFromArray(row: any): MapInfo;
@@ -20,11 +22,18 @@ export const PstConfigParser = (type: DescriptorClass): Parser => descriptorPars
 /** Parses the frames of effects. */
 export const AniConfigParser = (type: DescriptorClass): Parser => descriptorParser('ani', type);
 
+/** Decodes each descriptor when it is first used: a player meets only a few of them. */
 const descriptorParser =
   (key: string, type: DescriptorClass): Parser =>
-  (entries) =>
-    decodeTable(key, Object.entries(entries), ([id, entry], table) => {
-      const descriptor = new type();
-      descriptor.init(id, entry);
-      table[id] = descriptor;
-    });
+  (entries) => {
+    const descriptors: Table<unknown> = Object.create(null);
+    for (const [id, entry] of Object.entries(entries)) {
+      const add = (row: unknown, table: Table<unknown>) => {
+        const descriptor = new type();
+        descriptor.init(id, row);
+        table[id] = descriptor;
+      };
+      defineLazy(descriptors, id, () => decodeTable(key, [entry], add)[id]);
+    }
+    return descriptors;
+  };
