@@ -78,9 +78,13 @@ class Pull {
   ) {
     const { x, y, halfWidth, halfHeight, rim, lag = 0 } = how;
     for (let at = 0; at < rest.length; at += 2) {
-      const [across, down] = [rest[at]! - x, rest[at + 1]! - y];
+      const across = rest[at]! - x;
+      const down = rest[at + 1]! - y;
       const beside = Math.max(0, Math.abs(across) - halfWidth);
-      const outside = Math.hypot(beside, Math.max(0, Math.abs(down) - halfHeight)) / rim;
+      const beyond = Math.max(0, Math.abs(down) - halfHeight);
+      // Most points are far away, and a picture has thousands.
+      if (beside >= rim || beyond >= rim) continue;
+      const outside = Math.hypot(beside, beyond) / rim;
       if (outside >= 1) continue;
       this.points.push(at);
       this.strengths.push((1 - outside * outside) ** 2);
