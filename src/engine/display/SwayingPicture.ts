@@ -41,6 +41,8 @@ export class SwayingPicture extends DisplayObject implements TextureUser {
     const { width, height } = texture;
     const uvs = positions.map((value, at) => value / (at % 2 ? height : width));
     const geometry = new MeshGeometry({ positions, uvs, indices: triangles(columns, rows) });
+    // Drawn by itself, it would be the only user of a shader that takes long to compile.
+    geometry.batchMode = 'batch';
     super(new Mesh({ geometry, texture: texture.pixels ?? PixiTexture.EMPTY }));
     this.positions = positions;
     this.rest = positions.slice();
