@@ -12,6 +12,10 @@ const SLOW_LINE: Weakness = { bytesPerSecond: 400_000 / 8, roundTripMs: 400 };
 const PATIENCE_MS = 600_000;
 /** Milliseconds that a player spends on the creation of a role. */
 const CREATION_MS = 10_000;
+/** Processor speed of an old phone, as a share of this machine's: one fourth. */
+const CPU_SLOWDOWN = 4;
+/** Time after the first map in which long tasks are counted, too. */
+const FIRST_FIGHT_MS = 8000;
 
 const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(done, ms));
 
@@ -22,7 +26,8 @@ export async function start(): Promise<Record<string, number>> {
   const quick = await withPlayer(plugin, {}, measureFiles);
   const patient = await withPlayer(plugin, SLOW_LINE, measureWait);
   const unpacked = await withPlayer(plugin, {}, countIdleFiles, leavePacksOut);
-  return { ...quick, ...patient, ...unpacked };
+  const slow = await withPlayer(plugin, {}, measureLongTasks, slowProcessor);
+  return { ...quick, ...patient, ...unpacked, ...slow };
 }
 
 type Measure = (game: GamePage) => Promise<Record<string, number>>;
@@ -106,6 +111,32 @@ async function measureWait(game: GamePage): Promise<Record<string, number>> {
   return {
     's from role creation to the story at 400 kbit/s and 400 ms': untilStory,
     's to the moving hero for those who skip it': seconds(),
+  };
+}
+
+async function slowProcessor(page: Page): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
+}
+
+/** Tasks that block the page for more than 50 ms, from the start to the first fight. */
+async function measureLongTasks(game: GamePage): Promise<Record<string, number>> {
+  await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
+  await game.onMap();
+  await pause(FIRST_FIGHT_MS);
+  const durations = await game.page.evaluate(
+    () =>
+      new Promise<number[]>((resolve) => {
+        const tellAll = (tasks: PerformanceObserverEntryList) =>
+          resolve(tasks.getEntries().map(({ duration }) => duration));
+        new PerformanceObserver(tellAll).observe({ type: 'longtask', buffered: true });
+      }),
+  );
+  const slowed = `with the CPU slowed ${CPU_SLOWDOWN} times`;
+  return {
+    [`long tasks until the first fight ${slowed}`]: durations.length,
+    [`ms of long tasks in all ${slowed}`]: durations.reduce((sum, ms) => sum + ms, 0),
+    [`ms of the longest task ${slowed}`]: Math.max(...durations),
   };
 }
 
