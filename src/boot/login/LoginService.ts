@@ -11,10 +11,7 @@ import { ServerInfoVO } from '#framework/core/ServerInfoVO';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { LayerId } from '#framework/layers/LayerId';
-import { layerTree } from '#framework/layers/LayerTree';
 import { traceRelease } from '#framework/log/log';
-import { isShown } from '#framework/modules/isShown';
 import type {
   GameAnnouncement_S2C_Msg,
   LoginCreate_C2S_Msg,
@@ -38,6 +35,7 @@ import { HttpStep } from '../start/HttpStep';
 import { plainText } from '../start/serverList';
 import { runSteps } from '../steps';
 import { afterLoginSteps } from './afterLogin';
+import { openMainScreen } from './openMainScreen';
 import { type RequestStep, senders } from './requests';
 
 declare module '#framework/core/ServiceClasses' {
@@ -51,14 +49,6 @@ const HEARTBEAT = 30_000;
 const SHORTEST_HEARTBEAT = 1000;
 /** Limit for requests that have to be repeated at once after a reconnection. */
 const UNLIMITED = 0;
-/** Parts of the main screen, in the order in which they open. */
-const mainScreen = [
-  ScreenId.MAIN_TASK,
-  ScreenId.QUIT_BTN_VIEW,
-  ScreenId.MINI_HERO,
-  ScreenId.ACTIVITY,
-  ScreenId.CENTER,
-];
 
 /** Login to the game server: the account's role, the hero's login, and the requests after it. */
 export class LoginService extends Service {
@@ -226,23 +216,6 @@ export class LoginService extends Service {
     if (!data.content || Core.hero!.level < data.level) return;
     mediatorExec(ScreenId.GAME_CONTENT, false, 'updateContent', true, plainText(data.content));
   }
-}
-
-/**
- * Opens the parts of the main screen one per frame, because all at once would block a slow phone. They become visible
- * together.
- */
-function openMainScreen(): void {
-  const layer = layerTree.getLayer(LayerId.MAIN_SCREEN)!;
-  const { isWebKFO, isDev, isTovexgame } = platformFlags();
-  const hasIcons = isWebKFO || isDev || isTovexgame;
-  const parts = hasIcons ? [...mainScreen, ScreenId.WEB_KFO_ICONS] : mainScreen;
-  const show = () => {
-    layer.alpha = 1;
-  };
-  // The parts are still open if the player has only chosen the server again.
-  if (!parts.some(isShown)) layer.alpha = 0;
-  new FrameSteps().start([...parts.map((id) => () => toggle(id, 1)), show]);
 }
 
 /** Loads the last tables. The game works without them for a while, so the player sees no error. */

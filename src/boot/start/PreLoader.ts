@@ -35,6 +35,7 @@ import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/frames/AniInfo';
 import { PstInfo } from '#world/render/frames/PstInfo';
 import { loadDeferredScreens } from '../laterScreens';
+import { isMainScreenBuilding } from '../login/openMainScreen';
 import { FirstScene } from '../role/FirstScene';
 import { firstRoleFiles } from '../role/firstRole';
 import { featuresArrived } from '../steps';
@@ -297,6 +298,10 @@ export class PreLoader {
   /** Closes the loading screen when a map is visible, which may also be that of the story. */
   private closePreloadUI(): void {
     if (Core.isPveScene || !Core.currentMap) return;
+    if (isMainScreenBuilding()) {
+      Global.callLater(this.closePreloadUI, 0, this);
+      return;
+    }
     off(Events.MINI_MAP_LOADED, this.closePreloadUI, this);
     Global.clearCallLater(this.showLoading, this);
     this.loadUI.removed();
