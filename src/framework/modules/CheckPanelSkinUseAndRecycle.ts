@@ -1,5 +1,4 @@
 import { Global } from '../clock/Global';
-import { tickMgr } from '../clock/tickMgr';
 import { traceRelease } from '../log/log';
 import { pushOnce } from '../values/lists';
 import type { Mediator } from './Mediator';
@@ -17,20 +16,13 @@ export class CheckPanelSkinUseAndRecycle {
     pushOnce(users, mediator);
   }
 
-  /** Releases unused packages from the next frame on, one per frame. Called when a screen leaves the stage. */
   check(): void {
-    tickMgr.add(this.releaseNext, this);
-  }
-
-  private releaseNext(): void {
     const limit = Global.now - this.delay;
     for (const [name, users] of this.ResSkinMap) {
       if (!users.every((mediator) => mediator.isIdleSince(limit))) continue;
       while (users.length > 0) users.pop()!.destroyResSkin();
       traceRelease(`d == ${name}`);
       this.ResSkinMap.delete(name);
-      return;
     }
-    tickMgr.remove(this.releaseNext, this);
   }
 }

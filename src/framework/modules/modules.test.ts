@@ -487,32 +487,14 @@ describe('packages', () => {
     await open(13);
     stepFrames(19_900);
     toggle(13, -1);
-    stepFrames(16);
     expect(ui.hasPackage('one')).toBe(true);
     await open(13);
     stepFrames(100);
     toggle(13, -1);
-    stepFrames(16);
     expect(ui.hasPackage('one')).toBe(false);
     log.length = 0;
     await open(5, 12);
     expect(log).toEqual(['ready 5', 'awake 5', 'ready 12', 'awake 12', 'sleep 5']);
-  });
-
-  it('are released one per frame', async () => {
-    register(5, 'one');
-    register(12, 'two');
-    register(13, 'three');
-    await open(5, 12);
-    for (const id of [5, 12]) toggle(id, -1);
-    stepFrames(20_000);
-    await open(13);
-    toggle(13, -1);
-    const counts = [0, 16, 16].map((ms) => {
-      stepFrames(ms);
-      return ['one', 'two'].filter(ui.hasPackage).length;
-    });
-    expect(counts).toEqual([2, 1, 0]);
   });
 
   it('stay if a screen is never released', async () => {
@@ -524,7 +506,6 @@ describe('packages', () => {
     register(13, 'two');
     await open(13);
     toggle(13, -1);
-    stepFrames(16);
     expect(ui.hasPackage('one')).toBe(true);
   });
 });
