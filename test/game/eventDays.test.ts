@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import { List } from '#engine/ui/List';
+import type { UIObject } from '#engine/ui/UIObject';
 import { facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Mediator } from '#framework/modules/Mediator';
+import { hideAlert } from '#ui/alert/alert';
 import { badgeManage } from '#ui/badges/BadgeManage';
 import { getBadgeDic } from '#ui/badges/badges';
 import { tap } from '../finger';
@@ -58,10 +60,23 @@ const tabsOf = (event: Event): List<any> | undefined => {
   return m_tabList ?? m_tab;
 };
 
+/** Taps a part as soon as nothing covers it. The hero is weak for its field, and after its death a question opens. */
+async function tapUncovered(part: UIObject): Promise<void> {
+  for (let attempts = 10; attempts > 0; attempts--) {
+    try {
+      return tap(part);
+    } catch (error) {
+      if (attempts === 1) throw error;
+      hideAlert();
+      await bed.live(500, 50);
+    }
+  }
+}
+
 async function choose(list: List<any>, index: number): Promise<void> {
   list.scrollTo(index);
   await bed.live(100, 50);
-  tap(list.itemAt(index)!);
+  await tapUncovered(list.itemAt(index)!);
   await bed.live(500, 50);
 }
 
@@ -70,7 +85,7 @@ async function claimAll(event: Event): Promise<void> {
   for (let left = MOST_CLAIMS; left > 0; left--) {
     const [button] = claims(event);
     if (!button) return;
-    tap(button);
+    await tapUncovered(button);
     await bed.live(300, 50);
     toggle(ScreenId.GET_REWARDS, -1);
     await bed.live(400, 50);
