@@ -22,7 +22,7 @@ interface GivingOptions {
   /** Whether the items come from the ground. The client shows them in another way. */
   isPickUp?: boolean;
   /**
-   * What to do with items that do not fit into the bag: send them by mail (default), put them into the bag all the
+   * Handling of items that do not fit into the bag: send them by mail (default), put them into the bag all the
    * same, or drop them.
    */
   whenFull?: 'mail' | 'keep' | 'lose';

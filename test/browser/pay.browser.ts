@@ -71,7 +71,7 @@ it('delivers each payment exactly once, and nothing without a payment, whatever 
   local.endpoints.recover();
   await expectGain(300);
 
-  await order(4001);
+  await order(1001);
   local.gameServer.dropAll();
   await choose('支付');
   await expectGain(360);
