@@ -68,7 +68,10 @@ export class Warrior extends Brain {
   }
 }
 
-/** Returns whether a player gathers at the point. On a slow connection, bots would always be faster. */
+/**
+ * Returns whether a player's hero is already gathering at a point. Bots leave it alone, because they would always be
+ * faster than a player with a slow connection.
+ */
 const isLeftToPlayer = (field: Battlefield, point: CollectionDTO): boolean =>
   field.find(Hero).some((hero) => hero.hasClient && hero.isAlive && isBeside(hero, point));
 

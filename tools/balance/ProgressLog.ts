@@ -50,7 +50,7 @@ export class ProgressLog {
     return ends.reduce((one, other) => (other.day < one.day ? other : one));
   }
 
-  /** Returns the days on which a line has made progress. */
+  /** Returns the days on which a line of growth has made progress. */
   private movesOf(line: number): number[] {
     return this.days.flatMap((day, number) =>
       number > 0 && day[line]! > this.days[number - 1]![line]! ? [number] : [],

@@ -20,7 +20,7 @@ import { describeGoods, type Offer, type Plan, sumOf, type TimedEvent } from './
 export interface GrowthRace extends Plan {
   offers: readonly (Offer & { title: string; price: readonly [ItemCount]; tenths: number })[];
   race: NonNullable<Plan['race']>;
-  /** Growth line, which also names the pictures. */
+  /** Part of the hero's growth that the race is about. The pictures have the same name. */
   line: GrowthName;
   /** Name of the score. "{0}" stands for the value. */
   script: string;

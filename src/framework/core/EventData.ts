@@ -50,7 +50,7 @@ export interface EventData {
   [Events.NEXT_STAGE_UPDATED]: false | undefined;
   [Events.BUFFS_ADDED]: readonly BuffDTO[];
   [Events.BUFFS_REMOVED]: readonly BuffDTO[];
-  /** `false` after a failed attempt. */
+  /** Whether the attempt to add a star has succeeded. */
   [Events.EQUIP_STAR_RESULT]: boolean | undefined;
   [Events.MULTI_BOSS_TIP_CHANGED]: [isNear: boolean, tier: number];
   [Events.MOUNT_LEVEL_RESULT]: [hasNewRank: boolean, hasNewLevel: boolean, gained: number];

@@ -13,7 +13,7 @@ const breath = motion({ loop: true, auto: true });
 const strike = motion({ auto: true, ease: 'out' });
 const STRIKE = 1.1;
 
-/** Moves down with the gate on taller screens. */
+/** Area in the middle of the page, which stays in front of the gate in the background picture on taller screens. */
 const middle = { x: 0, right: 0, center: 'y', h: 1136 } as const;
 
 export const VitalitySuccess = component({ w: 640, h: 1136, opaque: true })({

@@ -19,7 +19,7 @@ export class DailyGoalsCfg extends record(
   },
   Goal,
 ) {
-  /** Event of goals that count once, whatever their values are. */
+  /** Type of goals that are reached with a single action, whatever the values in their row are. */
   private static readonly ONCE = 12;
 
   override decode(row: readonly unknown[]): void {

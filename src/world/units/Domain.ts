@@ -10,6 +10,6 @@ export const Domain = {
   /** A bot in the hero's party, which this client moves */
   TEAM_ROBOT: 6,
   SPIRIT_PET: 8,
-  /** Magic treasure. */
+  /** Magic treasure that floats beside a hero. */
   FABAO: 9,
 } as const;

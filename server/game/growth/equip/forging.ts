@@ -115,7 +115,7 @@ export const forging = (game: Game): ServerFeature => {
         const next = () => nextAttempt(player, findLowest(star), Attempt.NORMAL);
         if (!next()) refuse(Refusal.FULL_OF_STARS);
         takeSteps(game, player, next);
-        // Clients read the count from either field.
+        // Clients read the number of stars from `level` or from `star`.
         const strongDto = PARTS.map((slot) => ({ slot, level: star[slot]!, star: star[slot]! }));
         return { ...ok, starLevel: starLevel(player), strongDto };
       },
