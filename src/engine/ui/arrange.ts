@@ -125,7 +125,7 @@ export function reachesAcross(place: Place): boolean {
   return w === 'full' || (x !== undefined && x <= 0 && right !== undefined && right <= 0);
 }
 
-/** Returns the distances from the left and right edge of the box. */
+/** Returns a part's distances from the left and right edge of its box. */
 function sidesOf(place: Place, sideRoom: number): (number | undefined)[] {
   const { x = coverOf(place), right = coverOf(place), center } = place;
   if (sideRoom === 0) return [x, right];

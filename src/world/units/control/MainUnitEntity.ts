@@ -168,8 +168,8 @@ export class MainUnitEntity extends FighterEntity {
   }
 
   /**
-   * Casts a skill of the hero and its pet. Between two clearings, or while a screen holds the hero, the skill waits for the
-   * next enemy. Returns false if the player is told why it doesn't come at once.
+   * Casts a joint skill of the hero and its pet. If the hero is on its way to the next group of monsters, or a screen
+   * has stopped it, the skill waits for the next enemy. Returns false if the player is told why it is not cast at once.
    */
   useCombinationSkill(skillId: string): boolean {
     const cfg = singleton(SkillDB).getSkillCfg(skillId);
