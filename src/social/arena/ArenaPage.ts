@@ -167,7 +167,8 @@ export class ArenaPage implements Page {
       const scale = TOP_SCALE + (NEARER * (y + contentY)) / 1000;
       m_role.scale = scale;
       m_card.x = Math.min(m_ranker.x + FEET.x + BESIDE * scale, width - m_card.width - MARGIN);
-      m_card.y = height - CHEST * scale - m_card.height / 2;
+      // The row below would take the taps on a button that extends into it.
+      m_card.y = height - Math.max(CHEST * scale + m_card.height / 2, m_card.height);
       const feet = list.y + y + contentY + height;
       m_ranker.alpha = clamp((feet - gate) / GATE.height, 0, 1);
       m_ranker.visible = this.figures.has(row) && m_ranker.alpha > 0;
