@@ -119,7 +119,7 @@ async function slowProcessor(page: Page): Promise<void> {
   await browser.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
 }
 
-/** Tasks that block the page for more than 50 ms, from the start to the first fight. */
+/** Measures the tasks that block the page for more than 50 ms, from the start to the first fight. */
 async function measureLongTasks(game: GamePage): Promise<Record<string, number>> {
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await game.onMap();
@@ -127,9 +127,9 @@ async function measureLongTasks(game: GamePage): Promise<Record<string, number>>
   const durations = await game.page.evaluate(
     () =>
       new Promise<number[]>((resolve) => {
-        const tellAll = (tasks: PerformanceObserverEntryList) =>
-          resolve(tasks.getEntries().map(({ duration }) => duration));
-        new PerformanceObserver(tellAll).observe({ type: 'longtask', buffered: true });
+        new PerformanceObserver((tasks) =>
+          resolve(tasks.getEntries().map(({ duration }) => duration)),
+        ).observe({ type: 'longtask', buffered: true });
       }),
   );
   const slowed = `with the CPU slowed ${CPU_SLOWDOWN} times`;
