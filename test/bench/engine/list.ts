@@ -48,7 +48,7 @@ export async function scrolledList(main: DisplayObject): Promise<number> {
   return ratio;
 }
 
-/** The same list in plain PixiJS: visible rows move, and get new texts when they are reused. */
+/** Builds an equal list in plain PixiJS: visible rows move, and get new texts when they are reused. */
 async function plain(): Promise<Side> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: 640, height: 1136, resolution: 0.25 });

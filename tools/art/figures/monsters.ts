@@ -87,7 +87,7 @@ export const monsters: UnitPlan[] = [
   beast('monster_16', tiger, 1.3),
   beast('monster_24', wolf, 1.2),
 
-  // The same kinds in other regions
+  // Variants of these kinds in other regions
   demon('monster_13_fire', fireImp, 0.95),
   beast('monster_24_sea', { ...wolf, ...silver }, 1.2),
   ...Object.entries(coats).flatMap(([land, coat]) => [
