@@ -5,7 +5,7 @@ import { checkOrder } from './openingRows';
 import type { Opening } from './openings';
 import { World } from './World';
 
-it('adds missing columns and writes flags as numbers', () => {
+it("adds missing columns to a table's rows and writes flags as numbers", () => {
   const world = new World();
   world.add('TribeType', { id: 1 });
   world.add('ArenaSection', { id: 2, special: true });
@@ -13,7 +13,7 @@ it('adds missing columns and writes flags as numbers', () => {
   expect(world.toFile('ArenaSection')).toEqual([[2, 0, 0, 1]]);
 });
 
-it('rejects wrong columns at compile time', () => {
+it('rejects wrong columns of a table at compile time', () => {
   const world = new World();
   // @ts-expect-error: the column does not exist.
   world.add('TribeType', { id: 1, nmae: '' });
@@ -23,7 +23,7 @@ it('rejects wrong columns at compile time', () => {
   world.add('TribeType', { name: '' });
 });
 
-it('rejects a duplicate id', () => {
+it('rejects a duplicate id in a table', () => {
   const world = new World();
   world.add('TribeType', { id: 1 });
   expect(() => world.add('TribeType', { id: 1 })).toThrow('TribeType 1');
@@ -85,7 +85,7 @@ it.each<[string, (world: World) => void]>([
       for (const id of ['30101', '30102']) world.add('Gem', { id, equipPart: 1, atk: 5 });
     },
   ],
-])('rejects a row with a missing reference: %s', (message, add) => {
+])('rejects a table row with a missing reference: %s', (message, add) => {
   const world = new World();
   add(world);
   expect(() => world.check()).toThrow(message);

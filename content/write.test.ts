@@ -55,7 +55,7 @@ afterEach(() => {
   forgetSingletons();
 });
 
-it('fills all tables and keeps the shops when the other tables are loaded', () => {
+it('writes all tables that the client needs, and keeps the shops when the other tables are loaded', () => {
   expect(Object.keys($DD).sort()).toEqual([...tableNames, 'ani', 'maps', 'pst'].sort());
   expect(ConfigDB.getValue(0)).toBe('1.0.0');
   const shops = $DD.Mall;
@@ -90,7 +90,7 @@ it.each([
   ['40101', GodRuneVO],
   ['50101', PetEquipVO],
   ['60101', EquVO],
-])('creates item %s from a server message, a text and an array', (id, type) => {
+])('the client creates item %s from a server message, a text and an array', (id, type) => {
   const goods = singleton(GoodsConfigParse);
   const fromServer = goods.getItemVOByItemDTO({ itemId: id, guid: 7, count: 3, rareLevel: 99 })!;
   expect(fromServer).toMatchObject({ itemId: id, guid: 7, count: 3 });

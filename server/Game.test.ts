@@ -55,7 +55,7 @@ it('refuses a request whose feature throws an error, and keeps the player online
   expect(yun.player.session).toBeDefined();
 });
 
-it('ignores the strength of a feature that throws an error', () => {
+it('leaves out the combat power of a feature that throws an error', () => {
   const broken: Feature = ({ strength }) => {
     strength.add(() => {
       throw new Error('no such level');
@@ -70,7 +70,7 @@ it('ignores the strength of a feature that throws an error', () => {
   expect(report).toHaveBeenCalledTimes(1);
 });
 
-it('counts an action although one listener throws an error', () => {
+it("counts a player's action although one listener throws an error", () => {
   const bed = new ServerBed([]);
   const { player } = bed.join();
   const { actionCounter } = bed.game;
@@ -84,7 +84,7 @@ it('counts an action although one listener throws an error', () => {
   expect([listener, report].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
-it('counts actions by key or in all, for ever or since a day', () => {
+it("counts players' actions by key or in all, for ever or since a day", () => {
   const bed = new ServerBed([]);
   const { player } = bed.join();
   const { actionCounter, clock } = bed.game;

@@ -29,6 +29,6 @@ it.each([
   ['server/game/File.ts', "import { createWorld } from '#content/index';", []],
   ['server/game/File.ts', "import { random } from '#tools/art/random';", ['#tools/art/random']],
   ['world/File.ts', "type Screen = import('#boot/Game').Game;", []],
-])('%s must not contain "%s"', (folder, source, faults) => {
+])('finds imports that are forbidden in %s: "%s"', (folder, source, faults) => {
   expect(forbiddenImports(folder, source)).toEqual(faults);
 });

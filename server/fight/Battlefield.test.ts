@@ -120,11 +120,11 @@ describe('a cast', () => {
       },
       false,
     ],
-  ])('%s', (_, send, ok) => {
+  ])('accepts or refuses a cast: %s', (_, send, ok) => {
     expect(records(send(), 1301)).toMatchObject([{ code: { ok }, attackerId: expect.anything() }]);
   });
 
-  it('has to wait for its cooldown, and the hero is told how long', () => {
+  it('refuses a cast during its cooldown, and tells the hero how long that takes', () => {
     const { id } = addMonster(2);
     cast(hero.id, id);
     time += 400;
@@ -169,7 +169,7 @@ it('increases the energy with each hit, and spends it on a joint skill that hits
 });
 
 describe('a hit', () => {
-  it('damages the first living enemies in reach, up to the limit of the skill', () => {
+  it('a hit damages the first living enemies in reach, up to the limit of the skill', () => {
     const [dead, far, near, next] = [addMonster(1), addMonster(9), addMonster(2), addMonster(2)];
     dead.hp = 0;
     cast(hero.id, near.id);
@@ -195,7 +195,7 @@ describe('a hit', () => {
     ['misses', 0, 2, 0],
     ['is critical', 0.1, 3, 1.84],
     ['is a little harder', 0.99, 1, 1.098],
-  ])('%s with the dice at %s', (_, luck, type, factor) => {
+  ])('a hit %s with the random number %s', (_, luck, type, factor) => {
     const monster = addMonster(2);
     cast(hero.id, monster.id);
     dice = luck;
@@ -204,7 +204,7 @@ describe('a hit', () => {
     expect(harm).toMatchObject({ type, value });
   });
 
-  it('of a joint skill never misses, and does more damage than a critical ordinary attack', () => {
+  it('a hit of a joint skill never misses, and does more damage than a critical ordinary attack', () => {
     const monster = addMonster(2);
     hero.energy = 100;
     cast(hero.id, monster.id, JOINT_SKILL);
@@ -213,7 +213,7 @@ describe('a hit', () => {
     expect(harm.value).toBeGreaterThan(2.2 * blowOn(monster));
   });
 
-  it('needs a cast, which allows as many hits as its skill has, however late they arrive', () => {
+  it('hits need a cast, which allows as many as its skill has, however late they arrive', () => {
     const { id } = addMonster(2);
     const areAccepted = (count: number) =>
       Array.from({ length: count }, () => records(hit(hero.id, [id]), 1302)[0].code.ok);
@@ -224,7 +224,7 @@ describe('a hit', () => {
     expect(areAccepted(2)).toEqual([true, false]);
   });
 
-  it('of an earlier cast still counts after the next one, but hits cannot be saved up', () => {
+  it('a hit of an earlier cast still counts after the next cast, but hits cannot be saved up', () => {
     const { id } = addMonster(2);
     for (let count = 0; count < 10; count++) {
       cast(hero.id, id);
@@ -236,7 +236,7 @@ describe('a hit', () => {
 });
 
 describe('a monster', () => {
-  it('dies, drops its loot, and is removed after a moment', () => {
+  it('a monster dies, drops its loot, and is removed after a moment', () => {
     const monster = addMonster(2);
     const answer = kill(monster);
     expect(commands(answer)).toEqual([1302, 1304, 1104, 1013]);
@@ -252,7 +252,7 @@ describe('a monster', () => {
     expect(pass(100)).toEqual([{ to: hero.id, cmd: 1132, record: { monsterIds: [monster.id] } }]);
   });
 
-  it('drops loot for each player nearby on a field', () => {
+  it('a monster on a field drops loot for each player nearby', () => {
     populate(field, true);
     const monster = field.find(Monster)[0]!;
     const { x, y } = monster.place.cellAt(time);
@@ -264,7 +264,7 @@ describe('a monster', () => {
     expect(drops.map(({ to }) => to)).toEqual([hero.id, hero.id + 1]);
   });
 
-  it('respawns with its group, under a new id, once the whole group is dead', () => {
+  it('a monster respawns with its group, under a new id, once the whole group is dead', () => {
     populate(field, true);
     const group = field.find(Monster).filter((monster) => monster.group === 1);
     expect(group).toHaveLength(5);
@@ -281,7 +281,7 @@ describe('a monster', () => {
     }
   });
 
-  it("attacks back, and only the client's report of the hit causes damage", () => {
+  it("a monster attacks back, and only the client's report of the hit causes damage", () => {
     const monster = addMonster(1);
     cast(hero.id, monster.id);
     hit(hero.id, [monster.id]);
@@ -296,14 +296,14 @@ describe('a monster', () => {
     expect(records(pass(2000), 1301)).toHaveLength(1);
   });
 
-  it('stands beside its enemy if it has no skills', () => {
+  it('a monster without skills stands beside its enemy', () => {
     const monster = addMonster(4);
     Object.assign(monster, { row: { ...monster.row, skill: [] } });
     monster.turnOn(hero);
     expect(commands(pass(5000))).toEqual([1202]);
   });
 
-  it('follows an attacker that is out of reach', () => {
+  it('a monster follows an attacker that is out of reach', () => {
     const monster = addMonster(4);
     monster.turnOn(hero);
     const [move] = records(pass(100), 1202);
@@ -311,7 +311,7 @@ describe('a monster', () => {
     expect(records(pass(2000), 1301)).toHaveLength(1);
   });
 
-  it('poisons its target: three hits, one second apart', () => {
+  it('a monster poisons its target: three hits, one second apart', () => {
     const wolf = addMonster(1, WOLF);
     wolf.turnOn(hero);
     const [{ skillType }] = records(pass(100), 1301);
@@ -321,7 +321,7 @@ describe('a monster', () => {
     expect(records(messages, 1314)[0].harmDTO).toMatchObject({ targetId: hero.id, type: 5 });
   });
 
-  it('does not attack again before its last attack has hit', () => {
+  it('a monster does not attack again before its last attack has hit', () => {
     const wolf = addMonster(1, WOLF);
     wolf.turnOn(hero);
     pass(100);
@@ -329,7 +329,7 @@ describe('a monster', () => {
     expect(records(pass(600), 1301)).toHaveLength(1);
   });
 
-  it('steps aside if it would cover a hero', () => {
+  it('a monster steps aside if it would cover a hero', () => {
     const ghost = addMonster(0);
     ghost.turnOn(hero);
     pass(2000);
@@ -337,7 +337,7 @@ describe('a monster', () => {
     expect(Math.abs(x - heroX)).toBeGreaterThanOrEqual(60);
   });
 
-  it('surrounds its enemy together with others', () => {
+  it('a monster surrounds its enemy together with others', () => {
     const pack = Array.from({ length: 6 }, () => addMonster(4));
     for (const ghost of pack) ghost.turnOn(hero);
     pass(3000);
@@ -348,7 +348,7 @@ describe('a monster', () => {
     }
   });
 
-  it('steps behind a hero as a boss that would be half covered', () => {
+  it('a boss that would be half covered by a hero steps aside', () => {
     const { id } = Object.values(tables.Monster).find((row) => row!.type === MonsterType.BOSS)!;
     const boss = addMonster(0, id);
     const { x, y } = hero.place.at(time);
@@ -358,7 +358,7 @@ describe('a monster', () => {
     expect(boss.place.at(time).y).toBeLessThan(y);
   });
 
-  it('steps out from behind a hero as a boss, even before the fight, and stays there', () => {
+  it('a boss steps out from behind a hero even before the fight, and stays there', () => {
     const { id } = Object.values(tables.Monster).find((row) => row!.type === MonsterType.BOSS)!;
     const boss = addMonster(0, id);
     const { x, y } = hero.place.at(time);
@@ -370,7 +370,7 @@ describe('a monster', () => {
     expect(boss.place.at(time)).toEqual(place);
   });
 
-  it('steps to the right of a hero who has a wall to the left', () => {
+  it('a boss steps to the right of a hero who has a wall to the left', () => {
     const wallside = { x: 3, y: 28 };
     hero.place.standOn(wallside);
     // Monsters alternately prefer the left and the right side.
@@ -384,7 +384,7 @@ describe('a monster', () => {
 });
 
 describe('a hero', () => {
-  it('loses a poison effect when it changes the map', () => {
+  it('a hero loses a poison effect when it changes the map', () => {
     const wolf = addMonster(1, WOLF);
     wolf.turnOn(hero);
     const [{ skillType }] = records(pass(100), 1301);
@@ -393,7 +393,7 @@ describe('a hero', () => {
     expect(hero.poison).toBeUndefined();
   });
 
-  it('can pick up its drops from another map for a limited time', () => {
+  it('a hero can pick up its drops from another map for a limited time', () => {
     const [{ goodsDTOs }] = records(kill(addMonster(2)), 1104);
     const guids: number[] = goodsDTOs.map(({ guid }: GoodsDTO) => guid);
     const next = new Battlefield(field.realm, 1002, ground);
@@ -406,7 +406,7 @@ describe('a hero', () => {
     expect(records(next.receive(hero, 1206, { guids }), 1206)[0].guids).toEqual([]);
   });
 
-  it('gets a drop once, however often its client lists it', () => {
+  it('a hero gets a drop once, however often its client lists it', () => {
     const found = vi.fn();
     field.realm.listener.found = found;
     const [{ goodsDTOs }] = records(kill(addMonster(2)), 1104);
@@ -434,14 +434,14 @@ describe('a hero', () => {
       field.gatheringPoints.set(5, { guid: 5, templateId: '1', x: 12, y: 20 });
     });
 
-    it('succeeds after some seconds beside a point, unless another hero was faster', () => {
+    it('gathering succeeds after some seconds beside a point, unless another hero was faster', () => {
       expect(records(field.enter(hero, { x: 11, y: 20 }), 1108)[0].collectionDTOs).toHaveLength(1);
       pass(5000);
       expect(gather()).toMatchObject(granted);
       expect(gather()).toMatchObject(refused);
     });
 
-    it('fails from a distance, and if the hero leaves too early', () => {
+    it('gathering fails from a distance, and if the hero leaves too early', () => {
       pass(5000);
       expect(gather()).toMatchObject(refused);
       walk(480, 800);
@@ -451,14 +451,14 @@ describe('a hero', () => {
       expect(pass(10_000)).toMatchObject(refused);
     });
 
-    it('takes longer if a slow connection reports the arrival late', () => {
+    it("gathering takes longer if a slow connection reports the hero's arrival late", () => {
       walk(480, 800);
       expect([...gather(), ...pass(4000)]).toEqual([]);
       expect(pass(2000)).toMatchObject(granted);
     });
   });
 
-  it('revives on request, or by itself after ten seconds', () => {
+  it('a dead hero revives on request, or by itself after ten seconds', () => {
     const alive = { code: { ok: false, code: 0 } };
     expect(records(field.receive(hero, 1207, {}), 1207)).toEqual([alive]);
     const monster = addMonster(1);
@@ -477,7 +477,7 @@ describe('a hero', () => {
     }
   });
 
-  it('heals when the fight is over', () => {
+  it('a hero heals when the fight is over', () => {
     hero.hp = 100;
     hero.fightsOn(time);
     expect(pass(2900)).toEqual([]);
@@ -487,7 +487,7 @@ describe('a hero', () => {
 });
 
 describe('others on the map', () => {
-  it('see the hero arrive, walk, fight and leave; its own client only receives jumps', () => {
+  it('other players see the hero arrive, walk, fight and leave; its own client only receives jumps', () => {
     const other = createHero(field.realm, 1_000_001_000);
     const entered = field.enter(other, { x: 8, y: 20 });
     const heardBy = (listener: Hero, messages: Message[]) =>

@@ -27,7 +27,7 @@ afterAll(() => server.close());
 it.each([
   ['open-ann', { lastWorldIds: [1], newPlayer: 0 }],
   ['open-bob', { lastWorldIds: [], newPlayer: 1 }],
-])('lists the servers for %s', async (openId, player) => {
+])('lists the game servers for %s', async (openId, player) => {
   const response = await fetch(`${origin}/vdkogate/common/login.aspx?pid=7103&openId=${openId}`);
   expect(await response.json()).toMatchObject({
     ...player,
@@ -45,11 +45,11 @@ it('creates an order with the data that the app shows, and confirms its payment'
   expect(await ask('paid&orderId=7-2')).toMatchObject({ errcode: 1 });
 });
 
-it('leaves other addresses to the page', async () => {
+it("leaves requests for other addresses to the web page's server", async () => {
   expect((await fetch(`${origin}/index.html`)).status).toBe(404);
 });
 
-it('reports an error and closes the connection', async () => {
+it('reports an error while a request is handled, and closes the connection', async () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const request = fetch(`${origin}/api/games/rank/update`, { method: 'POST', body: '{' });
   await expect(request).rejects.toThrow();
@@ -61,7 +61,7 @@ it.each<[number, string, () => Record<string, string>]>([
   [403, 'a script of a foreign page', () => ({ origin: 'https://example.com' })],
   [200, 'an image of this machine', () => ({ 'sec-fetch-site': 'same-site' })],
   [403, 'an image of a foreign page', () => ({ 'sec-fetch-site': 'cross-site' })],
-])('answers %i to %s', async (status, _, headers) => {
+])('answers %i to the request %s', async (status, _, headers) => {
   const address = `${origin}/webapp/index.php?c=Pay&a=paid&orderId=7-1`;
   expect((await fetch(address, { headers: headers() })).status).toBe(status);
 });

@@ -13,7 +13,7 @@ beforeEach(() => {
   yun.received.length = 0;
 });
 
-it('sends one message per kind of change, and stacks items that allow it', () => {
+it('sends one message per kind of change in the bag, and stacks items that allow it', () => {
   const { goods } = bed.game;
   goods.give(yun.player, [
     [ORE, 5],
@@ -76,7 +76,7 @@ it('takes a price completely or not at all, and names what is missing', () => {
   expect([goods.count(player, ORE), goods.count(player, COIN)]).toEqual([0, 15]);
 });
 
-it('passes on items without room in the bag, and gives items to offline players', () => {
+it('mails items without room in the bag, and gives items to offline players', () => {
   const { goods } = bed.game;
   const left: unknown[] = [];
   goods.overflow = (_, things) => left.push(...things);

@@ -76,7 +76,7 @@ it('lets two players fight together, and applies each hit once', () => {
   expect([fight.isClosed, events.length]).toEqual([true, 2]);
 });
 
-it('hands robots over to the next client when the leader leaves, and closes without players', () => {
+it('hands bots over to the next client when the leader of a fight leaves, and closes without players', () => {
   const fight = open({ isParty: true });
   fight.enter(yun.player);
   fight.enter(qing.player);
@@ -96,7 +96,7 @@ it('hands robots over to the next client when the leader leaves, and closes with
   expect(fight.field.find(Fighter)).toEqual([robot]);
 });
 
-it('keeps a dead hero down until the feature revives it, and ends when the time is up', () => {
+it('keeps a dead hero down until the feature revives it, and ends the fight when the time is up', () => {
   const fight = open({ timeLimit: 60_000 });
   fight.enter(yun.player);
   const hero = fight.heroOf(yun.player)!;

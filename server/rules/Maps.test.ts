@@ -57,7 +57,7 @@ it('shows heroes on the same field to each other', async () => {
   expect((await yun.client.next(1101)).playerDTOs).toMatchObject([{ id: yun.id }]);
 });
 
-it('handles a cast and its hit, after which the monster attacks by itself', async () => {
+it("handles a hero's cast and its hit, after which the monster attacks by itself", async () => {
   const { client, id } = await enter('Yun');
   const { monsterDTOs } = await client.next(1102);
   const { x, y, id: monster } = monsterDTOs![0]!;

@@ -51,7 +51,7 @@ it('ignores saved items whose table row is missing, and restores them once the r
   expect(later.power).toBeGreaterThan(yun.power);
 });
 
-it('continues at the end of a chain that has become shorter', () => {
+it('continues with the last task of a chain that has become shorter', () => {
   const far = Number(GONE);
   const yun = enter(
     storedWith({

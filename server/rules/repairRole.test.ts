@@ -9,7 +9,7 @@ it.each<[string, object, object, object]>([
   ['a job that is gone', { job: '77' }, {}, { job: '1' }],
   ['numbers that are none', { level: null, exp: 'x' }, { coin: null }, { level: 1, exp: 0 }],
   ['a skill and a breakthrough out of reach', {}, { skills: { 1001: 9999 }, rebirth: 99 }, {}],
-])('a role with %s can be played', (_, damage, others, mended) => {
+])('repairs a saved role with %s, so that it can be played', (_, damage, others, mended) => {
   const role = { ...newRole({ id: 1_000_000_000, name: '云起' }), ...damage };
   const store = new Store();
   store.putFirst({

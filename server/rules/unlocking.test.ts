@@ -16,7 +16,7 @@ it.each([
   expect(give).toHaveBeenCalledWith(yun.player);
 });
 
-it('gives it with the next login to players who unlocked the screen earlier', () => {
+it('gives the present of a screen with the next login to players who unlocked it earlier', () => {
   const give = vi.fn();
   const yun = new ServerBed([
     ...features,

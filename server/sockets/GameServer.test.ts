@@ -55,7 +55,7 @@ it.each([
   expect(readFrom('LoginHeartbeat_S2C_Msg', data!)).toMatchObject({ interval: 10_000 });
 });
 
-it('sends its time at the login, and remembers received messages', async () => {
+it("sends the server's time at the login, and remembers received messages", async () => {
   const socket = await connect();
   const before = Date.now();
   socket.send(frame(1001, writeTo({ serverId: 7 }, 'LoginGetList_C2S_Msg')));
@@ -104,7 +104,7 @@ it.each([
   ['a page from elsewhere', { origin: 'https://example.com' }, false],
   ['a page without an address', { origin: 'null' }, false],
   ['another name for this address', { host: 'example.com:6001' }, false],
-])('accepts a connection from %s: %s', async (_, headers, isWelcome) => {
+])('accepts or refuses a connection from %s: %s', async (_, headers, isWelcome) => {
   const socket = connect(headers);
   if (isWelcome) await socket;
   else await expect(socket).rejects.toThrow('401');

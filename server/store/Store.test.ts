@@ -32,7 +32,7 @@ const stored = (id: number) => {
   return { userId: 'ann', serverId: id, role, coin: 5, diamond: 0 };
 };
 
-it('restores what it has saved, with the role played last in front', () => {
+it('restores the roles that it has saved, with the one played last in front', () => {
   const store = new Store(file);
   const first = stored(1);
   for (const role of [first, stored(2), first]) store.putFirst(role);
@@ -42,7 +42,7 @@ it('restores what it has saved, with the role played last in front', () => {
   expect([again.worldsOf('ann'), again.world]).toEqual([[1, 2], store.world]);
 });
 
-it('renames a damaged file and reports it', () => {
+it('renames a damaged file with saved roles and reports it', () => {
   const warning = vi.spyOn(console, 'error').mockImplementation(() => {});
   const half = JSON.stringify({ roles: [stored(1)], world: {} }).slice(0, 90);
   writeFileSync(file, half);
@@ -55,7 +55,7 @@ it('renames a damaged file and reports it', () => {
   expect(warning.mock.calls).toEqual([[expect.stringContaining(aside!), expect.any(SyntaxError)]]);
 });
 
-it("continues if it can't write, reports it once, and leaves the old file intact", () => {
+it("continues if it can't save the roles, reports it once, and leaves the old file intact", () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const store = new Store(file);
   store.putFirst(stored(1));
@@ -73,7 +73,7 @@ it("continues if it can't write, reports it once, and leaves the old file intact
   expect(new Store(file).roles).toHaveLength(2);
 });
 
-it('stops writing once another process has taken over its file', () => {
+it('stops saving once another process has taken over its file', () => {
   const warning = vi.spyOn(console, 'error').mockImplementation(() => {});
   const store = new Store(file, FileClaim.take(file));
   expect(FileClaim.take(file)).toBeUndefined();

@@ -39,7 +39,7 @@ function claimAll(): void {
   while (singleton(MoneyTreeProxy).left > 0) ask(2772, { useYuanbao: true });
 }
 
-it('leaves no red dot once everything is bought and claimed', () => {
+it('leaves no red dot on event icons once everything is bought and claimed', () => {
   type('@ level 60');
   ask(2402, { cardId: 0 });
   for (const { type: kind, index } of Object.values($DD.PlatformIds) as any[]) {

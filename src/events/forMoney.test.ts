@@ -98,7 +98,7 @@ it('updates only the countdowns of the packs each second', async () => {
   expect(fill).not.toHaveBeenCalled();
 });
 
-it('offers the bag until it is bought', async () => {
+it('offers the limited bag until it is bought', async () => {
   expect(Core.firstOneCharge).toBe(0);
   const { skin } = await openScreen<VQChargeBagMeidator>(VQ_CHARGE_BAG);
   expect([skin.m_list1.count, skin.m_list2.count]).toEqual([2, 4]);
@@ -123,7 +123,7 @@ it('keeps the icon of a coming event and removes that of a finished one', () => 
   expect(Core.firstOneCharge).toBe(1);
 });
 
-it('rewards a purchase at a tier’s price once', async () => {
+it('rewards a purchase at the price of a tier once', async () => {
   const { skin } = await openScreen<VQSingleChargeMeidator>(VQ_SINGLE_CHARGE);
   const row = () => skin.m_list.itemAt(0)!;
   expect([row().m_state.page, row().m_txtName.text]).toEqual(['open', '单笔充值30元']);
@@ -133,7 +133,7 @@ it('rewards a purchase at a tier’s price once', async () => {
   expect([row().m_state.page, isDue(Badge.VQ_SINGLE_CHARGE)]).toEqual(['done', false]);
 });
 
-it('closes the page and removes the icon after the reward of the day', async () => {
+it('closes the page of the daily top-up and removes its icon after the reward of the day', async () => {
   const { skin } = await openScreen<EveryChargeMediator>(EVERY_CHARGE);
   expect([skin.m_btnCharge.visible, hasIcon(EVERY_CHARGE)]).toEqual([true, true]);
   type('@ pay 1 1');
@@ -147,7 +147,7 @@ it('closes the page and removes the icon after the reward of the day', async () 
   expect(rewards).toHaveBeenCalled();
 });
 
-it('counts a day for each tier that it reaches, and pays its box', async () => {
+it("counts a day of top-ups for each tier that it reaches, and opens the tier's box", async () => {
   const { skin } = await openScreen<MoreChargeMediator>(MORE_CHARGE);
   expect(skin.m_tab.children.map(({ title }) => title)).toEqual(['6元', '30元', '98元']);
   type('@ pay 1 2');
@@ -167,7 +167,7 @@ it('counts a day for each tier that it reaches, and pays its box', async () => {
   expect(skin.m_got.visible).toBe(true);
 });
 
-it('counts a day for every tier that a growing sum passes', () => {
+it('counts a day of top-ups for every tier that a growing sum passes', () => {
   const model = singleton(MoreChargeModel);
   const row = (id: number, money: number, day: number) =>
     ({ id, money, day, curDay: 0, state: 0 }) as MoreRechargeDTO;
@@ -182,7 +182,7 @@ it('counts a day for every tier that a growing sum passes', () => {
   expect(states()).toEqual(['11', '10', '11', '00']);
 });
 
-it('pays the reached steps of a fund once it is bought', async () => {
+it('pays the reached steps of a growth fund once the fund is bought', async () => {
   const { skin } = await openScreen<GrowFundMediator>(GROW_FUND);
   const row = () => skin.m_list.itemAt(0)!;
   type('@ level 40');
@@ -206,7 +206,7 @@ it('pays the reached steps of a fund once it is bought', async () => {
   expect(isDue(Badge.GROW_FUND)).toBe(false);
 });
 
-it('opens the payment page for funds that cost real money', async () => {
+it('opens the payment page for growth funds that cost real money', async () => {
   const setting = $DD.Config[143]!;
   const { value } = setting;
   setting.value = '1';

@@ -351,7 +351,7 @@ it.each([
   [7, 200],
   [30, 300],
 ])(
-  'raises everything that the supplies of %i days pay for, until no red dot is left (stage %i)',
+  'spends the supplies of %i days on everything that can be raised, until no red dot is left (stage %i)',
   (days, stageId) => {
     comeBack(stageId, days);
     settle();
@@ -373,7 +373,7 @@ it.each([
   },
 );
 
-it('keeps steps and prices whose answers were lost until the next login', () => {
+it('keeps upgrades and their prices whose answers were lost until the next login', () => {
   comeBack(300, 1);
   settle();
   const gained = Object.entries(lines).flatMap(([name, { steps, promises }]) => {

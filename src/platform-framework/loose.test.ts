@@ -13,11 +13,11 @@ describe('loose search', () => {
     ['NaN finds nothing', [Number.NaN], Number.NaN, -1],
     ['a record finds only itself', [{}, '[object Object]', record], record, 2],
     ['a text finds no record', [{}], '[object Object]', -1],
-  ])('%s', (_, list, value, index) => {
+  ])('finds a value in a list with loose equality: %s', (_, list, value, index) => {
     expect(looseIndexOf(list, value)).toBe(index);
   });
 
-  it('removes only the first match', () => {
+  it('removes only the first match from a list', () => {
     const list = [3, '7', 7];
     looseRemove(list, 7);
     looseRemove(list, 'absent');
@@ -35,7 +35,7 @@ describe('text placeholders', () => {
     ['one plain argument', 'Lv.{0}', [3], 'Lv.3'],
     ['a missing argument empties the text', '{0}{1}', ['a', null], ''],
     ['a value with replacement signs stays as it is', '{0}', ['$&$1'], '$&$1'],
-  ])('%s', (_, text, args, expected) => {
+  ])('fills the placeholders of a text with %s', (_, text, args, expected) => {
     expect(formatText(text, ...args)).toBe(expected);
   });
 });

@@ -7,7 +7,7 @@ const configure = (values: Record<string, unknown>): void => {
 };
 
 describe('start', () => {
-  it('reports the launch and the login, and keeps the session alive', async () => {
+  it('reports launch and login, and keeps the session alive', async () => {
     configure({ statInvTime: 2000 });
     bed.init();
     const account = await bed.login();
@@ -33,7 +33,7 @@ describe('start', () => {
     expect(bed.stored.get('vq_game_localuuid')).toBe(bed.vq.localUUID);
   });
 
-  it('only replaces the callbacks when it is called again', async () => {
+  it('a second start only replaces the callbacks', async () => {
     bed.init();
     await bed.settle();
     const onServerConfig = vi.fn();
@@ -48,7 +48,7 @@ describe('start', () => {
 });
 
 describe('server configuration', () => {
-  it('is loaded without an account, and sets the switches', async () => {
+  it("loads the operator's server settings without an account, and sets the switches", async () => {
     configure({
       version: '2.1',
       openPay: 1,
@@ -68,7 +68,7 @@ describe('server configuration', () => {
     expect(bed.vq.plat.SHARE_TIME).toBe(4000);
   });
 
-  it('enables the review mode by default, and ignores a damaged part', async () => {
+  it('enables the review mode by default, and ignores a damaged part of the server settings', async () => {
     configure({ ext_json_cfg: '{broken', openPay: 1 });
     bed.init();
     await bed.settle();
@@ -83,7 +83,7 @@ describe('server configuration', () => {
     ['a list that is none', '{"errcode":0,"KVList":"{}"}', [0, -1, '']],
     ['a refusal', '{"errcode":7,"errmsg":"no"}', [0, 7, 'no']],
   ])(
-    'fails if it is %s, but can be requested again and stops no login',
+    'fails if the server settings are %s, but can request them again and stops no login',
     async (_, text, reason) => {
       bed.endpoints.reply(/^Config.read$/, text);
       const cfgfailcb = vi.fn();
@@ -100,7 +100,7 @@ describe('server configuration', () => {
 });
 
 describe('login', () => {
-  it('can be cancelled and repeated', async () => {
+  it('can cancel and repeat a login', async () => {
     bed.init();
     bed.bridge.cancelledLogins = 2;
     expect(await bed.login()).toEqual([-1, 0, 'user cancel']);
@@ -111,22 +111,25 @@ describe('login', () => {
     expect(kinds).toEqual(['1/1', '1/5', '1/5', '11/1']);
   });
 
-  it.each(['no json', 'null', '[]', '"text"'])('fails if the app sends %s', async (text) => {
-    bed.init();
-    const { loginData } = bed.bridge;
-    bed.bridge.loginData = text;
-    expect(await bed.login()).toEqual([-1, 0, 'login data err']);
-    bed.bridge.loginData = loginData;
-    expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
-  });
+  it.each(['no json', 'null', '[]', '"text"'])(
+    'fails to log in if the app sends %s',
+    async (text) => {
+      bed.init();
+      const { loginData } = bed.bridge;
+      bed.bridge.loginData = text;
+      expect(await bed.login()).toEqual([-1, 0, 'login data err']);
+      bed.bridge.loginData = loginData;
+      expect(await bed.login()).toMatchObject({ openid: 'open-ann' });
+    },
+  );
 
-  it("uses only the user's fields of the app's data", async () => {
+  it("uses only the user's fields of the app's data for the login", async () => {
     bed.init();
     bed.bridge.loginData = '{"token":"eve","successcb":1,"failcb":1}';
     expect(await bed.login()).toMatchObject({ openid: 'open-eve' });
   });
 
-  it('answers the latest caller, and later ones at once', async () => {
+  it('returns the result of a login to the latest caller, and to later ones at once', async () => {
     bed.init();
     const [first, second, third, cfgsuccess] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
     expect(bed.vq.loginUser({ success: first })).toBe(0);
@@ -139,7 +142,7 @@ describe('login', () => {
     expect(cfgsuccess).toHaveBeenCalledExactlyOnceWith(bed.vq.gg.sharecfg);
   });
 
-  it('asks the app again after a logout', async () => {
+  it('asks the app for the user again after a logout', async () => {
     bed.init();
     await bed.login();
     bed.vq.logout();
@@ -147,7 +150,7 @@ describe('login', () => {
     expect(bed.endpoints.servedTo('Login.auth')).toHaveLength(2);
   });
 
-  it('reports a failed request after the third attempt', async () => {
+  it('reports a failed login request after the third attempt', async () => {
     bed.init();
     bed.endpoints.disturb(/^Login.auth$/, 500);
     const answer = bed.login();
@@ -167,7 +170,7 @@ describe('login', () => {
     },
   );
 
-  it('succeeds in spite of errors in services that are notified', async () => {
+  it('succeeds with the login in spite of errors in services that are notified', async () => {
     bed.init();
     const broken = (): never => {
       throw new Error('broken');
@@ -179,7 +182,7 @@ describe('login', () => {
     expect(bed.faults.splice(0)).toHaveLength(3);
   });
 
-  it('sets the time of the server', async () => {
+  it('sets the time of the server with the login', async () => {
     bed.endpoints.reply(/^Login.auth$/, { errcode: '0', account_id: 'a', server_time: 1000 });
     bed.init();
     await bed.login();
@@ -196,7 +199,7 @@ describe('game-info handlers', () => {
   };
 
   it.each(['directly', 'over the bus'])(
-    'receive the current data if they are added late %s',
+    'sends the current data of the game to handlers that are added late %s',
     async (way) => {
       bed.init();
       await bed.login();
@@ -221,7 +224,7 @@ describe('payment', () => {
     ['{"errcode":5,"errmsg":"no"}', { rejected: { errcode: 5, errmsg: 'no' } }],
     ['abc', { rejected: { errcode: 101, errmsg: '解析支付结果出错' } }],
     ['null', { rejected: { errcode: 101, errmsg: '解析支付结果出错' } }],
-  ])('if the app answers with %s', async (text, outcome) => {
+  ])('ends a payment if the app answers with %s', async (text, outcome) => {
     bed.bridge.payResult = text;
     const result = await bed.vq.plat.pay({ orderId: '1' }).then(
       (resolved) => ({ resolved }),
@@ -231,7 +234,7 @@ describe('payment', () => {
     expect(bed.bridge.calls).toEqual([{ name: 'pay', text: '{"orderId":"1"}' }]);
   });
 
-  it('ends when another one begins', async () => {
+  it('ends a payment when another one begins', async () => {
     bed.bridge.payResult = '{"errcode":0}';
     const first = bed.vq.plat.pay({});
     const second = bed.vq.plat.pay({});
@@ -241,7 +244,7 @@ describe('payment', () => {
 });
 
 describe('the app around the page', () => {
-  it('receives requests of the page under their names', () => {
+  it('sends requests of the page to the surrounding app under their names', () => {
     bed.init();
     bed.vq.gameVibrate();
     bed.vq.gameVibrateLong();
@@ -256,7 +259,7 @@ describe('the app around the page', () => {
   });
 
   it.each(['loginOut', 'changeAccount'])(
-    'reloads the game after the message %s',
+    "reloads the game after the app's message %s",
     async (message) => {
       const reload = vi.fn();
       vi.stubGlobal('location', { reload });

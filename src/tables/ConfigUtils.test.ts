@@ -34,7 +34,7 @@ it.each([
   ['a kind without a list', 's/ring.png', `${ROOT}s/ring.png`],
   ['a path without a folder', 'coin.png', `${ROOT}coin.png`],
   ['an address behind a prefix', 'p/https://other.test/a.png', 'https://other.test/a.png'],
-])('%s', (_, path, address) => {
+])('finds the address of %s', (_, path, address) => {
   expect(config.getResUrl(path)).toBe(address);
 });
 

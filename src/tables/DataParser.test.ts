@@ -61,7 +61,7 @@ it.each([
   ['no row', [], {}, 0],
   ['a broken row is left out', [[1, 'a'], null, [3, 'c'], null], { 1: 'a', 3: 'c' }, 1],
   ['rows without an id are left out', [[null, 'a'], [], [3, 'c']], { 3: 'c' }, 1],
-])('%s', async (_, rows, names, faults) => {
+])('reads a table: %s', async (_, rows, names, faults) => {
   await load({ basic: { Leader: rows, Unheard: [[1]], leader: [[9]], TribeType: [[1, '甲']] } });
   parser.forBasic('basic');
   const found = Object.entries($DD.Leader).map(([id, leader]) => [id, leader!.name]);
@@ -71,7 +71,7 @@ it.each([
   expect(resources.getRes('basic')).toBeUndefined();
 });
 
-it('adds the client’s own modules, and keeps a table whose value is null', async () => {
+it('adds tables that the client itself defines, and keeps one whose value is null', async () => {
   await load({
     basic: {
       Function: [
@@ -92,7 +92,7 @@ it.each([
   ['cut off', archive({ Leader: [[1]] }).slice(0, 40)],
   ['without its entry', archive({ Leader: [[1]] }, 'other.json')],
   ['with a table that is none', archive({ Leader: [[1, 'b']], Rank: 5 })],
-])('rejects an archive %s, and loads a good one after it', async (_, broken) => {
+])('rejects a table archive %s, and loads a good one after it', async (_, broken) => {
   await load({ cfgs: broken });
   await expect(parser.forCfgs('cfgs')).rejects.toThrow();
   expect($DD.Leader).toBeUndefined();
@@ -101,7 +101,7 @@ it.each([
   expect($DD.Leader[1]!.name).toBe('a');
 });
 
-it('adds extra rows to the existing table object', async () => {
+it('adds extra rows to the existing table', async () => {
   await load({
     basic: {
       Leader: [
@@ -118,7 +118,7 @@ it('adds extra rows to the existing table object', async () => {
   expect($DD.Rank[1]).toBeDefined();
 });
 
-it('ends with the running tables once they are loaded', async () => {
+it('reads the tables that load during the game until all are there, and ignores later ones', async () => {
   parser.forRunning('running');
   expect(parser.isFinished).toBe(false);
   await load({ running: { Mall: [[1], [2]] } });

@@ -30,7 +30,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('reports rows without an owner, and keeps the others', () => {
+it('reports table rows without an owner, and keeps the others', () => {
   fillTables((rows) => {
     rows.add('Godbook', { id: 1 });
     rows.add('GodBookUpgrade', { id: 1, GodBookID: 9, level: 1 });
@@ -65,7 +65,7 @@ it.each([
   ['is ready', 1, { 1: 5, 2: 5, 3: 5 }, 4, [3, 3, true]],
   ['is at its top', 2, { 1: 5, 2: 5, 3: 5 }, 9, [3, 0, false]],
 ])(
-  'lists a group of treasures that %s',
+  'decides whether a group of treasures can be raised that %s',
   (_, level, owned: Record<number, number>, stones, state) => {
     fillTables((rows) => {
       const row = { group: 7, fabao: [1, 2, 3], item: ['10101', 4] } as const;
@@ -87,7 +87,7 @@ it.each([
   [1, 3, true],
   [1, 4, false],
   [2, 1, false],
-])('knows whether gem slot %s/%s is unlocked', (part, slot, isOpen) => {
+])('knows whether slot %2$s for gems of equipment part %1$s is unlocked', (part, slot, isOpen) => {
   fillTables((rows) => {
     rows.add('Gem', { id: '30101', equipPart: 1, level: 1, transmigration: 0, vip: 3 });
     rows.add('Gem', { id: '30102', equipPart: 1, level: 2, transmigration: 1, vip: 0 });
@@ -95,7 +95,7 @@ it.each([
   expect(singleton(GemDB).getSlotOpenStatus(part, slot)).toBe(isOpen);
 });
 
-it('finds the rows for the hero’s level', () => {
+it('finds the table rows for the hero’s level', () => {
   fillTables((rows) => {
     rows.add('VIP', { id: 0, channel1: 5 });
     rows.add('VIP', { id: 1, personalSweep: 1 });
@@ -115,7 +115,7 @@ it('finds the rows for the hero’s level', () => {
   expect(singleton(RedEnvelopeDB).numData).toEqual([10, 20]);
 });
 
-it('groups tasks, steps, floors and goals', () => {
+it('groups the rows of tasks, steps, floors and goals', () => {
   fillTables((rows) => {
     rows.add('MainTask', { id: 1, id2: 1, nextTask: 2 });
     rows.add('MainTask', { id: 2, id2: 1 });

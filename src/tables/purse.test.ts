@@ -31,6 +31,6 @@ it.each<[string, ItemCount[], boolean]>([
     false,
   ],
   ['nothing', [['', 0]], true],
-])('pays %s', (_, price, canPay) => {
+])('checks whether the hero can pay %s', (_, price, canPay) => {
   expect(purse.canPay(...price)).toBe(canPay);
 });

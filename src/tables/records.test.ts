@@ -54,7 +54,7 @@ it.each(
   expect(Object.values($DD[name as TableName])[0]).toMatchObject(record as object);
 });
 
-it('returns picture and price by the level of a look', () => {
+it("returns picture and price of an outfit's level", () => {
   fillTables((rows) => {
     rows.add('Fashion', {
       id: 1,

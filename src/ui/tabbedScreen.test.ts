@@ -54,7 +54,7 @@ it("shows the red dots of a tab's page, and hides a locked tab without a gap", a
   expect(skin.m_btn2.x - skin.m_btn1.x).toBeGreaterThan(skin.m_btn1.width);
 });
 
-it('opens on the first tab, and stays on the chosen one over a reconnect', async () => {
+it('opens a screen on its first tab, and stays on the chosen one over a reconnect', async () => {
   growTo(10);
   await openScreen(ScreenId.SHOP);
   facade.executeMediator(ScreenId.SHOP, true, 'setTab', false, '1');

@@ -37,7 +37,7 @@ const tap = async (name: keyof Skin, across?: number) =>
 const turnTo = (index: number) => tap(`m_btn${index}` as 'm_btn1');
 
 describe('a player', () => {
-  it('presses a button, which grows under the finger, but not a disabled one', async () => {
+  it('a player presses a button, which grows under the finger, but not a disabled one', async () => {
     const scale = () => page.evaluate(() => gallery.skin.m_push.tweenScaleX);
     await finger.press(await place('m_push'));
     await expect.poll(scale).toBe(1.2);
@@ -47,25 +47,25 @@ describe('a player', () => {
     expect(await page.evaluate(() => gallery.taps.splice(0))).toEqual(['push']);
   });
 
-  it('ticks a box by tapping its caption', async () => {
+  it('a player ticks a box by tapping its caption', async () => {
     await tap('m_check', 0.8);
     expect(await page.evaluate(() => gallery.skin.m_check.selected)).toBe(true);
   });
 
-  it('drags a slider', async () => {
+  it('a player drags a slider', async () => {
     await finger.drag(await place('m_slider', 0.3), await place('m_slider', 1.2));
     const values = () => [gallery.skin.m_slider.value, gallery.skin.m_txtValue.text];
     expect(await page.evaluate(values)).toEqual([10, '10']);
   });
 
-  it('types into an input field', async () => {
+  it('a player types into an input field', async () => {
     await tap('m_input');
     await page.keyboard.type('Yun');
     await tap('m_btn1');
     expect(await page.evaluate(() => gallery.skin.m_input.text)).toBe('Yun');
   });
 
-  it('opens a tab and follows a link in a text', async () => {
+  it('a player opens a tab and follows a link in a text', async () => {
     await turnTo(2);
     expect(await page.evaluate(() => gallery.skin.m_tab.page)).toBe('texts');
     const across = await page.evaluate(() => {
@@ -78,7 +78,7 @@ describe('a player', () => {
     expect(await page.evaluate(() => gallery.taps.splice(0))).toEqual(['help']);
   });
 
-  it('scrolls a list to its end and selects the last row', async () => {
+  it('a player scrolls a list to its end and selects the last row', async () => {
     await turnTo(3);
     const from = await place('m_rows', 0.5, 0.9);
     const to = await place('m_rows', 0.5, 0.1);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { openSite } from './browser';
 
-it('loads a UI package again after its file did not arrive', async () => {
+it('loads a package of screen layouts again after its file did not arrive', async () => {
   const site = await openSite();
   try {
     const page = await site.open('test/browser/blank.html');

@@ -145,7 +145,7 @@ it('moves four of five tips into place, shows the fifth alone, and lets refusals
   await expect.poll(tips).toHaveLength(4);
 });
 
-it("passes the alert's answer to all kinds of callbacks and skips questions that are switched off", async () => {
+it('passes the answer to a question to all kinds of callbacks and skips questions that are switched off', async () => {
   const ask = (form: keyof Frame['questions']) =>
     page.evaluate((form) => frame.questions[form](), form);
   /** Answers the alert. Repeated, because a busy machine may lose a tap. */

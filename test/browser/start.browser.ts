@@ -54,7 +54,7 @@ it('a new player names a hero, reaches the first map, reconnects, and goes strai
   expect(site.errors).toEqual([]);
 });
 
-it('leads to the map with the visible buttons after any failure', async () => {
+it('the start leads to the map with the visible buttons after any failure', async () => {
   const manifest = await (await fetch(`${site.url}manifest.json`)).text();
   const failures = new Map<string, number>();
   const order: string[] = [];
@@ -105,7 +105,7 @@ it('allows another attempt after a cancelled login, and continues only once', as
   expect(game.steps.filter((step) => step === 13)).toHaveLength(1);
 });
 
-it('stays usable after invalid data from the app and the gate', async () => {
+it('the start stays usable after invalid data from the app and the server list', async () => {
   local.endpoints.reply(/^Config.read$/, '{"errcode":0,"KVList":"{}"}');
   local.endpoints.reply(/login.aspx/, '<html>');
   const game = await GamePage.open(site, 'dan', (page) =>

@@ -71,7 +71,7 @@ it.each([
   ['while the last files were loading', 20],
   ['right after the hero was created', 19],
   ['right after the login', 25],
-])('continues to the map after a server has failed %s', async (_, step) => {
+])('continues to the map after a game server has failed %s', async (_, step) => {
   await createRole();
   await bed.until(() => bed.steps.includes(step));
   bed.killServer();
@@ -203,7 +203,7 @@ it.each([
   ['skipped', false],
   ['seen', true],
 ])(
-  'shows the loading screen until a slow map arrives after the story was %s',
+  'shows the loading screen until a slow map arrives after the opening story was %s',
   async (_, isSeen) => {
     bed.watchesStory = isSeen;
     bed.startServer({ 1003: () => undefined });
@@ -251,7 +251,7 @@ it('shows the end of a maintenance after a tap and starts with the next one', as
   expect(bed.skinOf(ScreenId.SERVER).m_info.m_txtStatus.text).toBe('维护');
 });
 
-it('starts once for repeated taps on the start button', async () => {
+it('starts the game once for repeated taps on the start button', async () => {
   const namesArrive = holdBack('namelib');
   bed.startServer();
   await bed.until(() => bed.sockets.length > 0);
@@ -363,7 +363,7 @@ it('reconnects automatically and updates everything except the announcement', as
   expect(commands).toEqual([1001, 1005, 1003, 1016, 1050]);
 });
 
-it('removes poison that has ended during a lost connection', async () => {
+it('removes a poison effect that has ended during a lost connection', async () => {
   await createRole();
   await bed.until(isBack);
   const hero = bed.core.unitEntity!.unit!;
@@ -389,7 +389,7 @@ it('replaces a silent connection within 30 seconds and repeats all requests', as
   expect(bed.isOpen(ScreenId.ALERT)).toBe(false);
 });
 
-it('starts without a feature that throws', async () => {
+it('starts the game without a feature that throws an error', async () => {
   const { addFeatures } = await import('#boot/steps');
   const { MailService } = await import('#social/mail/MailService');
   class Broken extends MailService {

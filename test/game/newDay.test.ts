@@ -52,7 +52,7 @@ const withOthers = [
   ...['campDungeon', 'envelopes', 'envelopeDiamonds'],
 ];
 
-it('restores all tries at midnight, on the open page, too', async () => {
+it('restores all daily attempts at midnight, on the open page, too', async () => {
   await bed.enterAsNewPlayer();
   bed.type('@ camp 1');
   await bed.live(3000);

@@ -40,7 +40,7 @@ function enter(): void {
   singleton(Fights).enter(new NewFight(instance));
 }
 
-it('a fight of twenty lines has countdown, overlay, revival and result, and leads back to the field', async () => {
+it('a new kind of fight needs twenty lines of code for countdown, controls, revival, result and return', async () => {
   await bed.enterAsNewPlayer();
   await bed.until(() => bed.isOpen(WELCOME));
   bed.tap(WELCOME, 'm_btnStart');

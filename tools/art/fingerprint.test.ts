@@ -24,12 +24,12 @@ afterEach(() => rmSync(folder, { recursive: true }));
 it.each([
   ['an imported script', () => write('fur.ts', 'export const fur = 2;'), true],
   ['a script that only gives types', () => write('look.ts', 'export type Look = 1;'), false],
-])('a change of %s', (_, change, counts) => {
+])('paints a picture again only if a change can affect it: %s', (_, change, counts) => {
   const before = print();
   change();
   expect(print() !== before).toBe(counts);
 });
 
-it('changes with the definition', () => {
+it('paints a picture again when its definition has changed', () => {
   expect(print({ eyes: 'green' })).not.toBe(print({ eyes: 'blue' }));
 });

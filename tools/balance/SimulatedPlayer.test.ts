@@ -6,7 +6,7 @@ import { ProgressLog } from './ProgressLog';
 import { casualPlayer } from './players';
 import { SimulatedPlayer } from './SimulatedPlayer';
 
-it('wins the first ten stages without waiting', () => {
+it('a simulated player wins the first ten stages without waiting', () => {
   const life = new SimulatedPlayer();
   while (life.stage <= 10) {
     life.playMinute();
@@ -15,7 +15,7 @@ it('wins the first ten stages without waiting', () => {
   expect(life.minute).toBeLessThanOrEqual(20);
 });
 
-it('makes progress every day until the last stage, which takes weeks', () => {
+it('a simulated player makes progress every day until the last stage, which takes weeks', () => {
   const life = new SimulatedPlayer();
   while (life.stage <= LAST_STAGE && life.minute < 60 * MINUTES_A_DAY) life.playMinute();
   expect(life.stage).toBeGreaterThan(LAST_STAGE);
@@ -27,7 +27,7 @@ it('makes progress every day until the last stage, which takes weeks', () => {
 const worthOf = ({ strength: { hp, atk, def } }: SimulatedPlayer): number =>
   hp / 30 + atk + 2 * def;
 
-it('gives owners of the first card a noticeable but limited advantage', () => {
+it('a simulated player with the first card has a noticeable but limited advantage', () => {
   const [free, paying] = [casualPlayer, { ...casualPlayer, hasCard: true }].map(
     (player) => new SimulatedPlayer(player),
   );
@@ -40,7 +40,7 @@ it('gives owners of the first card a noticeable but limited advantage', () => {
   }
 });
 
-it('takes hundreds of steps on the first day and some dozens after a month, and improves every line each week for two months', () => {
+it('a simulated player upgrades hundreds of times on the first day and dozens of times after a month', () => {
   const diary = new ProgressLog(80);
   const within = (value: number, least: number, most: number) => {
     expect(value).toBeGreaterThanOrEqual(least);
@@ -53,7 +53,7 @@ it('takes hundreds of steps on the first day and some dozens after a month, and 
   expect(diary.firstToEnd.day, diary.firstToEnd.line).toBeGreaterThanOrEqual(50);
 });
 
-it("finds half of the monsters' materials in dungeons, too", () => {
+it("a simulated player finds half of the monsters' materials in dungeons, too", () => {
   const lines: [string, GrowthLine][] = Object.entries(growthLines);
   const halved = lines.filter(([, line]) => line.material && line.ofMonsters === undefined);
   expect(halved.filter(([, { dungeon }]) => !dungeon).map(([name]) => name)).toEqual([]);

@@ -8,7 +8,7 @@ it.each([
   ['@ level 999', 100],
   ['@ level much', 1],
   ['@ nothing 30', 7],
-])('sets the level with "%s" to %i, and the hero can still log in', (line, level) => {
+])('sets the hero\'s level with "%s" to %i, and the hero can still log in', (line, level) => {
   const bed = new ServerBed(features);
   const yun = bed.join('云', 7);
   yun.type(line);
@@ -30,7 +30,7 @@ it('adds and removes items, refuses unknown commands, and lists all commands by 
   expect(yun.type('@ help')).toMatch(/^mail +@ mails +Send /m);
 });
 
-it('only moves the clock forward, which starts the new day and makes clients log in again', () => {
+it("moves the server's clock only forward, which starts the new day and makes clients log in again", () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const days: number[] = [];

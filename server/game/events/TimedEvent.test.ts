@@ -63,7 +63,7 @@ const event = () => bed.game.features.find((each): each is EventFeature => 'even
 const claim = (id: number) => yun.ask(2914, { id }).code;
 const buy = (id: string) => yun.ask(2917, { id });
 
-it('counts progress from the first day on, announces each target once, and rewards it once', () => {
+it('counts progress in an event from the first day on, announces each target once, and rewards it once', () => {
   kill(12);
   kill(1);
   expect(reached).toEqual([800]);
@@ -73,7 +73,7 @@ it('counts progress from the first day on, announces each target once, and rewar
   expect(yun.count(ORE)).toBe(10);
 });
 
-it('sells offers at their price, up to their limit', () => {
+it('sells the offers of an event at their price, up to their limit', () => {
   yun.item(Currency.DIAMOND, 75);
   expect([buy('800').curCount, buy('800').curCount, buy('800').code]).toEqual([
     1,
@@ -86,12 +86,12 @@ it('sells offers at their price, up to their limit', () => {
   expect([yun.count(BOX), yun.count(Currency.DIAMOND)]).toEqual([2, 15]);
 });
 
-it('has ten bots with a place as soon as a run begins, and none before', () => {
+it('ranks ten bots as soon as an event begins, and none before', () => {
   const runs = [8, 15].map((day) => event().findRun(yun.player, day)!);
   expect(runs.map((run) => event().standings(run).length)).toEqual([10, 0]);
 });
 
-it('ranks four hours of play a day fifth, and much less not at all', () => {
+it('ranks a player with four hours of play a day fifth, and one with much less not at all', () => {
   const run = event().findRun(yun.player)!;
   const placeAfter = (kills: number) => {
     kill(kills);
@@ -102,7 +102,7 @@ it('ranks four hours of play a day fifth, and much less not at all', () => {
   expect(placeAfter(1101)).toBe(5);
 });
 
-it('sends one mail per finished run, even if the server was off at its end', () => {
+it('sends one mail with rewards per finished event, even if the server was off at its end', () => {
   kill(12);
   claim(800);
   yun.type('@ score 5000');

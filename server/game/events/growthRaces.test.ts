@@ -12,7 +12,7 @@ const spend = (count: number) => {
   bed.game.goods.take(yun.player, [[STONE, count]]);
 };
 
-it('counts what is spent for place and targets, and refuses claims on the next day', () => {
+it('counts spent items for the place and the targets of a race, and refuses claims on the next day', () => {
   const [first] = yun.ask(2535, { type: 1 }).info!;
   spend(first!.conditions! - 1);
   expect(yun.told(2537)).toEqual([]);
@@ -38,7 +38,7 @@ it('counts what is spent for place and targets, and refuses claims on the next d
   ]);
 });
 
-it('replaces the opening week with the rank rush', () => {
+it('replaces the races of the opening week with a weekly race', () => {
   expect(yun.ask(2911, {})).toBeUndefined();
   yun.type('@ day 8');
   yun.login();
@@ -52,7 +52,7 @@ it('replaces the opening week with the rank rush', () => {
   expect([buy().curCount, buy().code]).toEqual([1, refused(8403)]);
 });
 
-it('tells a client that slept for some days, but no other, that the rank rush is over', () => {
+it('tells a client that slept for some days, but no other, that the weekly race is over', () => {
   const isTold = (day: number) => {
     yun.type(`@ day ${day}`);
     yun.login();

@@ -40,17 +40,20 @@ it.each<[string, string, keyof Requests, object | (() => object), number]>([
   ['a worn rune as fodder', '', 2054, () => devour([wearRune(yun)], runesOf(yun)[0]), 3301],
   ["somebody else's rune as fodder", '', 2054, () => devour(runesOfAnn(), wearRune(yun)), 3301],
   ['a rune that devours itself', '', 2054, () => devour([wearRune(yun)]), 3301],
-])('refuses %s, and takes nothing', (_, line, cmd, request, code) => {
-  const { pet, mount, dragonSoul, spiritPill } = growthLines;
-  for (const { material } of [pet, mount, dragonSoul, spiritPill]) {
-    yun.item(material, 50);
-  }
-  if (line) yun.type(line);
-  const asked = typeof request === 'function' ? request() : request;
-  const before = belongings();
-  expect(yun.ask(cmd, asked as never)).toMatchObject({ code: { ok: false, code } });
-  expect(belongings()).toEqual(before);
-});
+])(
+  'refuses invalid requests for companions (%s), and takes nothing',
+  (_, line, cmd, request, code) => {
+    const { pet, mount, dragonSoul, spiritPill } = growthLines;
+    for (const { material } of [pet, mount, dragonSoul, spiritPill]) {
+      yun.item(material, 50);
+    }
+    if (line) yun.type(line);
+    const asked = typeof request === 'function' ? request() : request;
+    const before = belongings();
+    expect(yun.ask(cmd, asked as never)).toMatchObject({ code: { ok: false, code } });
+    expect(belongings()).toEqual(before);
+  },
+);
 
 const devour = (guidArr: number[], guid = guidArr[0]) => ({ guid, guidArr });
 

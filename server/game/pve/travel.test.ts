@@ -20,7 +20,7 @@ it.each([
   expect(yun.player.stored.mapId).toBe(isOpen ? mapId : SECOND_FIELD);
 });
 
-it('refuses travelling during a fight', () => {
+it('refuses travelling to another map during a fight', () => {
   const yun = new ServerBed(features).join();
   yun.type('@ stage 11');
   yun.type('@ level 20');

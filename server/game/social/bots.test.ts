@@ -4,7 +4,7 @@ import { DAY, MINUTE } from '#server/rules/Clock';
 import { ServerBed } from '../../../test/serverBed';
 import { bots } from './bots';
 
-it('has forty bots, some of whom fight on the fields, where all players see the same ones', () => {
+it('creates forty bots, some of whom fight on the fields, where all players see the same ones', () => {
   const bed = new ServerBed([...features, bots]);
   const [yun, ann] = [bed.join('云起', 12), bed.join('安')];
   const people = bed.game.players.all.filter(({ isBot }) => isBot);
@@ -20,7 +20,7 @@ it('has forty bots, some of whom fight on the fields, where all players see the 
   expect(awake.length).toBeGreaterThan(5);
 });
 
-it('shows their movements and attacks to a player on their field', () => {
+it('shows the movements and attacks of bots to a player on their field', () => {
   const bed = new ServerBed([...features, bots]);
   const ann = bed.join('安', 12);
   const { maps, players } = bed.game;
@@ -37,7 +37,7 @@ it('shows their movements and attacks to a player on their field', () => {
   expect(blows.length).toBeGreaterThan(10);
 });
 
-it('raises their levels at different speeds, without clients', () => {
+it('raises the levels of bots at different speeds, without clients', () => {
   const bed = new ServerBed([...features, bots]);
   const people = bed.game.players.all.filter(({ isBot }) => isBot);
   const levels = people.map(({ role }) => role.level);

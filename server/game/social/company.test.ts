@@ -21,7 +21,7 @@ function befriend(): void {
   ann.ask(2006, { targetId: [idOf(yun)] });
 }
 
-it('sends a line once to everybody, and the remaining number of free lines to its speaker', () => {
+it('sends a chat line once to everybody, and the remaining number of free lines to its speaker', () => {
   expect(say(yun, 2, '大家好')).toMatchObject({
     type: 2,
     chatDTO: { name: '云起', msg: '大家好' },
@@ -33,7 +33,7 @@ it('sends a line once to everybody, and the remaining number of free lines to it
   expect(say(yun, 2, '长'.repeat(61)).code).toEqual(refused(2905));
 });
 
-it('charges diamonds for lines beyond the daily limit', () => {
+it('charges diamonds for chat lines beyond the daily limit', () => {
   const limit = bed.game.tables.VIP[0]!.channel2;
   for (let i = 0; i < limit; i++) say(yun, 2, '在吗');
   expect(say(yun, 2, '在吗').code).toEqual(refused(1002));
@@ -45,7 +45,7 @@ it('charges diamonds for lines beyond the daily limit', () => {
   expect(yun.told(1353).at(-1)).toMatchObject({ benfuCount: 0 });
 });
 
-it('lets two players become friends, chat in private and part', () => {
+it('lets two players become friends, chat in private and end their friendship', () => {
   expect(say(yun, 5, '你好', idOf(ann)).code).toEqual(refused(2810));
   expect(yun.ask(2003, { targetName: 's1.安然' }).code).toMatchObject({ ok: true });
   expect(ann.told(2008)).toMatchObject([{ applyId: idOf(yun) }]);
@@ -70,7 +70,7 @@ it.each([
   ['👨‍👩‍👧', '👨‍👩‍👧'],
   ['\n \t', undefined],
   ['\u200b\u2800\u3164\ufe0f', undefined],
-])('the text %j becomes the line %j', (text, line) => {
+])('cleans a chat line: %j becomes %j', (text, line) => {
   expect(say(yun, 2, text).chatDTO?.msg).toBe(line);
   expect(heard(ann).map(([, msg]) => msg)).toEqual(line ? [line] : []);
 });
@@ -108,7 +108,7 @@ it('refuses friendship with players on the blacklist', () => {
   expect(yun.ask(2004, { targetId: [idOf(ann)] }).targetId).toEqual([idOf(ann)]);
 });
 
-it('keeps applications for offline players, and deletes refused ones', () => {
+it('keeps applications for friendship with offline players, and deletes refused ones', () => {
   ann.leave();
   yun.ask(2004, { targetId: [idOf(ann), idOf(yun)] });
   ann.received.length = 0;

@@ -74,7 +74,7 @@ it.each<[string, MoneyChange_S2C_Msg[], number, number]>([
     0,
     7,
   ],
-])('premium currency %s', (_, pushes, atOnce, later) => {
+])('shows a change of the premium currency %s', (_, pushes, atOnce, later) => {
   const events = countEvents(Events.HERO_MONEY_CHANGED, () => {
     for (const each of pushes) push(1014, each);
     expect(hero.diamond).toBe(atOnce);
@@ -83,7 +83,7 @@ it.each<[string, MoneyChange_S2C_Msg[], number, number]>([
   expect([hero.diamond, events]).toEqual([later, pushes.length]);
 });
 
-it('does not show delayed premium currency to the next role', () => {
+it('does not show a delayed change of the premium currency to the next role', () => {
   push(1014, { diamond: 5, ...held });
   hero.onRecycle();
   stepFrames(5100);
@@ -106,13 +106,13 @@ describe('combat power', () => {
     ['a failure', { code: { ok: false }, zhanli: 0 }, 50],
     ['an answer without it', { code: { ok: true } }, 50],
     ['an answer', { code: { ok: true }, zhanli: 60 }, 60],
-  ])('after %s', (_, reply, power) => {
+  ])('calculates the combat power after %s', (_, reply, power) => {
     hero.power = 50;
     push(1016, reply);
     expect(hero.power).toBe(power);
   });
 
-  it('announces a gain, but not during the welcome of a new player', () => {
+  it('announces a gain of combat power, but not during the welcome of a new player', () => {
     const exec = vi.spyOn(facade, 'executeMediator').mockReturnValue(undefined);
     hero.power = 50;
     Core.isNewPlayer = true;
@@ -128,7 +128,7 @@ describe('combat power', () => {
 describe('the record', () => {
   const role = { id: 1, name: 's1.云无尘', job: '1', level: 3, exp: 7 } as RoleDTO;
 
-  it('removes a spouse and treasures that are missing in a new record, and what only the old level needed', () => {
+  it("removes a spouse and treasures that are missing in the hero's new record, and what only the old level needed", () => {
     fillTables((rows) => {
       for (const level of [3, 4]) rows.add('Role', { id: `1${level}`, exp: 100 * level });
     });
@@ -143,7 +143,7 @@ describe('the record', () => {
     expect([hero.dto, hero.fabao, hero.maxExp]).toEqual([undefined, [], 400]);
   });
 
-  it('dispatches a level even if it is unchanged, and experience only if it has changed', () => {
+  it("reports the hero's level even if it is unchanged, and experience only if it has changed", () => {
     hero.takeRole(role);
     const pushSame = () => push(1011, { level: 3, exp: 7 });
     expect(countEvents(Events.HERO_LEVEL_CHANGED, pushSame)).toBe(1);

@@ -61,12 +61,12 @@ it.each<[string, unknown[], unknown]>([
   ['no JSON', ['<html>'], { tipMessage: '接口访问失败，请重试' }],
   ['null', [null], { tipMessage: '接口返回有误，请重试' }],
   ['an order that is no JSON', [{ prepayId: 'x' }], { tipMessage: '解析接口数据失败' }],
-])('a purchase when the service answers %s', async (_, replies, outcome) => {
+])('handles a purchase when the payment service answers %s', async (_, replies, outcome) => {
   answers = replies;
   expect(await buy()).toEqual(outcome);
 });
 
-it('repeats a request with the new session after an expired login', async () => {
+it('repeats a request for a payment with the new session after an expired login', async () => {
   answers = [expired, order];
   await buy();
   expect(asked.map((url) => new URL(url, 'http://a').searchParams.get('session'))).toEqual([
@@ -81,7 +81,7 @@ it('repeats a request with the new session after an expired login', async () => 
 it.each([
   [{ errcode: 5, errmsg: 'no' }, 'no'],
   [{}, undefined],
-])('reports a payment that the app ends with %j as failed', async (result, err) => {
+])('reports a payment as failed if the app ends it with %j', async (result, err) => {
   answers = [order];
   nativePay.mockRejectedValue(result);
   expect(await buy()).toEqual({ tipMessage: '充值失败', err });
@@ -134,12 +134,12 @@ it.each([
   ['offline', []],
   ['no JSON', ['<html>']],
   ['null', [null]],
-])('returns no servers from a gate that is %s', async (_, replies) => {
+])('returns no game servers if the service with the list is %s', async (_, replies) => {
   answers = replies;
   expect(await platform.requestServerList()).toEqual({ data: { lastWorldIds: [], servers: [] } });
 });
 
-it("uses the chosen server even if the device can't save it", () => {
+it("uses the chosen game server even if the device can't save it", () => {
   const setItem = () => {
     throw new Error('full');
   };

@@ -35,7 +35,7 @@ it.each([
   expect(send.mock.calls.map(([cmd]) => cmd)).toEqual([1005]);
 });
 
-it('requests data after the login depending on camp, marriage and spirit pet', () => {
+it('requests other data after the login for heroes with a camp, a spouse or a spirit pet', () => {
   const hero = new HeroVO();
   const { length } = afterLoginSteps(hero);
   Object.assign(hero, { camp: '2', dto: { id: 1 } satisfies MarriedPeopleDTO, spiritPetId: 3 });

@@ -10,7 +10,7 @@ const hero = Object.assign(new HeroVO(), { camp: '2', dto: { id: 1 }, spiritPetI
 it.each([
   ['after the login', afterLoginSteps(hero)],
   ['each day', dailySteps(true)],
-])('requests %s only methods that exist in the services', (_, steps) => {
+])('requests data %s only with methods that exist in the services', (_, steps) => {
   const services = Object.assign({}, ...features.map((feature) => feature.services));
   const missing = steps.flatMap(([id, ...requests]) => {
     const senders = requests.map((request) => (typeof request === 'string' ? request : request[0]));

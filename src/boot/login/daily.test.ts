@@ -40,17 +40,20 @@ const sleep = (ms: number) => {
   vi.setSystemTime(Date.now() + ms);
 };
 
-it.each([16, 17, 33, 990])('requests the new day once with frames of %i ms', (frame) => {
-  dispatch(Events.LOGIN_COMPLETED);
-  stepFrames(15 * 60_000, frame);
-  expect(asked).toEqual(['titles', 'ranks']);
-  dispatch(Events.SOCKET_CLOSED);
-  dispatch(Events.LOGIN_COMPLETED);
-  stepFrames(2000);
-  expect(asked).toHaveLength(2);
-});
+it.each([16, 17, 33, 990])(
+  "requests the new day's data once at midnight with frames of %i ms",
+  (frame) => {
+    dispatch(Events.LOGIN_COMPLETED);
+    stepFrames(15 * 60_000, frame);
+    expect(asked).toEqual(['titles', 'ranks']);
+    dispatch(Events.SOCKET_CLOSED);
+    dispatch(Events.LOGIN_COMPLETED);
+    stepFrames(2000);
+    expect(asked).toHaveLength(2);
+  },
+);
 
-it('requests the new day once with the next login if the phone slept over midnight', () => {
+it("requests the new day's data once with the next login if the phone slept over midnight", () => {
   dispatch(Events.LOGIN_COMPLETED);
   stepFrames(1100);
   sleep(8 * 3_600_000);

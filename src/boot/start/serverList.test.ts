@@ -56,13 +56,13 @@ it.each<[string, object, number[], boolean, string]>([
   ],
   ['a list that is none', { servers: 'x', lastWorldIds: 5 }, [], false, ''],
   ['groups without a list', { servers: [null, { name: 'a' }] }, [], false, ''],
-])('%s', async (_, data, ids, isAutomatic, notice) => {
+])('reads the list of game servers: %s', async (_, data, ids, isAutomatic, notice) => {
   reply = data;
   expect(await requestServerList()).toBe(notice);
   expect([shownIds(), Core.isAutoSelectServer]).toEqual([ids, isAutomatic]);
 });
 
-it('keeps the known servers if a later request fails', async () => {
+it('keeps the known game servers if a later request fails', async () => {
   reply = { servers: [group(entry(1))] };
   await requestServerList();
   reply = { servers: [], lastWorldIds: [] };
@@ -70,7 +70,7 @@ it('keeps the known servers if a later request fails', async () => {
   expect(shownIds()).toEqual([1]);
 });
 
-it('returns the server chosen last, or else the one played last, or the first', async () => {
+it('returns the game server chosen last, or else the one played last, or the first', async () => {
   reply = { lastWorldIds: ['12', 5], servers: [group(entry(1), entry(5), entry(12))] };
   await requestServerList();
   expect(lastServer()!.id).toBe(12);
@@ -81,6 +81,6 @@ it('returns the server chosen last, or else the one played last, or the first', 
   expect(lastServer()!.id).toBe(1);
 });
 
-it('treats a busy server under maintenance as closed', () => {
+it('treats a busy game server under maintenance as closed', () => {
   expect(stateOf(ServerVO.decodeInfo({ inMaintenance: 1, hot: 1 }))).toBe('closed');
 });

@@ -14,7 +14,7 @@ const square = (size = 10) => new Shape().fillRectangle(0, 0, size, size, 0xffff
 const names = (parent: DisplayObject) => parent.children.map((child) => child.name).join('');
 
 describe('the display tree', () => {
-  it('counts an index after the moved child was removed', () => {
+  it('moves a child to an index that is counted without that child', () => {
     const [a, b, c] = [named('a'), named('b'), named('c')];
     const parent = named('parent', a!, b!, c!);
     parent.addChildAt(a!, 1);
@@ -30,7 +30,7 @@ describe('the display tree', () => {
     expect(() => child.addChild(parent)).toThrow('into itself');
   });
 
-  it('sorts children and their nodes stably', () => {
+  it('sorts children and their render nodes, and keeps the order of equal ones', () => {
     const parent = named('parent', named('b1'), named('a1'), named('b2'), named('a2'));
     parent.clipRect = { x: 0, y: 0, width: 5, height: 5 };
     parent.sortChildren((one, other) => one.name.charCodeAt(0) - other.name.charCodeAt(0));
@@ -47,7 +47,7 @@ describe('stage events', () => {
     }
   }
 
-  it('arrive during the call, first at the parent, when parent and stage are up to date', () => {
+  it('sends stage events during the call, first to the parent, when parent and stage are up to date', () => {
     const stage = new Stage();
     const child = named('child');
     const parent = named('parent', child);
@@ -60,7 +60,7 @@ describe('stage events', () => {
     expect(log).toEqual(['+parent', '+child', '-parent', '-child']);
   });
 
-  it('are not sent for a move within the stage', () => {
+  it('sends no stage events for a move within the stage', () => {
     const stage = new Stage();
     const object = named('object');
     const [one, other] = [named('one', object), named('other')];
@@ -73,7 +73,7 @@ describe('stage events', () => {
     expect(log).toEqual([]);
   });
 
-  it('are skipped when a listener has moved the object in the meantime', () => {
+  it('skips stage events if a listener has moved the object in the meantime', () => {
     const stage = new Stage();
     const [early, late] = [named('early'), named('late')];
     const parent = named('parent', early!, late!);
@@ -86,7 +86,7 @@ describe('stage events', () => {
 });
 
 describe('coordinates', () => {
-  it('include position, scale, rotation and the offset of a clipping rectangle', () => {
+  it('converts coordinates with position, scale, rotation and the offset of a clipping rectangle', () => {
     const stage = new Stage();
     const child = named('child');
     const parent = named('parent', child);
@@ -103,7 +103,7 @@ describe('coordinates', () => {
     expect([parent.x, parent.y]).toEqual([100, 0]);
   });
 
-  it('give bounds in any coordinates, without hidden children and clipped parts', () => {
+  it('calculates bounds in any coordinates, without hidden children and clipped parts', () => {
     const hidden = square(500);
     hidden.visible = false;
     const child = square();
@@ -129,7 +129,7 @@ describe('touch targets', () => {
     ['what the clip has scrolled there', (_, layer) => clip(layer, { x: 3, y: 3 }, 7), 'top'],
     ['none outside a mask', (_, layer) => mask(layer), 'below'],
     ['the opaque area of the layer', (top, layer) => opaque(top, layer), 'layer'],
-  ])('%s', (_, change, target) => {
+  ])('finds the object under a finger: %s', (_, change, target) => {
     const stage = new Stage();
     const below = stage.addChild(square());
     below.name = 'below';
@@ -158,7 +158,7 @@ describe('events along a branch', () => {
   const target = named('target');
   const parent = stage.addChild(named('parent', target));
 
-  it('capture downwards and then bubble up; on the target, capture comes first', () => {
+  it("passes an event from the root down to the target and back; the target's capture listeners come first", () => {
     const log: string[] = [];
     for (const object of [target, parent, stage]) {
       object.on('tap', () => log.push(`bubble ${object.name}`), log);
@@ -175,7 +175,7 @@ describe('events along a branch', () => {
     ]);
   });
 
-  it('stop for all later listeners', () => {
+  it('stops an event for all later listeners', () => {
     target.removeAllListeners();
     const log: string[] = [];
     target.on('tap', () => log.push('late'));

@@ -14,7 +14,7 @@ describe('picture sheets', () => {
     drawTexts();
   });
 
-  it('contain all texts of a frame side by side', () => {
+  it('paints all texts of a frame side by side in one picture', () => {
     expect(new Set(fields.map(sourceOf)).size).toBe(1);
     const frames = fields.map((field) => textureOf(field).frame);
     for (const frame of frames) {
@@ -24,14 +24,14 @@ describe('picture sheets', () => {
     }
   });
 
-  it('keep the pictures of unchanged texts', () => {
+  it('keeps the pictures of unchanged texts', () => {
     const pictures = fields.map(textureOf);
     fields[1]!.text = '绿';
     drawTexts();
     expect(fields.filter((field, i) => textureOf(field) !== pictures[i])).toEqual([fields[1]]);
   });
 
-  it('are released when half of their texts were removed', () => {
+  it('releases a sheet when half of its texts were removed', () => {
     const sheet = sourceOf(fields[0]!);
     const unloaded = vi.fn();
     sheet.on('unload', unloaded);
@@ -43,7 +43,7 @@ describe('picture sheets', () => {
     expect(unloaded).toHaveBeenCalledOnce();
   });
 
-  it('use as many textures as large texts need', () => {
+  it('uses as many textures as large texts need', () => {
     const high = new TextField('一\n'.repeat(100));
     const wide = new TextField(`${'一'.repeat(30)}\n`.repeat(16));
     drawFields([high, wide]);

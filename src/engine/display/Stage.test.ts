@@ -5,7 +5,7 @@ it.each<[string, ScaleMode, number, number, number[]]>([
   ['a long phone makes the stage longer', 'fixedNarrow', 320, 640, [640, 1280, 0.5]],
   ['a wide window makes it wider', 'fixedNarrow', 1136, 1136, [1136, 1136, 1]],
   ['on a desktop it is the content, as large as fits', 'showAll', 1280, 568, [640, 1136, 0.5]],
-])('%s', (_, mode, width, height, expected) => {
+])('fits the window: %s', (_, mode, width, height, expected) => {
   const stage = new Stage();
   stage.scaleMode = mode;
   stage.setWindowSize(width, height);

@@ -2,7 +2,7 @@ import { BatchTextureArray, TextureSource } from 'pixi.js';
 import { expect, it } from 'vitest';
 import './renderer';
 
-it('releases the textures of the last frame from a batch', () => {
+it("releases the textures of the last frame from the renderer's batch", () => {
   const batch = new BatchTextureArray();
   const source = new TextureSource();
   Object.assign(batch, { ids: { [source.uid]: 0 }, textures: [source], count: 1 });

@@ -31,7 +31,7 @@ beforeEach(() => {
 });
 
 describe('resource groups', () => {
-  it('report each file, fail if one has failed, and load only missing files the next time', async () => {
+  it('reports each file of a group, fails if one has failed, and loads only missing files the next time', async () => {
     broken.add('res/a.txt');
     const onProgress = vi.fn();
     await expect(manager.loadGroup('all', { onProgress })).rejects.toThrow('res/a.txt');
@@ -47,7 +47,7 @@ describe('resource groups', () => {
     expect(manager.getRes('a')).toBe('content of res/a.txt');
   });
 
-  it('are released as a whole', async () => {
+  it('releases a group as a whole', async () => {
     await manager.loadGroup('all');
     expect(manager.destroyRes('first')).toBe(true);
     expect(['a', 'b', 'c'].map((name) => manager.getRes(name) !== undefined)).toEqual([
@@ -59,12 +59,12 @@ describe('resource groups', () => {
     expect(manager.destroyRes('first')).toBe(false);
   });
 
-  it('fail if they are not defined', async () => {
+  it('fails to load an undefined group', async () => {
     await expect(manager.loadGroup('nowhere')).rejects.toThrow('"nowhere"');
   });
 });
 
-it('joins a running load by group, name and address', async () => {
+it('shares a running download between requests by group, name and address', async () => {
   const group = manager.loadGroup('first');
   const arrived = await new Promise((resolve) => {
     manager.getResAsync('a', () => {
@@ -76,7 +76,7 @@ it('joins a running load by group, name and address', async () => {
   expect(fetched).toEqual(['res/a.txt', 'res/b.txt']);
 });
 
-it('answers a request once and asynchronously, also from the cache and for a missing file', async () => {
+it('answers a request for a file once and asynchronously, also from the cache and for a missing file', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   broken.add('x.txt');
   for (const url of ['x.txt', 'y.txt', 'y.txt']) {
@@ -92,7 +92,7 @@ it('answers a request once and asynchronously, also from the cache and for a mis
   expect(manager.getRes('y.txt')).toBeUndefined();
 });
 
-it('keeps the named files loaded until others are named', async () => {
+it('keeps the listed files loaded until another list replaces them', async () => {
   const load = (url: string) =>
     new Promise((resolve) => manager.getResByUrl(url, resolve, null, 'text'));
   manager.keep(['x.txt', 'y.txt']);
@@ -109,7 +109,7 @@ it('keeps the named files loaded until others are named', async () => {
   expect(manager.getRes('x.txt')).toBeUndefined();
 });
 
-it('replaces entries with those of a later configuration', async () => {
+it('replaces entries of the file list with those of a later list', async () => {
   manager.addConfig({ resources: [{ name: 'a', type: 'text', url: 'new' }], groups: {} }, 'cdn/');
   await manager.loadGroup('first');
   expect(manager.getRes('a')).toBe('content of cdn/new');

@@ -8,7 +8,7 @@ afterEach(() => {
 
 const textOf = async (url: string) => (await packs.take(url))?.text();
 
-it('reads the files of a pack that is fetched once, and returns nothing for other files or a failed pack', async () => {
+it('fetches a pack once, and returns nothing for files outside it or a failed pack', async () => {
   const asked: string[] = [];
   vi.stubGlobal('fetch', async (url: string) => {
     asked.push(url);

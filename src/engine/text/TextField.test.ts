@@ -14,7 +14,7 @@ function wrapped(html: string, width: number): TextField {
 }
 
 describe('text fields', () => {
-  it('have their size as soon as the text is set', () => {
+  it('knows its size as soon as its text is set', () => {
     const field = new TextField('你好');
     field.size = 20;
     expect([field.textWidth, field.numLines]).toEqual([40, 1]);
@@ -32,11 +32,11 @@ describe('text fields', () => {
     ['inside a word that fits on no line', 'mmmmmm', 60, ['mmm', 'mmm']],
     ['where a style changes', '一<b>二三四</b>', 60, ['一|二三', '四']],
     ['at written line ends only, when there is room', '一\r\n二', 60, ['一', '二']],
-  ])('break lines %s', (_, html, width, lines) => {
+  ])('breaks the lines of a text %s', (_, html, width, lines) => {
     expect(lineTexts(wrapped(html, width))).toEqual(lines);
   });
 
-  it('accept a number or nothing as HTML, and can drop a fixed width', () => {
+  it('accepts a number or nothing as HTML, and can drop a fixed width', () => {
     const field = new TextField('old');
     field.setHtmlText(5);
     expect(field.text).toBe('5');
@@ -47,7 +47,7 @@ describe('text fields', () => {
     expect([field.text, field.textFlow]).toEqual(['', []]);
   });
 
-  it('find the link at a point, also in centred text', () => {
+  it('finds the link at a point of a text, also in centred text', () => {
     const field = wrapped('一<a href=event:77>二</a>', 100);
     field.textAlign = 'center';
     expect(field.runAt(55, 5)?.target).toBe('77');

@@ -58,7 +58,7 @@ describe('text markup', () => {
       [['&#ab;&constructor;[constructor]<constructor>', {}]],
     ],
     ['a colour that is none', '[color=red]a[/color]', [['a', {}]]],
-  ])('%s', (_, text, expected) => {
+  ])('splits marked-up text into styled parts: %s', (_, text, expected) => {
     expect(runs(text)).toEqual(expected);
   });
 

@@ -18,7 +18,7 @@ function pass(milliseconds: number): void {
 }
 
 describe('tweens', () => {
-  it('move a target that stores only whole numbers', () => {
+  it('moves a target that stores only whole numbers', () => {
     const unit = {
       place: 0,
       get x() {
@@ -33,7 +33,7 @@ describe('tweens', () => {
     expect(unit.x).toBe(5);
   });
 
-  it('run their steps one after the other, without losing time between frames', () => {
+  it('runs the steps of a tween one after the other, without losing time between frames', () => {
     const log: unknown[] = [];
     const target = { x: 0, y: 1 };
     getTween(target, { onStep: () => log.push(target.x) })
@@ -46,14 +46,14 @@ describe('tweens', () => {
     expect(target).toEqual({ x: 20, y: 2 });
   });
 
-  it('follow the clock through a long pause, such as 60 s in the background', () => {
+  it('follows the clock through a long pause, such as 60 s in the background', () => {
     const target = { x: 0 };
     getTween(target).to({ x: 100 }, 100_000);
     pass(60_000);
     expect(target.x).toBe(60);
   });
 
-  it('start when they are created, also between two frames that are far apart', () => {
+  it('starts a tween when it is created, also between two frames that are far apart', () => {
     const target = { x: 0 };
     vi.setSystemTime(Date.now() + 300);
     getTween(target).to({ x: 100 }, 1000);
@@ -61,7 +61,7 @@ describe('tweens', () => {
     expect(target.x).toBe(10);
   });
 
-  it('end with the next pass if they have no duration', () => {
+  it('ends a tween without a duration with the next frame', () => {
     const target = { x: 0 };
     getTween(target).to({ x: 5 });
     expect(target.x).toBe(0);
@@ -69,7 +69,7 @@ describe('tweens', () => {
     expect(target.x).toBe(5);
   });
 
-  it('never call back after they were removed, not even from a callback', () => {
+  it('never calls back after a tween was removed, not even from another callback', () => {
     const target = { x: 0 };
     const late = vi.fn();
     getTween(target)
@@ -83,7 +83,7 @@ describe('tweens', () => {
     expect(target.x).toBe(1);
   });
 
-  it('replace those of the target on request', () => {
+  it('replaces the running tweens of the same target on request', () => {
     const target = { x: 0 };
     getTween(target).to({ x: 100 }, 100);
     getTween(target, {}, true).to({ x: -100 }, 100);
@@ -91,7 +91,7 @@ describe('tweens', () => {
     expect(target.x).toBe(-50);
   });
 
-  it('restart in a loop, and skip the rounds of a long pause', () => {
+  it('restarts a looping tween, and skips the loops that a long pause has missed', () => {
     const target = { x: 0 };
     const lap = vi.fn();
     getTween(target, { loop: true }).to({ x: 100 }, 100).call(lap);
@@ -104,7 +104,7 @@ describe('tweens', () => {
   });
 });
 
-it('sends "timer" at most once a frame and stops at its limit', () => {
+it('sends "timer" at most once a frame and stops at the timer\'s limit', () => {
   const log: string[] = [];
   const timer = new Timer(10, 3);
   timer.on('timer', () => log.push('timer'));

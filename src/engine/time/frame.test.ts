@@ -62,7 +62,7 @@ it.each<[string, () => void, string[]]>([
     },
     [...frame, 'dispatch', 'sort', 'plates', 'render', 'drawing'],
   ],
-])('a frame runs %s', (_, request, order) => {
+])('runs in each frame: %s', (_, request, order) => {
   request();
   ticker.step();
   expect(log).toEqual(order);

@@ -50,7 +50,7 @@ it.each<[string, number[], string[]]>([
   ['on bare ground', [300, 300, 400, 400], ['tap stage']],
   ['from a button to bare ground', [10, 10, 300, 300], []],
   ['from bare ground to a button', [300, 300, 10, 10], []],
-])('a touch %s', (_, [fromX, fromY, toX, toY], expected) => {
+])('sends taps for a touch %s', (_, [fromX, fromY, toX, toY], expected) => {
   drag(fromX!, fromY!, toX!, toY!);
   expect(taps()).toEqual(expected);
 });
@@ -94,7 +94,7 @@ it('keeps sending events to an object that was removed during the touch', () => 
   ]);
 });
 
-it('follows at most two fingers', () => {
+it('ignores touches while the stage blocks them', () => {
   stage.ignoresTouchesUntil = ticker.now + 60_000;
   drag(10, 10, 10, 10);
   expect(log).toEqual([]);

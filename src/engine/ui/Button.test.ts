@@ -52,7 +52,7 @@ it('enlarges a pressed button and returns to the scale that was set last', () =>
   expect([m_push.originalScaleX, m_push.titleObject?.text]).toEqual([2, '挑战']);
 });
 
-it('switches pages with tabs and selects the tab of the open page', () => {
+it('switches the page with a row of tabs, and selects the tab of the open page', () => {
   const seen = () => [screen.m_tab.page, screen.m_a.m_state.page, screen.m_b.m_state.page];
   expect(seen()).toEqual(['a', 'on', 'up']);
   tap(250, 25);
@@ -71,7 +71,7 @@ it('sends "change" of a tick box only when the player has changed it', () => {
   expect(changed.mock.calls).toEqual([[false], [true]]);
 });
 
-it('shows its own page or turns grey while it is disabled, and ignores taps', () => {
+it("shows the button's own page or turns it grey while it is disabled, and ignores taps", () => {
   const tapped = vi.fn();
   const { m_check, m_push } = screen;
   for (const each of [m_check, m_push]) {

@@ -64,7 +64,7 @@ describe('a virtual list', () => {
     expect(names(m_list.children)).toBe('9996 9997 9998 9999');
   });
 
-  it('continues when a row to scroll to was removed or never existed', () => {
+  it('keeps scrolling if the row to scroll to was removed or never existed', () => {
     const { m_list } = screen;
     m_list.count = 5;
     m_list.scrollTo(-1);
@@ -82,7 +82,7 @@ describe('a virtual list', () => {
     }
   });
 
-  it('keeps the selection with the index', () => {
+  it('keeps the selected index while its row is scrolled out of view', () => {
     const { m_list } = screen;
     m_list.count = 100;
     m_list.select(1);
@@ -93,7 +93,7 @@ describe('a virtual list', () => {
     expect(m_list.selectedIndex).toBe(-1);
   });
 
-  it('allows changes of the selection in its renderer', () => {
+  it('lets the row renderer change the list while the list is drawn', () => {
     const { m_list } = screen;
     m_list.itemRenderer = (index, row) => {
       row.m_txtName.text = index;
@@ -105,7 +105,7 @@ describe('a virtual list', () => {
     stepFrame();
   });
 
-  it('moves the rows after one that is higher than assumed', () => {
+  it('moves the following rows if one is higher than assumed', () => {
     const { m_chat } = screen;
     const lines = (index: number) => (index % 2 ? '一行' : '这一句话有两行字');
     m_chat.itemRenderer = (index, row) => {
@@ -136,7 +136,7 @@ it('makes a list without a height as high as its rows', () => {
   ]);
 });
 
-it('follows another list beyond its ends, and returns when it has fewer rows', () => {
+it('may be scrolled beyond its ends by code, and returns when it has fewer rows', () => {
   const { m_list } = screen;
   m_list.count = 20;
   m_list.pane.contentY = 15;
@@ -156,7 +156,7 @@ it('keeps rows at positions set by the renderer', () => {
   expect(m_few.children.map(({ y }) => y)).toEqual([0, 30, 0]);
 });
 
-it('centres few rows', () => {
+it('centres the rows if there are only a few', () => {
   const { m_few } = screen;
   m_few.count = 2;
   expect(m_few.children.map(({ x }) => x)).toEqual([50, 160]);
@@ -164,7 +164,7 @@ it('centres few rows', () => {
   expect(m_few.children.map(({ x }) => x)).toEqual([0, 110, 220, 330]);
 });
 
-it('centres each line of a centred list', () => {
+it('centres each line of rows, including a shorter last line', () => {
   const { m_prizes } = screen;
   m_prizes.count = 5;
   expect(m_prizes.children.map(({ x }) => x)).toEqual([0, 110, 220, 55, 165]);
@@ -176,7 +176,7 @@ describe('a touch', () => {
     stepFrame();
   });
 
-  it('taps a row', () => {
+  it('selects a row and reports it with a tap', () => {
     const tapped = vi.fn();
     screen.m_list.onItemTap((index, item) => tapped(index, item.m_txtName.text));
     touches.begin(0, 50, 70);
@@ -185,7 +185,7 @@ describe('a touch', () => {
     expect(screen.m_list.selectedIndex).toBe(1);
   });
 
-  it('taps a part of a row that was reused for another index', () => {
+  it('sends a tap to a part of a row that was reused for another index', () => {
     const { m_list } = screen;
     const [claimed, opened] = [vi.fn(), vi.fn()];
     m_list.onPartTap('m_btnClaim', (index) => claimed(index));
@@ -197,7 +197,7 @@ describe('a touch', () => {
     expect([claimed.mock.calls, opened.mock.calls]).toEqual([[[9]], []]);
   });
 
-  it('taps a text in a row', () => {
+  it('sends a tap on a text in a row', () => {
     const { m_list } = screen;
     const opened = vi.fn();
     m_list.onPartTap('m_txtName', (index) => opened(index));
@@ -206,7 +206,7 @@ describe('a touch', () => {
     expect(opened.mock.calls).toEqual([[1]]);
   });
 
-  it('scrolls, pulls beyond the end at half the speed, and releases', () => {
+  it('scrolls a list with the finger, at half the speed beyond the end, and ends the touch without a tap', () => {
     const { m_list } = screen;
     const scrolled = vi.fn();
     m_list.pane.on('scroll', scrolled);
@@ -223,7 +223,7 @@ describe('a touch', () => {
   });
 });
 
-it('scrolls automatically in a loop, one pixel a frame', () => {
+it('scrolls a list automatically in a loop, one pixel a frame', () => {
   const { m_ring } = screen;
   m_ring.itemRenderer = (index, row) => {
     row.m_txtName.text = index;

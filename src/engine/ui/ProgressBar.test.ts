@@ -18,14 +18,14 @@ it.each<[string, BarProps, string, number, number]>([
   ['more than there is', { value: 150, titleType: 'both' }, '150/100', 100, 0],
   ['of nothing', { value: 30, max: 0, titleType: 'value' }, '30', 0, 0],
   ['from the far end', { value: 25, max: 50, titleType: 'max', reverse: true }, '50', 50, 50],
-])('%s', (_, props, title, width, x) => {
+])('fills a progress bar and writes its text: %s', (_, props, title, width, x) => {
   const made = barOf(props);
   made.settleLayout();
   const area = made.m_bar.display.mask as { x: number; width: number } | null;
   expect([made.title, area?.width ?? 100, area?.x ?? 0]).toEqual([title, width, x]);
 });
 
-it("moves to a value and shows a text of the screen's choice", () => {
+it("moves to a value over time, and shows a text of the screen's choice", () => {
   useSteppedClock();
   stepFrames(16);
   const made = barOf({ titleType: 'value' });

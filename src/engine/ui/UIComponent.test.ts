@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 
 describe('positions', () => {
-  it('are right as soon as they are read', () => {
+  it('positions parts as soon as their position is read', () => {
     screen.m_first.visible = false;
     expect([screen.m_second.x, screen.m_third.x]).toEqual([10, 25]);
     screen.m_txtName.text = '云无尘';
@@ -39,7 +39,7 @@ describe('positions', () => {
     expect([screen.m_txtPower.x, screen.m_txtPower.y]).toEqual([140, 66]);
   });
 
-  it('set by code stay until a page defines others', () => {
+  it('keeps positions set by code until a page defines others', () => {
     screen.m_second.x = 100;
     screen.m_corner.x = 7;
     screen.m_third.height = 20;
@@ -49,12 +49,12 @@ describe('positions', () => {
     expect([screen.m_second.x, screen.m_corner.x, screen.m_third.height]).toEqual([100, 7, 30]);
   });
 
-  it('follow a new size of the component', () => {
+  it('moves parts when the component changes its size', () => {
     screen.setSize(300, 200);
     expect([screen.m_corner.x, screen.m_corner.y]).toEqual([290, 190]);
   });
 
-  it('of a wide page keep to its middle column, except for full-width parts', () => {
+  it('keeps the parts of a wide page in its middle column, except for full-width parts', () => {
     const Ground = component({ w: 200, h: 100 })({
       m_goods: box({ x: 4 }),
       m_sky: box({ x: -2, right: -2, w: undefined }),
@@ -109,7 +109,7 @@ it('passes taps through an outline to the part inside', () => {
   expect(display.hitTest(50, 50)).toBe(m_picture.display);
 });
 
-it('applies changes of a box to its members', () => {
+it('applies changes of a group box to its members', () => {
   const { m_row, m_second, m_third } = screen;
   m_third.x = 150;
   m_row.x += 20;
@@ -121,7 +121,7 @@ it('applies changes of a box to its members', () => {
   expect(m_second.display.parent).toBe(screen.display);
 });
 
-it('uses the normal values when no page or an unknown one is open', () => {
+it('uses the default values of a part when no page or an unknown one is open', () => {
   const change = vi.fn();
   screen.m_tab.on('change', change);
   screen.m_tab.index = 5;
@@ -158,7 +158,7 @@ it('creates a red dot once and places it at the corner', () => {
   expect(dot.parent).toBe(null);
 });
 
-it('plays the keys of a motion and calls back, unless it is stopped', () => {
+it('plays the keyframes of a motion and calls back, unless it is stopped', () => {
   useSteppedClock();
   const jump = motion();
   const Jumping = component({ w: 100, h: 100 })({
@@ -199,7 +199,7 @@ describe('errors in a layout', () => {
     ['deadAddress', '"m_a": "ui://broken/nothing" leads nowhere'],
     ['noCaption', '"m_a": it has no part "title"'],
     ['missing', 'The UI package "broken" has no component "missing"'],
-  ])('%s', (name, message) => {
+  ])('reports the layout error "%s"', (name, message) => {
     packages.provide('broken', Broken);
     ui.addPackage('broken');
     const create = ui.create as (packageName: string, component: string) => unknown;

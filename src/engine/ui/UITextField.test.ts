@@ -22,11 +22,11 @@ describe('a text field', () => {
     ['wraps', { w: 40, wrap: true }, '云无尘', { width: 40, numLines: 2, textHeight: 48 }],
     ['of a player keeps its tags', {}, '[b]云', { textWidth: expect.toSatisfy((n) => n > 40) }],
     ['of the game does not', { markup: true }, '[b]云[/b]', { textWidth: 20 }],
-  ])('%s', (_, props, content, expected) => {
+  ])('a text field %s', (_, props, content, expected) => {
     expect(fieldOf(props, content)).toMatchObject({ text: content, ...expected });
   });
 
-  it('keeps a smaller text in the middle of its line', () => {
+  it('centres a text vertically in its line if it was reduced to fit', () => {
     const field = fieldOf({ w: 30 }, '云无尘');
     field.x = 50;
     expect([field.y, field.display.x, field.display.y]).toEqual([0, 50, 6]);
@@ -38,7 +38,7 @@ describe('a text field', () => {
     expect(field.display.hitTest(90, 70)).toBe(field.display);
   });
 
-  it('reports the tapped link', () => {
+  it('reports the tapped link of a text', () => {
     const field = fieldOf({ markup: true }, '去<a href=event:5:setTab>商店</a>');
     const followed = vi.fn();
     field.on('link', ({ data }) => followed(data.target));
@@ -46,7 +46,7 @@ describe('a text field', () => {
     expect(followed.mock.calls).toEqual([['5:setTab']]);
   });
 
-  it('releases its picture when it was invisible for a long time', () => {
+  it('releases the picture of a text that was invisible for a long time', () => {
     const { display } = fieldOf({}, '云无尘');
     drawFields([display]);
     display.node.texture.source.unload();
@@ -55,7 +55,7 @@ describe('a text field', () => {
     expect(display.node.texture.width).toBeGreaterThan(60);
   });
 
-  it('has no picture after it was disposed, even if code still refers to it', () => {
+  it('draws no text after the field was disposed, even if code still refers to it', () => {
     const field = fieldOf({}, '云无尘');
     const { display } = field;
     drawFields([display]);

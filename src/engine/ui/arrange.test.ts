@@ -122,19 +122,19 @@ describe('the places of a component 200 × 100', () => {
       { box: box({}, { a: part({ x: 30, y: 5 }), b: part({ x: 0, y: 20 }) }), c: part({}) },
       { box: [80, 0, 40, 30], a: [110, 5, 10, 10], b: [80, 20, 10, 10], c: [95, 30, 10, 10] },
     ],
-  ])('%s', (_, flow, parts, expected) => {
+  ])('arranges the parts of a component: %s', (_, flow, parts, expected) => {
     arrange({ place: flow, members: Object.values(parts) }, 200, 100);
     expect(spots(parts)).toEqual(expected);
   });
 
-  it('follows sizes set by code', () => {
+  it('arranges parts by sizes that code has set', () => {
     const wide = Object.assign(part({ right: 0 }), { fixed: { w: 50 } });
     arrange({ place: {}, members: [wide] }, 200, 100);
     expect(wide.spot).toEqual([150, 0, 50, 10]);
   });
 
   it.each<Flow>([{}, { flow: 'column', align: 'start' }])(
-    'stops growing at the highest (%o)',
+    'limits a component to the highest height that a part allows (%o)',
     (flow) => {
       const tall = part({ maxH: 30 }, 10, 50);
       expect(arrange({ place: flow, members: [tall] }).height).toBe(30);
@@ -142,7 +142,7 @@ describe('the places of a component 200 × 100', () => {
     },
   );
 
-  it('is as high as its content if no height is given', () => {
+  it('makes a component as high as its content if no height is given', () => {
     const members = [wrapped({ w: 'full' }, 250), part({})];
     expect(arrange({ place: { flow: 'column', gap: 4 }, members }, 100)).toMatchObject({
       width: 100,

@@ -19,7 +19,7 @@ function colorsOf({ pixels }: Texture): string[] {
   return [x, x - 1].map((left) => pen.getImageData(left, y, 1, 1).data.join());
 }
 
-it('paints equal drawings once, and keeps those that are shown when their sheet goes', () => {
+it('paints equal drawings once, and keeps visible ones when their sheet is released', () => {
   const paint = fillWith('red');
   const red = drawingOf('red', size, paint);
   const others = ['green', 'blue'].map((color) => drawingOf(color, size, fillWith(color)));

@@ -76,7 +76,7 @@ it('shakes the die for a second and moves the token square by square', async () 
   ]);
 });
 
-it('walks an additional move and rewards only its last square', async () => {
+it('walks an additional move of the token and rewards only its last square', async () => {
   const skin = await open();
   type(`@ item ${boardDie} 3`);
   throwDie(skin, 4);
@@ -86,7 +86,7 @@ it('walks an additional move and rewards only its last square', async () => {
   expect([squareUnder(skin), rewards.mock.calls.length]).toEqual([7, 1]);
 });
 
-it('applies updates that arrive during a walk after its end', async () => {
+it('applies updates that arrive while the token walks after its walk', async () => {
   const skin = await open();
   type(`@ item ${boardDie} 3`);
   throwDie(skin, 6);
@@ -98,7 +98,7 @@ it('applies updates that arrive during a walk after its end', async () => {
   expect(squareUnder(skin)).toBe(0);
 });
 
-it('ends the walk when the screen closes and shows the right square on reopening', async () => {
+it("ends the token's walk when the screen closes and shows the right square on reopening", async () => {
   const skin = await open();
   type(`@ item ${boardDie} 3`);
   throwDie(skin, 4);
@@ -112,7 +112,7 @@ it('ends the walk when the screen closes and shows the right square on reopening
   expect([squareUnder(skin), rewards.mock.calls.length]).toEqual([7, 0]);
 });
 
-it('charges 元宝 for a reset and stays open when there are too few', async () => {
+it('charges 元宝 for a reset of the board game and stays open when there are too few', async () => {
   const skin = await open();
   tap(skin.m_btnReset);
   expect([told, isShown(CHECKER_BOARD)]).toEqual([[1002], true]);

@@ -86,7 +86,7 @@ it('holds the next card back while the popup of a rare one is open, and drops an
   expect(openCards(screen.skin)).toBe(1);
 });
 
-it('reveals the remaining cards at once on a touch and lights the best one', async () => {
+it('reveals the remaining cards at once on a touch, and highlights the best one', async () => {
   const { skin } = await openScreen<TenTimesRewardMediator>(TEN_TIMES_REWARD);
   const rewards = [...Array(9).fill(PEACH), LOT].map((itemId) => ({ itemId, count: 1 }));
   line.push(2142, { code: { ok: true }, funcId: 0, count: 1, rewards });
@@ -120,7 +120,7 @@ it('shows where to get the price when the hero cannot pay it', async () => {
   expect(player.yun.count(COMPASS)).toBe(9);
 });
 
-it('repeats the last number of draws in the pavilion', async () => {
+it('repeats the last number of draws in the sky pavilion', async () => {
   const isDue = () => draws.badges![Badge.TIANJIGE]!();
   expect(isDue()).toBe(false);
   type(`@ item ${LOT} 12`);

@@ -49,7 +49,7 @@ function comeTo(day: number): void {
 const open = async () => (await openScreen<VQFestivalMeidator>(VQ_FESTIVAL)).skin;
 const model = () => singleton(VQFestivalModel);
 
-it('leads into the fight and back after its result', async () => {
+it('leads from the festival into the fight with its boss, and back after the result', async () => {
   const skin = await open();
   expect([skin.m_txtBoss.text, skin.m_txtPeriod.text]).toEqual(['赤焰年兽', '第1期']);
   expect([skin.m_bar.value, skin.m_txtCount.text]).toEqual([0, '剩余次数:5 / 5']);
@@ -64,7 +64,7 @@ it('leads into the fight and back after its result', async () => {
   expect([isShown(VQ_FESTIVAL), singleton(Fights).find(FestivalFight)]).toEqual([true, undefined]);
 });
 
-it('keeps the rows of each ranking apart, in whichever order they arrive', async () => {
+it('keeps the rows of each festival ranking apart, in whichever order they arrive', async () => {
   const skin = await open();
   const rank = (type: number, roleName: string, val2: number) =>
     line.push(3002, {
@@ -92,7 +92,7 @@ it('keeps the rows of each ranking apart, in whichever order they arrive', async
   ]);
 });
 
-it('takes the currency and the stock of a bought bag from the page', async () => {
+it('takes currency and stock of a bought festival bag from the page', async () => {
   yun.item(rules.money, 100);
   tell();
   const skin = await open();
@@ -109,7 +109,7 @@ it('takes the currency and the stock of a bought bag from the page', async () =>
   ]);
 });
 
-it('allows a second claim of a target with the card', async () => {
+it('allows a second claim of a festival target with the card', async () => {
   type('@ reach');
   const skin = await open();
   tap(skin.m_btn3);
@@ -131,7 +131,7 @@ it('allows a second claim of a target with the card', async () => {
   expect([row().m_state.page, told]).toEqual(['done', []]);
 });
 
-it('shows all buttons as over on Monday and removes the icon afterwards', async () => {
+it('marks all buttons of the festival as over on Monday and removes its icon afterwards', async () => {
   comeTo(6);
   expect([eventData.get(VQ_FESTIVAL)!(), model().isCanDo]).toEqual(['2', false]);
   const skin = await open();

@@ -50,7 +50,7 @@ async function open(): Promise<AllActivityMediator> {
 const isDue = () => hub.badges![Badge.ALL_ACTIVITY]!();
 const won = () => rewards.mock.lastCall![0].map((item) => `${item!.cfg.id}:${item!.count}`);
 
-it('pays a goal once, removes its red dots, and leads from an open goal to its feature', async () => {
+it('rewards an event goal once, removes its red dots, and leads from an open goal to its feature', async () => {
   bed.game.actionCounter.report(yun.player, 'killed', 101, 400);
   tell();
   expect([isDue(), eventData.get(ALL_ACTIVITY)!()]).toEqual([true, true]);
@@ -74,7 +74,7 @@ it('pays a goal once, removes its red dots, and leads from an open goal to its f
   expect(charge).toHaveBeenCalledExactlyOnceWith(ALL_ACTIVITY);
 });
 
-it('shows the rows of the last tab after quick taps on several', async () => {
+it('shows the rows of the tab tapped last after quick taps on several event tabs', async () => {
   const { skin } = await open();
   const late: (() => void)[] = [];
   line.answer = (cmd, record) => late.push(() => ask(cmd, record));
@@ -85,7 +85,7 @@ it('shows the rows of the last tab after quick taps on several', async () => {
   expect(skin.m_txtRule.text).toContain('斩妖除魔');
 });
 
-it('names missing items of an exchange, and takes the tokens', async () => {
+it('names the items missing for an exchange, and takes the tokens', async () => {
   const { skin } = await open();
   tap(skin.m_tabList.itemAt(2)!);
   const row = () => skin.m_exchangeList.itemAt(0)!;
@@ -101,7 +101,7 @@ it('names missing items of an exchange, and takes the tokens', async () => {
   expect(isDue()).toBe(false);
 });
 
-it('turns the wheel to the prize and allows the next spin only afterwards', async () => {
+it('turns the lucky wheel to the prize and allows the next spin only afterwards', async () => {
   comeTo(4);
   const { skin } = await open();
   tap(skin.m_tabList.itemAt(2)!);
@@ -125,7 +125,7 @@ it('turns the wheel to the prize and allows the next spin only afterwards', asyn
   Global.removeTweens(skin.m_light);
 });
 
-it('closes the screen after a reply without tabs', async () => {
+it('closes the event screen after a reply without tabs', async () => {
   await open();
   line.push(2261, { code: { ok: true } });
   stepFrames(100);

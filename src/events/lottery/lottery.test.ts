@@ -44,7 +44,7 @@ function roll(): void {
   for (let frame = 0; frame < 600 && rewards.mock.calls.length === before; frame++) stepFrame();
 }
 
-it('stops the ring on each slot that the server can draw, and shows the prize', async () => {
+it("stops the lottery's light on each prize that the server can draw, and shows the prize", async () => {
   const skin = await open();
   type(`@ item ${CARD} 12`);
   for (let num = 0; num < 12; num++) {
@@ -102,7 +102,7 @@ it('shows a known lottery at once, and blocks draws from a new one until the ser
   expect(tapTab(0)).toBe(false);
 });
 
-it('shows a share of the pool as 元宝 and updates the pool only afterwards', async () => {
+it("shows a share of the lottery's pool as 元宝 and updates the pool only afterwards", async () => {
   const skin = await open();
   tap(skin.m_tabList.itemAt(1)!);
   type('@ pool 1000');
@@ -117,7 +117,7 @@ it('shows a share of the pool as 元宝 and updates the pool only afterwards', a
   expect(skin.m_txtPool.text).toBe('502');
 });
 
-it('shows the wins of others and the remaining pool on an open page', async () => {
+it('shows the lottery wins of others and the remaining pool on an open page', async () => {
   const skin = await open();
   tap(skin.m_tabList.itemAt(1)!);
   type('@ pool 1000');

@@ -48,7 +48,7 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-it('sells the tiers of the first offer and removes it with the first purchase', async () => {
+it('sells the tiers of the first top-up offer and removes it with the first purchase', async () => {
   expect(Core.firstChargeState).toBe(0);
   const { skin } = await openScreen<FirstChargeMediator>(FIRST_CHARGE);
   const tier = skin.m_tiers.itemAt(1)!;
@@ -69,7 +69,7 @@ it('sells the tiers of the first offer and removes it with the first purchase', 
   ]);
 });
 
-it('closes the first offer when the reply after a lost connection says that it is used up', async () => {
+it('closes the first top-up offer when the reply after a lost connection says that it is used up', async () => {
   await openScreen(FIRST_CHARGE);
   yun.type('@ pay 4 1');
   expect(isShown(FIRST_CHARGE)).toBe(true);
@@ -77,7 +77,7 @@ it('closes the first offer when the reply after a lost connection says that it i
   expect(isShown(FIRST_CHARGE)).toBe(false);
 });
 
-it('opens the first offer during a fight if the player asks for it', () => {
+it('opens the first top-up offer during a fight if the player asks for it', () => {
   goTo(MapType.TOWER);
   Core.charge();
   expect(isShown(FIRST_CHARGE)).toBe(true);
@@ -110,7 +110,7 @@ it('removes the bonus of a top-up once it is bought', async () => {
   expect([skin.m_txtExp.text, skin.m_txtNeed.text]).toEqual(['max', 'VIP等级达到上限']);
 });
 
-it('marks a card as bought as soon as the server confirms it', async () => {
+it('marks a privilege card as bought as soon as the server confirms it', async () => {
   type('@ pay 2 1');
   singleton(VipCardModel).initData();
   const { m_btnBuy } = (await openScreen<RechargeMediator>(RECHARGE)).skin.m_card1;
@@ -160,7 +160,7 @@ it('opens the VIP page at the first unclaimed gift', async () => {
   expect(state()).toEqual(['3', true, false, false]);
 });
 
-it('rotates the cards and pays their daily rewards', async () => {
+it('rotates the privilege cards and claims their daily rewards', async () => {
   const { skin } = await openScreen<VipCardMediator>(VIP_CARD);
   const { m_item_0, m_item_1 } = skin.m_cards;
   expect([m_item_0.m_btnGet.title, m_item_1.m_btnGet.title]).toEqual(['激活', '30元']);

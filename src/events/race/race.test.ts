@@ -29,7 +29,7 @@ function hear(info: object): void {
 const open = async () => (await openScreen<LunXunMediator>(LUN_XUN)).skin;
 const isDue = () => Object.values(scoreRace.badges!).some((badge) => badge());
 
-it('shows score and target and pays one target after the other', async () => {
+it("shows the player's points in a race and the next target, and rewards one target after the other", async () => {
   const { m_btnGet, m_finished, m_txtTarget, m_txtRank, m_rankList } = await open();
   const first = m_txtTarget.text;
   expect([isDue(), m_txtRank.text, m_rankList.count]).toEqual([false, '我的排名:暂未上榜', 20]);
@@ -41,7 +41,7 @@ it('shows score and target and pays one target after the other', async () => {
   expect([isDue(), m_btnGet.visible, m_finished.visible]).toEqual([false, false, true]);
 });
 
-it('handles an empty ranking, a score beyond 32 bits and the end of the race', async () => {
+it('handles a race with an empty ranking, points beyond 32 bits and the end of the race', async () => {
   const { m_rankList, m_txtScore, m_txtNext } = await open();
   const [third, fourth] = [3, 4].map((rank) => ({ rank, reward: [] }));
   const info = { endTime: 1e13, bg: 'hunt', sorce: 120, advance: [third, third, third, fourth] };

@@ -110,7 +110,7 @@ it('unlocks group packs with the total payments and lights the red dot only for 
   expect([isShown(GROUP_PURCHASE), isDue()]).toEqual([false, false]);
 });
 
-it('offers a bag for an hour and removes it once it is bought', async () => {
+it('offers a limited bag for an hour and removes it once it is bought', async () => {
   const offered = () => eventData.get(TIMELIMITBAG)!() as { id: number } | undefined;
   own(1000);
   ask(2811, {});

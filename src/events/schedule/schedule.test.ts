@@ -95,7 +95,7 @@ it.each([
   ['on some weekdays', 22, 9, { startDay2: [2, 4] }, '周二开启:20:5-22:05'],
   ['not today, though it is the hour', 20, 21, { startDay2: [0] }, '周日开启:20:5-22:05'],
   ['on days of a new server', 3, 9, { startDay1: [1, 5] }, '周二开启:20:5-22:05'],
-])('%s', (_, day, hour, days, text) => {
+])('describes when an activity is open next: %s', (_, day, hour, days, text) => {
   at(day, hour);
   const activity = row(1, '20:05', 7200, days);
   start(activity);
@@ -122,7 +122,7 @@ it('lists unlocked activities first, then open ones, then the next to start', as
   ]);
 });
 
-it('starts again each day', () => {
+it("starts the list of the day's activities again each day", () => {
   at(20, 23, 50);
   start(row(1, '12:00', 60));
   on(Events.DAILY_REFRESH, singleton(ActivityTimeModel).initData, singleton(ActivityTimeModel));

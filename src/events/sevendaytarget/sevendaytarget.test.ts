@@ -35,7 +35,7 @@ function comeTo(day: number): void {
 const open = async () => (await openScreen<SevenDayTargetMediator>(SEVEN_DAY_TARGET)).skin;
 const isDue = () => Object.values(sevenDayTarget.badges!).some((badge) => badge());
 
-it('pays a target, fills the bar with its points and keeps future days closed', async () => {
+it('rewards a target of the first week, fills the bar with its points and keeps future days closed', async () => {
   const { m_list, m_tab, m_txtScore, m_btnRight, m_btnLeft } = await open();
   expect([m_tab.count, m_list.count, isDue()]).toEqual([7, 8, false]);
   type('@ level 12');
@@ -51,7 +51,7 @@ it('pays a target, fills the bar with its points and keeps future days closed', 
   expect(m_tab.selectedIndex).toBe(0);
 });
 
-it('shows the contents of a box until there are enough points, then opens it', async () => {
+it('shows the contents of a box for target points until there are enough, then opens it', async () => {
   const { m_box0 } = await open();
   tap(m_box0);
   const { skin } = await openScreen<SevenDayTargetRewardMediator>(SEVEN_DAY_TARGET_REWARD);
@@ -65,7 +65,7 @@ it('shows the contents of a box until there are enough points, then opens it', a
   expect([m_box0.m_state.page, isShown(SEVEN_DAY_TARGET_REWARD)]).toEqual(['opened', false]);
 });
 
-it('shows the next week in the same screen, with the boxes for its companion', async () => {
+it('shows the targets of the next week in the same screen, with the boxes for its companion', async () => {
   const { m_box0 } = await open();
   const before = m_box0.m_closed.url;
   comeTo(9);

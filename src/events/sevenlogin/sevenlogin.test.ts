@@ -36,7 +36,7 @@ it('claims the gift of a day, shows it once and describes future days', async ()
   expect(told).toEqual([2483]);
 });
 
-it('shows nothing after a refused claim, also not later', async () => {
+it('shows no login gift after a refused claim, also not later', async () => {
   const { m_btnGet } = await open();
   type('@ logins 0');
   tap(m_btnGet);
@@ -44,7 +44,7 @@ it('shows nothing after a refused claim, also not later', async () => {
   expect(rewards).not.toHaveBeenCalled();
 });
 
-it('opens at the first unclaimed gift and keeps the icon until all are claimed', async () => {
+it('opens the login gifts at the first unclaimed one and keeps the icon until all are claimed', async () => {
   const hasIcon = eventData.get(ScreenId.SEVEN_LOGIN)!;
   type('@ logins 9');
   const { m_btnGet, m_dayList } = await open();

@@ -92,7 +92,7 @@ it('resets the limits in the open shop at midnight', async () => {
   expect(limit()).toBe('今日限购 20/20');
 });
 
-it('sells each mystery good once, and changes them for a ticket or diamonds five times a day', async () => {
+it('sells each item of the mystery shop once, and replaces them for a ticket or diamonds five times a day', async () => {
   type(`@ item ${DIAMOND} 1000`);
   const { skin } = await openScreen<ShopMediator>(SHOP);
   const first = () => skin.m_list.itemAt(0)!;
@@ -111,7 +111,7 @@ it('sells each mystery good once, and changes them for a ticket or diamonds five
   expect(player.told).toEqual(['今日刷新次数已达上限']);
 });
 
-it('sells limited mystery goods up to their limit', async () => {
+it('sells limited items of the mystery shop up to their limit', async () => {
   const { skin } = await openScreen<ShopMediator>(SHOP);
   const [offer] = singleton(ShopProxy).shopData[ShopId.MYSTERY]!;
   const limited = Object.assign(Object.create(offer!), { limitType: LimitType.DAILY, limitNum: 3 });

@@ -33,7 +33,7 @@ afterEach(() => {
   Core.serverInfoVO = undefined;
 });
 
-it('signs today first, then a missed day with each tap', async () => {
+it('signs in for today first, then for a missed day with each tap', async () => {
   type('@ missed 2');
   const { skin } = await openScreen<WelfareMediator>(WELFARE);
   const pages = () => skin.m_signList.children.slice(0, 4).map(({ m_state }) => m_state.page);
@@ -51,7 +51,7 @@ it('signs today first, then a missed day with each tap', async () => {
   expect([yun.ask(2221, {}).signCount, told]).toEqual([3, []]);
 });
 
-it('counts down the time online and pays the gift at its end', async () => {
+it('counts down the time online and gives the gift at its end', async () => {
   type('@ online 4m');
   const screen = await openScreen<WelfareMediator>(WELFARE);
   const { skin } = screen;
@@ -77,7 +77,7 @@ it('counts down the time online and pays the gift at its end', async () => {
   expect(told).toHaveLength(1);
 });
 
-it('pays level gifts from their level on, and gifts for valid codes', async () => {
+it('gives level gifts from their level on, and gifts for valid codes', async () => {
   Core.hero!.level = 10;
   yun.type('@ level 10');
   const screen = await openScreen<WelfareMediator>(WELFARE);

@@ -17,7 +17,7 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers());
 
 describe('call-later', () => {
-  it('runs in the first frame after its delay, the last scheduled callback first', () => {
+  it('runs a delayed call in the first frame after its delay, the last scheduled one first', () => {
     Global.callLater(call('a'), 100);
     Global.callLater(call('b'), 100);
     stepFrame(100);
@@ -26,7 +26,7 @@ describe('call-later', () => {
     expect(calls).toEqual(['b', 'a']);
   });
 
-  it('keeps one entry for a callback and receiver, with the last time and arguments', () => {
+  it('keeps one delayed call for a callback and receiver, with the last time and arguments', () => {
     const say = (text: string) => calls.push(text);
     Global.callLater(say, 10, calls, 'first');
     Global.callLater(say, 50, calls, 'second');
@@ -36,7 +36,7 @@ describe('call-later', () => {
     expect(calls).toEqual(['second']);
   });
 
-  it('can schedule and cancel callbacks while it runs', () => {
+  it('can schedule and cancel delayed calls while one runs', () => {
     const again = () => {
       calls.push('again');
       if (calls.length < 3) Global.callLater(again, 16);
@@ -49,7 +49,7 @@ describe('call-later', () => {
     expect(calls).toEqual(['again', 'again', 'again']);
   });
 
-  it("continues when the device's clock is set back by an hour", () => {
+  it("keeps delays right when the device's clock is set back by an hour", () => {
     Global.callLater(call('due'), 1000);
     vi.setSystemTime(Date.now() - 3_600_000);
     stepFrames(1100);
@@ -58,7 +58,7 @@ describe('call-later', () => {
 });
 
 describe('interval timers', () => {
-  it('share a phase if their rounded intervals are equal, and can be removed while running', () => {
+  it('runs timers with equal rounded intervals in the same frame, and allows removing them meanwhile', () => {
     const names = ['a', 'b', 'c'];
     const timers = names.map((name) => () => {
       calls.push(name);
@@ -72,7 +72,7 @@ describe('interval timers', () => {
     for (const timer of timers) timerUtil.remove(1000, timer);
   });
 
-  it('run once per pass, even if they start themselves again', () => {
+  it('runs a timer once per frame, even if its callback starts it again', () => {
     const late = call('late');
     const again = () => {
       calls.push('again');
@@ -90,7 +90,7 @@ describe('interval timers', () => {
 });
 
 describe('tick manager', () => {
-  it('runs the newest callback first, and allows changes during the pass', () => {
+  it('runs the newest frame callback first, and allows changes of the list meanwhile', () => {
     const late = call('late');
     const victim = call('victim');
     const first = () => {
@@ -110,7 +110,7 @@ describe('tick manager', () => {
   });
 });
 
-it('continues after a callback that throws an error, and reports it once', () => {
+it('continues after a frame callback that throws an error, and reports it once', () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const fail = () => {
     throw new Error('broken');

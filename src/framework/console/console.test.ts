@@ -33,7 +33,7 @@ it.each([
     [1601, { goodsId: 5, isAll: true, count: '0' }, 'Buy'],
   ],
   ['@ send 1701', [1701, null, undefined]],
-])('%s', (line, message) => {
+])('sends a request typed into the console: %s', (line, message) => {
   type(line);
   expect(send).toHaveBeenLastCalledWith(...message);
 });

@@ -18,17 +18,20 @@ it.each([
   [1, 23, 59, 0, 1, true],
   [2, 0, 0, 1, 2, true],
   [3, 0, 0, 1, 3, false],
-])('day %i at %i:%i:%i', (day, hour, minute, second, kaifuDay, isInFirstTwo) => {
-  set(day, hour, minute, second);
-  expect([info.getKaifuDay(), info.getInKaifuDay(2)]).toEqual([kaifuDay, isInFirstTwo]);
-});
+])(
+  "counts the days since the server's opening: day %i at %i:%i:%i",
+  (day, hour, minute, second, kaifuDay, isInFirstTwo) => {
+    set(day, hour, minute, second);
+    expect([info.getKaifuDay(), info.getInKaifuDay(2)]).toEqual([kaifuDay, isInFirstTwo]);
+  },
+);
 
 describe('the next date', () => {
   it.each([
     ['of the opening days 2 and 5, on day 2 before noon', [2, 5], 11, 21],
     ['of the opening days 2 and 5, on day 2 after noon', [2, 5], 13, 24],
     ['of the opening day 1, which is over', [1], 11, undefined],
-  ])('%s', (_, days, hour, date) => {
+  ])('finds the next date %s', (_, days, hour, date) => {
     set(2, hour);
     expect(info.getNextTimerByNaturalDay(0, days, 12, 0)?.getDate()).toBe(date);
   });
@@ -38,7 +41,7 @@ describe('the next date', () => {
     ['Thursday before noon', [4, 6], 11, 21],
     ['Thursday after noon', [4, 6], 13, 23],
     ['Monday of the next week', [1], 13, 25],
-  ])('%s', (_, weekdays, hour, date) => {
+  ])('finds the next given weekday after %s', (_, weekdays, hour, date) => {
     set(2, hour);
     expect(info.getNextTimerByWeekDay(0, weekdays, 12, 0).getDate()).toBe(date);
   });
@@ -49,7 +52,7 @@ it.each([
   [13, 29, true],
   [13, 30, false],
   [20, 30, true],
-])('at %i:%i a window is open: %s', (hour, minute, isOpen) => {
+])('checks whether a daily time window is open at %i:%i: %s', (hour, minute, isOpen) => {
   set(2, hour, minute);
   expect(info.checkIsInTime('12:00-13:30|20:00-21:00')).toBe(isOpen);
 });

@@ -14,7 +14,7 @@ import { ServiceId } from './ServiceId';
 import { singleton } from './singleton';
 
 describe('pools', () => {
-  it('return the instance released last, and keep each one once up to their limit', () => {
+  it("takes the object released last from a pool, and keeps each one once up to the pool's limit", () => {
     class Thing {}
     const pool = new RecyclablePool(Thing, 2);
     const [a, b, c] = [new Thing(), new Thing(), new Thing()];
@@ -23,7 +23,7 @@ describe('pools', () => {
     expect([a, b, c]).not.toContain(pool.get());
   });
 
-  it('keep a custom `recycle` of a class or its base class, and separate subclasses', () => {
+  it('keeps a custom `recycle` of a pooled class or its base class, and separates subclasses', () => {
     class Base {
       recycle?(): void;
     }
@@ -128,7 +128,7 @@ describe('registry', () => {
     for (const id of [903, 904]) facade.removeMediator(id);
   });
 
-  it('runs the last call to a screen once its services are ready', () => {
+  it('runs only the last call to a screen once its services are ready', () => {
     facade.executeMediator(903, false, 'setTab', false, 'first');
     facade.executeMediator(903, false, 'setTab', false, 'second');
     const screen = facade.getMediatorSync<Screen>(903)!;
@@ -140,14 +140,14 @@ describe('registry', () => {
     expect(screen.slow).toBe(facade.getProxySync(901));
   });
 
-  it('injects the services of a subclass and of its base class', () => {
+  it("injects the services of a screen's class and of its base class", () => {
     facade.getMediator(904, () => {});
     for (const id of [901, 902]) finish(id);
     const popup = facade.getMediatorSync<Popup>(904)!;
     expect([popup.slow.name, popup.other.name]).toEqual([901, 902]);
   });
 
-  it('knows the class of a service', () => {
+  it('knows the class of a registered service', () => {
     class Letters extends Proxy {
       // @ts-expect-error The id belongs to another service.
       @d_dependProxy(ServiceId.MAIL) mail!: BagService;
@@ -157,14 +157,14 @@ describe('registry', () => {
     proxyExec(ServiceId.MAIL, 'getMailItems_C2S', 'all');
   });
 
-  it('ignores unregistered ids', () => {
+  it('ignores calls to unregistered services', () => {
     const callback = vi.fn();
     proxyCall(999, callback);
     expect(callback).not.toHaveBeenCalled();
   });
 });
 
-it('reports creation and login in the app build, whose name sets no flag', () => {
+it('reports role creation and login in the native app, unlike on the web', () => {
   const flags = new PlatformFlags({ name: 'native', isDev: false });
   expect([flags.needReportCreate, flags.needReportLogin, flags.isWeb]).toEqual([true, true, false]);
 });
@@ -180,7 +180,7 @@ describe('a mini-game host says itself how old its system is', () => {
     ['iOS 10.0.1', true],
     ['Android 6.0', false],
     ['Android 12', true],
-  ])('with %s, rich effects: %s', (system, isOn) => {
+  ])('with the system %s, a mini-game host plays rich effects: %s', (system, isOn) => {
     vi.stubGlobal('platform', { name: 'wxgame', isDev: false });
     vi.stubGlobal('wx', { getSystemInfoSync: () => ({ system }) });
     resetPlatformFlags();

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { getKeyStrokeByKeyCode, getKeyStrokeByKeyDescription, keys } from './KeyStroke';
 
-it('finds keys by code and by name', () => {
+it('finds a key by its code and by its name', () => {
   expect([keys.VK_9.code, keys.VK_Z.code, keys.VK_F15.code, keys.VK_Numpad_9.code]).toEqual([
     57, 90, 126, 105,
   ]);

@@ -30,7 +30,7 @@ it('orders layers by number, whatever their order of creation', () => {
   expect(tree.getLayer(4711)).toBeUndefined();
 });
 
-it('accepts only children with a depth in a sorted layer, and draws the highest depth last', () => {
+it('accepts only children with a depth in a layer sorted by depth, and draws the highest depth last', () => {
   const layer = new SortedLayer(1);
   const [near, far] = [new DepthSprite(), new DepthSprite()];
   near.depth = 300;
@@ -43,7 +43,7 @@ it('accepts only children with a depth in a sorted layer, and draws the highest 
   expect(layer.children).toEqual([far, near]);
 });
 
-it('sorts once for any number of changes', () => {
+it('sorts a layer once a frame for any number of changes', () => {
   layerTree.root = new GameLayer(0);
   layerTree.addCfgs(1, 0, SortedLayer);
   const layer = layerTree.getLayer(1) as SortedLayer;

@@ -302,7 +302,7 @@ describe('which screens may stand open', () => {
     ['the main screen stays', [7, 5], [5, 7]],
     ['some belong together', [106, 107], [106, 107]],
     ['but not all of those that each of them goes with', [107, 106, 108], [106, 108]],
-  ])('%s', async (_, ids, expected) => {
+  ])('closes or keeps other screens when one opens: %s', async (_, ids, expected) => {
     for (const id of ids) register(id, 'one');
     await open(...ids);
     expect(shown()).toEqual(expected);
@@ -374,7 +374,7 @@ describe('layers', () => {
   });
 });
 
-it('calls event handlers only while a screen is on the stage, and wakes it again after a reconnection', async () => {
+it("calls a screen's event handlers only while it is on the stage, and shows it again after a reconnection", async () => {
   register(5, 'one');
   await open(5);
   dispatch(Events.HERO_LEVEL_CHANGED);
@@ -438,7 +438,7 @@ describe('the way back', () => {
   it.each([
     ['leads to the page that the screen before had', 2, 'tab 12.2'],
     ['leads to the first page without turning to it', 0, 'awake 12'],
-  ])('%s', async (_, page, last) => {
+  ])('the back button %s', async (_, page, last) => {
     register(12, 'one');
     register(5, 'two');
     await open(12);
@@ -449,7 +449,7 @@ describe('the way back', () => {
     expect(log.at(-1)).toBe(last);
   });
 
-  it('leads to the tab that was open, also after a link to a tab', async () => {
+  it('the back button leads to the tab that was open, also after a link to a tab', async () => {
     register(12, 'one');
     register(5, 'two');
     await open(12);
@@ -461,7 +461,7 @@ describe('the way back', () => {
     expect(log.at(-1)).toBe('tab 12.2');
   });
 
-  it('leads nowhere if the player opens another screen before it has loaded', async () => {
+  it('the back button leads nowhere if the player opens another screen before this one has loaded', async () => {
     register(12, 'one');
     register(5, 'two');
     register(13, 'two');
@@ -475,7 +475,7 @@ describe('the way back', () => {
 });
 
 describe('packages', () => {
-  it('stay while one of their screens is in use, and are released 20 seconds after the last one has closed', async () => {
+  it('keeps a UI package while one of its screens is in use, and releases it 20 seconds after the last one has closed', async () => {
     register(5, 'one');
     register(12, 'one');
     register(13, 'two');
@@ -497,7 +497,7 @@ describe('packages', () => {
     expect(log).toEqual(['ready 5', 'awake 5', 'ready 12', 'awake 12', 'sleep 5']);
   });
 
-  it('stay if a screen is never released', async () => {
+  it('keeps the UI package of a screen that is never released', async () => {
     register(5, 'one');
     await open(5);
     mediator(5).neverRecycle = true;
@@ -523,7 +523,7 @@ describe('tabs', () => {
   it.each([
     ['close a gap', [100, 233, 366], 1, [100, 233, 233]],
     ['spread when they stand in one place', [100, 100, 100], -1, [100, 233, 366]],
-  ])('%s', (_, xs, hidden, expected) => {
+  ])('tab buttons %s', (_, xs, hidden, expected) => {
     const screen = tabs(xs, hidden);
     screen.layoutTabBtn();
     expect(screen._btnArr.map((button) => button.x)).toEqual(expected);

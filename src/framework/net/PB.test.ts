@@ -40,7 +40,7 @@ function createValue(type: string, n: number): unknown {
   }
 }
 
-it('encodes and decodes every type like another library for the format', () => {
+it('encodes and decodes every type of field like another library for the same format', () => {
   for (const type of Object.keys(PBMsgDict)) {
     const record = createRecord(type);
     // One type has two fields called `val`, which are both written from the same property.
@@ -65,19 +65,19 @@ describe('writing', () => {
     ['no empty list', 'AoiMonstersLeave_S2C_Msg', { monsterIds: [] }, ''],
     ['half an emoji as the sign for unreadable', 'EntryDTO2', { key: 'a\ud83d' }, '0a0461efbfbd'],
     ['no record', 'no such type', null, ''],
-  ])('%s', (_, type, record, hex) => {
+  ])('encodes %s', (_, type, record, hex) => {
     expect(toHex(writeTo(record, type)!)).toBe(hex);
   });
 
-  it('refuses a number instead of a text', () => {
+  it('refuses to encode a number as a text field', () => {
     expect(() => writeTo({ key: 5 }, 'EntryDTO2')).toThrow('key is a text, not 5');
   });
 
-  it('returns undefined for an unknown type', () => {
+  it('returns undefined for an unknown message type', () => {
     expect(writeTo({}, 'no such type')).toBeUndefined();
   });
 
-  it('keeps earlier results when more records are written', () => {
+  it('keeps earlier encoded messages when more are encoded', () => {
     const bag = { itemDTO: Array.from({ length: 9000 }, (_, i) => ({ count: i })), bagType: 1 };
     const early = writeTo({ x: 1, y: 2 }, 'PointDTO')!;
     const large = writeTo(bag, 'BagDTO')!;
@@ -109,7 +109,7 @@ describe('reading', () => {
     ['four digits of a float', 'ReChargeResult_S2C_Msg', float(2.34567), { rmb: 2.346 }],
     ['four digits of a small float', 'ReChargeResult_S2C_Msg', float(0.0123456), { rmb: 0.01235 }],
     ['four digits of a large float', 'ReChargeResult_S2C_Msg', float(98_761.5), { rmb: 98_760 }],
-  ])('%s', (_, type, hex, record) => {
+  ])('decodes %s', (_, type, hex, record) => {
     expect(readFrom(type, fromHex(hex))).toEqual(record);
     expect(Object.keys(readFrom(type, fromHex(hex))!)).toEqual(Object.keys(record));
   });
@@ -121,11 +121,11 @@ describe('reading', () => {
     ['has a length of nearly 2^32', '0affffffff0f'],
     ['has a number without end', `10${'ff'.repeat(20)}`],
     ['has a group', '4b4c'],
-  ])('refuses a record that %s', (_, hex) => {
+  ])('refuses to decode a message that %s', (_, hex) => {
     expect(() => readFrom('EntryDTO2', fromHex(hex))).toThrow(DecodeError);
   });
 
-  it('returns a record or throws a `DecodeError` for any bytes', () => {
+  it('decodes a message or throws a `DecodeError`, whatever the bytes are', () => {
     const random = seededRandom(1);
     const below = (limit: number) => Math.floor(limit * random());
     const read = (type: string, bytes: Uint8Array) => {

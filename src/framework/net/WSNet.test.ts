@@ -61,7 +61,7 @@ afterEach(() => {
 });
 
 describe('sending', () => {
-  it('writes the length before the envelope, with an empty body if there is no record', () => {
+  it('writes the length before the message, with an empty body if there is no content', () => {
     latest().accept();
     net.send(1005, null, 'LoginHeartbeat_C2S_Msg', 0);
     expect([...latest().sent[0]!]).toEqual([5, 0x08, 0xed, 0x07, 0x12, 0]);
@@ -72,7 +72,7 @@ describe('sending', () => {
     ['a repeat at the end of the limit', 1802, [0, 150], 150, 2],
     ['a limit of 0', 1803, [0, 0], 0, 2],
     ['a move', 1202, [0, 0], 150, 2],
-  ])('%s', (_, cmd, gaps, limit, sent) => {
+  ])('drops or sends a repeated request: %s', (_, cmd, gaps, limit, sent) => {
     latest().accept();
     for (const gap of gaps) {
       if (gap) stepFrame(gap);
@@ -81,7 +81,7 @@ describe('sending', () => {
     expect(latest().sent).toHaveLength(sent);
   });
 
-  it('does not count a request that could not be sent', () => {
+  it('does not count a request that could not be sent as a repeat', () => {
     expect(net.send(1805, null, '', 10_000)).toBe(false);
     latest().accept();
     expect(net.send(1805, null, '', 10_000)).toBe(true);
@@ -101,7 +101,7 @@ describe('sending', () => {
     expect([ask(), ask()]).toEqual([true, false]);
   });
 
-  it('sends requests for different things at once, but one at a time for each', () => {
+  it('sends requests about different things at once, but one at a time about each thing', () => {
     latest().accept();
     const ask = (mail: string) => net.ask(1702, null, '', 0, mail);
     expect(['a', 'b', 'a', 'b'].map(ask)).toEqual([true, true, false, false]);
@@ -110,7 +110,7 @@ describe('sending', () => {
     expect(['b', 'a'].map(ask)).toEqual([false, true]);
   });
 
-  it('keeps waiting when notifications arrive with the command of the reply', () => {
+  it('keeps waiting for a reply when notifications with the same command arrive', () => {
     latest().accept();
     net.regRecieveMSGRef(1702, 'GetMailItems_S2C_Msg');
     net.tellAnswers(1702, ({ code }) => code?.ok === true);
@@ -188,7 +188,7 @@ describe('a lost connection', () => {
   it.each([
     ['closes', () => latest().onclose!()],
     ['fails', () => latest().onerror!()],
-  ])('is reported once when the socket %s', (_, end) => {
+  ])('reports a lost connection once when the socket %s', (_, end) => {
     const closed = vi.fn();
     on(Events.SOCKET_CLOSED, closed);
     latest().accept();
@@ -197,7 +197,7 @@ describe('a lost connection', () => {
     expect(closed).toHaveBeenCalledOnce();
   });
 
-  it('is restored after three seconds', () => {
+  it('restores a lost connection after three seconds', () => {
     latest().accept();
     latest().onclose!();
     stepFrames(2950);
@@ -209,7 +209,7 @@ describe('a lost connection', () => {
   it.each([
     ['the server refuses', () => latest().onerror?.()],
     ['the socket cannot even be made', () => {}],
-  ])('is given up after nineteen attempts if %s', (name, refuse) => {
+  ])('gives up a lost connection after nineteen attempts if %s', (name, refuse) => {
     givenUp.mockClear();
     let tries = 0;
     if (name.includes('made')) {
@@ -245,7 +245,7 @@ describe('a lost connection', () => {
         net.expectAnswer();
       },
     ],
-  ])('is detected when it %s', (_, prepare) => {
+  ])('detects a lost connection when the socket %s', (_, prepare) => {
     prepare();
     stepFrames(9000);
     expect(FakeSocket.made).toHaveLength(1);
@@ -253,7 +253,7 @@ describe('a lost connection', () => {
     expect(FakeSocket.made).toHaveLength(2);
   });
 
-  it('is not assumed after the phone has slept', () => {
+  it('does not assume a lost connection after the phone has slept', () => {
     latest().accept();
     stepFrame(8 * 3_600_000);
     stepFrames(5000);
@@ -262,7 +262,7 @@ describe('a lost connection', () => {
     expect(FakeSocket.made).toHaveLength(1);
   });
 
-  it('is not restored after the server has kicked the player', () => {
+  it('does not reconnect after the server has kicked the player', () => {
     latest().accept();
     net.isServerKickouted = true;
     latest().onclose!();

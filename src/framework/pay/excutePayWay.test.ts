@@ -31,7 +31,7 @@ it.each([
   ['without a switch', undefined, false, true],
   ['with the switch off', 0, false, false],
   ['with the switch off for a developer', 0, true, true],
-])('%s', (_, openPay, isDev, isPaid) => {
+])('allows or refuses purchases %s', (_, openPay, isDev, isPaid) => {
   start(openPay, isDev);
   expect(pay).toHaveBeenCalledTimes(isPaid ? 1 : 0);
   expect(tip.mock.calls).toEqual(isPaid ? [] : [['充值服务维护中， 请稍候再试.']]);

@@ -31,13 +31,13 @@ describe('addresses', () => {
     ['a.txt', 'v1/root/a.txt'],
     ['//host/a.txt', 'v1///host/a.txt'],
     ['https://host/a.txt', 'v1/https://host/a.txt'],
-  ])('%s', async (url, address) => {
+  ])('loads %s from the address with its version', async (url, address) => {
     manager.getVirtualUrl = (plain) => `v1/${plain}`;
     expect(await new VQTextProcessor().load(manager, entry(url))).toBe('text');
     expect(fetched).toEqual([address]);
   });
 
-  it('of the configuration differ with every load', async () => {
+  it('adds a changing part to the addresses of configuration files, so that no cache answers', async () => {
     const game = entry('game.json');
     await new VQTextProcessor().load(manager, game);
     await new VQTextProcessor().load(manager, game);

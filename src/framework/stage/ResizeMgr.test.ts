@@ -50,7 +50,7 @@ describe('the top offset', () => {
     ['a safe area, told as text', 'xiaomi', 'qg', '{"safeArea":{"top":30,"height":568}}', 60],
     ['a notch height', 'oppo', 'qg', { notchHeight: 20, screenHeight: 568 }, 75],
     ['no notch', 'oppo', 'qg', { notchHeight: 0, screenHeight: 568 }, 0],
-  ])('of a host with %s', (_, name, host, info, offset) => {
+  ])('leaves room for the notch of a host with %s', (_, name, host, info, offset) => {
     expect(started(name, host, info).offsetY).toBe(offset);
     expect(platformFlags().isWxIOS).toBe(name === 'wxgame');
   });

@@ -31,6 +31,6 @@ it.each([
   [5, 0xff9000],
   ['#010203', 0x010203],
   [255, 255],
-])('the colour of rarity %s', (rarity, colour) => {
+])('returns the colour of rarity %s', (rarity, colour) => {
   expect(getColorValueByIndex(rarity)).toBe(colour);
 });

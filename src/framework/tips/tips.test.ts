@@ -44,7 +44,7 @@ describe('floating tips', () => {
     tips.lines.filter((line) => line.display.parent).map((line) => line.m_txtTips.text);
   const heights = () => layer.children.map((line) => Math.round(line.y - (1136 - 38) / 2));
 
-  it('rise one below the other, and a fifth one follows after they have gone', () => {
+  it('shows floating tips one below the other, and a fifth one after they have gone', () => {
     for (const text of ['1', '2', '3', '4', '5']) tips.show(text);
     expect(lines()).toEqual(['1', '2', '3', '4']);
     stepFrames(990);
@@ -55,7 +55,7 @@ describe('floating tips', () => {
     expect(lines()).toEqual([]);
   });
 
-  it('report whether they cover a display', () => {
+  it('tells whether floating tips cover an object', () => {
     const name = stage.addChild(new TextField('云中客'));
     Object.assign(name, { x: 300, y: 440 });
     tips.show('+1');
@@ -66,7 +66,7 @@ describe('floating tips', () => {
     expect([...covered, tips.covers(name)]).toEqual([false, true, false]);
   });
 
-  it('show gains small, and only above the hero', () => {
+  it('shows tips about gained items small, and only above the hero', () => {
     const looks = () => {
       const { alpha, scaleX } = tips.lines[0]!;
       return [alpha, scaleX < 1];
@@ -83,7 +83,7 @@ describe('floating tips', () => {
     expect(looks()).toEqual([1, false]);
   });
 
-  it('replace item tips with a system tip, and add item tips to system tips', () => {
+  it('replaces item tips with a system tip, and adds item tips to system tips', () => {
     tips.show('+1', 'item');
     tips.show('+2', 'item');
     tips.show('no');
@@ -92,14 +92,14 @@ describe('floating tips', () => {
     expect(lines()).toEqual(['no', '+3']);
   });
 
-  it('remove item tips before a screen that shows the gains, including waiting ones', () => {
+  it('removes item tips, including waiting ones, before a screen that shows the same gains', () => {
     for (const text of ['+1', '+2', '+3', '+4', '+5']) tips.show(text, 'item');
     tips.removeItemTips();
     stepFrames(1020);
     expect(lines()).toEqual([]);
   });
 
-  it('hold back item tips for a holder, but not system tips', () => {
+  it('holds back item tips while a screen asks for it, but not system tips', () => {
     const [popup, result] = [{}, {}];
     tips.show('+1', 'item');
     for (const holder of [popup, result]) tips.holdItemTips(holder, true);
@@ -114,7 +114,7 @@ describe('floating tips', () => {
     expect(lines()).toEqual(['+2', '+3']);
   });
 
-  it('continue after the layer has been off the stage', () => {
+  it('continues to show tips after their layer has been off the stage', () => {
     layer.removedFromParent();
     for (const text of ['1', '2', '3', '4']) tips.show(text);
     stepFrames(1020);

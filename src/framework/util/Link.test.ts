@@ -3,7 +3,7 @@ import { timerUtil } from '../clock/timerUtil';
 import { recyclable } from '../core/recyclable';
 import { Link } from './Link';
 
-it('keeps heavier entries first, and moves an entry that is added again with another weight', () => {
+it('sorts list entries by weight, and moves an entry that is added again with another weight', () => {
   const list = new Link<string>();
   for (const [data, weight] of Object.entries({ a: 1, b: 3, c: 2, d: 3 })) {
     list.addByWeight(data, weight);
@@ -14,7 +14,7 @@ it('keeps heavier entries first, and moves an entry that is added again with ano
   expect([`${list}`, list.length]).toEqual(['list:a,b,d,c,', 4]);
 });
 
-it('keeps one entry for the same data and receiver', () => {
+it('keeps one list entry for the same data and receiver', () => {
   const list = new Link<string>();
   const receiver = {};
   expect(list.add('a')).toBe(list.add('a'));
@@ -25,7 +25,7 @@ it('keeps one entry for the same data and receiver', () => {
   expect(list.getFrist()?.thisObj).toBe(receiver);
 });
 
-it('allows removing entries during an iteration, and cleans up a second later', () => {
+it('allows removing list entries during an iteration, and cleans up a second later', () => {
   const list = new Link<number>();
   for (const data of [1, 2, 3, 4]) list.add(data);
   const seen: number[] = [];
@@ -41,7 +41,7 @@ it('allows removing entries during an iteration, and cleans up a second later', 
   expect([list.first?.data, list.first?.pre, list.first?.next]).toEqual([3, null, null]);
 });
 
-it('is empty when it returns from its pool', () => {
+it('returns an empty list from the pool', () => {
   const list = recyclable(Link);
   list.add(1);
   list.recycle();

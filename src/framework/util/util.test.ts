@@ -4,7 +4,7 @@ import { Dictionary } from './Dictionary';
 import { promisify } from './promisify';
 import { appendJPG, appendPNG, getDropUri } from './resourceNames';
 
-it('keeps the position of a key that is set again', () => {
+it("keeps the position of a map's key that is set again", () => {
   const map = new Dictionary<string, number | null>();
   map.set('a', 1).set('b', 2).set('none', null).set('a', 3);
   expect([map.list, map.size]).toEqual([[3, 2, null], 3]);
@@ -26,11 +26,11 @@ it.each([
   [appendJPG('a'), 'a.jpg'],
   [appendJPG(''), ''],
   [getDropUri('5'), 'i/m/5.png'],
-])('names the resource %s', (name, expected) => {
+])('names the picture file %s', (name, expected) => {
   expect(name).toBe(expected);
 });
 
-it('converts the end of a request to a promise', async () => {
+it('converts the callback of a request to a promise', async () => {
   const load = () => Object.assign(new EventDispatcher(), { response: 'text' });
   const [good, bad] = [load(), load()];
   const loaded = promisify(good, { url: 'a.json' });

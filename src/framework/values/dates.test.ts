@@ -6,10 +6,10 @@ it.each([
   ['yy/M/d h:m:s', '24/3/5 12:5:9'],
   ['yyy', '24y'],
   ['\'day\' d "hh"', 'day 5 hh'],
-])('formats %s in universal time', (pattern, text) => {
+])('formats the date %s in universal time', (pattern, text) => {
   expect(format(new Date(Date.UTC(2024, 2, 5, 0, 5, 9)), pattern)).toBe(text);
 });
 
-it('formats local time on request', () => {
+it('formats a date in local time on request', () => {
   expect(format(new Date(2024, 11, 31, 23, 59), 'yyyy-MM-dd hh:mm', true)).toBe('2024-12-31 11:59');
 });

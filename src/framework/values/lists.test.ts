@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { appendTo, cloneTo, doSort, multiSort, pushOnce, remove } from './lists';
 
-it('copies, appends, adds once and removes', () => {
+it('copies a list, appends to it, adds a value once and removes it', () => {
   const list = [1, 2, 2];
   const target = [9, 9, 9, 9];
   cloneTo(list, target);
@@ -17,7 +17,7 @@ it('copies, appends, adds once and removes', () => {
   expect(list).toEqual([1, 2, 5]);
 });
 
-it('sorts numbers, or records by a numeric field', () => {
+it('sorts lists of numbers, and of records by a numeric field', () => {
   expect(doSort([10, 9, 2])).toEqual([2, 9, 10]);
   expect(doSort([{ time: 1 }, { time: 3 }], 'time', true)).toEqual([{ time: 3 }, { time: 1 }]);
 });

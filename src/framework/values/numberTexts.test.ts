@@ -28,6 +28,9 @@ it.each([
   [toThousands, [1_234_567], '1,234,567'],
   [accMul, [0.07, 100], 7],
   [accMul, [1.1, 1.1], 1.21],
-] as [Function, number[], unknown][])('%o of %j is %s', (format, values, text) => {
-  expect(format(...values)).toBe(text);
-});
+] as [Function, number[], unknown][])(
+  'formats numbers: %o of %j returns %s',
+  (format, values, text) => {
+    expect(format(...values)).toBe(text);
+  },
+);

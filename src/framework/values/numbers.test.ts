@@ -10,10 +10,10 @@ it.each([
   expect(clamp(value, low, high)).toBe(result);
 });
 
-it('includes both ends of a range', () => {
+it('accepts both ends of a range as inside it', () => {
   expect([0, 1, 2, 3].map((value) => between(value, 1, 2))).toEqual([false, true, true, false]);
 });
 
-it('draws random numbers from the range', () => {
+it('draws random numbers from a range', () => {
   for (let i = 0; i < 50; i++) expect(between(random2(-3, 2), -3, 2)).toBe(true);
 });

@@ -25,7 +25,7 @@ describe('substitute', () => {
     ['{0}', [], '{0}'],
     ['{0}{1}', ['{1}', 'b'], '{1}b'],
     ['{%double%0} {%unknown%0} {%double%1}', [4], '8 4 {%double%1}'],
-  ])('fills %s with %j', (text, values, filled) => {
+  ])('replaces the placeholders in %s with %j', (text, values, filled) => {
     expect(substitute(text, ...values)).toBe(filled);
   });
 });
@@ -34,7 +34,7 @@ it.each([
   [7, undefined, '07'],
   [45, 3, '045'],
   ['1234', 2, '1234'],
-])('zeroize %s to %s', (value, width, text) => {
+])('pads the number %s with zeros to %s', (value, width, text) => {
   expect(zeroize(value, width)).toBe(text);
 });
 
@@ -48,7 +48,7 @@ it.each([
     ],
   ],
   ['1:2', false, ['1', '2']],
-])('splits %s', (text, numbers, lists) => {
+])('splits the text %s into lists', (text, numbers, lists) => {
   expect(string2Array(text, numbers)).toEqual(lists);
 });
 

@@ -108,7 +108,7 @@ describe('the automatic star-up', () => {
     tap('m_btnYijianshengxing');
   });
 
-  it('continues with the next weakest part, also after a failure', () => {
+  it('the automatic star-up continues with the next weakest part, also after a failure', () => {
     expect(attempts()).toEqual([2]);
     answer(2, 1);
     stepFrames(900);
@@ -119,7 +119,7 @@ describe('the automatic star-up', () => {
     expect(attempts()).toEqual([2, 1, 1]);
   });
 
-  it('uses the answer to its last attempt when it is stopped and started again', () => {
+  it('the automatic star-up uses the answer to its last attempt when it is stopped and started again', () => {
     tap('m_btnYijianshengxing');
     tap('m_btnYijianshengxing');
     answer(2, 1);
@@ -135,7 +135,7 @@ describe('the automatic star-up', () => {
     ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
     ['an attempt that nobody hears of', loseLine],
     ['closing the screen', () => toggle(ScreenId.EQUIP, -1)],
-  ])('ends with %s', (_, happens) => {
+  ])('the automatic star-up ends with %s', (_, happens) => {
     answer(2, 1);
     happens();
     stepFrames(3000);
@@ -144,7 +144,7 @@ describe('the automatic star-up', () => {
   });
 });
 
-it('keeps buttons for all parts active until the last one has reached the highest level', () => {
+it('keeps the buttons of all equipment parts active until the last part has reached the highest level', () => {
   const { m_btnQianghua, m_btnYijianqianghua, m_btnYijianshengxing } = screen.skin;
   const raise = (slots: readonly number[]) =>
     push(1502, { strongDto: slots.map((slot) => ({ slot, level: 20, star: 20 })) });
@@ -172,7 +172,7 @@ it.each<[hint: number, set: number, bag: Record<number, number>]>([
   [3, 3, { 3: 1, 2: 3 }],
   [0, 3, { 3: 1, 2: 2 }],
   [0, 5, { 5: 9 }],
-])('returns hint %i for a gem of level %i and a bag with %o', (hint, set, bag) => {
+])('returns hint %i for a set gem of level %i and a bag with the gems %o', (hint, set, bag) => {
   const gem = (level: number) => new GemVO($DD.Gem[`3010${level}`]!);
   const inBag = Object.entries(bag).map(([level, count]) =>
     Object.assign(gem(Number(level)), { count }),
@@ -183,7 +183,7 @@ it.each<[hint: number, set: number, bag: Record<number, number>]>([
 it.each([
   ['gems of the highest level cannot be merged', '30105', []],
   ['others are merged where they lie', '30101', [[2462, { part: 100 }]]],
-])('%s', (_, itemId, requests) => {
+])('merges gems with one tap: %s', (_, itemId, requests) => {
   const itemDTO = [1, 2, 3, 4].map((index) => ({ index, itemId: '30105', guid: 0 }));
   push(2461, { list: [{ part: 1, itemDTO }] });
   push(1050, { bagDto: [{ bagType: 3, itemDTO: [{ guid: 8, itemId, count: 3 }] }] });
@@ -192,13 +192,13 @@ it.each([
   expect(sent).toEqual(requests);
 });
 
-it('accepts the reply that no gem is left to set', () => {
+it("accepts the server's reply that there is no better gem to set", () => {
   const tell = vi.spyOn(tips, 'showServerTips').mockImplementation(() => {});
   push(2462, { code: { ok: false, code: 4001 } });
   expect(tell).not.toHaveBeenCalled();
 });
 
-it('promises the gain that stars really give to a weak piece', () => {
+it('promises the combat power that stars really add to a weak piece', () => {
   push(1502, { equipDto: [{ guid: 2, equipId: WEAK_SWORD, slot: 1 }] });
   answer(1, 5);
   screen.setTab(STARS);

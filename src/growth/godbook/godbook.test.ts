@@ -69,7 +69,7 @@ it('awakens and raises a god in its dialogue, which pages in the order of the wa
   expect(showWay.mock.lastCall![0].name).toBe('朱雀神像');
 });
 
-it('has no price at the highest level, and shows the gods that bonds require', async () => {
+it('shows no price for a god at the highest level, and lists the gods that bonds require', async () => {
   type('@ raise gods 15');
   give(SEAL, 99);
   const dialog = await openScreen<GodBookInfoMediator>(GOD_BOOK_INFO);
@@ -82,7 +82,7 @@ it('has no price at the highest level, and shows the gods that bonds require', a
   expect(singleton(GodBookModel).checkGodSteak(1)).toBe(false);
 });
 
-it('draws no rows after the dialogue has been closed right after paging', async () => {
+it('draws no rows after the dialogue was closed right after paging', async () => {
   const report = vi.spyOn(faults, 'report').mockReturnValue();
   const dialog = await openScreen<GodBookInfoMediator>(GOD_BOOK_INFO);
   tap(dialog.skin.m_rightBtn);

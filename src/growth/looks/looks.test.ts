@@ -64,7 +64,7 @@ it('activates an outfit, wears it at once, and takes it off', async () => {
   expect([skin.m_btnUse.title, Core.hero!.clothesIllusion]).toEqual(['幻化', 0]);
 });
 
-it('raises a look to its highest level, and feeds it all pills that it can take', async () => {
+it('raises an outfit to its highest level, and feeds it all pills that it can take', async () => {
   const { price, steps } = growthLines.fashion;
   type('@ looks');
   const advance = await openScreen<FashionJinjieMediator>(FASHION_JINJIE);
@@ -99,7 +99,7 @@ it('raises a look to its highest level, and feeds it all pills that it can take'
   expect([skin.m_cost.visible, skin.m_txtMax.visible]).toEqual([false, true]);
 });
 
-it('activates a formation once all its treasures are there', async () => {
+it('activates a formation of treasures once all of them are there', async () => {
   const page = await openScreen<FabaoMediator>(FABAO);
   type('@ item 14201 1');
   tap(page.skin.m_btnUse);
@@ -165,7 +165,7 @@ it.each([
   [3, 20, 5],
   [0, 0, undefined],
 ])(
-  'limits pills by level: level %i allows %i, the next limit follows at level %s',
+  'limits the pills for outfits: level %i allows %i, the next limit follows at level %s',
   (level, most, next) => {
     const proxy = singleton(FashionProxy);
     const pills = {

@@ -49,6 +49,6 @@ it.each<[string, number, number, string[]]>([
     0,
     ['当前：无属性加成', '下级：装备4件1阶红颜装备 ( 0/4 ) \r怒气回复+7%'],
   ],
-])('%s', (_, type, level, texts) => {
+])('describes the mastery %s', (_, type, level, texts) => {
   expect(textsOf(type, level)).toEqual(texts);
 });

@@ -134,7 +134,7 @@ it('feeds the mount until the bag is empty, and then shows the sources of food',
   expect(showWay).toHaveBeenCalledTimes(1);
 });
 
-it('continues an automatic run with the answer to a single meal', () => {
+it('continues an automatic feeding run with the answer to a single meal', () => {
   own({ [GRASS]: 9 });
   tap(screen.skin.m_btnLevelup);
   tap(screen.skin.m_btnAuto);
@@ -159,7 +159,7 @@ it.each<[string, () => void]>([
     },
   ],
   ['the closed screen', () => toggle(ScreenId.MOUNT, -1)],
-])('ends an automatic run with %s', (_, end) => {
+])('ends an automatic feeding run with %s', (_, end) => {
   own({ [GRASS]: 9 });
   tap(screen.skin.m_btnAuto);
   stepFrames(400);
@@ -203,7 +203,7 @@ it('shows an arrow for mounts outside the visible list that can be improved', ()
   expect(dots()).toEqual([true, false]);
 });
 
-it('changes the colour of stars after ten', () => {
+it("changes the colour of the mount's stars after ten", () => {
   screen.setTab(1);
   const coloursAt = (star: number) => {
     push(2428, { mountId: SWORD, level: star });

@@ -53,7 +53,7 @@ beforeEach(() => {
 const wear = (slot: number, tier: number) =>
   model.addEquip({ guid: slot, equipId: `5${slot}${tier}`, slot });
 
-it('knows the skills that its level has unlocked, also if look and level arrive together', () => {
+it('the pet knows the skills that its level has unlocked, also if look and level arrive together', () => {
   const known: number[] = [];
   const learn = () => known.push(model.pet.getSkillList().length);
   on(Events.PET_SKILLS_CHANGED, learn, undefined);
@@ -62,7 +62,7 @@ it('knows the skills that its level has unlocked, also if look and level arrive 
   expect(known).toEqual([1, 2]);
 });
 
-it('keeps its level when an older record arrives from the map', () => {
+it('the pet keeps its level when an older record arrives from the map', () => {
   model.pet.decode({ templateId: FOX, level: 30 });
   model.pet.decode2({ id: 1, templateId: FOX, level: 29 } as PetFightDTO);
   expect(model.pet.level).toBe(30);
@@ -72,13 +72,13 @@ it.each([
   [1500, 1000],
   [0, 7],
   [12, 12],
-])('limits a record of level %i to %i', (level, expected) => {
+])('limits the level %i in a record of the pet to %i', (level, expected) => {
   model.pet.decode({ templateId: FOX, level: 7, exp: 3 });
   model.pet.decode({ templateId: FOX, level, exp: 0 });
   expect(model.pet).toMatchObject({ level: expected, exp: 3 });
 });
 
-it('multiplies the gain of a look by its advance level', () => {
+it("multiplies the gain of the pet's look by its advance level", () => {
   const huanhuaInfo = [{ key: FOX, value: 3 }];
   model.pet.decode({ templateId: FOX, level: 5, changeinfo: ['101', '102'], huanhuaInfo });
   wear(1, 2);
@@ -89,7 +89,7 @@ it.each([
   ['more experience', { level: 5, exp: 4, baoJi: 2 }, ['PET_EXP_CHANGED']],
   ['a new level', { level: 6, exp: 4 }, ['PET_LEVELLED_UP', 'PET_SKILLS_CHANGED']],
   ['the same level without experience', { level: 5, exp: 0 }, ['PET_LEVELLED_UP']],
-])('handles a meal that gives %s', (_, reply, events) => {
+])('handles a meal that gives the pet %s', (_, reply, events) => {
   model.pet.decode({ templateId: FOX, level: 5 });
   heard.length = 0;
   push(1772, reply);
@@ -101,7 +101,7 @@ it.each([
   ]);
 });
 
-it('wears a new look at once, which can be advanced', () => {
+it('the pet wears a new look at once, which can then be advanced', () => {
   model.pet.decode({ templateId: FOX, level: 5 });
   push(1773, { petId: BEAR });
   expect(sent.at(-1)).toEqual([1774, { petId: BEAR }]);
@@ -118,7 +118,7 @@ it.each([
   ['pieces that are too low', 3, [1], false, 4],
   ['nothing', 2, [], false, 3],
   ['the highest tier', 4, [3, 3, 3], false, undefined],
-])('merges pieces: %s', (_, worn, counts, status, next) => {
+])('merges pieces of pet gear: %s', (_, worn, counts, status, next) => {
   if (worn) wear(1, worn);
   const pieces = counts.flatMap((count, index) => {
     const piece = singleton(GoodsConfigParse).getPetEquiptByPartAndLevel(1, index + 1)!;
@@ -129,7 +129,7 @@ it.each([
   expect([can, vo?.cfg.level]).toEqual([status, next]);
 });
 
-it('has the mastery of the lowest of its four pieces', () => {
+it('the pet has the mastery of the lowest of its four pieces of gear', () => {
   for (const [slot, tier] of [2, 3, 3].entries()) wear(slot + 1, tier);
   expect([model.findPetMaster(), model.findCountBySlotLevel(3)]).toEqual([undefined, 2]);
   wear(4, 4);

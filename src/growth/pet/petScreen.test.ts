@@ -70,7 +70,7 @@ afterEach(() => {
 const meals = () => sent.filter(([cmd]) => cmd === 1772).length;
 const isRunning = () => screen.skin.m_btn_trainonce.title === '停止自动';
 
-it('requests a meal only if there is food or it can be bought', () => {
+it('requests a meal for the pet only if there is food or it can be bought', () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const { m_btn_train, m_btnSelect } = screen.skin;
   own({ [FRUIT]: 1 });
@@ -102,7 +102,7 @@ it.each<[string, () => void]>([
   ['the screen closing', () => toggle(ScreenId.PET, -1)],
   ['a refusal', () => push(1772, { code: { ok: false, code: 0 } })],
   ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
-])('continues an automatic run after a new level, and ends it with %s', (_, end) => {
+])('continues an automatic feeding run after a new level, and ends it with %s', (_, end) => {
   vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   own({ [FRUIT]: 50 });
   tap(screen.skin.m_btn_trainonce);
@@ -118,7 +118,7 @@ it.each<[string, () => void]>([
   expect([meals(), isRunning()]).toEqual([3, false]);
 });
 
-it('shows a new skill only after the screen with the sources of food has closed', async () => {
+it("shows the pet's new skill only after the screen with the sources of food has closed", async () => {
   const skill = screen.skin.m_petEquipList.itemAt(1)!;
   const popsIn = () => skill.scaleX < 1;
   push(1772, { level: 6, exp: 0 });
@@ -131,7 +131,7 @@ it('shows a new skill only after the screen with the sources of food has closed'
   expect([popsIn(), skill.alpha]).toEqual([false, 1]);
 });
 
-it('summons a look with its items, and disables the button at the highest level', () => {
+it('summons a look of the pet with its items, and disables the button at the highest level', () => {
   screen.setTab(1);
   const { skin } = screen;
   tap(skin.m_petlist.itemAt(1)!);
@@ -151,7 +151,7 @@ it('summons a look with its items, and disables the button at the highest level'
   expect(isGrey).toEqual([false, true]);
 });
 
-it('shows the worn piece beside the next one, and nothing after the highest tier', () => {
+it('shows the worn piece of pet gear beside the next one, and nothing after the highest tier', () => {
   screen.setTab(2);
   const { skin } = screen;
   const lines = () => skin.m_proCom.m_equipNextProList.count;

@@ -38,7 +38,7 @@ afterEach(() => {
   for (const id of [ROLE, GOD_EQUIPS, SHENGTI]) toggle(id, -1);
 });
 
-it('forges a part from its first tier to its last, or wears a piece from the bag', async () => {
+it('forges a piece of god equipment from its first tier to its last, or wears one from the bag', async () => {
   const { skin } = await openScreen<GodEquipsMediator>(GOD_EQUIPS);
   const state = () => ({
     pieces: [skin.m_item0, skin.m_item1]

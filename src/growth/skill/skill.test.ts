@@ -90,7 +90,7 @@ it.each([
   expect(Number(screen.skin.m_txtMoney2.text)).toBe(price);
 });
 
-it('shows the next level and its price, and the source of a missing skill only after a tap', () => {
+it("shows a skill's next level and its price, and the source of a missing skill only after a tap", () => {
   const showWays = vi.spyOn(ways, 'showItemWayByPanel').mockImplementation(() => {});
   const tip = vi.spyOn(tips, 'showClientTips').mockImplementation(() => {});
   const { skin } = screen;
@@ -135,7 +135,7 @@ it('places the hero above the paper on tablets as well', () => {
   expect([1230, 1136, 1086].map(placeAt)).toEqual([548, 548, 498]);
 });
 
-it('opens the first tab, or the one that a link names', () => {
+it('opens the first tab of the skill screen, or the one that a link names', () => {
   const { m_c1 } = screen.skin;
   screen.setTab('1');
   toggle(ScreenId.SKILL, -1);
@@ -173,7 +173,7 @@ it('awakens a meridian, opens its points, breaks through, and ends with its last
   expect(skin.m_zdl.m_txtZdl.text).toBe('30');
 });
 
-it('unlocks a weapon clue by clue, activates it, and upgrades it', () => {
+it('unlocks a legendary weapon clue by clue, activates it, and upgrades it', () => {
   const { skin } = screen;
   const { m_cluesinfo, m_btn_jihuo, m_btn_jiesuo, m_prolist } = skin;
   const lines = () => [0, 1].map((index) => m_prolist.itemAt(index)!.m_txt.text);

@@ -105,7 +105,7 @@ it('shows an empty level without a spirit pet, and refuses to feed it', () => {
   expect([skin.m_txtProgress.text, skin.m_btnLevelUp.enabled]).toEqual(['max', false]);
 });
 
-it('increases the gain of members with their groups, and ignores repeated messages', () => {
+it('increases the gain of spirit pets with their groups, and ignores repeated messages', () => {
   const first = singleton(SpiritPetDB).huanhuaList[0]!;
   const share = () => spirits.getHuanhuaProperty(first).hp! / 100;
   for (const _ of [1, 2]) tellAll({ pills: { 1: 3 }, fates: { 1: 1, 2: 1 } });
@@ -122,7 +122,7 @@ it.each([
   [0, 0, undefined],
   [3, 10, 6],
   [6, 20, undefined],
-])('at stage %i, allows %i pills', (stage, most, next) => {
+])('at stage %i, a spirit pet can take %i pills', (stage, most, next) => {
   spirits.huanhuaInfo[2] = stage;
   const pill = $DD.SpiritPetDevelop[2]!;
   expect([spirits.getMaxDanLimit(pill), spirits.getNextDanLimit(pill)]).toEqual([most, next]);
@@ -150,7 +150,7 @@ it('requires one piece of food for a tap, and a whole meal for an automatic run'
   expect(m_btnAllLevelUp.title).toBe('自动提升');
 });
 
-it('summons a kind, which accompanies the hero, and raises it', () => {
+it('summons a kind of spirit pet, which accompanies the hero, and raises it', () => {
   const { skin } = screen;
   tellAll({});
   screen.setTab(1);
@@ -169,14 +169,14 @@ it('summons a kind, which accompanies the hero, and raises it', () => {
   expect(skin.m_btnActivation.title).toBe('进阶');
 });
 
-it('shows the figure of the stage if there are pictures for it', () => {
+it("shows the spirit pet's figure of each stage if there are pictures for it", () => {
   tellAll({ stages: { 1: 3 } });
   expect(figures.figure).toHaveBeenLastCalledWith('cub_3_ui');
   tellAll({ stages: { 1: 2 } });
   expect(figures.figure).toHaveBeenLastCalledWith('cub_ui');
 });
 
-it('explains the missing conditions of a group', () => {
+it('explains the missing conditions of a group of spirit pets', () => {
   const { skin } = screen;
   tellAll({ stages: { 1: 2, 2: 2 } });
   screen.setTab(2);
@@ -194,7 +194,7 @@ it('explains the missing conditions of a group', () => {
   expect(spirits.checkShenxing()).toBe(true);
 });
 
-it('lists the gain of pills, and shows their sources', async () => {
+it('lists what the pills for spirit pets add, and shows their sources', async () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const pills = await openScreen<LingchongTunshiMediator>(ScreenId.LINGCHONG_TUNSHI);
   const { m_btnTunshi1, m_btnTunshi2, m_shuxingList, m_txtNum } = pills.skin;

@@ -67,7 +67,7 @@ it('lets the hero claim the title for a place while it has the place, also a sec
   expect(standOn(1)).toBe(TitleState.CLAIMABLE);
 });
 
-it('requests the rankings again when the screen opens', async () => {
+it('requests the rankings again when the screen of titles opens', async () => {
   const { ranks } = singleton(RankModel);
   ranks.clear();
   await openScreen<TitleMediator>(ScreenId.TITLE);
@@ -77,7 +77,7 @@ it('requests the rankings again when the screen opens', async () => {
   expect(new Set(ranks.keys())).toEqual(new Set(lists));
 });
 
-it('shows all effects again after scrolling and reopening, and plays none after closing', async () => {
+it('shows the effects of all titles again after scrolling and reopening, and plays none after closing', async () => {
   const { skin } = await openScreen<TitleMediator>(ScreenId.TITLE);
   skin.m_list.scrollTo(skin.m_list.count - 1);
   stepFrame();

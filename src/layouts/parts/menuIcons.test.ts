@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { menu } from '#tools/art/icons/menu';
 import * as icons from './menuIcons';
 
-it('has an icon for each picture of the menus', () => {
+it('finds a painted icon for each entry of the menus', () => {
   expect(Object.keys(icons).sort()).toEqual(
     Object.keys(menu)
       .map((name) => `m_${name}`)

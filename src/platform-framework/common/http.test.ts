@@ -17,7 +17,7 @@ const send = (request: Partial<HttpRequest> = {}) => {
   return { cbRes, cbErr };
 };
 
-it('appends the time to every address', async () => {
+it('appends the time to every requested address', async () => {
   send();
   send({ url: `${address}?a=1`, urldata: { b: 'x y' } });
   await bed.settle();
@@ -34,7 +34,7 @@ it.each([
   expect(bed.endpoints.served[0]!.body).toBe(body);
 });
 
-it('waits one tick for the second attempt, and two for the third', async () => {
+it('waits one tick before the second attempt of a request, and two before the third', async () => {
   bed.endpoints.disturb(/echo/, 500);
   const { cbRes, cbErr } = send();
   const attempts = (): number => bed.endpoints.attempts.length;
@@ -54,7 +54,7 @@ it('waits one tick for the second attempt, and two for the third', async () => {
   expect(cbRes).not.toHaveBeenCalled();
 });
 
-it('succeeds with a later attempt', async () => {
+it('a request succeeds with a later attempt', async () => {
   bed.endpoints.disturb(/echo/, 'cut', 2);
   const { cbRes, cbErr } = send();
   await bed.pass(30_000);
@@ -62,7 +62,7 @@ it('succeeds with a later attempt', async () => {
   expect(cbErr).not.toHaveBeenCalled();
 });
 
-it('postpones the eleventh request until another one has ended', async () => {
+it('delays the eleventh request until another one has ended', async () => {
   bed.endpoints.disturb(/echo/, 'silence', 9);
   const requests = Array.from({ length: 11 }, () => send());
   await bed.settle();
@@ -71,7 +71,7 @@ it('postpones the eleventh request until another one has ended', async () => {
   expect(requests[10]!.cbRes).toHaveBeenCalledOnce();
 });
 
-it('gives up a lost connection, but not a slow one', async () => {
+it('gives up a request on a lost connection, but not on a slow one', async () => {
   bed.endpoints.disturb(/echo/, 'silence', 1);
   const { cbRes } = send();
   for (let passed = 0; passed < 30_000; passed += 10_000) {
@@ -83,7 +83,7 @@ it('gives up a lost connection, but not a slow one', async () => {
   expect(cbRes).toHaveBeenCalledOnce();
 });
 
-it('returns parsed replies on request', async () => {
+it('returns the parsed JSON of replies on request', async () => {
   const good = send({ responseType: 'json' });
   await bed.settle();
   bed.endpoints.reply(/echo/, '<html>');
@@ -108,7 +108,7 @@ it("uses the host's own function for requests if there is one", async () => {
 it.each([
   ['http://a/b', 'http://a/b?k%20=%E4%BD%A0%26&n=null'],
   ['http://a/b?x=1', 'http://a/b?x=1&k%20=%E4%BD%A0%26&n=null'],
-])('builds addresses that start with %s', (base, expected) => {
+])('adds the query fields to the address %s', (base, expected) => {
   const url = new UrlBuilder(base).addKV('old', 1).clear();
   url.addKV('k ', '你&').addKV('absent', undefined).addKV('n', null);
   expect(url.baseurl).toBe(expected);

@@ -116,7 +116,7 @@ describe('a reward by share or video', () => {
     ],
     ['5 without a queue', { ad_first: '5' }, [VIDEO, VIDEO]],
     ['no limits', { ad_first: 0, share_count: 0 }, [SHARE, SHARE, SHARE]],
-  ])('mode %s', async (_, rule, expected) => {
+  ])('chooses between share and video for a reward by mode %s', async (_, rule, expected) => {
     await start([
       { type: 'gift', ad_id: 'u1', ...rule },
       { type: 'adnormal', ad_first: '0' },
@@ -127,13 +127,13 @@ describe('a reward by share or video', () => {
   it.each([
     ['1', SHARE],
     ['3', 'failed -200'],
-  ])("is earned in mode %s although the video can't load", async (ad_first, expected) => {
+  ])("gives the reward in mode %s although the video can't load", async (ad_first, expected) => {
     host.canLoad = false;
     await start([{ type: 'gift', ad_id: 'u1', ad_first }]);
     expect(await earn(1)).toEqual([expected]);
   });
 
-  it('is not earned by an unfinished video, whose end is reported to the host', async () => {
+  it('gives no reward for an unfinished video, and reports its end to the host', async () => {
     host.watchesToTheEnd = false;
     await start([{ type: 'gift', ad_id: 'u1', ad_first: '1' }]);
     const closed = vi.fn();
@@ -143,20 +143,20 @@ describe('a reward by share or video', () => {
     expect(host.seen).toEqual(['video u1']);
   });
 
-  it('is not earned by a cancelled share', async () => {
+  it('gives no reward for a cancelled share', async () => {
     host.sharesWell = false;
     await start([{ type: 'gift', ad_first: '2' }]);
     expect(await earn(1)).toEqual(['failed -100']);
   });
 
-  it('requires a rule', async () => {
+  it('gives no reward for a share or video without a rule in the configuration', async () => {
     bed.init();
     expect(await earn(1)).toEqual(['failed -1']);
     await start([]);
     expect(await earn(1)).toEqual(['failed -2']);
   });
 
-  it('counts for the day, also after a restart', async () => {
+  it('counts shares for rewards over the day, also after a restart', async () => {
     await start([{ type: 'gift', ad_first: '2', share_count: 1 }]);
     expect(await earn(1)).toEqual([SHARE]);
     const [write] = bed.endpoints.servedTo('CloudStorage.setStorage');
@@ -168,7 +168,7 @@ describe('a reward by share or video', () => {
     expect(await earn(1)).toEqual(['failed -10']);
   });
 
-  it('is earned by common videos up to the limit of the day in universal time', async () => {
+  it('gives rewards for common videos up to the limit of the day in universal time', async () => {
     await start([{ type: 'adnormal', ad_id: 'u1' }], { video_count: 1 });
     const codes: unknown[] = [];
     const earnCommon = async (): Promise<void> => {
@@ -187,7 +187,7 @@ describe('a reward by share or video', () => {
   it.each([
     ['test mode', { isTestMode: 1 }, [true, 0, 0]],
     ['adverts off', { openAD: 0 }, [true, SHARE, SHARE, false, false]],
-  ])('with %s', async (_, config, expected) => {
+  ])('gives rewards at once or by share only, with %s', async (_, config, expected) => {
     await start([{ type: 'gift', ad_id: 'u1', ad_first: '1' }], config);
     const cb = vi.fn();
     bed.vq.ADShare('gift', undefined, cb);
@@ -196,7 +196,7 @@ describe('a reward by share or video', () => {
 });
 
 describe('shares', () => {
-  it('contain the sharing user and the parameters', async () => {
+  it('a share contains the sharing user and the parameters', async () => {
     bed.init();
     await bed.login();
     const text = bed.vq.makeShareParam('normal', { a: 1 }, 'x=1');
@@ -206,7 +206,7 @@ describe('shares', () => {
     );
   });
 
-  it('fail once at random, and then succeed if the player was away', async () => {
+  it('a share fails once at random, and then succeeds if the player was away', async () => {
     await start([]);
     host.SHARE_FAIL = 25;
     vi.spyOn(Math, 'random').mockReturnValue(0.9);
@@ -228,7 +228,7 @@ describe('shares', () => {
     expect(reports.map(({ body }) => JSON.parse(body.str2).error)).toEqual(['-1', '', '-2']);
   });
 
-  it('fail at once without a controller', () => {
+  it('a share fails at once without a controller', () => {
     bed.vq.plat = new NativeShellAdapter();
     bed.init();
     const failed = vi.fn();
@@ -238,7 +238,7 @@ describe('shares', () => {
 });
 
 describe('banners', () => {
-  it('are shown in turn at the lower edge of the window', async () => {
+  it('shows advertising banners in turn at the lower edge of the window', async () => {
     await start([], { wxBannerAdId: 'a|b' });
     const units = [1, 2, 3, 4].map(() => bed.vq.ADBanner_Show('main'));
     expect(units).toEqual([units[0], units[1], units[0], units[1]]);
@@ -248,14 +248,14 @@ describe('banners', () => {
     expect(bed.vq.ad.findBannerAD('a')!.style).toMatchObject({ left: 0, top: 675, height: 125 });
   });
 
-  it('are lower in one channel', async () => {
+  it('places advertising banners lower in one channel', async () => {
     await start([]);
     bed.vq.updateChannel(channels.QQ_MINI);
     const { style } = bed.vq.ADBanner_ShowEx('a', 'main', undefined, undefined, 300)!;
     expect(style).toMatchObject({ left: 50, width: 300, height: 300 / 4.12 });
   });
 
-  it('are reused until they are too old', async () => {
+  it('reuses advertising banners until they are too old', async () => {
     await start([], { wxBannerOvertime: 60 });
     const show = (): AdRecord => bed.vq.ADBanner_ShowEx('a', 'main')!;
     const first = show();
@@ -266,7 +266,7 @@ describe('banners', () => {
     expect(show()).not.toBe(first);
   });
 
-  it('are not shown if they are disabled', async () => {
+  it('shows no advertising banners if they are disabled', async () => {
     await start([], { openAdBanner: 0, wxBannerAdId: 'a' });
     expect(bed.vq.ADBanner_Show('main')).toBe('');
     expect(bed.vq.ADBanner_init()).toBe(false);

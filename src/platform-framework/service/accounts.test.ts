@@ -16,7 +16,7 @@ describe('the login request', () => {
       '{"token":"t","openid":"o","isGuest":1,"pkgName":"p","polySdkChannel":"c"}',
       { openid: 'o', pkg_name: 'p', poly_sdk_channel: 'c', is_guest: '1' },
     ],
-  ])('for the user %s', async (user, fields) => {
+  ])('sends the login request for the user %s', async (user, fields) => {
     bed.bridge.loginData = user;
     bed.init();
     await bed.login();
@@ -28,7 +28,7 @@ describe('the login request', () => {
 describe('the profile that the host knows', () => {
   const host = { nickName: 'Ann', city: 'Linz', gender: 0 };
 
-  it('is uploaded if it contains more than that of the service, even if it arrived before the login', async () => {
+  it("uploads the host's profile of the player if it contains more than that of the service, even if it arrived early", async () => {
     bed.init();
     const updated = vi.fn();
     expect(bed.vq.updateUser({ userInfo: host }, updated)).toBeUndefined();
@@ -43,7 +43,7 @@ describe('the profile that the host knows', () => {
     expect(bed.vq.nickName).toBe('Ann');
   });
 
-  it('is not uploaded if the service has the same data', async () => {
+  it("does not upload the player's profile if the service has the same data", async () => {
     bed.init();
     await bed.login();
     const updated = vi.fn();
@@ -53,7 +53,7 @@ describe('the profile that the host knows', () => {
     expect(bed.endpoints.servedTo('Login.updateUserInfo')).toEqual([]);
   });
 
-  it('is uploaded after the activation of the account in a channel that requires it', async () => {
+  it("uploads the player's profile after the activation of the account in a channel that requires it", async () => {
     bed.endpoints.reply(/Login.auth/, { errcode: 0, account_id: 'a', session_id: 's' });
     bed.init({ channelid: channels.WECHAT });
     await bed.login();
@@ -67,7 +67,7 @@ describe('the profile that the host knows', () => {
     expect(bed.vq.login.isActived()).toBe(true);
   });
 
-  it('is missing', async () => {
+  it('sends no profile if the host knows none', async () => {
     bed.init();
     await bed.login();
     const failed = vi.fn();
@@ -87,7 +87,7 @@ describe('own accounts', () => {
     ['a new account', { isnew: 1, id: 'i', pwd: 'p' }, 'registerAccount', { account: 'i' }],
     ['a phone with its code', { phone: '1', sms: '2' }, 'smsLogin', { sms_auth_code: '2' }],
     ['a phone without', { phone: '1', id: 'i', pwd: 'p' }, 'login', { account: 'i', passwd: 'p' }],
-  ])('log in as %s', async (_, userinfo, action, fields) => {
+  ])('logs in with an own account as %s', async (_, userinfo, action, fields) => {
     const success = vi.fn();
     bed.vq.login.loginVQ({ userinfo }, success, vi.fn());
     await bed.settle();
@@ -101,14 +101,14 @@ describe('own accounts', () => {
   it.each([
     [undefined, -1000, 'info is null!'],
     [{}, -2000, 'userinfo is null!'],
-  ])('are required (%j)', (info, code, message) => {
+  ])('refuses to log in without an own account (%j)', (info, code, message) => {
     const failed = vi.fn();
     bed.vq.login.loginVQ(info, vi.fn(), failed);
     expect(failed).toHaveBeenCalledExactlyOnceWith(0, code, message);
   });
 });
 
-it('creates an id for unknown accounts', async () => {
+it('creates an id for players without an account', async () => {
   bed.init();
   expect(bed.vq.makeAccountID('x')).toBe('7103_1009_x');
   await bed.login();

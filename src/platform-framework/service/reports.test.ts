@@ -10,7 +10,7 @@ const reportsOf = (kind: string) => bed.endpoints.reports.filter((report) => rep
 const shownStates = (): number[] => reportsOf('1/3').map(({ body }) => body.num1);
 
 describe('the app in front and in the back', () => {
-  it('reports each change between visible and hidden', async () => {
+  it('reports each time when the app is hidden or shown again', async () => {
     bed.init();
     bed.vq.gameHide();
     for (const change of ['Show', 'Show', 'Hide', 'Show'] as const) {
@@ -21,7 +21,7 @@ describe('the app in front and in the back', () => {
     expect(bed.stored.get(FLAG)).toBe('2');
   });
 
-  it('reports a change once as soon as there is a network', async () => {
+  it('reports a hidden or shown app once as soon as there is a network', async () => {
     bed.init();
     await bed.settle();
     bed.endpoints.disturb(/GameLog/, 'cut');
@@ -35,7 +35,7 @@ describe('the app in front and in the back', () => {
     expect(bed.stored.get(FLAG)).toBe('2');
   });
 
-  it('reports the end of the last run if that is missing', async () => {
+  it('reports the end of the last run of the app if that is missing', async () => {
     bed.stored.set(FLAG, '2');
     bed.init();
     await bed.pass(4000);
@@ -46,13 +46,13 @@ describe('the app in front and in the back', () => {
 });
 
 describe('reports', () => {
-  it('are not sent before the start', async () => {
+  it('sends no usage reports before the start', async () => {
     bed.vq.gamelog.logButtonClick('bag');
     await bed.settle();
     expect(bed.endpoints.attempts).toEqual([]);
   });
 
-  it('are not repeated after a refusal by the service', async () => {
+  it('does not repeat usage reports after a refusal by the service', async () => {
     bed.init();
     bed.endpoints.reply(/GameLog/, { errcode: 3 });
     bed.vq.gamelog.logButtonClick('bag');
@@ -60,7 +60,7 @@ describe('reports', () => {
     expect(reportsOf('11/31')).toHaveLength(1);
   });
 
-  it('keep their original address', async () => {
+  it('repeats usage reports to their original address', async () => {
     bed.endpoints.disturb(/GameLog/, 'cut');
     bed.init();
     await bed.login();
@@ -71,7 +71,7 @@ describe('reports', () => {
     expect(accounts).toEqual(['', 'account-ann']);
   });
 
-  it('do not accumulate while the service is unavailable', async () => {
+  it('does not pile up requests for usage reports while the service is unavailable', async () => {
     bed.init();
     await bed.settle();
     bed.endpoints.disturb(/GameLog/, 500);
@@ -123,14 +123,14 @@ describe('reports', () => {
       '11/21',
       { str1: '', str2: 'unit', num1: 2, str3: '"x"', activity_id_str: 'main', adv_id_state: '0' },
     ],
-  ])('%s', async (_, report, kind, body) => {
+  ])('sends a usage report about %s', async (_, report, kind, body) => {
     bed.init();
     report(bed.vq.gamelog);
     await bed.settle();
     expect(reportsOf(kind).map((received) => received.body)).toEqual([body]);
   });
 
-  it('can be sent for another game, even if one of them fails', async () => {
+  it('can send usage reports for another game, even if one of them fails', async () => {
     bed.init();
     const { gamelog } = bed.vq;
     gamelog.externalLog(7, 'logButtonClick', 'bag');
@@ -143,7 +143,7 @@ describe('reports', () => {
     expect(reportsOf('11/31')[0]!.query.get('gameid')).toBe('7');
   });
 
-  it('measure the duration of a game from its start', async () => {
+  it('measures the duration of a game from its start', async () => {
     bed.init();
     bed.vq.gameStart(0, 'tower');
     await bed.pass(2000);
@@ -171,7 +171,7 @@ describe('launch', () => {
       ['5', 'app1'],
     ],
     ['an advert', launch({ weixinadinfo: 'adv.1.2' }), ['', '']],
-  ])('from %s', async (_, info, [channel, appId]) => {
+  ])('reports a launch of the app from %s', async (_, info, [channel, appId]) => {
     bed.vq.plat.getLaunchInfo = () => info;
     bed.init();
     await bed.settle();
@@ -181,7 +181,7 @@ describe('launch', () => {
     expect(bed.vq.fromID).toBe(appId);
   });
 
-  it('accepts the invitation of a share with the login', async () => {
+  it('accepts the invitation in a share with the login', async () => {
     const query = { sharetype: 'tower', activity_param: 'p1', localuuid: 'id1', inviter_id: 'bob' };
     bed.vq.plat.getLaunchInfo = () => ({ query });
     bed.init();
@@ -200,7 +200,7 @@ describe('launch', () => {
   });
 });
 
-it('creates ids of 32 characters, or in the standard format', () => {
+it('creates ids of 32 characters, or in the standard UUID format', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.9999);
   expect(uuid(32)).toBe('z'.repeat(32));
   expect(uuid()).toBe('FFFFFFFF-FFFF-4FFF-BFFF-FFFFFFFFFFFF');

@@ -71,7 +71,7 @@ describe('what the services answer', () => {
     ],
   ];
 
-  it.each(cases)('%s', async (_, call, answer, expected) => {
+  it.each(cases)("reads the operator's answer about %s", async (_, call, answer, expected) => {
     bed.init();
     await bed.login();
     bed.endpoints.reply(/gift|games|Fission|DailyMission|Mail/, answer);
@@ -82,24 +82,24 @@ describe('what the services answer', () => {
 describe('requests', () => {
   it.each<[string, Call, string, string]>([
     [
-      'of an order id',
+      'for an order id',
       (vq) => vq.recharge.__Recharge('a', 1, 2, 'n', 6, 'item', 'sig'),
       'Pay.getOrderId',
       'accountid=a&serverid=1&roleid=2&rolename=n&price=6&sign=sig&itemid=item',
     ],
     [
-      'of a challenge',
+      'for a challenge',
       (vq, ok) => vq.rank.rankChallenge(0, ok),
       '/api/games/rank/challenge/0/account-ann/10',
       '',
     ],
     [
-      'of invited friends',
+      'for the number of invited friends',
       (vq) => vq.share.queryAchievementShareStat([1, 2]),
       'AchievementShare.getInviteeNum',
       'session_id=session-ann&account_id=account-ann&achievement_ids=1%2C2',
     ],
-  ])('%s', async (_, call, action, query) => {
+  ])('sends a request %s with its fields', async (_, call, action, query) => {
     bed.init();
     await bed.login();
     await outcome(call);
@@ -108,7 +108,7 @@ describe('requests', () => {
     expect(sent.toString()).toBe(query);
   });
 
-  it('identify the player in requests for goods', async () => {
+  it('identifies the player in requests for goods', async () => {
     bed.init();
     await bed.login();
     await outcome((vq, ok) => vq.goods.itemExchange(3, '123', ok));
@@ -125,7 +125,7 @@ describe('requests', () => {
     ['mails', (vq, ok, no) => vq.mail.reqMailList(ok, no)],
     ['gifts', (vq, ok, no) => vq.goods.reqExchange(1, 1, ok, no)],
     ['ranks', (vq, ok, no) => vq.rank.updateRank(1, ok, no)],
-  ])('for %s wait for the start', async (_, call) => {
+  ])('refuses requests for %s before the start', async (_, call) => {
     expect(await outcome(call)).toEqual(['failed', 0, -1234, 'not inited!']);
     expect(bed.endpoints.attempts).toEqual([]);
   });

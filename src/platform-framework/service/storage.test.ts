@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { bed } from '../../../test/platformBed';
 
 describe('storage on the device', () => {
-  it('deletes a value after its lifetime, even if another one has replaced it', async () => {
+  it('deletes a stored value after its lifetime, even if another one has replaced it', async () => {
     const { storage } = bed.vq;
     const read = vi.fn();
     storage.setStorage('k', 'old', undefined, undefined, 1, 60);
@@ -17,7 +17,7 @@ describe('storage on the device', () => {
     ]);
   });
 
-  it('reports the value that could not be written', () => {
+  it('reports the value that could not be written to the device', () => {
     localStorage.setItem = () => {
       throw new Error('full');
     };
@@ -26,7 +26,7 @@ describe('storage on the device', () => {
     expect(fail).toHaveBeenCalledWith(-1, 0, 'storage kev/value failed!k/v:k/1');
   });
 
-  it.each(['', '{broken', 'null'])('treats %j as empty', (text) => {
+  it.each(['', '{broken', 'null'])('treats the stored text %j as empty', (text) => {
     bed.stored.set('k', text);
     expect(bed.vq.storage.getjson('k')).toBeNull();
     expect(bed.vq.storage.getStringData('k')).toBe('0');
@@ -50,7 +50,7 @@ describe('storage switch', () => {
   it.each([
     ['test builds', { isoffical: false }, () => {}],
     ['builds that turn the cloud off', {}, () => bed.vq.setStorageFlag(false)],
-  ])('uses the device for %s', async (_, options, prepare) => {
+  ])("uses the device's storage for %s", async (_, options, prepare) => {
     bed.init(options);
     prepare();
     bed.vq.ccstorage.setStorage('k', 'v');
@@ -64,7 +64,7 @@ describe('cloud storage', () => {
   it.each([
     ['an entry', '[{"key":"k","value":"v","ttl_seconds":9}]', ['v', 9, 'k']],
     ['no entry', '[]', [null, -1, 'k']],
-  ])('returns %s', async (_, list, expected) => {
+  ])('returns %s from the cloud storage', async (_, list, expected) => {
     bed.endpoints.reply(/getStorage/, `{"errcode":0,"KVList":${list}}`);
     bed.init();
     const read = vi.fn();
@@ -73,7 +73,7 @@ describe('cloud storage', () => {
     expect(read).toHaveBeenCalledExactlyOnceWith(...expected);
   });
 
-  it('fails without a list', async () => {
+  it('fails to read a reply of the cloud storage without a list', async () => {
     bed.endpoints.reply(/getStorage/, { errcode: 0 });
     bed.init();
     const fail = vi.fn();
@@ -82,7 +82,7 @@ describe('cloud storage', () => {
     expect(fail).toHaveBeenCalledWith(0, -1, 'kvlist is not obj');
   });
 
-  it('loads player data once for all callers', async () => {
+  it("loads the player's cloud data once for all callers", async () => {
     bed.endpoints.reply(/getStorage/, { errcode: 0, KVList: [{ key: 'player_data', value: 'x' }] });
     bed.init();
     const [first, second, third] = [vi.fn(), vi.fn(), vi.fn()];
@@ -96,7 +96,7 @@ describe('cloud storage', () => {
 });
 
 describe('share configuration', () => {
-  it('replaces the contents of the list that callers already have', async () => {
+  it('replaces the contents of the list with share settings that callers already have', async () => {
     bed.endpoints.reply(/Config.share/, { errcode: 0, share_info: [{ type: 'a' }] });
     bed.init();
     bed.vq.initShareConfig();
@@ -115,7 +115,7 @@ describe('share configuration', () => {
 describe('time in front', () => {
   const total = (): Promise<number> => new Promise((resolve) => bed.vq.stat.getGameTime(resolve));
 
-  it('adds up over the day, without the hidden time', async () => {
+  it('adds up the time that the app is visible over the day', async () => {
     bed.init({ isoffical: false });
     bed.vq.stat.registGameTimeHandle();
     await bed.pass(10_000);
@@ -132,7 +132,7 @@ describe('time in front', () => {
     expect(await total()).toBe(86_400);
   });
 
-  it('leaves out the hidden time if the answer arrives late', async () => {
+  it('leaves out the time in the background if the answer arrives late', async () => {
     bed.init();
     bed.vq.stat.registGameTimeHandle();
     await bed.pass(10_000);
@@ -153,7 +153,7 @@ describe('heartbeat', () => {
     ['a number', 30_000, 2],
     ['a text', '30000', 1],
     ['nothing', undefined, 1],
-  ])('sends heartbeats with %s as the interval', async (_, period, beats) => {
+  ])('sends heartbeats to the service with %s as the interval', async (_, period, beats) => {
     bed.init();
     await bed.login();
     await bed.settle();

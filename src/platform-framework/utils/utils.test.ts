@@ -18,17 +18,17 @@ describe('numbers', () => {
     [1_234_567, '1.2M', '1,234,567(1.2M)'],
     [1000, '1.0K', '1,000(1.0K)'],
     [2.5e15, '2.5aa', '2,500,000,000,000,000(2500.0T)'],
-  ])('formats %d in short and in full', (value, short, full) => {
+  ])('formats the number %d in short and in full', (value, short, full) => {
     expect(getLittleNumber(value)).toBe(short);
     expect(getDotNumber(value)).toBe(full);
   });
 
-  it('includes both ends in random numbers', () => {
+  it('includes both ends of the range in random numbers', () => {
     vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValueOnce(0.99);
     expect([randomInt(5, 2), randomInt(5, 2)]).toEqual([2, 5]);
   });
 
-  it('converts cents to money', () => {
+  it('converts cents to an amount with two decimals', () => {
     expect(formatMoney(1205)).toBe('12.05');
   });
 });
@@ -38,7 +38,7 @@ describe('days and weeks', () => {
   it.each([
     ['Sunday belongs to the week before', '2024-03-10T23:59:00', '2024-03-04T00:00:00'],
     ['Monday begins its week', '2024-03-11T00:00:00', '2024-03-11T00:00:00'],
-  ])('%s', (_, time, monday) => {
+  ])('finds the first day of a week: %s', (_, time, monday) => {
     expect(dates.getFirstDay(at(time))).toBe(at(monday));
     expect(dates.isSameWeek(at(time), at(monday))).toBe(true);
   });
@@ -61,7 +61,7 @@ describe('days and weeks', () => {
     [90_061, 3, '25:01:01'],
     [90_061, 2, '1501:01'],
     [-5, 2, '00:00'],
-  ])('formats %d seconds with %d fields', (seconds, fields, text) => {
+  ])('formats a duration of %d seconds with %d fields', (seconds, fields, text) => {
     expect(dates.formatSeconds(seconds, fields)).toBe(text);
   });
 });
@@ -73,12 +73,12 @@ describe('lifetime of stored values', () => {
     ['from the local week', 3, 3600, '2024-12-11T10:00:00', '2024-12-09T01:00:00'],
     ['from the local month', 4, 86_400, '2024-12-11T10:00:00', '2024-12-02T00:00:00'],
     ['from the next local month', 5, 3600, '2024-12-11T10:00:00', '2025-01-01T01:00:00'],
-  ])('%s', (_, kind, amount, written, end) => {
+  ])('counts the lifetime of a stored value %s', (_, kind, amount, written, end) => {
     setNow(end);
     expect(dates.expiredSeconds(kind, amount, at(written) / 1000)).toBe(0);
   });
 
-  it('is unlimited for unknown kinds', () => {
+  it('never ends the lifetime of a stored value of an unknown kind', () => {
     expect(dates.expiredSeconds(9, 100, 0)).toBe(100);
   });
 });

@@ -55,7 +55,7 @@ async function meet(adventureID: number): Promise<AdventureMediator> {
   return openScreen(ScreenId.ADVENTURE);
 }
 
-it('shows the hint only on fields, while an encounter is waiting', async () => {
+it('shows the hint to an encounter only on fields, while one is waiting', async () => {
   await openScreen(ScreenId.ADVENTURE_TIPS);
   goTo(MapType.TOWER);
   push(1801, { adventureID: PURCHASE });
@@ -71,7 +71,7 @@ it('shows the hint only on fields, while an encounter is waiting', async () => {
   expect(isShown(ScreenId.ADVENTURE_TIPS)).toBe(false);
 });
 
-it('sends an answer by its own number, and shows its reward for ten seconds', async () => {
+it('sends the number of the chosen answer, and shows its reward for ten seconds', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.9);
   const { skin } = await meet(QUESTION);
   const [first, second] = skin.m_answerList.children;
@@ -111,7 +111,7 @@ it('replaces the shown encounter with a new one, including its price', async () 
   expect([sent, isShown(ScreenId.ADVENTURE)]).toEqual([[[1806, { db: false }]], false]);
 });
 
-it('leads to the top-up screen if a gift requires a top-up', async () => {
+it('leads to the top-up screen if a gift of an encounter requires a top-up', async () => {
   const charge = vi.spyOn(Core, 'charge').mockReturnValue();
   for (const [id, times] of [
     [PURCHASE, 0],

@@ -133,21 +133,24 @@ it.each([
   [650, true],
   [1150, true],
   [1300, false],
-])('counts a tap %i ms after the start of the ring as in time: %s', async (time, isInTime) => {
-  const asked = vi.spyOn(getProxySync(ServiceId.BOSS)!, 'personalBossPodun_C2S');
-  goTo(MapType.PERSONAL_BOSS);
-  await openScreen(ScreenId.QTE);
-  toggle(ScreenId.QTE, -1);
-  toggle(ScreenId.QTE, 1);
-  stepFrame();
-  const begin = Global.now;
-  while (Global.now < begin + time) stepFrame();
-  for (let tap = 0; tap < 2; tap++) resizeMgr.stage.bubble('tap');
-  expect(asked.mock.calls).toEqual([[isInTime]]);
-  expect(isOpen(ScreenId.QTE)).toBe(false);
-});
+])(
+  'counts a tap %i ms after the start of the shrinking ring as in time: %s',
+  async (time, isInTime) => {
+    const asked = vi.spyOn(getProxySync(ServiceId.BOSS)!, 'personalBossPodun_C2S');
+    goTo(MapType.PERSONAL_BOSS);
+    await openScreen(ScreenId.QTE);
+    toggle(ScreenId.QTE, -1);
+    toggle(ScreenId.QTE, 1);
+    stepFrame();
+    const begin = Global.now;
+    while (Global.now < begin + time) stepFrame();
+    for (let tap = 0; tap < 2; tap++) resizeMgr.stage.bubble('tap');
+    expect(asked.mock.calls).toEqual([[isInTime]]);
+    expect(isOpen(ScreenId.QTE)).toBe(false);
+  },
+);
 
-it('prefers the first camp of several with equal damage, and none without damage', () => {
+it('shows the camp with the most damage: the first of several equal ones, and none without damage', () => {
   const damage = (value: number) => ['2', '1', '0'].map((key) => ({ key, value }));
   expect([leadingCamp(damage(50)), leadingCamp(damage(0))]).toEqual(['天剑门', undefined]);
 });
@@ -157,7 +160,7 @@ it.each([
   [0.65, 1, 0.5],
   [0.1, 3, 0.5],
   [0.2, 3, 0],
-])('counts, at %f of the hit points, %i thresholds as passed', (ratio, passed, fury) => {
+])("at %f of the boss's hit points, %i shield thresholds are passed", (ratio, passed, fury) => {
   const marks = [0.8, 0.5, 0.2];
   expect(passedMarks(marks, ratio)).toHaveLength(passed);
   expect(furyOf(marks, passed, ratio)).toBeCloseTo(fury);
@@ -213,7 +216,7 @@ it.each([
   ['a moment before a start', at(20, 20) - 1, at(20, 20), false],
   ['at a start', at(20, 20), at(20, 20, 20), true],
   ['after the last opening', at(20, 20, 20), at(21, 12, 30), false],
-])('opens the world boss %s', (_, now, time, isOpen) => {
+])('knows whether the world boss is open, and when that changes: %s', (_, now, time, isOpen) => {
   const starts = [
     [12, 30],
     [20, 0],

@@ -133,7 +133,7 @@ it('opens the dungeon of the party instead of the one last selected', () => {
   expect(singleton(Fights).find(TeamFight)!.dungeon!.id).toBe(dungeon.fubenId);
 });
 
-it('does not start with invited friends before a tap', async () => {
+it("a party does not start with invited friends before the player's tap", async () => {
   // The matching panel has opened although nobody was searching for members.
   await openTeams();
   tellTeam([HERO, 2, 3], 0);
@@ -167,17 +167,20 @@ it.each([
   ['has no tries left', () => (party().teamFubenInfo[1] = { key: 1, value: 2 }), 0],
   ['is too weak', () => (Core.hero!.level = 5), 0],
   ['has blocked the other', () => push(2013, { friends: [{ id: 5 }] }), 0],
-])('handles an invitation to a hero who %s', (_, change, asked) => {
-  change();
-  push(1977, { ...dungeon, teamid: 7, id: 5, name: '<b>' });
-  expect(invitations).toHaveLength(asked);
-  if (!asked) return;
-  expect(invitations[0]!.message).not.toContain('<b>');
-  invitations[0]!.answered(Answer.TIME_OUT);
-  expect(sent).toEqual([]);
-  invitations[0]!.answered(Answer.YES);
-  expect(sent).toEqual([[1978, { ...dungeon, teamid: 7 }]]);
-});
+])(
+  'asks or refuses for the player when an invitation reaches a hero who %s',
+  (_, change, asked) => {
+    change();
+    push(1977, { ...dungeon, teamid: 7, id: 5, name: '<b>' });
+    expect(invitations).toHaveLength(asked);
+    if (!asked) return;
+    expect(invitations[0]!.message).not.toContain('<b>');
+    invitations[0]!.answered(Answer.TIME_OUT);
+    expect(sent).toEqual([]);
+    invitations[0]!.answered(Answer.YES);
+    expect(sent).toEqual([[1978, { ...dungeon, teamid: 7 }]]);
+  },
+);
 
 it('makes the next present player the leader, never a robot', () => {
   party().playList2 = [member(5, false), member(2), member(6, false), member(HERO)] as never;
@@ -191,7 +194,7 @@ it.each([
   ['is there', [5], 5],
   ['has gone while the map still opened', [], HERO],
 ])(
-  'has a present leader although the first one %s at the beginning of the fight',
+  'chooses a present leader for the party if the first one %s at the beginning of the fight',
   (_, there, leader) => {
     party().playList2 = [member(5, false), member(HERO), member(2)] as never;
     singleton(Fights).enter(new DefenseFight());
@@ -203,7 +206,7 @@ it.each([
   },
 );
 
-it('knows whom to defend even if the map opens before the reply', () => {
+it('knows which unit to defend even if the map opens before the reply', () => {
   goTo(MapType.DEFENSE);
   singleton(FightController).addEntity({ guid: 9 } as GUnit, Domain.HUMAN_MONSTER);
   push(1981);
@@ -211,7 +214,7 @@ it('knows whom to defend even if the map opens before the reply', () => {
   goTo(MapType.FIELD);
 });
 
-it('announces no wave after the last one', () => {
+it('announces no wave of monsters after the last one', () => {
   const waves = Object.keys($DD.Guardmonster).map(Number);
   const isNextDue = (id: number) => {
     push(1984, { id, t: true });

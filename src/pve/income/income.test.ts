@@ -55,7 +55,7 @@ it.each([
   [OLD, HIDDEN],
   [OLD, UNKNOWN],
   [UNKNOWN, NEW],
-])('shows nothing on the way from map %i to %i', async (from, to) => {
+])('shows no income on the way from map %i to %i', async (from, to) => {
   Core.mapId = to;
   const banner = await openScreen<GuajiMediator>(GUAJI);
   banner.setData(from);

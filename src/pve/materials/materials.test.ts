@@ -104,7 +104,7 @@ it.each([
   ['whose task is still to be done', 1, 20, 60, '第2层', false, '完成第2章任务开启'],
   ['whose task is done', 1, 20, 70, '第2层', true, '通过2层秘境且到达30级可开启第3层'],
   ['on the top floor', 3, 15, 50, '第3层', true, ''],
-])('shows the same state on button, red dot and entrance for a hero %s', (...row) => {
+])('button, red dot and entrance of a materials dungeon agree for a hero %s', (...row) => {
   const [, cleared, level, task, floor, opens, limit] = row;
   Core.hero!.level = level;
   singleton(TaskProxy).curMainTask = { id: task } as MainTaskCfg;
@@ -138,7 +138,7 @@ it('sells attempts up to the limit, and then offers a better VIP level if there 
   expect(asked[2]!.showNo).toBe(false);
 });
 
-it('keeps the leave button visible until the result arrives', async () => {
+it('keeps the button for leaving a dungeon visible until the result arrives', async () => {
   await openScreen(ScreenId.IN_FUBEN);
   toggle(ScreenId.IN_FUBEN, -1);
   push(1552, { id: 1 });
@@ -190,7 +190,7 @@ it('does not charge for a double tap on the last free refresh', () => {
   expect([sent.length, asked.length]).toEqual([1, 1]);
 });
 
-it('sends only available gods, and enough of them', async () => {
+it('sends only available gods on an errand, and enough of them', async () => {
   for (const id of [1, 2, 3]) $DD.Godbook[id]!.isActivite = true;
   push(1560, {
     dto: [
@@ -231,7 +231,7 @@ it('continues a visit to the palace after a lost connection without another tick
   expect(looks()).toEqual(['进入地宫', true, false]);
 });
 
-it('keeps the known end of the visit, and ends it once when the time is up', async () => {
+it('keeps the known end of the visit to the palace, and ends it once when the time is up', async () => {
   const model = singleton(FubenPalaceModel);
   push(1570, { endTime: 1 });
   expect(model.endTime).toBe(1);

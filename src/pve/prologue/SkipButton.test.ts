@@ -9,7 +9,7 @@ import { SkipButton } from './SkipButton';
 it.each([
   ['a page', 'web', stage.width - 180],
   ['a host of mini-games, whose menu is in the other corner', 'qq', 0],
-])('is in a free corner on %s', (_, name, place) => {
+])('places the button that skips the story in a free corner on %s', (_, name, place) => {
   vi.stubGlobal('qq', {});
   vi.stubGlobal('platform', { name, isDev: false });
   resetPlatformFlags();

@@ -77,7 +77,7 @@ const road = () => singleton(TaskProxy);
 const shownText = () => bar.skin.m_taskcon.m_txt_task.text;
 
 describe('the main task', () => {
-  it('is accepted, done and handed in automatically, and the next one waits for its level', () => {
+  it('the main task is accepted, done and handed in automatically, and the next one waits for its level', () => {
     tell(Task.KILL, STATE.WAITING);
     expect(sent).toEqual([[1400, { taskId: Task.KILL }]]);
     push(1400, { taskId: Task.KILL, count: 0 });
@@ -97,7 +97,7 @@ describe('the main task', () => {
     expect(sent.at(-1)).toEqual([1400, { taskId: Task.STAGE }]);
   });
 
-  it('is handed in at once if it is already complete and the last request was long enough ago', () => {
+  it('the main task is handed in at once if it is already complete and the last request was long enough ago', () => {
     tell(Task.SMELT, STATE.WAITING);
     push(1400, { taskId: Task.SMELT, count: 5 });
     expect(commands()).toEqual([1400]);
@@ -105,7 +105,7 @@ describe('the main task', () => {
     expect(commands()).toEqual([1400, 1401]);
   });
 
-  it('is handed in once after a double tap, and the last one waits for the story', () => {
+  it('the main task is handed in once after a double tap, and the last one waits for more story', () => {
     $DD.MainTask[Task.SMELT]!.autoFinish = false;
     tell(Task.SMELT, STATE.DONE, 5);
     for (let taps = 0; taps < 2; taps++) tap(bar.skin.m_taskcon);
@@ -114,7 +114,7 @@ describe('the main task', () => {
     expect(shownText()).toBe('未完待续');
   });
 
-  it('does not take the hero out of a fight', () => {
+  it('a new main task does not take the hero out of a fight', () => {
     Core.mapId = STAGE_MAP;
     tell(Task.KILL, STATE.RUNNING);
     push(1400, { taskId: Task.KILL, count: 0 });
@@ -122,7 +122,7 @@ describe('the main task', () => {
     expect([commands(), isShown(ScreenId.ENTER_CUSTOM)]).toEqual([[], false]);
   });
 
-  it("does not change the hero's target when it makes progress during a fight", () => {
+  it("progress of the main task does not change the hero's target during a fight", () => {
     const ai = singleton(AIManager);
     MapManager.changeMap(MapType.CAMP_BATTLE);
     ai.sendHeroTo(5);
@@ -131,7 +131,7 @@ describe('the main task', () => {
     ai.clear();
   });
 
-  it('ignores refusals and unknown tasks', () => {
+  it('ignores refusals and unknown main tasks', () => {
     tell(Task.KILL, STATE.RUNNING, 2);
     push(1400, { code: { ok: false, code: 1012 }, taskId: Task.STAGE });
     push(1401, { code: { ok: false, code: 1013 }, taskId: Task.KILL });
@@ -148,7 +148,7 @@ describe('the arrow for those who do not go on', () => {
     tell(Task.SMELT, STATE.RUNNING);
   });
 
-  it('appears after a while, and disappears with the next step', () => {
+  it('points at the main task with an arrow after a while without progress', () => {
     expect(isCalled()).toBe(false);
     stepFrames(LONG);
     expect(isCalled()).toBe(true);
@@ -156,7 +156,7 @@ describe('the arrow for those who do not go on', () => {
     expect(isCalled()).toBe(false);
   });
 
-  it('is hidden while an item is offered', () => {
+  it('hides the arrow at the main task while an item is offered', () => {
     const offer = (isOffering: boolean) => {
       singleton(BagProxy).isOffering = isOffering;
       dispatch(Events.ITEM_OFFER_CHANGED);
@@ -179,7 +179,7 @@ describe('the ladder of stages', () => {
     dispatch(Events.MAP_ENTERED);
   };
 
-  it('count down, and then send the hero to the stage', async () => {
+  it('the next stage counts down, and then sends the hero into the fight', async () => {
     push(1408, { customId: 1 });
     tell(Task.STAGE, STATE.RUNNING);
     await openScreen(ScreenId.ENTER_CUSTOM);
@@ -190,7 +190,7 @@ describe('the ladder of stages', () => {
     expect(isShown(ScreenId.ENTER_CUSTOM)).toBe(false);
   });
 
-  it('unlock the next stage after a victory, and end with the last one', () => {
+  it('a victory unlocks the next stage, until the last one', () => {
     push(1408, { customId: 1 });
     push(1404, { guanqiaId: 1, mapTime: 60 });
     expect(road()).toMatchObject({ preMapID: FIELD, isWin: false });
@@ -277,7 +277,7 @@ describe('the ladder of stages', () => {
     expect([road().isAutoGuanKa, stopped.mock.calls.length]).toEqual([false, 1]);
   });
 
-  it('progress from before the login unlocks nothing new', () => {
+  it('progress with stages from before the login unlocks nothing new', () => {
     const heard = vi.fn();
     const listener = ({ data }: { data?: boolean }) => heard(data);
     on(Events.NEXT_STAGE_UPDATED, listener);
@@ -287,7 +287,7 @@ describe('the ladder of stages', () => {
     expect(heard.mock.calls).toEqual([[false], [undefined]]);
   });
 
-  it('the bar shows the task only on fields', () => {
+  it('the task bar shows the main task only on fields', () => {
     arrive(STAGE_MAP, MapType.STAGE);
     expect(bar.skin.m_task.visible).toBe(false);
     arrive(FIELD, MapType.FIELD);
@@ -295,7 +295,7 @@ describe('the ladder of stages', () => {
   });
 });
 
-it('shows short messages together, without interpreting the markup of players', () => {
+it("the task bar shows short messages together, without interpreting markup in players' names", () => {
   const chat = singleton(ChatProxy);
   const write = (channel: number, name: string, msg: string) => {
     chat.chatMsgs.set(channel, [{ name, msg } as ChatDTO]);

@@ -52,7 +52,7 @@ const tower = () => singleton(TowerProxy);
 it.each([
   [5, '云隐洞1-5'],
   [11, '云隐洞3-1'],
-])('names floor %i %s', (id, label) => {
+])('names floor %i of the tower %s', (id, label) => {
   tower().curId = id - 1;
   expect(floorLabel(tower().nextFloor!)).toBe(label);
 });
@@ -62,7 +62,7 @@ it.each([
   [3, 0],
   [5, 1],
   [15, 2],
-])('opens on the right cave with %i cleared floors: cave %i', async (curId, cave) => {
+])('opens the tower with %i cleared floors on cave %i', async (curId, cave) => {
   toggle(ScreenId.TOWER, -1);
   const { skin } = await openScreen<TowerMediator>(ScreenId.TOWER);
   push(1831, { curId });
@@ -72,7 +72,7 @@ it.each([
   expect(marks.filter(Boolean)).toHaveLength(Math.floor(curId / 5));
 });
 
-it('starts each floor on its own map, also after another floor', async () => {
+it('starts each floor of the tower on its own map, also after another floor', async () => {
   for (const id of [ScreenId.IN_FUBEN, ScreenId.TOWER_TITLE]) await openScreen(id);
   for (const id of [ScreenId.IN_FUBEN, ScreenId.TOWER_TITLE]) toggle(id, -1);
   const begin = vi.spyOn(TowerFight.prototype, 'begin');
@@ -88,7 +88,7 @@ it('starts each floor on its own map, also after another floor', async () => {
   expect(isShown(ScreenId.TOWER_TITLE)).toBe(false);
 });
 
-it('counts a victory, and requires the level of the next floor', () => {
+it('counts a victory in the tower, and requires the level of the next floor', () => {
   push(1831, { curId: 6 });
   push(1835, { win: true, win2: true });
   expect(tower().curId).toBe(7);
@@ -106,19 +106,22 @@ it('counts a victory, and requires the level of the next floor', () => {
 it.each([
   ['chance decides', 0, 2],
   ['the player has chosen', 1, 1],
-])('repeats the request at a fork until the reply arrives if %s', async (_, taps, direction) => {
-  vi.spyOn(Math, 'random').mockReturnValue(0.9);
-  goTo(MapType.TOWER);
-  singleton(Fights).enter(new TowerFight());
-  const { skin } = await openScreen<TowerChooseMediator>(ScreenId.TOWER_CHOOSE);
-  if (taps) tap(skin.m_btnLeft);
-  stepFrames(7500);
-  const roads = sent.filter(([cmd]) => cmd === 1833).map(([, record]) => record.direction);
-  expect(roads.length).toBeGreaterThan(2);
-  expect(new Set(roads)).toEqual(new Set([direction]));
-  push(1833);
-  expect(isShown(ScreenId.TOWER_CHOOSE)).toBe(false);
-});
+])(
+  'repeats the request at a fork of the tower until the reply arrives if %s',
+  async (_, taps, direction) => {
+    vi.spyOn(Math, 'random').mockReturnValue(0.9);
+    goTo(MapType.TOWER);
+    singleton(Fights).enter(new TowerFight());
+    const { skin } = await openScreen<TowerChooseMediator>(ScreenId.TOWER_CHOOSE);
+    if (taps) tap(skin.m_btnLeft);
+    stepFrames(7500);
+    const roads = sent.filter(([cmd]) => cmd === 1833).map(([, record]) => record.direction);
+    expect(roads.length).toBeGreaterThan(2);
+    expect(new Set(roads)).toEqual(new Set([direction]));
+    push(1833);
+    expect(isShown(ScreenId.TOWER_CHOOSE)).toBe(false);
+  },
+);
 
 it.each([
   ['the tower', MapType.TOWER, () => new TowerFight(), 1832, 1834],
@@ -145,7 +148,7 @@ it.each([
   ['has a page open', () => toggle(ScreenId.TOWER, 1), () => {}],
   ['opens a page', () => {}, () => toggle(ScreenId.TOWER, 1)],
   ['sees no panel', panelNeverComes, () => {}],
-])('continues if the player %s at the fork', async (_, before, after) => {
+])('the hero continues in the tower if the player %s at the fork', async (_, before, after) => {
   for (const id of [ScreenId.TOWER, ScreenId.TOWER_CHOOSE]) {
     await openScreen(id);
     toggle(id, -1);
@@ -178,7 +181,7 @@ it.each([
   },
 );
 
-it("shows the lit floors, and sends the player's requests", async () => {
+it("shows the lit floors of the tower, and sends the player's requests", async () => {
   const { skin } = await openScreen<ChallengeFubenMediator>(ScreenId.CHALLENGE_FUBEN);
   push(1836, { curId: 2 });
   expect(skin.m_txt_curTower.text).toBe('一阶三层');

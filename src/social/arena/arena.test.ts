@@ -56,11 +56,11 @@ it.each([
   [4, 50],
   [5, 100],
   [9, 100],
-])('sets the price after %d bought challenges to %d', (bought, price) => {
+])('after %d bought arena challenges, the next one costs %d', (bought, price) => {
   expect(priceOfChallenge(singleton(ArenaDB).arenaCfg!, bought)).toBe(price);
 });
 
-it('refuses another challenge to players of the highest VIP level who have bought all of the day', () => {
+it('refuses another arena challenge to players of the highest VIP level who have bought all of the day', () => {
   const tip = vi.spyOn(tips, 'showClientTips').mockImplementation(() => {});
   const question = vi.spyOn(dialogue, 'confirm').mockImplementation(() => {});
   tell();
@@ -72,7 +72,7 @@ it('refuses another challenge to players of the highest VIP level who have bough
   expect(tip).toHaveBeenCalledWith(8004);
 });
 
-it('pays the rewards for the best rank once', async () => {
+it('gives the rewards for the best arena rank once', async () => {
   tell();
   expect(singleton(ArenaProxy).getPvpRewardSteak()).toBe(true);
   const { skin } = await openScreen<ArenaRewardMediator>(ScreenId.ARENA_REWARD);

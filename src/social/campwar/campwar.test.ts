@@ -44,13 +44,13 @@ it.each([
   [3, '5月24日（周日）21:10开启'],
   [6, '5月27日（周三）21:10开启'],
   [17, '6月7日（周日）21:10开启'],
-])('announces on day %i the next war for %s', (day, text) => {
+])('on day %i of the server, announces the next war of the camps for %s', (day, text) => {
   const curTime = OPENING + (day - 1) * DAY + DAY / 2;
   Core.serverInfoVO = new ServerInfoVO().decode({ curTime, startTime: OPENING } as never);
   expect(nextWar()).toBe(text);
 });
 
-it('lets the hero in during the war and shows the best fighter', async () => {
+it('lets the hero in during the war of the camps and shows the best fighter', async () => {
   const { skin } = await openScreen<CampBattleMediator>(ScreenId.CAMP_BATTLE);
   expect([skin.m_btnTiaozhan.enabled, skin.m_vacancy.visible]).toEqual([false, true]);
   const role = { id: 7, name: '安然', gender: 1 };
@@ -60,7 +60,7 @@ it('lets the hero in during the war and shows the best fighter', async () => {
   expect(skin.m_txtTime.text).toBe('活动已开始，请前往挑战');
 });
 
-it('resets the scores for another war and keeps them for the same one', () => {
+it('resets the scores for another war of the camps and keeps them for the same one', () => {
   push(2191, { overTime: 9000 });
   push(2196, { socre: 30, socre2: 90 });
   push(2191, { overTime: 9000 });

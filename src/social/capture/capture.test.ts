@@ -39,7 +39,7 @@ afterEach(() => {
   for (const id of [ARENA, TREASURE_TARGET, TREASURE_RESULT]) toggle(id, -1);
 });
 
-it('shows when the used energy is restored', async () => {
+it('shows when the energy used to capture runes is restored', async () => {
   const screen = await openScreen<TreasureTargetMediator>(TREASURE_TARGET);
   screen.setData(singleton(GoodsConfigParse).getDaojuConfigByID(FRAGMENT)!);
   const { m_txt_count, m_txt_time, m_list } = screen.skin;

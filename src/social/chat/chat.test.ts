@@ -54,7 +54,7 @@ const hear = (msg: string, type = 2, guid?: number, more?: Partial<ChatDTO>) =>
   push(1351, { type, chatDTO: line(msg, guid, more) });
 const open = () => openScreen<ChatMediator>(ScreenId.CHAT);
 
-it('keeps fifty lines per channel and counts only those of others as unread', () => {
+it('keeps fifty chat lines per channel and counts only those of others as unread', () => {
   for (let i = 0; i <= 50; i++) hear(String(i));
   hear('我', 2, YUN);
   hear('嗨', 1);
@@ -66,7 +66,7 @@ it('keeps fifty lines per channel and counts only those of others as unread', ()
   expect([chat.linesOf(3), chat.lastMsgType]).toEqual([[], 1]);
 });
 
-it('drops unread lines of players who are no longer friends', () => {
+it('drops unread private lines of players who are no longer friends', () => {
   const model = singleton(FriendModel);
   push(2001, { friends: [{ id: ANN }, { id: 3 }] });
   for (const guid of [ANN, 3, YUN]) hear('在吗', 5, guid, { targetId: YUN });
@@ -76,7 +76,7 @@ it('drops unread lines of players who are no longer friends', () => {
   expect(model.privateChatSteak()).toBe(false);
 });
 
-it('links an announcement to its item and shows names unchanged', () => {
+it('links an announcement in the chat to its item and shows names unchanged', () => {
   push(1352, { id: 4, notice: ['$&[b]{1}', SWORD] });
   const link = `<a href=event:${SWORD}>[u][color=#3ae911]&#91;精铁][/color][/u]</a>`;
   expect(chat.noticeMsgs).toMatchObject([{ id: 4, notice: `$&amp;&#91;b]{1}获得${link}` }]);
@@ -86,14 +86,14 @@ it('links an announcement to its item and shows names unchanged', () => {
   expect([chat.noticeMsgs.length, chat.newMsgCount]).toEqual([2, 1]);
 });
 
-it('announces a draw after the player has seen its results', () => {
+it('announces a rare prize in the chat after the player has seen it', () => {
   for (const name of ['云起', '云起', '安然']) push(1352, { id: 11, notice: [name, '剑'] });
   expect(chat.noticeMsgs).toHaveLength(1);
   stepFrames(5200);
   expect(chat.noticeMsgs).toHaveLength(3);
 });
 
-it('sends lines masked, and keeps the text when the connection or diamonds fail', async () => {
+it('sends chat lines with banned words masked, and keeps the text when the connection or diamonds fail', async () => {
   const asked = vi.spyOn(alert, 'confirm').mockImplementation((_, action) => action());
   const { skin } = await open();
   const write = (text: string) => {
@@ -120,7 +120,7 @@ it('sends lines masked, and keeps the text when the connection or diamonds fail'
   expect(write('喂')).toEqual([[], '喂']);
 });
 
-it('keeps an unfinished text in its channel over a reconnect', async () => {
+it('keeps an unfinished chat line in its channel over a reconnect', async () => {
   hear('你好');
   const { skin } = await open();
   skin.m_tab.index = 2;
@@ -128,7 +128,7 @@ it('keeps an unfinished text in its channel over a reconnect', async () => {
   expect(skin.m_tab.index).toBe(2);
 });
 
-it('gives back a line whose reply was lost, unless the server received it', async () => {
+it('gives back a chat line whose reply was lost, unless the server received it', async () => {
   const { skin } = await open();
   const say = (text: string) => {
     stepFrames(200);
@@ -194,7 +194,7 @@ it('charges nobody for a second call while a call to the camp lasts', () => {
   expect(calls()).toBe(2);
 });
 
-it("places an envelope's words beside its picture", async () => {
+it('places the words of a red envelope beside its picture', async () => {
   for (const guid of [ANN, YUN])
     hear('恭喜发财，大吉大利，恭喜发财，大吉大利', 2, guid, { hongbaoID: 1 });
   const { skin } = await open();
@@ -210,7 +210,7 @@ it("places an envelope's words beside its picture", async () => {
   expect(new Set(starts).size).toBe(1);
 });
 
-it('shows the newest line unless the player reads older ones', async () => {
+it('shows the newest chat line unless the player reads older ones', async () => {
   for (let i = 0; i < 50; i++) hear(String(i));
   const { skin } = await open();
   const { m_chatList } = skin;
@@ -232,7 +232,7 @@ it('shows the newest line unless the player reads older ones', async () => {
   expect(seen().at(-1)![0]).toBe('我');
 });
 
-it('shows typed text unchanged, and a card with actions for its author', async () => {
+it('shows typed chat lines unchanged, and a card with actions for their author', async () => {
   hear('[b]&#91;<a>#05#70');
   const { skin } = await open();
   const row = skin.m_chatList.itemAt(0)!;

@@ -35,7 +35,7 @@ beforeEach(() => {
   };
 });
 
-it('announces a sent envelope in the chat', async () => {
+it('announces a sent red envelope in the chat', async () => {
   const { skin } = await openScreen<RedEnvelopeSendMediator>(ScreenId.RED_ENVELOPE_SEND);
   tap(skin.m_btnCost0);
   tap(skin.m_btnCost1);
@@ -47,7 +47,7 @@ it('announces a sent envelope in the chat', async () => {
   expect(singleton(ChatProxy).linesOf(Channel.SERVER)).toMatchObject([{ hongbaoID: 1 }]);
 });
 
-it('takes a share once and shows it, and reports an envelope that is gone', async () => {
+it('takes a share of a red envelope once and shows it, and reports an envelope that is gone', async () => {
   service().redEnvelopeSend_C2S({ type: 1, money: 50, count: 5, context: '', efType: 0 });
   stepFrames(200);
   const { skin } = await openScreen<RedEnvelopeMediator>(ScreenId.RED_ENVELOPE);
@@ -60,7 +60,7 @@ it('takes a share once and shows it, and reports an envelope that is gone', asyn
   expect(told).toContain(4283);
 });
 
-it("opens the tab with envelopes when the camp's page is empty", async () => {
+it("opens the tab with red envelopes when the camp's page is empty", async () => {
   service().redEnvelopeSend_C2S({ type: 1, money: 50, count: 5, context: '', efType: 0 });
   const screen = await openScreen<RedEnvelopeMediator>(ScreenId.RED_ENVELOPE);
   screen.setTab(1);
@@ -70,7 +70,7 @@ it("opens the tab with envelopes when the camp's page is empty", async () => {
   expect(screen.skin.m_list.pane.contentY).toBe(0);
 });
 
-it('hides envelopes of other camps in the list and in the chat', () => {
+it('hides red envelopes of other camps in the list and in the chat', () => {
   const { camp } = Core.hero!;
   Core.hero!.camp = '1';
   const dto = {
@@ -100,7 +100,7 @@ it('hides envelopes of other camps in the list and in the chat', () => {
   tell();
 });
 
-it('shows the icon on every field while there is a share to take', async () => {
+it('shows the icon of red envelopes on every field while there is a share to take', async () => {
   const { RED_ENVELOPE_ICON } = ScreenId;
   goTo(MapType.FIELD);
   await openScreen(RED_ENVELOPE_ICON);

@@ -30,7 +30,7 @@ afterEach(() => {
 const model = () => singleton(FriendModel);
 const names = () => model().friends.map(({ name }) => name);
 
-it('lets two players become friends, talk and part', async () => {
+it('lets two players become friends, chat and end their friendship', async () => {
   const { skin: search } = await openScreen<AddFriendMediator>(ScreenId.ADD_FRIEND);
   expect(search.m_list.itemAt(0)!.m_txtName.text).toBe('安然');
   tap(search.m_btnApply);
@@ -64,7 +64,7 @@ it('lets two players become friends, talk and part', async () => {
   expect(names()).toEqual([]);
 });
 
-it('shows one tip for several accepted requests', async () => {
+it('shows one tip for several accepted friendships', async () => {
   const hopefuls = [ann, bed.join('白露', 20), bed.join('秋水', 20)];
   for (const each of hopefuls) each.ask(2004, { targetId: [Core.hero!.id] });
   tell();

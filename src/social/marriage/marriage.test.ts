@@ -46,7 +46,7 @@ function wed(): void {
   tell();
 }
 
-it("leads from a lantern on the wall to a proposal and to the couple's page", async () => {
+it("leads from a wish on the wall to a proposal and to the couple's page", async () => {
   ann.ask(2572, { context: '[color=#f00]等你&#91;' });
   const { skin } = await open<MarriageMediator>(ScreenId.MARRIAGE);
   const [lantern] = skin.m_list.children;

@@ -21,7 +21,7 @@ beforeEach(() => {
   startPlaying([]);
 });
 
-it("shows the first ten places, free ones included, and the hero's own", async () => {
+it("shows the first ten places of a ranking, free ones included, and the hero's own", async () => {
   const { skin } = await openScreen<RankMediator>(ScreenId.RANK);
   stepFrame();
   const [first, second] = skin.m_rank.children;

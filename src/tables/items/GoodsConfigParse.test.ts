@@ -25,7 +25,7 @@ beforeEach(() => {
   goods = singleton(GoodsConfigParse);
 });
 
-it('prefers god equipment among equal ids, and derives the family from the first digit by default', () => {
+it("prefers god equipment among items with the same id, and derives an item's kind from its first digit by default", () => {
   expect(goods.getItemVOByStr('20101:1')).toBeInstanceOf(EquVO);
   expect((goods.getItemVOByStr('20101:1') as EquVO).zdl).toBe(9);
   expect(goods.getDaojuConfigByID('10201')!.itemType).toBe(1);
@@ -36,7 +36,7 @@ it.each([
   ['', 0],
   ['10201:5;', 2],
   ['10201:5;99999:1;10201:1', 3],
-])('returns an element for every entry of "%s"', (text, places) => {
+])('returns an element for every entry of the item list "%s"', (text, places) => {
   const items = goods.getItemsByStr(text);
   expect(items).toHaveLength(places);
   if (places > 0) {
@@ -46,7 +46,7 @@ it.each([
   }
 });
 
-it('finds pieces by part and level', () => {
+it('finds pieces of equipment by part and level', () => {
   expect(goods.getGodEquipByPartAndLevel(1, 0)!.id).toBe('20101');
   expect(goods.getPetEquiptByPartAndLevel(1, 9)!.cfg.id).toBe('50102');
   expect(goods.getPetEquiptByPartAndLevel(2, 1)).toBeUndefined();

@@ -10,7 +10,7 @@ it.each([
   ['a rarer one', { itemId: '13001', count: 1, rareLevel: 5 }, '获得[color=#ff9000]玉髓[/color]'],
   ['what is used on arrival', { itemId: '13002', count: 1 }, undefined],
   ['an unknown item', { itemId: '1', count: 1 }, undefined],
-])('shows the gain of %s', (_, gain, text) => {
+])('shows what the hero gains with %s', (_, gain, text) => {
   fillTables((rows) => {
     rows.add('Item', { id: '10201', name: '金币' });
     rows.add('Item', { id: '10301', name: '经验' });

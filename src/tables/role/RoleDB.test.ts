@@ -17,7 +17,7 @@ beforeEach(() => {
   });
 });
 
-it('finds levels by job, and returns the last one for higher levels', () => {
+it('finds the attributes of a level by job, and returns the last row for higher levels', () => {
   const roles = singleton(RoleDB);
   expect(roles.roleMaxLevel).toBe(10);
   expect(roles.getExpByJobAndLevel(1, 1)).toBe(10);

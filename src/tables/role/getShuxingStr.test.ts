@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { fillTables } from '../../../test/tables';
 import { getShuxingStr } from './getShuxingStr';
 
-it('lists the attributes of a bag, with shares as percentages', () => {
+it('lists attributes as texts, with shares as percentages', () => {
   fillTables((rows) => {
     rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击' });
     rows.add('Attribute', { id: 2, name: 'crit', describe: '暴击', show: true });

@@ -25,7 +25,7 @@ it.each<[string, Function, Part, unknown[]]>([
   ['the answer', (_answer: number) => {}, 'm_btnOk', [1]],
   ['the answer and the data', (_answer: number, _data: string) => {}, 'm_btnNo', [0, 'data']],
   ['nothing', () => {}, 'm_btnNo', []],
-])('passes %s to a callback, as it declares', (_, callback, button, expected) => {
+])('passes the answer to a callback that expects %s', (_, callback, button, expected) => {
   const answered = vi.fn();
   Object.defineProperty(answered, 'length', { value: callback.length });
   showAlert({ message, callback: answered, data: 'data' });
@@ -49,7 +49,7 @@ it('skips a question that the player has switched off, but only if the answer wa
   expect(answered.mock.calls).toEqual([[0], [1], [1], [1]]);
 });
 
-it('closes by itself a second after the countdown has shown 1', () => {
+it('an alert closes by itself a second after the countdown has shown 1', () => {
   const answered = vi.fn((_answer: number) => {});
   showAlert({ message, timer: 2, callback: answered });
   stepFrames(2100);
@@ -58,7 +58,7 @@ it('closes by itself a second after the countdown has shown 1', () => {
   expect(answered.mock.calls).toEqual([[2]]);
 });
 
-it('gives a replacing question its own answer, without the countdown of the first', () => {
+it('gives a question that replaces another one its own answer, without the countdown of the first', () => {
   const first = vi.fn();
   showAlert({ message, timer: 1, callback: first });
   showAlert({ message, showNo: false, callback: () => showAlert({ message: '下一个' }) });

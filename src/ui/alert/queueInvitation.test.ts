@@ -32,24 +32,27 @@ it.each([
   ['skips it after its time', 11_000, 10, true, []],
   ['skips it when it has become pointless', 4000, 10, false, []],
   ['asks at the latest possible time', 11_000, 60, true, [10]],
-])('holds a question back while a page is open: %s', (_, ms, worth, makesSense, seconds) => {
-  modules[PAGE]!.showState = ModuleState.SHOWN;
-  const until = DateUtils.serverTime + 1000 * worth;
-  queueInvitation({
-    message: '来吗？',
-    seconds: 10,
-    until,
-    makesSense: () => makesSense,
-    accept() {},
-  });
-  stepFrames(ms);
-  expect(asked).toEqual([]);
-  modules[PAGE]!.showState = ModuleState.HIDDEN;
-  stepFrames(1000);
-  expect(asked.map((question) => question.seconds)).toEqual(seconds);
-});
+])(
+  'holds a question to the player back while a page is open: %s',
+  (_, ms, worth, makesSense, seconds) => {
+    modules[PAGE]!.showState = ModuleState.SHOWN;
+    const until = DateUtils.serverTime + 1000 * worth;
+    queueInvitation({
+      message: '来吗？',
+      seconds: 10,
+      until,
+      makesSense: () => makesSense,
+      accept() {},
+    });
+    stepFrames(ms);
+    expect(asked).toEqual([]);
+    modules[PAGE]!.showState = ModuleState.HIDDEN;
+    stepFrames(1000);
+    expect(asked.map((question) => question.seconds)).toEqual(seconds);
+  },
+);
 
-it('ignores a yes after the question has become pointless', () => {
+it('ignores a yes to a question that has become pointless', () => {
   let makesSense = true;
   const accept = vi.fn();
   queueInvitation({ message: '来吗？', seconds: 10, makesSense: () => makesSense, accept });

@@ -33,7 +33,7 @@ function dot(...ids: number[]): BadgeIcon {
   return icon;
 }
 
-it('checks one badge a frame after a change of the bag, each once and in a fixed order', () => {
+it('checks one red dot a frame after a change of the bag, each once and in a fixed order', () => {
   const icons = Object.values(Badge).map((id) => dot(id));
   dispatch(Events.BAG_CHANGED);
   dispatch(Events.FASHION_WORN);
@@ -51,14 +51,14 @@ it('checks one badge a frame after a change of the bag, each once and in a fixed
   expect(asked).toHaveLength(32);
 });
 
-it('checks the badges of a dot in ascending order until one is due', () => {
+it('checks the reasons for a red dot in ascending order until one applies', () => {
   due.add(Badge.MULTI_BOSS);
   const icon = dot(Badge.VIP_BOSS, Badge.MULTI_BOSS, Badge.PERSONAL_BOSS);
   expect(icon.update()).toBe(true);
   expect(asked).toEqual([111, 112]);
 });
 
-it('updates a dot when it returns to the stage, and not outside', () => {
+it('updates a red dot when it returns to the stage, and not outside', () => {
   const icon = dot(Badge.MAIL);
   icon.removedFromParent();
   due.add(Badge.MAIL);
@@ -74,7 +74,7 @@ it('updates a dot when it returns to the stage, and not outside', () => {
   expect(icon.visible).toBe(true);
 });
 
-it('shows no dot for a check that throws, and runs the others', () => {
+it('shows no red dot for a check that throws, and runs the others', () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const first = dot(Badge.MAIL);
   const second = dot(Badge.MAIL, Badge.PET);

@@ -66,7 +66,7 @@ const update = (guid: number, count: number, clientType = 0) =>
 const counts = () => Object.fromEntries(bag.itemList.map(({ guid, count }) => [guid, count]));
 const wear = (equipId: string) => singleton(EquipProxy).addEquip({ equipId, slot: 1, guid: 99 });
 
-it('replaces the contents with the full list and keeps the objects of remaining items', () => {
+it("replaces the bag's contents with the full list and keeps the objects of remaining items", () => {
   insert(entry(1), entry(2));
   const kept = bag.allItems.get(2);
   push(1050, {
@@ -76,7 +76,7 @@ it('replaces the contents with the full list and keeps the objects of remaining 
   expect(bag.allItems.get(2)).toBe(kept);
 });
 
-it('announces gains, but not losses', () => {
+it('announces gained items, but not lost ones', () => {
   insert(entry(1, ORE, 3));
   update(1, 5);
   update(1, 1);
@@ -85,7 +85,7 @@ it('announces gains, but not losses', () => {
   expect(counts()).toEqual({ 1: 1 });
 });
 
-it('announces nothing for equipment that is taken off', () => {
+it('announces no gain for equipment that is taken off', () => {
   singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 1, guid: 1 });
   insert(entry(1, SWORD), entry(2, SWORD));
   expect(gains).toHaveLength(1);
@@ -93,7 +93,7 @@ it('announces nothing for equipment that is taken off', () => {
 });
 
 describe('delayed items', () => {
-  it('appear five seconds after the last message of their kind', () => {
+  it('adds delayed items to the bag five seconds after the last message of their kind', () => {
     insert(entry(1, ORE, 1, 1));
     stepFrames(3000);
     insert(entry(2, ORE, 1, 1));
@@ -109,7 +109,7 @@ describe('delayed items', () => {
     ['a count that is held back, too', () => update(1, 8, 1), { 1: 8, 2: 9 }],
     ['its end', () => push(1062, { guids: [1, 2] }), {}],
     ['a full list', () => push(1050, {}), {}],
-  ])('appear early with %s', (_, happens, expected) => {
+  ])('adds delayed items to the bag early with %s', (_, happens, expected) => {
     insert(entry(2));
     insert(entry(1, ORE, 1, 1));
     update(2, 5, 1);
@@ -123,14 +123,14 @@ describe('delayed items', () => {
 describe('smelting', () => {
   beforeEach(() => wear(SWORD));
 
-  it('takes equipment that is not better than the worn piece, and duplicates of better pieces', () => {
+  it('smelts equipment that is not better than the worn piece, and duplicates of better pieces', () => {
     insert(
       ...[SWORD, BETTER_SWORD, BETTER_SWORD, SWORD_OF_OTHERS].map((id, i) => entry(i + 1, id)),
     );
     expect(bag.getRecoveryEquipList()).toEqual([1, 3]);
   });
 
-  it('runs automatically for players with the privilege when cells become short', () => {
+  it('smelts automatically for players with the privilege when the bag is nearly full', () => {
     Core.hero!.vipLevel = 3;
     const swords = Array.from({ length: 11 }, (_, index) => entry(index + 1, SWORD));
     insert(...swords.slice(1));
@@ -139,7 +139,7 @@ describe('smelting', () => {
     expect(sent).toEqual([[1070, { guidList: expect.arrayContaining([1, 11]) }]]);
   });
 
-  it('has a red dot when cells are short and there is equipment without use', () => {
+  it('shows a red dot for smelting when the bag is nearly full and there is useless equipment', () => {
     const swords = Array.from({ length: 11 }, (_, index) => entry(index + 1, BETTER_SWORD));
     insert(...swords.slice(1));
     expect(bag.getEquipRecoverySteak()).toBe(false);
@@ -147,7 +147,7 @@ describe('smelting', () => {
     expect(bag.getEquipRecoverySteak()).toBe(true);
   });
 
-  it('sends no request without equipment', () => {
+  it('sends no request to smelt without equipment', () => {
     bag.yijianhuishou();
     expect(sent).toEqual([]);
   });
@@ -160,7 +160,7 @@ it.each([
   ['a common piece', [COMMON_SWORD], 0],
   ['a usable item', [POTION], 1],
   ['material', [ORE], 0],
-])('decides whether to offer %s', (_, ids, offered) => {
+])('decides whether to offer a new item for use: %s', (_, ids, offered) => {
   wear(SWORD);
   insert(...ids.map((id, index) => entry(index + 1, id)));
   stepFrames(600);

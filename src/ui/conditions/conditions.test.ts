@@ -96,7 +96,7 @@ describe('a condition', () => {
     ['office in the camp', row(CClanParser, [4, 1]), true],
     ['office in another camp', row(CClanParser, [3, 1]), false],
     ['unknown type', { id: 1, limit: 99, value: 0, state: 0 }, false],
-  ])('%s', (_, condition, met) => {
+  ])('checks whether a condition is met: %s', (_, condition, met) => {
     vi.spyOn(upperLayers, 'getMainTask').mockReturnValue(task(7, 3));
     vi.spyOn(upperLayers, 'getNextStage').mockReturnValue(stage(5, 0));
     vi.spyOn(upperLayers, 'getBreakLevel').mockReturnValue(2);
@@ -105,7 +105,7 @@ describe('a condition', () => {
     expect(goals.parser.parserComplete(condition)).toBe(met);
   });
 
-  it('counts the last stage as finished once it is won, and none before the stages are known', () => {
+  it('counts the last stage as cleared once it is won, and none before the stages are known', () => {
     const condition = row(CCustomParser, 5);
     expect(goals.parser.parserComplete(condition)).toBe(false);
     vi.spyOn(upperLayers, 'getNextStage').mockReturnValue(stage(5, 1));
@@ -127,7 +127,7 @@ describe('a condition', () => {
     expect(goals.parser.getCompeteDes(condition)).toBe(text);
   });
 
-  it('requests a ranking at most once in 20 seconds', () => {
+  it('requests a ranking for conditions at most once in 20 seconds', () => {
     useSteppedClock();
     stepFrame();
     const request = vi.spyOn(facade, 'getProxy');

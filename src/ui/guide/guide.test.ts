@@ -103,7 +103,7 @@ function tap(target: string): void {
   stepFrame();
 }
 
-it('leads from tap to tap and waits for closed screens', async () => {
+it('the tutorial leads from tap to tap and waits for closed screens', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(1);
@@ -128,16 +128,19 @@ it.each([
   ['the last step', '13', 1, undefined],
   ['a step of another task', '12', 2, undefined],
   ['an unknown step', '99', 1, undefined],
-])('continues after a login with %s as the last seen step', async (_, last, current, shown) => {
-  await openScreen(CENTER);
-  saved = last;
-  singleton(GuideModel).start();
-  task = { id: current, state: 1 } as MainTaskCfg;
-  dispatch(Events.MAIN_TASK_SYNCED);
-  expect(arrow()).toBe(shown);
-});
+])(
+  'the tutorial continues after a login with %s as the last seen step',
+  async (_, last, current, shown) => {
+    await openScreen(CENTER);
+    saved = last;
+    singleton(GuideModel).start();
+    task = { id: current, state: 1 } as MainTaskCfg;
+    dispatch(Events.MAIN_TASK_SYNCED);
+    expect(arrow()).toBe(shown);
+  },
+);
 
-it('starts with a first task that begins before the settings arrive', async () => {
+it('the tutorial starts with a first task that begins before the settings arrive', async () => {
   await openScreen(CENTER);
   Core.isSettingReady = false;
   singleton(GuideModel).start();
@@ -147,7 +150,7 @@ it('starts with a first task that begins before the settings arrive', async () =
   expect(arrow()).toBe(PET);
 });
 
-it('continues when the player has reached the next screen in another way', async () => {
+it('the tutorial continues when the player has reached the next screen in another way', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(4);
@@ -156,7 +159,7 @@ it('continues when the player has reached the next screen in another way', async
   expect([arrow(), saved]).toEqual([undefined, '42']);
 });
 
-it('skips a finished task', async () => {
+it('the tutorial skips a finished task', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(1);
@@ -165,7 +168,7 @@ it('skips a finished task', async () => {
   expect([before, arrow()]).toEqual([PET, undefined]);
 });
 
-it('hides in instances together with its effect and returns on the field', async () => {
+it("the tutorial's arrow hides in fights together with its effect, and returns on the field", async () => {
   const ring = new AniInfo();
   ring.init('guide', [[{ 0: [[[0, 0, 100]], 1] }], { 0: [[[0, 0, 50, 50, 100, 100]]] }]);
   $DD.ani = { guide: ring };
@@ -183,7 +186,7 @@ it('hides in instances together with its effect and returns on the field', async
   ]);
 });
 
-it('waits for the answer to an offer to wear or use an item', async () => {
+it('the tutorial waits for the answer to an offer to wear or use an item', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(1);
@@ -195,7 +198,7 @@ it('waits for the answer to an offer to wear or use an item', async () => {
   expect(seen).toEqual([undefined, PET]);
 });
 
-it('points at a new button when its icon has arrived', async () => {
+it('the tutorial points at a new button when its icon has arrived', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   buttonOf(PET).alpha = 0;
@@ -205,7 +208,7 @@ it('points at a new button when its icon has arrived', async () => {
   expect(arrow()).toBe(PET);
 });
 
-it('lets only the button of a mandatory step be tapped, and is not replaced by other steps', async () => {
+it('a mandatory step of the tutorial allows only its button, and is not replaced by other steps', async () => {
   await openScreen(CENTER);
   await openHead();
   singleton(GuideModel).start();

@@ -100,7 +100,7 @@ function fight(): void {
   duel.asked.length = 0;
 }
 
-it('shows the overlay with the map, counts down and closes it with the map', async () => {
+it('shows the controls of a fight with its map, counts down, and closes them with the map', async () => {
   const overlay = await openScreen<InFubenMediator>(ScreenId.IN_FUBEN);
   overlay.view.hide();
   fights().enter(duel);
@@ -121,7 +121,7 @@ it('never starts a fight on a later map than its own', () => {
   expect(duel.asked).toEqual([]);
 });
 
-it('starts at once when the reply arrives after the map, and waits for the map of the next floor', () => {
+it('a fight starts at once when the reply arrives after the map, and waits for the map of the next floor', () => {
   goTo(MapType.ARENA);
   fights().enter(duel);
   const next = new Duel();
@@ -131,7 +131,7 @@ it('starts at once when the reply arrives after the map, and waits for the map o
   expect([duel.asked, next.asked]).toEqual([['begin', 'end'], ['begin']]);
 });
 
-it('receives arrivals before it starts, and none after its end', () => {
+it('a fight hears of arriving units before it starts, and of none after its end', () => {
   duel = new Duel(500);
   fights().enter(duel);
   // Units that are on the map already are announced while other listeners still handle the map.
@@ -149,20 +149,23 @@ it.each([
   ['a win', true, false, 10, ['exit'], '确定(9)'],
   ['a win with another floor', true, true, 10, ['next'], '下一关(9)'],
   ['a loss', false, false, 11, ['exit'], '确定(10)'],
-])('counts down and continues after %s', async (_, isWin, hasNext, ticks, asked, title) => {
-  const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
-  fight();
-  fights().showResult(isWin, [], hasNext);
-  const { m_btnNext, m_btnOk, m_ways } = result.skin;
-  expect((hasNext ? m_btnNext : m_btnOk).title).toBe(title);
-  if (!isWin) expect(m_ways.count).toBe(1);
-  // The first second may be a short one.
-  stepFrames(1000 * (ticks - 1) - 500);
-  expect(duel.asked).toEqual([]);
-  stepFrames(1600);
-  expect(duel.asked).toEqual(asked);
-  expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
-});
+])(
+  'the result of a fight counts down and continues after %s',
+  async (_, isWin, hasNext, ticks, asked, title) => {
+    const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
+    fight();
+    fights().showResult(isWin, [], hasNext);
+    const { m_btnNext, m_btnOk, m_ways } = result.skin;
+    expect((hasNext ? m_btnNext : m_btnOk).title).toBe(title);
+    if (!isWin) expect(m_ways.count).toBe(1);
+    // The first second may be a short one.
+    stepFrames(1000 * (ticks - 1) - 500);
+    expect(duel.asked).toEqual([]);
+    stepFrames(1600);
+    expect(duel.asked).toEqual(asked);
+    expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
+  },
+);
 
 it('offers a bag for real money with its contents in place of other ways to become stronger', async () => {
   const { skin } = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
@@ -201,7 +204,7 @@ it('closes the question about leaving when the fight has ended', async () => {
   expect(isShown(ScreenId.ALERT)).toBe(false);
 });
 
-it('shows its own title for an end without victory, and the usual one after the next victory', async () => {
+it('the result of a fight shows its own title for an end without victory, and the usual one after a victory', async () => {
   const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   const words = [{ ...duel, exit() {}, verdict: 'over' }, duel].map((controller) => {
     result.showData(true, controller);
@@ -210,7 +213,7 @@ it('shows its own title for an end without victory, and the usual one after the 
   expect(words).toEqual(['over', 'win']);
 });
 
-it("leaves no part of a boss's chest after a defeat, however early the player continues", async () => {
+it("leaves no part of a boss's chest on the result screen after a defeat, however early the player continues", async () => {
   const screen = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   const { m_chest } = screen.skin;
   const lordFight = { ...duel, exit() {}, hasChest: true };
@@ -223,7 +226,7 @@ it("leaves no part of a boss's chest after a defeat, however early the player co
   expect([m_chest.visible, m_chest.rotation]).toEqual([false, 0]);
 });
 
-it('continues after ten seconds behind a page that stays open', () => {
+it('the result of a fight continues after ten seconds behind a page that stays open', () => {
   fight();
   const isPageOpen = vi.spyOn(turns, 'isPageOpen').mockReturnValue(true);
   fights().showResult(true, [], true);
@@ -245,7 +248,7 @@ it('lets a winner leave before the next floor', async () => {
 it.each([
   ['returns to the field', false, 'exit'],
   ['continues with the next floor', true, 'next'],
-])('%s when the result screen does not load', (_, hasNext, asked) => {
+])('the hero %s when the result screen does not load', (_, hasNext, asked) => {
   forget(ScreenId.CUSTOMS_RESULT);
   fight();
   fights().showResult(true, [], hasNext);
@@ -256,7 +259,7 @@ it.each([
 it.each([
   ['leaves a fight', ScreenId.IN_FUBEN, () => {}],
   ['revives the hero', ScreenId.REVIVE_2, () => dispatch(Events.HERO_DIED)],
-])('opens the button that %s after any number of failed loads', async (_, screen, begin) => {
+])('shows the button that %s after any number of failed loads', async (_, screen, begin) => {
   Object.assign(duel, { mapType: MapType.MULTI_BOSS });
   goTo(MapType.MULTI_BOSS);
   await openScreen(screen);
@@ -294,7 +297,7 @@ it('revives the hero at once for diamonds, or free of charge after the waiting t
   expect(duel.asked.slice(1, 3)).toEqual(['rise', 'rise']);
 });
 
-it("shows the boss's entrance once, also if it arrives after the hero", async () => {
+it('announces the boss of a fight once, also if it arrives after the hero', async () => {
   const ready = await openScreen<FubenReadyMediator>(ScreenId.FUBEN_READY);
   $DD.pst = {};
   const { m_lord } = ready.skin;

@@ -75,7 +75,7 @@ it.each<[string, () => void, object]>([
     () => updateRoundSlot(row('10002'), slot),
     { frame: 'ui://lib/itemRoundbg2', icon: true, count: false, name: '精铁' },
   ],
-])('a slot shows %s', (_, fill, expected) => {
+])('an item slot shows %s', (_, fill, expected) => {
   updateItemSlot(item('10005', 2), slot);
   fill();
   const { m_itemBg, m_icon, m_txtCount, m_txtName } = slot;
@@ -90,7 +90,7 @@ it.each<[string, () => void, object]>([
 it.each([
   [3, '3/5', 0xff0000],
   [5, '5/5', 0x00ff33],
-])('shows for a price of 5 and %i owned pieces %s', (owned, text, colour) => {
+])('an item slot shows a price of 5 with %i owned pieces as %s', (owned, text, colour) => {
   updateNeedSlot(item('10002', 5), slot, owned);
   expect([slot.m_txt_count.text, slot.m_txt_count.color]).toEqual([text, colour]);
   expect(tap()).toEqual([item('10002', 5), { showBtn: true, showWay: true }]);
@@ -108,7 +108,7 @@ it('runs a light round rare items and keeps it for another item of the same rari
   expect(effects()).toEqual([]);
 });
 
-it('starts the light of a slot that was filled outside the stage when it returns', () => {
+it('starts the light of an item slot that was filled outside the stage when it returns', () => {
   slot.display.removedFromParent();
   updateItemSlot(item('10004'), slot);
   expect(effects()).toEqual([]);
@@ -116,7 +116,7 @@ it('starts the light of a slot that was filled outside the stage when it returns
   expect(effects()).toEqual([[expect.any(Number), 'rareitem5']]);
 });
 
-it('opens the description of the item itself, or of its template with the count', () => {
+it('a tap on a slot opens the description of the item itself, or of its kind with the count', () => {
   const rare = item('10004', 2);
   updateItemSlot(rare, slot);
   expect(tap()).toEqual([rare, { count: 2, showBtn: true }]);
@@ -128,7 +128,7 @@ it('opens the description of the item itself, or of its template with the count'
   expect(tap()).toBeUndefined();
 });
 
-it('still opens the description of its item after it has returned to the stage', () => {
+it('a tap on a slot still opens the description after it has returned to the stage', () => {
   const rare = item('10004');
   updateItemSlot(rare, slot);
   slot.display.removedFromParent();

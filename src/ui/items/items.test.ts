@@ -100,7 +100,7 @@ describe('the tips', () => {
     ['a potion in a reward', POTION, false, []],
     ['a box with a price', PAID_BOX, false, ['使用']],
     ['material', ORE, true, []],
-  ])('offer the actions for %s', async (_, id, fromBag, expected) => {
+  ])("an item's description offers the actions for %s", async (_, id, fromBag, expected) => {
     singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 1 });
     const tips = await open();
     tips.updateItemInfo(have(id), fromBag, true);
@@ -110,7 +110,7 @@ describe('the tips', () => {
     expect([...buttons.map(({ title }) => title), ...arrow]).toEqual(expected);
   });
 
-  it('show attributes and combat power', async () => {
+  it("an item's description shows attributes and combat power", async () => {
     const tips = await open();
     tips.updateItemInfo(have(BETTER));
     const [block] = tips.skin.m_descList.children;
@@ -118,7 +118,7 @@ describe('the tips', () => {
     expect(tips.skin.m_zdl.m_txtZdl.text).toBe('40');
   });
 
-  it('close with the last item of their kind, but only if it was opened from the bag', async () => {
+  it("an item's description closes with the last item of its kind, but only if it was opened from the bag", async () => {
     const tips = await open();
     const potion = have(POTION);
     tips.updateItemInfo(potion, true);
@@ -132,7 +132,7 @@ describe('the tips', () => {
     expect(isShown(ids.tips)).toBe(true);
   });
 
-  it('stay open when the hero returns to the same map, and close on another one', async () => {
+  it("an item's description stays open when the hero returns to the same map, and closes on another one", async () => {
     const tips = await open();
     tips.updateItemInfo(have(ORE));
     dispatch(Events.MAP_ENTERED);
@@ -142,7 +142,7 @@ describe('the tips', () => {
     expect(isShown(ids.tips)).toBe(false);
   });
 
-  it('close with any tap except the one that has opened them', async () => {
+  it("an item's description closes with any tap except the one that has opened it", async () => {
     const tips = await open();
     for (let time = 0; time < 2; time++) {
       toggle(ids.tips, 1);
@@ -160,7 +160,7 @@ describe('the tips', () => {
     ['one of a kind is used', CHOSEN, 1, () => sent, [[1080, { itemId: CHOSEN, count: 1 }]]],
     ['a box with a price asks first', PAID_BOX, 1, () => isShown(ids.paid), true],
     ['who has none hears where to get one', PAID_BOX, 0, () => isShown(ids.ways), true],
-  ])('using: %s', async (_, id, owned, get, expected) => {
+  ])('the button for using an item: %s', async (_, id, owned, get, expected) => {
     const tips = await open();
     for (const screen of [ids.use, ids.paid, ids.ways]) {
       await openScreen(screen);
@@ -213,7 +213,7 @@ it('uses the chosen number of pieces, whatever else arrives', async () => {
   expect(isShown(ids.use)).toBe(false);
 });
 
-it('closes when its own use is confirmed, not that of another item', async () => {
+it('the dialogue for using items closes when its own use is confirmed, not that of another item', async () => {
   const dialogue = await openScreen<ItemUseMediator>(ids.use);
   have(POTION, 3);
   dialogue.use(POTION);
@@ -231,7 +231,7 @@ it('closes when its own use is confirmed, not that of another item', async () =>
 it.each([
   ['the number that the hero can pay for', 0, 10],
   ['the number that is allowed', 1, 2],
-])('limits purchases to %s', async (_, limitType, most) => {
+])('limits the number in the purchase dialogue to %s', async (_, limitType, most) => {
   upperFeatures.shopProxy = { shopLimitData: { 7: { buyCount: 3 } }, getCanBuyCount: () => 10 };
   const dialogue = await openScreen<ItemBuyMediator>(ids.buy);
   dialogue.use({ id: 7, itemId: ORE, limitType, limitNum: 5 } as any);
@@ -239,7 +239,7 @@ it.each([
   upperFeatures.shopProxy = undefined;
 });
 
-it('opens nothing for an event that is not running, and says so', () => {
+it('a link to an event that is not running opens nothing, and says so', () => {
   const tell = vi.spyOn(tips, 'showClientTips').mockReturnValue();
   const [way] = readWays('boss:首领:319');
   eventData.set(319, () => false);
@@ -257,7 +257,7 @@ describe('new items', () => {
     bag.checkHasUseItem(found.map((id) => have(id, 2)));
   }
 
-  it('are used automatically after a while, all at once', async () => {
+  it('new items are used automatically after a while, all at once', async () => {
     await offer(POTION);
     stepFrames(3500);
     expect(news().m_btnUse.title).toBe('使用(7)');
@@ -269,7 +269,7 @@ describe('new items', () => {
     expect(isShown(ids.news)).toBe(false);
   });
 
-  it('wait for the player if they are worn or need a choice, one after the other', async () => {
+  it('new items wait for the player if they are worn or need a choice, one after the other', async () => {
     await offer(BETTER, CHOSEN);
     stepFrames(20_000);
     expect([news().m_txtName.text, news().m_btnUse.title]).toEqual(['紫霄剑', '穿戴']);
@@ -279,7 +279,7 @@ describe('new items', () => {
     expect([news().m_txtName.text, news().m_btnUse.title]).toEqual(['卷轴', '使用']);
   });
 
-  it('let other hints return when the next item has to wait for the end of a fight', async () => {
+  it('lets other hints return when the next new item has to wait for the end of a fight', async () => {
     await offer(BETTER, CHOSEN);
     expect(bag.isOffering).toBe(true);
     tap(news().m_btnUse);
@@ -289,7 +289,7 @@ describe('new items', () => {
     goTo(MapType.FIELD);
   });
 
-  it('disappear when the hero wears an equally good piece', async () => {
+  it('the offer of a new piece disappears when the hero wears an equally good one', async () => {
     await offer(SWORD);
     singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 2 });
     dispatch(Events.EQUIPS_CHANGED);

@@ -112,7 +112,7 @@ describe('the joint skill', () => {
     ['without a pet', FIELD, 100, false, '还没有宠物，合击技能未激活'],
     ['without enough energy', FIELD, 99.9, true, '怒气值不足'],
     ['with full energy', FIELD, 100, true, '4001'],
-  ])('answers a tap %s', async (_, map, energy, hasPet, answer) => {
+  ])('answers a tap on the joint skill %s', async (_, map, energy, hasPet, answer) => {
     const told: unknown[] = [];
     vi.spyOn(tips, 'showClientTips').mockImplementation((text) => void told.push(text));
     upperFeatures.petVo = { cfg: { combinationSkill: ['4001'] } } as never;
@@ -131,7 +131,7 @@ describe('the joint skill', () => {
   });
 });
 
-it('hides its hint behind pages and removes it with the fight', async () => {
+it('hides the hint at the joint skill behind pages and removes it with the fight', async () => {
   upperFeatures.taskProxy = { nextGuanka: { ultHint: true } } as never;
   MapManager.mapType = MapType.STAGE;
   Core.hero!.heroAttribute = { energy: 100 } as never;
@@ -152,7 +152,7 @@ it('hides its hint behind pages and removes it with the fight', async () => {
   upperFeatures.taskProxy = undefined;
 });
 
-it('is locked until the first companion arrives, and unlocks with an animation', async () => {
+it('the joint skill is locked until the first companion arrives, and unlocks with an animation', async () => {
   const { m_btn_skill } = (await openScreen<CenterMediator>(ScreenId.CENTER)).skin;
   const isLocked = () => m_btn_skill.m_grayIcon.visible;
   goTo(MapType.FIELD);
@@ -304,7 +304,7 @@ it("announces the next feature once the hero's progress is known", async () => {
   expect(offered).toEqual([false, '功能2']);
 });
 
-it('fills the bar of experience at a new level before it starts again', async () => {
+it('fills the experience bar at a new level before it starts again', async () => {
   const maxExp = vi.spyOn(Core.hero!, 'maxExp', 'get').mockReturnValue(100);
   Core.hero!.exp = 80;
   const { m_expBar } = (await openScreen<CenterMediator>(ScreenId.CENTER)).skin;
@@ -317,7 +317,7 @@ it('fills the bar of experience at a new level before it starts again', async ()
   expect([m_expBar.value, m_expBar.max]).toEqual([30, 200]);
 });
 
-it('opens the stage with taps on its icon and on its bar', async () => {
+it("opens the stage screen with taps on the stage's icon and on its bar", async () => {
   await openScreen(ScreenId.MINI_HERO);
   const { m_click, m_icon, m_bar, display } = ui.create('mainui', 'CustomInfo');
   const places = [m_icon, m_bar, m_click];
@@ -346,7 +346,7 @@ it('keeps the digits of combat power on their band on wide pages', async () => {
 });
 
 describe('event icons', () => {
-  it('appear while there is something to show, also after a reply that came before the bar', async () => {
+  it('event icons appear while there is something to show, also after a reply that came before the bar', async () => {
     const open = new Set<number>([ScreenId.ZERO_GIFT, ScreenId.UP_RANK, TO_COME]);
     for (const screen of [...EVENTS, TO_COME]) eventData.set(screen, () => open.has(screen));
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
@@ -369,7 +369,7 @@ describe('event icons', () => {
     expect(shown()).toEqual([ScreenId.ZERO_GIFT]);
   });
 
-  it('fold only when the player wants it, and unfold for a new icon that flies to its place', async () => {
+  it('event icons fold only when the player wants it, and unfold for a new icon that flies to its place', async () => {
     for (const screen of EVENTS) eventData.set(screen, () => true);
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
     const bar = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
@@ -390,7 +390,7 @@ describe('event icons', () => {
     expect([isUnfolded(), button.x]).toEqual([true, 3 * 73]);
   });
 
-  it('light the red dot of their button only while they are visible', async () => {
+  it('event icons light the red dot of their button only while they are visible', async () => {
     const open = new Set<number>(EVENTS);
     for (const screen of EVENTS) eventData.set(screen, () => open.has(screen));
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
@@ -406,7 +406,7 @@ describe('event icons', () => {
     expect([true, false, true].map(isLitAfter)).toEqual([true, false, true]);
   });
 
-  it('make room for the leave button of a fight and return afterwards', async () => {
+  it('event icons make room for the leave button of a fight and return afterwards', async () => {
     const bar = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
     const isThere = (mapType: number) => {
       goTo(mapType);
@@ -443,7 +443,7 @@ describe("the boss's panel", () => {
     return { skin, layers };
   };
 
-  it('empties layer after layer, shows healing at once, and closes when the boss dies', async () => {
+  it("the boss's hit-point panel empties layer after layer, shows healing at once, and closes when the boss dies", async () => {
     addBoss(3000, 3000);
     const { skin, layers } = await open();
     stepFrame();
@@ -465,7 +465,7 @@ describe("the boss's panel", () => {
     expect(isShown()).toBe(false);
   });
 
-  it('stays hidden until the boss arrives, and closes with the first attack on another unit', async () => {
+  it("the boss's hit-point panel stays hidden until the boss arrives, and closes with the first attack on another unit", async () => {
     await open();
     hurt(5, 1);
     expect(isShown()).toBe(false);
@@ -476,7 +476,7 @@ describe("the boss's panel", () => {
     expect([isShown(), skin.visible]).toEqual([true, true]);
   });
 
-  it('handles a number of layers that is not a multiple of the colours', async () => {
+  it("the boss's hit-point panel handles a number of layers that is not a multiple of the colours", async () => {
     const log = vi.spyOn(console, 'info').mockImplementation(() => {});
     addBoss(10, 100, 4);
     const { skin } = await open();

@@ -10,7 +10,7 @@ it.each([
   ['fills once for a new level', 0.5, 1, [FULL, FULL / 2]],
   ['fills for each new level', 0.5, 3, [FULL, FULL, FULL, FULL / 2]],
   ['ends empty at a new level without experience', 0, 1, [FULL, 0]],
-])('%s', (_, share, sweeps, ends) => {
+])('the experience bar %s', (_, share, sweeps, ends) => {
   useSteppedClock();
   stepFrame();
   const bar = new ExpBar(new UIComponent());

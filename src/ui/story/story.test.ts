@@ -62,7 +62,7 @@ afterEach(() => {
 });
 
 describe('a dialogue', () => {
-  it('types a line in three seconds and continues five seconds later or with a tap', async () => {
+  it('a dialogue types a line in three seconds and continues five seconds later or with a tap', async () => {
     const dialogue = await openScreen<DialogueMediator>(DIALOGUE);
     const { skin } = dialogue;
     const seen: string[] = [];
@@ -94,7 +94,7 @@ describe('a dialogue', () => {
     ]);
   });
 
-  it('closes at once without lines', async () => {
+  it('a dialogue without lines closes at once', async () => {
     const dialogue = await openScreen<DialogueMediator>(DIALOGUE);
     dialogue.startDialogue(7, true);
     expect([isShown(DIALOGUE), fights]).toEqual([false, true]);
@@ -105,7 +105,7 @@ describe('a speech bubble', () => {
   it.each([
     ['a visible unit', 5, 2000],
     ['a missing unit', 6, 0],
-  ])('above %s reports its end once', async (_, guid, ms) => {
+  ])('a speech bubble above %s reports its end once', async (_, guid, ms) => {
     const unit = { guid: 5, ui: new DisplayObject(), headY: -110, scale: 1 } as unknown as GUnit;
     singleton(FightController).addEntity(unit, Domain.PLAYER);
     const bubble = await openScreen<DialogueMediator2>(DIALOGUE_2);
@@ -117,7 +117,7 @@ describe('a speech bubble', () => {
     expect([isShown(DIALOGUE_2), ended.mock.calls.length]).toEqual([false, 1]);
   });
 
-  it('is behind its text, also when it is mirrored near the edge', async () => {
+  it('the background of a speech bubble is behind its text, also when it is mirrored near the edge', async () => {
     const unit = { guid: 5, ui: new DisplayObject(), headY: -110, scale: 1 } as unknown as GUnit;
     singleton(FightController).addEntity(unit, Domain.PLAYER);
     const bubble = await openScreen<DialogueMediator2>(DIALOGUE_2);
@@ -170,7 +170,7 @@ describe('a transition between chapters', () => {
     facade.dispatch(Events.MAP_ENTERED);
   };
 
-  it('shows the text, returns the hero to its field and starts the chapter with its dialogue', () => {
+  it('the transition to a chapter shows its text, returns the hero to its field and starts the dialogue', () => {
     begin();
     expect(fights).toBe(false);
     stepFrames(2000);
@@ -184,7 +184,7 @@ describe('a transition between chapters', () => {
     expect(fights).toBe(false);
   });
 
-  it('shows the whole text with one tap and closes it with the next', () => {
+  it('the transition to a chapter shows the whole text with one tap and closes with the next', () => {
     begin();
     tap();
     stepFrames(9000);
@@ -202,19 +202,19 @@ describe('a transition between chapters', () => {
         begin();
       },
     ],
-  ])('continues at once when %s', (_, start) => {
+  ])('the transition to a chapter continues at once when %s', (_, start) => {
     start();
     expect(asked).toEqual([LEAVE]);
   });
 
-  it('skips the return of a hero who is on its field already', () => {
+  it('the transition to a chapter skips the return of a hero who is on its field already', () => {
     MapManager.mapType = MapType.FIELD;
     begin(33, '');
     stepFrames(TITLE_MS + 100);
     expect(asked).toEqual([NOTE, 1]);
   });
 
-  it('stops waiting when the return takes more than five seconds', () => {
+  it('the transition to a chapter stops waiting when the return takes more than five seconds', () => {
     begin(33, '');
     stepFrames(5100);
     enterField();

@@ -94,7 +94,7 @@ it.each<[string, number, number | undefined, number, boolean]>([
   ['the same tab later', 304, 2, 10, true],
   ['a tab whose screen has no rule', 16, 1, 5, true],
   ['a rule of an unknown kind', 336, undefined, 99, false],
-])('%s', (_, screen, tab, heroLevel, isOpen) => {
+])('checks whether a hero of some level may open %s', (_, screen, tab, heroLevel, isOpen) => {
   level(heroLevel);
   expect(singleton(FunctionOpenModel).checkModuleOpenByPanelID(screen, tab)).toBe(isOpen);
 });
@@ -105,7 +105,7 @@ it("shows the mounts' screen early to a hero who owns one", () => {
 });
 
 describe('parts of a screen', () => {
-  it('show their condition on a tap while they are locked but visible', () => {
+  it('locked but visible parts of a screen show their condition on a tap', () => {
     const tip = vi.spyOn(tips, 'showClientTips');
     const tapped = vi.fn();
     const button = register('skill');
@@ -123,7 +123,7 @@ describe('parts of a screen', () => {
     expect(button.grayed).toBe(false);
   });
 
-  it('fly in one at a time, and none is lost', () => {
+  it('unlocked parts of a screen fly in one at a time, and none is lost', () => {
     const changed = vi.fn();
     const bag = register('bag', changed);
     const pet = register('pet', changed);
@@ -139,7 +139,7 @@ describe('parts of a screen', () => {
     expect(isSeen(bag)).toBe(true);
   });
 
-  it('fly in on the field after a trial has unlocked them', () => {
+  it('parts of a screen that a trial has unlocked fly in on the field', () => {
     const bag = register('bag');
     Core.mapId = TRIAL;
     level(10);
@@ -152,7 +152,7 @@ describe('parts of a screen', () => {
     expect(isSeen(bag)).toBe(true);
   });
 
-  it('are visible after their icon was stopped on its way', () => {
+  it('unlocked parts of a screen are visible after their icon was stopped on its way', () => {
     const bag = register('bag');
     level(10);
     stepFrames(1000);
@@ -160,7 +160,7 @@ describe('parts of a screen', () => {
     expect(isSeen(bag)).toBe(true);
   });
 
-  it('appear without an icon after the first task of a login, and with one after later tasks', () => {
+  it('parts of a screen appear without an icon after the first task of a login, and with one after later tasks', () => {
     const stage = register('stage');
     const task = vi.spyOn(upperLayers, 'getMainTask').mockReturnValue({ id: 3 } as MainTaskCfg);
     dispatch(Events.MAIN_TASK_CHANGED, false);
@@ -170,13 +170,13 @@ describe('parts of a screen', () => {
     expect(isSeen(stage)).toBe(false);
   });
 
-  it('appear without an icon if they are unlocked when the screen first opens', () => {
+  it('parts of a screen appear without an icon if they are unlocked when the screen first opens', () => {
     expect(isSeen(register('early'))).toBe(true);
     level(2);
     expect(isSeen(register('early'))).toBe(true);
   });
 
-  it('appear when the screen has something to show in them', () => {
+  it('parts of a screen appear when the screen has something to show in them', () => {
     const event = register('event');
     expect(event.visible).toBe(false);
     help.getModuleStateVO('event')!.serviceData = true;
@@ -184,7 +184,7 @@ describe('parts of a screen', () => {
     expect(event.visible).toBe(true);
   });
 
-  it('stay locked for good until the screen resets them', () => {
+  it('parts of a screen stay locked for good until the screen resets them', () => {
     const early = register('early');
     help.closeModule('early', true);
     level(2);

@@ -54,7 +54,7 @@ it.each([
   ['a wide box to the target', { areaType: 6, width: 180, rang: 100 }, [A, B]],
   ['no area', { areaType: 0 }, []],
   ['a circle, up to the maximum number', { areaType: 1, rang: 150, maxTarget: 2 }, [A, B]],
-])('hits the units in %s, the nearest first', (_, values, expected) => {
+])('a skill hits the units in %s, the nearest first', (_, values, expected) => {
   expect(hit(values)[0]).toEqual(expected);
 });
 
@@ -65,20 +65,20 @@ it.each([
   [MainTarget.WEAKEST, C],
   [MainTarget.STRONGEST, A],
   [MainTarget.RANDOM, C],
-])('chooses by rule %i the main target %i', (mainTarget, expected) => {
+])('a skill with target rule %i chooses the main target %i', (mainTarget, expected) => {
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
   expect(hit({ mainTarget })[1]).toBe(expected);
 });
 
 it.each([AIState.MONSTERS, AIState.INSTANCE_MONSTERS, AIState.ATTACKERS])(
-  'hits only monsters where all players fight monsters (state %i)',
+  'a skill hits only monsters where all players fight monsters (map state %i)',
   (state) => {
     singleton(AIManager).setStateType(state);
     expect(hit({ areaType: 1, maxTarget: 3, rang: 200 })[0]).toEqual([A, B, C]);
   },
 );
 
-it('spares players of the own camp in fights between camps', () => {
+it('a skill spares players of the own camp in fights between camps', () => {
   singleton(AIManager).setStateType(AIState.ENEMIES);
   Object.assign(Core.hero!, { camp: '1' });
   add(FRIEND, Domain.PLAYER, 20, 0, { team: 2, camp: '1' });
@@ -86,13 +86,13 @@ it('spares players of the own camp in fights between camps', () => {
   expect(hit({ areaType: 1, maxTarget: 2 })[0]).toEqual([FRIEND + 1, A]);
 });
 
-it('spares pets in fights against players', () => {
+it('a skill spares pets in fights against players', () => {
   singleton(AIManager).setStateType(AIState.PLAYERS);
   add(PET + 100, Domain.PET, 30, 0, { team: 2 });
   expect(hit({ areaType: 1 })[0]).toEqual([FRIEND, A]);
 });
 
-it('lets a wild monster hit everything but monsters', () => {
+it("a wild monster's skill hits everything but monsters", () => {
   add(99, Domain.MONSTER, 0, 0, { isMonster: true, monsterCamp: '3' });
   expect(hit({ areaType: 1 }, 99)[0]).toEqual([HERO, PET, FRIEND]);
 });
@@ -108,6 +108,6 @@ it.each([
   ],
   ['lets the pet help all units of its side', PET, { choose: 2 }, [HERO]],
   ['keeps the hero from helping others', HERO, { choose: 2 }, []],
-])('%s', (_, caster, values, expected) => {
+])('a helping skill %s', (_, caster, values, expected) => {
   expect(hit({ damageType: DamageType.HELP, ...values }, caster)[0]).toEqual(expected);
 });

@@ -36,7 +36,7 @@ it('sorts skills by id as text, and leaves out those without a table row when th
   expect(heroSkills()[0]).toEqual(['10', 3]);
 });
 
-it('finds the first newly learned skill, but none in the list after the login', () => {
+it('finds the first newly learned skill, but none in the list that follows the login', () => {
   const [old, ...learned] = [skill('9'), skill('10'), skill('11')];
   expect(model.findNew([old!])).toBeUndefined();
   model.replace([old!]);
@@ -56,7 +56,7 @@ it.each([
   expect(model.badgeHasAllUpdate()).toBe(expected);
 });
 
-it('shows no red dot while the skill screen is locked', () => {
+it('shows no red dot for skills while the skill screen is locked', () => {
   const { checkModuleOpenByPanelID } = upperLayers;
   upperLayers.checkModuleOpenByPanelID = () => false;
   model.replace([skill('10')]);

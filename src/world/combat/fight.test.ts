@@ -172,7 +172,7 @@ describe('the hero fights on', () => {
     pass(10_000);
   });
 
-  it('after the player has revived it', () => {
+  it('the hero fights on after the player has revived it', () => {
     const ask = vi.spyOn(upperLayers, 'showAlert').mockReturnValue();
     killHero();
     expect(ask.mock.calls).toMatchObject([[{ message: '立即复活？' }]]);
@@ -182,7 +182,7 @@ describe('the hero fights on', () => {
     expect(fightsOn()).toBe(true);
   });
 
-  it('after the server has revived it, which closes the dialogue', () => {
+  it('the hero fights on after the server has revived it, which closes the question about reviving', () => {
     const ask = vi.spyOn(upperLayers, 'showAlert').mockReturnValue();
     const close = vi.spyOn(upperLayers, 'hideAlert').mockReturnValue();
     killHero();
@@ -191,7 +191,7 @@ describe('the hero fights on', () => {
     expect(fightsOn()).toBe(true);
   });
 
-  it('and the dialogue closes when it enters another map alive', () => {
+  it('the question about reviving closes when the hero enters another map alive', () => {
     const ask = vi.spyOn(upperLayers, 'showAlert').mockReturnValue();
     const close = vi.spyOn(upperLayers, 'hideAlert').mockReturnValue();
     killHero();
@@ -200,7 +200,7 @@ describe('the hero fights on', () => {
     expect(close.mock.calls).toEqual([[ask.mock.calls[0]![0]]]);
   });
 
-  it('after being stunned during an attack', () => {
+  it('the hero fights on after being stunned during an attack', () => {
     while (Core.unitEntity!.state !== ControlState.ATTACKING) pass(96);
     $DD.Buff[1] = Object.assign(new BuffCfg(), { id: 1, special: 'ring', condition: 2 });
     const buff = { id: 7, templateId: 1, duration: 1000, layer: 1, ownerId: hero.id };
@@ -208,7 +208,7 @@ describe('the hero fights on', () => {
     expect(fightsOn()).toBe(true);
   });
 
-  it('with a basic attack that has no animation', () => {
+  it('the hero fights on with a basic attack that has no animation', () => {
     const blow = $DD.Skill['1001']!;
     const { action } = blow;
     blow.action = [];
@@ -218,7 +218,7 @@ describe('the hero fights on', () => {
     expect(goesOn).toBe(true);
   });
 
-  it('after messages with unknown ids or missing values', () => {
+  it('the hero fights on after messages with unknown ids or missing values', () => {
     const ok = { ok: true };
     const harm = { targetId: 404, type: 1, value: 5 };
     line.push(1301, { code: ok, attackerId: 404, skillType: '1001', targetId: hero.id });
@@ -265,7 +265,7 @@ describe('other fighters that this client controls', () => {
     MapManager.changeMap(mapType);
   }
 
-  it('fight the monsters as bots of the party that the hero leads', () => {
+  it('bots in a party led by the hero fight the monsters', () => {
     upperFeatures.challengeFubenProxy = { playList2: [hero] };
     enterInstance(MapType.TEAM_DUNGEON);
     const victims = watch();
@@ -274,7 +274,7 @@ describe('other fighters that this client controls', () => {
     expect(victims).not.toContain(hero.id);
   });
 
-  it('attack the hero as its opponent in an arena', () => {
+  it("a bot that is the hero's opponent in an arena attacks the hero", () => {
     enterInstance(MapType.ARENA);
     const victims = watch(5);
     pass(MINUTE);

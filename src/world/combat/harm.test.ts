@@ -60,7 +60,7 @@ it.each<[Name, Name, number, number, SkillCfg | undefined, number[]]>([
   ['wolf', 'hero', Harm.HIT, 7, undefined, [Harm.HIT]],
   ['stranger', 'wolf', Harm.HIT, 7, undefined, []],
 ])(
-  "shows a number if the hero's side is involved: the %s hits the %s (type %i, value %i)",
+  "shows the damage if the hero's side is involved: the %s hits the %s (type %i, value %i)",
   (caster, target, type, value, skill, expected) => {
     hit(caster, target, type, value, skill);
     expect(numbers).toEqual(expected);

@@ -110,7 +110,7 @@ it('hits with each animation of a basic attack, the target first', () => {
   expect(targets()).toEqual([ALL, ALL, ALL]);
 });
 
-it('turns to the next unit when the target dies between two hits', () => {
+it('a basic attack turns to the next unit when the target dies between two hits', () => {
   cast(9001);
   stepFrames(250);
   unit(A).updateHp(0, 100);
@@ -121,7 +121,7 @@ it('turns to the next unit when the target dies between two hits', () => {
 it.each([
   ['hits twice with two marked frames', 2, 0, 2],
   ['hits once even if the game stalls on a marked frame', 1, 150, 1],
-])('%s', (_, marks, stall, count) => {
+])('an attack %s', (_, marks, stall, count) => {
   change(9001, { action: [11] });
   $DD.pst.NA10 = figure(marks);
   unit(HERO).pst = 'NA10';
@@ -147,7 +147,7 @@ it.each(others.flatMap((type) => [true, false].map((isDrawn) => [type, isDrawn] 
   },
 );
 
-it('hits once per round when the skill has an animation', () => {
+it('a skill hits once per round when it has an animation', () => {
   change(9016, { action: [11] });
   cast(9016);
   stepFrames(1500);
@@ -170,7 +170,7 @@ it.each([true, false])(
 it.each([
   ["doesn't report that the hero helps itself", HERO, []],
   ['reports that the pet helps the hero', PET, [[HERO], [HERO], [HERO]]],
-])('%s', (_, caster, expected) => {
+])('a helping skill %s', (_, caster, expected) => {
   change(9004, { damageType: 2, choose: 1 });
   const pet = {
     id: PET,
@@ -201,7 +201,7 @@ it('ends a cast when the map changes', () => {
   expect(times()).toEqual([304]);
 });
 
-it('neither reports hits on dead units nor shakes the ground for them', () => {
+it('neither reports hits on dead units nor shakes the screen for them', () => {
   change(9004, { shake: 1 });
   const shake = vi.spyOn(singleton(ShakeManage), 'shakeStage');
   for (const guid of [A, B, C]) unit(guid).updateHp(0, 100);

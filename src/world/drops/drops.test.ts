@@ -86,7 +86,7 @@ function grant(guids: number[], ok = true): void {
 
 const seen = () => layerTree.getLayer(LayerId.HALOS)!.children.length;
 
-it('waits for a slow icon, and does without one that fails to load', async () => {
+it('shows a dropped item when its slow icon has loaded, or without an icon if that fails to load', async () => {
   await drop([ORE]);
   expect(pickUp()).toEqual([]);
   iconsArrive();
@@ -102,7 +102,7 @@ it('waits for a slow icon, and does without one that fails to load', async () =>
   expect(pickUp()).toEqual([[1]]);
 });
 
-it('leaves items that have just dropped, unless it is forced', async () => {
+it('leaves items that have just dropped on the ground, unless the pick-up is forced', async () => {
   await dropAndSee(ORE, EXPERIENCE);
   stepFrames(5000);
   await drop([SWORD]);
@@ -113,7 +113,7 @@ it('leaves items that have just dropped, unless it is forced', async () => {
   expect(requests).toEqual([[2], [1]]);
 });
 
-it('sends at most one request in four seconds by itself', async () => {
+it('requests dropped items by itself at most once in four seconds', async () => {
   await dropAndSee(ORE);
   stepFrames(5000);
   pick.start();
@@ -131,7 +131,7 @@ it.each([
   ['some of them', [1], true],
   ['none of them', [], true],
   ['a refusal', [1, 2], false],
-])('forgets all requested items when the answer is: %s', async (_, granted, ok) => {
+])('requests the same drops again when the answer is: %s', async (_, granted, ok) => {
   await dropAndSee(ORE, SWORD);
   expect(pickUp()).toEqual([[1, 2]]);
   singleton(DropItemHelper).dropLeft(2);
@@ -151,7 +151,7 @@ it('picks up as many items as fit into each bag', async () => {
   expect(pick.hasNext()).toBe(false);
 });
 
-it('requests items inside rocks at once, and never those of other players', async () => {
+it('requests drops inside rocks at once, and never those of other players', async () => {
   await drop([ORE], { x: 0, y: 0 });
   expect(requests.splice(0)).toEqual([[1]]);
   grant([]);
@@ -183,7 +183,7 @@ it("doesn't show the gains from one map on the next", () => {
   expect(told.mock.calls).toEqual([[{ itemId: EXPERIENCE, count: 7 }]]);
 });
 
-it('stacks the names of items in the same place', async () => {
+it('stacks the names of drops in the same place', async () => {
   await dropAndSee(ORE, SWORD, ORE);
   const names = layerTree
     .getLayer(LayerId.HALOS)!
@@ -194,7 +194,7 @@ it('stacks the names of items in the same place', async () => {
     expect(y - heights[index]!).toBeGreaterThanOrEqual(names[0]!.height);
 });
 
-it('shows the name of an item once no unit covers it', async () => {
+it('shows the name of a drop once no unit covers it', async () => {
   await dropAndSee(ORE);
   const name = layerTree
     .getLayer(LayerId.HALOS)!

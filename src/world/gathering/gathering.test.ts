@@ -31,7 +31,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('takes five seconds, and ends with a single request', () => {
+it('gathering takes five seconds, and ends with a single request', () => {
   stepFrames(4500);
   expect(Core.unitEntity!.state).toBe(ControlState.GATHERING);
   expect(requests).toEqual([]);
@@ -39,7 +39,7 @@ it('takes five seconds, and ends with a single request', () => {
   expect(requests).toEqual([{ guid: POINT }]);
 });
 
-it('lets the hero walk to a distant point, and do something else if the server refuses', () => {
+it('lets the hero walk to a distant gathering point, and do something else if the server refuses', () => {
   line.push(1108, { collectionDTOs: [{ guid: FAR_POINT, templateId: '1', x: 11, y: 30 }] });
   stepFrame();
   Core.unitEntity!.target = FAR_POINT;
@@ -50,21 +50,21 @@ it('lets the hero walk to a distant point, and do something else if the server r
   expect(Core.unitEntity!.state).toBe(ControlState.STANDBY);
 });
 
-it('stops without a request when the hero does something else', () => {
+it('stops gathering without a request when the hero does something else', () => {
   stepFrames(3000);
   Core.unitEntity!.changeState(ControlState.WAIT);
   stepFrames(5000);
   expect(requests).toEqual([]);
 });
 
-it('stops without a request when the hero dies', () => {
+it('stops gathering without a request when the hero dies', () => {
   stepFrames(3000);
   line.push(1304, { dto: { guid: Core.hero!.id, curHp: 0, maxHp: 100 } });
   stepFrames(5000);
   expect(requests).toEqual([]);
 });
 
-it('replaces a point that the server sends again, and removes it on request', () => {
+it('replaces a gathering point that the server sends again, and removes it on request', () => {
   const count = () => layerTree.getLayer(LayerId.UNITS)!.children.length;
   const before = count();
   line.push(1108, { collectionDTOs: [{ guid: POINT, templateId: '1', x: 11, y: 40 }] });

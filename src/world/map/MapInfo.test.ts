@@ -32,7 +32,7 @@ const row: MapRow = [
 ];
 
 describe("a map's table row", () => {
-  it('contains size, tiles and clouds', () => {
+  it("reads size, tiles and clouds from a map's table row", () => {
     const map = MapInfo.decodeFromArray(row);
     expect(map).toMatchObject({ columns: 4, rows: 31, maxPicX: 1, maxPicY: 1, pHeight: 512 });
     expect(map).toMatchObject({ cloudUp: [[5, 5]], cloudDown: [], caijiPoints: {} });
@@ -41,14 +41,14 @@ describe("a map's table row", () => {
     ]);
   });
 
-  it('gives the tiles names with the resource path', () => {
+  it('names the tiles of a map by its resource path', () => {
     const map = MapInfo.decodeFromArray(row);
     expect(map.getUriDown(12, 4)).toBe('m/1305/004012.jpg');
     map.setResPath('1423');
     expect(map.getUriUp(12, 4)).toBe('m/1423_1/004012.png');
   });
 
-  it('shares its walk grid with maps of the same resource path', () => {
+  it('shares the walk grid between maps of the same resource path', () => {
     const map = MapInfo.decodeFromArray(row);
     const other = MapInfo.decodeFromArray(['2', '', 1, 1, 64, 32, [0, 0], {}, '7', false, []]);
     map.setResPath('2');
@@ -60,7 +60,7 @@ describe("a map's table row", () => {
     ]);
   });
 
-  it('contains the flight lines', () => {
+  it("reads the flight lines from a map's table row", () => {
     const map = MapInfo.decodeFromArray(row);
     expect(map.groups[0]).toEqual({
       index: 0,

@@ -30,14 +30,14 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('stays silent if it is turned off while the track loads', async () => {
+it('music stays silent if it is turned off while the track loads', async () => {
   SoundMgr.playBgMusic();
   isOn = false;
   await loaded();
   expect(playing).toEqual([]);
 });
 
-it('stays silent if the game goes to the background of a phone during loading, and starts afterwards', async () => {
+it('music stays silent if the game goes to the background of a phone during loading, and starts afterwards', async () => {
   vi.spyOn(Global, 'isMobile').mockReturnValue(true);
   const isAway = vi.spyOn(Global, 'isBackgrounder').mockReturnValue(true);
   SoundMgr.playBgMusic();
@@ -48,7 +48,7 @@ it('stays silent if the game goes to the background of a phone during loading, a
   expect(playing).toHaveLength(1);
 });
 
-it('starts when the track has loaded, and only once however often it is turned on', async () => {
+it('music starts when the track has loaded, and only once however often it is turned on', async () => {
   SoundMgr.restartBgMusic();
   SoundMgr.restartBgMusic();
   await loaded();
@@ -56,7 +56,7 @@ it('starts when the track has loaded, and only once however often it is turned o
   expect(playing).toHaveLength(1);
 });
 
-it('keeps its volume for later music', async () => {
+it('keeps the volume of the music for later tracks', async () => {
   SoundMgr.playBgMusic();
   await loaded();
   SoundMgr.changeBgVolume(50);

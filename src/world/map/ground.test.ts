@@ -39,7 +39,7 @@ const picture = () => Texture.from({ width: 128, height: 256 } as ImageBitmap);
 it.each([
   ['around the view', 300, 700, '000000', '004004', 25],
   ['up to the corner of the map', 3406, 2910, '004012', '007015', 16],
-])('loads the tiles %s', (_, x, y, first, last, count) => {
+])('loads the tiles of a map %s', (_, x, y, first, last, count) => {
   up.enter(map('1'));
   up.setRect(view(x, y));
   const names = [...asked.keys()].sort();
@@ -64,7 +64,7 @@ it('leaves the far layer empty on maps without one', () => {
   down.enter(map('none'));
 });
 
-it('keeps up to thirty tiles that are out of view, but none of a previous map', () => {
+it('keeps up to thirty map tiles that are out of view, but none of a previous map', () => {
   up.enter(map('3'));
   for (let y = 0; y < 2900; y += 100) up.setRect(view(2000, y));
   expect(up.children.length).toBe(30);
@@ -77,7 +77,7 @@ it('keeps up to thirty tiles that are out of view, but none of a previous map', 
   expect(destroyed.some((url) => url.includes('m/3/'))).toBe(true);
 });
 
-it('loads tiles after the picture of the whole map, even if that is missing', () => {
+it('loads the tiles after the small picture of the whole map, even if that is missing', () => {
   const mini = new MapMiniLayer(LayerId.MINI_MAP);
   mini.enter(map('5'));
   mini.enter(map('6'));

@@ -17,7 +17,7 @@ function change(mapId: number, mapType: number): void {
 it.each([
   ['is released when the hero enters another field', NEXT_FIELD, true],
   ['is kept when the hero returns to that field', FIELD, false],
-])('ground of a field that loads late %s', (_, next, isReleased) => {
+])("a late picture of a field's ground %s", (_, next, isReleased) => {
   useSteppedClock();
   const asked = new Map<string, () => unknown>();
   const released: string[] = [];

@@ -53,7 +53,7 @@ describe('finding a path', () => {
     ['from a cell that is walled in', ['101'], [0, 0, 2, 0], ''],
     ['from outside the map', road, [5, 0, 1, 0], 'null'],
     ['from outside the map, on the left', road, [-1, 0, 1, 0], 'null'],
-  ] as const)('%s', (_, grid, [x1, y1, x2, y2], expected) => {
+  ] as const)('finds a path %s', (_, grid, [x1, y1, x2, y2], expected) => {
     const answer = vi.fn();
     expect(finderOn(...grid).getPath(x1, y1, x2, y2, answer, 'extra')).toBeUndefined();
     expect(answer).toHaveBeenCalledExactlyOnceWith(
@@ -62,7 +62,7 @@ describe('finding a path', () => {
     );
   });
 
-  it('stops after 2048 cells and leads towards the goal', () => {
+  it('stops the search after 2048 cells and returns a path towards the goal', () => {
     const open = Array.from({ length: 90 }, () => '1'.repeat(90));
     for (let row = 0; row < 89; row++) open[row] = `${'1'.repeat(80)}0${'1'.repeat(9)}`;
     const answer = vi.fn();
@@ -70,7 +70,7 @@ describe('finding a path', () => {
     expect(cells(answer.mock.calls[0]![0])).toBe('79,0 41,0');
   });
 
-  it('in the direction of a face leads to the last free cell', () => {
+  it('finds the last free cell in the direction of a face', () => {
     const finder = finderOn('1111', '1101', '1111');
     const answer = vi.fn();
     for (const face of [2, 0, 1, 4, 8]) finder.getPathByDirection(1, 1, face, answer);
@@ -90,7 +90,7 @@ describe('a search that takes longer than a frame allows', () => {
 
   afterEach(() => vi.restoreAllMocks());
 
-  it('continues in the next frames', () => {
+  it('continues a long path search in the next frames', () => {
     slowDown();
     const answer = vi.fn();
     expect(finderOn(...open).getPath(0, 0, 59, 59, answer)).toEqual({ stop: false });
@@ -100,7 +100,7 @@ describe('a search that takes longer than a frame allows', () => {
     expect(cells(answer.mock.calls[0]![0])).toBe('59,59 1,1');
   });
 
-  it('never calls back once it has been stopped', () => {
+  it('never returns a path once the search has been stopped', () => {
     slowDown();
     const answer = vi.fn();
     finderOn(...open).getPath(0, 0, 59, 59, answer)!.stop = true;

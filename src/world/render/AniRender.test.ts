@@ -75,7 +75,7 @@ function watch(key: string, options: AniOptions = {}) {
   return { ani, log, run };
 }
 
-it('plays frame by frame, calls back and returns to its pool', () => {
+it('plays an effect frame by frame, calls back and returns to its pool', () => {
   const { ani, log, run } = watch('once');
   const { display } = ani;
   run(500);
@@ -86,7 +86,7 @@ it('plays frame by frame, calls back and returns to its pool', () => {
   next.recycle();
 });
 
-it('continues after a stall where it was', () => {
+it('continues an effect after a stall where it was', () => {
   const { log, run } = watch('once');
   run(128);
   stepFrame(300);
@@ -99,7 +99,7 @@ it.each([
   ['endlessly if requested', 'once', { loop: -1 }, 1, undefined],
   ['faster at a higher speed', 'once', {}, 2, 176],
   ['nothing at speed 0', 'once', {}, 0, undefined],
-])('plays %s', (_, key, options, speed, end) => {
+])('plays an effect: %s', (_, key, options, speed, end) => {
   const { ani, log, run } = watch(key, options);
   ani.playSpeed = speed;
   run(2000);
@@ -107,7 +107,7 @@ it.each([
   ani.recycle();
 });
 
-it("doesn't call back when it is removed from the stage", () => {
+it("doesn't call back when an effect is removed from the stage", () => {
   const { ani, log, run } = watch('once');
   run(16);
   ani.display.removedFromParent();
@@ -150,6 +150,6 @@ it('colours and rotates the pictures of a light, and resets them afterwards', as
   ]);
 });
 
-it('returns undefined for an unknown key', () => {
+it('returns no effect for an unknown key', () => {
   expect(AniRender.getAni('unknown')).toBeUndefined();
 });

@@ -17,7 +17,7 @@ it.each([
   expect(getFaceTo8(100, 100, 100 + x, 100 + y)).toBe(face);
 });
 
-it('draws faces to the left from the mirrored pictures of those to the right', () => {
+it('draws units that face left with mirrored pictures', () => {
   const faces = [0, 1, 2, 3, 4, 5, 6, 7];
   expect(faces.map(getMirrorFace)).toEqual([0, 1, 2, 3, 4, 3, 2, 1]);
   expect(faces.map(faceToAngel2)).toEqual([270, 225, 180, 135, 90, 45, 0, 315]);

@@ -54,7 +54,7 @@ function tick(ms = 16): void {
   render.render(Global.now);
 }
 
-it('reports each hit once, before the end of its action', () => {
+it('reports each hit of an action once, before its end', () => {
   render.actionInfo = attack;
   for (let passed = 0; passed < 90; passed += 16) tick();
   tick(150);
@@ -62,7 +62,7 @@ it('reports each hit once, before the end of its action', () => {
   expect(log).toEqual(['event 1', 'event 2', 'complete']);
 });
 
-it('reports all hits in order on a slow phone, without taking longer', () => {
+it('reports all hits of an action in order on a slow phone, without taking longer', () => {
   render.actionInfo = attack;
   for (let frame = 0; frame < 3; frame++) tick(120);
   expect(log.slice(0, 3)).toEqual(['event 1', 'event 2', 'complete']);
@@ -111,7 +111,7 @@ it('keeps the picture of a dead unit', () => {
   expect(log).toEqual([]);
 });
 
-it('is complete when each part has shown a picture of the current face', () => {
+it('a unit is complete when each part has shown a picture of the current face', () => {
   const draw = vi.fn((part: ResBitmap) => part.parent!.dispatch(Events.TEXTURE_READY));
   const complete = vi.fn();
   for (let part = 0; part < 2; part++) {

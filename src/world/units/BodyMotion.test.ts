@@ -12,14 +12,17 @@ function placeAt(motion: BodyMotion, ms: number, face = RIGHT): number {
 it.each([
   ['an attack', 220, 1, [-7, 9, 0]],
   ["a boss's slower attack", 420, 2, [-14, 18, 0]],
-])('%s draws back, lunges and ends where it began', (_, landing, reach, places) => {
-  const motion = new BodyMotion();
-  motion.strike(0, landing, reach);
-  const moments = [(landing - 60) / 2, landing + 30, 2 * landing];
-  expect(moments.map((ms) => placeAt(motion, ms))).toEqual(places);
-  motion.strike(1000, landing, reach);
-  expect(placeAt(motion, 1000 + landing + 30, LEFT)).toBe(-places[1]!);
-});
+])(
+  'a body that attacks with %s draws back, lunges and ends where it began',
+  (_, landing, reach, places) => {
+    const motion = new BodyMotion();
+    motion.strike(0, landing, reach);
+    const moments = [(landing - 60) / 2, landing + 30, 2 * landing];
+    expect(moments.map((ms) => placeAt(motion, ms))).toEqual(places);
+    motion.strike(1000, landing, reach);
+    expect(placeAt(motion, 1000 + landing + 30, LEFT)).toBe(-places[1]!);
+  },
+);
 
 it('bends a body back when it is hit, but not during its own attack, nor all the time', () => {
   const motion = new BodyMotion();

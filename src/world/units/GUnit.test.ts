@@ -86,7 +86,7 @@ describe('walking', () => {
     ['a cell down, which takes as long', 0, 32, 256, 200, 0],
     ['a cell to the left and up', -64, -32, 256, 283, 5],
     ['at half the speed', 64, 0, 128, 400, 2],
-  ])('%s', (_, dx, dy, speed, ms, face) => {
+  ])('a unit walks %s', (_, dx, dy, speed, ms, face) => {
     unit.speed = speed;
     expect(unit.moveTo(X + dx, Y + dy)).toBe(true);
     expect([unit.faceTo, unit.moving]).toEqual([face, true]);
@@ -97,7 +97,7 @@ describe('walking', () => {
     expect([unit.x, unit.y, unit.moving]).toEqual([X + dx, Y + dy, false]);
   });
 
-  it('ends when another action begins', () => {
+  it('a unit stops walking when another action begins', () => {
     unit.moveTo(X + 64, Y);
     stepFrames(100, 10);
     unit.toStand();
@@ -116,7 +116,7 @@ describe('an action', () => {
   }
   const walk = () => recyclable(WalkAction).aim(X + 64, Y);
 
-  it("waits until one that can't be stopped has ended; only the last request counts", () => {
+  it("an action waits until one that can't be stopped has ended; only the last request counts", () => {
     const cast = recyclable(Cast);
     unit.startUnitAction(cast);
     const [first, last] = [walk(), walk()];
@@ -126,14 +126,14 @@ describe('an action', () => {
     expect(unit.getCurrentAction()).toBe(last);
   });
 
-  it('replaces any other if it is forced', () => {
+  it('a forced action replaces any other', () => {
     unit.startUnitAction(recyclable(Cast));
     const next = walk();
     expect(unit.startUnitAction(next, Global.now, true)).toBe(true);
     expect(unit.getCurrentAction()).toBe(next);
   });
 
-  it("doesn't start while the unit is off the map", () => {
+  it("an action doesn't start while the unit is off the map", () => {
     unit.removedFromScene();
     expect(unit.moveTo(X + 64, Y)).toBe(false);
     stepFrames(300);
@@ -221,7 +221,7 @@ describe('above the head', () => {
     vi.restoreAllMocks();
   });
 
-  it('the bar follows the hit points and the height of the head', () => {
+  it('the hit-point bar follows the hit points and the height of the head', () => {
     const { m_points } = bar();
     unit.updateHp(25, 50);
     expect([m_points.scaleX, m_points.visible]).toEqual([0.5, true]);
@@ -235,7 +235,7 @@ describe('above the head', () => {
     expect(plate().y).toBe(2 * unit.headY - 10);
   });
 
-  it('name and bar of a boss stay hidden', () => {
+  it('the name and the hit-point bar above a boss stay hidden', () => {
     const seen = () => [bar().display.visible, name()!.visible];
     unit.setName('云中客');
     unit.setTitleVisible(false);
@@ -247,7 +247,7 @@ describe('above the head', () => {
     expect(seen()).toEqual([false, false]);
   });
 
-  it('the name is hidden while numbers fly over it, and for a moment afterwards', () => {
+  it("a unit's name is hidden while damage numbers fly over it, and for a moment afterwards", () => {
     unit.setName('云中客');
     const number = new AttackText('normal');
     Object.assign(number, { x: X, y: Y + plate().y - 10 });
@@ -304,7 +304,7 @@ it('shows a buff once, even if it is added twice, and removes it with the unit',
   expect(AniRender.runningAnis.size).toBe(before);
 });
 
-it('keeps only the body of the hero loaded', () => {
+it("keeps the pictures of the hero's body loaded, but not those of other units", () => {
   const hero = recyclable(GUnit);
   hero.guid = Core.hero!.id;
   hero.initialize('NA11', new UnitSetting());

@@ -17,7 +17,7 @@ it.each([
   ['an enemy in the war of the camps', 'foe', MapType.CAMP_BATTLE, createPlayer, '2'],
   ['an ally in the war of the camps', 'none', MapType.CAMP_BATTLE, createPlayer, '1'],
   ['a player of another camp on a field', 'none', MapType.FIELD, createPlayer, '2'],
-])('marks %s as "%s"', (_, side, mapType, create, heroCamp) => {
+])('marks the shadow of %s as "%s"', (_, side, mapType, create, heroCamp) => {
   createHero();
   Core.hero!.camp = heroCamp;
   MapManager.mapType = mapType;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { pack } from './pack';
 
-it('places all pictures inside the sheet without overlaps', () => {
+it('places all pictures inside the packed sheet without overlaps', () => {
   const sizes = Array.from({ length: 60 }, (_, index) => ({
     width: 5 + ((index * 37) % 50),
     height: 5 + ((index * 53) % 80),

@@ -4,7 +4,7 @@ import { EFFECT_SCALE } from '#world/render/frames/sheetScale';
 import type { Light } from './lights';
 import { lightRows, paintLight } from './paintLight';
 
-test('a light becomes a glow that takes any colour, and the white in its midst', async () => {
+test('a painted light consists of a glow that takes any colour, and the white in its centre', async () => {
   const light: Light = {
     parts: [
       {

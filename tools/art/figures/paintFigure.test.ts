@@ -37,7 +37,7 @@ function ball(cell = new Cell({ side: 40, up: 40, down: 10 })): Figure {
 
 const plan = { name: 'ball', folder: 'n/a', actions: [stand] };
 
-it('crops each picture and stores the position of the feet', async () => {
+it('crops each picture of a figure and stores the position of the feet', async () => {
   const files = await paintFigure({ ...plan, figure: ball() });
   const names = ['a0.png', 'a1.png', 'a2.png', 'a3.png', 'a4.png', 'd.json'];
   expect(files.map((file) => file.path)).toEqual(names.map((name) => `n/a/ball/${name}`));
@@ -50,7 +50,7 @@ it('crops each picture and stores the position of the feet', async () => {
   expect(Math.abs(width - 20)).toBeLessThan(5);
 });
 
-it('reports a weapon without a picture for a picture of its body', async () => {
+it('reports a weapon that lacks the picture for one of its body', async () => {
   const figure: Figure = {
     ...ball(),
     paint: (moment) => (moment.action === 'attack' ? undefined : ball().paint(moment)),
@@ -81,12 +81,12 @@ it.each([
       [1, 100, 1],
     ],
   ],
-])('reports a body that has %s', (_, steps) => {
+])('reports a figure whose body has %s', (_, steps) => {
   const actions = [{ ...strike, steps: steps as Action['steps'] }];
   expect(() => descriptor('ogre', actions, ball(), 1)).toThrow('ogre never hits');
 });
 
-it('stores the positions of head, chest and hand', () => {
+it("stores the positions of a figure's head, chest and hand", () => {
   const { row } = descriptor('NA10', heroActions, ball(), 2);
   const [, frames, [headY, hurtY, castPoints]] = row as [
     number,

@@ -22,7 +22,7 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     return () => vi.useRealTimers();
   });
 
-  it('lets the hero walk to every monster and to the start and end of each flight', () => {
+  it('a painted map lets the hero walk to every monster and to the start and end of each flight', () => {
     const landings = place.flights.flatMap(({ points }) => around(points[2]));
     const goals = [...place.monsters, ...place.flights.map((it) => it.points), landings].flat();
     const unreached = goals.filter((goal) => {
@@ -45,7 +45,7 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     expect(free.filter((cell) => opacity(cell) > 0.8)).toEqual([]);
   });
 
-  it('starts the flight to the next monsters beside the last ones', () => {
+  it('each flight on a map starts beside the last monsters', () => {
     const groups = place.flights.length > 0 ? place.monsters : [];
     const flights = groups.map((cells) => cells.map((cell) => map.getNearPoint(...cell)?.index));
     expect(flights).toEqual(groups.map((cells, index) => cells.map(() => index)));

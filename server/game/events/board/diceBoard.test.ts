@@ -31,7 +31,7 @@ it('lets bosses drop eight dice a day while the event is on', () => {
   ]);
 });
 
-it('contains no move that leaves the board or leads to another move', () => {
+it('contains no additional move on the board that leaves it or leads to another one', () => {
   const squares = info().rewards!;
   for (const [index, { key, value }] of squares.entries()) {
     const here = index + 1;

@@ -47,7 +47,7 @@ it('draws each prize of a pool according to its weight and with the stated rarit
 });
 
 it.each([0, 1])(
-  'guarantees a rare prize with each tenth draw in hunt %i, whatever the number of draws at once',
+  'guarantees a rare prize with each tenth draw in treasure hunt %i, whatever the number of draws at once',
   (funcId) => {
     let [drawn, rare] = [0, 0];
     // This random number always yields the most common prize.
@@ -66,7 +66,7 @@ it.each([0, 1])(
   },
 );
 
-it('marks prizes to be shown after the draw, and the price to be shown at once', () => {
+it('tells the client to show prizes after the draw, and the price at once', () => {
   draw(10);
   const [price, ...won] = yun.told(1061).flatMap(({ dtos }) => dtos!);
   expect(price!.clientType).toBeFalsy();

@@ -46,7 +46,7 @@ function fight(share: number, player = yun): void {
   player.ask(3013, {});
 }
 
-it('applies the damage of a fight at its end, and rewards it once', () => {
+it("applies the damage to the festival's boss at the end of a fight, and rewards it once", () => {
   const { maxHp, bossHp, boss } = day();
   expect([bossHp, boss]).toEqual([maxHp, String(rules.bosses[0])]);
   expect(enter()).toEqual({ ok: true });
@@ -60,7 +60,7 @@ it('applies the damage of a fight at its end, and rewards it once', () => {
   expect([ranks(0).myValue, ranks(1).myValue]).toEqual([harm, harm]);
 });
 
-it('shows the same ranking to all players after each fight', () => {
+it('shows the same festival ranking to all players after each fight', () => {
   const ann = bed.join('安然', 40);
   const places = () => {
     const [own, hers] = [yun, ann].map((player) => ranks(0, player));
@@ -75,7 +75,7 @@ it('shows the same ranking to all players after each fight', () => {
   expect(places()).toEqual([1, 2]);
 });
 
-it('keeps an attempt without damage, and refuses the sixth attempt', () => {
+it("keeps an attempt at the festival's boss without damage, and refuses the sixth attempt", () => {
   enter();
   expect(enter()).toEqual(refused(2603));
   yun.ask(3013, {});
@@ -85,7 +85,7 @@ it('keeps an attempt without damage, and refuses the sixth attempt', () => {
   expect(yun.told(3009).at(-1)).toMatchObject({ myCount: 0 });
 });
 
-it('counts a fight that ended with a lost connection or a restart of the server', () => {
+it('counts a festival fight that ended with a lost connection or a restart of the server', () => {
   enter();
   const harm = strike(0.01);
   yun.leave();
@@ -99,7 +99,7 @@ it('counts a fight that ended with a lost connection or a restart of the server'
   expect(same.ask(3009, {})).toEqual(day());
 });
 
-it('revives a dead boss, and gives its killer the maximum number of lanterns', () => {
+it("revives the festival's dead boss, and gives its killer the maximum number of lanterns", () => {
   fight(0.9);
   enter();
   yun.received.length = 0;
@@ -111,7 +111,7 @@ it('revives a dead boss, and gives its killer the maximum number of lanterns', (
   expect(day()).toMatchObject({ boss: String(rules.bosses[1]), curDay: 2, myCount: 0 });
 });
 
-it('lets bots damage the boss until the evening', () => {
+it("lets bots damage the festival's boss until the evening", () => {
   bed.pass(18 * HOUR, HOUR / 60);
   const { bossHp = 0, maxHp = 0 } = day();
   expect(bossHp / maxHp).toBeLessThan(0.5);
@@ -139,7 +139,7 @@ it('sells bags for lanterns up to their limit, also at the next festival', () =>
   expect([bag().curCount, buy()]).toEqual([0, { ok: true }]);
 });
 
-it('pays each target twice with the card, and mails unclaimed rewards', () => {
+it('rewards each festival target twice with the card, and mails unclaimed rewards', () => {
   const target = () => yun.ask(3003, {}).info![0]!;
   const claim = () => {
     const { code, state } = yun.ask(3004, { type: 0, id: target().id! });
@@ -165,7 +165,7 @@ it('pays each target twice with the card, and mails unclaimed rewards', () => {
   );
 });
 
-it('rewards the places of each day at midnight, and shows the event until Monday', () => {
+it('rewards the places of each festival day at midnight, and shows the event until Monday', () => {
   fight(0.3);
   toDay(3);
   expect(mails()).toContain('年兽每日排行奖励');
@@ -178,7 +178,7 @@ it('rewards the places of each day at midnight, and shows the event until Monday
   expect(yun.ask(3001, {}).activityId).toBeUndefined();
 });
 
-it('ends the fights of sleeping clients in the last minute of Sunday', () => {
+it('ends the festival fights of sleeping clients in the last minute of Sunday', () => {
   toDay(5);
   bed.pass(23.97 * HOUR, HOUR / 60);
   enter();
@@ -188,7 +188,7 @@ it('ends the fights of sleeping clients in the last minute of Sunday', () => {
   expect(yun.told(3011)).toMatchObject([{ result: true }]);
 });
 
-it('lasts one day on a server that opens on a Sunday', () => {
+it('the festival lasts one day on a server that opens on a Sunday', () => {
   const sunday = new ServerBed([...features, bots]);
   sunday.pass(4 * 24 * HOUR, HOUR);
   const { store } = sunday.game;

@@ -20,7 +20,7 @@ const tiers = (type: string) => yun.ask(2262, { type }).items!;
 const kill = (count: number) => bed.game.actionCounter.report(yun.player, 'killed', 101, count);
 const mails = () => yun.ask(1701, {}).mailDTO!;
 
-it('announces a reached target once, lights its tab, and rewards it once', () => {
+it('announces a reached event target once, shows a red dot at its tab, and rewards it once', () => {
   expect(tabs()).toEqual(['3:0', '1:0', '49:0']);
   yun.received.length = 0;
   kill(299);
@@ -38,12 +38,12 @@ it('announces a reached target once, lights its tab, and rewards it once', () =>
   expect(yun.ask(2263, { rewardid }).code).toEqual(refused(5051));
 });
 
-it('shows targets for top-ups only after payments are unlocked', () => {
+it('shows event targets for top-ups only after payments are unlocked', () => {
   yun.type('@ task 230');
   expect(tabs()).toEqual(['3:0', '49:0']);
 });
 
-it('counts draws in the treasure hunt and in the sky pavilion', () => {
+it('counts draws in the treasure hunt and in the sky pavilion for event targets', () => {
   comeTo(8);
   yun.item('10007', 10);
   yun.ask(2142, { type: 10, funcId: 0 });
@@ -65,7 +65,7 @@ it('exchanges tokens up to the limit, and reports when another exchange becomes 
   expect(yun.count(exchangeToken)).toBe(84);
 });
 
-it('gives a spin for six yuan, and mails the prizes of unused spins', () => {
+it('gives a spin of the lucky wheel for six yuan, and mails the prizes of unused spins', () => {
   expect(yun.ask(2792, {}).code).toEqual(refused(5051));
   comeTo(4);
   expect(yun.ask(2792, {}).code).toEqual(refused(2611));
@@ -83,7 +83,7 @@ it('gives a spin for six yuan, and mails the prizes of unused spins', () => {
   expect([count, mails().filter(({ title }) => title === '精彩活动').length]).toEqual([1, 1]);
 });
 
-it('sends the new tabs at midnight, so that nobody opens one that is over', () => {
+it('sends the new event tabs at midnight, so that nobody opens one that is over', () => {
   const { clock } = bed.game;
   bed.time += clock.startOf(4) - clock.now;
   yun.received.length = 0;
@@ -91,7 +91,7 @@ it('sends the new tabs at midnight, so that nobody opens one that is over', () =
   expect(yun.told(2261)[0]!.activityInfos!.map(({ key }) => key)).toEqual(['4', '2', '5', '49']);
 });
 
-it('sells gifts up to the limit of each player and of all together', () => {
+it('sells event gifts up to the limit of each player and of all together', () => {
   yun.type('@ event 235');
   const list = (type: string) => yun.ask(2301, { type }).items!;
   yun.item(Currency.DIAMOND, 10_000);

@@ -22,7 +22,7 @@ const gained = () => yun.count(Currency.DIAMOND) - before;
 const mails = () => yun.ask(1701, {}).mailDTO!.map(({ title }) => title);
 const order = (goodsId: number) => placeOrder(bed.game, yun.player, String(goodsId))!;
 
-it('gives the presents of the first purchase, the bonus of its row, and VIP points for each yuan', () => {
+it('gives the presents of the first top-up, the bonus of its price, and VIP points for each yuan', () => {
   expect(yun.ask(1651, {}).chargeState).toBe(0);
   yun.type('@ pay 1 1');
   expect(yun.told(1813)).toEqual([{ vipLevel: 1, exp: 6 }]);
@@ -123,7 +123,7 @@ it.each(['0', '2000', '1099', '4005', 'x'])('sells nothing under the id %s', (go
   expect(placeOrder(bed.game, yun.player, goodsId)).toBeUndefined();
 });
 
-it('pays for cards once a day, and only to their owners', () => {
+it('gives the daily rewards of privilege cards once a day, and only to their owners', () => {
   expect(yun.ask(2402, { cardId: 1 }).code).toEqual(refused(3605));
   expect(yun.ask(2403, { cardId: 0 }).code).toEqual(refused(5503));
   expect(yun.ask(2402, { cardId: 0 }).privilegeCard).toEqual({ id: 0, state: 1 });

@@ -11,7 +11,7 @@ beforeEach(() => {
 const info = () => yun.ask(2661, {});
 const claim = () => yun.ask(2663, {});
 
-it('sends points at most every two seconds, and unlocks one target after the other', () => {
+it('sends the points of a race at most every two seconds, and unlocks one target after the other', () => {
   const { targets, myRank, label, nextlabel } = info();
   expect([myRank, label, nextlabel]).toEqual([0, '论剑大赛', '悟道大赛']);
   expect(claim().code).toEqual(refused(6301));

@@ -8,7 +8,7 @@ import { refused } from '../../../../test/serverBed';
 
 useOwnServer(1, [...features, bots]);
 
-it('has four packs unlocked by bots on the second evening, and the last one by players', () => {
+it('bots unlock four group packs until the second evening, and players the last one', () => {
   const open = () => {
     const { groupPurchase = [], serverWealth } = yun.ask(2871, {});
     return groupPurchase.filter(({ need }) => need <= serverWealth).length;

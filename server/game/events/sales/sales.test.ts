@@ -75,7 +75,7 @@ it('has an operator id for everything on sale', () => {
   expect(sold).toEqual([...packs, ...bags].map(({ money }) => money));
 });
 
-it('sells a fund from its VIP level on, and pays each step once', () => {
+it('sells a growth fund from its VIP level on, and pays each step once', () => {
   const buy = (id: number) => yun.ask(2484, { id }).code;
   const claim = (id: number) => yun.ask(2482, { id }).code;
   yun.item(Currency.DIAMOND, 1000 - yun.count(Currency.DIAMOND));
@@ -92,7 +92,7 @@ it('sells a fund from its VIP level on, and pays each step once', () => {
   expect(placeOrder(bed.game, yun.player, '3002')).toBeUndefined();
 });
 
-it('sells some funds only for real money', () => {
+it('sells some growth funds only for real money', () => {
   const setting = bed.game.tables.Config[143]!;
   const { value } = setting;
   setting.value = '1';

@@ -13,7 +13,7 @@ const claimAll = () => {
   for (const id of readyIds()) yun.ask(2904, { id });
 };
 
-it('announces a goal, rewards it once with points, and hides the goals of tomorrow', () => {
+it('announces a target of the first week, rewards it once with points, and hides the targets of tomorrow', () => {
   const { targets, day, allscore } = info();
   expect([targets!.length, day, allscore]).toEqual([8, 7, 560]);
   const [first] = targets!;
@@ -28,7 +28,7 @@ it('announces a goal, rewards it once with points, and hides the goals of tomorr
   expect([claim().code, claim(first!.id + 8).code]).toEqual([refused(5053), refused(5052)]);
 });
 
-it('opens a box for its points, once', () => {
+it('opens a box for target points once', () => {
   const open = (id: number) => yun.ask(2902, { id }).code;
   yun.type('@ reach');
   yun.type('@ day 3');
@@ -42,7 +42,7 @@ it('opens a box for its points, once', () => {
   expect(info().box!.map(({ state }) => state)).toEqual([2, 0, 0, 0]);
 });
 
-it('allows claims on an eighth day, and then mails everything unclaimed, including boxes', () => {
+it("allows claims of the first week's targets on an eighth day, and then mails everything unclaimed, including boxes", () => {
   yun.type('@ reach');
   yun.type('@ day 8');
   yun.login();
@@ -59,7 +59,7 @@ it('allows claims on an eighth day, and then mails everything unclaimed, includi
   ]);
 });
 
-it('rewards each later week with a companion of its own', () => {
+it('rewards the targets of each later week with a companion of its own', () => {
   const TIGER = '12014';
   yun.type('@ day 9');
   yun.login();

@@ -32,7 +32,7 @@ it('sells for the currency of each shop, and counts purchases', () => {
   expect(shops()[2]).toMatchObject({ type: ShopId.ARENA, currencyValue: left });
 });
 
-it('refuses purchases beyond the limits of a row, and takes no price', () => {
+it('refuses purchases beyond the limits of an item, and takes no price', () => {
   const late = find(ShopId.MALL, ({ transmigrationLevel }) => transmigrationLevel > 0);
   const noble = find(ShopId.TREASURES, ({ vipLevel }) => vipLevel > 0);
   const once = find(ShopId.TREASURES, ({ limitType }) => limitType === LimitType.LIFETIME);

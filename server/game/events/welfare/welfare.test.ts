@@ -13,7 +13,7 @@ const sign = (isBuqian = false) => yun.ask(2222, { isBuqian }).code;
 const nextDay = () => bed.pass(DAY, HOUR);
 const states = () => yun.ask(2223, {}).infoDTO!.map(({ value }) => value);
 
-it('signs each day once, and missed days after opening all daily boxes', () => {
+it('signs in for each day once, and for missed days after opening all daily boxes', () => {
   expect([sign(), sign(), sign(true)]).toEqual([{ ok: true }, refused(3401), refused(3402)]);
   for (let day = 0; day < 3; day++) nextDay();
   expect(calendar()).toEqual([1, 0, 0]);
@@ -28,7 +28,7 @@ it('signs each day once, and missed days after opening all daily boxes', () => {
   expect([sign(true), sign(true), calendar()]).toEqual([{ ok: true }, refused(3402), [3, 0, 1]]);
 });
 
-it('starts a full calendar again on the next morning', () => {
+it('starts a full sign-in calendar again on the next morning', () => {
   yun.type('@ sign 29');
   expect([sign(), calendar()]).toEqual([{ ok: true }, [30, 0, 1]]);
   yun.type('@ missed 1');
@@ -76,7 +76,7 @@ it('gives level rewards and gift codes once', () => {
   expect(yun.ask(1701, {}).mailDTO!.map(({ title }) => title)).toContain('礼包码奖励');
 });
 
-it('keeps all rewards when the server is restarted', () => {
+it('keeps all welfare rewards when the server is restarted', () => {
   yun.ask(2222, { isBuqian: false });
   const { stored } = yun.player;
   const again = new ServerBed(features, bed.game.store);

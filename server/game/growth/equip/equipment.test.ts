@@ -54,7 +54,7 @@ it('returns the replaced piece to the bag, even if it is full', () => {
 it.each([
   ['a piece that is not in the bag', () => 1, 1004],
   ['a piece for higher levels', () => give(lateSword), 1000],
-])('refuses %s', (_, getGuid, code) => {
+])('refuses to wear %s', (_, getGuid, code) => {
   yun.ask(1501, {});
   const before = wears();
   const guid = getGuid();

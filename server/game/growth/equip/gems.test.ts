@@ -44,7 +44,7 @@ it.each<[string, [number, number][], number[], number[][]]>([
     [],
   ],
   ['nothing rises above the top', [[8, 5]], [8, 8], [[8, 3]]],
-])('%s', (_, gems, set, left) => {
+])('sets gems with one tap: %s', (_, gems, set, left) => {
   give(...gems);
   const before = yun.power;
   expect(improve()).toEqual(set);
@@ -63,7 +63,7 @@ it('replaces worse gems, and returns them to the bag', () => {
   expect(yun.ask(2461, {}).list).toHaveLength(8);
 });
 
-it('unlocks the fourth slot with breakthroughs and VIP levels', () => {
+it('unlocks the fourth gem slot with breakthroughs and VIP levels', () => {
   yun.player.role.vipLevel = 3;
   give([8, 9]);
   expect(improve()).toEqual([8, 8, 8]);

@@ -12,7 +12,7 @@ function ready(stage = 0) {
   return { bed, yun };
 }
 
-it('requires all conditions before the trial', () => {
+it('requires all conditions of a breakthrough before its trial', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 30);
   expect(yun.ask(2706, {})).toMatchObject({ level: 0 });
@@ -50,7 +50,7 @@ it('promotes a hero who survives the thunder', () => {
   expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 2 });
 });
 
-it('continues after the last stage with conditions from everyday play', () => {
+it('offers breakthroughs after the last stage with conditions from everyday play', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 100);
   yun.type('@ break 10');
@@ -72,7 +72,7 @@ it('continues after the last stage with conditions from everyday play', () => {
   expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 11 });
 });
 
-it('counts a trial as lost when the connection is lost, and allows another attempt', () => {
+it("counts a breakthrough's trial as lost when the connection is lost, and allows another attempt", () => {
   const { yun } = ready();
   yun.ask(2709, {});
   yun.leave();

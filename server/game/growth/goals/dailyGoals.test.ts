@@ -10,7 +10,7 @@ const LOGIN = 1;
 const KILL = 2;
 const claim = (rewardId: number) => yun.ask(1924, { rewardId }).code!;
 
-it('accepts a finished goal once, and opens each box once for its points', () => {
+it('rewards a finished daily goal once, and opens each box once for its points', () => {
   expect(yun.ask(1922, { taskId: KILL }).code!.code).toBe(2703);
   expect(yun.ask(1922, { taskId: LOGIN })).toMatchObject({ taskId: LOGIN, state: 3, activity: 10 });
   expect(yun.ask(1922, { taskId: LOGIN }).code!.code).toBe(2703);
@@ -21,7 +21,7 @@ it('accepts a finished goal once, and opens each box once for its points', () =>
   expect([claim(1).code, claim(2).code, claim(9).code]).toEqual([2702, 2701, 2701]);
 });
 
-it("counts today's actions, and notifies the client", () => {
+it("counts today's actions for daily goals, and notifies the client", () => {
   bed.game.actionCounter.report(yun.player, 'killed', 1, 70);
   bed.pass(1000);
   expect(yun.told(1923).flatMap(({ taskList }) => taskList)).toContainEqual({
@@ -41,7 +41,7 @@ it("counts today's actions, and notifies the client", () => {
   ]);
 });
 
-it('doubles the contents of boxes with the card for 30 yuan', () => {
+it('doubles the contents of the boxes for daily goals with the card for 30 yuan', () => {
   const diamonds = () => yun.player.stored.diamond;
   yun.item(Currency.ACTIVITY, 30);
   yun.type(`@ pay ${PayType.CARD} 1`);

@@ -4,7 +4,7 @@ import { ServerBed } from '../../../../test/serverBed';
 
 const LEVEL_20 = 101;
 
-it('accepts a finished goal once, and continues with the next of its chain', () => {
+it('rewards a finished goal once, and continues with the next of its chain', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 19);
   const first = () => yun.ask(2701, {}).taskList!.find(({ key }) => key === LEVEL_20);
@@ -21,7 +21,7 @@ it('accepts a finished goal once, and continues with the next of its chain', () 
   expect(yun.ask(2702, { taskId: LEVEL_20 }).code!.code).toBe(2703);
 });
 
-it('gives the reward of a tier once, as soon as there are enough points', () => {
+it('gives the reward for a number of goal points once, as soon as there are enough', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   const claim = () => yun.ask(2704, { rewardId: 1 }).code!;

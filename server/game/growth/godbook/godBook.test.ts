@@ -41,7 +41,7 @@ it('adds the attributes of a bond when both gods are awake', () => {
   expect(gainOf(MOUNTAINS, 2)).toBeGreaterThan(3 * alone);
 });
 
-it('gives the same strength when there is a second game in the process', () => {
+it('gives a god the same strength when there is a second game in the process', () => {
   const powerOfAll = () => {
     const ann = new ServerBed(features).join();
     ann.type('@ gods');

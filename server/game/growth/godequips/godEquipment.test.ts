@@ -8,7 +8,7 @@ useOwnServer();
 
 const worn = () => yun.ask(2681, {}).artifactList;
 
-it('forges one tier after the other, each for its price', () => {
+it('forges one tier of god equipment after the other, each for its price', () => {
   const { price } = growthLines.god;
   yun.item(FRAGMENT, price(1) + price(2) + 1);
   const before = yun.power;
@@ -20,7 +20,7 @@ it('forges one tier after the other, each for its price', () => {
   expect([yun.count(FRAGMENT), worn()]).toEqual([1, [{ equipId: '60302', slot: 3 }]]);
 });
 
-it('wears the highest piece of the bag, and returns the old one', () => {
+it('wears the highest piece of god equipment in the bag, and returns the old one', () => {
   for (const piece of ['60102', '60104', '60103', '60205']) yun.item(piece);
   expect(yun.ask(2683, { slot: 1 }).artifact!.equipId).toBe('60104');
   expect(yun.ask(2683, { slot: 1 }).code).toEqual({ ok: false, code: 5203 });
@@ -30,7 +30,7 @@ it('wears the highest piece of the bag, and returns the old one', () => {
   expect(['60106', '60104', '60103'].map((id) => yun.count(id))).toEqual([0, 1, 1]);
 });
 
-it('gives a mastery for a full set, and forges nothing beyond the highest tier', () => {
+it('gives a mastery for a full set of god equipment, and forges nothing beyond the highest tier', () => {
   yun.type('@ raise god 14');
   yun.item(FRAGMENT, 999);
   const gains = [1, 2, 3, 4, 5, 6, 7, 8].map((slot) => {

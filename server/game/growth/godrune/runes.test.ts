@@ -79,7 +79,7 @@ it.each([
   expect(bag()).toEqual(before);
 });
 
-it('takes no copy that is refined further', () => {
+it('takes no copy of a rune that is refined further', () => {
   const guid = wear(RARE);
   take(RARE);
   bag()[0]!.refinelevel = 1;
@@ -88,7 +88,7 @@ it('takes no copy that is refined further', () => {
   expect(guids(RARE)).toHaveLength(1);
 });
 
-it('refines with the least developed copies', () => {
+it('refines a rune with the least developed copies', () => {
   const guid = wear(RARE);
   const [first, second] = take(RARE, 2);
   strengthen(first!, take(PILL, 3));

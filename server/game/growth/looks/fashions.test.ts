@@ -67,7 +67,7 @@ it.each([
   },
 );
 
-it('refuses invalid requests, and takes nothing', () => {
+it('refuses invalid requests for outfits, and takes nothing', () => {
   const yun = new ServerBed(features).join();
   yun.item(JADE);
   yun.item(PILL, 99);

@@ -25,7 +25,7 @@ it('shows the worn treasure to others, and its level to the owner first', () => 
   expect(yun.player.role.fabao).toEqual([]);
 });
 
-it('requires all treasures for a formation, and higher levels of them for each level', () => {
+it('requires all treasures of a formation to activate it, and higher levels of them for each of its levels', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const raise = (group = 1) => yun.ask(2957, { group });

@@ -15,7 +15,7 @@ useOwnServer();
 
 const ok = { code: { ok: true } };
 
-it('refuses feeding, summoning and pills without a mount, and takes nothing', () => {
+it('refuses to feed, summon or give pills without a mount, and takes nothing', () => {
   for (const id of [GRASS, CLOUD_CALL, DRAGON_PILL, ...STONES]) yun.item(id, 10);
   expect(yun.ask(2421, {})).toMatchObject({ maxRate: 1, curLevel: 0, curMountId: 0 });
   expect(yun.ask(2422, { isAuto: false }).code).toMatchObject(refused(3901));

@@ -17,7 +17,7 @@ it.each([
   ['the highest pieces go first', 1, [8, 2], 3, [6, 0]],
   ['a better piece from the bag sends the worn one back', 1, [1, 0, 1], 3, [2, 0, 0]],
   ['too few pieces change nothing', 3, [1], undefined, [1]],
-])('%s', (_, worn, pieces, reached, left) => {
+])('composes pet gear: %s', (_, worn, pieces, reached, left) => {
   const { goods } = bed.game;
   const { gear } = petGrowth(yun.player);
   if (worn > 0) gear[SLOT] = worn;

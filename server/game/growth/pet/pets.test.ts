@@ -18,7 +18,7 @@ it('refuses feeding, summoning and gear without a pet', () => {
   expect([yun.count(FRUIT), yun.count(FLUTE)]).toEqual([5, 10]);
 });
 
-it("announces the fox as soon as it has come, and increases the hero's strength", () => {
+it("gives the player the fox as the first pet, which increases the hero's strength", () => {
   const before = yun.power;
   yun.type('@ stage 3');
   expect(yun.told(1771)).toMatchObject([
@@ -32,7 +32,7 @@ it.each([
   ['an ordinary meal', 0.5, 0, { level: 1, exp: 2 }],
   ['a meal that counts double', 0.1, 2, { level: 2, exp: 1 }],
   ['a meal that counts fivefold', 0, 5, { level: 4, exp: 0 }],
-])('%s', (_, chance, baoJi, reached) => {
+])('feeds the pet %s', (_, chance, baoJi, reached) => {
   yun.type('@ stage 3');
   yun.item(FRUIT, 2);
   bed.chance = chance;
@@ -40,7 +40,7 @@ it.each([
   expect(yun.ask(1772, { auto: false }).code).toMatchObject(refused(1005));
 });
 
-it('buys missing food if the player wants that and can pay', () => {
+it('buys missing food for the pet if the player wants that and can pay', () => {
   yun.type('@ stage 3');
   const growth = petGrowth(yun.player);
   growth.level = 20;
@@ -55,7 +55,7 @@ it('buys missing food if the player wants that and can pay', () => {
   expect(yun.ask(1772, { auto: true }).code).toMatchObject(refused(3104));
 });
 
-it('summons and advances another look, and shows it to everybody on the map', () => {
+it('summons and advances another look of the pet, and shows it to everybody on the map', () => {
   const ann = bed.join('小安');
   yun.type('@ stage 3');
   yun.type('@ raise pet 9');

@@ -8,12 +8,12 @@ const BLOWS = '1001';
 it.each([
   ['a skill at the level of the hero', { type: 1, skillId: BLOWS }, 1, 10, 2056],
   ['a skill that is not learned', { type: 1, skillId: '1005' }, 9, 10, 2055],
-  ['one that costs too much', { type: 1, skillId: BLOWS }, 9, 0.9, 1001],
-  ['one', { type: 1, skillId: BLOWS }, 9, 1, [{ skillType: BLOWS, level: 2 }]],
-  ['none of all', { type: 0 }, 9, 0.9, 2006],
-  ['none of all that are at the level of the hero', { type: 0 }, 1, 10, 2056],
+  ['a skill that costs too much', { type: 1, skillId: BLOWS }, 9, 0.9, 1001],
+  ['an affordable skill', { type: 1, skillId: BLOWS }, 9, 1, [{ skillType: BLOWS, level: 2 }]],
+  ['all skills without enough coins', { type: 0 }, 9, 0.9, 2006],
+  ["all skills, which are at the hero's level", { type: 0 }, 1, 10, 2056],
   [
-    'as many of all as the coins allow',
+    'all skills as far as the coins allow',
     { type: 0 },
     9,
     3.5,
@@ -23,7 +23,7 @@ it.each([
       { skillType: '1003', level: 2 },
     ],
   ],
-])('raises %s', (_, request, level, steps, result) => {
+])('upgrades skills or refuses to: %s', (_, request, level, steps, result) => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', level);
   const price = Object.values(bed.game.tables.SkillUpgrade)[0]!.coin;

@@ -6,7 +6,7 @@ import { ServerBed } from '../../../../test/serverBed';
 const [SCROLL, SOUL] = ['12006', '12007'];
 const clues = [11, 12, 13, 14, 15, 16];
 
-it('assembles a weapon from its clues, and upgrades it', () => {
+it('assembles a legendary weapon from its clues, and upgrades it', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 50);
   const { goods, strength } = bed.game;

@@ -20,7 +20,7 @@ it('refuses feeding and summoning without a spirit pet', () => {
   expect([yun.count(DEW), yun.count(SECOND_SOUL)]).toEqual([5, 5]);
 });
 
-it('gives the first one with its stage, and shows it to other players', () => {
+it('gives the first spirit pet with its stage, and shows it to other players', () => {
   const ming = bed.join('明');
   for (const each of [yun, ming]) {
     each.type('@ stage 43');
@@ -34,7 +34,7 @@ it('gives the first one with its stage, and shows it to other players', () => {
   expect(ming.told(2647)).toEqual([{ id: yun.player.id, huanhuaId: 2 }]);
 });
 
-it('is fed, takes pills and advances up to its limits', () => {
+it('the spirit pet is fed, takes pills and advances up to its limits', () => {
   yun.type('@ raise spirit 1');
   expect(yun.ask(2642, { count: 1, isAuto: false }).code).toMatchObject(refused(4704));
   yun.item(DEW, growthLines.spirit.price(1));
@@ -53,7 +53,7 @@ it('is fed, takes pills and advances up to its limits', () => {
   expect(yun.ask(2642, { count: 1, isAuto: true }).code).toMatchObject(refused(4703));
 });
 
-it('requires all members for a group, and then their stages and a price', () => {
+it('requires all members for a group of spirit pets, and then their stages and a price', () => {
   yun.type('@ raise spirit 1');
   yun.item(STAR, 5);
   expect(yun.ask(2648, { group: 1 }).code).toMatchObject(refused(7501));

@@ -7,7 +7,7 @@ const SECOND_BY_POWER = 7;
 const MADE = 101;
 const OF_REBIRTH = 12;
 
-it('gives earned titles, and refuses all others', () => {
+it('gives a title whose condition is met, and refuses all others', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 9);
   const refusal = (titleId: number) => yun.ask(2242, { titleId }).code!.code;

@@ -10,7 +10,7 @@ const meet = (kind: number) => {
 };
 const isPending = () => !yun.ask(1801, {}).adventureState;
 
-it('replaces the encounter every half hour of the day', () => {
+it("replaces the player's random encounter every half hour of the day", () => {
   const { adventureID } = yun.ask(1801, {});
   expect(adventureID).toBeGreaterThan(0);
   yun.received.length = 0;
@@ -29,7 +29,7 @@ it('replaces the encounter every half hour of the day', () => {
   expect(ann.ask(1801, {}).adventureID).toBeGreaterThan(0);
 });
 
-it('gives the reward of an answer, once', () => {
+it('gives the reward for an answer to an encounter once', () => {
   const row = meet(1);
   expect(yun.ask(1802, { answerIndex: 3 }).code).toMatchObject(refused(3604));
   const [[itemId, count]] = row.reward2;
@@ -38,7 +38,7 @@ it('gives the reward of an answer, once', () => {
   expect(isPending()).toBe(false);
 });
 
-it('allows another attempt after a defeat, and none after a victory', () => {
+it('allows another attempt at an encounter after a defeat, and none after a victory', () => {
   const { id: adventureId } = meet(2);
   for (const win of [false, true]) {
     expect(yun.ask(1803, { adventureId }).code).toMatchObject({ ok: true });
@@ -54,14 +54,14 @@ it.each([
   ['a gift for patrons', 5, false, 3605],
   ['a double of what has none', 4, true, 3606],
   ['a claim of a question', 1, false, 3604],
-])('refuses %s, and keeps the encounter', (_, kind, db, code) => {
+])('refuses %s as an answer, and keeps the encounter', (_, kind, db, code) => {
   meet(kind);
   yun.player.stored.coin = yun.player.stored.diamond = 0;
   expect([code, code === 1001 ? 1002 : code]).toContain(yun.ask(1806, { db }).code!.code);
   expect(isPending()).toBe(true);
 });
 
-it('doubles a gift for a price', () => {
+it('doubles a gift from an encounter for a price', () => {
   const { reward, price } = meet(7);
   yun.player.stored.coin = yun.player.stored.diamond = 100_000;
   yun.ask(1806, { db: true });

@@ -47,7 +47,7 @@ it.each([
     },
     0,
   ],
-])('uses no attempt when %s', (_, end, results) => {
+])('a fight with a boss uses no attempt when %s', (_, end, results) => {
   enter(1);
   end();
   expect(yun.told(1903)).toHaveLength(results);
@@ -55,7 +55,7 @@ it.each([
   expect([isOnField(), ...used()]).toEqual([true, 0, 0]);
 });
 
-it('refuses players without attempts or level, and those who are not on a field', () => {
+it('refuses bosses to players without attempts or level, and to those who are not on a field', () => {
   for (let win = 0; win < 2; win++) {
     enter(1);
     expect(enter(2)).toMatchObject(refused(2603));
@@ -83,7 +83,7 @@ it("raises the boss's shield at each threshold, until a tap in time or for eight
   expect(boss().isShielded(bed.time)).toBe(false);
 });
 
-it('lets VIP players sweep all remaining attempts at once', () => {
+it('lets VIP players defeat bosses for all remaining attempts at once, without a fight', () => {
   expect(yun.ask(1906, {}).code).toMatchObject(refused(1010));
   yun.player.role.vipLevel = 3;
   // An unfinished fight must not yield an extra reward.

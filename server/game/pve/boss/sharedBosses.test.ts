@@ -34,7 +34,7 @@ function strike({ player }: TestPlayer, harm: number): void {
   maps.flush(field);
 }
 
-it("refuses heroes below the boss's level or with too few breakthroughs", () => {
+it('refuses shared bosses to heroes below their level or with too few breakthroughs', () => {
   const rows = Object.values(bed.game.tables.Multiplayer);
   const tooHigh = rows.find((row) => row!.level > 40)!;
   const later = rows.find((row) => row!.level <= 40 && row!.rebirth > 0)!;
@@ -64,7 +64,7 @@ it('lets all players fight the same boss, and rewards each of them', () => {
   expect(status(1).value).toBe(0);
 });
 
-it('lets bots join, and counts only attacks by heroes', () => {
+it('lets bots join the fight with a shared boss, and counts only attacks by heroes', () => {
   yun.player.stored.petId = 101;
   enter(yun);
   bed.pass(20_000);
@@ -87,7 +87,7 @@ it('lets bots join, and counts only attacks by heroes', () => {
   expect(damage()?.value3).toBe(70);
 });
 
-it('sends bots back when no player is left whom they could help', () => {
+it('sends bots back from a shared boss when no player is left whom they could help', () => {
   enter(yun);
   const { field } = bed.game.maps.instanceOf(yun.player)!;
   bed.pass(4000);
@@ -97,7 +97,7 @@ it('sends bots back when no player is left whom they could help', () => {
   expect(field.find(Hero)).toEqual([]);
 });
 
-it('uses an attempt also when the connection is lost, and keeps the damage of the boss', () => {
+it('uses an attempt at a shared boss also when the connection is lost, and keeps the damage', () => {
   enter(yun);
   bed.pass(30_000);
   const boss = () => bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!;
@@ -123,17 +123,20 @@ it.each([
   ['cut off', 'others beat it', () => yun.leave(), beatenByOthers, [0, 1]],
   ['cut off and back', 'it falls', returnAtOnce, () => yun.type('@ win'), [1, 0]],
   ['gone by itself', 'a friend beats it', () => yun.ask(1914, {}), () => ann.type('@ win'), [0, 0]],
-])('rewards a player who has fought and is %s when %s', (_, __, go, fall, results) => {
-  enter(yun);
-  enter(ann);
-  strike(yun, 50);
-  go();
-  fall();
-  const seen = yun.told(1913).length;
-  yun.login();
-  expect(status(1).value).toBeGreaterThan(bed.time);
-  expect([seen, prizes(yun, '多人首领奖励')]).toEqual(results);
-});
+])(
+  'rewards a player who has fought a shared boss and is %s when %s',
+  (_, __, go, fall, results) => {
+    enter(yun);
+    enter(ann);
+    strike(yun, 50);
+    go();
+    fall();
+    const seen = yun.told(1913).length;
+    yun.login();
+    expect(status(1).value).toBeGreaterThan(bed.time);
+    expect([seen, prizes(yun, '多人首领奖励')]).toEqual(results);
+  },
+);
 
 function returnAtOnce(): void {
   yun.leave();
@@ -147,7 +150,7 @@ function beatenByOthers(): void {
   bed.pass(60_000, 1000);
 }
 
-it('assigns the boss only to present players, and tells newcomers who owns it', () => {
+it('gives a shared boss only to present players, and tells newcomers who owns it', () => {
   enter(yun);
   bed.pass(30_000);
   enter(ann);
@@ -160,7 +163,7 @@ it('assigns the boss only to present players, and tells newcomers who owns it', 
   expect(yun.told(1913)).toMatchObject([{ belongme: true }]);
 });
 
-it('deletes the first boss when its hero leaves', () => {
+it('removes the first shared boss when its hero leaves', () => {
   const { maps } = bed.game;
   enter(yun, 20000);
   const fight = maps.instanceOf(yun.player)!;
@@ -168,7 +171,7 @@ it('deletes the first boss when its hero leaves', () => {
   expect(fight.isClosed).toBe(true);
 });
 
-it('revives a dead hero after some time, or at once for diamonds', () => {
+it('revives a dead hero at a shared boss after some time, or at once for diamonds', () => {
   enter(yun);
   expect(yun.ask(1918, { yb: true }).code).toMatchObject(refused(0));
   yun.type('@ lose');
@@ -199,7 +202,7 @@ function enterWorldBoss(): void {
   yun.ask(2021, { fubenID: 1 });
 }
 
-it('sends helpers to the boss that the caller is fighting, whatever its client says', () => {
+it('sends helpers to the shared boss that the caller is fighting, whatever its client says', () => {
   yun.player.role.camp = ann.player.role.camp = '1';
   yun.item('10101', 20);
   const call = { type: 2, fubenId: 2 };

@@ -70,7 +70,7 @@ it('rewards both players for a cleared dungeon, and the best one more', () => {
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
 });
 
-it('gives robots half the damage of the leader', () => {
+it('gives bots in a party half the damage of the leader', () => {
   setOff(yun);
   const own = bed.game.strength.of(yun.player).atk;
   const robots = fightOf(yun).field.find(Fighter);
@@ -93,7 +93,7 @@ it("counts each hit once, although the leader's client also reports those of oth
   for (const player of [yun, ann]) expect(player.ask(2106, {}).playerList).toEqual(damages);
 });
 
-it("hands the robot over to another player when the leader's connection is lost", () => {
+it("hands the control of a party's bot over to another player when the leader's connection is lost", () => {
   yun.ask(1971, team);
   ann.ask(1971, team);
   yun.type('@ party');
@@ -110,7 +110,7 @@ it("hands the robot over to another player when the leader's connection is lost"
   expect(yun.ask(2106, {}).playerList).toBeUndefined();
 });
 
-it('revives a dead hero in time or for diamonds, and notifies only its own client', () => {
+it('revives a dead party member in time or for diamonds, and notifies only its own client', () => {
   yun.ask(1971, team);
   ann.ask(1971, team);
   yun.type('@ party');
@@ -179,7 +179,7 @@ it('pays a player who leaves the defence early once, and lets the others continu
   for (const player of [yun, ann]) expect(player.ask(1980, {}).letfTimes).toBe(1);
 });
 
-it('uses no attempt if the player leaves during the first wave', () => {
+it('uses no attempt at a defence if the player leaves during the first wave', () => {
   setOff(yun, defense);
   bed.pass(5100);
   yun.ask(1982, {});
@@ -229,7 +229,7 @@ it('refuses to accept an invitation during a fight', () => {
   expect(ann.ask(1978, { ...team, teamid }).code).toMatchObject({ ok: false });
 });
 
-it('does not set off if the last attempt was used after the invitation', () => {
+it('a party does not set off if the last attempt was used after the invitation', () => {
   setOff(yun);
   yun.type('@ win');
   yun.ask(2103, {});
@@ -242,7 +242,7 @@ it('does not set off if the last attempt was used after the invitation', () => {
   expect(yun.ask(2102, team).code).toMatchObject(refused(2611));
 });
 
-it('refuses players without attempts or level, and resets the attempts at midnight', () => {
+it('refuses party dungeons to players without attempts or level, and resets the attempts at midnight', () => {
   expect(yun.ask(1971, { mapType: 13, fubenId: 3 }).code).toMatchObject(refused(1000));
   for (let win = 0; win < 2; win++) {
     setOff(yun);

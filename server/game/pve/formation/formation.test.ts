@@ -5,7 +5,7 @@ useOwnServer(40);
 
 const begin = () => yun.ask(2492, { curId: 1 }).code;
 
-it('rewards a run by its waves, and ranks its score until midnight', () => {
+it('rewards a run through the monster formation by its waves, and ranks its points until midnight', () => {
   expect(begin()).toMatchObject({ ok: true });
   bed.pass(2000);
   yun.type('@ win');
@@ -23,7 +23,7 @@ it('rewards a run by its waves, and ranks its score until midnight', () => {
   expect(yun.told(2491)).toEqual([{ count: 0, score: 0, myRank: 0 }]);
 });
 
-it('ranks the better one of two runs', () => {
+it('ranks the better one of two runs through the monster formation', () => {
   for (const wins of [2, 1]) {
     begin();
     bed.pass(2000);
@@ -34,7 +34,7 @@ it('ranks the better one of two runs', () => {
   expect(yun.ask(2491, {})).toEqual({ count: 2, score: 10, myRank: 1 });
 });
 
-it('counts a run that ended with a lost connection, and mails its reward', () => {
+it('counts a run through the monster formation that ended with a lost connection, and mails its reward', () => {
   begin();
   bed.pass(2000);
   yun.type('@ win');
@@ -46,7 +46,7 @@ it('counts a run that ended with a lost connection, and mails its reward', () =>
   expect(yun.ask(2491, {})).toEqual({ count: 1, score: 5, myRank: 1 });
 });
 
-it('uses an attempt without a reward if the hero dies in the first wave', () => {
+it('uses an attempt at the monster formation without a reward if the hero dies in the first wave', () => {
   begin();
   bed.pass(2000);
   yun.type('@ lose');

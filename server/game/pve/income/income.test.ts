@@ -13,7 +13,7 @@ it.each([
   ['8 hours', 8 * HOUR, 480],
   ['10 hours, of which 8 count in full', 10 * HOUR, 540],
   ['3 days, of which one is paid', 72 * HOUR, 960],
-])('%s', (_, time, minutes) => {
+])('pays the offline income for %s', (_, time, minutes) => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   yun.leave();
@@ -28,7 +28,7 @@ it.each([
   expect(report?.totalCoin ?? 0).toBe(earned);
 });
 
-it('reports the levels and the gear that the hero has really gained', () => {
+it('reports the levels and the gear that the hero has really gained offline', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const gear = () => bed.game.goods.entries(yun.player, BagType.EQUIPMENT).length;
@@ -45,7 +45,7 @@ it('reports the levels and the gear that the hero has really gained', () => {
   expect(yun.told(1060)).toEqual([]);
 });
 
-it("smelts gear that doesn't fit into the bag for players with that privilege", () => {
+it("smelts gear found offline that doesn't fit into the bag for players with that privilege", () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   yun.type('@ vip 3');
@@ -56,7 +56,7 @@ it("smelts gear that doesn't fit into the bag for players with that privilege", 
   expect(yun.count('10002')).toBe(stones);
 });
 
-it('increases the income with privilege cards, and lists them in the report', () => {
+it('increases the offline income with privilege cards, and lists them in the report', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   yun.type('@ pay 2 2');

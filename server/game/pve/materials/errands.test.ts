@@ -38,7 +38,7 @@ it('finishes an errand at once for a price per minute', () => {
   expect(yun.player.stored.diamond).toBe(1000 - Math.trunc((60 * hours + minutes) / 2));
 });
 
-it('refuses invalid requests, and changes nothing', () => {
+it('refuses invalid errands of the gods, and changes nothing', () => {
   const [first, second] = board();
   expect([
     send(99, [1, 2, 3, 4]),

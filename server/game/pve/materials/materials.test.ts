@@ -33,7 +33,7 @@ it.each([
   ['the hero falls', () => void yun.type('@ lose'), 1],
   ['the time is up', () => bed.pass(301_000, 1000), 1],
   ['the player leaves', () => {}, 0],
-])('uses no attempt when %s', (_, end, results) => {
+])('a materials dungeon uses no attempt when %s', (_, end, results) => {
   enter(101);
   end();
   expect(yun.told(1554)).toHaveLength(results);
@@ -41,14 +41,14 @@ it.each([
   expect(gear()).toMatchObject({ maxlevel: 0, count: 2 });
 });
 
-it('requires the level of a floor', () => {
+it("requires the hero's level for a floor of a materials dungeon", () => {
   clear(101);
   clear(102);
   yun.type('@ tries');
   expect(enter(103)).toMatchObject(refused(1000));
 });
 
-it('sells attempts at rising prices up to a limit, and resets the free ones at midnight', () => {
+it('sells attempts at materials dungeons at rising prices up to a limit, and resets the free ones at midnight', () => {
   clear(101);
   clear(101);
   expect(yun.ask(1556, { type: 1 }).code).toMatchObject(refused(1002));
@@ -61,7 +61,7 @@ it('sells attempts at rising prices up to a limit, and resets the free ones at m
   expect(yun.told(1551).at(-1)!.dto![0]).toMatchObject({ maxlevel: 101, count: 2, buycount: 0 });
 });
 
-it('lets VIP players sweep cleared floors, and doubles rewards at weekends', () => {
+it('gives VIP players the materials of cleared floors without a fight, and doubles them at weekends', () => {
   const { itemDTO: once } = clear(101);
   expect(yun.ask(1555, {}).code).toMatchObject(refused(1010));
   yun.player.role.vipLevel = 3;

@@ -32,7 +32,7 @@ it('opens the palace for a ticket, with bosses that respawn and drop chests', ()
   expect(yun.ask(1571, {}).code).toMatchObject(refused(1005));
 });
 
-it('limits the number of chests per run', () => {
+it('limits the number of chests per visit to the palace', () => {
   yun.ask(1571, {});
   for (let boss = 0; boss < getMostChests() + 2; boss++) {
     yun.type('@ win');
@@ -48,7 +48,7 @@ it('has a palace for each number of breakthroughs', () => {
   expect(bed.game.maps.mapOf(yun.player)).toBe(palace!.mapId);
 });
 
-it('lets a player with a lost connection return for free, or mails the loot', () => {
+it('lets a player with a lost connection return to the palace for free, or mails the loot', () => {
   const { endTime } = yun.ask(1571, {});
   yun.type('@ win');
   yun.leave();

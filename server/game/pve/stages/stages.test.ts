@@ -56,7 +56,7 @@ it.each([
   expect(enter(1)).toMatchObject({ ok: true });
 });
 
-it('counts a victory even if the connection is lost before the hero moves on', () => {
+it('counts a victory in a stage even if the connection is lost before the hero moves on', () => {
   yun.type('@ stage 10');
   yun.type('@ waves');
   enter(10);
@@ -80,7 +80,7 @@ it('requires waves of monsters on the field before most stages', () => {
   expect(enter(6)).toMatchObject({ ok: true });
 });
 
-it('sends the progress after a victory that raises the level, and not during the fight', () => {
+it("sends the hero's progress after a victory that raises the level, and not during the fight", () => {
   yun.type('@ stage 3');
   yun.type('@ level 10');
   yun.type('@ item 10301 600');
@@ -93,7 +93,7 @@ it('sends the progress after a victory that raises the level, and not during the
   expect(yun.told(1408)).toMatchObject([{ customId: 4 }]);
 });
 
-it('skips the waves before a much weaker boss, and the next bosses of the same strength', () => {
+it('skips the waves before a much weaker boss of a stage, and the next bosses of the same strength', () => {
   yun.type('@ stage 45');
   expect(enter(45)).toMatchObject(refused(1012));
   yun.type('@ level 40');
@@ -113,7 +113,7 @@ it('skips the waves before a much weaker boss, and the next bosses of the same s
 
 const pets = () => yun.told(1106).flatMap(({ petDTOs = [] }) => petDTOs);
 
-it('lets the pet join after the second stage, with full energy', () => {
+it('lets the pet join the hero after the second stage, with full energy', () => {
   yun.ask(1404, { guanqiaId: 1 });
   yun.type('@ win');
   yun.ask(1407, {});
@@ -132,7 +132,7 @@ it('refuses any stage but the next, and a stage during a fight', () => {
   expect(yun.ask(1409, { guanqiaId: 1 }).code).toMatchObject(refused(1014));
 });
 
-it('ends with the last stage', () => {
+it('ends the stages with the last one', () => {
   yun.type('@ stage 300');
   yun.type('@ waves');
   enter(300);

@@ -17,7 +17,7 @@ const told = () => {
   return [taskId, taskState, count];
 };
 
-it('counts a task from its acceptance, accepts it once, and continues with the next one', () => {
+it('counts a main task from its acceptance, accepts it once, and continues with the next one', () => {
   kill(3);
   yun.ask(1403, {});
   expect(told()).toEqual([KILL_IMPS, MainTaskState.WAITING, 0]);
@@ -37,20 +37,20 @@ it('counts a task from its acceptance, accepts it once, and continues with the n
   expect(yun.ask(1400, { taskId: FIRST_STAGE }).code).toMatchObject({ ok: true });
 });
 
-it('completes a task at once if the hero has already reached its goal', () => {
+it('completes a main task at once if the hero has already reached its goal', () => {
   yun.type('@ stage 2');
   yun.type(`@ task ${FIRST_STAGE}`);
   expect(yun.ask(1400, { taskId: FIRST_STAGE }).count).toBe(1);
   expect(yun.ask(1401, { taskId: FIRST_STAGE }).code).toMatchObject({ ok: true });
 });
 
-it('has a measure for the event of each task', () => {
+it('knows how to count progress for each kind of main task', () => {
   const rows = Object.values(bed.game.tables.MainTask) as MainTaskCfg[];
   const unknown = rows.filter(({ completeEventId }) => !bed.game.goals.deedOf(completeEventId));
   expect(unknown.map(({ name }) => name)).toEqual([]);
 });
 
-it('counts actions from before the start of a task, except those that can be repeated without end', () => {
+it('counts actions from before the start of a main task, except those that can be repeated without end', () => {
   const rows = Object.values(bed.game.tables.MainTask) as MainTaskCfg[];
   const countAtOnce = (event: number) => {
     const { id } = rows.find(({ completeEventId }) => completeEventId === event)!;
@@ -65,7 +65,7 @@ it('counts actions from before the start of a task, except those that can be rep
 it.each([
   ['another task', FIRST_STAGE, 1012],
   ['no task at all', 7, 1012],
-])('refuses %s', (_, taskId, code) => {
+])('refuses requests for main tasks: %s', (_, taskId, code) => {
   expect(yun.ask(1400, { taskId }).code).toMatchObject({ ok: false, code });
   yun.ask(1403, {});
   expect(told()).toEqual([KILL_IMPS, MainTaskState.WAITING, 0]);

@@ -10,7 +10,7 @@ const enter = (curId: number) => yun.ask(1832, { curId }).code;
 const floor = () => yun.ask(1831, {}).curId ?? 0;
 const fight = () => bed.game.maps.instanceOf(yun.player)!;
 
-it('gives the reward of a cleared floor, and unlocks the next one', () => {
+it('gives the reward of a cleared floor of the tower, and unlocks the next one', () => {
   const [[, coins]] = Tower[1]!.drop as [[string, number]];
   const before = yun.player.stored.coin;
   expect(enter(1)).toMatchObject({ ok: true });
@@ -26,14 +26,14 @@ it('gives the reward of a cleared floor, and unlocks the next one', () => {
   expect([floor(), bed.game.maps.isOnField(yun.player)]).toEqual([1, true]);
 });
 
-it('refuses floors that are not the next one or too high for the hero', () => {
+it('refuses floors of the tower that are not the next one or too high for the hero', () => {
   expect([enter(0), enter(2), enter(999)]).toMatchObject([1012, 1012, 1012].map(refused));
   yun.type('@ floor 90');
   expect(enter(90)).toMatchObject(refused(1000));
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
 });
 
-it('uses nothing when the connection is lost on a floor', () => {
+it('uses nothing when the connection is lost on a floor of the tower', () => {
   enter(1);
   yun.leave();
   yun.login();
@@ -43,28 +43,31 @@ it('uses nothing when the connection is lost on a floor', () => {
 it.each([
   ['coins', 0.2, 1],
   ['the arms of the guards', 0.8, 0.5],
-])('keeps a forked floor empty until the hero has found %s on its road', (_, chance, strength) => {
-  yun.type('@ floor 3');
-  enter(3);
-  expect(fight().field.find(Monster)).toEqual([]);
-  expect(yun.ask(1833, { direction: 3 }).code).toMatchObject(refused(1012));
-  bed.chance = chance;
-  yun.ask(1833, { direction: 2 });
-  const [point] = yun.told(1108)[0]!.collectionDTOs!;
-  expect(yun.ask(1833, { direction: 1 }).code).toMatchObject({ ok: true });
-  expect(yun.told(1108)).toEqual([]);
+])(
+  'keeps a forked floor of the tower empty until the hero has found %s on its way',
+  (_, chance, strength) => {
+    yun.type('@ floor 3');
+    enter(3);
+    expect(fight().field.find(Monster)).toEqual([]);
+    expect(yun.ask(1833, { direction: 3 }).code).toMatchObject(refused(1012));
+    bed.chance = chance;
+    yun.ask(1833, { direction: 2 });
+    const [point] = yun.told(1108)[0]!.collectionDTOs!;
+    expect(yun.ask(1833, { direction: 1 }).code).toMatchObject({ ok: true });
+    expect(yun.told(1108)).toEqual([]);
 
-  const coins = yun.player.stored.coin;
-  yun.gather(point!);
-  const guards = fight().field.find(Monster);
-  expect(guards).toHaveLength(5);
-  expect(guards[0]!.hp / guards[0]!.row.hp).toBeCloseTo(strength, 2);
-  expect(yun.player.stored.coin > coins).toBe(strength === 1);
-  yun.type('@ win');
-  expect(yun.told(1835)).toMatchObject([{ win: true }]);
-});
+    const coins = yun.player.stored.coin;
+    yun.gather(point!);
+    const guards = fight().field.find(Monster);
+    expect(guards).toHaveLength(5);
+    expect(guards[0]!.hp / guards[0]!.row.hp).toBeCloseTo(strength, 2);
+    expect(yun.player.stored.coin > coins).toBe(strength === 1);
+    yun.type('@ win');
+    expect(yun.told(1835)).toMatchObject([{ win: true }]);
+  },
+);
 
-it('gives the coins of a fork once, however often the hero returns', () => {
+it('gives the coins at a fork of the tower once, however often the hero returns', () => {
   const { coin } = yun.player.stored;
   bed.chance = 0.2;
   yun.type('@ floor 3');
@@ -103,7 +106,7 @@ it('gives the prize of the tower of seven treasures, and lets the hero climb aga
   expect(challenge(1)).toMatchObject({ ok: true });
 });
 
-it('offers one free reset a day, and then more for tokens, depending on the VIP level', () => {
+it('offers one free reset of the tower a day, and then more for tokens, depending on the VIP level', () => {
   const reset = () => yun.ask(1840, {}).code;
   expect(reset()).toMatchObject(refused(1012));
   yun.type('@ seven 3');
@@ -119,7 +122,7 @@ it('offers one free reset a day, and then more for tokens, depending on the VIP 
   expect(yun.ask(1836, {}).reset ?? 0).toBe(0);
 });
 
-it('gives the unclaimed prize with a reset', () => {
+it('gives the unclaimed prize of the tower with a reset', () => {
   const [[prize]] = SevenTreasuresTower[7]!.drop as [[string, number]];
   yun.type('@ seven 7');
   yun.ask(1840, {});

@@ -11,7 +11,7 @@ const info = () => yun.ask(1751, {});
 const challenge = (guid = info().rankDTOs!.at(-1)!.guid) => yun.ask(1752, { guid });
 const rival = () => bed.game.maps.instanceOf(yun.player)!.field.find(Fighter)[0]!;
 
-it('offers a newcomer five opponents, and gives it the place of the one it beats', () => {
+it('offers a newcomer to the arena five opponents, and gives it the place of the one it beats', () => {
   const before = info();
   expect(before).toMatchObject({ selfRank: 0, challengeCount: 10, highestInHistory: 0 });
   const ranks = before.rankDTOs!.map(({ rank }) => rank);
@@ -36,7 +36,7 @@ it.each([
   ['is not through after a minute and a half', () => bed.pass(91_000, 1000), 1],
   ['leaves', () => yun.ask(1758, {}), 0],
   ['is cut off', () => yun.leave(), 0],
-])('counts a player who %s as the loser, and keeps its place', (_, end, results) => {
+])('counts an arena player who %s as the loser, and keeps its place', (_, end, results) => {
   challenge();
   end();
   expect(yun.told(1755)).toHaveLength(results);
@@ -48,7 +48,7 @@ it.each([
   expect(challenge().code!.ok).toBe(true);
 });
 
-it('refuses invalid opponents, invalid rewards, and challenges beyond the limit', () => {
+it('refuses invalid arena opponents, invalid rewards, and challenges beyond the limit', () => {
   yun.type('@ place 450');
   const stranger = info().rankDTOs![0]!.guid - 1;
   const attempts = [
@@ -70,7 +70,7 @@ it('refuses invalid opponents, invalid rewards, and challenges beyond the limit'
   expect(info()).toMatchObject({ challengeCount: 10, rewardList: [1], buyCount: 0 });
 });
 
-it('pays for the place at midnight, and resets the challenges', () => {
+it('pays for the arena place at midnight, and resets the challenges', () => {
   yun.type('@ place 12');
   challenge();
   yun.ask(1758, {});
@@ -81,7 +81,7 @@ it('pays for the place at midnight, and resets the challenges', () => {
   expect(titles).toContain('竞技场排名奖励');
 });
 
-it('allows more challenges with a higher VIP level, and regains them by the hour', () => {
+it('allows more arena challenges with a higher VIP level, and regains them by the hour', () => {
   expect(info()).toMatchObject({ challengeCount: 10, recoveryTime: 0 });
   yun.player.role.vipLevel = 2;
   info();
@@ -89,7 +89,7 @@ it('allows more challenges with a higher VIP level, and regains them by the hour
   expect(info()).toMatchObject({ challengeCount: 12, recoveryTime: 0, replyCount: 2 });
 });
 
-it('lets two players fight without damage at first, and counts leaving as a defeat', () => {
+it('lets two players fight in the arena without damage at first, and counts leaving as a defeat', () => {
   const ann = bed.join('安', 20);
   const results: unknown[] = [];
   const fight = new PlayerFight(bed.game, {

@@ -81,7 +81,7 @@ it('gives the reward also when the beast escapes, and opens the next fight on th
   expect(enter(yun)).toMatchObject({ ok: true });
 });
 
-it('revives a dead hero after some time, or at once for diamonds', () => {
+it("revives a hero killed by the camp's beast after some time, or at once for diamonds", () => {
   bed.pass(10_000);
   enter(yun);
   yun.type('@ lose');
@@ -92,7 +92,7 @@ it('revives a dead hero after some time, or at once for diamonds', () => {
   expect(yun.count('10101')).toBe(0);
 });
 
-it('sells attack bonuses for the camp or the player, up to their limit', () => {
+it("sells attack bonuses against the camp's beast for the camp or the player, up to their limit", () => {
   bed.pass(10_000);
   enter(yun);
   enter(ann);

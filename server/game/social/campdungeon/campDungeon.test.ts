@@ -61,7 +61,7 @@ it('unlocks the next boss for everybody when one member kills the current one, a
   expect([enter(ann), enter(ann, 2)]).toMatchObject([refused(3041), { ok: true }]);
 });
 
-it('counts only attempts with damage, and mails the reward after a lost connection', () => {
+it("counts only attempts at the camp's boss with damage, and mails the reward after a lost connection", () => {
   enter(yun);
   yun.leave();
   yun.login();
@@ -83,7 +83,7 @@ it('counts only attempts with damage, and mails the reward after a lost connecti
   expect(enter(yun)).toMatchObject({ ok: true });
 });
 
-it('keeps all progress after a restart, and starts again each Monday with the unclaimed rewards by mail', () => {
+it("keeps the camp dungeon's progress after a restart, and starts again each Monday with the unclaimed rewards by mail", () => {
   yun.type('@ abyss 4');
   claim(yun, 2);
   const again = new ServerBed([...features, bots], bed.game.store);
@@ -110,7 +110,7 @@ it('keeps all progress after a restart, and starts again each Monday with the un
   ]);
 });
 
-it('lets bots kill a boss within about a day', () => {
+it("lets bots kill a boss of the camp's dungeon within about a day", () => {
   let seed = 1;
   const random = () => {
     seed = (seed * 48_271) % 2_147_483_647;

@@ -37,7 +37,7 @@ function gather(player: TestPlayer): void {
   player.gather(point!);
 }
 
-it('begins on the second evening, for members of a camp', () => {
+it('begins the war of the camps on the second evening, for members of a camp', () => {
   expect(yun.ask(2192, {})).toEqual({ isOpen: false });
   expect(enter(yun).code).toEqual(refused(5001));
   begin();
@@ -50,7 +50,7 @@ it('begins on the second evening, for members of a camp', () => {
   expect(yun.told(2196)).toEqual([{ socre: 0, socre2: 0 }]);
 });
 
-it('gives points for gathering, for damage to the boss and for killed enemies', () => {
+it('gives points in the war of the camps for gathering, for damage to the boss and for killed enemies', () => {
   begin();
   enter(yun);
   enter(ann);
@@ -63,7 +63,7 @@ it('gives points for gathering, for damage to the boss and for killed enemies', 
   expect(scores()).toMatchObject({ 1: 50, 2: 1000 + 15 });
 });
 
-it('revives a dead hero at the gate of its camp, in time or for diamonds', () => {
+it('revives a hero killed in the war at the gate of its camp, in time or for diamonds', () => {
   begin();
   enter(yun);
   expect(yun.ask(2194, { yb: false }).code).toEqual(refused(0));
@@ -77,7 +77,7 @@ it('revives a dead hero at the gate of its camp, in time or for diamonds', () =>
   expect(yun.told(1207)).toMatchObject([{ point: { x: GATES[0]![0], y: GATES[0]![1] } }]);
 });
 
-it('lets bots take part until the end, and then rewards everybody and sends them home', () => {
+it('lets bots take part in the war until the end, and then rewards everybody and sends them home', () => {
   begin();
   enter(yun);
   gather(yun);
@@ -119,7 +119,7 @@ it('lets the head call the camp to the war, which some of its bots join', () => 
   expect(yun.count('10101')).toBe(0);
 });
 
-it("delivers a bot's call after the player's own fight, once", () => {
+it("asks a player to join the war for a bot's camp after the player's own fight, once", () => {
   begin();
   yun.ask(1552, { id: 101 });
   bed.pass(MINUTE);

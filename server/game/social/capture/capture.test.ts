@@ -27,7 +27,7 @@ function holder(): TestPlayer {
   return ann;
 }
 
-it('offers two players and three robots, and refuses to attack anybody else', () => {
+it('offers two players and three bots as targets for capturing runes, and refuses to attack anybody else', () => {
   const all = targets();
   expect(all.map(({ isRobot }) => isRobot)).toEqual([false, false, true, true, true]);
   const { roleId } = all[2]!;
@@ -41,7 +41,7 @@ it('offers two players and three robots, and refuses to attack anybody else', ()
 it.each([
   ['the fragment', 0.1, FRAGMENT],
   ['something else', 0.9, '10201'],
-])('gives %s for a victory', (_, chance, itemId) => {
+])('gives %s for a victory over the owner of a rune', (_, chance, itemId) => {
   const { roleId } = targets()[4]!;
   yun.ask(2058, request(roleId!));
   bed.chance = chance;
@@ -53,7 +53,7 @@ it.each([
   expect(yun.count(FRAGMENT)).toBe(Number(itemId === FRAGMENT));
 });
 
-it('gives nothing after a defeat or a lost connection', () => {
+it('gives no rune fragment after a defeat or a lost connection', () => {
   yun.ask(2058, request(targets()[4]!.roleId!));
   yun.type('@ lose');
   expect(yun.told(2060)).toMatchObject([{ suc: false }]);
@@ -64,7 +64,7 @@ it('gives nothing after a defeat or a lost connection', () => {
   expect(yun.told(2060)).toEqual([]);
 });
 
-it('takes the fragment from the loser and names the attacker, unless a token protects it', () => {
+it('takes the rune fragment from the loser and names the attacker, unless a token protects it', () => {
   const ann = holder();
   const [first] = targets();
   expect(first!.roleId).toBe(ann.player.id);
@@ -88,7 +88,7 @@ it('takes the fragment from the loser and names the attacker, unless a token pro
   expect(ann.count(FRAGMENT)).toBe(1);
 });
 
-it('ends a sweep with its first success, and refuses it without energy or VIP level', () => {
+it('ends repeated captures without a fight with the first success, and refuses them without energy or VIP level', () => {
   const { roleId } = targets()[2]!;
   expect(yun.ask(2061, request(roleId!)).code).toMatchObject(refused(4504));
   yun.player.role.vipLevel = 3;
@@ -107,7 +107,7 @@ it('ends a sweep with its first success, and refuses it without energy or VIP le
   expect(energy()).toBe(4);
 });
 
-it('sells energy up to a daily limit, and keeps it at midnight', () => {
+it('sells energy for captures up to a daily limit, and keeps it at midnight', () => {
   yun.item('10101', 1000);
   const buy = () => yun.ask(2057, {});
   expect(buy()).toMatchObject({ buycount: 1, jingli: 25 });

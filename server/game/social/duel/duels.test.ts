@@ -25,7 +25,7 @@ function meet(): void {
   yun.ask(2203, {});
 }
 
-it('matches two searching players, and lets only the first one start the fight', () => {
+it('matches two players who search for a duel, and lets only the first one start the fight', () => {
   search();
   search(ann);
   const [team] = ann.told(1972);
@@ -52,7 +52,7 @@ it('matches two searching players, and lets only the first one start the fight',
   expect(bed.game.maps.isOnField(ann.player)).toBe(true);
 });
 
-it('matches a single player with a bot that fights back', () => {
+it('matches a single player with a bot for a duel, which fights back', () => {
   const bed = new ServerBed([...features, bots]);
   const yun = bed.join('云起', 45);
   search(yun);
@@ -79,14 +79,14 @@ it('matches a single player with a bot that fights back', () => {
 it.each([
   ['leaves', () => yun.ask(2204, {})],
   ['is cut off', () => yun.leave()],
-])('counts a player who %s as the loser', (_, end) => {
+])('counts a duellist who %s as the loser', (_, end) => {
   meet();
   end();
   expect(ann.told(2205)).toEqual([{ win: true, integral: 3 }]);
   expect(yun.told(2205)).toEqual([]);
 });
 
-it('ends a match that nobody starts, or whose player has left', () => {
+it('ends a matched duel that nobody starts, or whose player has left', () => {
   search();
   search(ann);
   yun.received.length = ann.received.length = 0;
@@ -101,7 +101,7 @@ it('ends a match that nobody starts, or whose player has left', () => {
   expect(yun.told(1976)).toHaveLength(1);
 });
 
-it('doubles a result once, for diamonds', () => {
+it('doubles the result of a duel once, for diamonds', () => {
   meet();
   yun.type('@ win');
   expect(yun.ask(2206, { win: true }).code).toMatchObject(refused(1002));
@@ -112,7 +112,7 @@ it('doubles a result once, for diamonds', () => {
   expect(yun.count('10101')).toBe(80);
 });
 
-it('opens the daily chests for their score once, and keeps the tier', () => {
+it('opens the daily chests for duel points once, and keeps the tier', () => {
   yun.type('@ duelscore 21');
   bed.game.goods.take(yun.player, [[Currency.ARENA_POINTS, 20]]);
   expect(yun.ask(2202, { rewardID: 4 }).code).toMatchObject(refused(3701));
@@ -130,7 +130,7 @@ it('opens the daily chests for their score once, and keeps the tier', () => {
   });
 });
 
-it('rewards the tier once each Monday', () => {
+it('rewards the tier of a duellist once each Monday', () => {
   yun.type('@ duelscore 20');
   const mails = () => yun.told(1704).filter(({ mailDTO }) => mailDTO!.title === '跨服对决段位奖励');
   // Moves the clock to Wednesday noon.
@@ -140,7 +140,7 @@ it('rewards the tier once each Monday', () => {
   expect(mails()).toHaveLength(1);
 });
 
-it('refuses searches outside the opening hours and after the tenth duel', () => {
+it('refuses to search for duels outside the opening hours and after the tenth one', () => {
   for (let duel = 0; duel < 10; duel++) {
     meet();
     yun.type('@ win');

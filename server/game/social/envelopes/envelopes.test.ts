@@ -22,7 +22,7 @@ const send = (player: TestPlayer, { type = WORLD, money = 50, count = 5 } = {}) 
   player.ask(2553, { type, money, count, context: '恭喜发财', efType: 0 });
 const open = (player: TestPlayer, id = 1) => player.ask(2552, { id });
 
-it('divides the amount into whole shares of at most twice the average', () => {
+it('divides the amount of a red envelope into whole shares of at most twice the average', () => {
   for (const random of [() => 0, () => 0.999, Math.random]) {
     for (const [money, count] of [
       [50, 20],
@@ -37,7 +37,7 @@ it('divides the amount into whole shares of at most twice the average', () => {
   }
 });
 
-it('charges the sender once, and gives each player one share', () => {
+it('charges the sender of a red envelope once, and gives each player one share', () => {
   const before = [yun.count(INGOT), ann.count(INGOT)] as const;
   expect(send(yun).dto).toMatchObject({ roleName: '云起', state: 1 });
   expect(yun.count(INGOT)).toBe(before[0] - 50);
@@ -49,7 +49,7 @@ it('charges the sender once, and gives each player one share', () => {
   expect(ann.ask(2551, {})).toMatchObject({ sendCount: 0, total: money, dto: [{ state: 2 }] });
 });
 
-it('refuses invalid amounts, too many envelopes, and shares beyond the daily limit', () => {
+it('refuses invalid amounts for red envelopes, too many of them, and shares beyond the daily limit', () => {
   const before = yun.count(INGOT);
   const wrong = [{ money: 1 }, { count: 50 }, { type: 3 }, { money: -50 }];
   for (const envelope of wrong) expect(send(yun, envelope).code).toEqual(refused(1012));
@@ -61,7 +61,7 @@ it('refuses invalid amounts, too many envelopes, and shares beyond the daily lim
   expect(open(ann, 99).code).toEqual(refused(4283));
 });
 
-it('shows an envelope for a camp only to its members', () => {
+it('shows a red envelope for a camp only to its members', () => {
   yun.player.role.camp = '1';
   ann.player.role.camp = '2';
   send(yun, { type: CAMP });
@@ -72,7 +72,7 @@ it('shows an envelope for a camp only to its members', () => {
   expect(open(ann).code).toMatchObject({ ok: true });
 });
 
-it('returns unclaimed shares after a day, and resets the attempts at midnight', () => {
+it('returns unclaimed shares of a red envelope after a day, and resets the attempts at midnight', () => {
   send(yun);
   const { money } = open(ann).dto!.dto![0]!;
   yun.received.length = 0;

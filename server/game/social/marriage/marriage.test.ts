@@ -26,7 +26,7 @@ function wed(): void {
   propose();
 }
 
-it('shows a wish to singles of the other gender, one of whom accepts it for a ring and diamonds', () => {
+it('shows a wish for marriage to singles of the other gender, one of whom accepts it for a ring and diamonds', () => {
   const wish = '<a>[color=#f00]&#91;#05';
   expect(ann.ask(2572, { context: wish }).dto).toMatchObject({ name: '安然', context: wish });
   expect(yun.told(2571)).toMatchObject([{ dto: [{ name: '安然' }] }]);
@@ -76,7 +76,7 @@ it("keeps the couple's progress after a divorce, also for the next marriage", ()
   expect(ann.ask(2581, {})).toMatchObject({ houseLevel: 12, skillList: [{}, {}, {}] });
 });
 
-it('counts each piece of material for both, and takes none beyond the highest level', () => {
+it('counts each gift of material for both spouses, and takes none beyond the highest level', () => {
   wed();
   const { intimacy, house, houseSkill } = growthLines;
   expect(yun.ask(2575, { count: 1 }).code).toEqual(refused(1005));
@@ -108,7 +108,7 @@ it('counts each piece of material for both, and takes none beyond the highest le
   expect(yun.count(LETTER)).toBe(0);
 });
 
-it('requires both for the rewards of the daily tasks', () => {
+it('requires both spouses to finish the daily tasks for their rewards', () => {
   wed();
   const [gift] = bed.game.index(MarriageDB).marryTaskList.slice(6);
   const taskId = gift!.id;
@@ -163,7 +163,7 @@ it("rewards a victory in the couple's dungeon, beside a copy of the spouse", () 
   expect(yun.ask(2588, {}).fubenCount).toBe(2);
 });
 
-it('lets bots write wishes, accept those of players, and do their daily tasks', () => {
+it('lets bots write wishes for marriage, accept those of players, and do their daily tasks', () => {
   const world = new ServerBed([...features, bots]);
   const kai = world.join('阿凯', 40);
   expect(kai.ask(2571, {}).dto).toHaveLength(6);
@@ -178,7 +178,7 @@ it('lets bots write wishes, accept those of players, and do their daily tasks', 
   expect(kai.told(2580)).toEqual([{ taskCount: 1 }]);
 });
 
-it("gives the daily supply of the couple's growth lines for the tasks of a day", () => {
+it('the balance assumes as much material for couples as their daily tasks give', () => {
   const { Marry, MarryTask, MarryInstance } = bed.game.tables;
   const sum = (material: string) => {
     const rows = [...Object.values(MarryTask), MarryInstance[5]!, MarryInstance[5]!];

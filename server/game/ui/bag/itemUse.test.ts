@@ -50,7 +50,7 @@ it.each<[string, string, [string, number][], number, number]>([
     1,
     1002,
   ],
-])('refuses %s, and takes nothing', (_, itemId, goods, count, code) => {
+])('refuses to use %s, and takes nothing', (_, itemId, goods, count, code) => {
   const game = play(1, ...goods);
   expect(game.yun.ask(1080, { itemId, count }).code).toMatchObject({ ok: false, code });
   expect(goods.map(([id]) => [id, game.yun.count(id)])).toEqual(goods);

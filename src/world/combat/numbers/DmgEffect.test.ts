@@ -71,12 +71,15 @@ it.each([
   },
 );
 
-it.each([Harm.HEAL, Harm.POISON])('lets a number of type %i float up from the head', (harm) => {
-  show(harm, 'wolf', 'hero');
-  expect([labels[0]!.x, labels[0]!.y]).toEqual([100, -150]);
-});
+it.each([Harm.HEAL, Harm.POISON])(
+  'lets a damage number of type %i float up from the head',
+  (harm) => {
+    show(harm, 'wolf', 'hero');
+    expect([labels[0]!.x, labels[0]!.y]).toEqual([100, -150]);
+  },
+);
 
-it('starts numbers one after another, the faster the more there are', () => {
+it('starts damage numbers one after another, the faster the more there are', () => {
   const starts: number[] = [];
   const begin = Global.now;
   for (const dmg of [1, 2, 3]) show(Harm.HIT, 'wolf', 'hero', dmg);
@@ -90,7 +93,7 @@ it('starts numbers one after another, the faster the more there are', () => {
   expect(labels.map(({ text }) => text)).toEqual(['-1', '-2', '-3']);
 });
 
-it('moves a miss away from the hero', () => {
+it('moves the word for a missed hit away from the hero', () => {
   show(Harm.MISS, 'wolf', 'hero');
   show(Harm.MISS, 'hero', 'wolf');
   stepFrames(400);

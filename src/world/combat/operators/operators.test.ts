@@ -95,12 +95,12 @@ it.each([
   ],
   ['row after row', 6, [['hit', 4]], [0, 300, 64, 64, 64.5, '', 128], { 0: 5, 300: 5 }],
   ['in at least one batch', 7, [['dot', 3]], [100, 100, 100, 0], { 0: 3 }],
-])('plays effects %s', (_, type, skillEf, params, expected) => {
+])('plays the effects of a skill %s', (_, type, skillEf, params, expected) => {
   cast(type, { skillEf: skillEf as never, params });
   expect(rhythm()).toEqual(expected);
 });
 
-it("dims effects that don't involve the hero, except in the opening scene", () => {
+it("dims effects that don't involve the hero, except in the opening story", () => {
   const lists = { skillEf: [['hit'], ['mark'], ['dot']], areaEf: [], atkEf: [] };
   const area = { areaType: 1, mainTarget: 2, rang: 200, width: 400 };
   const cfg = Object.assign(new SkillCfg(), { optype: 8, action: [], params: [0, 0, 0], ...area });

@@ -46,7 +46,7 @@ function setEffect(row: Partial<MapEfCfg>): void {
   $DD.MapEf[MAP] = { id: MAP, type: 1, ef: 'dot', params: [], ...row } as MapEfCfg;
 }
 
-it('decorates each visible point once, and again after its cloud has gone', () => {
+it('places a decoration at each visible point once, and again after its cloud has gone', () => {
   look(0);
   look(10);
   expect(layer().children).toHaveLength(2);
@@ -81,7 +81,7 @@ it('lets meteors fly through their points until those are out of view', () => {
   expect(countActivity()).toEqual(before);
 });
 
-it('plays other effects in place', () => {
+it('plays decorations of other types in place', () => {
   setEffect({ type: 2 });
   look(0);
   stepFrames(3000);

@@ -16,7 +16,7 @@ it.each([
   ['given as text', ['13', '8', '100', '1', '-1'], { a: 13, f: 8, t: 100, e: 1, d: -1 }],
   ['with missing numbers', [2], { a: 2, f: 0, t: 100, e: 0, d: -1 }],
   ['with invalid numbers', ['x', null, '2.7'], { a: 0, f: 0, t: 2, e: 0, d: -1 }],
-])('reads a frame %s', (_, data, fields) => {
+])('reads a picture frame %s', (_, data, fields) => {
   expect(FrameInfo.fromData(data)).toEqual(fields);
 });
 
@@ -24,12 +24,12 @@ describe('the pictures of an action', () => {
   const figure = descriptor(1, { 0: loop(0, 2), 12: [[[11, 0]]] });
   const mount = descriptor({ 3: loop(3, 4) });
 
-  it('are in one sheet for each action, or for each of its directions', () => {
+  it('the pictures of an action are in one sheet for each action, or for each of its directions', () => {
     expect(figure.subPackage.getRes(3, 12)).toBe('m');
     expect(mount.subPackage.getRes(3, 25)).toBe('A3');
   });
 
-  it('are those of standing for a rider, and of flying for its mount', () => {
+  it('a rider uses the pictures for standing, and its mount those for flying', () => {
     expect(figure.subPackage.getRealAction(4)).toBe(0);
     expect(mount.subPackage.getRealAction(4)).toBe(3);
     expect(figure.frames[4]!.frames.map(({ a, f }) => [a, f])).toEqual([
@@ -38,11 +38,11 @@ describe('the pictures of an action', () => {
     ]);
   });
 
-  it('are played twice in a short flight', () => {
+  it('plays the pictures of a short flight twice', () => {
     expect(mount.frames[3]!.frames.map(({ f }) => f)).toEqual([0, 1, 2, 3, 0, 1, 2, 3]);
   });
 
-  it('are played once, unless the data say that they loop', () => {
+  it('plays the pictures of an action once, unless the data say that they loop', () => {
     expect([figure.frames[0]!.isLoop, figure.frames[12]!.isLoop]).toEqual([true, false]);
     expect(descriptor({ 0: [[[0]], [[0]]] }).frames[0]!.isLoop).toBe(true);
   });

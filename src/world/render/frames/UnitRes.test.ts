@@ -76,7 +76,7 @@ it.each([
     0.5,
   ],
   ['as nothing if its size is negative', 2, { width: 0, height: 0 }, 1],
-])('draws a frame %s', async (_, f, texture, scale) => {
+])('draws a picture of a unit %s', async (_, f, texture, scale) => {
   const part = await draw(f);
   expect(part.texture).toMatchObject(texture);
   expect(part.scaleX).toBe(scale);
@@ -101,7 +101,7 @@ it('shows a standing figure until the pictures of an action have loaded', async 
   part.recycle();
 });
 
-it('keeps its picture until the next one has loaded, however long that takes', async () => {
+it('a unit keeps its picture until the next one has loaded, however long that takes', async () => {
   const part = await draw();
   resMgr.deleteRes('n/a/wolf/l.png');
   isOnline = false;
@@ -115,7 +115,7 @@ it('keeps its picture until the next one has loaded, however long that takes', a
   part.recycle();
 });
 
-it('keeps its old picture while it is out of view', async () => {
+it('a unit keeps its old picture while it is out of view', async () => {
   const bitmap = await draw(0);
   const before = bitmap.texture;
   const isLeftOut = vi.spyOn(bitmap, 'wasLeftOut', 'get').mockReturnValue(true);
@@ -126,11 +126,11 @@ it('keeps its old picture while it is out of view', async () => {
   expect(bitmap.texture).not.toBe(before);
 });
 
-it('draws nothing for a missing frame', async () => {
+it('a unit draws nothing for a missing picture', async () => {
   expect((await draw(1)).texture).toBeNull();
 });
 
-it('releases a sheet after 20 seconds without use, and loads it again for the next frame', async () => {
+it('releases a picture sheet after 20 seconds without use, and loads it again for the next picture', async () => {
   const part = await draw();
   loads = [];
   stepFrames(19_500);
@@ -141,7 +141,7 @@ it('releases a sheet after 20 seconds without use, and loads it again for the ne
   expect(loads).toEqual(['n/a/wolf/a.png']);
 });
 
-it('requests a sheet that failed to load again after 5 seconds', async () => {
+it('requests a picture sheet that failed to load again after 5 seconds', async () => {
   await draw();
   resMgr.deleteRes('n/a/wolf/a.png');
   isOnline = false;
@@ -155,7 +155,7 @@ it('requests a sheet that failed to load again after 5 seconds', async () => {
   expect((await draw()).texture!.pixels).not.toBeNull();
 });
 
-it('leaves nothing behind when a sheet is released while loading', async () => {
+it('leaves nothing behind when a picture sheet is released while loading', async () => {
   await draw();
   resMgr.deleteRes('n/a/wolf/a.png');
   const part = model.addChild(recyclable(ResBitmap));
@@ -166,7 +166,7 @@ it('leaves nothing behind when a sheet is released while loading', async () => {
   expect(resources.getRes('n/a/wolf/a.png')).toBeUndefined();
 });
 
-it('keeps visible sheets and those of the hero when the map changes', async () => {
+it('keeps visible picture sheets and those of the hero when the map changes', async () => {
   Core.mainRoleUseRes = 'n/a/hero';
   const folders = ['n/a/hero', 'n/a/old', 'n/a/new'];
   await draw(0, folders[0]);

@@ -46,7 +46,7 @@ it.each([
   ['at the left edge', 0, 0],
   ['at the right edge', 1870, 1870],
   ['with an offset in between', 1000, 1041.7],
-])('the far layer is aligned with the near one %s', (_, near, far) => {
+])('aligns the far layer of a map with the near one %s', (_, near, far) => {
   const view = { x: near, y: 0, width: 690, height: 1186 };
   const out = { x: 0, y: 0, width: 0, height: 0 };
   expect(parallax(view, 2560, 2560, out).x).toBeCloseTo(far, 1);
@@ -101,7 +101,7 @@ it('shows a unit in the next frame when the view jumps to it', () => {
   expect(unit.isFar).toBe(false);
 });
 
-it("doesn't move the far layer while effects are turned off", () => {
+it("doesn't move the far layer of the map while effects are turned off", () => {
   const far = layerTree.getLayer(LayerId.FAR_WORLD)!;
   const before = far.clipRect!.x;
   vi.spyOn(Core, 'isPlayEffect', 'get').mockReturnValue(false);

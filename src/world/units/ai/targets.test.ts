@@ -59,7 +59,7 @@ it.each([
   expect(nameOf(new AIRobotAutoFindTarget().start(get('pet')))).toBe(robot);
 });
 
-it('chooses monsters near the defended unit first', () => {
+it('the hero attacks monsters near the unit that it defends first', () => {
   ai.stateType = AIState.ATTACKERS;
   upperFeatures.challengeFubenProxy = { playList2: [], longzhuID: HERO };
   expect(choose()).toBe('wolf');
@@ -68,7 +68,7 @@ it('chooses monsters near the defended unit first', () => {
   expect(choose()).toBe('ghost');
 });
 
-it('chooses the monsters of a task first, and any monster until they appear', () => {
+it('the hero attacks the monsters of its task first, and any monster until they appear', () => {
   ai.stateType = AIState.MONSTERS;
   ai.setTargetId(101);
   expect([choose(), choose()]).toEqual(['ghost', 'ghost']);
@@ -76,7 +76,7 @@ it('chooses the monsters of a task first, and any monster until they appear', ()
   expect(choose()).toBe('wolf');
 });
 
-it("chooses the player's choice before all others, until it is dead", () => {
+it('the hero attacks the unit that the player has chosen before all others, until that is dead', () => {
   ai.stateType = AIState.ENEMIES;
   ai.sendHeroTo(units.ghost.guid);
   expect([choose(), choose()]).toEqual(['ghost', 'ghost']);
@@ -98,7 +98,7 @@ it('ignores the figure of a player who has left', () => {
   expect(choose()).toBe('wolf');
 });
 
-it('chooses living players first who have damaged the hero, the worst one before the others', () => {
+it('the hero attacks living players first who have damaged it, the worst one before the others', () => {
   ai.stateType = AIState.PLAYERS;
   ai.setThreat(units.rival.guid, 5);
   ai.setThreat(units.stranger.guid, 3);
@@ -119,7 +119,7 @@ it.each([
   [MapType.MULTI_BOSS, AIState.MONSTERS],
   [MapType.DEFENSE, AIState.PLAYERS],
   [MapType.CAMP_BATTLE, AIState.PLAYERS],
-])('on a map of type %i, the state is %i after the opponent has left', (mapType, state) => {
+])("on a map of type %i, the hero's state is %i after its opponent has left", (mapType, state) => {
   MapManager.mapType = mapType;
   ai.stateType = AIState.PLAYERS;
   const hero = { target: units.friend.guid } as unknown as typeof Core.unitEntity;

@@ -15,7 +15,7 @@ import { VavezLabel } from './VavezLabel';
 vi.spyOn(RenderTexture.prototype, 'draw').mockImplementation(() => {});
 
 describe('packing', () => {
-  it('accepts only sides that are powers of two', () => {
+  it('a picture sheet accepts only sides that are powers of two', () => {
     expect(() => new MaxRectsBinPack(1000, 1024)).toThrow('Must be 2,4,8,16,32,...512,1024,...');
   });
 
@@ -26,13 +26,13 @@ describe('packing', () => {
     ['3, the longer free side', 3, [60, 0]],
     ['4, the free area', 4, [0, 44]],
     ["5, which doesn't exist", 5, [0, 0]],
-  ])('chooses a place by heuristic %s', (_, heuristic, [x, y]) => {
+  ])('chooses a place in the picture sheet by heuristic %s', (_, heuristic, [x, y]) => {
     const pack = new MaxRectsBinPack(128, 64);
     pack.insert(60, 44);
     expect(pack.insert(60, 20, heuristic)).toMatchObject({ x, y });
   });
 
-  it.each([0, 1, 2, 3, 4])('never lets rectangles overlap (heuristic %i)', (heuristic) => {
+  it.each([0, 1, 2, 3, 4])('never lets pictures in a sheet overlap (heuristic %i)', (heuristic) => {
     const pack = new MaxRectsBinPack(256, 256, true);
     const taken = new Set<number>();
     let area = 0;
@@ -63,7 +63,7 @@ describe('icons of dropped items', () => {
     remove: () => {},
   });
 
-  it('are loaded once and placed side by side', async () => {
+  it('loads the icons of dropped items once, and places them side by side in one sheet', async () => {
     const sheet = new DropSheet();
     await Promise.all(['coin', 'coin', 'gem.png'].map((key) => sheet.addImageAsync(key)));
     expect(loads).toEqual(['i/m/coin.png', 'i/m/gem.png']);
@@ -74,7 +74,7 @@ describe('icons of dropped items', () => {
     ]);
   });
 
-  it('can be added again after a failure', async () => {
+  it('an icon of a dropped item can be added again after a failed download', async () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     const sheet = new DropSheet();
     await expect(sheet.addImageAsync('missing')).rejects.toThrow('missing');
@@ -82,7 +82,7 @@ describe('icons of dropped items', () => {
     await expect(sheet.addImageAsync('missing')).rejects.toThrow('missing');
   });
 
-  it('are invisible if the texture is full', async () => {
+  it('icons of dropped items are invisible if the texture is full', async () => {
     const sheet = new DropSheet();
     for (let i = 0; i < 577; i++) await sheet.addImageAsync(`${i}`);
     expect([575, 576].map((key) => sheet.getImage(`${key}`)!.texture!.height)).toEqual([42, 0]);
@@ -111,7 +111,7 @@ describe('labels', () => {
     return stage.addChild(made);
   }
 
-  it('share a drawing if they look the same, until one changes', () => {
+  it('labels that look the same share a drawing until one changes', () => {
     const [one, other, empty] = [label('云'), label('云'), label('')];
     stepFrames(50);
     expect(one.texture).toMatchObject({ width: 105, height: 30 });
@@ -123,7 +123,7 @@ describe('labels', () => {
     expect(other.texture).not.toBe(one.texture);
   });
 
-  it("report an error if they don't fit", () => {
+  it("reports an error for a label that doesn't fit into the sheet", () => {
     const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
     for (const text of '一二三四五') label(text);
     stepFrames(50);

@@ -146,7 +146,7 @@ describe.each([
   ['on foot', 0],
   ['on its mount', 1],
 ])('when a clearing is empty, the hero, %s, flies', (_, mount) => {
-  it('to the next one, with its pet', () => {
+  it('the hero flies from an empty clearing to the next one, with its pet', () => {
     enter({ curMountID: mount });
     stepFrames(6000);
     line.push(1132, { monsterIds: [1] });
@@ -161,7 +161,7 @@ describe.each([
     ['allowed just before the flight', false, true],
     ['allowed during the flight', true, true],
     ['refused during the flight', true, false],
-  ])('only once, although a cast is %s', (_, isFlying, ok) => {
+  ])('the hero flies only once, although a cast is %s', (_, isFlying, ok) => {
     enter({ curMountID: mount });
     stepFrames(6000);
     line.push(1132, { monsterIds: [1] });
@@ -171,7 +171,7 @@ describe.each([
     expect([times(1204), times(1205)]).toEqual([1, 1]);
   });
 
-  it('only until the map changes', () => {
+  it("the hero's flight ends when the map changes", () => {
     enter({ curMountID: mount });
     stepFrames(6000);
     line.push(1132, { monsterIds: [1] });
@@ -213,14 +213,14 @@ describe('a joint skill that the player chooses before a flight', () => {
     expect(Core.unitEntity!.useCombinationSkill('4001')).toBe(false);
   });
 
-  it('is cast once, at the next enemy', () => {
+  it('a joint skill chosen before a flight is cast once, at the next enemy', () => {
     stepFrames(500);
     expect(jointCasts()).toEqual([]);
     stepFrames(8000);
     expect(jointCasts()).toMatchObject([{ record: { attackerId: hero().guid, targetId: 2 } }]);
   });
 
-  it('is cast even if an attack keeps the hero in its clearing', () => {
+  it('a joint skill chosen before a flight is cast even if an attack keeps the hero in its clearing', () => {
     const monster = { id: 3, templateId: '101', curHp: 9, maxHp: 9, velocity: 128, teamId: 1 };
     line.push(1102, { monsterDTOs: [{ ...monster, x: 8, y: 22 } as MonsterDTO] });
     stepFrames(200);

@@ -32,14 +32,14 @@ it.each([
   [3, 12, ['0,20', '0,20', '0,0', '0,-20']],
   [4, 5, ['5,2', '6,7', '2,9', '0,5']],
   [5, 21, ['32,23', '11,36']],
-])('preset %i takes %i steps', (preset, steps, begin) => {
+])('plays the screen shake %i in %i steps', (preset, steps, begin) => {
   new ShakeManage().shakeStage(preset);
   const way = watch(steps + 2);
   expect(way.slice(0, begin.length)).toEqual(begin);
   expect(way.slice(steps - 1)).toEqual(['0,0', '0,0', '0,0']);
 });
 
-it('ends the running shake when another one starts', () => {
+it('ends the running screen shake when another one starts', () => {
   const manager = new ShakeManage();
   manager.shakeStage(5);
   watch(2);
