@@ -31,7 +31,11 @@ export async function startEngine(
   stage.scaleMode = (player.dataset.scaleMode as ScaleMode | undefined) ?? 'fixedNarrow';
   stage.frameRate = Number(frameRate);
 
-  await renderer.init({ manageImports: false, background: 0x000000, ...textureRelease });
+  stage.setWindowSize(player.clientWidth, player.clientHeight);
+  const { width, height } = stage;
+  // The final size at once, because browsers are slow to change that of a canvas.
+  const options = { width, height, resolution: resolutionOf(stage), ...textureRelease };
+  await renderer.init({ manageImports: false, background: 0x000000, ...options });
   player.append(renderer.canvas);
   Object.assign(player.style, { display: 'grid', placeItems: 'center', overflow: 'hidden' });
   renderer.canvas.style.touchAction = 'none';
@@ -80,10 +84,15 @@ function draw(stage: Stage): void {
   renderer.render(stage.node);
 }
 
+/** Returns the number of canvas pixels for one pixel of the stage. */
+const resolutionOf = ({ scale }: Stage): number =>
+  scale * Math.min(devicePixelRatio, MAX_PIXEL_RATIO);
+
 const fitted = { width: 0, height: 0, resolution: 0 };
 
-function fitCanvas({ width, height, scale }: Stage): void {
-  const resolution = scale * Math.min(devicePixelRatio, MAX_PIXEL_RATIO);
+function fitCanvas(stage: Stage): void {
+  const { width, height, scale } = stage;
+  const resolution = resolutionOf(stage);
   if (fitted.width === width && fitted.height === height && fitted.resolution === resolution) {
     return;
   }

@@ -159,6 +159,8 @@ export class PreLoader {
     const asked = this.serverList ?? requestServerList();
     this.serverList = undefined;
     const notice = await asked;
+    // A new player is led there without a choice.
+    if (Core.isAutoSelectServer) loadRoleCreation();
     await pictureArrived(loadingPicture());
     if (notice) mediatorExec(ScreenId.SERVER, false, 'showNotice', true, notice);
     else toggle(ScreenId.SERVER, 1);
@@ -197,11 +199,7 @@ export class PreLoader {
     if (this.isCreatingRole) return;
     const { turn } = this;
     HttpStep.send(18);
-    const files = firstRoleFiles.map((path) => pictureArrived(getResUrl(path)));
-    const isLoaded = await Promise.all([resources.loadGroup('createrole'), ...files]).then(
-      () => true,
-      () => false,
-    );
+    const isLoaded = await loadRoleCreation();
     // On a slow connection, the player may have chosen another server in the meantime.
     if (turn !== this.turn) return;
     this.destination = undefined;
@@ -306,6 +304,15 @@ export class PreLoader {
     Global.clearCallLater(this.showLoading, this);
     this.loadUI.removed();
   }
+}
+
+/** Loads the screen for creating a role. Resolves to whether that has worked. */
+async function loadRoleCreation(): Promise<boolean> {
+  const files = firstRoleFiles.map((path) => pictureArrived(getResUrl(path)));
+  return Promise.all([resources.loadGroup('createrole'), ...files]).then(
+    () => true,
+    () => false,
+  );
 }
 
 /** Returns whether the page was closed before the hero killed its first monster. */

@@ -1,4 +1,4 @@
-import { type GLTextureUploader, glUploadImageResource } from 'pixi.js';
+import { type GLTextureUploader, glUploadImageResource, type TextureSource } from 'pixi.js';
 
 /**
  * Maximum number of bytes to upload at once. The browser blocks the page while it allocates memory for larger parts.
@@ -6,26 +6,45 @@ import { type GLTextureUploader, glUploadImageResource } from 'pixi.js';
 const STRIP_BYTES = 512 * 1024;
 const BYTES_PER_PIXEL = 4;
 
-/** Uploads large pictures to the graphics card in strips, which blocks the page for a tenth of the time. */
+const stripHeight = (width: number): number => Math.floor(STRIP_BYTES / BYTES_PER_PIXEL / width);
+
+/** Returns whether a picture takes more than one strip. */
+export const isLarge = ({ pixelWidth, pixelHeight }: TextureSource): boolean =>
+  pixelHeight > stripHeight(pixelWidth);
+
+/** The next row to upload of each picture that is uploaded in several tasks. */
+export const nextRows = new WeakMap<TextureSource, number>();
+
+/**
+ * Uploads large pictures to the graphics card in strips, which blocks the page for a tenth of the time. Uploads only
+ * the next strip of pictures in `nextRows`.
+ */
 export const stripUploader: GLTextureUploader = {
   id: 'image',
 
   upload(source, glTexture, gl, webGLVersion, ...options) {
     const { pixelWidth: width, pixelHeight: height, resource } = source;
-    const rows = Math.floor(STRIP_BYTES / BYTES_PER_PIXEL / width);
+    const rows = stripHeight(width);
     // WebGL 1 cannot upload a part of an image.
-    if (height <= rows || webGLVersion === 1) {
+    if (!isLarge(source) || webGLVersion === 1) {
       glUploadImageResource.upload(source, glTexture, gl, webGLVersion, ...options);
+      nextRows.delete(source);
       return;
     }
     const { target, internalFormat, format, type } = glTexture;
-    gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
-    for (let top = 0; top < height; top += rows) {
-      const strip = Math.min(rows, height - top);
+    // The graphics card may have lost the first strips in the meantime. Then the texture is a new one.
+    const start = glTexture.width === width ? (nextRows.get(source) ?? 0) : 0;
+    const end = nextRows.has(source) ? Math.min(start + rows, height) : height;
+    if (start === 0) {
+      gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
+      Object.assign(glTexture, { width, height });
+    }
+    for (let top = start; top < end; top += rows) {
       gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
-      gl.texSubImage2D(target, 0, 0, top, width, strip, format, type, resource);
+      gl.texSubImage2D(target, 0, 0, top, width, Math.min(rows, end - top), format, type, resource);
     }
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
-    Object.assign(glTexture, { width, height });
+    if (end < height) nextRows.set(source, end);
+    else nextRows.delete(source);
   },
 };

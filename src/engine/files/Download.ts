@@ -1,6 +1,6 @@
 import { fetchWhole } from '#platform-framework/fetchWhole';
-import { renderer } from '../display/renderer';
 import { Texture } from '../display/Texture';
+import { uploadPicture } from '../display/uploadPicture';
 import { EventDispatcher } from '../EventDispatcher';
 import { Sound } from '../sound/Sound';
 import { packs } from './packs';
@@ -10,13 +10,10 @@ const PAUSE_MS = 1000;
 const readers = {
   text: (response: Response) => response.text(),
   binary: (response: Response) => response.arrayBuffer(),
-  /**
-   * The picture is uploaded to the graphics card at once, because the frame that shows it may have to upload many
-   * others.
-   */
+  /** The picture is uploaded at once, because the frame that shows it may have to upload many others. */
   image: async (response: Response) => {
     const texture = Texture.from(await createImageBitmap(await response.blob()));
-    renderer.texture.initSource(texture.pixels!.source);
+    await uploadPicture(texture.pixels!.source);
     return texture;
   },
   sound: async (response: Response) => new Sound(await response.arrayBuffer()),
