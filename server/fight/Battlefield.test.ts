@@ -90,7 +90,7 @@ const records = (messages: Message[], wanted: number): any[] =>
   messages.filter(({ cmd }) => cmd === wanted).map(({ record }) => record);
 
 /** Damage of the hero's ordinary attack. */
-const blowOn = (monster: Monster): number => hero.strength.atk - monster.strength.def;
+const damageTo = (monster: Monster): number => hero.strength.atk - monster.strength.def;
 
 function kill(monster: Monster): Message[] {
   cast(hero.id, monster.id);
@@ -183,7 +183,7 @@ describe('a hit', () => {
       next.id,
     ]);
     expect(commands(answer)).toEqual([1302, 1304, 1013]);
-    const value = blowOn(near);
+    const value = damageTo(near);
     expect(records(answer, 1302)[0].harmDTO).toEqual([
       { targetId: near.id, type: 1, value, dead: 0 },
     ]);
@@ -199,7 +199,7 @@ describe('a hit', () => {
     const monster = addMonster(2);
     cast(hero.id, monster.id);
     dice = luck;
-    const value = Math.round(factor * blowOn(monster));
+    const value = Math.round(factor * damageTo(monster));
     const [harm] = records(hit(hero.id, [monster.id]), 1302)[0].harmDTO;
     expect(harm).toMatchObject({ type, value });
   });
@@ -210,7 +210,7 @@ describe('a hit', () => {
     cast(hero.id, monster.id, JOINT_SKILL);
     dice = 0;
     const [harm] = records(hit(hero.id, [monster.id], JOINT_SKILL), 1302)[0].harmDTO;
-    expect(harm.value).toBeGreaterThan(2.2 * blowOn(monster));
+    expect(harm.value).toBeGreaterThan(2.2 * damageTo(monster));
   });
 
   it('hits need a cast, which allows as many as its skill has, however late they arrive', () => {
@@ -285,9 +285,9 @@ describe('a monster', () => {
     const monster = addMonster(1);
     cast(hero.id, monster.id);
     hit(hero.id, [monster.id]);
-    const [blow] = records(pass(100), 1301);
-    expect(blow).toMatchObject({ code: { ok: true }, attackerId: monster.id, targetId: hero.id });
-    expect(blow.targetPoint).toEqual(hero.place.at(time));
+    const [attack] = records(pass(100), 1301);
+    expect(attack).toMatchObject({ code: { ok: true }, attackerId: monster.id, targetId: hero.id });
+    expect(attack.targetPoint).toEqual(hero.place.at(time));
     const { hp, def } = hero.strength;
     expect(hero.hp).toBe(hp);
     const answer = hit(monster.id, [hero.id], BLOW);

@@ -42,7 +42,7 @@ export interface FieldRules {
 export interface FieldListener {
   harmed?(attacker: Unit, target: Unit, value: number): void;
   /** Called when a hero, a monster or a robot has died. */
-  fallen?(unit: Unit, slayer: Unit): void;
+  died?(unit: Unit, slayer: Unit): void;
   /** Called when a hero has collected a gathering point. */
   gathered?(hero: Hero): void;
 }

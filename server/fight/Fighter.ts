@@ -42,7 +42,7 @@ export class Fighter extends Unit {
     return this.skills.find(({ skillType }) => skillType === skill)?.level ?? 0;
   }
 
-  override fall(): void {}
+  override die(): void {}
 
   /** Returns the record for clients, which is the same for robots and for opponents in an arena. */
   toRecord(now: number): TeamRobotPlayerDTO {

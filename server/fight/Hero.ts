@@ -111,7 +111,7 @@ export class Hero extends Unit {
     this.brain?.struckBy(attacker);
   }
 
-  override fall(field: Battlefield): void {
+  override die(field: Battlefield): void {
     this.deathTime = field.now;
   }
 

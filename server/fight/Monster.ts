@@ -36,7 +36,7 @@ export interface MonsterOptions {
   isHelpless?: boolean;
   /** Whether all players nearby get loot when it dies. Otherwise strong heroes would leave nothing for new ones. */
   isShared?: boolean;
-  onFall?(): void;
+  onDeath?(): void;
 }
 
 export class Monster extends Unit {
@@ -84,11 +84,11 @@ export class Monster extends Unit {
     if (!this.options.isHelpless) this.enemy ??= attacker.isTarget ? attacker : attacker.driver;
   }
 
-  override fall(field: Battlefield, slayer: Unit): void {
+  override die(field: Battlefield, slayer: Unit): void {
     const { driver } = slayer;
     if (driver) for (const hero of this.winners(field, driver)) dropLoot(field, hero, this);
     field.after(CORPSE_MS, () => field.remove(this));
-    this.options.onFall?.();
+    this.options.onDeath?.();
   }
 
   private winners(field: Battlefield, slayer: Hero): Hero[] {

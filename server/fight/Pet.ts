@@ -41,7 +41,7 @@ export class Pet extends Unit {
     return Number(this.growth.level >= (this.realm.petSkillLevels[slot] ?? Infinity));
   }
 
-  override fall(): void {}
+  override die(): void {}
 
   toRecord(now: number): PetFightDTO {
     const { id, row, driver } = this;

@@ -42,7 +42,7 @@ export abstract class Unit {
   /** Called when the unit has been attacked and is still alive. */
   turnOn(_attacker: Unit): void {}
   /** Called when the unit has died. */
-  abstract fall(field: Battlefield, slayer: Unit): void;
+  abstract die(field: Battlefield, slayer: Unit): void;
   /** Called in every update of the battlefield. */
   act(_field: Battlefield): void {}
 

@@ -85,8 +85,8 @@ export function resolveHits(
     field.listener.harmed?.(attacker, target, hits[index]!.value);
     if (target.isAlive) target.turnOn(attacker);
     else {
-      target.fall(field, attacker);
-      field.listener.fallen?.(target, attacker);
+      target.die(field, attacker);
+      field.listener.died?.(target, attacker);
     }
   });
   return targets;

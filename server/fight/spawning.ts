@@ -4,39 +4,39 @@ import type { Battlefield } from './Battlefield';
 import { Monster } from './Monster';
 
 /** Time for the heroes to fly to the next group. */
-const RETURN_MS = 12_000;
+const RESPAWN_MS = 12_000;
 
 /** Adds the map's monsters at their places. On fields, killed groups respawn. */
-export function populate(field: Battlefield, comeAgain: boolean): void {
+export function populate(field: Battlefield, respawns: boolean): void {
   const { realm, map, mapId } = field;
   const groups = realm.tables.MonsterPoint[mapId]?.monsterlist ?? [];
   groups.forEach(([template], index) => {
     const row = realm.tables.Monster[template]!;
     const cells = map.monsterList[index + 1] ?? [];
-    appear(
+    spawnGroup(
       field,
       row,
       row.type === MonsterType.BOSS ? cells.slice(0, 1) : cells,
       index + 1,
-      comeAgain,
+      respawns,
     );
   });
 }
 
 /** Adds a group of monsters. It respawns as a whole, some time after its last monster has died. */
-function appear(
+function spawnGroup(
   field: Battlefield,
   row: MonsterCfg,
   cells: readonly Cell[],
   group: number,
-  comesAgain: boolean,
+  respawns: boolean,
 ): void {
-  let standing = cells.length;
-  const onFall = () => {
-    if (--standing > 0 || !comesAgain) return;
-    field.after(RETURN_MS, () => appear(field, row, cells, group, comesAgain));
+  let alive = cells.length;
+  const onDeath = () => {
+    if (--alive > 0 || !respawns) return;
+    field.after(RESPAWN_MS, () => spawnGroup(field, row, cells, group, respawns));
   };
-  const options = { group, onFall, isShared: comesAgain };
+  const options = { group, onDeath, isShared: respawns };
   field.addMonsters(
     cells.map(([x, y]) => new Monster(field.realm.nextId(), row, { x, y }, options)),
   );

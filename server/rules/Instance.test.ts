@@ -29,7 +29,7 @@ function open(plan: InstancePlan = {}): Instance {
   return bed.game.maps.open(STAGE, {
     cleared: () => events.push('cleared'),
     timeOut: () => events.push('time out'),
-    fallen: (_, unit) => events.push(`${nameOf(unit)} fell`),
+    died: (_, unit) => events.push(`${nameOf(unit)} fell`),
     left: (_, { role }) => events.push(`${role.name} left`),
     ...plan,
   });
@@ -59,11 +59,11 @@ it('lets two players fight together, and applies each hit once', () => {
 
   const [imp] = fight.addMonsters(IMP, { isAggressive: true });
   bed.pass(5000);
-  const blow = qing.told(1301).at(-1)!;
-  expect(yun.told(1301).at(-1)).toEqual(blow);
+  const attack = qing.told(1301).at(-1)!;
+  expect(yun.told(1301).at(-1)).toEqual(attack);
   const victims = [yun, qing].map((each) => {
     const targetIds = [yun.player.id, qing.player.id];
-    const report = { attackerId: imp!.id, skillType: blow.skillType!, targetIds };
+    const report = { attackerId: imp!.id, skillType: attack.skillType!, targetIds };
     return each.ask(1302, report).harmDTO?.map(({ targetId }) => targetId);
   });
   expect(victims).toEqual([[yun.player.id], [qing.player.id]]);

@@ -22,7 +22,7 @@ export interface InstancePlan extends FieldRules {
   /** Called when no enemy of the heroes is alive any more. */
   cleared?(instance: Instance): void;
   /** Called when a hero, a monster or a robot has died. */
-  fallen?(instance: Instance, unit: Unit, slayer: Unit): void;
+  died?(instance: Instance, unit: Unit, slayer: Unit): void;
   harmed?(instance: Instance, attacker: Unit, target: Unit, value: number): void;
   /** Called when a hero has collected a gathering point. */
   gathered?(instance: Instance, player: Player): void;
@@ -55,7 +55,7 @@ interface InstanceEntry {
  *   timeLimit: 60_000,
  *   cleared: () => finish(true),
  *   timeOut: () => finish(false),
- *   fallen: (_, unit) => unit instanceof Hero && finish(false),
+ *   died: (_, unit) => unit instanceof Hero && finish(false),
  *   left: (instance) => instance.isOver || finish(false),
  * });
  * fight.addMonsters(row.boss);
@@ -79,7 +79,7 @@ export class Instance {
     field.listener = {
       harmed: (attacker, target, value) =>
         this.tell(() => plan.harmed?.(this, attacker, target, value)),
-      fallen: (unit, slayer) => this.tell(() => this.hasFallen(unit, slayer)),
+      died: (unit, slayer) => this.tell(() => this.hasDied(unit, slayer)),
       gathered: (hero) => this.tell(() => plan.gathered?.(this, this.playerOf(hero))),
     };
     if (plan.timeLimit) this.after(plan.timeLimit, () => plan.timeOut?.(this));
@@ -116,8 +116,8 @@ export class Instance {
   }
 
   /** Adds the monsters of the map's own table, once or with respawns. */
-  populate(comeAgain = false): void {
-    populate(this.field, comeAgain);
+  populate(respawns = false): void {
+    populate(this.field, respawns);
     this.maps.flush(this.field);
   }
 
@@ -155,8 +155,8 @@ export class Instance {
 
   // ---- the fight
 
-  private hasFallen(unit: Unit, slayer: Unit): void {
-    this.plan.fallen?.(this, unit, slayer);
+  private hasDied(unit: Unit, slayer: Unit): void {
+    this.plan.died?.(this, unit, slayer);
     const stands = this.field
       .find(Monster)
       .some((monster) => monster.isAlive && monster.team !== HEROES);

@@ -23,7 +23,7 @@ export function openSoloFight(
     timeLimit: TIME_LIMIT,
     timeOut: () => end(false),
     cleared: () => end(true),
-    fallen: (_, unit) => unit instanceof Hero && end(false),
+    died: (_, unit) => unit instanceof Hero && end(false),
     ...plan,
   });
   return instance;

@@ -43,7 +43,7 @@ export class PlayerFight {
       harmShare: SHARE_AMONG_HEROES,
       timeLimit: TIME_LIMIT,
       timeOut: () => this.lose(this.weaker),
-      fallen: (_, unit) => this.lose(sides.find(({ id }) => id === unit.id)!),
+      died: (_, unit) => this.lose(sides.find(({ id }) => id === unit.id)!),
       left: (_, player) => this.lose(player, true),
     });
     const { field } = this.instance;

@@ -28,7 +28,7 @@ export class CampBeastFight implements Fight {
   }
 
   /** Starts the countdown to the revival, whose length the server sends. */
-  hasFallen(ms: number): void {
+  hasDied(ms: number): void {
     const { cost, revivecd } = singleton(CampCallBossModel).curBoss;
     const [, more = 0] = revivecd.map(Number);
     singleton(Fights).showRevival(ms / 1000 + more * this.reviviedCount, cost);

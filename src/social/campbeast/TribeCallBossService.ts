@@ -117,7 +117,7 @@ export class TribeCallBossService extends Service {
   private tribeCallBossReviveTime_S2C({ data }: NetData<TribeCallBossReviveTime_S2C_Msg>): void {
     singleton(Fights)
       .find(CampBeastFight)
-      ?.hasFallen(data.reviveTime ?? 0);
+      ?.hasDied(data.reviveTime ?? 0);
   }
 
   tribeCallBossRoleRevive_C2S(request: TribeCallBossRoleRevive_C2S_Msg): void {

@@ -4,86 +4,86 @@
  * run out.
  */
 export const TaskEvent = {
-  /** Kills monsters of one kind, which the hero then pursues: monster, count. */
+  /** Kills monsters of one kind, which the hero then pursues. Values: monster, count. */
   KILL: 1,
-  /** Clears a stage: stage, 1. */
+  /** Clears a stage. Values: stage, 1. */
   STAGE: 2,
-  /** Wears pieces of gear: minimum rarity, count. */
+  /** Wears pieces of gear. Values: minimum rarity, count. */
   WEAR: 3,
-  /** Smelts pieces of gear: count. */
+  /** Smelts pieces of gear. Values: count. */
   SMELT: 4,
-  /** Sum of all skill levels: count. */
+  /** Sum of all skill levels. Values: count. */
   SKILL_LEVELS: 5,
-  /** Kills monsters of any kind, on any map: count. */
+  /** Kills monsters of any kind, on any map. Values: count. */
   KILL_ANY: 6,
-  /** Sum of the strengthen levels of all parts: count. */
+  /** Sum of the strengthen levels of all parts. Values: count. */
   STRENGTHEN: 7,
-  /** Beats personal bosses: count. */
+  /** Beats personal bosses. Values: count. */
   PERSONAL_BOSS: 8,
-  /** Clears floors of the tower: count. */
+  /** Clears floors of the tower. Values: count. */
   TOWER: 9,
-  /** Clears floors of material dungeons: count. */
+  /** Clears floors of material dungeons. Values: count. */
   MATERIAL_DUNGEON: 10,
-  /** Level of the mount: level. */
+  /** Level of the mount. Values: level. */
   MOUNT: 11,
-  /** Clears stages: stage, count. */
+  /** Clears stages. Values: stage, count. */
   STAGES: 12,
-  /** Wins fights in the arena: count. */
+  /** Wins fights in the arena. Values: count. */
   ARENA: 13,
   /** Event whose first value is the count. */
   FIRST_VALUE: 29,
   /** Event whose level is given as tens and units. */
   TENFOLD: 32,
-  /** Clears any stages: count. */
+  /** Clears any stages. Values: count. */
   CLIMB: 49,
-  /** Level of the hero: level. */
+  /** Level of the hero. Values: level. */
   LEVEL: 61,
-  /** Stars of the gear: count. */
+  /** Stars of the gear. Values: count. */
   STAR: 62,
-  /** Sets or merges gems: count. */
+  /** Sets or merges gems. Values: count. */
   GEM: 63,
-  /** Beats shared bosses: count. */
+  /** Beats shared bosses. Values: count. */
   MULTI_BOSS: 64,
-  /** Hands in achievements: count. */
+  /** Hands in achievements. Values: count. */
   ACHIEVEMENT: 65,
-  /** Sends gifts to friends: count. */
+  /** Sends gifts to friends. Values: count. */
   GIFT: 66,
-  /** Clears dungeons for couples: count. */
+  /** Clears dungeons for couples. Values: count. */
   COUPLE_DUNGEON: 67,
-  /** Belongs to a camp: 1. */
+  /** Belongs to a camp. Values: 1. */
   CAMP: 68,
-  /** Logs in: days. */
+  /** Logs in. Values: days. */
   LOGIN: 69,
-  /** Draws in a treasure hunt or a similar event: count. */
+  /** Draws in a treasure hunt or a similar event. Values: count. */
   DRAW: 70,
-  /** Hands in daily goals: count. */
+  /** Hands in daily goals. Values: count. */
   DAILY_GOAL: 71,
-  /** Upgrades any skills: count. */
+  /** Upgrades any skills. Values: count. */
   RAISE_SKILLS: 72,
-  /** Feeds the pet: count. */
+  /** Feeds the pet. Values: count. */
   FEED_PET: 73,
-  /** Owns an outfit or a weapon skin: id, 1. */
+  /** Owns an outfit or a weapon skin. Values: id, 1. */
   LOOK: 74,
-  /** Owns a mount: id, 1. */
+  /** Owns a mount. Values: id, 1. */
   CALL_MOUNT: 75,
-  /** Level of the pet: level. */
+  /** Level of the pet. Values: level. */
   PET: 76,
-  /** Beats one of the personal bosses: id, 1. */
+  /** Beats one of the personal bosses. Values: id, 1. */
   LONE_BOSS: 77,
-  /** Finishes encounters: count. */
+  /** Finishes encounters. Values: count. */
   ENCOUNTER: 78,
-  /** Opens points of the meridians: count. */
+  /** Opens points of the meridians. Values: count. */
   MERIDIAN: 79,
-  /** Forges god equipment: count. */
+  /** Forges god equipment. Values: count. */
   FORGE: 80,
-  /** Donates to the camp: count. */
+  /** Donates to the camp. Values: count. */
   DONATION: 81,
-  /** Enters the treasure palace: count. */
+  /** Enters the treasure palace. Values: count. */
   PALACE: 82,
-  /** Enters the formation of ten thousand blades: count. */
+  /** Enters the formation of ten thousand blades. Values: count. */
   FORMATION: 83,
-  /** Upgrades divine weapons: count. */
+  /** Upgrades divine weapons. Values: count. */
   DIVINE_WEAPON: 84,
-  /** Number of breakthroughs: count. */
+  /** Number of breakthroughs. Values: count. */
   BREAKTHROUGH: 85,
 } as const;

@@ -148,7 +148,7 @@ export const festival = (game: Game): EventFeature => {
   }
 
   /** Applies the damage of a fight and rewards it, once. A fight without damage does not use up the attempt. */
-  function settle(player: Player, hasFallen = false): void {
+  function settle(player: Player, hasDied = false): void {
     const fight = running.get(player);
     if (!fight) return;
     running.delete(player);
@@ -160,7 +160,7 @@ export const festival = (game: Game): EventFeature => {
       tries.use(player, TRY);
       actionCounter.report(player, 'harmedFestivalBoss', '', fight.harm);
       actionCounter.report(player, 'foughtFestivalBoss');
-      prize.push([rules.money, hasFallen ? rules.most : lanternsFor(fight.harm, run)]);
+      prize.push([rules.money, hasDied ? rules.most : lanternsFor(fight.harm, run)]);
     }
     const { hp: curHp, maxHp } = boss.on(run, dayOf(run));
     player.push(3011, {

@@ -77,7 +77,7 @@ export const breakthroughs = (game: Game): ServerFeature => {
       petsStay: true,
       timeLimit: time * SECOND,
       timeOut: () => end(true),
-      fallen: (_, unit) => unit instanceof Hero && end(false),
+      died: (_, unit) => unit instanceof Hero && end(false),
     });
     const [striker] = tables.MonsterPoint[mapid]!.monsterlist[0]!;
     const strikers = trial.addMonsters(striker, { isAggressive: true });

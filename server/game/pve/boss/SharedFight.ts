@@ -29,7 +29,7 @@ interface SharedPlan {
   cost: number;
   won(slayer: Player | undefined): void;
   /** Called when a player has died and has to wait. */
-  fallen?(player: Player): void;
+  died?(player: Player): void;
   harmBonus?(hero: Hero): number;
   /** Called when another player has become the owner of the boss. */
   passedOn?(owner: Player): void;
@@ -42,7 +42,7 @@ export class SharedFight {
   owner: Player | undefined;
   /** Real players who have joined and not left by themselves. A lost connection doesn't remove them. */
   private readonly participants = new Set<Player>();
-  private readonly falls = new Map<Player, { count: number; risesAt: number }>();
+  private readonly deaths = new Map<Player, { count: number; revivesAt: number }>();
   /** Bots that are about to join. */
   private readonly called = new Set<Player>();
 
@@ -60,8 +60,8 @@ export class SharedFight {
           this.count(instance.playerOf(attacker), value);
         }
       },
-      fallen: (instance, unit, slayer) => {
-        if (unit instanceof Hero) this.hasFallen(instance.playerOf(unit), unit);
+      died: (instance, unit, slayer) => {
+        if (unit instanceof Hero) this.hasDied(instance.playerOf(unit), unit);
         else this.win(slayer);
       },
     });
@@ -74,7 +74,7 @@ export class SharedFight {
 
   enter(player: Player): void {
     if (!player.isBot) this.participants.add(player);
-    this.falls.delete(player);
+    this.deaths.delete(player);
     this.instance.enter(player, { team: teamOfCamp(player) });
   }
 
@@ -111,7 +111,7 @@ export class SharedFight {
 
   /** Removes a player. When no real player is left, the bots leave, too. */
   hasLeft(player: Player): void {
-    this.falls.delete(player);
+    this.deaths.delete(player);
     const isLast = this.instance.players.every((each) => each === player);
     if (isLast) this.owner = undefined;
     else if (this.owner === player) this.passOn();
@@ -174,24 +174,24 @@ export class SharedFight {
 
   // ---- falling and getting up
 
-  private hasFallen(player: Player, hero: Hero): void {
+  private hasDied(player: Player, hero: Hero): void {
     if (this.owner === player) this.passOn();
     if (!hero.hasClient) {
       this.instance.after(NEIGHBOURS_RISE_MS, () => this.instance.revive(hero));
       return;
     }
     const { seconds, moreSeconds = 0 } = this.plan;
-    const count = this.falls.get(player)?.count ?? 0;
-    const risesAt = this.game.clock.now + SECOND * (seconds + count * moreSeconds);
-    this.falls.set(player, { count: count + 1, risesAt });
-    this.plan.fallen?.(player);
+    const count = this.deaths.get(player)?.count ?? 0;
+    const revivesAt = this.game.clock.now + SECOND * (seconds + count * moreSeconds);
+    this.deaths.set(player, { count: count + 1, revivesAt });
+    this.plan.died?.(player);
   }
 
   revive(player: Player, isPaid: boolean): void {
     const hero = this.instance.heroOf(player);
     if (!hero || hero.isAlive || this.instance.isOver) refuse(NOT_YET);
     if (isPaid) this.game.goods.take(player, [[Currency.DIAMOND, this.plan.cost]]);
-    else if (this.game.clock.now < (this.falls.get(player)?.risesAt ?? 0)) refuse(NOT_YET);
+    else if (this.game.clock.now < (this.deaths.get(player)?.revivesAt ?? 0)) refuse(NOT_YET);
     this.instance.revive(hero);
   }
 

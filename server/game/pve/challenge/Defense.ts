@@ -44,7 +44,7 @@ export class Defense {
       timeOut: () => this.end(this.wave - 1),
       cleared: () => this.waveIsBeaten(),
       left: (_, player) => this.settle(player),
-      fallen: (_, unit) => unit === this.defended && this.end(this.wave - 1),
+      died: (_, unit) => unit === this.defended && this.end(this.wave - 1),
     });
   }
 

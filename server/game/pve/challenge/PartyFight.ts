@@ -15,7 +15,7 @@ const NOT_YET = 0;
 /** Damage of a robot, as a share of the leader's. */
 const ROBOT_DAMAGE = 0.5;
 
-interface PartyPlan extends Pick<InstancePlan, 'cleared' | 'fallen' | 'left'> {
+interface PartyPlan extends Pick<InstancePlan, 'cleared' | 'died' | 'left'> {
   map: number;
   /** Duration of the fight in seconds. */
   mapTime: number;
@@ -30,13 +30,13 @@ export class PartyFight {
   readonly instance: Instance;
   private readonly damages = new Map<number, number>();
   /** Time when each dead hero can revive for free. */
-  private readonly risesAt = new Map<number, number>();
+  private readonly revivesAt = new Map<number, number>();
 
   constructor(
     private readonly game: Game,
     private readonly plan: PartyPlan,
   ) {
-    const { map, mapTime, revivecd, cleared, fallen, left, timeOut } = plan;
+    const { map, mapTime, revivecd, cleared, died, left, timeOut } = plan;
     this.instance = game.maps.open(map, {
       isParty: true,
       timeLimit: SECOND * mapTime,
@@ -44,9 +44,9 @@ export class PartyFight {
       cleared,
       left,
       harmed: (_, attacker, target, value) => this.count(attacker, target, value),
-      fallen: (instance, unit, slayer) => {
-        if (unit instanceof Hero) this.risesAt.set(unit.id, game.clock.now + SECOND * revivecd);
-        fallen?.(instance, unit, slayer);
+      died: (instance, unit, slayer) => {
+        if (unit instanceof Hero) this.revivesAt.set(unit.id, game.clock.now + SECOND * revivecd);
+        died?.(instance, unit, slayer);
       },
     });
   }
@@ -96,7 +96,7 @@ export class PartyFight {
     const isRobot = unit instanceof Fighter && unit.driver.id === player.id;
     if (!unit || unit.isAlive || instance.isOver || !(isOwn || isRobot)) refuse(NOT_YET);
     if (isOwn && isPaid) game.goods.take(player, [[Currency.DIAMOND, this.plan.cost]]);
-    else if (isOwn && game.clock.now < (this.risesAt.get(guid) ?? 0)) refuse(NOT_YET);
+    else if (isOwn && game.clock.now < (this.revivesAt.get(guid) ?? 0)) refuse(NOT_YET);
     instance.revive(unit);
   }
 }

@@ -86,9 +86,9 @@ it("counts each hit once, although the leader's client also reports those of oth
   bed.game.maps.heroOf(ann.player)!.place.stand(monster!.place.at(bed.time));
   const attackerId = ann.player.id;
   ann.ask(1301, { attackerId, skillType: '1001', targetId: monster!.id });
-  const blow = { attackerId, skillType: '1001', targetIds: [monster!.id] };
-  expect(yun.ask(1302, blow).harmDTO ?? []).toEqual([]);
-  const [harm] = ann.ask(1302, blow).harmDTO!;
+  const attack = { attackerId, skillType: '1001', targetIds: [monster!.id] };
+  expect(yun.ask(1302, attack).harmDTO ?? []).toEqual([]);
+  const [harm] = ann.ask(1302, attack).harmDTO!;
   const damages = [{ key: harm!.value, value: attackerId }];
   for (const player of [yun, ann]) expect(player.ask(2106, {}).playerList).toEqual(damages);
 });

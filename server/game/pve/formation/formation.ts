@@ -85,7 +85,7 @@ export const formation = (game: Game): ServerFeature => {
       timeLimit: SECOND * row.time,
       timeOut: () => settle(player),
       cleared: () => nextWave(player),
-      fallen: (_, unit) => (unit instanceof Hero ? fall(player) : run.score++),
+      died: (_, unit) => (unit instanceof Hero ? heroDied(player) : run.score++),
       // A player with a lost connection keeps the rewards of the run.
       left: () => settle(player),
     });
@@ -109,7 +109,7 @@ export const formation = (game: Game): ServerFeature => {
   }
 
   /** Ends the run when the hero has died. The client itself reports a defeat in the first wave. */
-  function fall(player: Player): void {
+  function heroDied(player: Player): void {
     const run = runs.get(player)!;
     if (run.wave > 1) settle(player);
     else run.instance.end();

@@ -55,7 +55,7 @@ export const palace = (game: Game): ServerFeature => {
       fallenRise: true,
       timeLimit: hunt(player).endTime - clock.now,
       timeOut: () => instance.end(),
-      fallen(_, unit) {
+      died(_, unit) {
         const run = hunt(player);
         const isBoss = unit instanceof Monster && unit.row.type === MonsterType.BOSS;
         if (!isBoss || run.bossNum >= getMostChests()) return;

@@ -39,7 +39,7 @@ export class BeastHunt {
       seconds,
       moreSeconds,
       won,
-      fallen: (player) => player.push(2179, { reviveTime: SECOND * seconds }),
+      died: (player) => player.push(2179, { reviveTime: SECOND * seconds }),
       harmBonus: (hero) => this.bonusOf(hero),
     });
     this.fight.call(neighbours.length, STRONGEST, ARRIVAL_MS, camp);

@@ -86,7 +86,7 @@ export const campDungeon = (game: Game): ServerFeature => {
         harmed: (_, __, target, value) => {
           if (target.id === beast!.id) fight.harm += value;
         },
-        fallen: () => settle(player),
+        died: () => settle(player),
         left: () => settle(player),
       }),
     };

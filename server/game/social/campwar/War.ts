@@ -48,7 +48,7 @@ export class War {
   private readonly boss: Monster;
   /** Damage to the boss by player. */
   private readonly wounds = new Map<Player, number>();
-  private readonly risesAt = new Map<Player, number>();
+  private readonly revivesAt = new Map<Player, number>();
   /** Bots that are present or about to arrive. */
   private readonly called = new Set<Player>();
 
@@ -68,7 +68,7 @@ export class War {
       harmed: (_, attacker, target, value) => {
         if (target === this.boss && attacker.driver) this.wound(attacker.driver, value);
       },
-      fallen: (_, unit, slayer) => this.hasFallen(unit, slayer),
+      died: (_, unit, slayer) => this.hasDied(unit, slayer),
       gathered: (_, player) => this.gathered(player),
     });
     const fighters = [...this.camps.keys()].flatMap((camp) => this.call(camp, ARRIVAL_MS));
@@ -190,12 +190,12 @@ export class War {
 
   // ---- falling and getting up
 
-  private hasFallen(unit: Unit, { driver }: Unit): void {
+  private hasDied(unit: Unit, { driver }: Unit): void {
     if (!(unit instanceof Hero)) return;
     const player = this.instance.playerOf(unit);
     if (driver) this.add(this.instance.playerOf(driver), this.row.pkPoint);
     if (unit.hasClient) {
-      this.risesAt.set(player, this.game.clock.now + SECOND * this.row.revivecd);
+      this.revivesAt.set(player, this.game.clock.now + SECOND * this.row.revivecd);
     } else this.instance.after(NEIGHBOURS_RISE_MS, () => this.rise(unit));
   }
 
@@ -203,7 +203,7 @@ export class War {
     const hero = this.instance.heroOf(player);
     if (!hero || hero.isAlive) refuse(NOT_YET);
     if (isPaid) this.game.goods.take(player, [[Currency.DIAMOND, this.row.cost]]);
-    else if (this.game.clock.now < (this.risesAt.get(player) ?? 0)) refuse(NOT_YET);
+    else if (this.game.clock.now < (this.revivesAt.get(player) ?? 0)) refuse(NOT_YET);
     this.rise(hero);
   }
 
