@@ -26,7 +26,7 @@ const engine = {
 /** Modules that the game's two scripts share. */
 const framework = { name: 'framework', test: /src\//, minShareCount: 2 };
 
-/** Source files by the names of their scripts. */
+/** Source file of each script, by the script's name. */
 type Entries = Record<string, string>;
 
 /** The game's scripts in the order in which they run. */
@@ -41,7 +41,7 @@ async function buildGame(outDir: string, input: Entries): Promise<Rolldown.Outpu
     base: './',
     plugins: [slimPixi(), escapeNonAscii()],
     logLevel: 'warn',
-    // Constant for all builds, because tests build the game as players receive it.
+    // Always false, even when tests build the game, so that they test the same code that players receive.
     define: { 'import.meta.env.DEV': 'false' },
     build: {
       outDir,
@@ -62,7 +62,7 @@ async function buildGame(outDir: string, input: Entries): Promise<Rolldown.Outpu
   return output.filter((file) => file.type === 'chunk');
 }
 
-/** Returns these files with all their imports, each after its own imports. */
+/** Returns the files and everything that they import, in loading order: each file comes after its own imports. */
 function importsOf(
   files: string[],
   chunks: Rolldown.OutputChunk[],
@@ -77,7 +77,8 @@ function importsOf(
 }
 
 /**
- * Builds the site. `others` are further entries that share the game's modules, through which tests can access the game.
+ * Builds the game into a folder. `others` are additional scripts that share the game's modules, through which tests can
+ * access the game.
  */
 export async function buildSite(outDir: string, others: Entries = {}): Promise<void> {
   const chunks = await buildGame(outDir, { ...scripts, ...others });

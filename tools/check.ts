@@ -43,7 +43,7 @@ for (const [title, command, ...args] of steps) {
   if (status !== 0) fail(title);
 }
 console.log('\n✓ all checks passed');
-// Only a reminder, because the checks used the right measures, and another system may paint a soft edge a pixel
-// shorter.
+// Only a reminder, not an error: the checks have already used the new sizes, and on another system a soft edge may be
+// painted a pixel shorter.
 if (hasChanged(MEASURES))
   console.warn(`! Please commit ${MEASURES}: the pictures have other measures now.`);

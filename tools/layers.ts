@@ -1,7 +1,7 @@
 /**
- * Checks the imports between the folders of `src/`: each folder imports only what is to its left. The server may use
- * `content/` and the folders up to `world`, but no screen and no tool. `import type` and `import('#world/Unit').Unit` are
- * free, because they vanish from the build.
+ * Checks the imports between the folders of `src/`: each folder imports only from its own row of `layers` and the rows
+ * above. The server may use `content/` and the folders up to `world`, but no screen and no tool. `import type` and
+ * `import('#world/Unit').Unit` are always allowed, because they vanish from the build.
  */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
@@ -18,10 +18,10 @@ const layers = [
 const rank = new Map(layers.flatMap((names, index) => names.map((name) => [name, index] as const)));
 const valueImport =
   /^\s*(?:import|export)\s+(?!type\b)(?:[^;]*?from\s+)?'([^']+)'|\bimport\(\s*'([^']+)'(?!\)\.[A-Z])/gm;
-/** Vite's import of all files that match a pattern. Only the start may collect features in this way. */
+/** Vite's import of all files that match a pattern. Only `boot` may use it, to collect the game's features. */
 const GATHERING = 'import.meta.glob';
 
-/** Modules that both builds may contain. */
+/** Modules that both the game and the separate scripts of the start page may contain. */
 const sharedByBothBuilds = ['fetchWhole', 'loose', 'pageStorage'].map(
   (name) => `#platform-framework/${name}`,
 );
@@ -53,11 +53,11 @@ export function forbiddenImports(path: string, source: string): string[] {
   });
 }
 
-/** Returns the first folder of a path. Layouts count as `layouts` in every folder. */
+/** Returns the top folder of a path. Layout files count as `layouts`, whatever folder they are in. */
 const topFolder = (path: string): string =>
   /\.layout(\.ts)?$/.test(path) ? 'layouts' : path.replace(/^src[\\/]/, '').split(/[\\/]/)[0]!;
 
-/** Returns one line for each forbidden import. */
+/** Returns an error message for each forbidden import. */
 export const checkLayers = (): string[] => ['src', 'server'].flatMap(faultsBelow);
 
 function faultsBelow(root: string): string[] {

@@ -7,7 +7,10 @@ import type { Plugin } from 'vite';
 const source = fileURLToPath(new URL('../src/', import.meta.url));
 const list = `${source}layouts/packages.generated.ts`;
 const ENDING = '.layout.ts';
-/** Shared layouts that are packages too, because other code refers to their parts as "ui://lib/itembg3". */
+/**
+ * Shared layouts that are also UI packages, because other code refers to their components by addresses such as
+ * "ui://lib/itembg3".
+ */
 const shared = ['layouts/lib.ts', 'layouts/libbasic.ts'];
 
 /** Returns the files of all UI packages, relative to `src/`. */

@@ -10,7 +10,7 @@ import { MapInfo } from '#world/map/MapInfo';
 import { AniInfo } from '#world/render/frames/AniInfo';
 import { PstInfo } from '#world/render/frames/PstInfo';
 
-/** Loads tables, texts and common pictures, for pages that show a part of the game. */
+/** Loads tables, texts and common pictures, for test pages that show only some of the game. */
 export async function loadGameFiles(): Promise<void> {
   installProcessors();
   await loadResourceConfig();

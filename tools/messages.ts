@@ -39,13 +39,13 @@ export function generateMessages(): void {
   writeFileSync(new URL('messages.generated.ts', net), source.join('\n'));
 }
 
-/** Returns the interface of a message. Duplicate fields, which one message has, are merged. */
+/** Returns the TypeScript interface of a message. A field that the schema lists twice appears only once. */
 const writeInterface = (name: string, members: string[]): string =>
   `export interface ${name} {\n${[...new Set(members)].map((member) => `  ${member};\n`).join('')}}\n`;
 
 /**
- * Returns a field for messages to send. Empty records are not transmitted, so even a required one may be missing, and a
- * list may have gaps.
+ * Returns the declaration of a message's field. Records without content are not transmitted, so even a required record
+ * may be missing, and a list of records may have gaps.
  */
 const writeFieldOf =
   (messages: Record<string, Field[]>) =>

@@ -20,7 +20,7 @@ export async function prepare(): Promise<void> {
   listLayouts();
   const workshop = await Workshop.open();
   await workshop.paintAll();
-  // Written again at the end, because painting may have changed the committed measures.
+  // Written last, because the tables contain the sizes of the pictures, which painting may have changed.
   writeTables();
 }
 

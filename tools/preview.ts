@@ -1,7 +1,8 @@
 /**
- * Draws a component of a layout file: `npm run preview boss Boss multi`. Without a page it draws all of them. `npm run
- * preview all` puts all screens of the running game on contact sheets, `npm run preview all BAG` those with this name, and
- * `npm run preview all 390x844 BAG` shows them on a screen of this size.
+ * Saves a picture of a component of a layout file: `npm run preview boss Boss multi` shows the component `Boss` of
+ * `boss.layout.ts` on its page "multi", and without "multi" on each of its pages. `npm run preview all` puts all
+ * screens of the running game on contact sheets, `npm run preview all BAG` those with this name, and `npm run preview
+ * all 390x844 BAG` shows them on a phone of this size.
  */
 import { mkdirSync } from 'node:fs';
 import { openSite, type Site } from '../test/browser/browser';
@@ -12,7 +13,7 @@ import { watchFiles } from './watchFiles';
 
 const folder = 'screenshots';
 const [packageName, component, wanted] = process.argv.slice(2);
-/** Size of the smallest phones that the stage is designed for. */
+/** Screen size of the smallest phones that the game is designed for. */
 const PHONE = '360x639';
 
 /** Draws a page of the component. Returns the names of all its pages. */
@@ -48,7 +49,7 @@ async function drawPages(): Promise<void> {
 }
 
 async function drawAll(): Promise<void> {
-  // Missing pictures would be reported as errors.
+  // Paint all pictures first, because missing ones would be reported as errors.
   await prepare();
   const hasSize = /^\d+x\d+$/.test(component ?? '');
   const [width, height] = (hasSize ? component! : PHONE).split('x').map(Number) as [number, number];

@@ -57,11 +57,11 @@ function rowsThatFit(list: List): number {
   return across * timesIn(list.height + gap, row!.height + gap);
 }
 
-/** Returns the number of rows that fit, at least one. A row without its text may have no size yet. */
+/** Returns how many rows or columns fit into a list, at least one. A row without its text may have no size yet. */
 const timesIn = (room: number, size: number): number =>
   size > 0 ? Math.max(1, Math.floor(room / size)) : 1;
 
-/** Marks the place of a picture that code sets. */
+/** Draws a frame around an empty picture element, because the game sets its picture only at runtime. */
 function markPlace(loader: Loader): void {
   const { width, height } = loader;
   const frame = new Shape();

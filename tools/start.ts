@@ -5,7 +5,7 @@
  */
 import { prepareAside } from './prepareAside';
 
-// Started before the servers are imported, which takes as long.
+// Start this before importing the servers, which takes as long, so that both happen at the same time.
 const prepared = prepareAside();
 const { play } = await import('./site/play');
 await play(prepared);

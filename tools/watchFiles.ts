@@ -1,8 +1,8 @@
 import type { Page, Request } from 'playwright-core';
 
 /**
- * Milliseconds without requests after which all pictures are loaded. Figures request their next sheet shortly after the
- * first.
+ * Milliseconds without requests after which all pictures count as loaded. Figures request their second sheet of
+ * pictures shortly after the first.
  */
 const QUIET_MS = 1000;
 

@@ -4,14 +4,14 @@ import { SimulatedPlayer } from './SimulatedPlayer';
 
 const lines: readonly (readonly [string, GrowthLine])[] = Object.entries(growthLines);
 /**
- * Name of a line whose tiers each take three times as long as the one before. It ends early or makes no progress for
- * weeks.
+ * Name of the growth line for pet equipment, of which each tier costs three times as much as the one before. The line
+ * is complete early or makes no progress for weeks, so `firstToEnd` leaves it out.
  */
 const SHORT_LINE = 'petGear';
 
-/** Steps of a hero's growth by day. */
+/** Upgrades of a simulated hero, counted day by day. */
 export class ProgressLog {
-  /** Number of steps by day, then by line. */
+  /** Total number of upgrades at the end of each day, for each growth line. */
   private readonly days: number[][] = [lines.map(() => 0)];
 
   constructor(days: number) {
@@ -22,7 +22,7 @@ export class ProgressLog {
     }
   }
 
-  /** Returns the number of steps on a day in all lines, except for bonuses, which rise automatically. */
+  /** Returns the number of upgrades on a day in all growth lines, except for masteries, which rise automatically. */
   stepsOn(day: number): number {
     return lines.reduce((sum, [, line], index) => {
       if (line.isMastery) return sum;
@@ -34,7 +34,7 @@ export class ProgressLog {
     return this.days.findLastIndex((_, day) => day > 0 && this.stepsOn(day) > 0);
   }
 
-  /** Longest time between two steps of a line in days, with the line's name. */
+  /** Longest time between two upgrades of the same growth line, in days, with the line's name. */
   get longestPause(): { days: number; line: string } {
     const pauses = lines.flatMap(([name, line], index) =>
       line.isMastery ? [] : { days: this.pauseOf(index), line: name },
@@ -42,7 +42,7 @@ export class ProgressLog {
     return pauses.reduce((one, other) => (other.days > one.days ? other : one));
   }
 
-  /** Line that is finished first, except for `SHORT_LINE`, and the day of its last step. */
+  /** Growth line that is complete first, except for `SHORT_LINE`, and the day of its last upgrade. */
   get firstToEnd(): { day: number; line: string } {
     const ends = lines.flatMap(([name], index) =>
       name === SHORT_LINE ? [] : { day: this.movesOf(index).at(-1)!, line: name },
@@ -50,7 +50,7 @@ export class ProgressLog {
     return ends.reduce((one, other) => (other.day < one.day ? other : one));
   }
 
-  /** Returns the days on which a line of growth has made progress. */
+  /** Returns the days on which a growth line has made progress. */
   private movesOf(line: number): number[] {
     return this.days.flatMap((day, number) =>
       number > 0 && day[line]! > this.days[number - 1]![line]! ? [number] : [],

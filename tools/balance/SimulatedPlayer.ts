@@ -39,28 +39,32 @@ import type { ItemCount } from '#tables/columns';
 import { Currency } from '#tables/items/Currency';
 import { activePlayer, type Player } from './players';
 
-/** Number of hits in a second, and seconds between two attacks of a boss, as measured in the fight's tests. */
+/**
+ * Number of the hero's hits in a second, and seconds between two attacks of a boss. Both were measured in the tests of
+ * fights.
+ */
 const BLOWS_A_SECOND = 3.7;
 const BOSS_PAUSE = 1.25;
 const STAGE_SECONDS = 60;
 /**
- * Number of hits after which an expected hero kills a monster. `KILLS_PER_MINUTE` is limited by the way between the
- * groups.
+ * Number of hits with which a hero of the expected strength kills a monster. Such a hero makes `KILLS_PER_MINUTE`; one
+ * who needs fewer hits kills more monsters.
  */
 const EXPECTED_BLOWS = 12;
 const MOST_KILLS = 50;
 
 /**
- * Minutes of a stage besides its waves: countdown, fight and result. The hero does not fight on the field meanwhile.
+ * Minutes that a stage takes in addition to its waves of monsters: countdown, boss fight and result. Meanwhile the hero
+ * does not fight on the field.
  */
 const STAGE_MINUTES = 0.75;
 
-/** Minutes of play a day that are enough for all other sources of material: dungeons, bosses, and those of couples. */
+/** Minutes of play a day that are enough to collect all upgrade materials that monsters on the fields don't drop. */
 const MINUTES_FOR_ALL = 130;
 
 interface Piece {
   part: number;
-  /** Required level. */
+  /** Hero level that is required to wear the piece. */
   level: number;
   value: number;
 }
@@ -79,26 +83,28 @@ for (let part = 1; part <= gearParts.length; part++) {
 export class SimulatedPlayer {
   /** Minutes of play on all days together. */
   minute = 0;
-  /** Number of the present day, from 1, and its elapsed share of play. */
+  /** Number of the current day, counted from 1. `minuteOfDay` counts its minutes of play. */
   day = 1;
   private minuteOfDay = 0;
   level = 1;
   stage = 1;
-  /** Missing condition of the last failed attempt. */
+  /**
+   * What the hero lacked in the last failed attempt at a stage: attack, or health and defence. Empty after a victory.
+   */
   waitsFor = '';
-  /** Minutes of play since the last progress. */
+  /** Minutes of play since the hero last became stronger or won a stage. */
   idle = 0;
   longestWait = 0;
   private experience = 0;
   private nextTry = 3;
   private seed = 1;
   private readonly lines: readonly GrowthLine[] = Object.values(growthLines);
-  /** Attributes of the worn piece by part. */
+  /** Attribute value of the worn equipment in each equipment slot. */
   private readonly worn = gearParts.map(() => 0);
   /** Equipment that the hero cannot wear yet. */
   private bag: Piece[] = [];
   private readonly materials: number[];
-  /** Levels by line, then by track. */
+  /** Levels by growth line. A line has one level for each thing that it upgrades, such as each equipment slot. */
   private readonly levels: number[][];
 
   constructor(private readonly player: Player = activePlayer) {
@@ -127,7 +133,7 @@ export class SimulatedPlayer {
     this.minuteOfDay = 0;
   }
 
-  /** Total attributes of hero, equipment and all lines. */
+  /** Total attributes of the hero, the equipment and all growth lines. */
   get strength(): Strength {
     const strength = { ...heroAt(this.level) };
     const last = heroAt(MAX_LEVEL);
@@ -210,8 +216,8 @@ export class SimulatedPlayer {
   }
 
   /**
-   * Adds the material since the last call. Monsters also drop that of locked lines. Material from other sources arrives
-   * once a day, however long the player plays.
+   * Adds the upgrade materials of a minute of play, and buys upgrades. Monsters also drop materials of locked growth
+   * lines. Those from other sources are spread evenly over the day's play.
    */
   private collect(): void {
     const { onFields } = this.player;
@@ -223,7 +229,7 @@ export class SimulatedPlayer {
         this.materials[index] = won - this.stepsOf(index);
       } else {
         const { ofMonsters = 0.5 } = line;
-        // Smelting takes no time.
+        // The `strengthen` line takes its material from smelting, which costs the player no time.
         const won = line === growthLines.strengthen ? 1 : doneOfDay;
         const share = (onFields * ofMonsters) / MINUTES_A_DAY + (won * (1 - ofMonsters)) / minutes;
         this.materials[index]! += share * incomeOf(line, this.level);
@@ -232,7 +238,7 @@ export class SimulatedPlayer {
     }
   }
 
-  /** Adds the rewards of the day's events. */
+  /** Adds the upgrade materials and equipment that the day's events give. */
   private claimGifts(): void {
     if (this.player.hasCard) this.openChest();
     const ofDay = openingWeek[this.day - 1];
@@ -251,7 +257,7 @@ export class SimulatedPlayer {
     this.receive([[gearId(part!, this.level, 6), 1]]);
   }
 
-  /** Takes all affordable steps of a line, on its lowest track first. */
+  /** Buys all affordable upgrades of a growth line, each time for the thing with the lowest level. */
   private takeSteps(index: number, line: GrowthLine): void {
     const levels = this.levels[index]!;
     const owned = levels.slice(0, tracksAt(line, this.stage - 1, this.lateBreakthroughs));
@@ -291,7 +297,10 @@ export class SimulatedPlayer {
     }
   }
 
-  /** Advances by the beaten boss, and by the following ones that are too weak for the hero. */
+  /**
+   * Moves on to the next stage after a victory. Bosses that are too weak for the hero are skipped, but give their
+   * rewards.
+   */
   private climb(): void {
     const field = fieldOfStage(this.stage);
     const last = Math.min(this.stage + GIVING_WAY, LAST_STAGE);

@@ -5,9 +5,9 @@ export interface Player {
   minutesOn(day: number): number;
   /** Share of the time in which the hero fights on the fields. The rest belongs to duels, wars, towers and screens. */
   onFields: number;
-  /** Value of the offline income, in minutes of play. */
+  /** Offline income of a night, expressed as the minutes of play that would yield as much. */
   minutesAway: number;
-  /** Whether the player owns the first card that costs money. */
+  /** Whether the player has bought the cheapest privilege card, which makes the hero stronger. */
   hasCard: boolean;
 }
 

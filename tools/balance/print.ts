@@ -23,7 +23,10 @@ const names = new Map([
   ...days.map((day) => [day * MINUTES_A_DAY, `day ${day}`] as const),
 ]);
 
-/** Steps by line, because a table of days would have too many columns. */
+/**
+ * Number of upgrades by growth line, then by day. The lines are the rows of the printed table, because there are too
+ * many for its columns.
+ */
 const steps: Record<string, Record<string, number>> = {};
 const hero: Record<string, Record<string, string | number>> = {};
 const life = new SimulatedPlayer();
@@ -47,7 +50,7 @@ console.table(hero);
 console.log('\nSteps taken by then, by line of growth');
 console.table(steps);
 
-/** Players to compare. `npm run play` shows the real progress of the last two. */
+/** Players whose first two weeks are compared. `npm run play` shows how far the last two get in the real game. */
 const players: Record<string, Player> = {
   'four hours a day': activePlayer,
   'twenty minutes': casualPlayer,

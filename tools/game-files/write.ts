@@ -14,7 +14,7 @@ const file = (type: string, url: string): Resource => ({
   url,
 });
 
-/** The start page has loaded this picture already, so the game continues with it. */
+/** Picture of the loading screen. Its address is the same as on the start page, so that it is not loaded twice. */
 const loadingPicture: Resource = {
   name: 'resource/loading_new.jpg',
   type: 'image',
@@ -39,7 +39,7 @@ const files: Resource[] = [
   file('sheet', 'zhcn/p/chat/emoticons.json'),
 ];
 
-/** Groups of files that are loaded together, in the order of the start. */
+/** Groups of files that are loaded together, in the order in which the starting game needs them. */
 const groups = {
   preloader: ['preloader', 'game'],
   firstbatch: ['errortips', 'alert', 'basic', 'code', 'dirty'],

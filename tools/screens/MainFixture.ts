@@ -10,7 +10,7 @@ import { showAlert } from '#ui/alert/alert';
 import { fixture } from './fixture';
 import { ids } from './ids';
 
-/** Main screen of the page, with a button for each of the others. */
+/** Main screen of the test page, with a button for each of its other screens. */
 export class MainFixture extends fixture('fixtureMain', 'Main') {
   override neverRecycle = true;
 

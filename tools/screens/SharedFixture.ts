@@ -22,7 +22,7 @@ import { openPopup, popups } from './popups';
 const FIELD = 1001;
 const features: readonly Feature[] = [badges, money, popupScreens, unlocking];
 
-/** Screen with parts that unlock with the hero's level, red dots, and a button for each popup. */
+/** Screen with buttons that unlock with the hero's level, red dots, and a list that opens each popup. */
 class SharedFixture extends fixture('fixtureShared', 'Shared') {
   override neverRecycle = true;
 
@@ -47,9 +47,12 @@ class SharedFixture extends fixture('fixtureShared', 'Shared') {
   }
 }
 
-/** Adds conditions for the buttons. One is visible while it is locked; two others unlock together a level later. */
+/**
+ * Sets the hero level that unlocks each button. One button is visible while it is locked; two others unlock together a
+ * level later.
+ */
 function addRules(): void {
-  // The game's content has conditions for these buttons, which are removed first.
+  // Remove the conditions that the game's own content has for these buttons.
   for (const row of Object.values($DD.FunctionOpen)) {
     if (row!.functionId[0] === ids.main) delete $DD.FunctionOpen[row!.id];
   }
@@ -66,7 +69,7 @@ function addRules(): void {
   }
 }
 
-/** Prepares everything that the game prepares at its start. */
+/** Starts the shared features as the game does, and opens the screen with their examples. */
 export function startShared(): void {
   addRules();
   Core.serverInfoVO = new ServerInfoVO();

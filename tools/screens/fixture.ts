@@ -4,7 +4,7 @@ import type { Mediator } from '#framework/modules/Mediator';
 import { screen } from '#framework/modules/screen';
 import { packages as gamePackages } from '#layouts/packages.generated';
 
-/** UI packages of the page. */
+/** UI packages with the layouts of the test page's screens. */
 export const packages = {
   fixtureMain: () => import('./layouts/main'),
   fixtureSocial: () => import('./layouts/social'),
@@ -16,7 +16,7 @@ Object.assign(gamePackages, packages);
 type Packages = typeof packages;
 type Items<P extends keyof Packages> = Awaited<ReturnType<Packages[P]>>;
 
-/** Base class of the page's screens, as `screen` for those of the game. */
+/** Creates the base class of a screen on the test page, as `screen` does for the game's screens. */
 export const fixture = screen as unknown as <
   P extends keyof Packages,
   C extends keyof Items<P> & string,

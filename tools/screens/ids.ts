@@ -1,6 +1,6 @@
 import { ScreenId } from '#framework/core/ScreenId';
 
-/** Ids of the page's own screens. */
+/** Ids of the screens that exist only on the test page. */
 export const ids = {
   main: ScreenId.CENTER,
   shared: ScreenId.QUIT_BTN_VIEW,

@@ -1,4 +1,7 @@
-/** The page `screens.html` with the framework of all screens. Tests access it through `window.frame`. */
+/**
+ * Test page `screens.html`: example screens that run on the game's own framework. Tests access it through
+ * `window.frame`.
+ */
 
 import { loadScreenClass } from '#boot/laterScreens';
 import { DisplayObject } from '#engine/display/DisplayObject';

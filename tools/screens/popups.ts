@@ -25,7 +25,7 @@ const announcement = `各位道友：
 
 type Call = readonly [screen: number, method: string, ...args: unknown[]];
 
-/** Shared popups with data from the game. */
+/** Popups that many screens of the game share, by name, with example data. */
 const calls: Readonly<Record<string, () => Call>> = {
   获得物品: () => [ScreenId.GET_REWARDS, 'setData', items(loot)],
   奖励预览: () => [ScreenId.REWARD_ITEM, 'updateReward', items(loot)],

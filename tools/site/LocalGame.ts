@@ -9,7 +9,7 @@ import { Store } from '#server/store/Store';
 /** The operator's services and a game server that can be stopped and restarted, for pages that run locally. */
 export class LocalGame {
   readonly endpoints: PlatformEndpoints;
-  /** The running game server, or the last one. */
+  /** Current game server. Still set after the server has been stopped. */
   gameServer!: GameServer;
   port = 0;
 
@@ -30,13 +30,13 @@ export class LocalGame {
     this.endpoints = new PlatformEndpoints(world, options.remembers);
   }
 
-  /** Starts the server, on its last port unless another one is given. */
+  /** Starts the game server on the given port, by default on the one that it used before. */
   async startServer(port = this.port): Promise<void> {
     this.gameServer = new GameServer(createGame(this.store), this.options);
     this.port = await this.gameServer.start(port);
   }
 
-  /** Plugin that lets a site answer the operator's requests, too. */
+  /** Vite plugin with which a site also answers the requests that the game sends to the operator's services. */
   get plugin(): Plugin {
     const answer = ({ middlewares }: Pick<ViteDevServer, 'middlewares'>) => {
       middlewares.use((request, response, next) => {

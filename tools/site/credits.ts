@@ -6,7 +6,7 @@ const root = fileURLToPath(new URL('../..', import.meta.url));
 /** Packages with the fonts of titles and pictures. */
 const fonts = ['@fontsource/lilita-one', '@fontsource/ma-shan-zheng'];
 
-/** Returns the authors of the game's parts, and the licences of the packages to which the modules belong. */
+/** Returns the credits from the README, followed by the licences of all packages that contain the given modules. */
 export function creditsFor(modules: readonly string[]): string {
   const used = modules.flatMap(
     (path) => /node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(path)?.[1] ?? [],

@@ -7,7 +7,10 @@ import { pathOf } from './pathOf';
 const FOLDER = '/resource/scripts/';
 const BRIDGE = 'nativeBridge.js';
 
-/** Scripts that the page loads from their sources. The stand-in for the surrounding app exists only here. */
+/**
+ * Source files of the start page's scripts, by name. The stand-in for the phone's app (`BRIDGE`) exists only on the
+ * development server.
+ */
 const localScripts: Record<string, string> = {
   ...pageScripts,
   [BRIDGE]: fileURLToPath(new URL('../../server/page/nativeBridge.ts', import.meta.url)),

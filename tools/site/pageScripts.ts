@@ -4,7 +4,7 @@ import { build } from 'vite';
 
 const source = (path: string): string => fileURLToPath(new URL(`../../${path}`, import.meta.url));
 
-/** Files in `resource/scripts/` by name. */
+/** Source files of the scripts in `resource/scripts/`, by name. */
 export const pageScripts = {
   'framework.js': source('src/platform-framework/main.ts'),
   'start.js': source('src/boot/page/start.ts'),

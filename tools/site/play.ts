@@ -26,7 +26,8 @@ export async function play(prepared: Promise<Workshop>): Promise<void> {
   });
   await site.listen();
   const painting = (await prepared).paintInBackground();
-  // With a fixed port, open pages find the next server. Another game may be using it already.
+  // With a fixed port, open pages can connect again after a restart. If another game is using this port already, take
+  // any free one.
   await game.startServer(GAME_PORT).catch(() => game.startServer(0));
   game.gameServer.log = (line) => console.log(`[game server] ${line}`);
   site.printUrls();
@@ -44,7 +45,10 @@ function logMessages(): void {
   };
 }
 
-/** Opens the stored roles. Two games in one folder would overwrite each other's. */
+/**
+ * Opens the file with the stored roles. If another game is running in the same folder, this one uses a file of its own,
+ * because they would overwrite each other's roles.
+ */
 function openStore(): Store {
   for (let number = 1; ; number++) {
     const file = number === 1 ? '.cache/roles.json' : `.cache/roles-${number}.json`;

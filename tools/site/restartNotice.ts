@@ -1,13 +1,16 @@
 import { relative } from 'node:path';
 import type { Plugin } from 'vite';
 
-/** Files that the game server and the painters load only once. The page loads its own again with every change. */
+/**
+ * Files that the game server and the painters load only when they start. Files of the page are loaded again
+ * automatically.
+ */
 const READ_AT_START = /^(server|content|tools\/art|src\/tables)\/.*\.ts$|\/message-schema\.json$/;
 const TEST = /\.test\.ts$/;
 /** Milliseconds without another change, after which the notice is printed. A `git pull` changes many files at once. */
 const QUIET_MS = 300;
 
-/** Reports when a running `npm start` has become older than its game server or its content. */
+/** Prints a notice when a file has changed that the running `npm start` will not load again. */
 export const restartNotice: Plugin = {
   name: 'restart-notice',
   configureServer({ watcher, config }) {

@@ -8,7 +8,7 @@ const unusedPart = (name: string) => `export class ${name} { static extension = 
 
 /** Replacements for modules of PixiJS that are never used with WebGL and our own loading of pictures. */
 const replacements: [RegExp, (name: string) => string][] = [
-  // Only needed when PixiJS chooses its own parts.
+  // Only needed when PixiJS itself chooses which of its features to load.
   [/environment-(browser|webworker)\/\w+All\.mjs$/, nothing],
   [/spritesheet\/init\.mjs$/, nothing],
   [/\/(Canvas\w*(Pipe|ContextSystem)|VideoSource)\.mjs$/, unusedPart],
@@ -30,7 +30,7 @@ const replacements: [RegExp, (name: string) => string][] = [
   [/\.wgsl\.mjs$/, () => "export default '';"],
 ];
 
-/** Removes a fifth of PixiJS, which this page does not use and a phone would have to load. */
+/** Removes the fifth of PixiJS that the game does not use, so that phones have less to load. */
 export function slimPixi(): Plugin {
   const unused = new Set(replacements);
   return {

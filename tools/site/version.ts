@@ -3,7 +3,8 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /**
- * Files that contain the version: the one that an open page requests at each login, and the one that it compares with.
+ * Files that contain the version. At each login, an open page requests the first one and compares it with the second
+ * one, which it has loaded at its start.
  */
 const files = ['version.json', 'config/game.json'];
 

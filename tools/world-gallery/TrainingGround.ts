@@ -77,7 +77,7 @@ export class TrainingGround {
     Object.assign(this.dummy, place.at(Date.now()));
   }
 
-  /** Reports each cast and each hit that is requested or answered. */
+  /** Reports each message about a cast skill or a hit, in both directions. */
   watch(tell: (text: string) => void): void {
     const { line } = this;
     const { answer } = line;
@@ -128,7 +128,7 @@ export class TrainingGround {
     this.line.push(1302, { ...record, skillType: String(FIRST_OPERATOR) });
   }
 
-  /** Changes the tables: units are not thrown back, and all skills are unlocked and have no cooldown. */
+  /** Changes the tables: no other monsters on the map, no pets, and all skills are unlocked and have no cooldown. */
   private prepareTables(): void {
     const map = $DD.maps[$DD.MapLine[MAP]!.resPath]!;
     Object.assign(map, { birthPoint: [CLEARING.x, CLEARING.y], groups: [] });

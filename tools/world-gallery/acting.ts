@@ -11,12 +11,12 @@ class Repetition extends UnitAction {
   override playComplete(): void {}
 }
 
-/** Repeats an action of a unit. */
+/** Plays an animation of a unit in a loop. */
 export function perform(unit: Unit, animation: number): void {
   unit.startUnitAction(recyclable(Repetition).play(animation));
 }
 
-/** Gives a unit the pictures of a name. Heroes have a weapon. */
+/** Gives a unit the body with this name. Heroes also get the weapon of the same name. */
 export function dress(unit: Unit, key: string): void {
   unit.setCloth(key);
   if (key.startsWith('NA')) unit.setWeapon(key);

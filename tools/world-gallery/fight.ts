@@ -9,7 +9,7 @@ import { writeNumber } from './numbers';
 const X = 2080;
 const Y = 1390;
 
-/** Shows a fight on a clearing, as in the game. */
+/** Shows an arranged fight on the map, with effects and damage numbers as in the game. */
 export function showFight(): void {
   const field = new Field('1305', X - 70, Y + 20);
   gameEngine.camera.lookat({ x: X + 20, y: Y + 30 });

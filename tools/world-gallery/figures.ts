@@ -9,7 +9,7 @@ import { dress, perform } from './acting';
 
 const FACES = 8;
 const STORED_DIRECTIONS = 5;
-/** Position of the feet in the area of each figure. */
+/** Position of a figure's feet in its cell of the grid, as shares of the cell's size. */
 const FOOT = { x: 0.5, y: 0.82 };
 
 /** Shows a figure in all directions, with a row for each action. */
@@ -43,7 +43,7 @@ function createUnit(key: string, animation: number, face: number): Unit {
   return unit;
 }
 
-/** Shows each figure with a cross at the position of its feet. */
+/** Shows a grid of figures, each with a cross at the position of its feet. */
 function showGrid(
   ground: DisplayObject,
   key: string,

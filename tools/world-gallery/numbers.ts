@@ -8,7 +8,7 @@ import { bright } from '#layouts/lib';
 type ArtFont = 'normal' | 'normal_m' | 'normal_pet' | 'baoji' | 'heal' | 'miss' | Status;
 type Status = 'zhongdu' | 'liuxue' | 'shaozhuo';
 
-/** Text for each font. "a" and the letters of "miss" stand for whole words. */
+/** Example text for each font. The letters "a", "r" and "m" are drawn as whole words. */
 const samples: Record<ArtFont, string> = {
   normal: 'a-1234567890',
   normal_m: 'a-1234567890',

@@ -1,4 +1,4 @@
-// The main screen of the page, which opens all others.
+// The main screen of the test page, which opens all its other screens.
 import { button, component, loader, row, shape } from '#engine/ui/layout';
 import { bright, c, GoldButton, JadeButton } from '#layouts/lib';
 

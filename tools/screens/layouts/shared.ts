@@ -1,4 +1,4 @@
-// Examples of features that many screens use: parts that unlock, red dots and popups.
+// Examples of features that many screens use: buttons that unlock, red dots and popups.
 import { component, list, row } from '#engine/ui/layout';
 import { JadeButton } from '#layouts/lib';
 import { Icon } from './main';
