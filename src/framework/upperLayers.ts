@@ -16,7 +16,7 @@ export interface BadgeIcon {
   scaleX: number;
   scaleY: number;
   addParent(target: UIObject, right: boolean, dx: number, dy: number, onParent: boolean): void;
-  /** Called after each check. */
+  /** Called after each check of the badges. `isDue` is whether the dot is visible now. */
   looked?(isDue: boolean): void;
   /** Checks at once whether a badge is due. */
   update(): void;
@@ -46,7 +46,7 @@ export const upperLayers = {
   showAlert(params: AlertParams): void {
     console.info(params.message);
   },
-  /** Hides the alert. If a question is given, only while that is shown. */
+  /** Hides the alert. If a question is given, hides the alert only if it shows this question. */
   hideAlert(_question?: AlertParams): void {},
   /** Returns whether a screen or one of its tabs is unlocked. */
   checkModuleOpenByPanelID(_moduleId: number, _page?: number): boolean {
@@ -78,7 +78,7 @@ export const upperLayers = {
   startBackgroundMusic(): void {},
   stopBackgroundMusic(): void {},
 
-  // ---- values for conditions
+  // ---- the hero's progress, for unlock conditions
 
   getMainTask(): MainTaskCfg | undefined {
     return undefined;
@@ -86,7 +86,10 @@ export const upperLayers = {
   getNextStage(): CustomsCfg | undefined {
     return undefined;
   },
-  /** Returns the number of breakthroughs. After a login it arrives some seconds later than the other values. */
+  /**
+   * Returns how many breakthroughs the hero has completed. After a login, this number arrives some seconds later than
+   * the hero's other values.
+   */
   getBreakLevel(): number | undefined {
     return undefined;
   },
@@ -94,7 +97,7 @@ export const upperLayers = {
   mayBreakThrough(): boolean {
     return false;
   },
-  /** Returns the hero's office, or undefined until the members of the camp are known. */
+  /** Returns the hero's office in its camp, or undefined until the members of the camp are known. */
   getCampPosition(): number | undefined {
     return undefined;
   },

@@ -3,7 +3,7 @@ import { CallbackInfo } from './CallbackInfo';
 
 const DEFAULT_DELAY = 16;
 
-/** Callbacks that run once after a delay. There is one entry for each callback and receiver. */
+/** Callbacks that run once after a delay. Scheduling the same callback and receiver again replaces the earlier call. */
 export class CallLater {
   private pending: CallbackInfo[] = [];
   private readonly due: CallbackInfo[] = [];

@@ -8,8 +8,9 @@ import type { Condition } from './TaskStateParser';
 const State = { ACCEPTED: 1, COMPLETE: 2 } as const;
 
 /**
- * Base class of models that wait for conditions. A parser for each type of condition tracks its progress. When a
- * counter reaches its goal, all models are notified, and each completes its own rows whose conditions are really met.
+ * Base class of models whose table rows wait for conditions, such as a hero level. A parser for each type of condition
+ * tracks the progress. When a counter reaches its goal, all models are notified, and each completes its own rows whose
+ * conditions are really met.
  */
 export abstract class BaseModel<Row extends Condition = Condition> {
   task: Partial<Record<string, Row>> = {};
@@ -41,7 +42,10 @@ export abstract class BaseModel<Row extends Condition = Condition> {
     this.check.updateTask(type, value);
   }
 
-  /** Called when a counter has reached its goal, which may belong to another model. */
+  /**
+   * Called when the goal of a table row has been reached. The id may belong to a row of another model, so check the
+   * condition first.
+   */
   requestCompleteTask(_id: number): void {}
 
   protected goalOf({ value }: Row): number {

@@ -1,6 +1,6 @@
 import { CheckItem } from './CheckItem';
 
-/** Goals that a model waits for, by row id. */
+/** Goals that a model waits for, with the progress of each. The keys are ids of the model's table rows. */
 export class TaskCheck {
   readonly checks = new Map<number, CheckItem>();
 

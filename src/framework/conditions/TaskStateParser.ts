@@ -20,7 +20,7 @@ export abstract class TaskStateParser<Row extends Condition = Condition> {
     protected readonly model: BaseModel<any>,
   ) {}
 
-  /** Returns whether the condition is met. `values` are those of the row. */
+  /** Returns whether the condition of a table row is met. `values` are the numbers in the row's column `value`. */
   abstract parser(row: Row, ...values: number[]): boolean;
 
   /** Returns the text that tells the player what to do. */

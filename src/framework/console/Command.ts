@@ -4,7 +4,7 @@ import { basicCommands } from './basicCommands';
 import { helpLine } from './helpLine';
 
 export interface ConsoleCommand {
-  /** One line for the list of "@ help", with an example if the command takes words. */
+  /** Description that "@ help" prints, with an example if the command has parameters */
   help: string;
   run(...args: string[]): unknown;
 }
@@ -61,7 +61,7 @@ class DeveloperConsole {
     }
   }
 
-  /** Describes the commands that the client itself runs. Commands without a help text have no effect. */
+  /** Returns the help lines of the commands that the client itself runs. Leaves out commands without a help text. */
   list(word: string): string[] {
     return [...(this.words.get(word) ?? [])]
       .filter(([, { help }]) => help)

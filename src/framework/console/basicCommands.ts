@@ -36,7 +36,9 @@ export const basicCommands: Readonly<Record<string, ConsoleCommand>> = {
   },
 };
 
-/** Sends a message. `tokens` contain its keys, each followed by its value, and the name of its type. */
+/**
+ * Sends a message. `tokens` are the keys of its record, each followed by its value, and at the end the message's type.
+ */
 function send(cmd = '', ...tokens: string[]): void {
   const type = tokens.pop();
   const record: Record<string, unknown> = {};

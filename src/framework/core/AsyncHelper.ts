@@ -18,7 +18,10 @@ export function isIAsync(object: unknown): object is IAsync {
   );
 }
 
-/** Callbacks that wait until their owner is ready. There is one for each callback and receiver. */
+/**
+ * Callbacks that wait until their owner is ready. Adding the same callback and receiver again only replaces its
+ * arguments.
+ */
 export class AsyncHelper {
   isReady = false;
   readyExecutes: CallbackInfo[] | undefined;

@@ -26,12 +26,15 @@ class ProcessState {
   protocol: 'ws' | 'wss' = 'ws';
   /** Whether to draw the range of skills, for developers. */
   skillHelp = false;
-  /** Whether combat numbers are shown. */
+  /** Whether effects of skills and buffs are shown. */
   isActivity = true;
   isLogin = false;
   /** Whether the next login follows a reconnection that was given up. */
   isReopenedServerLogin = false;
-  /** Whether a scene runs only in the client. Skills, saved settings and logins are not sent then. */
+  /**
+   * Whether the hero is in an opening scene that runs without the server. The client then sends no skills and saves no
+   * settings.
+   */
   isPveScene = false;
   isNewPlayer = false;
   isCurServerNewPlayer = false;
@@ -44,7 +47,7 @@ class ProcessState {
   isLoadCompleteMiniMap = false;
   heroGameLastTime = 0;
   isAutoSelectServer = false;
-  /** Scale of the sheets of units and effects. */
+  /** Factor by which the pictures of units and effects are enlarged when drawn, because their files are smaller. */
   imgScale = 1;
   isPlayEffect = true;
   /** Folder of the hero's body, whose pictures stay loaded. */
@@ -60,10 +63,10 @@ class ProcessState {
   domain = '';
   wxgameVersion = '';
   wxgameReviewVersion = '';
-  /** Whether the hero is waiting for its spouse. */
+  /** Whether the hero is waiting for its spouse to join the couple's dungeon. */
   isMatching = false;
 
-  /** Ground of the map that the hero is on. */
+  /** Size, walkable cells and other data of the map that the hero is on. */
   currentMap: MapInfo | undefined;
   /** Controllers of the hero and of its followers on the map: pet, spirit pet and magic treasure. */
   unitEntity: MainUnitEntity | undefined;

@@ -1,7 +1,7 @@
 import { ticker } from '#engine/time/ticker';
 import type { IAsync } from './AsyncHelper';
 
-/** Calls its host back once, at the end of the frame in which its last dependency became ready. */
+/** Calls back once when all services on which an object depends are ready, at the end of that frame. */
 export class DependerHelper {
   unreadyDepender: IAsync[] = [];
   private checkPending = false;

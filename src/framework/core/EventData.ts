@@ -14,8 +14,8 @@ import type {
 import type { Events } from './Events';
 
 /**
- * Data of the events. The compiler checks dispatchers and listeners with it. Events without an entry have no data.
- * Events with the class of a feature are declared beside that class, like services in `ServiceClasses`.
+ * Data of the events. The compiler checks dispatchers and listeners with it. Events without an entry have no data. Some
+ * features declare the data of their events in their own folders, like services in `ServiceClasses`.
  */
 export interface EventData {
   [Events.PLAYERS_ENTERED]: readonly (PlayerDTO | ArenaPlayerDTO | TeamRobotPlayerDTO)[];

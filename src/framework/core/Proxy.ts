@@ -4,7 +4,7 @@ const IDLE = 0;
 const SYNCING = 1;
 const READY = 2;
 
-/** A host that becomes ready once and stays so. */
+/** Base class of services. A service that has become ready stays ready. */
 export class Proxy extends FHost {
   protected state = IDLE;
 

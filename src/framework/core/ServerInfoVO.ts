@@ -11,7 +11,7 @@ export class ServerInfoVO {
   /** Time when the server opened. */
   kaifuTime = 0;
   readonly version = '1.0';
-  /** Time since which the hero has been online. Maintained by the welfare feature. */
+  /** Time when the hero came online. Set by the feature for online rewards. */
   onlineTime = 0;
 
   decode({ curTime = Date.now(), startTime = 0, zone, name = '' }: ServerInfoDTO): this {
@@ -21,7 +21,7 @@ export class ServerInfoVO {
     return this;
   }
 
-  /** Returns the day of the server, counted from 1. */
+  /** Returns how many days the server has been open. The first day is 1. */
   getKaifuDay(): number {
     return Math.ceil((DateUtils.serverTime - this.openingMidnight) / DAY);
   }
@@ -31,8 +31,8 @@ export class ServerInfoVO {
   }
 
   /**
-   * Returns the end of the next of the given days of the server. The current day counts only until the given time of
-   * day.
+   * Returns the last millisecond of the next day in a list. Days are counted from the opening of the server. Today is
+   * skipped if the given time of day is over.
    */
   getNextTimerByNaturalDay(
     _: unknown,
@@ -45,7 +45,10 @@ export class ServerInfoVO {
     return day === undefined ? undefined : new Date(this.openingMidnight + day * DAY - 1);
   }
 
-  /** Returns the next of the given weekdays at the current time of day. 0 is Sunday. */
+  /**
+   * Returns the date of the next of the given weekdays (0 is Sunday), with the current time of day. Today is skipped if
+   * the given time of day is over.
+   */
   getNextTimerByWeekDay(
     _: unknown,
     weekdays: readonly number[],

@@ -11,7 +11,7 @@ export class ServerVO {
   isNew = 0;
   /** 1 if only game masters see the server. */
   isHidden = 0;
-  /** Name of the second list that contains the server, if any. */
+  /** Source of the entry if two server lists were merged: "vq" for the second list, otherwise empty. */
   comp = '';
   areaId = 1;
   areaName = '牛气冲天';
@@ -25,6 +25,6 @@ export class ServerVO {
 export interface ServerGroup {
   name: string;
   data: ServerVO[];
-  /** Whether one of the servers is new. */
+  /** Whether the tab contains a newly opened server. */
   tuijian: boolean;
 }

@@ -61,7 +61,10 @@ export class Service extends Proxy {
     this._ns.remove(cmd, handler);
   }
 
-  /** Sends a request, such as `send(1702, { mailIds })`. Ignores a repetition of the command within the limit. */
+  /**
+   * Sends a request, such as `send(1702, { mailIds })`. Does nothing if the same command was sent less than `limit`
+   * milliseconds before.
+   */
   send<C extends keyof Requests>(
     cmd: C,
     ...[record, limit = REQUEST_LIMIT_MS]: SendArgs<RequestOf<C>>
@@ -101,7 +104,7 @@ export class Service extends Proxy {
     return this._ns.isWaitingFor(cmd);
   }
 
-  /** Handles replies that only need a message if the request was refused. */
+  /** Shows a message if the server has refused the request. For replies that need no other handling. */
   protected tellRefusal({ data }: NetData<{ code?: Code }>): void {
     this.checkSuccess(data);
   }

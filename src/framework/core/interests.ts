@@ -50,10 +50,13 @@ export function stopListening(host: object): void {
   forEachInterest(host, (eventId, handler) => off(eventId, handler, host));
 }
 
-/** Latest data of each event that a late screen has missed, by prototype and in order. */
+/**
+ * Latest data of the events that were dispatched before a screen was first shown, by the prototype of the screen's
+ * class.
+ */
 const missed = new Map<object, Map<number, unknown>>();
 
-/** Keeps the events of a screen until it is first shown, and then handles them. */
+/** Stores the events that a screen handles until the screen is first shown, and then passes them to it. */
 export function keepEvents({ prototype }: { prototype: object }): void {
   const events = new Map<number, unknown>();
   missed.set(prototype, events);

@@ -2,17 +2,20 @@ import type { GamePlatform } from '#boot/adapter/GamePlatform';
 import type { GamePlatformOther } from '#boot/adapter/GamePlatformOther';
 import type { WebRewards } from '#boot/welcome/WebRewards';
 
-/** The script of the channel. Some fields exist only in some channels. */
+/**
+ * Functions and settings of the channel (the app store or website) on which the game runs. Some exist only in some
+ * channels.
+ */
 export interface PlatformAdapter extends GamePlatform {
   readonly other: GamePlatformOther & Partial<WebRewards>;
-  /** Whether there are rewards for following and sharing the game. Set after the checks. */
+  /** Whether there are rewards for following the game. Set once the channel has checked it. */
   showSubscribe?: boolean;
   showInvite?: boolean;
   /** Whether the player already follows the game. */
   hasSubscribed?: boolean;
   /** Whether files are loaded from the page's own server instead of the remote address. */
   isLocal?: boolean;
-  /** Reloads the game in channels that need their own way. */
+  /** Reloads the game. Only exists in channels where reloading the page is not enough. */
   gameRefresh?(): void;
   /** Switches to an environment that a developer has chosen. */
   updateEnv?(env: string): void;

@@ -9,9 +9,7 @@ type KeyCallback = (
 
 const ignore: KeyCallback = () => {};
 
-/**
- * Registers the keys that screens handle. No key is ever passed to them, because phones have keyboards only for typing.
- */
+/** Accepts the keyboard shortcuts that screens register, but ignores them: phones show a keyboard only for typing. */
 export class KeyBoardManage {
   readonly regKeyDown = ignore;
   readonly removeKeyDown = ignore;

@@ -6,7 +6,7 @@ export interface IDepth {
   depth: number;
 }
 
-/** A container for sorted layers. */
+/** A container that can be added to a `SortedLayer`. */
 export class DepthSprite extends DisplayObject implements IDepth {
   depth = 0;
 }

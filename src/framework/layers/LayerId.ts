@@ -8,11 +8,11 @@ export const LayerId = {
 
   /** Foreground of the world. */
   NEAR_WORLD: 3000,
-  /** Foreground without what flies above it to the hero. This layer shakes. */
+  /** Ground of the map with all units and effects. This layer shakes. Picked up items, which fly to the hero, don't. */
   GROUND: 3700,
   TILES: 3731,
   EFFECTS_UNDER_UNITS: 3740,
-  /** Displays at the feet of units, such as halos, and drops. */
+  /** Halos and other displays at the feet of units, and items on the ground. */
   HALOS: 3750,
   /** Bodies, decorations and gathering points, sorted by depth. */
   UNITS: 3760,

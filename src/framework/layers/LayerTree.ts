@@ -24,7 +24,7 @@ export class LayerTree {
     this.configs.set(id, { parentId, type });
   }
 
-  /** Returns undefined for an id without a configuration. */
+  /** Returns the layer with this id, or undefined if `addCfgs` has not been called for it. */
   getLayer(id: number): GameLayer | undefined {
     const known = this.layers.get(id);
     const config = this.configs.get(id);

@@ -3,7 +3,7 @@ import type { IDepth } from './DepthSprite';
 import { GameLayer } from './GameLayer';
 import { layerTree } from './LayerTree';
 
-/** A layer in which objects farther down on the map cover those behind. */
+/** A layer in which objects farther down on the map cover those farther up. */
 export class SortedLayer extends GameLayer {
   /** Adds a child. Children without a depth are ignored. */
   override addChildAt<T extends DisplayObject>(child: T, index: number): T {

@@ -18,7 +18,7 @@ export function traceRelease(message: string, ...values: unknown[]): void {
 /** Prints a line for debugging. Inactive in release builds. */
 export function trace(_message: string, ..._values: unknown[]): void {}
 
-/** Reports an action of the player to the operator's framework. */
+/** Reports an action of the player to the operator's statistics. */
 export function vqlog(name: string, subName: string, data: object = {}): void {
   const { name: platformName, version } = globalThis.platform ?? {};
   const params = zssign(data, { platform: platformName, version });

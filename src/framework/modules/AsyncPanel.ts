@@ -24,10 +24,7 @@ import { SAME_WAY_BACK } from './ModuleHandler';
 import { Panel } from './Panel';
 import { PictureWait } from './PictureWait';
 
-/**
- * Pauses before another attempt to load a file, because the connections of phones fail at times. No attempt follows the
- * last one.
- */
+/** Pauses between the attempts to load a UI package, because the connections of phones fail at times. */
 const RETRY_PAUSES_MS = [1000, 2000, 4000];
 
 /** Size for which screens are designed. */
@@ -66,7 +63,7 @@ export class AsyncPanel extends Panel implements IAsync {
   isLoading = false;
   centerByCode = false;
   hideByClieckOutSelf = false;
-  /** Called after each change of size, and when the back button is tapped. */
+  /** Screen that is notified after each change of the panel's size, and when the player taps the back button. */
   notifyObj:
     | { onPanelSizeChanged(width: number, height: number): void; stepBack?(): boolean }
     | undefined;
@@ -90,7 +87,7 @@ export class AsyncPanel extends Panel implements IAsync {
     if (includeOut) this.includeOut(includeOut);
   }
 
-  // ---- loading and releasing
+  // ---- loading and releasing the UI package
 
   get isReady(): boolean {
     return this.asyncHelper.isReady;
@@ -165,13 +162,13 @@ export class AsyncPanel extends Panel implements IAsync {
     this.size = undefined;
   }
 
-  // ---- on the stage
+  // ---- while the panel is on the stage
 
   awake(): void {
     this.btnClose?.onClick(this.onCloseHandler, this);
     this.btnBack?.onClick(this.onBackHandler, this);
     this.btnHelp?.onClick(this.onHelpHandler, this);
-    // The tap that has opened the panel is still being handled.
+    // Wait until the end of the frame, because the tap that has opened the panel is still being handled.
     if (this.hideByClieckOutSelf) ticker.callAtFrameEnd(this.watchTapsOutside, this);
     this.showPanelBg();
     resizeMgr.add(this.resize, this);
@@ -193,7 +190,10 @@ export class AsyncPanel extends Panel implements IAsync {
     if (this.stage) this.waitForPictures(data);
   }
 
-  /** Hides the parts until their pictures have loaded. Not before the first map, when nothing else would be visible. */
+  /**
+   * Hides parts of the screen until their pictures have loaded. Before the first map appears, nothing is hidden,
+   * because the player would see an empty stage.
+   */
   private waitForPictures(parts: readonly { alpha: number }[]): void {
     if (Core.isLogin && this.isPage) this.pictures.start(parts);
   }
@@ -215,8 +215,8 @@ export class AsyncPanel extends Panel implements IAsync {
   }
 
   /**
-   * Resizes the component. Layouts as large as the stage grow with it. On desktops, everything is scaled down in a
-   * small window.
+   * Resizes the component to a new size of the stage. Only layouts of 640 × 1136 fill the stage, smaller ones are
+   * centred. In a small window on desktops, everything is scaled down.
    */
   private resize(width: number, height: number): void {
     const skin = this.ui!;
@@ -244,7 +244,7 @@ export class AsyncPanel extends Panel implements IAsync {
     this.y = (resizeMgr.screenHeight - skin.height * skin.scaleY) >> 1;
   }
 
-  // ---- buttons
+  // ---- buttons for closing, going back and help
 
   protected onCloseHandler(): void {
     toggle(this.moduleID, -1);

@@ -6,7 +6,7 @@ import type { Mediator } from './Mediator';
 /** Releases UI packages that no screen has used for 20 seconds. Checked whenever a screen leaves the stage. */
 export class CheckPanelSkinUseAndRecycle {
   private readonly delay = 20_000;
-  /** Screens that have loaded each package. */
+  /** Screens that use each loaded UI package, by the name of the package. */
   private readonly ResSkinMap = new Map<string, Mediator<unknown>[]>();
 
   add(mediator: Mediator<unknown>): void {

@@ -123,15 +123,15 @@ const NOT_IDLE = Number.MAX_VALUE;
 export class Mediator<Skin = UIComponent> extends FHost {
   /** The screen's component with its `m_` members, from `afterAllReady` until the package is released. */
   skin!: Skin;
-  /** Keeps the package for the whole run. */
+  /** Whether the screen's UI package stays loaded until the game ends. */
   neverRecycle = false;
-  /** Shows, hides and locks the parts that unlock one by one. */
+  /** Shows, hides and locks those parts of the screen that are unlocked one by one. */
   moduleHelp: ModuleStateHelp | undefined;
   badgeList: BadgeIcon[] = [];
   badgeDic: Record<string, BadgeIcon> = {};
   /** The tab buttons in the order of their pages. */
   _btnArr: Button[] = [];
-  /** Distance between two tabs, if their positions don't tell. */
+  /** Distance between two tab buttons in pixels, if their positions in the layout don't determine it. */
   protected gapBtn = 133;
 
   private _view!: AsyncPanel;
@@ -141,7 +141,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
   private _isReadyAll = false;
   private lastUseTime = NOT_IDLE;
 
-  // ---- to be overridden
+  // ---- methods that subclasses override
 
   /** Called once after each load. Fills parts that never change, sets up lists, and creates red dots. */
   override afterAllReady(): void {}
@@ -174,7 +174,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     toggle(this.name as number, -1);
   }
 
-  // ---- getting ready
+  // ---- loading the screen and its services
 
   get view(): AsyncPanel {
     return this._view;
@@ -188,7 +188,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     panel.on('loadFailed', this.loadFailed, this);
   }
 
-  /** Whether requests can run. They also wait for the services of the screen, so that they keep their order. */
+  /** Whether callbacks that wait for the screen can run. They also wait for the services that the screen uses. */
   override get isReady(): boolean {
     return this._isReadyAll;
   }
@@ -257,7 +257,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     this.panelTop?.setSkin(m_panelTop);
   }
 
-  // ---- releasing
+  // ---- releasing closed screens
 
   /** Returns whether the screen has been closed since the given time or longer. */
   isIdleSince(time: number): boolean {
@@ -283,7 +283,10 @@ export class Mediator<Skin = UIComponent> extends FHost {
 
   // ---- badges and tabs
 
-  /** Adds a red dot to a corner of a part. It is visible while one of the badges is due. */
+  /**
+   * Adds a red dot to a corner of a button or another element. The dot is visible while at least one of the badges is
+   * due.
+   */
   registBadgeIcon(
     target: UIObject,
     badgeIds: readonly number[],

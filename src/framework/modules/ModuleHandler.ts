@@ -10,7 +10,7 @@ import type { Mediator } from './Mediator';
 import type { ModuleManager } from './ModuleManager';
 import { ModuleState } from './ModuleState';
 
-/** Value of `from` that keeps the target of the back button. */
+/** Value of `from` for going back: the opened screen keeps the target that its own back button had before. */
 export const SAME_WAY_BACK = -10_000;
 
 /**
@@ -38,7 +38,7 @@ export class ModuleHandler {
   hide(cfg: FunctionCfg): void {
     const { showState = ModuleState.HIDDEN, id } = cfg;
     if (showState === ModuleState.HIDDEN) {
-      // Pending calls would still load the screen and show it.
+      // Cancel the calls that still wait for the screen. They would load and show it.
       facade.getMediatorSync<Mediator>(id)?.clearReadyExecute();
       return;
     }
@@ -48,8 +48,8 @@ export class ModuleHandler {
   }
 
   /**
-   * Calls back when the screen is ready. Each request has its own callback, because equal ones would be merged and
-   * change their order.
+   * Calls back when the screen is ready. Use a new callback for each call, because waiting calls with the same callback
+   * are merged and lose their order.
    */
   private whenReady(id: number, callback: (mediator: Mediator) => void): void {
     facade.getMediator(id, callback);

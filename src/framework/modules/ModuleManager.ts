@@ -6,7 +6,7 @@ import { throwError } from '../log/log';
 import { showClientTips } from '../tips/SystemTips';
 import { ModuleState } from './ModuleState';
 
-/** Opens and closes screens of one kind. */
+/** Opens and closes the screens of one type. The type is a column of the `Function` table. */
 interface Handler {
   show(cfg: FunctionCfg, from?: number, page?: number): void;
   hide(cfg: FunctionCfg): void;

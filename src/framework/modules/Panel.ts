@@ -8,7 +8,7 @@ import { layerTree } from '../layers/LayerTree';
 import { throwError } from '../log/log';
 import { maskShape } from './MaskShape';
 
-/** Parts of the main screen in their fixed order, from bottom to top. */
+/** Panels of the main screen that have a fixed order, from back to front. */
 const mainScreenOrder: readonly number[] = [
   ScreenId.RED_ENVELOPE_ICON,
   ScreenId.QUIT_BTN_VIEW,
@@ -38,7 +38,10 @@ export class Panel extends DisplayObject {
   maskAplha = 0.6;
   /** Index of the open tab, for the help button. */
   panelIndex = 0;
-  /** Whether `hide` also stops listening to changes of the map. */
+  /**
+   * Whether `hide` also stops listening to changes of the map's type. If it doesn't, the panel reappears on the next
+   * allowed map.
+   */
   isRemoveChangeEvent = true;
   private includes: readonly number[] | undefined;
   private includeFlag = true;
@@ -107,7 +110,10 @@ export class Panel extends DisplayObject {
     Panel.help.off('change', this.changeStageHandler, this);
   }
 
-  /** Returns the index in the layer: on top, except for the parts of the main screen with their fixed order. */
+  /**
+   * Returns the index at which the panel is inserted into its layer: in front of all others, except for the parts of
+   * the main screen, which have a fixed order.
+   */
   private placeIn(layer: GameLayer): number {
     const others = layer.children.filter((child) => child !== this);
     const place = mainScreenOrder.indexOf(this.moduleID);

@@ -19,7 +19,7 @@ type Held = { alpha: number };
  * of a double tap, which the player meant for the previous screen.
  */
 export class PictureWait {
-  /** The hidden parts with their original opacity. */
+  /** Hidden parts of the screen, with the opacity that they get back when they are shown. */
   private readonly held = new Map<Held, number>();
   private longestWait = 0;
   private newUntil = 0;
@@ -29,7 +29,7 @@ export class PictureWait {
   start(parts: readonly Held[]): void {
     for (const part of parts) this.hold(part);
     this.longestWait = ticker.now + MAX_WAIT_MS;
-    // At this point, lists have created their rows, and nothing has been drawn yet.
+    // Functions in `ticker.layout` run after lists have created their rows, and before anything is drawn.
     ticker.layout.add(this.check, this);
     this.watchTaps();
   }
@@ -70,7 +70,7 @@ export class PictureWait {
     else if (!this.held.has(page)) this.holdShared();
   }
 
-  /** Keeps parts hidden that several tabs share. */
+  /** After a change of tabs, also hides the parts outside the new tab whose pictures are still missing. */
   private holdShared(): void {
     for (const part of this.page.ui!.children) if (!part.display.isWhole) this.hold(part);
   }

@@ -1,7 +1,7 @@
 import { Global } from '../clock/Global';
 import { facade, toggle } from '../core/Facade';
 
-/** Continues after a time if a requested screen has not loaded. It is closed then. */
+/** Closes a requested screen and calls `goOn` if the screen has not loaded after the given time. */
 export function continueWithoutScreen(id: number, goOn: () => void, ms: number): void {
   Global.callLater(() => {
     if (facade.getMediatorSync(id)?.isReady) return;

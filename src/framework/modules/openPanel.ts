@@ -28,8 +28,8 @@ export function openPanel(link: string | undefined, extra?: number): boolean {
 }
 
 /**
- * Opens a screen, or tells the player why it is locked. Its back button leads to the screen `extra`. A method is called
- * with the tab and `extra`.
+ * Opens a screen, or tells the player why it is locked. The back button then leads to the screen `extra`. If a method
+ * of the screen is given, calls it with `page` and `extra`.
  */
 export function openPanel2(id: number, method?: string, page?: number, extra?: number): boolean {
   const obstacle = obstacleTo(id, page);

@@ -4,7 +4,7 @@ import { facade, mediatorExec } from '../core/Facade';
 import { ScreenId } from '../core/ScreenId';
 import { showClientTips } from '../tips/SystemTips';
 
-/** Kind of items that the server uses on arrival. */
+/** Type of items that the server can use as soon as the hero receives them. */
 const USED_ON_ARRIVAL = 21;
 const NOT_ENOUGH = 1005;
 
@@ -21,7 +21,7 @@ export function showGetRewards(items: readonly (ItemVO | undefined)[]): void {
 
 const isKept = ({ type, autoUse }: ItemCfg): boolean => type !== USED_ON_ARRIVAL || autoUse !== 1;
 
-/** Shows ways to become strong enough for a screen. */
+/** Shows ways to make the hero stronger. `key` is the id of the screen on which the player needs them. */
 export function showBianqian(key: number): void {
   mediatorExec(ScreenId.BIANQIANG, false, 'showData', true, key);
 }

@@ -31,7 +31,10 @@ export abstract class NetBase {
 
   private readonly router = new NetRouter();
   private readonly _recieveMSG = new Map<number, string>();
-  /** Replies that are waited for, by command and requested thing, in the order of the requests. */
+  /**
+   * Requests that still wait for their reply: by command, then by `thing` (see `ask`), in the order in which they were
+   * sent.
+   */
   private readonly owed = new Map<number, Map<string, Owed>>();
   /** For each command, returns which of its messages answer a request. Others are notifications. */
   private readonly answers = new Map<number, (record: any, request: any) => boolean>();
@@ -90,7 +93,10 @@ export abstract class NetBase {
     return isSent;
   }
 
-  /** Like `send`, but returns false while a reply for the same thing is still waited for. */
+  /**
+   * Like `send`, but sends nothing and returns false while an earlier request with the same command and `thing` waits
+   * for its reply.
+   */
   ask(cmd: number, record?: object | null, type?: string, limit?: number, thing = ''): boolean {
     const replies = this.owed.get(cmd) ?? new Map<string, Owed>();
     if (Global.now < (replies.get(thing)?.until ?? 0)) return false;
@@ -149,7 +155,10 @@ export abstract class NetBase {
     if (this._tmpList.length > 0) this.scheduleDispatch();
   }
 
-  /** Removes the oldest matching request, because replies come in the order of the requests. */
+  /**
+   * Removes the request that a message answers. It is the oldest one that matches, because replies come in the order of
+   * the requests.
+   */
   private settle({ cmd, data }: NetData): void {
     const isAnswer = this.answers.get(cmd);
     for (const [thing, { request }] of this.owed.get(cmd) ?? []) {

@@ -33,10 +33,7 @@ export class NetRouter {
     return others.length < entries.length;
   }
 
-  /**
-   * Calls all handlers of a message. Changes replace the list, so that those made by a handler don't affect this
-   * message.
-   */
+  /** Calls all handlers of a message. If one of them adds or removes handlers, this only affects later messages. */
   dispatch(message: NetData): void {
     const { cmd } = message;
     for (const entry of this._listenerMaps.get(cmd) ?? []) {

@@ -5,7 +5,7 @@ const DEFAULT_LIMIT = 500;
 /** Commands without a limit: moving, flying, picking up, skills and rankings. */
 const UNLIMITED = new Set([1202, 1204, 1205, 1206, 1301, 1302, 1951]);
 
-/** Refuses requests that repeat another one within a time. */
+/** Refuses a request if the same command was sent a short time before, by default less than 500 ms. */
 class RequestThrottle {
   private readonly windowEnds = new Map<string, number>();
 

@@ -12,17 +12,23 @@ import { NetBase } from './NetBase';
 const MAX_TRIES = 20;
 const COUNTDOWN_STEPS = 2;
 const STEP_MS = 1000;
-/** Seconds that the server has to accept a connection, and to answer on it. */
+/** Seconds without an expected answer after which the connection counts as lost. */
 const MAX_SILENT_SECONDS = 10;
 
 /** The connection to the game server. After a loss it is restored automatically, up to a number of attempts. */
 export class WSNet extends NetBase {
   hostUrl = '';
   ws: WebSocket | null = null;
-  /** Whether the server has kicked the player. Then only the button of the alert continues. */
+  /**
+   * Whether the server has disconnected the player on purpose. The game then doesn't reconnect, and reloads once the
+   * player confirms the message.
+   */
   isServerKickouted = false;
   serverKickCode = 0;
-  /** Seconds since the server should have answered. Time in which the phone slept doesn't count. */
+  /**
+   * Seconds for which the client has been waiting for an answer, or undefined if it expects none. Time in which the
+   * phone slept doesn't count.
+   */
   private silence: number | undefined;
   private tryTimes = 1;
   private countDown = COUNTDOWN_STEPS;
@@ -171,7 +177,7 @@ export class WSNet extends NetBase {
     this.recontect();
   }
 
-  /** Continues the countdown. The next attempt comes with the fourth step, three seconds after the loss. */
+  /** Counts down to the next attempt to connect, which comes three seconds after the loss. */
   private showRecontect(): void {
     if (this.isServerKickouted) return;
     if (this.countDown-- >= 0) {

@@ -61,7 +61,7 @@ const LENGTH = `${VARINT}
   if (value < 0 || value > end - at) fail('a length beyond the end');
   at += value;`;
 
-/** Code for each type: statements to run first, and the expression for the value. */
+/** Generated code that reads a value of each type: statements to run first, and the expression for the value. */
 const plainTypes: Record<string, [prepare: string, value: string]> = {
   int32: [VARINT, 'value'],
   int64: [INT64, 'value'],

@@ -13,7 +13,7 @@ interface FieldWriter {
   tag: number;
   kind: number;
   repeated: boolean;
-  /** Writes the record in the field. */
+  /** Fields of the nested record, if the field contains one. */
   nested?: RecordWriter;
 }
 
@@ -38,7 +38,10 @@ const wireTypes = [0, 0, 0, 5, 1, 2, 2, 2];
 
 const writers = new Map<string, RecordWriter>();
 
-/** Size in bytes of the buffer for several records. Each result is a view of its own part. */
+/**
+ * Size in bytes of the buffer into which records are written one after the other. Each encoded record is a view of its
+ * section.
+ */
 const BUFFER_SIZE = 1 << 16;
 let buffer = new Uint8Array(BUFFER_SIZE);
 let position = 0;

@@ -1,4 +1,7 @@
-/** Adds the length of an envelope as a varint before it, as clients send it. The server sends envelopes without it. */
+/**
+ * Prepends the length of an envelope (a message with its command) as a varint. Clients send envelopes with their
+ * length, the server without it.
+ */
 export function frame(envelope: Uint8Array): Uint8Array {
   const head: number[] = [];
   let length = envelope.length;

@@ -1,6 +1,6 @@
 import { DecodeError } from './DecodeError';
 
-/** End of the last value with more than one byte. */
+/** `at` is the index after the last number that `readVarint` or `readInt64` has read. */
 export const cursor = { at: 0 };
 
 /** Reads the lower 32 bits of a varint as a signed number. */
@@ -64,7 +64,7 @@ export function readText(bytes: Uint8Array, start: number, end: number): string 
   return utf8.decode(bytes.subarray(start, end));
 }
 
-/** Returns the end of a value with an unknown field. */
+/** Skips the value of an unknown field, and returns the index after it. */
 export function skip(bytes: Uint8Array, at: number, wireType: number): number {
   switch (wireType) {
     case 0:

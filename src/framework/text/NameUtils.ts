@@ -12,7 +12,7 @@ export interface NameLib {
 export class NameUtils {
   private static family: string[] = [];
   private static middle: string[] = [];
-  /** Given names by gender. The third list is empty. */
+  /** Given names by gender. The list for gender 2 is empty. */
   private static readonly given: (string[] | undefined)[] = [undefined, undefined, []];
 
   private _random!: () => number;

@@ -1,6 +1,6 @@
-/** Maximum length of a single pattern. */
+/** Maximum length of the regular expression that contains all banned words. Longer lists are searched without one. */
 const MAX_PATTERN = 32768;
-/** Character that counts as banned in any case. */
+/** Character that always counts as a banned word, even if the list doesn't contain it. */
 const SEPARATOR = '|';
 
 /**

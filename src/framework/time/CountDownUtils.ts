@@ -2,7 +2,7 @@ import { timerUtil } from '../clock/timerUtil';
 import { recyclable } from '../core/recyclable';
 import { type CountdownFormat, DateUtils } from './DateUtils';
 
-/** A text field for a countdown. Fields that support markup get it through the second property. */
+/** A text field that shows a countdown. If it has `setHtmlText`, the text can contain markup. */
 export interface CountdownField {
   text: string;
   setHtmlText?(text: string): void;

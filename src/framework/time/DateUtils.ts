@@ -1,7 +1,10 @@
 import { format as formatDate } from '../values/dates';
 import { substitute, zeroize } from '../values/texts';
 
-/** Text with "{0}" for each visible unit. Units without a text are added to the next smaller one. */
+/**
+ * Format of a duration: for each unit that is shown, a text with "{0}" for the number. Time in units without a text is
+ * added to the next smaller unit.
+ */
 export interface CountdownFormat {
   d?: string;
   h?: string;

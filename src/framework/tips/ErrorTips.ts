@@ -10,19 +10,22 @@ type Line = Live<'errortips', 'ErrorTips'>;
 
 const LINES = 4;
 const LINE_HEIGHT = 42;
-/** Minimum space beside the text of a line. Longer texts are scaled down. */
+/** Width in pixels that a message leaves free beside its text. Longer texts are scaled down. */
 const MARGIN = 80;
 /** Distance in pixels that the first line rises from the middle of the stage. */
 const RISE_DISTANCE = 120;
 const WAY_ABOVE_GAINS = 230;
 const RISE_MS = 500;
 const REST_MS = 500;
-/** Size and background opacity of both kinds. Gains come with every fight, so they are small and nearly transparent. */
+/**
+ * Scale and background opacity of system messages and of messages about received items and values. The latter come with
+ * every fight, so they are small and nearly transparent.
+ */
 const LOOKS = { system: { scale: 1, ground: 0.88 }, item: { scale: 0.8, ground: 0.3 } } as const;
 
 /**
- * Short messages that rise in the middle of the screen, one below the other. After the last one has rested, all
- * disappear, and waiting ones follow.
+ * Short messages that rise in the middle of the screen, one below the other. Half a second after the last one has
+ * arrived, all disappear, and the next waiting messages follow.
  */
 export class ErrorTips {
   readonly lines: readonly Line[];
@@ -40,7 +43,7 @@ export class ErrorTips {
     }
   }
 
-  /** Shows a line. A system tip replaces all item tips. */
+  /** Shows a message. A system message replaces all visible messages about received items. */
   show(text: string, kind: TipKind = 'system'): void {
     if (kind === 'system' && this.kind === 'item') this.removeLines();
     if (this.shown === LINES || (kind === 'item' && this.holders.size > 0)) {
@@ -56,7 +59,7 @@ export class ErrorTips {
     if (this.kind === 'item') this.removeLines();
   }
 
-  /** Holds back new item tips until the holder releases them. */
+  /** Hides messages about received items until the same holder calls this method again with `hold` set to false. */
   holdItemTips(holder: object, hold: boolean): void {
     if (hold) this.holders.add(holder);
     else this.holders.delete(holder);
@@ -68,7 +71,7 @@ export class ErrorTips {
     return this.shown === 0;
   }
 
-  /** Returns whether a line covers a visible part of the display. */
+  /** Returns whether one of the messages covers a part of the display object. */
   covers(display: DisplayObject): boolean {
     const { stage } = display;
     if (this.isEmpty || !stage) return false;
@@ -91,7 +94,7 @@ export class ErrorTips {
     else line.alpha = 1;
     const way = this.holders.size > 0 ? WAY_ABOVE_GAINS : RISE_DISTANCE;
     Global.getTween(line).to({ y: line.y - way + place * LINE_HEIGHT }, RISE_MS);
-    // Each new line starts the time again.
+    // Each new message restarts the time after which all disappear.
     Global.callLater(this.clear, RISE_MS + REST_MS, this);
   }
 

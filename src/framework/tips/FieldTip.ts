@@ -3,14 +3,15 @@ import { Global } from '../clock/Global';
 import type { GameLayer } from '../layers/GameLayer';
 import { resizeMgr } from '../stage/ResizeMgr';
 
-/** Position below the hero, between the hints for goals and for the task. */
+/** Position of the message, below the hero: `share` of the stage's width, and distance in pixels from its bottom. */
 const PLACE = { share: 0.57, bottom: 460 };
 const SCALE = 0.85;
 const FADE_MS = 200;
 const REST_MS = 1600;
 
 /**
- * A small line at the bottom of the main screen, below all other screens. Repeating the same text only shows it longer.
+ * A small message at the bottom of the main screen. Open screens cover it. Showing the same text again only extends the
+ * time.
  */
 export class FieldTip {
   private readonly line = ui.create('errortips', 'ErrorTips');

@@ -8,7 +8,10 @@ import { FieldTip } from './FieldTip';
 let tips: ErrorTips | undefined;
 let fieldTip: FieldTip | undefined;
 
-/** Creates the tips. Called at the start when the package "errortips" has loaded. Earlier tips are lost. */
+/**
+ * Creates the displays of short messages. Called at the start when the package "errortips" has loaded. Earlier messages
+ * are lost.
+ */
 export function initSystemTips(): void {
   tips = new ErrorTips(layerTree.getLayer(LayerId.TOP)!);
   fieldTip = new FieldTip(layerTree.getLayer(LayerId.MAIN_SCREEN)!);
@@ -30,7 +33,7 @@ export function showServerTips(code: number | string, ...values: unknown[]): voi
   tips?.show(CodeUtil.getMsg(code, ...values));
 }
 
-/** Shows what the hero has gained. The next message of another kind replaces it. */
+/** Shows which items or values the hero has received. The next message of another kind replaces this one. */
 export function showGainTips(text: string): void {
   tips?.show(text, 'item');
 }
@@ -38,18 +41,18 @@ export function showGainTips(text: string): void {
 /** Returns whether a message is visible. */
 export const areTipsShown = (): boolean => tips?.isEmpty === false;
 
-/** Returns whether a message covers the display. */
+/** Returns whether a short message covers the display object. */
 export const isUnderTips = (display: DisplayObject): boolean => tips?.covers(display) ?? false;
 
 /**
- * Holds back messages about gains while something is shown that they must not cover. The holder identifies itself,
- * because there may be several.
+ * Delays messages about received items while something is shown that they must not cover. Each caller passes an object
+ * of its own as `holder`, because there may be several.
  */
 export function holdGainTips(holder: object, hold: boolean): void {
   tips?.holdItemTips(holder, hold);
 }
 
-/** Removes messages about gains. For screens that show the gains themselves. */
+/** Removes the messages about received items. Called by screens that show these items themselves. */
 export function removeGainTips(): void {
   tips?.removeItemTips();
 }

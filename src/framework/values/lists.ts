@@ -1,7 +1,7 @@
 type Flag = boolean | 0 | 1;
 type Field<T> = Extract<keyof T, string>;
 
-/** Value of a missing field when it is compared with a present one, by type. */
+/** Value that sorting uses instead of a missing one, by the type of the value with which it is compared. */
 export const SORT_DEFAULT: Readonly<Record<string, unknown>> = Object.freeze({
   number: 0,
   string: '',
@@ -69,8 +69,8 @@ export function multiSort<T>(
 }
 
 /**
- * Compares two values. Returns 1, -1 or 0, or NaN for values without an order, which ends the comparison of their
- * records.
+ * Compares two values. Returns 1, -1 or 0, or NaN if they can't be compared. `multiSort` then ignores the remaining
+ * fields, and treats both records as equal.
  */
 function compareFields(a: unknown, b: unknown): number {
   if (typeof a === 'object' || typeof b === 'object') return Number.NaN;

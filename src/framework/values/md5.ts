@@ -1,4 +1,4 @@
-/** Bits by which each step of a round rotates its word. */
+/** Numbers of bits by which words are rotated, for each of the four rounds. */
 const TURNS = [
   [7, 12, 17, 22],
   [5, 9, 14, 20],

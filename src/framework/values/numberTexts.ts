@@ -9,7 +9,7 @@ export function NumberToChinese(value: number): string {
   for (let rest = value, unit = 0; rest > 0; rest = Math.floor(rest / 10_000), unit++) {
     const section = rest % 10_000;
     if (section === 0) continue;
-    // Between two sections, a zero stands for the missing thousands of the lower one.
+    // A zero replaces the missing thousands of four digits that follow others: 30,005 is 三万零五.
     const gap = section < 1000 && rest > section ? DIGITS[0] : '';
     text = gap + sectionToChinese(section) + SECTION_UNITS[unit] + text;
   }
