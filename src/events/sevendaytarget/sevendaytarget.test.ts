@@ -51,7 +51,7 @@ it('rewards a target of the first week, fills the bar with its points and keeps 
   expect(m_tab.selectedIndex).toBe(0);
 });
 
-it('shows the contents of a box for target points until there are enough, then opens it', async () => {
+it('a tap on a box for target points shows its contents, or opens it once there are enough points', async () => {
   const { m_box0 } = await open();
   tap(m_box0);
   const { skin } = await openScreen<SevenDayTargetRewardMediator>(SEVEN_DAY_TARGET_REWARD);

@@ -159,7 +159,7 @@ it.each<[string, () => void]>([
     },
   ],
   ['the closed screen', () => toggle(ScreenId.MOUNT, -1)],
-])('ends an automatic feeding run with %s', (_, end) => {
+])('ends an automatic feeding run because of %s', (_, end) => {
   own({ [GRASS]: 9 });
   tap(screen.skin.m_btnAuto);
   stepFrames(400);

@@ -94,7 +94,7 @@ it('shows currencies in full up to a hundred thousand, and combat power up to a 
   expect(skin.m_txt_zdl.text).toBe('100万');
 });
 
-it("keeps the field's income during a fight with a boss, wherever the last stage began", async () => {
+it("still shows the income of the hero's field during a fight with a boss", async () => {
   upperFeatures.taskProxy = { preMapID: FIELD, isAutoGuanKa: false } as never;
   const { skin } = await openScreen<MiniHeroMediator>(ScreenId.MINI_HERO);
   const incomes = [FIELD, NEXT_FIELD, BOSS_MAP].map((map) => {

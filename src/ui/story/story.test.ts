@@ -207,7 +207,7 @@ describe('a transition between chapters', () => {
     expect(asked).toEqual([LEAVE]);
   });
 
-  it('the transition to a chapter skips the return of a hero who is on its field already', () => {
+  it('the transition to a chapter does not move a hero who is on its field already', () => {
     MapManager.mapType = MapType.FIELD;
     begin(33, '');
     stepFrames(TITLE_MS + 100);

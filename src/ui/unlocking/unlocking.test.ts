@@ -184,7 +184,7 @@ describe('parts of a screen', () => {
     expect(event.visible).toBe(true);
   });
 
-  it('parts of a screen stay locked for good until the screen resets them', () => {
+  it('parts of a screen that it has locked for good stay hidden until the screen allows them again', () => {
     const early = register('early');
     help.closeModule('early', true);
     level(2);

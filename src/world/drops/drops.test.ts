@@ -160,7 +160,7 @@ it('requests drops inside rocks at once, and never those of other players', asyn
   expect(pickUp()).toEqual([]);
 });
 
-it('picks up everything when the hero leaves the map, even without icons', async () => {
+it('picks up all drops when the hero leaves the map, even those whose icons have not loaded', async () => {
   await drop([ORE, EXPERIENCE]);
   singleton(DropItemHelper).tryPickupAll();
   expect(requests).toEqual([[1, 2]]);

@@ -120,7 +120,7 @@ describe('a change of the map', () => {
     expect(states).toEqual([ControlState.WAIT, ControlState.STANDBY]);
   });
 
-  it('a change of the map keeps a waiting hero waiting, even if it was about to fly on', () => {
+  it('a hero who has to wait keeps waiting after a change of the map, even if it was about to fly to the next monsters', () => {
     const wait = () => Core.unitEntity!.changeState(ControlState.WAIT);
     wait();
     stepFrames(1000);

@@ -8,7 +8,7 @@ import { refused } from '../../../../test/serverBed';
 
 useOwnServer(1, [...features, bots]);
 
-it('bots unlock four group packs until the second evening, and players the last one', () => {
+it('purchases by bots unlock four group packs by the second evening; the last pack needs players', () => {
   const open = () => {
     const { groupPurchase = [], serverWealth } = yun.ask(2871, {});
     return groupPurchase.filter(({ need }) => need <= serverWealth).length;

@@ -168,7 +168,7 @@ it('lowers the price of the daily offer with the points of daily goals', () => {
   expect([activity, rewardList]).toEqual([0, undefined]);
 });
 
-it('refunds the price of a free gift at the end of the event', () => {
+it('pays the price of a gift back at the end of the event', () => {
   yun.item(Currency.DIAMOND, 1000);
   const ids = yun.ask(2891, {}).gifts!.map(({ id }) => id);
   expect(yun.ask(2892, { id: ids[0]! }).code).toEqual({ ok: true });

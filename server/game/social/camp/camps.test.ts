@@ -49,7 +49,7 @@ it('refuses everything that is for members without a camp', () => {
   expect(yun.ask(1351, line).code).toMatchObject({ ok: true });
 });
 
-it('raises the price of donations, and rewards each once', () => {
+it('raises the price of donations to the camp, and gives each gift for donors once', () => {
   join(yun);
   expect(yun.ask(1854, { type: 1 }).code).toEqual(refused(1001));
   expect(yun.ask(1855, { rewardId: 1 }).code).toEqual(refused(3025));

@@ -79,7 +79,7 @@ it.each([
   ['below the view, but with its head inside', 1000, 1800, false],
   ['far below the view', 1000, 2100, true],
   ['beside the view', 1600, 1000, true],
-])('hides a unit %s: %4$s', (_, x, y, isFar) => {
+])('a unit %s is hidden: %4$s', (_, x, y, isFar) => {
   gameEngine.enterMap(map(2560, 2560));
   gameEngine.camera.lookat({ x: 1000, y: 1000 });
   const unit = layerTree.getLayer(LayerId.UNITS)!.addChild(new DepthSprite());
