@@ -21,7 +21,7 @@ export function addBuffs(world: World): void {
   });
 }
 
-/** Adds the buffs of the unit that a defence dungeon protects. */
+/** Adds the buffs that strengthen the defended unit in defence dungeons. */
 function addHelp(world: World): void {
   world.add('Buff', { id: 1, name: '护盾', type: 1, lastTime: 10, maxNumber: 1, ...bubble });
   world.add('Buff', { id: 2, name: '治疗', type: 1, starteff: 'healing', maxNumber: 1 });

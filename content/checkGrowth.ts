@@ -2,7 +2,9 @@ import { attributes, damageShares } from '#tables/columns';
 import type { TableName } from './Rows';
 import type { World } from './World';
 
-/** Tables of growth, and the column that identifies the improved object. Its rows are consecutive levels. */
+/**
+ * Tables of upgrades, and the column that identifies the upgraded object. The rows of an object are consecutive levels.
+ */
 const tracks: Partial<Record<TableName, string>> = {
   EquipmentStrengthen: 'equipPart',
   EquipmentStars: 'equipPart',
@@ -38,7 +40,7 @@ function checkGroups(world: World): void {
   }
 }
 
-/** Throws for a level that costs something and gives nothing, or less than the one before. */
+/** Throws for an upgrade level that costs something and adds nothing, or adds less than the level before. */
 export function checkGrowth(world: World): void {
   checkGroups(world);
   for (const [table, column] of Object.entries(tracks)) {

@@ -23,14 +23,14 @@ const prices = new Set([
 ]);
 
 /**
- * Items that need no other use: currencies, experience, points, and those that the player opens, drinks or feeds to a
- * rune.
+ * Items that need no further use: currencies, experience, points, and items that the player opens, drinks or feeds to a
+ * rune
  */
 const usedByItself = new Set<number>(
   Object.values(UseKind).filter((kind) => kind !== UseKind.MATERIAL),
 );
 
-/** Items of events, and symbols that only have a picture. */
+/** Items of events, and items that exist only to show their picture */
 const ofEvents: readonly string[] = [
   boardDie,
   SCRATCH_CARD,

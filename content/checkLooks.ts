@@ -1,10 +1,10 @@
 import type { World } from './World';
 
 const PLAIN_BLOWS = 1;
-/** Kinds of showcases that refer to a figure or an effect. */
+/** Kinds of preview pictures that refer to a figure or an effect. */
 const Showcase = { FIGURE: 3, EFFECT: 4 };
 
-/** Throws for missing pictures whose names depend on other columns of the row: those of attacks and of showcases. */
+/** Throws for missing pictures whose names depend on other columns of the row: those of attacks and of previews. */
 export function checkLooks(world: World): void {
   for (const { id, optype, params } of world.of('Skill')) {
     if (optype !== PLAIN_BLOWS) continue;

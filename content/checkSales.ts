@@ -18,7 +18,7 @@ const wares: [table: TableName, type: number, keysOf: (world: World) => number[]
   ],
 ];
 
-/** Throws for goods without an order number of the operator, because a payment for them would deliver nothing. */
+/** Throws for goods without an id at the payment operator, because a payment for them would deliver nothing. */
 export function checkSales(world: World): void {
   const known = new Set(world.of('PlatformIds').map(({ type, index }) => `${type}:${index}`));
   for (const [table, type, keysOf] of wares) {

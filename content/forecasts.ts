@@ -24,7 +24,7 @@ const PLACE = {
   mount: [84, 64, 0.4],
   hero: [84, 88, 0.5],
 };
-/** First stage from which new looks are announced. Earlier ones are a surprise. */
+/** First stage from which new outfits and mounts are announced. Earlier ones are a surprise. */
 const FIRST_LOOK = 2 * REGION;
 
 /**
@@ -86,7 +86,9 @@ function conditionOf({ task, stage, breakthrough }: Moment, verb: string, world:
   return { forecastType: Progress.BREAKTHROUGH, value: breakthrough!, previewText };
 }
 
-/** Returns the name of the task before a feature. The feature's own task has no room for its location. */
+/**
+ * Returns the name of the main task before the one that unlocks a feature. The later one has no room for its location.
+ */
 function nameOfTaskBefore(task: number, world: World): string {
   const before = world.of('MainTask').find(({ nextTask }) => nextTask === task);
   return before!.name.replace(/^在「?..」?/, '');

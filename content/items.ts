@@ -90,7 +90,8 @@ const currencies: Item[] = [
 ];
 
 /**
- * Link for items dropped by the monsters of fields. It leads to the next stage, because later ones drop better items.
+ * Link to the source of items that monsters on fields drop. It opens the next stage, because later fields drop better
+ * items.
  */
 export const fromMonsters = `customs:闯关击败怪物:${ScreenId.CUSTOMS}`;
 export const fromMonstersAndDungeons = `${fromMonsters}|fubenmaterials:挑战秘境:${ScreenId.FUBEN_MATERIALS}`;

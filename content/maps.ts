@@ -14,10 +14,10 @@ import {
 } from './regions';
 import type { World } from './World';
 
-/** Value for an effect at a fixed position of the map. */
+/** Movement of a map effect that stays at a fixed position. */
 const IN_PLACE = 0;
 
-/** Maps of the fields in the order in which a hero reaches them, three a region. */
+/** Maps of the fields in the order in which a hero reaches them, three in each region */
 const grounds: readonly MapId[] = [
   ...(['1305', '1311', '1312'] as const),
   ...(['1423', '1313', '1314'] as const),
@@ -31,7 +31,7 @@ const grounds: readonly MapId[] = [
   ...(['1331', '1332', '1333'] as const),
 ];
 const WOODS: MapId = '1305';
-/** Maps for the bosses of each field, three a region, too. */
+/** Maps for the bosses of each field, also three in each region */
 const lordsGrounds: readonly MapId[] = [
   ...(['1431', '1471', '1472'] as const),
   ...(['1441', '1476', '1477'] as const),

@@ -2,7 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import type { MenuPicture } from '#tools/art/icons/menu';
 import type { World } from './World';
 
-/** Ids of the main screen's bars. */
+/** Ids of the icon bars on the main screen */
 const Bar = { EVENTS: 1, COLUMN: 2, BOTTOM: 3, FOLDABLE: 4, BLOCK: 5 };
 
 const button = (name: string, picture: MenuPicture, screen: number) => ({
@@ -30,7 +30,7 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
     button('好友', 'friend', ScreenId.FRIEND),
     button('排行', 'rank', ScreenId.RANK),
   ],
-  // Rows from bottom to top: fights, other players, possessions and prizes. Equipment has its own screen.
+  // Rows from bottom to top: fights, other players, belongings and prizes. Equipment has its own screen.
   [Bar.BLOCK]: [
     button('秘境', 'fubenmaterials', ScreenId.FUBEN_MATERIALS),
     button('通天塔', 'tower', ScreenId.TOWER),
@@ -69,7 +69,7 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
   ],
 };
 
-/** Buttons in the bar of events. */
+/** Buttons in the main screen's bar of events. */
 export const eventButtons = bars[Bar.EVENTS]!;
 
 export function addMenus(world: World): void {

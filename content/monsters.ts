@@ -42,7 +42,7 @@ const kindOfBoss = (stage: number): 0 | 1 => (stage % 2 === 0 ? 1 : 0);
 const HARDER_FROM = 150;
 const harderAt = (stage: number): number => Math.max(0, stage - HARDER_FROM) / 200;
 const LORD = 0.92;
-/** Names of a field's bosses by rank. */
+/** Names of a field's bosses, from its first stage to its last */
 const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];
 
 export function addMonsters(world: World): void {
@@ -93,14 +93,14 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
   const kind = kindOfBoss(stage);
   const [monster, body] = field.monsters[kind];
   const name = monster + ranks[(stage - 1) % STAGES_OF_FIELD]!;
-  // The hero first fights without its fox, then with its first equipment.
+  // Heroes fight the first bosses without their fox, and the next ones with their first equipment only.
   const share = (Math.min(1, 0.35 + stage / 20) + harderAt(stage)) / harmOfBoss(stage);
   const large = { ...figure(chiefOf(body, stage)), scale: 1.25 };
   const common = boss(stageBoss(stage), name, level);
   return { ...common, ...large, hp: Math.round(share * bossAt(level).hp), skill: skills[kind]! };
 }
 
-/** Returns the figure of a boss. The first field has two, which take turns. */
+/** Returns the figure of a boss. On the first field, two figures take turns. */
 function chiefOf(body: string, stage: number): string {
   if (body === 'monster_13' && stage % 4 === 3) return 'captain_13';
   return body.replace('monster', 'chief');

@@ -30,7 +30,7 @@ export interface Opening extends Moment {
   isAnnounced?: boolean;
 }
 
-/** First main task, right after the first breakthrough, from which on offers for money are visible. */
+/** First main task from which on offers for money are visible. It follows right after the first breakthrough. */
 const FIRST_TRADE_TASK = 400;
 
 /**
@@ -49,7 +49,7 @@ export const openings: readonly Opening[] = [
   { task: 85, id: 121, name: '时装', opens: [Screen.FASHION], icon: 'fashion' },
   { task: 90, id: 5, name: '熔炼', part: [Screen.BAG, 'btn_huishou'], opens: [Screen.RECOVERY] },
   { task: 100, id: 23, name: '强化', part: [Screen.CENTER, 'm_equip'], opens: [Screen.EQUIP], icon: 'equip' },
-  // These entries are buttons only. Mail and rankings can wait until the player knows the basics.
+  // Entries that only unlock a button. Mail and rankings can wait until the player knows the basics.
   { stage: 8, id: 26, name: '邮件', part: [Screen.QUIT_BTN_VIEW, 'm_mail'] },
   { stage: 8, id: 27, name: '聊天', part: [Screen.MAIN_TASK, 'chat'] },
   { level: 10, id: 124, name: '称号', opens: [Screen.TITLE], icon: 'title' },
@@ -86,7 +86,7 @@ export const openings: readonly Opening[] = [
   { stage: 33, id: 18, name: '红包', opens: [Screen.RED_ENVELOPE] },
   { stage: 34, id: 369, name: '摇钱树', part: [Screen.QUIT_BTN_VIEW, 'm_moneytree'], opens: [Screen.MONEY_TREE] },
   { stage: 34, id: 63, name: '宗门神兽', part: [Screen.CAMP, String(Screen.CAMP_CALL_BOSS)], opens: [Screen.CAMP_CALL_BOSS], isAnnounced: true },
-  // Only the button is unlocked here. The next stage leads to its own ranking earlier.
+  // This stage unlocks only the button for all rankings. Other screens lead to single rankings earlier.
   { stage: 34, id: 17, name: '排行', part: [Screen.QUIT_BTN_VIEW, 'm_rank'] },
   { stage: lines.body.opens, id: 112, name: '圣体', opens: [Screen.SHENGTI], icon: 'shengti' },
   { stage: 36, id: 51, name: '组队副本', opens: [Screen.CHALLENGE_FUBEN, 1], isAnnounced: true },
@@ -104,7 +104,7 @@ export const openings: readonly Opening[] = [
   { stage: 56, id: 15, name: '贵宾', part: [Screen.MINI_HERO, 'btn_vip'], opens: [Screen.VIP] },
   { breakthrough: 2, id: 163, name: '法宝', part: [Screen.QUIT_BTN_VIEW, 'm_fabao'], opens: [Screen.FABAO], icon: 'fabao' },
   { stage: lines.intimacy.opens, id: 355, name: '仙缘', part: [Screen.QUIT_BTN_VIEW, 'm_marriage'], opens: [Screen.MARRIAGE], icon: 'marriage' },
-  // Sales take turns, and so do games, so each of them adds one icon.
+  // Sales replace each other, and so do the games of events, so each of these groups adds only one icon.
   { stage: 68, ...event(Screen.CHAOZHI_GIFT) },
   { stage: 68, ...event(Screen.GIFT_ACTIVITY) },
   { stage: 68, ...event(Screen.VQ_CHARGE_BAG) },
@@ -135,7 +135,7 @@ function event(screen: number): Opening {
   return { id: 1101 + index, name, part, opens: [screen], waitsForData: true };
 }
 
-/** Returns the position of a condition on the main path, in stages. */
+/** Returns how far a hero is when it meets a condition, in stages. */
 export function placeOf({ task, stage, level, breakthrough }: Moment): number {
   if (task) return placeOfTask(task);
   if (breakthrough) return REGION * breakthrough + 0.5;

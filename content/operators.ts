@@ -2,7 +2,9 @@ import type { NewRow, Rows } from './Rows';
 
 type Skill = NewRow<'Skill'>;
 
-/** Common values of all operators: three hits in a second on up to three enemies near the target. */
+/**
+ * Values that all skills for trying out have in common: three hits in a second on up to three enemies near the target
+ */
 const COMMON: Omit<Skill, 'id'> = {
   cd1: 1000,
   type: 1,
@@ -19,7 +21,10 @@ const COMMON: Omit<Skill, 'id'> = {
   hitEf: ['hit', 4, 1],
 };
 
-/** A simple skill for each operator of the fight, by its number. They are used for trying out the operators. */
+/**
+ * A simple skill for each way to show an attack, by the number of the class that shows it. They are used for trying
+ * these classes out.
+ */
 const operators: Record<number, Omit<Skill, 'id'>> = {
   1: { action: [11, 12, 13], params: ['slash', 'x_hit', 'slash'], atkEf: [['mark', 6, 1]] },
   2: { skillEf: [['hit', 6, 1]], params: [100] },
@@ -84,7 +89,7 @@ const operators: Record<number, Omit<Skill, 'id'>> = {
   },
 };
 
-/** Operators 102 and higher are variants of those from 2 on. The last one is another variant of 9. */
+/** Numbers of the classes of which the numbers from 102 on are variants */
 const variants = [2, 3, 4, 5, 6, 7, 8, 9, 9];
 
 export function addOperators(rows: Rows): void {

@@ -11,7 +11,7 @@ import { linkTo } from './linkTo';
 
 const itemsOf = (looks: readonly { item: string }[]): string[] => looks.map(({ item }) => item);
 
-/** Places where the hero uses items: screen, tab and items. The bag links to them. */
+/** Places where the hero uses items: screen, tab and items. The item's description in the bag links to them. */
 // biome-ignore format: one place a line
 const places: readonly [screen: number, tab: number, items: readonly string[]][] = [
   [Screen.EQUIP, 0, [lines.strengthen.material]],
@@ -45,8 +45,8 @@ const places: readonly [screen: number, tab: number, items: readonly string[]][]
 ];
 
 /**
- * Returns the link to the place for an item. The result is empty for items that are used in the bag or belong to no
- * place.
+ * Returns the link to the screen where an item is used. The result is empty for items that are used in the bag or
+ * nowhere.
  */
 export function placeOfUse(item: string): string {
   const [screen, tab] = places.find(([, , items]) => items.includes(item)) ?? [];

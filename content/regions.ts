@@ -9,7 +9,7 @@ export interface Field {
   number: number;
   name: string;
   monsters: readonly [Kind, Kind];
-  /** Level of the first kind. */
+  /** Level of the weaker kind of monsters. */
   level: number;
 }
 

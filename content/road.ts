@@ -14,23 +14,28 @@ import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD } from './regions';
 import { tales } from './tales';
 import type { World } from './World';
 
-/** Position of the arrow, relative to its target. Above the buttons at the bottom it would cover the main task. */
+/**
+ * Position of a hint's arrow, relative to the button. Above the buttons at the bottom, a hint would cover the main
+ * task.
+ */
 const Arrow = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
 type Direction = (typeof Arrow)[keyof typeof Arrow];
 
 /** A hint: screen and key of the button, text, and position of the arrow. */
 type Hint = readonly [target: string, message: string, direction: Direction];
 
-/** A main task with its hints and rewards. A tap on it opens its place, except for stages and walks. */
+/** A main task with its hints and rewards. A tap on it opens the screen of the task, except for stages and walks. */
 interface Step extends Partial<Place> {
   id: number;
-  /** Name of the task, which says where to go. The arrow is missing if the player has closed a screen too early. */
+  /**
+   * Name of the task, which says where to go, because the arrow is missing if the player has closed a screen too early.
+   */
   name: string;
-  /** Stage that the hero has reached by then, which determines chapter and reward. */
+  /** Stage that the hero has reached when the task starts. It determines chapter and reward. */
   stage: number;
   event: number;
   values: readonly number[];
-  /** Field to which the hero walks. */
+  /** Field to which the task sends the hero. */
   field?: number;
   /** Whether the task also starts without a tap. */
   startsAlone?: boolean;
@@ -146,7 +151,7 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.SMELT,
     values: [5],
     screen: ScreenId.BAG,
-    // Material for eight levels of a single part, which the next task requires.
+    // Material to strengthen a single equipment slot by eight levels, which the next task requires.
     items: [[growthLines.strengthen.material, 8 * growthLines.strengthen.price(5)]],
     arrows: [
       toBag('去熔炼装备吧'),
@@ -241,9 +246,9 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.CAMP,
     values: [1],
     screen: ScreenId.CAMP_CREATE,
-    // Coins for the first donation gift of a camp.
+    // Coins for the first gift that a camp gives to donors.
     items: [[Currency.COIN, 42000]],
-    // No arrow at the button that joins a camp: the choice is final, and it would cover the descriptions.
+    // There is no hint at the button for joining a camp: the choice is final, and a hint would cover the descriptions.
     arrows: [[`${ScreenId.MAIN_TASK}:autoTaskBtn`, '三大宗门正在广收弟子', Arrow.ABOVE]],
   },
   {
@@ -370,7 +375,7 @@ function stageTask(id: number, stage: number): Step {
   return { id, name: `通关第${stage}关`, stage, event: TaskEvent.STAGE, values: [stage, 1], items };
 }
 
-/** Returns the stage after which a task starts, or half a stage more if another task is in between. */
+/** Returns the stage after which a main task starts, or half a stage more if another task is in between. */
 export function placeOfTask(task: number): number {
   const { stage, event } = road[road.findIndex(({ id }) => id === task) - 1]!;
   return event === TaskEvent.STAGE ? stage : stage + 0.5;

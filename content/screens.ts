@@ -52,7 +52,7 @@ function addModules(world: World): void {
   world.add('Function', { id: 242, containerID: LayerId.MODAL_PANELS });
 }
 
-/** Adds the hints for heroes who are too weak for a dungeon. */
+/** Adds the advice for heroes who are too weak for a dungeon. */
 function addWaysToGrow(world: World): void {
   const way = (icon: WayPicture, panel: number) => {
     const id = world.of('Strength').length + 1;
@@ -72,7 +72,7 @@ function addWaysToGrow(world: World): void {
   way('mount', ScreenId.MOUNT);
 }
 
-/** Hints after a lost fight. Every feature that makes the hero stronger needs an entry. */
+/** Advice after a lost fight. Every feature that makes the hero stronger needs an entry. */
 const helpAfterLoss: { name: string; icon: WayPicture; screen: number }[] = [
   { name: '更换装备', icon: 'bag', screen: ScreenId.ROLE },
   { name: '强化装备', icon: 'equip', screen: ScreenId.EQUIP },

@@ -3,7 +3,7 @@ import type { World } from './World';
 /** Version that the client compares with the one in the version file. */
 export const VERSION = '1.0.0';
 
-/** Bags by the kind of their items, each with its tab on the screen. */
+/** Bags by the kind of their items. Each has a tab of its own in the bag's screen. */
 const bags = [
   { position: 1, defaultNum: 200 },
   { position: 2, defaultNum: 100 },

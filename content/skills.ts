@@ -10,12 +10,12 @@ const Kind = { POSITIVE: 1, PET: 3, COMBINED: 4, MONSTER: 5 };
 const Area = { AROUND_CASTER: 1, AROUND_TARGET: 2 };
 const Shake = { SOFT: 1, JOLT: 3, HARD: 5 };
 
-/** Operators of the fight, which determine how a skill is shown. */
+/** Numbers of the classes that show a skill in the fight */
 const Op = { BLOWS: 1, SCATTER: 2, RINGS: 5, FAN: 7, RAIN: 8, FLIGHT: 11 };
 
-/** Layer of a hit's effect behind the target. */
+/** Layer behind the units, for effects around the target. */
 const ON_THE_GROUND = 5;
-/** Layer of an effect in front of all units. */
+/** Layer in front of all units, for other effects. */
 const ON_THE_MAP = 2;
 
 /** Id of the buff that a skill adds to its targets. */
@@ -332,7 +332,7 @@ const skills: Skill[] = [
   },
 ];
 
-/** Factor by which a skill multiplies the hero's attack, and its increase with each level. */
+/** Factor by which a skill multiplies the hero's attack, and how much each skill level adds to it */
 const strengths: Record<string, { factor: number; perLevel: number }> = {
   1001: { factor: 1, perLevel: 2 },
   1002: { factor: 2, perLevel: 3 },
@@ -371,7 +371,7 @@ export function addSkills(world: World): void {
 /** Factor by which a joint skill multiplies the hero's attack. It has to beat a critical hit, which doubles it. */
 const JOINT_FACTOR = 5;
 
-/** Returns the description. It tells heroes without the skill how to get it. */
+/** Returns the description of a skill. It tells heroes without the skill how to get it. */
 function describe({ id, describe = '' }: Skill): string {
   const level = skillsOfJob1[id] ?? 1;
   return level > 1 ? `${describe}${level}级领悟。` : describe;

@@ -11,7 +11,7 @@ interface Tale extends Place {
   name: string;
   event: number;
   values: readonly number[];
-  /** Items for the task, which the stage before it contains. */
+  /** Items that the player needs for the task. The stage before it gives them as a reward. */
   gift?: ItemCount;
 }
 
@@ -27,7 +27,7 @@ const boss = (name: string, number: number): Tale => ({
   values: [number, 1],
   screen: ScreenId.BOSS,
 });
-/** Returns the task to unlock a mount, for which the region's boss has dropped the pieces. */
+/** Returns the task to summon a mount, for which the region's boss has dropped the items. */
 const mount = (name: string, id: number): Tale => ({
   name,
   event: TaskEvent.CALL_MOUNT,

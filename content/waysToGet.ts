@@ -5,7 +5,7 @@ import type { World } from './World';
 
 const fromStages = `customs:挑战关卡:${Screen.CUSTOMS}`;
 
-/** Ways to get missing material, by page: screen, tabs and links. */
+/** Sources of missing material for each page with upgrades: screen, tabs and links to the sources */
 const pages: readonly [screen: number, tabs: readonly number[], ways: string][] = [
   [Screen.EQUIP, [0], fromSmelting],
   [Screen.EQUIP, [1, 2], fromMonsters],

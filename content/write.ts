@@ -31,7 +31,7 @@ export function worldFiles(): Record<string, string | Uint8Array> {
     'cfgs.zip': zipSync({ 'cfgs.json': archive }, { level: 0 }),
     'cfgsex.json': '{}',
     'running.json': toJson(tables(world.running, world.running.names)),
-    // Texts that all servers share. Their words and colours do not depend on a screen.
+    // Texts that all game servers share. Their words and colours do not depend on a screen.
     'code.json': toJson(resultTexts),
     'dirty.json': toJson({ msg: bannedWords.join(';') }),
     'namelib.json': toJson(nameParts),

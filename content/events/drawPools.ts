@@ -15,10 +15,10 @@ export interface Prize {
   goods?: ItemCount;
 }
 
-/** Worth of a day's supply for one line of growth, in 元宝. */
+/** Worth in 元宝 of the material for one kind of upgrade that a hero gets in a day. */
 const DAY_OF_LINE = 350;
 
-/** Returns as much material of a line as the given worth in 元宝. */
+/** Returns material for a kind of upgrade that is worth an amount of 元宝. */
 function materialWorth(worth: number, name: GrowthName): ItemCount {
   const { material, supply }: GrowthLine = growthLines[name];
   return [material as string, Math.max(1, Math.round((worth * supply(1)) / DAY_OF_LINE))];
@@ -28,7 +28,7 @@ const some = (worth: number, ...names: GrowthName[]) =>
   names.map((name) => materialWorth(worth, name));
 const gear = undefined;
 
-/** Returns the prizes of a rarity, which share its chance equally. */
+/** Returns the prizes of a rarity. `chance` is that of the whole rarity, which its prizes share equally. */
 const tier = (rarity: number, chance: number, all: readonly (ItemCount | undefined)[]): Prize[] =>
   all.map((goods) => ({ rarity, weight: chance / all.length, ...(goods && { goods }) }));
 

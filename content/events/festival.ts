@@ -14,7 +14,7 @@ const beasts = [
   ['金鳞年兽', 'boss_15'],
   ['紫电年兽', 'boss_16'],
 ] as const;
-/** Level in the boss's description. In the fight it has the hero's level. */
+/** Level shown in the boss's description. In the fight, the boss has the hero's level. */
 const LEVEL = 30;
 
 export function addFestival(world: World): void {

@@ -6,11 +6,11 @@ import type { LoginGift } from '#tools/art/scenes/events/loginGifts';
 import { loginLooks } from '../growth/lookNames';
 import type { World } from '../World';
 
-/** Kinds of showcases above the gifts of a day: clothes on the hero, or a picture. */
+/** Kinds of previews above the gifts of a day: clothes on the hero, or a picture. */
 const Showcase = { ROBE: 1, PICTURE: 5 };
-/** Position and scale of the showcase. */
+/** Position and scale of each kind of preview */
 const PLACE = { robe: [0, 0, 1.8], picture: [0, -190, 0.6] };
-/** Size of the gifts, as a share of a day's supply. */
+/** Size of the gifts, as a share of the material that a hero gets in a day. */
 const SHARE = 0.25;
 const LEVEL = 20;
 

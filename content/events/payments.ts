@@ -52,7 +52,7 @@ export function addPayments(world: World): void {
   cards.forEach(addCard(world));
 }
 
-/** Gives goods their order number at the operator. `key` is the id of the row, or the price of a pack. */
+/** Gives goods their id at the payment operator. `key` is the id of the row, or the price of a pack. */
 export function sell(world: World, type: number, key: number): void {
   world.add('PlatformIds', { id: 1000 * type + key, type, index: key });
 }

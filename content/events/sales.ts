@@ -9,7 +9,7 @@ import { sell } from './payments';
 const ROWS = 10;
 /** Factor by which a fund pays back its price. */
 const GAIN = 3;
-/** Id of the first text with the condition of a fund. */
+/** Id of the first text that describes the condition of a fund. */
 const FIRST_TEXT = 8601;
 
 const stages = Array.from({ length: ROWS }, (_, index) => (LAST_STAGE / ROWS) * (index + 1));

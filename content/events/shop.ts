@@ -16,12 +16,14 @@ import { grandTreasures } from './grandTreasures';
 
 type Goods = Omit<NewRow<'MallGoods'>, 'id' | 'shopType'>;
 
-/** Level of the hero whose daily supply determines the amounts in the shops. */
+/** Level of the hero by whose daily material the amounts in the shops are calculated. */
 const LEVEL = 40;
-/** Amounts of the mystery shop's offers, as shares of a day's supply. Their prices have the same proportion. */
+/**
+ * Amounts of the mystery shop's offers, as shares of the material that a hero gets in a day. Prices are proportional.
+ */
 const shares = [0.1, 0.2, 0.5];
 const discounts = [0.9, 0.6, 0.8, 0.5, 0.7];
-/** Amount of goods for coins, as a share of a day's supply. */
+/** Amount of material that the shop sells for coins, as a share of what a hero gets in a day. */
 const DAILY_SHARE = 0.05;
 const DAILY_MINUTES = 15;
 /** Level of the first heroes who use the shops. */
@@ -31,13 +33,13 @@ const FIRST_LEVEL = 20;
 const pointsADay = { arena: 20, camp: 70 };
 const TWO_WEEKS = 14;
 /**
- * Amount of a line's material for a day's points, as a share of a day's supply. Playing for the material is much
- * cheaper.
+ * Amount of material that a day's points buy, as a share of what a hero gets by playing in a day. So playing for the
+ * material is much cheaper.
  */
 const POINTS_SHARE = 0.15;
 const DAYS_FOR_A_SUPPLY = 2.5;
 
-/** Lines of growth without those of couples, whose material only couples can earn. */
+/** Kinds of upgrades, without those of couples, whose material only couples can earn */
 const { intimacy, house, houseSkill, ...others } = growthLines;
 const lines = (Object.values(others) as GrowthLine[]).filter(({ material }) => material);
 const mainPiece = (line: GrowthLine): string => pieceOf(line, LEVEL, 0);
@@ -90,7 +92,7 @@ export function addShop(world: World): void {
 const worthOf = (line: GrowthLine, count: number): number =>
   (dayPrice * count) / line.supply(LEVEL);
 
-/** Returns the offers for each material of a line, in up to three sizes. */
+/** Returns the offers for each material of a kind of upgrade, in up to three sizes. */
 function offersOf(line: GrowthLine, place: number): Goods[] {
   const counts = shares.map((share) => Math.max(1, Math.round(share * line.supply(LEVEL))));
   const sizes = [...new Set(counts)];
@@ -128,10 +130,10 @@ const supplies: Goods[] = (
   return { itemId, num: 1, moneyType: MoneyKind.COINS, moneyNum, ...daily(limit) };
 });
 
-/** Returns the number of breakthroughs at which a line is unlocked. */
+/** Returns the number of breakthroughs at which a kind of upgrade is unlocked. */
 const opening = (line: GrowthLine) => ({ transmigrationLevel: Math.floor(line.opens / REGION) });
 
-/** Returns a small amount of the material for each unlocked line. */
+/** Returns a small amount of the material for each unlocked kind of upgrade. */
 function materials(): Goods[] {
   const rows = lines
     .filter((line) => typeof line.material === 'string' && line.supply(LEVEL) > 1 / DAILY_SHARE)
@@ -151,7 +153,7 @@ function materials(): Goods[] {
 
 // ---- goods for points
 
-/** Lines for the hero's attack, and those that belong to features with other players. */
+/** Upgrades that increase the hero's attack, and those of features with other players */
 const { star, huanwu, mount, rune, god, weapon } = growthLines;
 const duels = [star, huanwu, mount, rune, god, weapon];
 const { pet, fashion, godBook, spirit, meridian, fabao } = growthLines;

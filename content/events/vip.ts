@@ -18,7 +18,7 @@ const FIRST_WITH_SMELTING = 3;
 /** Number of frames for portraits in the chat. */
 const FRAMES = 7;
 const UNLIMITED = -1;
-/** Returns the free lines a day in each channel. */
+/** Returns the number of free chat lines a day in each channel. */
 const linesAt = (level: number): number => (level === LAST ? UNLIMITED : 10 + 10 * level);
 
 const SWORD_MAIDEN = '12018';

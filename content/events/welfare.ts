@@ -7,7 +7,7 @@ import type { World } from '../World';
 
 const MINUTE = 60;
 const DAYS = 30;
-/** Size of a gift, as a share of a day's supply for a hero of this level. */
+/** Size of a gift, as a share of the material that a hero of this level gets in a day. */
 const SHARE = 0.02;
 const LEVEL = 20;
 

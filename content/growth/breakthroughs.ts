@@ -18,12 +18,15 @@ import { dailyDeeds, timesUntil } from './dailyDeeds';
 import { godsOfBreakthroughs } from './godBook';
 import { looksOfBreakthroughs } from './lookNames';
 
-/** Maps of the trials: a hall for the hero's shadow, and islands above the clouds for the lightning. */
+/**
+ * Maps of the breakthroughs' trials: a hall for the fight against the hero's shadow, and islands above the clouds for
+ * the lightning.
+ */
 const grounds: Record<number, MapId> = { [TrialKind.FIGHT]: '1467', [TrialKind.THUNDER]: '1423' };
 const { steps, late } = growthLines.breakthrough;
 /** Number of breakthroughs on the main path, one at the end of each region. */
 const REGIONS = steps - late;
-/** Increase in difficulty of each later trial, as the hero grows without levels. */
+/** Increase in difficulty of each trial after the last stage. From then on, heroes gain no more levels. */
 const LATE_GROWTH = 0.04;
 const prizes = [...looksOfBreakthroughs, ...godsOfBreakthroughs];
 /** Length of the lightning trial. The expected hero survives about twenty strikes, one every two seconds. */
@@ -37,7 +40,7 @@ interface Condition extends Place {
   count: number;
 }
 
-/** Additional conditions. Each breakthrough has two of them in turn, besides a stage and a level. */
+/** Additional conditions of breakthroughs. Each breakthrough has two of them in turn, besides a stage and a level. */
 const deeds: readonly ((stage: number, level: number) => Condition)[] = [
   (stage) => ({
     name: '击败个人首领',

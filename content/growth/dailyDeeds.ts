@@ -19,7 +19,7 @@ export const dailyDeeds = {
     name: '通关秘境',
     event: TaskEvent.MATERIAL_DUNGEON,
     screen: ScreenId.FUBEN_MATERIALS,
-    // The maximum number of tries, which therefore determines the pace.
+    // The maximum number of attempts, which therefore determines the pace.
     aDay: MATERIAL_TRIES * materialGroups.length,
   },
   boss: {

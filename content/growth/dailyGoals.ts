@@ -50,7 +50,7 @@ const goals: readonly DailyGoal[] = [
   { ...goalKinds.multiBoss, picture: 'multiboss', count: 1, points: 10, reward: [Chest.SILVER, 1] },
 ];
 
-/** Boxes for the points of a day. Each has one visible reward. */
+/** Boxes for the points of daily goals. The main screen shows one reward of each. */
 const boxes: readonly (readonly [points: number, reward: ItemCount])[] = [
   [30, [Currency.DIAMOND, 50]],
   [60, [Gift.COMPASS, 3]],

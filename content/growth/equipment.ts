@@ -10,7 +10,7 @@ import {
 import type { ItemPicture } from '#tools/art/icons/items';
 import type { World } from '../World';
 
-/** Names of the parts 1 to 8. */
+/** Names of the equipment slots 1 to 8 */
 const parts = [
   { name: '剑', picture: 'blade' },
   { name: '道袍', picture: 'robe' },

@@ -7,8 +7,8 @@ import type { World } from '../World';
 const { strengthen, star } = growthLines;
 
 /**
- * Adds the strengthening of equipment parts, which stays when a piece is replaced, and the bonuses for all parts
- * together.
+ * Adds the strengthening of the equipment slots, which stays when a piece is replaced, and the bonuses for
+ * strengthening all slots.
  */
 export function addForging(world: World): void {
   for (let equipPart = 1; equipPart <= strengthen.tracks; equipPart++) {
@@ -36,7 +36,7 @@ export function addForging(world: World): void {
   addMasteries(world);
 }
 
-/** Types of bonuses. Gems of a part count together. */
+/** Types of bonuses for upgrading all slots. All gems of a slot count together. */
 const masteryTypes = [
   { type: MasteryType.STRENGTHEN, name: 'strengthen', share: 1 },
   { type: MasteryType.STARS, name: 'star', share: 1 },

@@ -6,7 +6,7 @@ import { fromMonsters } from '../items';
 import { linkTo } from '../linkTo';
 import type { World } from '../World';
 
-/** Gems, one kind for each part of the equipment. */
+/** Gems, one kind for each equipment slot */
 const kinds: readonly (readonly [name: string, stone: string, part: string])[] = [
   ['红玉', 'ruby', '武器'],
   ['琥珀', 'amber', '衣服'],
@@ -19,7 +19,7 @@ const kinds: readonly (readonly [name: string, stone: string, part: string])[] =
 ];
 const numbers = '一二三四五六七八';
 
-/** Conditions of the last two slots: a breakthrough for the third, a VIP level for the fourth. */
+/** Conditions of the last two gem slots: a breakthrough for the third, a VIP level for the fourth */
 const [REBIRTH, VIP] = [1, 3];
 
 export function addGems(world: World): void {

@@ -46,14 +46,14 @@ const chains: readonly Chain[] = [
   { ...goalKinds.multiBoss, picture: 'multiboss', count: from(1) },
 ];
 
-/** Names of the ranks. Each has five stars. */
+/** Names of the ranks for achievements. Each rank has five stars. */
 const ranks = ['初窥门径', '小试牛刀', '崭露头角', '登堂入室', '名扬四海', '出神入化', '功德圆满'];
 const STARS = 5;
-/** Points for a tier. The last one needs nearly all goals. */
+/** Achievement points for each star. The last star needs nearly all goals. */
 const POINTS_OF_TIER = 50;
 /**
- * Number of the first tiers, which bring gods, because these are soon needed for errands. Later ones bring a god and
- * two looks in turn.
+ * Number of stars whose rewards are gods, because gods are soon needed for errands. Later stars bring a god and two
+ * outfits in turn.
  */
 const FIRST_GODS = 5;
 const treats = [

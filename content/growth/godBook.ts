@@ -45,7 +45,7 @@ export const godCards = gods.flatMap(([, , rarity], index) =>
 );
 const LEVELS_BY_CARD = 2;
 
-/** Items that achievements bring. The last ones belong to the late breakthroughs. */
+/** Items that unlock the gods that achievements bring. The remaining ones belong to the late breakthroughs. */
 export const godsOfTiers = tokens.slice(0, -LATE_BREAKTHROUGHS);
 export const godsOfBreakthroughs = tokens.slice(-LATE_BREAKTHROUGHS);
 

@@ -6,7 +6,7 @@ import type { World } from '../World';
 
 const { steps, price, material, opens } = growthLines.god;
 
-/** Names, pictures and descriptions of the parts 1 to 8. */
+/** Names, pictures and descriptions of the god equipment for the slots 1 to 8 */
 const pieces: readonly (readonly [name: string, picture: ItemPicture, describe: string])[] = [
   ['诛仙剑', 'godblade', '上古神兵，锋芒可断山河。'],
   ['紫绶仙衣', 'godrobe', '仙霞织就，万法难侵。'],
@@ -18,10 +18,13 @@ const pieces: readonly (readonly [name: string, picture: ItemPicture, describe: 
   ['捆仙带', 'godbelt', '可缚神仙，亦护真身。'],
 ];
 
-/** Returns the id of a piece. "60103" is part 1 of tier 3. */
+/** Returns the id of a piece of god equipment. "60103" is tier 3 for slot 1. */
 export const godId = (part: number, tier: number): string => String(60000 + 100 * part + tier);
 
-/** Returns the piece that every twentieth stage brings, about a tier above the ones that its hero can forge. */
+/**
+ * Returns the god equipment that every twentieth stage brings. It is about a tier higher than what the hero can forge
+ * by then.
+ */
 export function godPieceOf(stage: number): string | undefined {
   const far = stage - opens;
   if (far < 0 || far % 20 !== 0) return undefined;

@@ -60,23 +60,23 @@ const [firstRobe, silk, robeOfLogins, ...laterRobes] = fashions;
 export const loginLooks = { weapon: weaponLooks.at(-1)!, robe: robeOfLogins! };
 /** Looks that new heroes soon obtain. */
 export const firstLooks = { weapon: weaponLooks[0]!, robe: firstRobe! };
-/** Looks of the main tasks in the last regions. */
+/** Outfits and weapons that the main tasks of the last regions bring */
 export const looksOfTales = {
   fan: weaponLooks[4]!,
   sword: weaponLooks[3]!,
   flute: weaponLooks[6]!,
 };
-/** Items of the looks that main tasks bring. */
+/** Items that unlock the outfits and weapons of the main tasks */
 export const looksOfRoad = itemsOf([...Object.values(firstLooks), ...Object.values(looksOfTales)]);
 /**
- * Items of the looks that breakthroughs bring: better clothes each time. The second one also unlocks the treasures, and
- * the last two bring additional ones.
+ * Items that unlock the outfits of breakthroughs, better ones each time. The second one also unlocks the magic
+ * treasures, and the last two bring additional treasures.
  */
 export const looksOfBreakthroughs = itemsOf([
   ...[silk!, treasures[0]!, ...laterRobes],
   ...treasures.slice(-2),
 ]);
-/** Items of the remaining weapons and treasures, which achievements bring in turn. */
+/** Items that unlock the remaining weapons and treasures, which achievements bring in turn */
 export const looksOfTiers = byTurns(leftOf(weaponLooks), leftOf(treasures));
 
 function leftOf(list: LookName[]): string[] {

@@ -6,9 +6,9 @@ import { fashions, treasures, weaponLooks } from './lookNames';
 
 const { lookPill, formation } = growthLines;
 
-/** Levels from which on a look has stronger light effects. */
+/** Levels from which on an outfit or weapon has stronger light effects */
 const GRANDER = [3, 6] as const;
-/** Pairs of a look's level and the number of pills allowed from it on. */
+/** Levels of an outfit, weapon or treasure, each with the number of pills allowed from that level on */
 const pillLimits: Pair[] = [
   [1, 1],
   [4, 2],
@@ -16,8 +16,8 @@ const pillLimits: Pair[] = [
 ];
 
 /**
- * Formations, with the share of the line's attributes that each level gives. Less than a hundredth would add no combat
- * power.
+ * Formations of magic treasures, with the share of their total attributes that each level adds. Less than a hundredth
+ * would add no combat power.
  */
 const formations = [
   { name: '三才阵', share: 'harmAdd' },

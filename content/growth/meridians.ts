@@ -7,10 +7,12 @@ import type { World } from '../World';
 const names = ['任脉', '督脉', '冲脉', '带脉', '阴维脉', '阳维脉', '阴跷脉', '阳跷脉'];
 
 const { steps, price, material } = growthLines.meridian;
-/** Number of levels in a tier. The first one belongs to the tier itself, the others are points on the body. */
+/**
+ * Number of rows in a tier of a meridian. The first row belongs to the tier itself, the others are points on the body.
+ */
 const LEVELS = 8;
 const FIRST_NODE = 2;
-/** Offset that the client subtracts from all positions, which are those of a point's corner. */
+/** Offset that the client subtracts from all positions of meridian points, which are those of a point's corner. */
 const ORIGIN = { x: 156, y: 208 };
 const HALF_NODE = 14;
 

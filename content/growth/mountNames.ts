@@ -14,7 +14,7 @@ interface MountName {
   stage: number;
 }
 
-/** Number of pieces that unlock a companion or a mount. */
+/** Number of pieces of an item that unlock a companion or a mount */
 export const PIECES_OF_CALL = 10;
 
 const names = [
@@ -39,6 +39,6 @@ export const mounts: readonly MountName[] = names.map(([name, call], index) => (
   stage: REGION * index,
 }));
 
-/** Returns the pieces for a mount that the boss of a stage drops. */
+/** Returns the pieces of a mount's item that the boss of a stage drops. */
 export const mountPiecesOf = (boss: number): ItemCount[] =>
   mounts.filter(({ stage }) => stage === boss).map(({ item }) => [item, PIECES_OF_CALL]);

@@ -8,7 +8,7 @@ import { mounts, PIECES_OF_CALL } from './mountNames';
 
 const { mount, mountSkin, dragonSoul, phoenixSoul, mountFlight } = growthLines;
 
-/** Pairs of a mount's rank and the number of pills of a kind allowed from it on. */
+/** Ranks of a mount, each with the number of pills of a kind allowed from that rank on */
 const pillLimits: Pair[] = [
   [1, 5],
   [3, 10],

@@ -100,7 +100,7 @@ const gear: readonly (readonly [name: string, part: string, picture: ItemPicture
 ];
 const tierNames = ['凡品', '良品', '灵品', '珍品', '仙品', '神品', '圣品'];
 
-/** Increase of the energy for joint skills with each level of the bonus. */
+/** Increase of the energy for joint skills with each tier of the gear's bonus. */
 const ENERGY_OF_TIER = 0.05;
 
 export function addPets(world: World): void {

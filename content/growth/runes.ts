@@ -10,7 +10,7 @@ import type { World } from '../World';
 
 const { rune: strengthen, runeRefine: refine } = growthLines;
 
-/** Names of the parts 1 to 5. */
+/** Names of the rune slots 1 to 5 */
 const parts = [
   { name: '玄甲纹', partName: '守', picture: 'rune', describe: '玄龟负山，坚不可摧。' },
   { name: '破军纹', partName: '攻', picture: 'runeblade', describe: '蕴含破军星力，锋芒毕露。' },
@@ -19,7 +19,10 @@ const parts = [
   { name: '长生纹', partName: '生', picture: 'runelife', describe: '生生不息，血气长存。' },
 ] as const;
 
-/** Grades by rarity from 2 on: name, share of the line's attributes, and experience for the rune that consumes it. */
+/**
+ * Grades of runes by rarity, from 2 on: name, share of the highest attributes, and experience for the rune that
+ * consumes it
+ */
 const grades = [
   { grade: '凡', share: 0.4, devourExp: 50 },
   { grade: '灵', share: 0.6, devourExp: 100 },
@@ -36,7 +39,7 @@ const runeId = (part: number, rarity: number): string =>
   String(40001 + 100 * part + rarity - LOWEST);
 
 /**
- * Number of stages between the plain runes that each part receives after the feature was unlocked, so that there is
+ * Number of stages between the plain runes that each slot receives after the feature was unlocked, so that there is
  * something to upgrade.
  */
 const STAGES_BETWEEN = 5;
@@ -49,7 +52,7 @@ const fragmentId = (rune: string, fragment: number): string => `${rune}${fragmen
 type RuneRarity = keyof typeof runePieces;
 const PIECES = ['一', '二', '三', '四', '五'];
 
-/** Returns the rune fragments that a shared boss drops, of a different part for each boss. */
+/** Returns the rune fragments that a shared boss drops. Each boss has those of a different slot. */
 export function fragmentOf(boss: number, rarity: number): ItemCount {
   const known = Math.min(rarity, HIGHEST);
   const fragment = 1 + (Math.floor(boss / parts.length) % runePieces[known as RuneRarity]);
@@ -146,12 +149,10 @@ function addFragments(
   });
 }
 
-/** Returns the number of copies for an upgrade, from one to three. */
+/** Returns the number of copies that a refinement step takes, from one to three. */
 const copiesFor = (step: number): number => Math.ceil(step / 4);
 
-/**
- * Returns the attributes of a rune by rarity and level of a line. Each level has a visible gain, also for small values.
- */
+/** Returns the attributes of a rune by rarity and level. Each level visibly adds something, even to small values. */
 function gainsOf(line: 'rune' | 'runeRefine', part: number, share: number, step: number) {
   const { steps } = growthLines[line];
   const full = Object.entries(gainsAt(line, part, steps));

@@ -7,13 +7,13 @@ import { SPIRITS_OF_GROUP, spiritGroups, spirits } from './spiritNames';
 
 const { spirit, spiritKind, spiritPill, spiritFate } = growthLines;
 
-/** Pairs of a spirit pet's stage and the number of pills of a kind allowed from it on. */
+/** Stages of a spirit pet, each with the number of pills of a kind allowed from that stage on */
 const pillLimits: Pair[] = [
   [1, 1],
   [4, 2],
   [7, spiritPill.steps],
 ];
-/** Increase of the members' attributes with each level of a group. */
+/** Share by which each level of a group of spirit pets increases the attributes of its members. */
 const SHARE_OF_LEVEL = 0.01;
 
 export function addSpiritPets(world: World): void {

@@ -120,7 +120,7 @@ function rebirth(effect: TitlePicture, stage: number): Title {
   return { effect, sort: Tab.DEEDS, limit: TitleAsks.REBIRTH, value: [stage], titleActivate };
 }
 
-/** Creates a title for a number of counted actions. In `aim`, "#" stands for that number. */
+/** Creates a title for performing an action a number of times. In `aim`, "#" stands for that number. */
 function deed(effect: TitlePicture, aim: string, event: number, count: number): Title {
   const number = count < 10_000 ? String(count) : `${count / 10_000}万`;
   const titleActivate = `${aim.replace('#', number)}后自动获得`;

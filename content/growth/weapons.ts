@@ -3,7 +3,7 @@ import { CLUES_OF_WEAPON, growthLines } from '#tables/balance/growth';
 import { divineWeapons } from '#tools/art/scenes/growth/weapons';
 import type { World } from '../World';
 
-/** Fragments of a divine weapon, in the order of the ring around it. */
+/** Fragments of a divine weapon, in the order in which the screen shows them around it */
 const pieces = [
   ['剑尖', '剑身', '剑格', '剑柄', '剑穗', '剑鞘'],
   ['斧刃', '斧面', '斧背', '斧柄', '斧纹', '斧镦'],
@@ -12,7 +12,7 @@ const pieces = [
   ['钟钮', '钟身', '钟唇', '钟杵', '钟纹', '钟架'],
   ['琴面', '琴弦', '琴轸', '琴徽', '岳山', '龙池'],
 ];
-/** Places where the fragments were lost. */
+/** Places where the weapon's fragments were lost, named in the descriptions */
 const places = ['深潭之底', '雪山之巅', '古墓石室', '荒废的祭坛', '妖王的宝库', '云海尽头'];
 
 const { clue, weapon } = growthLines;

@@ -14,7 +14,7 @@ import { addMap } from '../maps';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
 
-/** Maps of the bosses by figure. */
+/** Map of each boss, by the name of the boss's figure */
 const grounds: Readonly<Record<string, MapId>> = {
   boss_01: '1473',
   boss_02: '1441',
@@ -32,7 +32,7 @@ const grounds: Readonly<Record<string, MapId>> = {
 const TREASURY: MapId = '1463';
 const CRATER: MapId = '1464';
 const SHIELD = 21;
-/** Shares of health at which single bosses raise their shields. */
+/** Shares of health at which personal bosses raise their shields */
 const marks = [0.8, 0.5, 0.2];
 
 /** Figures of the bosses in towers and dungeons, in the order in which heroes meet them. */
@@ -45,7 +45,7 @@ export const dungeonBosses = [
   'boss_05',
 ] as const;
 
-/** Names and figures of the single bosses, each for heroes eight levels above the last. */
+/** Names and figures of the personal bosses. Each is for heroes eight levels above those of the previous one. */
 const lone = [
   ['嗜血狼王', 'boss_01'],
   ['踏雪虎将', 'boss_02'],
@@ -80,17 +80,20 @@ const ofVip = [
 const LEVELS = 8;
 /**
  * Returns the level of the hero whom a boss should match. Players with little time gain levels while they are away, but
- * not the other improvements: they are behind by six levels at first, and by twenty after two weeks.
+ * no other upgrades: these are behind by six levels at first, and by twenty after two weeks.
  */
 const strengthFor = (level: number): number =>
   Math.max(LEVELS, Math.min(level - 6, 14 + level / 2));
-/** Index of the first boss that drops souls of spirit pets, each of another kind. */
+/**
+ * Index of the first personal boss that drops souls of spirit pets. Each boss from there on drops those of another
+ * kind.
+ */
 const FIRST_WITH_SOUL = lone.length - SPIRIT_KINDS;
 const FIRST_SHARED_LEVEL = 20;
 
 /**
- * Health of the bosses, relative to that of a stage: for a minute alone, two minutes with four heroes, or a whole
- * evening.
+ * Health of bosses, relative to that of a stage's boss, for fights that take a minute alone, two minutes with four
+ * heroes, or a whole evening
  */
 const Endurance = { FIRST: 1, LONE: 1.5, SHARED: 9, WORLD: 120 } as const;
 
@@ -173,7 +176,7 @@ function addVipBosses(world: World): void {
   ofVip.forEach(([name, figure, level], index) => {
     const id = index + 1;
     const map = 3300 + id;
-    // The level is added, because the page shows only the name and players need it for their choice.
+    // The level is part of the name, because the page shows no other text and players need the level for their choice.
     const fullName = `${name} ${level}级`;
     const mapType = MapType.VIP_BOSS;
     addBoss(world, { id: map, name: fullName, figure, level, mapType, ground: TREASURY });
@@ -233,11 +236,11 @@ interface Boss {
 
 interface BossOnMap extends Boss {
   mapType: number;
-  /** Map, if it is not the figure's own. */
+  /** Map of the fight; by default that of the boss's figure */
   ground?: MapId;
 }
 
-/** Adds a boss with its own map, which has the same id. */
+/** Adds a boss with a map of its own. Both have the same id. */
 export function addBoss(world: World, { mapType, ground, ...boss }: BossOnMap): void {
   const { id } = boss;
   world.add('Monster', bossRow(boss));

@@ -9,7 +9,7 @@ interface Chapter {
   talk: [speaker: Speaker, text: string][];
 }
 
-/** Portraits by name. The client chooses the hero's own. */
+/** Portraits by the speaker's name. The client chooses the hero's own. */
 const portraits = {
   hero: undefined,
   灵狐: 'pet_01',
@@ -130,7 +130,7 @@ export const chapters: readonly Chapter[] = [
 /** First stage with a chapter. On a new field the dialogue would close the message about its income. */
 const FIRST_CHAPTER_STAGE = 3;
 
-/** Returns the columns about the chapter that starts with a stage. */
+/** Returns the columns of a stage's row about the chapter that starts there. */
 export function chapterBefore(stage: number): object {
   const number = (stage - FIRST_CHAPTER_STAGE) / REGION + 1;
   if (!Number.isInteger(number)) return {};

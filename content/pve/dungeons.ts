@@ -30,7 +30,7 @@ const levelOfWave = (wave: number): number => 18 + 2 * wave;
 const waveMonster = (wave: number): number => 3500 + wave;
 /** Returns the leader of every fifth wave. */
 const waveChief = (wave: number): number => 3530 + wave / 5;
-/** Camp of monsters that attack all other units, also with attacks on several targets. */
+/** Camp number of monsters that attack all other units, also with attacks on several targets. */
 const WILD = 3;
 
 const attackers = [
@@ -165,7 +165,7 @@ const teams = [
   ['惊雷龙潭', 'boss_07', 66, '1436'],
   ['葬剑古冢', 'boss_09', 80, '1421'],
 ] as const;
-/** Pieces that unlock a pet, one kind in each dungeon. */
+/** Items that unlock a pet, a different one in each dungeon */
 const calls: readonly ItemCount[] = [
   ['12013', 1],
   ['12014', 1],
@@ -196,7 +196,7 @@ const followers = [
     ['葬剑骨兵', 'monster_37'],
   ],
 ] as const;
-/** Health of the bosses, relative to that of a stage. */
+/** Health of the bosses in party dungeons, relative to that of a stage's boss. */
 const LORD = 6;
 
 function addTeamDungeon(world: World, index: number): void {

@@ -266,7 +266,10 @@ function trade(cost: string, discount: number): Partial<NewRow<'Adventure'>> {
   return { cost, discount };
 }
 
-/** Relative frequencies. Questions are as frequent as all other encounters together. */
+/**
+ * Relative frequencies of the kinds of encounters, by default 1. Questions are as frequent as all other encounters
+ * together.
+ */
 const weights: Partial<Record<number, number>> = { [EncounterKind.QUESTION]: 3 };
 
 export function addEncounters(world: World): void {

@@ -18,7 +18,7 @@ interface Group {
   guardian: string;
   figure: string;
   ground: MapId;
-  /** Additional reward of a victory, besides coins and the dungeon's materials. */
+  /** Additional reward of a victory, besides coins and the materials for upgrades. */
   more: ItemCount;
 }
 
@@ -68,11 +68,11 @@ const groups: Record<MaterialGroup, Group> = {
 };
 
 const FLOORS = 10;
-/** Level of the first floor, and the differences between groups and floors. */
+/** Hero's level for the first floor, and the differences in level between dungeons and between floors. */
 const FIRST_LEVEL = 10;
 const GROUP_LEVELS = 4;
 const FLOOR_LEVELS = 7;
-/** Health of the bosses, relative to that of a stage, for a fight of twenty seconds. */
+/** Health of the bosses in material dungeons, relative to that of a stage's boss, for a fight of twenty seconds. */
 const ENDURANCE = 0.7;
 const prices: Pair[] = [20, 30, 40, 60, 80].map((price, index) => [index + 1, price]);
 

@@ -21,8 +21,8 @@ const levelAfter = (rebirths: number): number =>
   );
 
 /**
- * Adds a treasure hunt for each number of breakthroughs. It leads from clearing to clearing of a map, and a boss waits
- * at the last one.
+ * Adds a version of the treasure palace for each number of breakthroughs. The hero goes from clearing to clearing of a
+ * map, and a boss waits at the last one.
  */
 export function addPalace(world: World): void {
   for (let rebirth = 0; rebirth <= steps; rebirth++) {

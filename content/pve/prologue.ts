@@ -9,13 +9,13 @@ import type { World } from '../World';
 const MAP = 9001;
 const GROUND = '1305';
 
-/** Ids of the units. Those of the hero and its fox are fixed by the client. */
+/** Ids of the units in the battle at the start of the game. Those of the hero and its fox are fixed by the client. */
 const Unit = { HERO: 10001, FOX: 10002, LORD: 10010, FIRST_IMP: 10020 };
 const Cast = { HERO: 9001, FOX: 9002, LORD: 9003, IMP: 9004 };
 /** Directions as numbered by `FaceToUtils`. */
 const Facing = { DOWN: 0, UP: 4 };
 
-/** Ids of the story's rows besides the script. */
+/** Ids of the story's rows other than the script */
 const Row = { SCRIPT: 1, ORIGIN: 3, JOINT_ATTACK: 4, IMPS: 5 };
 const ORIGIN = '7,25';
 const imps = ['-2,-2', '-1,-3', '0,-2', '1,-3', '2,-2'];

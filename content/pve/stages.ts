@@ -20,7 +20,7 @@ import {
 import type { World } from '../World';
 import { chapterBefore } from './chapters';
 
-/** Number of the first stages, which have no waves of monsters before them. */
+/** Number of stages at the beginning of the game that have no waves of monsters before their boss. */
 const WITHOUT_WAVES = 5;
 
 /** Adds the stages. Needs the monsters, because a stage is named after its boss. */
@@ -55,13 +55,13 @@ export function wavesBefore(stage: number): Pair[] {
   ]);
 }
 
-/** First stage whose region has bosses that drop a ring for a marriage proposal. */
+/** First stage of the region from which on bosses drop a ring for marriage proposals. */
 const FIRST_RING = 2 * REGION;
 
-/** Rewards of every tenth stage, in turn. */
+/** Additional rewards of every tenth stage, in turn */
 const treats = [Gift.DIAMONDS, '10017', '10018', '10019'];
 
-/** Returns the reward of a stage without its boss's drops. */
+/** Returns the reward of a stage, without the items that its boss drops. */
 export function rewardOf(stage: number): ItemCount[] {
   const level = levelOfStage(stage);
   const reward: ItemCount[] = [

@@ -50,11 +50,11 @@ const FIRST_LEVEL = 15;
 const TOWER_MAP = 6001;
 const FORK_MAP = 6002;
 
-/** Path of caves on the tower's picture: horizontal distance and vertical offsets. */
+/** Position of the caves on the tower's picture: horizontal distance and vertical offsets */
 const STEP = 67;
 const heights = [410, 200, 10, 220];
 
-/** Guards of the floors, in turn. Every fifth floor has a boss. */
+/** Monsters that guard the floors of the tower, in turn. Every fifth floor has a boss. */
 const guards = [
   ['守洞灵猿', 'monster_41'],
   ['巡山灵狼', 'monster_24'],
@@ -64,7 +64,7 @@ const guards = [
   ['雷纹鼓灵', 'monster_46'],
 ] as const;
 const GUARDS = 5;
-/** Health of the guards, relative to a stage's boss, for a fight of twenty seconds. */
+/** Health of the tower's guards, relative to that of a stage's boss, for a fight of twenty seconds. */
 const LORD = 0.5;
 const skills = ['5001', '5003'];
 
@@ -107,7 +107,10 @@ function addFloor(world: World, id: number): void {
   });
 }
 
-/** Returns the pieces for a companion, which two floors contain: one in the middle and the top. */
+/**
+ * Returns the items for summoning a companion that two floors of the tower contain: one in the middle and the top
+ * floor.
+ */
 const companionsAt = (floor: number): ItemCount[] =>
   floor === FLOORS / 2 ? [['12017', 10]] : floor === FLOORS ? [['12018', 10]] : [];
 
@@ -121,7 +124,10 @@ function addGuard(world: World, id: number, level: number, isLord: boolean): voi
   world.add('Monster', { id, level, hp: Math.round(hp), skill: skills, ...kind });
 }
 
-/** Returns a share of a day's supply of a material that heroes of the level need. Materials take turns. */
+/**
+ * Returns a share of the material that heroes of a level get in a day. The kinds of material take turns from floor to
+ * floor.
+ */
 function materialAt(level: number, turn: number, share: number): ItemCount {
   const stage = stageOfLevel(level);
   const lines: readonly GrowthLine[] = Object.values(growthLines);
@@ -134,11 +140,11 @@ function materialAt(level: number, turn: number, share: number): ItemCount {
   return [id, Math.max(1, Math.round(share * supply))];
 }
 
-// ---- second tower, with a version for each number of breakthroughs
+// ---- tower of seven treasures, with a version for each number of breakthroughs
 
 const SEVEN_TOWERS = 6;
 const SEVEN_FLOORS = 7;
-/** Item that pays for another run. */
+/** Item that pays for another run through the tower of seven treasures. */
 const SEVEN_TOWER_TOKEN = '10020';
 
 function addSevenTower(world: World, rebirth: number): void {

@@ -8,7 +8,7 @@ import type { World } from '../World';
 const MAP = 3801;
 const GROUND: MapId = '1426';
 
-/** Daily rewards by rank at midnight: coins and golden boxes. */
+/** Daily rewards for arena ranks at midnight: coins and golden boxes */
 const daily = [
   [1, 120_000, 5],
   [2, 100_000, 4],
@@ -21,7 +21,7 @@ const daily = [
   [1000, 12_000, 0],
 ] as const;
 
-/** Rewards for reaching a rank once. */
+/** One-time rewards for reaching an arena rank */
 const achievements = [
   [900, 8000, 0],
   [700, 12_000, 0],

@@ -11,10 +11,13 @@ const offices = [
   { name: '执事', limit: 5, share: 0.03, income: 0.05 },
   { name: '弟子', limit: 0, share: 0, income: 0 },
 ];
-/** Hero's level for the attributes of which an office gives a share. */
+/** Level of the hero of whose attributes the holder of an office gets a share. */
 const OFFICE_LEVEL = 60;
 
-/** Gifts for the total of a member's donations. The first is reached on the first day, the last after a month. */
+/**
+ * Gifts for the total of a member's donations to the camp. The first one is reached on the first day, the last one
+ * after a month.
+ */
 const gifts: readonly (readonly [contribution: number, rewards: string])[] = [
   [20, '10008:1'],
   [80, '10201:20000'],

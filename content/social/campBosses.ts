@@ -28,7 +28,7 @@ const abyss = [
 ] as const;
 /** Returns the level of a boss. New members can beat the first one, members with some days of play the last one. */
 const levelInAbyss = (number: number): number => 21 + 3 * number;
-/** Number of the dungeon's pictures. */
+/** Number of background pictures for the camp's dungeon, one for each depth. */
 const DEPTHS = 3;
 
 export function addCampBosses(world: World): void {
@@ -99,7 +99,7 @@ function addBeast(world: World): void {
   addInspiration(world);
 }
 
-/** Adds the damage bonuses, whose price increases with each purchase. */
+/** Adds the damage bonuses that members can buy against the beast. Their price increases with each purchase. */
 function addInspiration(world: World): void {
   world.add('Buff', { id: inspiration, name: '鼓舞', type: 1, effectvalue1: 0.1 });
   const prices = [

@@ -15,13 +15,13 @@ const BUFF = 31;
  * units.
  */
 const BELOW_GATE: Cell = [GATES[1]![0], GATES[1]![1] + 7];
-/** Returns a prize of coins, in drops of a monster at the boss's level, and boxes. */
+/** Returns a reward of coins and boxes. The coins are counted in drops of a monster at the boss's level. */
 const prize = (coins: number, boxes: number): ItemCount[] => [
   [Currency.COIN, coins * coinsOf(BOSS_LEVEL)],
   [Chest.SILVER, boxes],
 ];
 
-/** Prizes by kind of ranking, for camps or heroes, each with its last place. */
+/** Rewards in each ranking, for camps or for heroes, each with the last place that gets it */
 const prizes = [
   [1, 1, [...prize(300, 2), [Chest.GOLD, 2]]],
   [1, 2, [...prize(200, 2), [Chest.GOLD, 1]]],

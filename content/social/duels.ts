@@ -18,7 +18,7 @@ const windows = [
   { start: '19:00', end: '20:00', minutes: MINUTES },
 ] as const;
 
-/** Daily chests with their score, coins and boxes. */
+/** Daily chests with the points that they require, and their coins and boxes */
 const chests = [
   [5, 10_000, Chest.SILVER, 1],
   [10, 20_000, Chest.SILVER, 2],
@@ -26,7 +26,10 @@ const chests = [
   [22, 50_000, Chest.GOLD, 2],
 ] as const;
 
-/** Tiers with their total score. Players who duel every day reach the last one in about two months. */
+/**
+ * Tiers of duellists with the points that they require. Players who duel every day reach the last one in about two
+ * months.
+ */
 const duelTiers = [
   ['青铜', 0],
   ['白银', 20],

@@ -15,8 +15,8 @@ const { intimacy, house, houseSkill } = growthLines;
 const [CAKE, WOOD, LETTER] = [intimacy.material, house.material, houseSkill.material];
 
 /**
- * Adds the tasks, house and dungeon of couples. Together they bring the material that a day of their lines of growth
- * needs.
+ * Adds the tasks, house and dungeon of couples. Together they yield the material that couples need for a day's
+ * upgrades.
  */
 export function addMarriage(world: World): void {
   world.add('Marry', {
@@ -84,7 +84,7 @@ function addTasks(world: World): void {
 
 // ---- house
 
-/** Skills of the house. Each increases one attribute and is unlocked by a level of the house. */
+/** Skills of the couple's house. Each increases one attribute and is unlocked by a level of the house. */
 const skills = [
   { name: '灵泉', url: 'spring', opens: 1, attribute: 'hp', word: '生命' },
   { name: '剑台', url: 'swords', opens: 5, attribute: 'atk', word: '攻击' },
@@ -92,7 +92,7 @@ const skills = [
   { name: '听雨轩', url: 'pavilion', opens: 15, attribute: 'crit', word: '暴击' },
   { name: '迷踪竹', url: 'bamboo', opens: 20, attribute: 'dodge', word: '闪避' },
 ] as const;
-/** Minimum gain of a level, so that it is visible for small values, too. */
+/** Minimum that a level of a skill adds, so that small values visibly grow, too. */
 const LEAST = 0.05;
 
 function addHouse(world: World): void {
@@ -105,7 +105,7 @@ function addHouse(world: World): void {
     const skillid = index + 1;
     const step = (last[attribute] * houseSkill.gain) / houseSkill.steps / house.steps;
     for (let level = 1; level <= houseSkill.steps; level++) {
-      // The gain is multiplied by the level of the house.
+      // The client multiplies this value by the level of the house.
       const gain = Math.round(100 * level * Math.max(LEAST, step)) / 100;
       world.add('HouseSkill', {
         id: 100 * skillid + level,

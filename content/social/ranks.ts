@@ -1,7 +1,7 @@
 import { RankList } from '#tables/arena/RankList';
 import type { World } from '../World';
 
-/** Rankings in the order of their tabs. Links use their position in this list. */
+/** Rankings in the order of their tabs. Links from other screens use the position in this list. */
 const lists: readonly (readonly [id: number, name: string, value: string, entry: string])[] = [
   [RankList.POWER, '战力榜', '我的战力', '战力 {0}'],
   [RankList.LEVEL, '等级榜', '我的等级', '{0}级'],

@@ -79,12 +79,12 @@ export const sparks = (motion: Motion, count: number, seconds: number, { w, h, .
   );
 
 // ---- backgrounds for texts and icons on pictures
-/** Background of a new item's name: red lacquer with a golden rim. */
+/** Background for the name of something that the player has just gained: red lacquer with a golden rim */
 export const GainPlate = component({ w: 480, h: 80 })({
   ends: shape({ x: 0, right: 0, y: 18, bottom: 0, fill: c.wine, line: c.bronze, lineWidth: 2, radius: 6 }),
   band: shape({ x: 28, right: 28, y: 0, bottom: 2, fill: g.red, line: g.rim, lineWidth: 4, radius: 12, shadow: 8 }),
 });
-/** Background of a round button. */
+/** Background of a round button */
 export const disc = { fill: g.night, line: g.rim, lineWidth: 3, round: true, shadow: 8 } as const;
 /** Dark glass with a thin golden rim. */
 export const Glass = component({ w: 300, h: 80 })({
@@ -157,7 +157,7 @@ export const crested = (sign: Sign, cloth: Paint, paper: Paint) =>
     crest: crest(sign, cloth),
   });
 
-// ---- growth
+// ---- pages that upgrade something
 const powerParts = {
   ground: shape({ cover: true, fill: g.wine, line: g.rim, lineWidth: 3, radius: 32, shadow: 10 }),
   gloss: shape({ x: 24, right: 24, y: 6, h: 16, fill: c.white, radius: 8, alpha: 0.12 }),
@@ -166,11 +166,11 @@ const powerParts = {
 };
 /** Combat power, which every growth page shows. */
 export const Power = component({ h: 64, flow: 'row', gap: 10, pad: [0, 34] })(powerParts);
-/** Combat power for screens whose own member is `m_txtZdl`. */
+/** Combat power, for screens whose own member is called `m_txtZdl` */
 export const ownPower = (place: Parameters<typeof row>[0]) => row({ h: 64, gap: 10, pad: [0, 34], ...place })(powerParts);
 /**
- * Present and next level side by side, as texts with one attribute a line. The right half and the arrow are hidden at
- * the highest level.
+ * Attributes at the present and at the next level, side by side, with one attribute a line. The right half and the
+ * arrow are hidden at the highest level.
  */
 const comparison = (h: number, text: { size: number; leading: number }) => {
   const Next = component({ w: 312, h })({
@@ -190,7 +190,7 @@ const comparison = (h: number, text: { size: number; leading: number }) => {
   return { Next, parts };
 };
 export const { Next: NextLevel, parts: growth } = comparison(140, { size: 22, leading: 4 });
-/** Comparison for features with all seven attributes: 80 pixels higher. */
+/** The same comparison for features with all seven attributes, which is 80 pixels higher */
 export const { Next: LongNextLevel, parts: longGrowth } = comparison(220, { size: 20, leading: 2 });
 /** Stage of a companion, such as "3阶". */
 export const StageSign = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 })({
@@ -198,7 +198,7 @@ export const StageSign = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 })
   m_txtStage: bright('1', { size: 26, color: c.pale }),
   word: bright('阶', { size: 24 }),
 });
-/** Multiplier of a lucky upgrade, for `CritLabel`. */
+/** Factor by which a lucky upgrade is multiplied, for `CritLabel` */
 export const Crit = component({ w: 220, h: 64 })({
   light: glow({ cover: -20 }),
   row: row({ center: true, gap: 8 })({
@@ -207,9 +207,9 @@ export const Crit = component({ w: 220, h: 64 })({
   }),
 });
 /**
- * Level of a companion, on a `sheet` of 424 with `growth` at `bottom: 274`: experience, price of a step, and two
- * buttons that feed it. Screens name their members themselves; `bar` is for `ExpBar`. With `longGrowth`, the comparison
- * is at `bottom: 266` on a `sheet` of 484, and `h` is 470.
+ * Page that feeds a companion, on a `sheet` of 424 with `growth` at `bottom: 274`: experience, price of a feeding, and
+ * two buttons. Screens name their members themselves; `bar` is for `ExpBar`. With `longGrowth`, the comparison is at
+ * `bottom: 266` on a `sheet` of 484, and `h` is 470.
  */
 export const levelPage = <const Level extends Children, const Price extends Children, const Buttons extends Children>(
   show: Place['show'],
@@ -224,7 +224,7 @@ export const levelPage = <const Level extends Children, const Price extends Chil
     cost: row({ x: 0, bottom: 96, w: 'full', h: 64, justify: 'between' })(cost),
     buttons: row({ x: 0, bottom: 26, w: 'full', justify: 'between' })(buttons),
   });
-/** The level at the start of a bar, on its own background, because the bar glitters. */
+/** Level of a companion at the start of its experience bar. It has its own background, because the bar glitters. */
 export const onBar = <const K extends Children>(level: K) =>
   row({ x: -2, center: 'y', h: 28, pad: [0, 14], align: 'center' })({
     plate: shape({ cover: true, fill: g.night, line: c.gold, lineWidth: 2, radius: 14 }),
@@ -242,7 +242,8 @@ export const mealPrice = row({ gap: 10, h: 64, align: 'center' })({
   m_txtCost: body('', { size: 26, bold: true }),
 });
 /**
- * Effects of a companion's present and next step, in two cards side by side. The second card is a part of the package.
+ * Attributes of a companion's present and next stage, in two cards side by side. `next` names the component with the
+ * second card, which each package defines.
  */
 export const stepCards = (next: string) => {
   const text = { x: 18, y: 34, size: 20, leading: 2 };
@@ -264,7 +265,7 @@ export const stepCards = (next: string) => {
 };
 /**
  * A popup 580 wide that feeds pills: the number owned, the number used, and buttons for one or all. The screen adds its
- * title at `y: 12`, and the effects from `y: 420`.
+ * title at `y: 12`, and what the pills add from `y: 420`.
  */
 export const pillDialog = (one: string, all: string) => ({
   ground: PopupBg({ cover: true }),
@@ -293,7 +294,7 @@ export const SideButton = button({ w: 76, h: 92 })({
   icon: loader({ center: 'x', y: 2, w: 66, h: 66 }),
   title: bright('', { center: 'x', bottom: 0 }),
 });
-/** Button beside a price that shows where to get more. */
+/** Button beside a price that shows where to get more of the item */
 export const WayButton = button({ w: 90, h: 64 })({
   title: small('', { center: true, size: 22, color: c.leaf, underline: true }),
 });
@@ -309,7 +310,7 @@ export const choice = {
     radius: 14,
   }),
 };
-/** Background of such a button on a picture, in dark colours. */
+/** The same background for buttons on a picture, in dark colours */
 export const choiceOnPicture = {
   chosen,
   ground: shape({
@@ -334,13 +335,13 @@ export const ToFoot = turn(0);
 
 // ---- events
 export const goal = pages('open', 'ready', 'done');
-/** Mark in the place of a button whose action is done. */
+/** Mark that replaces a button after its action is done */
 export const doneMark = (word: string, place: Place) =>
   group({ w: 120, h: 60, show: false, ...place })({
     frame: shape({ cover: true, line: c.red, lineWidth: 4, radius: 10, rotation: -8, alpha: 0.7 }),
     word: heading(word, { center: true, color: c.red, rotation: -8, alpha: 0.8 }),
   });
-/** The button of a row's state, or the mark for a finished one, at the right. */
+/** The button for the state of a row's goal, or the mark for a finished one, at the right */
 export const goalButtons = (y: number, right = 16) => ({
   m_btnGo: JadeButton('前往', { right, y, w: 150, show: goal.is('open') }),
   m_btnGet: GoldButton('领取', { right, y, w: 150, show: goal.is('ready') }),
@@ -388,14 +389,14 @@ export const Medal = component({ w: 60, h: 68 })({
   disc: shape({ center: 'x', y: 2, w: 54, h: 54, fill: metal, line: [c.white, c.bronze], lineWidth: 3, round: true, shadow: 4 }),
   m_txtPlace: bright('1', { center: 'x', y: 10, size: 28 }),
 });
-/** Start of a row with the rewards of a place or tier. */
+/** Start of a row with rewards, which names the place or tier that gets them */
 export const rewardRow = {
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),
   m_rankIcon: loader({ x: 24, center: 'y', w: 56, h: 60, show: false }),
   m_stage: loader({ x: 24, center: 'y', w: 56, h: 60, show: false }),
   m_txtRank: heading('', { x: 8, center: 'y', w: 112, textAlign: 'center', size: 24 }),
 };
-/** The player's own row, which is always visible below the list. */
+/** The player's own row of a ranking, which is always visible below the list */
 export const ownRow = <const K extends Children>(bottom: number, parts: K) =>
   group({ x: 0, right: 0, bottom, h: 84 })({
     ground: shape({ x: 0, y: 0, right: 0, bottom: 0, fill: [c.jade, c.pine], line: [c.white, c.leaf], lineWidth: 3, shadow: 12 }),
@@ -416,7 +417,7 @@ export const Ribbon = component({ w: 78, h: 34 })({
 });
 
 // ---- draws
-/** Button for one or ten draws, with the item and the price. */
+/** Button for one or ten draws, with the item that pays for them and the price */
 const draw = (Face: typeof GoldButton) =>
   button({ w: 270, h: 118 })({
     face: Face({ x: 0, y: 0, right: 0, h: 76, touch: false }),

@@ -23,10 +23,10 @@ export const c = {
   leaf: 0x1f6459,
   red: 0xc8432d,
   wine: 0x7d2418,
-  /** Text about gains, readable on paper and on dark backgrounds. */
+  /** Colour of texts about gains, readable on paper and on dark backgrounds */
   good: 0x2f7d32,
   live: 0x7dff8a,
-  /** Outlines of white letters on gold and jade. */
+  /** Colour of the outlines of white letters on gold and jade */
   umber: 0x7a4710,
   pine: 0x164a42,
 } as const;
@@ -40,14 +40,14 @@ export const g = courses({
   wine: [c.wine, 0x3c0e08],
   lacquer: [0x8e2a30, 0x4a0f1c],
   festive: [0xc23a2c, 0x6e1016],
-  // Backgrounds of rows with their own paper
+  // Backgrounds of rows whose texts have a paper of their own
   wood: [0x9a6238, 0x4e2a16],
   forest: [0x3a6a58, 0x16332e],
   slate: [0x5a6478, 0x262c3c],
   midnight: [0x3a4488, 0x171a44],
   teal: [0x2f8590, 0x123c4c],
   plum: [0x8a3a74, 0x3c1440],
-  // Papers on which all text colours are readable, one for each feature
+  // Papers on which all text colours are readable, one colour for each feature
   rose: [0xfff0ee, 0xf6c9cb],
   mint: [0xf0f8e2, 0xbcdcae],
   sky: [0xeaf6fd, 0xaed3ea],
@@ -84,9 +84,9 @@ export const body = textStyle({ size: 24, color: c.ink });
 export const small = textStyle({ size: 20, color: c.soft });
 export const bright = textStyle({ size: 20, color: c.white, edge: c.night, edgeWidth: 4, bold: true });
 
-/** Font of combat power and other large numbers: digits, "万", "亿", ".", "+", "/" and "z" for "战力". */
+/** Font for combat power and other large numbers: digits, "万", "亿", ".", "+", "/" and "z" for "战力" */
 export const power = textStyle({ font: 'ui://libbasic/power' });
-/** Font of rolling digits. */
+/** Font for rolling digits */
 export const number = textStyle({ font: 'ui://libbasic/rolling' });
 
 // ---- backgrounds
@@ -99,14 +99,14 @@ export const PopupBg = component({ w: 560, h: 400 })({
   wood: shape({ cover: 4, fill: g.night, radius: 17 }),
   paper: shape({ x: 14, y: 70, right: 14, bottom: 14, fill: g.paper, line: c.rim, radius: 10 }),
 });
-/** Lower part of a wide picture behind a page's head, down to `y`. */
+/** Lower part of a wide picture, behind the title bar of a page, down to `y` */
 export const headPicture = (name: string, y = 120) => ({
   place: loader({ x: 0, right: 0, y: y - 360, h: 360, crop: 'bottom', url: `resource/zhcn/p/banner/${name}.jpg` }),
   dusk: shape({ x: 0, right: 0, y: -80, h: 190, fill: { color: c.shade, from: 'top' }, touch: false }),
 });
 /**
- * Background of a full screen: the head down to y 112 with its own picture, and paper in the feature's own colour
- * below.
+ * Background of a full screen: a title bar down to y 112 with its own picture, and below it paper in the feature's own
+ * colour
  */
 export const panelBg = (paper: Paint, place?: string) =>
   component({ w: 640, h: 1136 })({
@@ -174,7 +174,7 @@ const tickBox = {
   face: shape({ cover: true, fill: c.white, line: c.bronze, lineWidth: 3, radius: 8 }),
   mark: icon(tick, { w: 28, h: 28, center: true, color: c.red, show: ticked.is('on') }),
 };
-/** A tick box whose area for taps is larger than its visible part. */
+/** A tick box whose area for taps is larger than its visible part */
 export const CheckButton = button({ w: 64, h: 64, mode: 'check' })({
   ticked,
   box: group({ w: 36, h: 36, center: true })({ face: tickBox.face, mark: tickBox.mark }),
@@ -187,7 +187,7 @@ export const CheckBox = button({ h: 64, mode: 'check', flow: 'row', gap: 10 })({
 });
 
 // ---- currency bar at the top of a screen
-/** Button that shows where to get more. */
+/** Button beside a currency that shows where to get more of it */
 export const AddButton = button({ w: 64, h: 64 })({
   face: shape({ cover: 16, fill: g.gold, line: c.pale, lineWidth: 2, round: true }),
   a: shape({ w: 16, h: 4, center: true, fill: c.white, radius: 2 }),
@@ -291,7 +291,7 @@ export const field = (hint: string, place: Parameters<typeof input>[1]) =>
 export const RedDot = component({ w: 22, h: 22 })({
   dot: shape({ cover: true, fill: [0xff7a5c, 0xd6261c], line: c.white, round: true }),
 });
-/** Green arrow of a better item. */
+/** Green arrow that marks an item as better than the worn one */
 export const PowerUp = component({ w: 26, h: 26 })({
   arrow: icon(arrow, { cover: true, color: 0x3ae911, edge: c.night, rotation: 180 }),
 });

@@ -4,7 +4,7 @@ import { TableRecord } from './record';
 /** Base class of things that the hero acquires and then advances level by level: looks, mounts and pets. */
 export class Advancing extends TableRecord {
   declare readonly upgradeItems: readonly LevelCost[];
-  /** Price of acquiring it. Some tables have this column, others `activation`. */
+  /** Price of acquiring the look, mount or pet. Some tables have this column, others `activation`. */
   declare readonly item?: ItemCount;
   declare readonly activation?: ItemCount;
 
@@ -15,7 +15,7 @@ export class Advancing extends TableRecord {
   }
 }
 
-/** Returns the entry that applies at an advance level, or undefined below the first one. */
+/** Returns the entry of a list by levels that applies at an advance level, or undefined below the first one. */
 export function entryAt<Entry extends LevelCost | Look>(
   level: number,
   entries: readonly Entry[],

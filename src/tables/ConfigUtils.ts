@@ -93,7 +93,7 @@ export class ConfigUtils {
   }
 }
 
-/** Returns the part of a path that is a complete address, if a folder's prefix is followed by one. */
+/** Returns the complete address inside a path, if one follows a folder's prefix: "p/https://…". */
 function wholeAddress(path: string): string | undefined {
   const scheme = ['http://', 'https://'].find((each) => path.includes(each));
   return scheme && path.slice(path.lastIndexOf(scheme));

@@ -1,7 +1,10 @@
 import type { FateLevel, LevelOf } from './FateLevel';
 import { purse } from './purse';
 
-/** A group of treasures or spirits that gives attributes once the hero owns all members, and more as they advance. */
+/**
+ * A group of magic treasures or spirit pets that adds attributes once the hero owns all members, and more as they
+ * advance.
+ */
 export abstract class FateGroup<Level extends FateLevel> {
   /** 0 until the group is activated. */
   level = 0;
@@ -11,7 +14,7 @@ export abstract class FateGroup<Level extends FateLevel> {
   readonly fabao: readonly number[];
   protected abstract readonly levelOf: LevelOf;
 
-  /** `childs` has one row for each level. */
+  /** `childs` are the rows of the group's levels. */
   constructor(readonly childs: readonly Level[]) {
     const [first] = childs as [Level];
     this.group = first.group;

@@ -1,10 +1,10 @@
 import type { ItemCount } from './columns';
 import { TableRecord } from './record';
 
-/** Returns the level of a treasure or a kind of spirits, or undefined if the hero doesn't own it. */
+/** Returns the level of a magic treasure or a kind of spirit pets, or undefined if the hero doesn't own it. */
 export type LevelOf = (member: number) => number | undefined;
 
-/** One level of a group of treasures or spirits that strengthen each other. */
+/** One level of a group of magic treasures or spirit pets that strengthen each other. */
 export class FateLevel extends TableRecord {
   declare readonly fzLv: number;
   declare readonly group: number;
@@ -14,7 +14,10 @@ export class FateLevel extends TableRecord {
   declare readonly item: ItemCount;
   declare readonly level: number;
 
-  /** Returns how many members meet the condition of this level. The first level only requires the hero to own them. */
+  /**
+   * Returns how many members meet the condition of this level of the group. The first level only requires the hero to
+   * own them.
+   */
   countReady(levelOf: LevelOf): number {
     const least = this.fzLv === 1 ? 1 : this.level;
     return this.fabao.filter((member) => (levelOf(member) ?? 0) >= least).length;
@@ -24,7 +27,7 @@ export class FateLevel extends TableRecord {
     return this.countReady(levelOf) === this.fabao.length;
   }
 
-  /** Price of this level. The first one is free. */
+  /** Price of this level of the group. The first one is free. */
   get price(): readonly ItemCount[] {
     return this.fzLv === 1 ? [] : [this.item];
   }

@@ -23,7 +23,7 @@ export type Pair = readonly [number, number];
 export type Look = readonly [fromLevel: number, picture: string];
 /** A price that applies from a level on. */
 export type LevelCost = readonly [fromLevel: number, item: string, count: number];
-/** Key of an effect, its count or place, and its number of repetitions. */
+/** Key of an effect, its count or position, and its number of repetitions */
 export type EffectEntry = readonly [name: string, count?: number, loop?: number];
 
 const column = <T>(empty: T): Column<T> => ({ empty });
@@ -55,7 +55,7 @@ export const textId: Column<string> = {
   read: (id) => (id === undefined || id === null ? id : String(id)),
 };
 
-/** The seven attributes that everything that grows adds to the hero's, in the order of the tables. */
+/** The seven attributes that every upgrade can add to the hero's, in the order of the tables */
 export const attributes = {
   hp: num,
   atk: num,

@@ -1,4 +1,4 @@
-/** Treasures and spirits of the hero. Their features replace these functions at the start. */
+/** Returns the hero's magic treasures and spirit pets. Their features replace these functions at the start. */
 export const holdings = {
   /** Returns the advance level of a magic treasure, or undefined if the hero lacks it. */
   treasureLevel(_id: number): number | undefined {

@@ -1,9 +1,9 @@
 import type { Pair } from './columns';
 
-/** Pairs of a level and the number of pills allowed from there on. */
+/** Levels, each with the number of pills allowed from there on */
 type Limits = readonly Pair[];
 
-/** Returns the number of pills allowed at a level. */
+/** Returns the number of pills allowed at a level of the mount, outfit or pet that takes them. */
 export const mostPillsAt = (level: number, limits: Limits): number =>
   Math.max(0, ...limits.filter(([from]) => from <= level).map(([, most]) => most));
 

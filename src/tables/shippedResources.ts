@@ -1,4 +1,4 @@
-/** Names of files that come with the app, by kind of folder. An empty list stands for all files of the kind. */
+/** Names of the files that come with the app, by folder. An empty list stands for all files of the folder. */
 export type ResourceList = Readonly<Record<string, readonly string[]>>;
 
 const withScreenTwin = (name: string): string[] => [name, `${name}_ui`];

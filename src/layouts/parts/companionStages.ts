@@ -1,4 +1,4 @@
-// Pictures of the stages of companions, for each package that needs them: "ui://mount/stage3".
+// Pictures of companions by stage, such as "ui://mount/stage3", for the packages that show them.
 
 import { component } from '#engine/ui/layout';
 import { bright, c } from '../lib';

@@ -12,7 +12,7 @@ const back = {
 
 const turn = motion({ loop: true, auto: true });
 const breath = motion({ loop: true, auto: true });
-/** A card that turns over to show `face`. The best one is lit. */
+/** A card that turns over to show `face`. The best card of a draw is highlighted. */
 export const turningCard = <const K extends Parameters<ReturnType<typeof group>>[0]>(face: K, w = 112, h = 150) =>
   component({ w, h, pivot: [0.5, 0.5] })({
     turn,
@@ -33,7 +33,7 @@ export const turningCard = <const K extends Parameters<ReturnType<typeof group>>
     }),
   });
 
-/** Background and buttons of the results. Cards are between y 130 and 460. */
+/** Background and buttons below the results of a draw. The cards are between y 130 and 460. */
 export const resultParts = {
   m_bg: loader({ cover: true, crop: true, url: 'resource/zhcn/p/tianjige/bg_1.png' }),
   rim: shape({ cover: true, line: g.rim, lineWidth: 4, radius: 20 }),

@@ -25,7 +25,7 @@ export const LookBg = component({ w: 640, h: 1136 })({
   above: duskAbove(190, 80),
 });
 
-/** Colours of the cabinet that contains the looks, with a board under each row. */
+/** Colours of the cabinet in which the outfits, weapons or treasures stand, with a board under each row. */
 export interface Cabinet {
   paper: Paint;
   velvet: Paint;
@@ -35,7 +35,7 @@ const board = (y: number) => ({
   [`board${y}`]: shape({ x: -6, right: -6, y, h: 12, fill: g.gold, line: c.umber, radius: 5, shadow: 8 }),
 });
 
-/** `buttons` are beside the golden one, which puts a look on. */
+/** Creates the page. `buttons` are beside the golden one, which puts the selected look on. */
 export const lookPage = <const Sides extends Children, const Buttons extends Children>(
   name: string,
   { paper, velvet, sign }: Cabinet,

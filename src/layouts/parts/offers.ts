@@ -31,14 +31,14 @@ export const itemOffer = <const K extends Children>(name: string, foot: K) =>
     }),
   });
 
-/** Remaining time of an event, on a picture. */
+/** Remaining time of an event, on a picture */
 export const timeLeft = (place: Place) =>
   row({ h: 40, pad: [0, 16], ...place })({
     pill: shape({ cover: true, fill: c.night, line: c.gold, radius: 20, alpha: 0.85 }),
     m_txtTime: bright('', { color: c.live }),
   });
 
-/** Head of a full page, down to the start of its sheet. Code chooses the picture. */
+/** Upper part of a full page, above its sheet of paper. Code chooses the picture. */
 export const offerHead = (name: string, promise: string, sheet: number) => ({
   m_bg: loader({ x: 0, y: -80, right: 0, h: sheet + 120, crop: true }),
   above: duskAbove(150, 80),

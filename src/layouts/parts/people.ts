@@ -16,5 +16,5 @@ export const personParts = {
   m_txtZdl: body('', { x: 114, y: 48, size: 20 }),
   m_txtTime: small('', { x: 114, y: 76, size: 20 }),
 };
-/** Background of such a row. */
+/** Background of a row with a player */
 export const personGround = shape({ cover: true, fill: g.card, line: c.rim, lineWidth: 2, radius: 14, shadow: 5 });

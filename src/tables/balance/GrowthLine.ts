@@ -1,24 +1,31 @@
 import type { MaterialGroup } from './materials';
 
-/** A way to make the hero stronger apart from its level. `growth.ts` lists them all. */
+/**
+ * A way to make the hero stronger apart from its level, such as strengthening gear or feeding the mount. One or more
+ * tracks are raised step by step. `growth.ts` lists all of these lines.
+ */
 export interface GrowthLine {
-  /** Total gain of all steps, as a share of the hero's own attributes at the highest level. */
+  /**
+   * Attributes that all steps of the line add together, as a share of the hero's own attributes at the highest level
+   */
   gain: number;
-  /** Whether `gain` is a share of what the hero's gear gives instead. */
+  /** Whether `gain` is a share of the attributes of the hero's gear instead */
   isOfGear?: boolean;
-  /** Stage that unlocks the line. */
+  /** Number of the stage that unlocks the line */
   opens: number;
-  /** Id of the item that pays for steps. A function chooses one of several; `luck` is from 0 to below 1. */
+  /**
+   * Id of the item that pays for steps. A function chooses one of several; `luck` is a random number from 0 to below 1.
+   */
   material?: string | ((level: number, luck: number) => string);
-  /** Share of the material that monsters drop. Default: a half. Dungeons give the rest. */
+  /** Share of the material that monsters drop. Default: a half. Dungeons give the remaining part. */
   ofMonsters?: number;
-  /** Group of material dungeons that gives the rest of the material. */
+  /** Group of dungeons that give the remaining part of the material */
   dungeon?: MaterialGroup;
   /** Returns how many pieces of the material a day of play yields at a hero's level. */
   supply(level: number): number;
-  /** Returns the value of one piece in units of the prices. Default: 1. */
+  /** Returns how much of a price one piece of the material pays. Default: 1. */
   worth?(level: number): number;
-  /** Number of things that are upgraded side by side, and steps of each. */
+  /** Number of things that are raised side by side, such as equipment slots, and number of steps of each */
   tracks: number;
   steps: number;
   /** Returns the price of a step of a track, both counted from 1. */
@@ -27,20 +34,20 @@ export interface GrowthLine {
   comesWithStages?: boolean;
   /** Whether the tracks are rewards for stages, too. */
   isCollected?: boolean;
-  /** Number of these rewards that come only after the last stage, one with each late breakthrough. */
+  /** Number of these reward steps that follow after the last stage, one with each late breakthrough */
   late?: number;
-  /** Whether the line rises by itself together with another one. */
+  /** Whether the line rises by itself when all tracks of another line have reached a step */
   isMastery?: boolean;
 }
 
 /**
- * Parameters of a line whose steps rise in price by a constant factor. Players take dozens of steps on the first day,
- * and still one a week after two months.
+ * Parameters of a line whose prices rise by a constant factor from step to step. Players take dozens of steps on the
+ * first day, and still one a week after two months.
  */
 interface Pace {
   tracks: number;
   steps: number;
-  /** Pieces of the material that a day of play yields. */
+  /** Pieces of the material that a hero gets in a day of play */
   aDay: number;
   /** Price of a track's last step relative to its first one. */
   dearer?: number;
@@ -61,13 +68,13 @@ export function paced({ tracks, steps, aDay, dearer = DEARER }: Pace) {
   };
 }
 
-/** Like `paced`, for lines whose first step is a reward, such as looks and gods. */
+/** Creates a line like `paced` does, but its first step is a reward, as for outfits and gods. */
 export function collected(pace: Pace) {
   const line = paced(pace);
   const price = (step: number) => (step === 1 ? 0 : line.price(step));
   return { ...line, price, isCollected: true };
 }
 
-/** Returns how much of a line's prices a day of play pays for. */
+/** Returns how much of a line's prices the material from a day of play pays for. */
 export const incomeOf = ({ supply, worth }: GrowthLine, level: number): number =>
   supply(level) * (worth?.(level) ?? 1);

@@ -17,7 +17,7 @@ export interface Strength {
   harmReduce?: number;
 }
 
-/** Returns a hero's own attributes, without any growth. */
+/** Returns a hero's own attributes by level, without any upgrades. */
 export function heroAt(level: number): Strength {
   const force = forceAt(level);
   return rounded({
@@ -32,17 +32,20 @@ export function heroAt(level: number): Strength {
 }
 
 /**
- * Number of ordinary attacks that a field monster survives from a hero with the expected growth. It rises quickly at
+ * Number of ordinary attacks that a field monster survives from a hero with the expected upgrades. It rises quickly at
  * first.
  */
 const monsterEndures = (level: number): number => 12 - 30 / (level + 4);
 
-/** Like `monsterEndures`, for bosses, and how many of their attacks such a hero survives. The first bosses are easy. */
+/**
+ * Number of such attacks that a boss survives, and of the boss's attacks that the hero survives. The first bosses are
+ * easy.
+ */
 const bossEndures = (level: number): number => Math.min(50, 40 + level / 4);
 const heroEndures = (level: number): number => Math.max(20, 31 - level / 4);
 
 /**
- * Returns the attributes of a field monster. Heroes without growth need longer to kill it, but survive sixty of its
+ * Returns the attributes of a field monster. Heroes without upgrades need longer to kill it, but survive sixty of its
  * attacks.
  */
 export function monsterAt(level: number): Strength {
@@ -57,7 +60,8 @@ export function monsterAt(level: number): Strength {
 }
 
 /**
- * Returns the attributes of a stage's boss. It requires the growth in attack and defence that its level makes possible.
+ * Returns the attributes of a stage's boss. Only heroes with the upgrades in attack and defence that are possible at
+ * this level can beat it.
  */
 export function bossAt(level: number): Strength {
   const growth = growthAt(level);

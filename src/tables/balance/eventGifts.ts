@@ -1,6 +1,6 @@
 import type { GrowthName } from './growth';
 
-/** Growth line to which each day of the opening week is dedicated. */
+/** Kind of upgrade to which each day of the opening week is dedicated, with its race and gifts */
 export const openingWeek: readonly GrowthName[] = [
   'strengthen',
   'pet',
@@ -12,11 +12,12 @@ export const openingWeek: readonly GrowthName[] = [
 ];
 
 /**
- * Total rewards of events, signs and draws, as shares of what a day of play yields: for the day's own line in the
- * opening week, and later for each open line. Larger shares would upset the balance.
+ * Total rewards of events, sign-ins and draws, as shares of the material that a hero gets in a day of play. In the
+ * opening week, these are for the day's own kind of upgrade, and later for each unlocked one. Larger shares would upset
+ * the balance.
  */
 export const giftShare = { openingWeek: 0.5, later: 0.1 } as const;
 
-/** Stage that unlocks the hub of events. Bosses from there on drop the tokens of its exchange. */
+/** Stage that unlocks the screen with the events. Bosses from there on drop the tokens that its exchange takes. */
 export const hubStage = 10;
 export const exchangeToken = '10021';

@@ -14,12 +14,12 @@ const lights: readonly (readonly Attribute[])[] = [
 const ofSlots: readonly (readonly Attribute[])[] = [
   ...([['hp'], ['atk'], ['def', 'critDef', 'dodge'], ['crit', 'hit']] as const),
 ];
-/** Assigns one of the seven attributes to each of eight tracks. The first and the last give health. */
+/** Returns one of the seven attributes for each of eight tracks. The first and the last track give health. */
 const oneOf = (track: number): readonly Attribute[] => [all[(track - 1) % 8] ?? 'hp'];
 
 /**
- * Attributes of looks. Only two, because their row is multiplied by the level: with all seven, rounding up would
- * distort small values.
+ * Returns the attributes of an outfit or another look: health and one more. With all seven, rounding up would distort
+ * small values, because the client multiplies the row by the level.
  */
 const healthAndAnother = (look: number): readonly Attribute[] => ['hp', all[1 + ((look - 1) % 6)]!];
 
@@ -29,7 +29,9 @@ const ofLooks: readonly Attribute[] = [
 ];
 const lookAttributes = (look: number): readonly Attribute[] => ['hp', ofLooks[look - 1]!];
 
-/** Attributes that each track gives, counted from 1. Lines that are missing here give all seven. */
+/**
+ * Attributes that each track of a line gives, by the track's number from 1. Lines that are missing here give all seven.
+ */
 const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[]>> = {
   strengthen: (part) => [gearParts[part - 1]!],
   gem: (slot) => oneOf(Math.ceil(slot / GEM_SLOTS)),
@@ -57,8 +59,8 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
 };
 
 /**
- * Returns the total gain of a track at a step: the attributes of its table row. The four slots of a gem's part are four
- * tracks, so the first track of a part is `GEM_SLOTS * part`.
+ * Returns the attributes that a track has given in all after a step: those of its table row. The four gem slots of an
+ * equipment slot are four tracks, so the first track of an equipment slot is `GEM_SLOTS * part`.
  */
 export function gainsAt(name: GrowthName, track: number, step: number): Partial<Strength> {
   const line: GrowthLine = growthLines[name];
@@ -72,15 +74,15 @@ export function gainsAt(name: GrowthName, track: number, step: number): Partial<
     }
     const full = (last[attribute]! * line.gain) / bearers;
     const gain = Math.ceil(full * doneAt(name, step));
-    // With few attributes, each step has to show a difference.
+    // If a track gives few attributes, each step has to show a difference.
     gains[attribute] = carries(track).length < all.length ? Math.max(step, gain) : gain;
   }
   return gains;
 }
 
 /**
- * Returns the share of its track's gain that a step has reached. A gem gives more than the gems that were merged into
- * it.
+ * Returns the share of its track's attributes that a step has reached. A gem gives more than the gems that were merged
+ * into it.
  */
 const doneAt = (name: GrowthName, step: number): number =>
   name === 'gem' ? (step * (step + 1)) / (MAX_GEM * (MAX_GEM + 1)) : step / growthLines[name].steps;

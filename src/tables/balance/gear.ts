@@ -2,7 +2,7 @@ import { zeroize } from '#framework/values/texts';
 import { heroAt, type Strength } from './curve';
 import { GEAR_GAIN } from './growthAt';
 
-/** Attribute that each part gives, from part 1 on. */
+/** Attribute that each equipment slot gives, from slot 1 on */
 export const gearParts = ['atk', 'hp', 'def', 'def', 'hp', 'atk', 'atk', 'hp'] as const;
 
 /** Number of levels between two grades of gear. */
@@ -10,7 +10,7 @@ const GRADE = 5;
 export const GEAR_GRADES = 20;
 
 /**
- * Gain of each rarity, relative to a full piece. Rarity 4 of one grade is better than rarity 2 of the next, but no
+ * Attributes of gear by rarity, relative to rarity 4. Rarity 4 of one grade is better than rarity 2 of the next, but no
  * piece lasts for ever.
  */
 const shares = { 2: 0.6, 3: 0.8, 4: 1, 5: 1.2, 6: 1.4 } as const;
@@ -21,13 +21,13 @@ const gradeOf = (level: number): number => Math.min(GEAR_GRADES - 1, Math.floor(
 /** Returns the level that a grade requires. */
 export const levelOfGrade = (grade: number): number => Math.max(1, GRADE * grade);
 
-/** Returns the id of the best piece for a level: "20101" is the first sword, "20102" a rarer one. */
+/** Returns the id of the best piece of gear for a level: "20101" is the first sword, "20102" a rarer one. */
 export function gearId(part: number, level: number, rarity: Rarity): string {
   const number = 5 * gradeOf(level) + rarity - 1;
   return `2${zeroize(part)}${zeroize(number)}`;
 }
 
-/** Returns the value that this piece adds to the attribute of its part. */
+/** Returns the value that this piece of gear adds to the attribute of its slot. */
 export function gearAt(part: number, level: number, rarity: Rarity): number {
   const attribute = gearParts[part - 1]!;
   const bearers = gearParts.filter((each) => each === attribute).length;
@@ -36,19 +36,19 @@ export function gearAt(part: number, level: number, rarity: Rarity): number {
   return Math.round((GEAR_GAIN * shares[rarity] * hero[attribute]) / bearers);
 }
 
-/** Chest with a piece of the highest rarity, for the part of the hero that needs it most. */
+/** Chest with gear of the highest rarity, for the equipment slot that needs it most */
 export const redGearChest = '10036';
 
-/** Returns all parts, the most outdated first. `worn` returns the gain of the piece that is worn on a part. */
+/** Returns all equipment slots, the most outdated first. `worn` returns what the worn piece of a slot adds. */
 export function partsInNeed(level: number, worn: (part: number) => number): number[] {
   const shareOf = (part: number) => worn(part) / gearAt(part, level, 6);
   const parts = gearParts.map((_, index) => index + 1);
   return parts.sort((one, other) => shareOf(one) - shareOf(other));
 }
 
-/** Chance that a field monster drops a piece. */
+/** Chance that a field monster drops a piece of gear */
 const LOOT_CHANCE = 0.06;
-/** Upper limit of the random number for each rarity. */
+/** Rarities of dropped gear, each with the random number up to which it applies */
 const ofMonsters = [
   [0.7, 2],
   [0.95, 3],

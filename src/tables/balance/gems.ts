@@ -6,7 +6,7 @@ export const MAX_GEM = 8;
 /** Number of gems that merge into one of the next level. */
 export const GEMS_MERGED = 3;
 
-/** Returns the id of a gem: "30102" is a part's first gem of level 2. */
+/** Returns the id of a gem: "30102" is the gem of level 2 for equipment slot 1. */
 export const gemId = (part: number, level: number): string => `3${zeroize(part)}${zeroize(level)}`;
 
 /** Highest level of gems that can be found. Higher ones have to be merged. */

@@ -2,20 +2,20 @@ import { collected, type GrowthLine, incomeOf, paced } from './GrowthLine';
 import { GEM_PARTS, GEM_SLOTS, GEMS_MERGED, gemId, gemLevelAt, MAX_GEM } from './gems';
 import { LAST_STAGE, LATE_BREAKTHROUGHS, REGION } from './levels';
 
-/** Price of steps that take one pill or one reward. */
+/** Price of steps that take one pill or one reward each */
 const one = () => 1;
 
-/** Chances of success, for each ten stars. */
+/** Chance that an attempt at a star succeeds, for each ten stars */
 const starChances = [1, 0.8, 0.6];
 export const starChance = (star: number): number => starChances[Math.floor((star - 1) / 10)]!;
 const starPace = paced({ tracks: 8, steps: 30, aDay: 60 });
-/** Price of an attempt, whether or not it succeeds. */
+/** Returns the price of an attempt at a star, whether or not it succeeds. */
 export const starPrice = (star: number): number =>
   Math.max(1, Math.round(starChance(star) * starPace.price(star)));
 
 const meridianPace = paced({ tracks: 8, steps: 24, aDay: 150 });
 
-/** Item for an attempt that always succeeds, and the chance that a personal boss drops it. */
+/** Item for an attempt at a star that always succeeds, and the chance that a personal boss drops it */
 export const sureStar = { stone: '12002', chance: 1 / 8 } as const;
 
 export const CLUES_OF_WEAPON = 6;
@@ -33,15 +33,15 @@ const MARRIAGE_STAGE = 65;
 const RUNE_PARTS = 5;
 const GODS = 20;
 export const SPIRIT_KINDS = 9;
-/** Returns the id of the item that summons and advances a kind of spirit. */
+/** Returns the id of the item that summons and advances a kind of spirit pet. */
 export const soulOf = (kind: number): string => String(14400 + kind);
-/** Items that raise the mount's flight tier. Each tier takes all four. */
+/** Items that the mount's ability to fly takes: one of each kind, then two, and so on */
 export const flightStones = ['12025', '12026', '12027', '12028'] as const;
 
 /** Ids of the tokens from which titles are made, one for each title. */
 export const titleTokens = ['12041', '12042', '12043', '12044'];
 
-/** Lines whose steps are rewards for stages and for late breakthroughs. */
+/** Values of lines whose steps are rewards for stages and for late breakthroughs */
 const alongTheRoad = {
   comesWithStages: true,
   late: LATE_BREAKTHROUGHS,
@@ -50,7 +50,7 @@ const alongTheRoad = {
 } as const;
 
 const raised = {
-  /** Strengthening of the eight parts of the gear. */
+  /** Strengthening of the eight equipment slots */
   strengthen: {
     gain: 1,
     opens: 7,
@@ -88,7 +88,7 @@ const raised = {
     dungeon: 'gear',
     ...paced({ tracks: 8, steps: 15, aDay: 60 }),
   },
-  /** The five lights of the holy body. */
+  /** Holy body, whose five lights are raised separately */
   body: {
     gain: 0.3,
     opens: 35,
@@ -106,8 +106,8 @@ const raised = {
     price: (step) => (step > 1 && step % 8 === 1 ? 0 : meridianPace.price(step)),
   },
   /**
-   * Clues of divine weapons. The first weapon's clues are rewards for stages, because souls are useless before it is
-   * unlocked.
+   * Clues that complete and strengthen divine weapons. The first weapon's clues are rewards for stages, because souls
+   * are useless before it is unlocked.
    */
   clue: {
     gain: 0.15,
@@ -129,7 +129,7 @@ const raised = {
     dungeon: 'gear',
     ...collected({ tracks: 6, steps: 15, aDay: 40 }),
   },
-  /** Outfits. The first step takes an item of the look's own, as with weapon skins and magic treasures. */
+  /** Outfits. The first step takes an item that only this outfit needs, as with weapon skins and magic treasures. */
   fashion: {
     gain: 0.25,
     opens: 6,
@@ -153,7 +153,7 @@ const raised = {
     dungeon: 'looks',
     ...collected({ tracks: 9, steps: TREASURE_LEVELS, aDay: 15 }),
   },
-  /** Pills for outfits, weapon skins and magic treasures. Each look takes three. */
+  /** Pills for outfits, weapon skins and magic treasures. Each of these takes three kinds. */
   lookPill: {
     gain: 0.15,
     opens: 6,
@@ -164,7 +164,9 @@ const raised = {
     steps: 3,
     price: one,
   },
-  /** Formations of three magic treasures each. They increase shares of damage, and no attributes. */
+  /**
+   * Formations of three magic treasures each. They change the damage that the hero deals and takes, and no attributes.
+   */
   formation: {
     gain: 0,
     opens: 60,
@@ -180,7 +182,7 @@ const raised = {
     ofMonsters: 1,
     ...paced({ tracks: 1, steps: 100, aDay: 70, dearer: 60 }),
   },
-  /** Looks of the pet. The item that summons one is a reward, and counts as its first level. */
+  /** Outfits of the pet. The item that summons one is a reward, and counts as its first level. */
   petLook: {
     gain: 0.2,
     opens: 3,
@@ -208,7 +210,7 @@ const raised = {
     dungeon: 'runes',
     ...paced({ tracks: RUNE_PARTS, steps: 20, aDay: 2000 }),
     supply: () => 10,
-    // In experience points.
+    // Worth in experience points.
     worth: () => 200,
   },
   /** Refinement of rare runes. Each step takes copies of the rune, too. */
@@ -219,7 +221,10 @@ const raised = {
     dungeon: 'runes',
     ...paced({ tracks: RUNE_PARTS, steps: 10, aDay: 23 }),
   },
-  /** Breakthroughs. Each ends a region of stages with a trial. The late ones follow every six days. */
+  /**
+   * Breakthroughs, each with a trial at the end of a region of stages. After the last stage, one follows every six
+   * days.
+   */
   breakthrough: {
     gain: 0.8,
     opens: REGION,
@@ -256,7 +261,7 @@ const raised = {
     dungeon: 'companions',
     ...collected({ tracks: 8, steps: 10, aDay: 28 }),
   },
-  /** Pills of which each adds a hundredth of the gain from the mount's level. */
+  /** Pills for the mount. Each adds a hundredth of the attributes from the mount's level. */
   dragonSoul: {
     gain: 0.12,
     opens: 22,
@@ -277,7 +282,7 @@ const raised = {
     steps: 30,
     price: one,
   },
-  /** Flight tiers of the mount. They take one stone of each kind, then two, and five at most. */
+  /** The mount's ability to fly. Each tier takes one stone of each kind, then two, and five at most. */
   mountFlight: {
     gain: 0.13,
     opens: 17,
@@ -315,7 +320,9 @@ const raised = {
     dungeon: 'companions',
     ...paced({ tracks: 1, steps: 100, aDay: 70 }),
   },
-  /** Nine kinds of spirit pets, each advanced with its own souls. Personal bosses drop half of these. */
+  /**
+   * Nine kinds of spirit pets, each advanced with souls of its own kind. Half of the souls come from personal bosses.
+   */
   spiritKind: {
     gain: 0.2,
     opens: 42,
@@ -323,7 +330,7 @@ const raised = {
     ofMonsters: 0.5,
     ...paced({ tracks: SPIRIT_KINDS, steps: 9, aDay: 34 }),
   },
-  /** Pills for spirit pets. Each kind takes three. */
+  /** Pills for spirit pets. Each pet takes three kinds. */
   spiritPill: {
     gain: 0.05,
     opens: 42,
@@ -367,7 +374,7 @@ const raised = {
   },
 } satisfies Record<string, GrowthLine>;
 
-/** Masteries, which rise by themselves once all tracks of their line have reached these steps. */
+/** Masteries: bonuses that rise by themselves once all tracks of a line have reached these steps */
 export const masteries = {
   strengthen: [5, 10, 15, 20, 25, 30, 35, 40, 45, 50],
   star: [3, 6, 9, 12, 15, 18, 21, 24, 27, 30],
@@ -375,7 +382,7 @@ export const masteries = {
   god: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15],
 } as const;
 
-/** Creates the line of a mastery. Its price is that of the steps required for each tier. */
+/** Creates the line of a mastery. Its price is that of the steps which each tier requires. */
 function masteryOf(name: keyof typeof masteries): GrowthLine {
   const line: GrowthLine = raised[name];
   const reached: readonly number[] = [0, ...masteries[name]];
@@ -396,8 +403,8 @@ function masteryOf(name: keyof typeof masteries): GrowthLine {
 }
 
 /**
- * All growth lines. Table rows, drops, bosses and the balance tool are derived from them, so a new line only has to be
- * added here.
+ * All ways to make the hero stronger. Table rows, drops, bosses and the balance tool are derived from them, so a new
+ * one only has to be added here.
  */
 export const growthLines = {
   ...raised,

@@ -4,10 +4,10 @@ import { dayOfLevel, forceAt, LAST_STAGE, MAX_LEVEL, stageOfLevel } from './leve
 
 const allLines: readonly GrowthLine[] = Object.values(growthLines);
 
-/** Gain of a full set of gear of the hero's level and of rarity 4, as a share of the hero's own attributes. */
+/** Attributes of a full set of gear of the hero's level and of rarity 4, as a share of the hero's own attributes */
 export const GEAR_GAIN = 1;
 
-/** Returns the factor by which a hero with all expected growth is stronger than its own attributes. */
+/** Returns the factor by which a hero with all expected upgrades is stronger than without any. */
 export function growthAt(level: number, lines = allLines): number {
   const gear = GEAR_GAIN * gearShare(level);
   const last = forceAt(MAX_LEVEL) / forceAt(level);
@@ -19,15 +19,15 @@ export function growthAt(level: number, lines = allLines): number {
 }
 
 /**
- * Returns the share of a full set of gear that a hero has at a level. It exceeds 1 late in the game, when some pieces
- * are rarer than 4.
+ * Returns how much of a full set of gear a hero has at a level. It exceeds 1 late in the game, when some pieces are
+ * rarer than 4.
  */
 function gearShare(level: number): number {
   const stage = stageOfLevel(level);
   return (1.1 * stage) / (stage + 20);
 }
 
-/** Returns the share of a line that a hero has completed at a level. */
+/** Returns the share of an upgrade line's total attributes that a hero has reached at a level. */
 function shareAt(line: GrowthLine, level: number): number {
   const stage = stageOfLevel(level);
   if (stage < line.opens) return 0;
@@ -39,18 +39,20 @@ function shareAt(line: GrowthLine, level: number): number {
   return stepsFor(line, tracksAt(line, stage), material) / (line.tracks * line.steps);
 }
 
-/** Returns the number of steps of a line that a hero has taken at a level. */
+/** Returns the number of steps of an upgrade line that a hero has taken at a level. */
 export const stepsAt = (line: GrowthLine, level: number): number =>
   Math.floor(shareAt(line, level) * line.tracks * line.steps);
 
-/** Returns the number of reward steps of a line that a hero has received at a stage or a late breakthrough. */
+/**
+ * Returns the number of steps of an upgrade line that a hero has received as rewards by a stage or a late breakthrough.
+ */
 export const rewardsAt = (
   { tracks, steps, late = 0 }: GrowthLine,
   stage: number,
   lateBreakthroughs = 0,
 ): number => ((tracks * steps - late) * stage) / LAST_STAGE + Math.min(late, lateBreakthroughs);
 
-/** Returns the number of reward tracks of a line that a hero has received at a stage. */
+/** Returns the number of tracks of an upgrade line that a hero has received as rewards by a stage. */
 export const tracksAt = (
   { tracks, isCollected, late = 0 }: GrowthLine,
   stage: number,
@@ -60,7 +62,7 @@ export const tracksAt = (
     ? 1 + Math.floor(((tracks - late - 1) * stage) / LAST_STAGE) + Math.min(late, lateBreakthroughs)
     : tracks;
 
-/** Returns the number of steps that an amount of material pays for, if the lowest track is always raised first. */
+/** Returns the number of steps that an amount of material pays for, if the player always raises the lowest track. */
 function stepsFor({ steps, price }: GrowthLine, tracks: number, material: number): number {
   let left = material;
   for (let step = 1; step <= steps; step++) {

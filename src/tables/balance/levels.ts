@@ -15,31 +15,31 @@ export const stageOfLevel = (level: number): number =>
   LAST_STAGE * (level / MAX_LEVEL) ** (1 / BEND);
 
 /**
- * Number of levels above a boss from which the hero can skip the way to it, also for the next bosses on the same field.
- * A higher number would mean days without a victory before the next real opponent.
+ * Number of levels by which a hero must exceed a boss to skip the waves before it. This also applies to the next bosses
+ * on the same field. A higher number would mean days without a victory before the next real opponent.
  */
 const OUTGROWN = 5;
 export const GIVING_WAY = 3;
 export const hasOutgrown = (level: number, stage: number): boolean =>
   level >= levelOfStage(stage) + OUTGROWN;
 
-/** Number of monsters that a hero kills in a minute. `KILLS_A_DAY` is that of a day of play. */
+/** Number of monsters that a hero kills in a minute of play. `KILLS_A_DAY` is the number in a day of play. */
 export const KILLS_PER_MINUTE = 25;
-/** Offline rate: eight hours away yield as much as one hour of play. */
+/** Number of monsters that count as killed in a minute offline: eight hours away yield as much as one hour of play. */
 export const KILLS_A_MINUTE_AWAY = KILLS_PER_MINUTE / 8;
 export const MINUTES_A_DAY = 240;
 export const KILLS_A_DAY = KILLS_PER_MINUTE * MINUTES_A_DAY;
 
 /**
- * Returns the number of monsters of its own level that a hero has to kill for the next level: those of a minute at
- * first, those of a day in the end.
+ * Returns the number of monsters of its own level that a hero has to kill for the next level: as many as in a minute at
+ * first, as many as in a day in the end.
  */
 export const killsAt = (level: number): number => 8 + level ** 2.5 / 15;
 
 /** Minutes of play that yield as much as a night offline. */
 export const MINUTES_A_NIGHT = 105;
 
-/** Number of days after which a hero reaches each level. */
+/** Number of days after which a hero reaches each level */
 const days = [0, 0];
 for (let level = 1; level < MAX_LEVEL; level++) {
   const killsADay = KILLS_PER_MINUTE * (MINUTES_A_DAY + MINUTES_A_NIGHT);
@@ -49,8 +49,8 @@ export const dayOfLevel = (level: number): number => days[level]!;
 export const levelOfDay = (day: number): number => days.findLastIndex((reached) => reached <= day);
 
 /**
- * Number of breakthroughs after the last stage, which players win after about three weeks. They last until the end of
- * the second month.
+ * Number of breakthroughs after the last stage. Players win that stage after about three weeks, and the breakthroughs
+ * last until the end of the second month.
  */
 export const LATE_BREAKTHROUGHS = 7;
 const DAY_OF_LAST_STAGE = 19;

@@ -10,7 +10,10 @@ export const MATERIAL_TRIES = 2;
 
 const allLines: readonly GrowthLine[] = Object.values(growthLines);
 
-/** Returns the materials that a monster drops. Each line is drawn separately, so that new lines don't reduce others. */
+/**
+ * Returns the materials for upgrades that a monster drops. Each kind is drawn separately, so that a new one doesn't
+ * reduce others.
+ */
 export function materialsLeftBy(level: number, random: () => number): string[] {
   const found: string[] = [];
   for (const line of allLines) {
@@ -21,7 +24,10 @@ export function materialsLeftBy(level: number, random: () => number): string[] {
   return found;
 }
 
-/** Returns the reward of a material dungeon for each growth line of its group: the line's share of a day's supply. */
+/**
+ * Returns the reward of a material dungeon: for each kind of upgrade of its group, a share of the material that a hero
+ * gets in a day.
+ */
 export function materialsOfDungeon(
   group: MaterialGroup,
   level: number,
@@ -33,6 +39,6 @@ export function materialsOfDungeon(
   });
 }
 
-/** Returns the id of a line's material for a hero's level. */
+/** Returns the id of the material for a kind of upgrade at a hero's level. */
 export const pieceOf = ({ material }: GrowthLine, level: number, luck: number): string =>
   typeof material === 'function' ? material(level, luck) : material!;

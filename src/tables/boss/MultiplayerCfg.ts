@@ -3,7 +3,7 @@ import { record } from '../record';
 
 /** Id of the first shared boss. It is easy, and each hero fights it alone. */
 export const FIRST_MULTI_BOSS = 20000;
-/** Skill of the hero's companions in that fight. */
+/** Skill of the two companions that help the hero against the first shared boss */
 export const COMPANION_SKILL = '10101';
 
 export class MultiplayerCfg extends record({

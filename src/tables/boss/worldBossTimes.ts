@@ -1,4 +1,4 @@
-/** Time when the next opening begins, or when the current one ends. */
+/** Moment at which the world boss opens or closes next */
 interface Boundary {
   time: number;
   isOpen: boolean;

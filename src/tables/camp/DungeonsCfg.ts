@@ -24,9 +24,9 @@ export class DungeonsCfg extends record({
 }) {
   curHp = 100;
   maxHp = 100;
-  /** Not 0 once the hero has claimed the reward that every member gets. */
+  /** Not 0 once the hero has claimed the reward that every member of the camp gets for this boss */
   state = 0;
-  /** Ranking by damage, and the killer of the boss. */
+  /** Ranking by damage to this boss, and its killer */
   ranks: RankDTO[] = [];
   killer = '';
 }

@@ -7,7 +7,7 @@ export class AdventureCfg extends record({
   pretype: int,
   map: int,
   reward: items,
-  /** Kind of money and amount, separated by a colon. Kind 1 is coins. */
+  /** Price: kind of money and amount, separated by a colon. Kind 1 is coins. */
   cost: text,
   price: text,
   problem: text,

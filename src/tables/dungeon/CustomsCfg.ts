@@ -24,10 +24,10 @@ export class CustomsCfg extends record({
   playUrl: text,
   ultHint: bool,
 }) {
-  /** Number of cleared monster waves before its boss. */
+  /** Number of monster waves before the stage's boss that the hero has cleared */
   count = 0;
   /** 1 if this is the last stage and the hero has won it. */
   state = 0;
-  /** `itemOrder` as items, created when they are first shown. */
+  /** The column `itemOrder` as items, created when they are first shown */
   rewards_1?: (ItemVO | undefined)[];
 }

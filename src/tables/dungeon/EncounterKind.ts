@@ -4,7 +4,7 @@ export const EncounterKind = {
   FIGHT: 2,
   PURCHASE: 3,
   GIFT: 4,
-  /** Gifts for players who have topped up once. The two kinds have different texts. */
+  /** Gifts for players who have topped up at least once. The two kinds have different texts. */
   PATRON_GIFT: 5,
   PATRON_GIFT_2: 6,
   /** Gift that can be doubled for a price. */

@@ -2,7 +2,7 @@ import { ConfigDB } from '../texts/ConfigDB';
 
 /** Settings for material dungeons and errands. */
 export const materialSettings = {
-  /** VIP level from which all groups can be swept at once. */
+  /** VIP level from which the rewards of all groups can be claimed at once, without a fight */
   get sweepLevel(): number {
     return ConfigDB.getNumber(43);
   },

@@ -3,7 +3,7 @@ import { readPrice } from '../items/readPrice';
 import { ConfigDB } from '../texts/ConfigDB';
 
 export const TOP_FLOOR = 7;
-/** Number of a hero's first top prizes that are doubled. */
+/** Number of times that a hero gets the top prize of the tower doubled */
 export const DOUBLED_PRIZES = 10;
 
 /** Returns the price of another attempt at the tower of seven treasures, after the free one of a day. */

@@ -4,7 +4,7 @@ import type { EquipmentCfg } from './EquipmentCfg';
 
 /** A piece of equipment or god equipment. */
 export class EquVO extends PartVO<EquipmentCfg | ArtifactCfg> {
-  /** Part on which the hero wears the piece. */
+  /** Equipment slot in which the hero wears the piece */
   slot?: number;
   equipId?: string;
 }

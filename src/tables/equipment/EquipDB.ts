@@ -2,7 +2,7 @@ import { BaseDB } from '../BaseDB';
 import type { Table } from '../DD';
 import { indexGroups } from '../grouping';
 
-/** Gains of each part by strengthening, stars and mastery: by part, then by level. */
+/** Attributes from strengthening, stars and masteries, by equipment slot and level */
 export class EquipDB extends BaseDB {
   readonly equipStrengthenData = byPartAndLevel(this.rows('EquipmentStrengthen'));
   readonly equipStarsData = byPartAndLevel(this.rows('EquipmentStars'));

@@ -5,21 +5,21 @@ import { groupBy } from '../grouping';
 import type { GemCfg } from './GemCfg';
 
 interface GemPart {
-  /** Breakthroughs that unlock the third slot, and VIP level that unlocks the fourth. */
+  /** Number of breakthroughs that unlock the third gem slot, and VIP level that unlocks the fourth */
   xLv: number;
   vipLv: number;
   maxLv: number;
-  /** First gem of level 1 for the part. */
+  /** Gem of level 1 for the equipment slot */
   cfg: GemCfg | undefined;
 }
 
-/** Progress on which unlocked slots depend. */
+/** Progress of the hero that unlocks gem slots */
 interface Standing {
   xiuxianTitle: number;
   vipLevel: number;
 }
 
-/** Gems that fit each part of the equipment, and the unlocked slots. */
+/** Gems that fit each equipment slot, and the unlocked gem slots */
 export class GemDB extends BaseDB {
   private readonly parts: Table<GemPart> = {};
 

@@ -9,7 +9,7 @@ export class GodEquipsDB extends BaseDB {
     ({ level }) => level,
   );
 
-  /** Returns the row for forging a part's god equipment, with its price. Levels start at 1. */
+  /** Returns the row for forging god equipment for a slot, with its price. Levels start at 1. */
   getCfg(part: number, level: number): ArtifactAdvancedCfg | undefined {
     return this.levels[part]?.[Math.max(1, level)];
   }

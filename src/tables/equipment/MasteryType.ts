@@ -1,6 +1,6 @@
 /**
- * Kinds of masteries, as `equipPart` of `EquipmentMaster` numbers them. A mastery is a bonus for raising all parts of a
- * line to a level.
+ * Kinds of masteries, as `equipPart` of `EquipmentMaster` numbers them. A mastery is a bonus for upgrading all
+ * equipment slots to a level.
  */
 export const MasteryType = {
   STRENGTHEN: 1,

@@ -1,11 +1,13 @@
 import { GEMS_MERGED } from '../balance/gems';
 import type { GemVO } from './GemVO';
 
-/** Hint for a slot, depending on the gems in the bag. */
+/** What to do with a gem slot, depending on the gems in the bag */
 export const GemHint = { NONE: 0, FILL: 1, SWAP: 2, MERGE: 3 } as const;
 export type GemHint = (typeof GemHint)[keyof typeof GemHint];
 
-/** Returns the best action for an unlocked slot with the fitting gems in the bag. Client and server share this rule. */
+/**
+ * Returns the best action for an unlocked gem slot with the fitting gems in the bag. Client and server share this rule.
+ */
 export function getGemHint(
   set: GemVO | undefined,
   gems: readonly GemVO[],

@@ -11,7 +11,7 @@ export class FourteenLoginCfg extends record({
   pos: nums,
 }) {
   day = 0;
-  /** The reward as items, filled by the index. */
+  /** The day's reward as items, which `FourteenLoginDB` creates */
   items: (ItemVO | undefined)[] = [];
 
   override decode(row: readonly unknown[]): void {

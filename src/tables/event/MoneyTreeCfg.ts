@@ -5,7 +5,7 @@ export class MoneyTreeCfg extends record({
   id: int,
   buyCost: pairs,
   money: num,
-  /** Factors by which a shake may be multiplied, with their chances. */
+  /** Factors by which the coins of one shake may be multiplied, with their chances */
   probability: pairs,
   buyNumber: int,
   cd: int,

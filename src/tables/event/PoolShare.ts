@@ -1,4 +1,4 @@
-/** Items that stand for a share of the lottery's pool. They only exist to be shown. */
+/** Items that stand for a share of the lottery's pool. They are only shown, never given. */
 export const PoolShare = { HALF: '10702', SMALL: '10703' } as const;
 
 /** Share of the pool that each of these items stands for. */

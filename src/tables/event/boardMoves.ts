@@ -6,7 +6,7 @@ export const boardDie = '10022';
 export const DIE_FACES = 6;
 export const BOARD_SQUARES = 25;
 
-/** Special squares of the dice board. They are items because of their pictures. */
+/** Special squares of the dice board. They are items, so that they can be shown like prizes. */
 export const BoardMove = {
   /** Moves the hero forward step by step. It wins the prize of the last square. */
   FORWARD: '70001',

@@ -1,5 +1,6 @@
 /**
- * Number of days after the server's opening on which events follow these days. Later, they follow the days of the week.
+ * Number of days after the server's opening on which events follow the column for the first days. Later, they follow
+ * the days of the week.
  */
 export const FIRST_DAYS = 15;
 

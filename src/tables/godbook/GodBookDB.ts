@@ -7,7 +7,7 @@ export class GodBookDB extends BaseDB {
   readonly godsArr = this.rows('Godbook').sort((a, b) => b.quality - a.quality);
 
   override init(): void {
-    // Several indexes may exist in one process, and they share the rows.
+    // Several indexes may exist in one process. They share the rows, so the lists of bonds must start empty.
     for (const god of this.godsArr) god.fate.length = 0;
     this.handOut(
       'GodBookUpgrade',

@@ -79,7 +79,7 @@ export class GoodsConfigParse extends BaseDB {
     return this.rows('Artifact').find((row) => row.equipPart === part && row.level === wanted);
   }
 
-  /** Returns the piece for a part and level, or the part's last piece beyond the highest level. */
+  /** Returns the pet gear for a slot and level, or the slot's last piece beyond the highest level. */
   getPetEquiptByPartAndLevel(part: number, level: number): PetEquipVO | undefined {
     const pieces = this.getPetEquipByPart(part);
     const piece = pieces.find((row) => row.level === level) ?? pieces.at(-1);
@@ -95,7 +95,7 @@ export class GoodsConfigParse extends BaseDB {
     return withoutNulls(records).map((record) => this.getItemVOByItemDTO(record));
   }
 
-  /** Creates a piece that the hero or the pet wears. */
+  /** Creates a piece of equipment that the hero or the pet wears. */
   getEquipVOByItemDTO(record: EquipDTO): EquVO | PetEquipVO | undefined {
     const cfg = this.allItems[record.equipId ?? ''];
     const piece = cfg && createItem(cfg);
@@ -143,7 +143,7 @@ function createItem(cfg: ItemCfg): ItemVO {
   return new ItemVO(cfg);
 }
 
-/** Copies the fields of a server record, except those that follow from the template. */
+/** Copies the fields of a server record to an item, except those that its table row determines. */
 function filled<Item extends ItemVO<any>>(item: Item, record: object): Item {
   copyto(record, item);
   return item;

@@ -26,7 +26,7 @@ export class ItemCfg extends record({
   job: num,
   isSyncLoad: bool,
 }) {
-  /** Derives the family from the first digit of the id, unless the row names another. */
+  /** Derives the kind of item from the first digit of the id, unless the row names another. */
   override decode(row: readonly unknown[]): void {
     super.decode(row);
     this.itemType = Number(this.itemType) || Number(this.id.charAt(0));

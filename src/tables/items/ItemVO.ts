@@ -5,7 +5,7 @@ import { UBB } from '#framework/text/UBB';
 import type { ItemCfg } from './ItemCfg';
 
 /**
- * Fields of an item in server records and reward lists. Some kinds of items derive a part of them from their template.
+ * Fields of an item in server records and reward lists. Some kinds of items get a part of them from their table row.
  */
 interface ItemState extends Partial<Omit<ItemDTO, 'rareLevel'>> {
   bind?: number;
@@ -13,7 +13,7 @@ interface ItemState extends Partial<Omit<ItemDTO, 'rareLevel'>> {
 }
 const State = Object as unknown as new () => ItemState;
 
-/** An item with its template and count. `GoodsConfigParse` creates it. */
+/** An item with its table row and count. `GoodsConfigParse` creates it. */
 export class ItemVO<Cfg extends ItemCfg = ItemCfg> extends State {
   slottype = 0;
 

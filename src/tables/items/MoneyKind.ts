@@ -6,7 +6,7 @@ export const MoneyKind = {
   DIAMONDS: 2,
   ARENA_POINTS: 3,
   CONTRIBUTION: 4,
-  /** Diamonds, without another confirmation by the player. */
+  /** Payment in diamonds without asking the player first */
   DIAMONDS_AT_ONCE: 5,
 } as const;
 

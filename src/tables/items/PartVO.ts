@@ -4,7 +4,7 @@ import { RoleDB } from '../role/RoleDB';
 import type { ItemCfg } from './ItemCfg';
 import { ItemVO } from './ItemVO';
 
-/** An item that is worn on one part and gives attributes. */
+/** An item that is worn in one equipment slot and gives attributes. */
 export abstract class PartVO<Cfg extends ItemCfg & { equipPart: number }> extends ItemVO<Cfg> {
   private power = -1;
 

@@ -1,6 +1,6 @@
 /** Uses of items, in the column `type`. */
 export const UseKind = {
-  /** The first four are never in a bag. */
+  /** Items with the first four uses are never in a bag. */
   DIAMONDS: 1,
   COINS: 2,
   EXPERIENCE: 3,

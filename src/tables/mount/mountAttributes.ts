@@ -2,7 +2,7 @@ import type { Property } from '../role/Property';
 import type { RoleDB } from '../role/RoleDB';
 import type { MountDevelopCfg } from './MountDevelopCfg';
 
-/** Pills of a kind, and the number that the mount has taken. */
+/** A kind of pills, and the number of them that the mount has taken */
 export interface EatenPills {
   row: MountDevelopCfg;
   count: number;

@@ -5,7 +5,7 @@ import { RoleDB } from '../role/RoleDB';
 import type { PetEquipmentCfg } from './PetEquipmentCfg';
 
 export class PetEquipVO extends PartVO<PetEquipmentCfg> {
-  /** Returns only attributes above 0. */
+  /** Returns the attributes of the piece that are above 0. */
   override getBaseProperty(): Property {
     const bag: Property = {};
     singleton(RoleDB).addProperties(bag, this.cfg);

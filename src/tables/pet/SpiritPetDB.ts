@@ -18,9 +18,9 @@ export class SpiritPetDB extends BaseDB {
     ({ level }) => level,
   );
   readonly fateList: Table<LingChongGroup> = {};
-  /** Share by which groups increase the gain of each kind's stage. */
+  /** Share by which groups increase the attributes of each kind of spirit pet. */
   readonly fzAddMap: Partial<Record<number, number>> = {};
-  /** Attributes that each group gives by itself. */
+  /** Attributes that each group adds by itself. */
   readonly fzAttrMap: Table<SpiritPetFateCfg> = {};
 
   override init(): void {
@@ -35,7 +35,8 @@ export class SpiritPetDB extends BaseDB {
   }
 
   /**
-   * Recalculates the shares after a group has changed its level. Starts from zero, so that repeated calls do no harm.
+   * Recalculates the shares after a group has reached another level. Starts from zero, so that repeated calls do no
+   * harm.
    */
   updateFzLevel(id: number, level: number): void {
     const group = this.fateList[id];

@@ -1,13 +1,13 @@
 /** Slots of the pet's gear. */
 export const petSlots: readonly number[] = [1, 2, 3, 4];
 
-/** Number of pieces for one slot, by tier. */
+/** Number of pieces of pet gear for one slot, by tier */
 export type Pieces = Partial<Record<number, number>>;
 
-/** Number of pieces that merge into one of the next tier. */
+/** Number of pieces of pet gear that merge into one of the next tier */
 export const PIECES_FOR_NEXT = 3;
 
-/** Returns the number of pieces of a tier after merging all lower ones, including the worn piece. */
+/** Returns the number of pieces of a tier after merging all pieces of lower tiers, including the worn one. */
 export function piecesAt(tier: number, pieces: Pieces, worn: number): number {
   if (tier < 1) return 0;
   const composed = Math.floor(piecesAt(tier - 1, pieces, worn) / PIECES_FOR_NEXT);
@@ -15,9 +15,9 @@ export function piecesAt(tier: number, pieces: Pieces, worn: number): number {
 }
 
 /**
- * Returns the highest tier that the pieces in the bag reach by merging. `worn` is the tier of the worn piece, or 0: it
- * counts for its own tier. Returns 0 without any piece, and if only pieces of tier 1 would remain while another one is
- * worn.
+ * Returns the highest tier of pet gear that the pieces in the bag reach by merging. `worn` is the tier of the worn
+ * piece, or 0: it counts as a piece of its tier. Returns 0 without any piece, and if only pieces of tier 1 would remain
+ * while another one is worn.
  */
 export function reachedTier(pieces: Pieces, worn: number, highest: number): number {
   let reached = 0;
@@ -29,8 +29,8 @@ export function reachedTier(pieces: Pieces, worn: number, highest: number): numb
 }
 
 /**
- * Returns the pieces to take from the bag for one piece of a reachable tier: as few as possible, the highest first,
- * including the worn one where it fits.
+ * Returns the pieces to take from the bag to produce one piece of a reachable tier: as few as possible, the highest
+ * first. The worn piece is used, too, where it fits.
  */
 export function piecesFor(
   tier: number,

@@ -6,7 +6,7 @@ import type { SpiritPetFateCfg } from './SpiritPetFateCfg';
 export interface SpiritParts {
   /** Row of the current stage. */
   stage: object;
-  /** Share by which groups of spirits increase the gain of the stage. */
+  /** Share by which groups of spirit pets increase the attributes of the stage */
   share?: number;
   pill?: object;
   pills?: number;
@@ -23,7 +23,7 @@ export function spiritAttributes(
   return gains;
 }
 
-/** Returns the share by which groups at these levels increase the gain of a kind's stage. */
+/** Returns the share by which groups at these levels increase the attributes of a kind of spirit pet. */
 export const shareOfGroups = (kind: number, levels: readonly SpiritPetFateCfg[]): number =>
   levels
     .filter(({ fabao }) => fabao.includes(kind))

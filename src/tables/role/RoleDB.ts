@@ -45,7 +45,7 @@ export class RoleDB extends BaseDB {
     return bag;
   }
 
-  /** Adds a record's attributes to the bag, multiplied by `times`. Ignores values that are not above 0. */
+  /** Adds the attributes of a record to a sum, multiplied by `times`. Ignores values that are not above 0. */
   addProperties(bag: Property, record: object, times = 1): void {
     for (const name in this._propertyMap) {
       const value = (record as Property)[name];
@@ -53,7 +53,7 @@ export class RoleDB extends BaseDB {
     }
   }
 
-  /** Returns the combat power of a bag of attributes. */
+  /** Returns the combat power of a set of attributes. */
   caculateZDLObj(bag: object): number {
     let power = 0;
     for (const name in this._propertyMap) {

@@ -6,6 +6,6 @@ export const TitleAsks = {
   ITEM: 4,
   OFFICE: 5,
   REBIRTH: 6,
-  /** Progress with a `TaskEvent`. */
+  /** Required progress with an action of `TaskEvent` */
   DEED: 7,
 } as const;

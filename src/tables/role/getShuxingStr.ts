@@ -3,7 +3,7 @@ import { accMul } from '#framework/values/numberTexts';
 import { attributesIn } from './attributesIn';
 import type { Property } from './Property';
 
-/** Returns the attributes of a bag as text, such as "攻击+120", separated by the suffix. */
+/** Returns a set of attributes as text, such as "攻击+120", separated by the suffix. */
 export function getShuxingStr(
   bag: Property,
   colour?: number,

@@ -10,9 +10,9 @@ import type { GodRuneStrengthenCfg } from './GodRuneStrengthenCfg';
 /** A god rune. Its attributes depend on its strengthen level and its refine level. */
 export class GodRuneVO extends PartVO<GodRuneCfg> {
   override strengthenExp = 0;
-  /** Position in the selection of runes to devour. */
+  /** Position among the runes that the player has selected to be devoured */
   index = 0;
-  /** Part on which the rune is worn, or 0 in the bag. */
+  /** Rune slot in which the hero wears the rune, or 0 in the bag */
   slot = 0;
   private strengthen = 1;
   private refine = 0;
@@ -68,7 +68,7 @@ export class GodRuneVO extends PartVO<GodRuneCfg> {
     return bag;
   }
 
-  /** Returns the row of a strengthen level, or undefined above the highest. */
+  /** Returns the table row of a strengthen level, or undefined above the highest. */
   strengthenAt(level: number): GodRuneStrengthenCfg | undefined {
     return singleton(GodRuneDB).runeStrengthenData[`${this.itemId}_${level}`];
   }

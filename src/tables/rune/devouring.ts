@@ -7,7 +7,7 @@ import { GodRuneVO } from './GodRuneVO';
 /** Rarity from which runes can be refined, and no longer be devoured. */
 export const REFINABLE = 5;
 
-/** Returns whether a rune can devour the item: a pill, or another rune of its part that is not rarer. */
+/** Returns whether a rune can devour the item: a pill, or another rune for the same slot that is not rarer. */
 export function canDevour(rune: GodRuneVO, item: ItemVO): boolean {
   if (!(item instanceof GodRuneVO)) return item.cfg.type === UseKind.RUNE_MATERIAL;
   const isCommon = item.rareLevel <= rune.rareLevel && item.rareLevel < REFINABLE;
@@ -25,7 +25,10 @@ export function getRuneExp(rune: GodRuneVO): number {
 export const getDevourExp = (item: ItemVO): number =>
   item instanceof GodRuneVO ? getRuneExp(item) : item.cfg.addMoney;
 
-/** Returns the level and experience of a rune after a gain. At the highest level no experience remains. */
+/**
+ * Returns the level and experience of a rune after it has gained experience. At the highest level no experience
+ * remains.
+ */
 export function grownBy(rune: GodRuneVO, gain: number): { level: number; exp: number } {
   let level = rune.strengthenlevel;
   let exp = rune.strengthenExp + gain;

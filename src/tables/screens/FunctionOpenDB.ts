@@ -21,7 +21,7 @@ export class FunctionOpenDB extends BaseDB {
     ({ panelId }) => panelId[0]!,
     ({ panelId }) => panelId[1]!,
   );
-  /** Parts that unlock by themselves, by screen. */
+  /** Parts of screens that unlock by themselves, by screen */
   readonly openobj: Table<OModuleVO> = Object.create(null);
   private readonly _urlDic = indexBy(
     this.rows('FunctionUrl'),

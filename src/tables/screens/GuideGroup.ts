@@ -1,6 +1,6 @@
 import type { GuideCfg } from './GuideCfg';
 
-/** Consecutive steps of the tutorial. The first one contains the condition for all. */
+/** Consecutive steps of the tutorial. The first step contains the start conditions for all of them. */
 export class GuideGroup {
   /** Current step, counted from 1. */
   step = 1;
@@ -27,7 +27,7 @@ export class GuideGroup {
     return this.step === this.groups.length;
   }
 
-  /** Returns the value of the start condition of a kind, or undefined if there is none. */
+  /** Returns the value of a kind of start condition, or undefined if the steps have none of this kind. */
   getCheckValue(kind: number): number | undefined {
     if (this.limit1 === kind) return this.value1;
     return this.limit2 === kind ? this.value2 : undefined;

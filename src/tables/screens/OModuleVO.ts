@@ -24,7 +24,7 @@ export class OModuleVO {
     this.childrens.push({ id, mediator, module: String(key), type: close, hotLoading });
   }
 
-  /** Returns the rows of a part. Of several, the first one applies. */
+  /** Returns the rows about a part of the screen. Of several, the first one applies. */
   getChildren(key: string): OModuleChildren[] {
     return this.childrens.filter(({ module }) => module === key);
   }

@@ -4,7 +4,7 @@ import { PayType } from './PayType';
 
 type Id = number | string;
 
-/** Index of the operator's ids for goods. Goods without one keep the id of the game. */
+/** Index of the ids under which the payment operator knows the goods. Goods without such an id keep the game's own. */
 export class ChargeDB extends BaseDB {
   private readonly ids = indexGroups(
     this.rows('PlatformIds'),

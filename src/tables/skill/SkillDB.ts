@@ -45,7 +45,7 @@ export class SkillDB extends BaseDB {
     return (this.cluesTypeList[id] ??= new SupremeGroupCfg(id));
   }
 
-  /** Returns the next step of a meridian. After the last step of a tier follows the first one of the next. */
+  /** Returns the next step of a meridian. The last step of a tier is followed by the first one of the next tier. */
   getNextJingmai({ meridian, rate, level }: MeridiansCfg): MeridiansCfg | undefined {
     const tiers = this.jingmaiDic[meridian];
     return tiers?.[rate]?.[level + 1] ?? tiers?.[rate + 1]?.[1];

@@ -7,7 +7,7 @@ import type { SupremeCfg } from './SupremeCfg';
 
 const NOTHING: Property = { hp: 0, atk: 0, def: 0, crit: 0, critDef: 0, hit: 0, dodge: 0 };
 
-/** A divine weapon, with the clues that lead to it and its gains by level. */
+/** A divine weapon, with the clues that lead to it and its attributes by level. */
 export class SupremeGroupCfg {
   /** Clues by their places around the weapon. */
   readonly childrenDic: Table<CluesCfg> = Object.create(null);
@@ -42,7 +42,7 @@ export class SupremeGroupCfg {
     return this.clues.every(({ isActive }) => isActive);
   }
 
-  /** Returns the current gains of the weapon and its unlocked clues. */
+  /** Returns the attributes that the weapon and its unlocked clues give at present. */
   updateAttribute(): Property {
     const roles = singleton(RoleDB);
     this.attribute = { ...NOTHING };

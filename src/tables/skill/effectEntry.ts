@@ -1,12 +1,12 @@
 /** Effect of a skill, as its row lists it. */
 export interface EffectEntry {
   name: string;
-  /** Number of effects. For an effect on a unit, the kind of its place. */
+  /** Number of effects. For an effect on a unit, its position on the unit instead. */
   count: number;
   loop: number;
 }
 
-/** Returns undefined for an empty entry. */
+/** Converts an entry of a skill's list of effects. Returns undefined for an empty one. */
 export function efDecode(entry: readonly unknown[] | undefined): EffectEntry | undefined {
   if (!entry?.[0]) return undefined;
   return { name: String(entry[0]), count: toInt(entry[1]), loop: toInt(entry[2]) || 1 };

@@ -19,7 +19,7 @@ export class DailyGoalsCfg extends record(
   },
   Goal,
 ) {
-  /** Type of goals that are reached with a single action, whatever the values in their row are. */
+  /** Type of goals that are reached with a single action, whatever number their row contains. */
   private static readonly ONCE = 12;
 
   override decode(row: readonly unknown[]): void {

@@ -2,7 +2,7 @@ import type { Table } from '../DD';
 import { GoalState } from './Goal';
 import type { MainGoalsCfg } from './MainGoalsCfg';
 
-/** Daily goals with a common reward. The first one contains the data of the group. */
+/** Daily goals with a common reward. The row of the first goal contains the data of the group. */
 export class MainGoalsGroup {
   state = 0;
   readonly groupID: number;

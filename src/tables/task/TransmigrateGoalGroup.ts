@@ -1,9 +1,9 @@
 import type { TransmigrateGoalsCfg } from './TransmigrateGoalsCfg';
 
-/** Goals of one breakthrough. */
+/** Goals that the hero has to reach for one breakthrough */
 export class TransmigrateGoalGroup {
   readonly groupID: number;
-  /** Number of the title that the hero gets for it. */
+  /** Number of the title that the hero gets for this breakthrough */
   readonly showLevel: number;
   readonly showName: string;
 

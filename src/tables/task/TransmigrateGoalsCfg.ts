@@ -3,7 +3,7 @@ import { record } from '../record';
 import { Goal } from './Goal';
 import { progressTarget } from './progressTarget';
 
-/** Kinds of trials. Every number except `FIGHT` stands for a time to survive. */
+/** Kinds of breakthrough trials. Every number except `FIGHT` stands for a time to survive. */
 export const TrialKind = { FIGHT: 1, THUNDER: 2 } as const;
 
 export class TransmigrateGoalsCfg extends record(

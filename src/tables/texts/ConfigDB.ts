@@ -1,12 +1,12 @@
 import { $DD } from '../DD';
 
-/** Settings of the game. Each feature knows the ids of its own. */
+/** Settings of the game from their table. Each feature knows the ids of its own settings. */
 export const ConfigDB = {
   getValue(id: number | string): string | undefined {
     return $DD.Config?.[id]?.value;
   },
 
-  /** Returns 0 if the setting does not exist. */
+  /** Returns a setting as a number, or 0 if it does not exist. */
   getNumber(id: number): number {
     return Number(ConfigDB.getValue(id) ?? 0);
   },

@@ -8,6 +8,6 @@ export const NoticeId = {
   CAMP_BEAST: 6,
   CAMP_WAR: 7,
   DUELS: 8,
-  /** Rare find. The player who made it gets the announcement later, after the result has been shown. */
+  /** A rare prize. The player who has won it gets the announcement later, after the result has been shown. */
   TREASURE: 11,
 } as const;
