@@ -40,7 +40,7 @@ RenderGroup.prototype.onChildUpdate = () => {};
 Math.random = seededRandom(1);
 
 const MOST_FRAMES = 5000;
-/** Maximum seconds for a scene. */
+/** Maximum number of seconds that `watch` waits for a scene such as a fight */
 const LONGEST_SCENE = 200;
 /** Seconds without popups after which no more are expected. The pause between two of them is shorter. */
 const CALM_SECONDS = 15;
@@ -226,7 +226,7 @@ class GameBed {
     await this.until(() => this.core.isLogin && this.core.currentMap);
   }
 
-  /** Opens the page for a player with a saved game. The clock of that world is the device's. */
+  /** Opens the page for a player with a saved game. The clock of that saved world becomes the device's clock. */
   async goOn({ roles, world }: Saved): Promise<void> {
     this.store.roles.push(...roles);
     Object.assign(this.store.world, world);

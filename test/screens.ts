@@ -53,7 +53,7 @@ facade.loadScreenClass = async (className) => {
   return (await import(join(source, path!)))[className];
 };
 
-/** Gives a screen its row and registers its class if there is one. */
+/** Adds the table row of a screen, and registers its class if there is one. */
 export async function registerScreen(id: number, layer = 8700, type?: HostClass | string) {
   modules[id] = { id, close: 0, type: 0, containerID: layer } as FunctionCfg;
   if (typeof type === 'string') type = await facade.loadScreenClass(type);

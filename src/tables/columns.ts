@@ -21,7 +21,7 @@ export type ItemCount = readonly [id: string, count: number, bind?: number, expi
 export type Pair = readonly [number, number];
 /** A picture that applies from a level on. */
 export type Look = readonly [fromLevel: number, picture: string];
-/** A price that applies from a level on. */
+/** A price that applies from a level on: an item and its count */
 export type LevelCost = readonly [fromLevel: number, item: string, count: number];
 /** Key of an effect, its count or position, and its number of repetitions */
 export type EffectEntry = readonly [name: string, count?: number, loop?: number];

@@ -22,7 +22,7 @@ const FRAMES = 1800;
 const RUNS = 5;
 const MAP = 2001;
 const FIRST_ROBOT = 1_000_000;
-/** Health with which no unit dies. */
+/** Hit points with which no unit dies */
 const ENDLESS = 1e12;
 
 let now = Date.now();

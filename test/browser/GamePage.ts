@@ -20,7 +20,7 @@ type Skin = Record<string, UIObject & { text: string }>;
 type Part = readonly [module: number, member: string];
 
 const BRIDGE = fileURLToPath(new URL('../../server/page/nativeBridge.ts', import.meta.url));
-/** Number of the start's last milestone, the end of the story. */
+/** Number of the last milestone of the start, which is the end of the opening story */
 const STORY_OVER = 24;
 /** Size of the page. It is small, because the pictures are drawn without a graphics card. */
 const SIZE = { width: 320, height: 568 };
@@ -75,7 +75,7 @@ export class GamePage {
     await this.page.addScriptTag({ type: 'module', url: 'lookout.js' });
   }
 
-  /** Milestones of the start that were reached, in their order. */
+  /** Returns the milestones of the start that were reached, in their order. */
   get steps(): number[] {
     return this.log.flatMap((line) => Number(/step=(\d+)$/.exec(line)?.[1]) || []);
   }

@@ -12,8 +12,8 @@ export type Lookout = typeof game;
 Object.assign(window, { game });
 
 /**
- * Number of frames for each drawn picture. A fast clock needs many frames, and drawing all of them would take most of
- * the time.
+ * Number of frames after which a picture is drawn. A fast clock needs many frames, and drawing all of them would take
+ * most of the time.
  */
 const PICTURE_EVERY = 20;
 if ('askPace' in window) {

@@ -80,7 +80,7 @@ it('delivers each payment exactly once, and nothing without a payment, whatever 
   await choose('支付');
   await expect.poll(() => buyer.page.evaluate(() => game.Core.hero!.vipLevel)).toBe(2);
 
-  // A pack and a bag.
+  // Goods 5030 are a pack, and goods 6012 a bag.
   for (const [goodsId, sum] of [
     [5030, 660],
     [6012, 900],

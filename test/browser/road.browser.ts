@@ -7,15 +7,15 @@ import { builtGame } from './builtGame';
 import { FastClock } from './fastClock';
 import { GamePage } from './GamePage';
 
-/** Milestones of the start. */
+/** Numbers of the milestones of the start, as the log names them */
 const Step = { BATTLE: 22, STORY_OVER: 24 } as const;
-/** Number of the last checked task, the first one after the fox has joined the hero. */
+/** Id of the last main task that is checked. It is the first one after the fox has joined the hero. */
 const LAST_TASK = 60;
 
 const local = new LocalGame({});
 const clock = new FastClock(8, local);
 let site: Site;
-/** Number of the last user. Each attempt has a new one. */
+/** Number of test users so far. Each attempt has a new one. */
 let users = 0;
 const newUser = () => `player${++users}`;
 

@@ -33,7 +33,7 @@ const PANELS = [
   ScreenId.CAMP_BUFFER,
 ];
 const moments = ['at the reply', 'in the fight', 'at the result'] as const;
-/** Commands that panels of a fight send each second. */
+/** Requests that panels of a fight repeat each second */
 const POLLS = [1919, 1988, 2023, 2106, 1575, 2590];
 
 /** Heights of the stage on the squarest and on the longest phones. */
@@ -137,14 +137,14 @@ it('panels of fights never overlap, a dead hero can continue, and after a lost c
   await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const answer = vi.spyOn(game, 'answer');
-  // A middle value with which neighbours beat no boss in the meantime.
+  // A random number with which bots beat no boss in the meantime.
   vi.spyOn(game, 'random').mockReturnValue(0.5);
   // Makes the world boss available, too.
   for (const line of ['@ stage 110', '@ task 3010', '@ rich', '@ bosshour']) bed.type(line);
   await bed.live(15_000);
   const [player] = game.players.online;
   Object.assign(player!.role, { vipLevel: 5, camp: '1' });
-  // The hero has started its first stage, which is not needed.
+  // The hero has started its first stage by itself, which is not needed here.
   game.maps.toField(player!);
 
   const failed: string[] = [];

@@ -9,7 +9,7 @@ import { MapManager } from '#world/map/MapManager';
 import { LAST_CHAPTER } from '#world/map/unseenChapter';
 import { bed } from '../gameBed';
 
-/** A stage that is followed by a new chapter. */
+/** Id of a stage after which a new chapter begins */
 const STAGE = 2;
 
 const enter = () => singleton(TaskProxy).startGuanka(STAGE);
@@ -25,7 +25,7 @@ const readChapter = async () => {
   await bed.live(500);
 };
 
-/** Moments at which the connection is lost: name, the way to reach it, and whether the stage is won by then. */
+/** Moments at which the connection is lost: name, the way to get there, and whether the stage is won by then */
 const moments: [name: string, come: () => unknown, isWon: boolean][] = [
   ['the enter reply', enter, false],
   [

@@ -48,7 +48,7 @@ const emptyLists = (event: Event): string[] =>
   [...partsOf(bed.skinOf(ScreenId[event]))].flatMap(({ part, path }) =>
     part instanceof List && part.display.isShown && part.count === 0 ? [`${event}: ${path}`] : [],
   );
-/** Returns the buttons with a red dot. */
+/** Returns the buttons of an event's screen that have a red dot. */
 const claims = (event: Event) =>
   [...partsOf(bed.skinOf(ScreenId[event]))]
     .map(({ part }) => part)
@@ -92,7 +92,7 @@ async function claimAll(event: Event): Promise<void> {
   }
 }
 
-/** Claims everything with a red dot on each tab. */
+/** Claims everything with a red dot on each tab of an event's screen. */
 async function visit(event: Event): Promise<string[]> {
   const found: string[] = [];
   bed.open(ScreenId[event]);

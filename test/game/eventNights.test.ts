@@ -5,7 +5,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { bed } from '../gameBed';
 import { partsOf } from '../partsOf';
 
-/** Screens that are open at the end of a day, by day of the server. */
+/** Event screens that the player leaves open at the end of a day, by day of the server */
 const nights: readonly (readonly [day: number, screen: keyof typeof ScreenId])[] = [
   [2, 'SEVEN_LOGIN'],
   [3, 'ALL_ACTIVITY'],

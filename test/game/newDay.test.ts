@@ -14,7 +14,7 @@ import { RedEnvelopeModel } from '#social/envelopes/RedEnvelopeModel';
 import { $DD } from '#tables/DD';
 import { bed } from '../gameBed';
 
-/** Returns the number of remaining tries that the screens of all fights show. */
+/** Returns the numbers of remaining attempts that the screens of all fights show. */
 function triesLeft(): unknown[] {
   const bosses = singleton(BossProxy);
   const party = singleton(ChallengeFubenProxy);
@@ -30,7 +30,7 @@ function triesLeft(): unknown[] {
   ];
 }
 
-/** Returns the hero's daily actions with other players. */
+/** Returns how often the hero has done things today that are limited per day and need other players. */
 function doneWithOthers(): unknown[] {
   const duels = singleton(DuelModel);
   const camp = singleton(CampModel);
@@ -63,7 +63,7 @@ it('restores all daily attempts at midnight, on the open page, too', async () =>
   for (const key of [...fights, ...withOthers, 'materials:1', 'sevenTowerReset']) {
     game.tries.use(player!, key);
   }
-  // The client learns of it with its next connection.
+  // The client learns of the changes on the server with its next connection.
   player!.session!.close();
   await bed.live(8000);
   const used = [...triesLeft(), ...doneWithOthers()];

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import type { Saved } from '#server/store/Store';
 
-/** Number of the last checked task, which follows the arrival of the fox. */
+/** Id of the last main task that is checked, which follows the arrival of the fox. */
 const LAST_TASK = 50;
 const MOST_SECONDS = 300;
 

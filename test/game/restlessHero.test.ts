@@ -23,7 +23,7 @@ it('the living hero is never idle for long, at any frame rate, after deaths and 
     if (second % 70 === 0 && hero.isAlive) hero.hp = 1;
     if (second % 110 === 0) game.maps.toField(player!, FIELDS[second % FIELDS.length]);
     const { unit } = bed.core.unitEntity!;
-    // Number of steps and attacks that were sent to the server.
+    // Number of steps and attacks that the client has sent to the server.
     const told = answer.mock.calls.filter(([, cmd]) => cmd > 1200 && cmd < 1400).length;
     const now = `${unit?.x} ${unit?.y} ${told}`;
     rest = unit && unit.hp > 0 && now === before ? rest + 1 : 0;

@@ -33,7 +33,7 @@ const mainScreen: readonly number[] = [
   ScreenId.ACTIVITY,
   ScreenId.CENTER,
 ];
-/** Screens that close by themselves or belong to a fight. */
+/** Screens that the player leaves open, because they close by themselves or belong to a fight */
 const leftAlone: readonly number[] = [
   ScreenId.IN_FUBEN,
   ScreenId.BOSS_FACE,
@@ -52,7 +52,7 @@ const leftAlone: readonly number[] = [
   ScreenId.IN_DEFENSE_FUBEN,
   ScreenId.LABA,
 ];
-/** Screens whose only button cancels the player's intention, or costs something that can be had by waiting. */
+/** Screens on which the player waits, because their only button cancels something or costs money that waiting saves */
 const waiting: readonly number[] = [
   ScreenId.REVIVE,
   ScreenId.REVIVE_2,
@@ -60,20 +60,20 @@ const waiting: readonly number[] = [
   ScreenId.FUBEN_MATCHING,
   ScreenId.MARRIAGE_MATCH,
 ];
-/** Screens that open again and again with different questions. */
+/** Screens that open again and again with different questions, so that the player answers each time */
 const questions: readonly number[] = [
   ScreenId.ITEM_USE_TIP,
   ScreenId.ITEM_USE,
   ScreenId.ITEM_USE_2,
   ScreenId.ITEM_BUY,
 ];
-/** Lists whose first entry should be tapped, by screen. */
+/** Lists whose first entry the player taps, by screen */
 const gifts: Partial<Record<number, string>> = { [ScreenId.RED_ENVELOPE]: 'm_list' };
 /** Maximum number of taps in one screen. */
 const PATIENCE = 60;
 /** Number of taps on the same button in a row after which a hint counts as a dead end. */
 const MOST_REPEATS = 60;
-/** Seconds after which the player follows the same red dot again, or returns to the task or the next stage. */
+/** Seconds after which the player follows the same red dot again, or returns to the main task or the next stage */
 const DOT_PAUSE = 60;
 const IDLE_DOT_PAUSE = 600;
 const TASK_PAUSE = 20;
@@ -96,9 +96,11 @@ export class TirelessPlayer {
   private seconds = 0;
   private screen: number | undefined;
   private taps = 0;
-  /** Buttons tapped since the player left the main screen, with the contents of their screen at that time. */
+  /**
+   * Buttons that were tapped since the player left the main screen, each with the contents of its screen at that time
+   */
   private readonly tapped = new Set<string>();
-  /** Buttons that have opened another screen since the player left the main one. */
+  /** Buttons that have opened another screen since the player left the main screen */
   private readonly doors = new Set<string>();
   private lastTap = '';
   private tappedAt = 0;
@@ -109,11 +111,11 @@ export class TirelessPlayer {
   /** Start of the present fight, and the hero's combat power at each lost fight. */
   private lastWork = '';
   private readonly lostWith = new Map<string, number>();
-  /** Buttons that were tapped once only to see their effect. */
+  /** Buttons that the player has tapped once only to see what they do */
   private readonly known = new Set<string>();
   /**
-   * Times until which dots are ignored, by their position on the main screen. After a dead end or a lost fight the
-   * player first grows.
+   * Times until which red dots are ignored, by their position on the main screen. After a dead end or a lost fight, the
+   * player first becomes stronger.
    */
   private readonly dotsRestUntil = new Map<string, number>();
   /** Dots that led to nothing the last time. */
@@ -122,12 +124,14 @@ export class TirelessPlayer {
   private calledAt = -CALL_PAUSE;
   private prefersStage = false;
   private prefersDot = false;
-  /** The last followed dot, with the state of the game at that time and the screen to which it led. */
+  /**
+   * The red dot that the player followed last, with the state of the game at that time and the screen to which it led
+   */
   private followed:
     | { dot: DisplayObject; place: string; standing: string; led: string; hasMore: boolean }
     | undefined;
 
-  /** Planned actions that no hint asks for. */
+  /** Planned actions, which no hint of the game asks for */
   private readonly plans: Habit[] = [];
   private habit: Habit | undefined;
 
@@ -260,13 +264,13 @@ export class TirelessPlayer {
     if (hasWon && this.followed) this.followed.standing = '';
   }
 
-  /** Selects another entry, for which the hero may have enough material. */
+  /** Selects another entry of the list, for which the hero may have enough material. */
   private choose(): void {
     this.hasChosen = true;
     this.doors.clear();
   }
 
-  /** Selects an entry with a red dot that is no button, such as an item in the bag. */
+  /** Selects an entry with a red dot that is not a button, such as an item in the bag. */
   private chooseDot(screen: number): boolean {
     for (const dot of dotsOf(screen)) {
       // The next item takes the place of a used one.
@@ -289,7 +293,7 @@ export class TirelessPlayer {
     return false;
   }
 
-  /** Scrolls a list until the entry with the dot can be tapped. */
+  /** Scrolls a list until the entry with the red dot can be tapped. */
   private pullIntoView(dot: DisplayObject, screen: number): boolean {
     const key = `${screen}:pull:${placeOf(dot)}`;
     const list = [...partsOf(skinOf(screen))]
@@ -373,7 +377,7 @@ export class TirelessPlayer {
     for (const button of [events, places]) if (button?.visible) button.display.bubble('tap');
   }
 
-  /** Follows the dot that was ignored for longest, because some stay for hours. */
+  /** Follows the red dot that was ignored for the longest time, because some stay for hours. */
   private followDot(): boolean {
     this.unfoldIcons();
     const dots = mainScreen.flatMap((screen) =>
@@ -385,7 +389,7 @@ export class TirelessPlayer {
     return dots.some(({ dot, screen }) => this.follow(dot, screen));
   }
 
-  /** Returns the time until which a dot is ignored. */
+  /** Returns the time until which the player ignores a red dot. */
   private restOf(dot: DisplayObject): number {
     return this.dotsRestUntil.get(cornerOf(dot)) ?? 0;
   }
@@ -401,7 +405,7 @@ export class TirelessPlayer {
     return true;
   }
 
-  /** Checks after the return to the main screen whether following a dot has changed anything. */
+  /** Checks, after the return to the main screen, whether following a red dot has changed anything. */
   private judgeDot(): void {
     const { followed } = this;
     if (!followed) return;
@@ -438,13 +442,13 @@ export class TirelessPlayer {
     return true;
   }
 
-  /** Values that only the player's actions change. */
+  /** Returns values that only the player's actions change. */
   private get standing(): string {
     const { curMainTask, nextGuanka } = singleton(TaskProxy);
     return `${Core.hero!.power} ${nextGuanka?.id} ${curMainTask?.id}`;
   }
 
-  /** Values that change as long as the player makes progress. */
+  /** Returns values that change as long as the player makes progress. */
   get progress(): string {
     const { level, exp, coin, power } = Core.hero!;
     const { curMainTask, nextGuanka } = singleton(TaskProxy);
@@ -460,13 +464,13 @@ function bossHealth(): number {
   return units.find(({ isBoss, hp }) => isBoss && hp > 0)?.hp ?? 0;
 }
 
-/** Returns a dot's position on the stage, which identifies it. */
+/** Returns the position of a red dot on the stage, which identifies it. */
 function cornerOf(dot: DisplayObject): string {
   const { x, y } = dot.getBounds(dot.stage!);
   return `${Math.round(x)},${Math.round(y)}`;
 }
 
-/** Returns a point on the part to which a dot belongs, below and left of the dot. */
+/** Returns a point on the part to which a red dot belongs, below and left of the dot. */
 function pointBelow(dot: DisplayObject): [x: number, y: number] {
   const { x, y } = dot.getBounds(dot.stage!);
   return [x - 10, y + 24];
@@ -491,7 +495,7 @@ const dotted = (screen: number): string[] =>
     .filter(({ isShown }) => isShown)
     .map((dot) => ownerOf(dot, screen)?.path ?? '');
 
-/** Returns the innermost named part to which a dot belongs. */
+/** Returns the innermost named part to which a red dot belongs. */
 const ownerOf = (dot: DisplayObject, screen: number): Seen | undefined =>
   [...partsOf(skinOf(screen))].filter(({ part }) => part.display.contains(dot)).at(-1);
 
@@ -572,14 +576,14 @@ const isTrifle = ({ icon, title, parent }: Button): boolean =>
   // Buys new goods in the shop.
   parent?.name === 'mystery';
 
-/** Returns whether a button would put on an older look. */
+/** Returns whether a button would put on an older outfit or weapon. */
 const isLeftAlone = (button: Button): boolean =>
   isWayOut(button) ||
   isTrifle(button) ||
   button.title === '卸下' ||
   (button.name === 'btnUse' && button.title === '幻化');
 
-/** Returns whether a button only shows information, such as rankings. */
+/** Returns whether a button only opens information, such as rankings. */
 const isToRead = ({ name }: UIObject): boolean => /rank|way/i.test(name);
 
 /** Returns whether a button is the main action of a screen: a large one with a word or price. */

@@ -24,14 +24,17 @@ const DAYS = Number(process.env.DAYS ?? 14);
 const FIRST_DAY = Number(process.env.FIRST_DAY ?? 1);
 /** Minutes of the first day after which the world is saved. */
 const firstMinutes = [1, 30, 60];
-/** Start and minutes of the player's visits on each later day. Duels, the beast and the war have fixed times. */
+/**
+ * Start times of the player's visits on each later day, with their length in minutes. Duels, the beast and the war have
+ * fixed times.
+ */
 const visits = [
   ['08:00', 6],
   ['19:53', 6],
   ['20:29', 5],
   ['21:09', 5],
 ] as const;
-/** Money of each player for a week, in yuan. */
+/** Money that each of the three players spends in a week, in yuan */
 const allowances = [0, 6, 30];
 
 const FOLDER = '.cache/play';

@@ -4,10 +4,10 @@ import { ShopId } from '#tables/shop/ShopId';
 
 export interface Habit {
   screen: number;
-  /** Id of the feature that must be unlocked. */
+  /** Id of the feature that must be unlocked for the habit */
   of: number;
   tab?: number;
-  /** Button to tap, after its text field was filled. Without it the player looks around. */
+  /** Button to tap after filling its text field. Without it, the player only looks at the screen. */
   button?: string;
   words?: string;
 }
@@ -32,16 +32,16 @@ const DAILY = 1;
 const boxes = ['m_box0', 'm_box1', 'm_box2', 'm_box3'];
 const dungeon: Habit = { screen: FUBEN_MATERIALS, of: FUBEN_MATERIALS };
 
-/** Daily actions of players that no red dot asks for. */
+/** Things that players do every day although no red dot asks for them */
 export const habits: readonly Habit[] = [
-  // The daily gift comes first.
+  // The player claims the daily gift first.
   { screen: SEVEN_LOGIN, of: SEVEN_LOGIN },
-  // Progress towards the next breakthrough.
+  // The player looks at the progress towards the next breakthrough.
   { screen: VITALITY, of: VITALITY },
-  // Puts on a new weapon of light.
+  // The player puts on a new weapon skin.
   { screen: HUANWU, of: HUANWU },
   { screen: FASHION, of: FASHION },
-  // Gems and meridians are on pages with their own dots.
+  // Pages for gems and meridians, which have red dots of their own
   { screen: EQUIP, of: EQUIP, tab: 1 },
   { screen: SKILL, of: SKILL, tab: 1 },
   // Each kind of material has its own dungeon.
@@ -58,10 +58,10 @@ export const habits: readonly Habit[] = [
   { screen: MARRIAGE_SEEKING, of: MARRIAGE, button: 'm_btnFabu' },
   // Runes can be fed pills, which are always available.
   { screen: GOD_RUNE, of: GOD_RUNE, tab: 1 },
-  // New offers for real money.
+  // The player looks at new offers for real money.
   { screen: CHAOZHI_GIFT, of: CHAOZHI_GIFT },
   { screen: VQ_CHARGE_BAG, of: VQ_CHARGE_BAG },
-  // Offers for expensive items, sometimes at half their price.
+  // The player looks at offers for expensive items, which sometimes cost half their price.
   { screen: GIFT_ACTIVITY, of: GIFT_ACTIVITY },
   buyIn(ShopId.TREASURES),
   buyIn(ShopId.MALL),

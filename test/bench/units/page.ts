@@ -14,7 +14,7 @@ import { FightController } from '#world/units/FightController';
 import type { Side } from '../engine/measure';
 
 const COUNT = 200;
-/** Number of sprites of a unit: body, weapon, shadow, name, and two parts of the health bar. */
+/** Number of sprites that show one unit: body, weapon, shadow, name, and two parts of the health bar */
 const SPRITES = 6;
 const WIDTH = 640;
 const HEIGHT = 1136;

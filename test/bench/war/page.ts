@@ -16,7 +16,7 @@ const PATIENCE_MS = 30_000;
 const GATHERING_MS = 20_000;
 const MEASURING_MS = 30_000;
 const NEWS_MS = 10_000;
-/** Share of the frames that count. The slowest ones were disturbed by other processes. */
+/** Share of the frames that are measured. The slowest ones were disturbed by other processes. */
 const UNDISTURBED = 0.9;
 
 /** Frame times in milliseconds, the shortest first. */
