@@ -118,7 +118,7 @@ export class TirelessPlayer {
    * player first becomes stronger.
    */
   private readonly dotsRestUntil = new Map<string, number>();
-  /** Dots that led to nothing the last time. */
+  /** Red dots that led to nothing when the player followed them the last time */
   private readonly deadEnds = new Set<string>();
   private taskSeenAt = 0;
   private calledAt = -CALL_PAUSE;
