@@ -65,7 +65,10 @@ export class HeroVO implements RoleDTO {
   get maxHp(): number {
     return this.heroAttribute?.maxHp ?? 0;
   }
-  /** Only announces a change: the value itself is part of `heroAttribute`. */
+  /**
+   * Announces that the hero's maximum hit points have changed. Ignores the value, because the getter reads it from
+   * `heroAttribute`.
+   */
   set maxHp(_value: number) {
     dispatch(Events.HERO_MAX_HP_CHANGED);
   }
@@ -80,7 +83,9 @@ export class HeroVO implements RoleDTO {
     this.levelExp = undefined;
   }
 
-  /** Replaces the role's data with the server's. A spouse or treasures that are absent from it are removed. */
+  /**
+   * Copies the role's data from the server. If the data lack a spouse or treasures, the hero's old ones are removed.
+   */
   takeRole(role: RoleDTO): void {
     copyto({ dto: undefined, fabao: [], ...role }, this);
     this.updateMaxExp();

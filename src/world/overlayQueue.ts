@@ -10,7 +10,10 @@ import { MapManager } from './map/MapManager';
 
 /** Interval at which waiting overlays are checked */
 const CHECK_MS = 300;
-/** Pause after an overlay: a screen that opens for the first time has to load, and counts as open only then. */
+/**
+ * Pause after an overlay has been requested, so that it can load. Before that, it doesn't count as open, and the next
+ * one wouldn't wait.
+ */
 const LOADING_MS = 1000;
 /** Time after which a screen that is still loading counts as failed, and nothing waits for it any longer. */
 export const MAX_LOADING_MS = 10_000;
@@ -49,7 +52,10 @@ export const isViewCovered = (): boolean =>
 const isOpenSoon = ({ showState, askedAt = 0 }: FunctionCfg): boolean =>
   showState === ModuleState.SHOWN || Global.now < askedAt + MAX_LOADING_MS;
 
-/** Ignores the power banner, which briefly appears over everything else. */
+/**
+ * Returns whether one of the screens is on one of the layers. Ignores the brief banner about combat power, which covers
+ * nothing for long.
+ */
 const hasScreenOn = (screens: readonly FunctionCfg[] = [], layers: readonly number[]): boolean =>
   screens.some(({ id, containerID }) => id !== ScreenId.ZDL_UP && layers.includes(containerID));
 

@@ -11,7 +11,7 @@ type Gain = ScreenArgs<typeof ScreenId.PETACTIVATION, 'showActivation'>;
  */
 export function showActivation(...gain: Gain): void {
   const show = () => mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, ...gain);
-  // While the card was loading, another screen may have opened, which the card would close.
+  // While the card was loading, another screen may have opened. The card would close that screen, so it waits.
   const showIfFree = () => (isMainScreenFree() ? show() : showActivation(...gain));
   queueOverlay(() => mediatorCall(ScreenId.PETACTIVATION, showIfFree));
 }

@@ -10,11 +10,11 @@ import type { SkillVO } from './combat/SkillVO';
 /** The stages of the main road, which the hero completes one after another */
 interface Stages {
   readonly nextGuanka?: CustomsCfg;
-  /** Id of the map from which the hero went to its last stage */
+  /** Id of the map that the hero left for its latest stage */
   readonly preMapID?: number;
   /** Whether the hero goes on to the next stage by itself */
   isAutoGuanKa: boolean;
-  /** Takes the next step of the automatic progress through the stages. */
+  /** Sends the hero to the next stage, or first to the monsters that it has to kill before that stage. */
   autoGuanka(): void;
 }
 
@@ -56,7 +56,7 @@ interface Prologue {
   storyOver(): void;
 }
 
-/** A separate kind of gear, which is compared by level instead of power */
+/** Divine gear, which is worn in addition to the usual gear and compared by level instead of combat power */
 interface GodEquips {
   getEquipByPart(part: number): EquVO | undefined;
   /** Returns the gear that may be smelted. */
@@ -66,14 +66,14 @@ interface GodEquips {
 
 interface GodRunes {
   isWorn(rune: GodRuneVO): boolean;
-  /** Returns whether the hero gains power by wearing the rune. */
+  /** Returns whether the hero gains combat power by wearing the rune. */
   isShowZdlUp(rune: GodRuneVO): boolean;
 }
 
 interface Shop {
   /** Purchases of goods that have a limit, by goods id */
   readonly shopLimitData: Partial<Record<number, { buyCount?: number }>>;
-  /** Returns how many pieces the hero can afford. */
+  /** Returns how many units of the goods the hero can afford. */
   getCanBuyCount(goods: MallGoodsCfg): number;
 }
 

@@ -16,7 +16,10 @@ export const Place = {
   BODY: 6,
 } as const;
 
-/** Returns undefined while the browser tab is hidden: fights go on there, but no effect would ever end. */
+/**
+ * Creates an effect. Returns undefined while the browser tab is hidden: fights continue then, but effects would never
+ * end.
+ */
 const getAni: typeof AniRender.getAni = (key, options) =>
   Global.isBackgrounder() ? undefined : AniRender.getAni(key, options);
 

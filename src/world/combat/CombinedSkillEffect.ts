@@ -15,12 +15,15 @@ import type { ImageUnit } from '../units/ImageUnit';
 const PACKAGE = 'combined';
 type Skin = Live<typeof PACKAGE, 'CombinedEffect'>;
 
-/** The hero's figure is enlarged, and cut off above its feet, where the band ends. */
+/**
+ * Scale of the hero's figure. `VISIBLE_PART` cuts it off above the feet, at the lower edge of the band across the
+ * screen.
+ */
 const HERO_SCALE = 1.55;
 const VISIBLE_PART = { x: -320, y: -640, width: 640, height: 470 };
 const MAX_LOADING_MS = 600;
 
-/** Fills the screen from side to side with hero and pet for a moment when they cast a skill together */
+/** Picture of hero and pet across the whole screen, shown for a moment when they cast a skill together */
 export class CombinedSkillEffect {
   private skin: Skin | undefined;
   private hero: ImageUnit | undefined;
@@ -34,7 +37,7 @@ export class CombinedSkillEffect {
     const name = pictureOf(`heji/n${skillId}`);
     this.awaited = skillId;
     const hero = this.showHero(skin);
-    // A picture that fails to load leaves its place empty.
+    // If a picture fails to load, the effect plays without it.
     await Promise.all([hero, ...[pet, name].map((url) => resources.whenThere(url))]);
     if (this.awaited !== skillId) return;
     skin.m_avatar.url = pet;
@@ -57,7 +60,7 @@ export class CombinedSkillEffect {
       const checkTextures = () => {
         if ([...hero.resDict.values()].every(({ texture }) => texture)) done();
       };
-      // The figure returns to its pool, and must not keep the listener.
+      // Removes the listener, because the figure will be reused by other screens.
       const done = () => {
         hero.uModel.off(Events.TEXTURE_READY, checkTextures);
         resolve();

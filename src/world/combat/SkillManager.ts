@@ -28,11 +28,11 @@ export const MainTarget = {
 /** Camp of wild monsters, which hit everything except other monsters */
 const WILD = '3';
 
-/** Reused for every hit, to avoid allocations */
+/** Units that the current hit may affect. The list is reused for every hit, to avoid allocations. */
 const candidates: GUnit[] = [];
 const distances: number[] = [];
 
-/** Finds the units that a hit affects. The server decides how. */
+/** Finds the units that a hit affects. The server decides how much damage they take. */
 export const SkillManager = {
   /** Fills the `targets` of the cast, the nearest first, and may change its main target. */
   getTargets(context: SkillContext): void {
@@ -57,7 +57,10 @@ function harm(context: SkillContext, caster: GUnit): void {
   }
 }
 
-/** Followers help their owner, or other units of their side. All other units help only themselves. */
+/**
+ * Chooses the units that a helping skill affects. Followers help their owner or other units of their side, all other
+ * units only themselves.
+ */
 function help(context: SkillContext, caster: GUnit): void {
   const { skillCfg, targets } = context;
   const isFollower = caster.ownerId !== caster.guid;
@@ -146,7 +149,7 @@ function getTargetFilter(caster: GUnit, { choose, damageType }: SkillCfg): UnitF
 const isMonster: UnitFilter = ({ type }) => type === Domain.MONSTER;
 const isNoMonster: UnitFilter = ({ type }) => type !== Domain.MONSTER;
 
-/** States in which skills hit only monsters, because all other units belong to the hero's party */
+/** States of the AI in which skills hit only monsters, because all other units belong to the hero's party */
 const monstersOnly: readonly (number | undefined)[] = [
   AIState.MONSTERS,
   AIState.INSTANCE_MONSTERS,

@@ -60,7 +60,7 @@ export class SkillModel {
     return row ? row.coin < hero.coin : false;
   }
 
-  /** Returns whether the red dot of the skills is due. */
+  /** Returns whether the skill screen needs a red dot, because the hero can upgrade a skill. */
   badgeHasAllUpdate(): boolean {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.SKILL, 0)) return false;
     return [...this.skillMaps].some(([id, { level }]) => this.checkLevelup(id, level));

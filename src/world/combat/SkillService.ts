@@ -115,7 +115,7 @@ export class SkillService extends Service {
     Core.unitEntity?.updateSkillCD(data.remainCd, data.skillType);
   }
 
-  // ---- casts
+  // ---- casting skills
 
   skillReady_C2S(request: SkillReady_C2S_Msg): void {
     this.send(1301, request);
@@ -132,7 +132,7 @@ export class SkillService extends Service {
       return;
     }
     if (entity instanceof MainUnitEntity) entity.startCommonCD(cfg);
-    // The answer is late: the caster is already on its way to the next enemies.
+    // The server's permission has come too late: the caster is already flying to its next enemies.
     if (caster.flying) return;
     const target = getUnit(targetId);
     // An ordinary attack must not interrupt a skill that was cast in the meantime.
@@ -161,7 +161,7 @@ export class SkillService extends Service {
     const cfg = getCfg(data.skillType);
     const isHero = attackerId === Core.hero?.id;
     if (caster.type === Domain.PLAYER && !isHero && cfg?.hasAction) {
-      // Units don't attack while they walk. On a slow phone, this walk may have begun late.
+      // The server says that the player attacks, so its walk must be over. On a slow phone, it may have begun late.
       caster.arrive();
       const [targetId] = data.targetIds ?? [];
       if (!caster.body.isFar || targetId === Core.hero?.id) playCast(caster, targetId, cfg, false);
@@ -213,7 +213,10 @@ export class SkillService extends Service {
   }
 }
 
-/** Lets a unit of the hero's party choose another action after its cast was refused. A unit in flight flies on. */
+/**
+ * Lets a unit of the hero's party choose another action after the server has refused its cast. Does nothing while it
+ * flies.
+ */
 function handleRefusedCast(attackerId: number | undefined): void {
   const entity =
     attackerId === undefined ? Core.unitEntity : singleton(EntityController).getEntity(attackerId);

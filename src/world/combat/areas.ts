@@ -9,7 +9,7 @@ export interface Area {
   contains(unit: GUnit): boolean;
 }
 
-/** Shapes of a skill's area, and the unit around which it is */
+/** Shapes of the area that a skill hits, each with its position relative to the caster or the target */
 export const AreaType = {
   CIRCLE_AROUND_CASTER: 1,
   CIRCLE_AROUND_TARGET: 2,

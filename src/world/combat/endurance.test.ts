@@ -15,7 +15,10 @@ import { stepFrame, useSteppedClock } from '../../../test/frames';
 const MINUTE = 60_000;
 const DURATION = 15 * MINUTE;
 const SERVER_STEP = 100;
-/** Chance per server step that the hero dies, and that it travels: each happens about every 15 seconds. */
+/**
+ * Chance per server step that the hero dies. The chance of a map change is the same. Each happens about every 15
+ * seconds.
+ */
 const CHANCE = SERVER_STEP / 15_000;
 const MAX_IDLE_MS = 10_000;
 const MAPS = [1001, 1002];

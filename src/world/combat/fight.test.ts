@@ -28,7 +28,7 @@ import { fightSettings } from './fightSettings';
 
 const FIELD = 1001;
 const MINUTE = 60_000;
-/** Ten minutes of the game take a while on a busy machine. */
+/** Time limit for tests that play ten minutes of the game, which takes long on a busy machine */
 const LONG = { timeout: 60_000 };
 
 let field: Battlefield;
@@ -65,7 +65,7 @@ function pass(ms: number): void {
   }
 }
 
-/** Counts running timers, effects and the like while there is nobody to fight. */
+/** Removes all monsters for a moment, and returns the number of timers, effects and the like that are still running. */
 function rest(): object {
   const monsters = field.find(Monster).filter(({ isAlive }) => isAlive);
   line.push(1132, { monsterIds: monsters.map(({ id }) => id) });
@@ -239,7 +239,7 @@ describe('the hero fights on', () => {
 
 describe('other fighters that this client controls', () => {
   const ROBOT = 1_000_000;
-  /** Adds another fighter. Returns the ids of the units that it has hit according to the server. */
+  /** Adds another fighter. Returns a set that collects the ids of the units that it hits. */
   function watch(team = hero.team): Set<number> {
     const role = newRole({ id: ROBOT, name: '' });
     const stored = { userId: '', serverId: 1, role, petId: 101, coin: 0, diamond: 0 };

@@ -30,7 +30,10 @@ export function trySendRealFire(context: SkillContext): void {
 /** Returns whether the unit's hits shake the ground: only those of the player's hero and of bosses do. */
 export const shakesGround = ({ guid, isBoss }: GUnit): boolean => guid === Core.hero?.id || isBoss;
 
-/** Lists the units that are hit. The unit at which the cast was aimed comes first, even if the hit turns to others. */
+/**
+ * Lists the units that are hit. The unit at which the cast was aimed comes first, even if the skill chooses another
+ * main target.
+ */
 function listTargets(context: SkillContext, caster: GUnit): GUnit[] {
   const { mainTarget, skillCfg } = context;
   const isAimed = mainTarget && mainTarget !== caster && skillCfg.damageType !== DamageType.HELP;

@@ -30,7 +30,9 @@ const D = 4;
 const ALL = [A, D, B];
 const distances = { [A]: 100, [D]: 120, [B]: 180, [C]: 700 };
 
-/** Returns a figure whose attacks last 400 ms. They hit on the third frame, or with two marks on the second as well. */
+/**
+ * Returns a figure whose attacks last 400 ms. They hit on the third frame, and with `marks` 2 on the second as well.
+ */
 function figure(marks = 1): PstInfo {
   const frames = [0, 1, 2, 3].map((f) => [0, f, 100, Number(f < 3 && f >= 3 - marks)]);
   const hand = [0, 1, 2, 3, 4].map(() => [0, -40]);

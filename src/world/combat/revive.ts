@@ -4,7 +4,7 @@ import { ServiceId } from '#framework/core/ServiceId';
 import { DateUtils } from '#framework/time/DateUtils';
 import { type AlertParams, upperLayers } from '#framework/upperLayers';
 
-/** The dialogue that may still be open */
+/** Dialogue that offers to revive the hero. The player may have closed it already. */
 let dialogue: AlertParams | undefined;
 
 export function askToRevive(): void {

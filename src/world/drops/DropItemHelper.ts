@@ -64,7 +64,7 @@ export class DropItemHelper {
     return this.takingDropGuids.size > 0;
   }
 
-  // ---- selection
+  // ---- items that the hero can pick up
 
   /** Returns whether the hero could pick up and carry any item. */
   hasItem(): boolean {
@@ -109,7 +109,7 @@ export class DropItemHelper {
     this.tryPickupItems(guids);
   }
 
-  /** Lets the granted items fly to the hero, and removes all that were requested. */
+  /** Lets the items that the server has granted fly to the hero, and removes all requested ones from the ground. */
   pickedUp({ code, guids }: PickUpDropGoods_S2C_Msg): void {
     if (code?.ok) for (const guid of guids ?? []) this.fly(guid);
     for (const guid of this.takingDropGuids) this.removeDropItem(guid);
@@ -121,7 +121,7 @@ export class DropItemHelper {
     this.removeDropItem(guid);
   }
 
-  // ---- summary
+  // ---- summary of picked-up money and experience
 
   pushAllDropItem(itemId: string, count: number): void {
     const cfg = singleton(GoodsConfigParse).getDaojuConfigByID(itemId);
@@ -130,12 +130,15 @@ export class DropItemHelper {
     gains.set(itemId, (gains.get(itemId) ?? 0) + count);
   }
 
-  /** Discards the gains that have not been shown. On another map they would seem to come from there. */
+  /**
+   * Forgets the picked-up amounts that the player has not been shown yet. On another map, they would seem to come from
+   * there.
+   */
   forgetGains(): void {
     this.monsterAllDropItem.clear();
   }
 
-  /** Shows the total of each item. Does nothing while a screen covers the view; a later call shows the gains. */
+  /** Shows how much money and experience the hero has picked up. If a screen covers the view, a later call shows it. */
   showMonsterAllDropItem(): void {
     if (isViewCovered()) return;
     const { monsterAllDropItem: gains } = this;

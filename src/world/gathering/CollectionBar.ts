@@ -4,9 +4,9 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import type { GUnit } from '../units/GUnit';
 
 const STEP_MS = 1000;
-/** Pixels above the hero's feet */
+/** Minimum distance of the bar from the hero's feet, in pixels */
 const HEIGHT = 210;
-/** Distance from the upper edge of name and title, in pixels: the pictures of titles extend beyond it. */
+/** Distance of the bar from the hero's name and title, in pixels. The pictures of titles are higher than their text. */
 const TITLE_MARGIN = 32;
 
 /** Progress bar above the hero while it gathers */

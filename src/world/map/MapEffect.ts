@@ -55,7 +55,7 @@ export class MapEffect {
       .call(this.end, this);
   }
 
-  /** Draws both halves. The edge between them rises to the right. */
+  /** Draws both halves of the curtain. The edge between them rises to the right. */
   private draw(width: number, height: number): void {
     const left = (height >> 1) + (height >> 3);
     const right = (height >> 1) - (height >> 3);

@@ -37,7 +37,7 @@ export interface FlyFragment {
 /** Flight from one clearing of monsters to the next */
 export interface FlyLine {
   index: number;
-  /** Missing, like `end`, if the line has no fragments */
+  /** Cell where the flight starts. Like `end`, it is missing if the table row has no cells for the flight. */
   start?: Point;
   end?: Point;
   fragments: FlyFragment[];
@@ -62,7 +62,7 @@ export class MapInfo {
   /** Cells of each monster group */
   monsterList: Record<string, Cell[]> = {};
   pathdata = new WalkGrid(0, 0, '');
-  /** Whether the map has a near layer of tiles above the far one */
+  /** Whether the map has two layers of tiles: a near one, on which units stand, and a far one below it */
   hasPng = true;
   groups: FlyLine[] = [];
   cloudUp: Cell[] = [];

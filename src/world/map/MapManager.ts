@@ -21,7 +21,7 @@ export const MapManager = {
     MapManager.chooseOpponents();
   },
 
-  /** Sets which kinds of units the hero and its companions fight on this map. */
+  /** Sets which types of units the hero and its companions attack by themselves on this map. */
   chooseOpponents(): void {
     singleton(AIManager).setStateType(MapManager.rules.opponents ?? AIState.MONSTERS);
   },

@@ -25,7 +25,10 @@ export class MapMiniLayer extends MapLayer {
     resources.getResByUrl(url, this.take, this);
   }
 
-  /** Aligns the picture with the near ground that it shows, although its layer moves with the slower far one. */
+  /**
+   * Aligns the picture with the near ground. Otherwise it would move with the far ground, which scrolls at another
+   * speed.
+   */
   alignWith(near: Readonly<Rectangle>, far: Readonly<Rectangle>): void {
     this.x = far.x - near.x;
     this.y = far.y - near.y;
@@ -37,7 +40,7 @@ export class MapMiniLayer extends MapLayer {
   }
 
   /**
-   * Shows the loaded picture. If it failed to load, tiles are loaded all the same. A picture of a previous map is
+   * Shows the loaded picture, and lets the tiles load, even if the picture failed to. A picture of a previous map is
    * released.
    */
   private take(picture: Texture | undefined, url: string): void {

@@ -38,7 +38,7 @@ declare module '#framework/core/ServiceClasses' {
 /** A unit or thing on the map, as the server describes it */
 type Entry = ({ id: number } | { guid: number }) & { curHp?: number };
 
-/** Units or things that appeared while the hero was on its way to the map */
+/** Units or things that the server has sent before the hero has arrived on the map. They are created on its arrival. */
 interface HeldEnter {
   entries: readonly Entry[];
   build(entries: readonly Entry[]): void;
@@ -69,7 +69,7 @@ export class MapSceneService extends Service {
     on(Events.UNIT_HP_CHANGED, this.updateHeld, this);
   }
 
-  // ---- appearing
+  // ---- units and things that appear
 
   private rolesEnter_S2C({ data }: NetData<AoiRolesEnter_S2C_Msg>): void {
     const own = data.playerDTOs?.find(({ id }) => id === Core.hero?.id);
@@ -145,7 +145,7 @@ export class MapSceneService extends Service {
     held.forEach(play);
   }
 
-  // ---- disappearing
+  // ---- units and things that disappear
 
   /** Marks players as gone. Their figures stay until the hero leaves the map, but can't be fought any more. */
   private rolesLeave_S2C({ data }: NetData<AoiRolesLeave_S2C_Msg>): void {
@@ -197,13 +197,16 @@ export class MapSceneService extends Service {
   }
 }
 
-/** Updates the hero's breakthroughs. After a login, no other message contains them so early. */
+/**
+ * Updates the hero's number of breakthroughs, which is a part of its level. After a login, no other message contains it
+ * so early.
+ */
 function updateRank({ xiuxianTitle }: PlayerDTO): void {
   const hero = Core.hero!;
   if (xiuxianTitle === hero.xiuxianTitle) return;
   hero.xiuxianTitle = xiuxianTitle;
   Core.unitEntity?.unit?.showBreakthroughs(xiuxianTitle);
-  // These breakthroughs are old, so nothing is announced as newly unlocked.
+  // False, because the hero made these breakthroughs earlier: nothing is announced as newly unlocked.
   dispatch(Events.BREAKTHROUGH_CHANGED, false);
 }
 

@@ -87,7 +87,7 @@ export class MapService extends Service {
     this.send(1201, { mapId });
   }
 
-  /** Stops all units before a feature requests an instance itself. */
+  /** Stops all units. For features that move the hero to another map with a message of their own. */
   changeMapBefore(): void {
     this.canMove = false;
   }
@@ -189,7 +189,7 @@ export class MapService extends Service {
     this.send(1204, { id, time, points: [...points], params: [Number(withMount)] });
   }
 
-  /** Reports the rest of a flight that is in progress. */
+  /** Reports the part of a unit's flight that is still to come, in the middle of the flight. */
   flying(id: number, time: number, points: readonly Readonly<Point>[], withMount: boolean): void {
     const params = withMount ? [1] : undefined;
     const [point] = points;

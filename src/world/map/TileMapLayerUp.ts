@@ -10,7 +10,9 @@ export class TileMapLayerUp extends TileMapLayerDown {
     if (this.mapInfo) this.showTiles(this.mapInfo, view);
   }
 
-  /** Returns the path of a tile picture. On maps without a far layer, the pictures of this one have their place. */
+  /**
+   * Returns the path of a tile picture. If the map has only one layer, its pictures are in the folder of the far layer.
+   */
   protected override getUri(map: MapInfo, column: number, row: number): string {
     return map.hasPng ? map.getUriUp(column, row) : map.getUriDown(column, row);
   }

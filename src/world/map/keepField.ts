@@ -52,8 +52,8 @@ function load(ground: readonly string[]): void {
 }
 
 /**
- * Drops a picture that has loaded, unless the current map shows it. The pictures of the kept field stay in memory all
- * the same.
+ * Releases a loaded tile, unless the current map uses it. `resources.keep` keeps the tile in memory for the hero's
+ * return.
  */
 function release(path: string): void {
   if (!resMgr.getRes(path)) resources.destroyRes(getResUrl(path));

@@ -4,12 +4,12 @@ import { AIState } from '../units/ai/AIState';
 import { leadsParty } from '../upperFeatures';
 import { campBirthCell } from './campBirthCell';
 
-/** Kinds of countdown at the start of an instance */
+/** Lengths of the countdown before the fight in an instance */
 const Ready = { SHORT: 1, LONG: 2 } as const;
 
 /** Special rules for maps of one type. The defaults suit a quiet instance full of monsters. */
 export interface MapRules {
-  // ---- entering
+  // ---- entering the map
 
   /** Whether the hero starts at the map's birth point, not at the position that the server sends */
   startsAtBirthPoint?: boolean;
@@ -25,14 +25,16 @@ export interface MapRules {
   monstersFirst?: boolean;
   /** Whether the hero, when its opponent has left, looks for another one of the same kind instead of a monster */
   keepsOpponents?: boolean;
-  /** Whether the last clearing leads back to the first */
+  /** Whether the hero returns from the last group of monsters to the first one */
   isRound?: boolean;
 
   // ---- the party and its bots
 
   /** Returns whether this client moves the bots. It does by default. */
   movesRobots?(): boolean;
-  /** Returns whether this client also reports the hits of other units. */
+  /**
+   * Returns whether this client reports the hits of all units on the map, not only those by and against its own hero.
+   */
   answersForAll?(): boolean;
   /** Whether the bots only strike poses, without hitting anything */
   robotsPose?: boolean;
@@ -53,7 +55,10 @@ export interface MapRules {
 
   // ---- display
 
-  /** Whether open screens stay open, because the hero enters by itself. All screens close for other fights. */
+  /**
+   * Whether open screens stay open when the hero enters the map, because it may do so without the player. Other maps
+   * close all screens.
+   */
   keepsPages?: boolean;
   /** Whether the exit button and the remaining time are hidden: there is no fight, or another screen shows them. */
   hasNoExit?: boolean;
@@ -68,7 +73,7 @@ export interface MapRules {
   hasFury?: boolean;
   /** Whether all units have the health bar of a common monster */
   hasPlainBars?: boolean;
-  /** Whether players always fight each other here, so that no tip reports their attacks */
+  /** Whether players come to the map to fight each other, so that no tip reports their attacks */
   isDuel?: boolean;
   /** Whether players who are the hero's `opponents` have a red ring at their feet */
   marksRivals?: boolean;

@@ -61,7 +61,7 @@ export class Astar {
     return undefined;
   }
 
-  /** Calls back at once with the last free cell in the direction of a face. */
+  /** Finds the last free cell in the direction in which a unit looks, and calls back at once. */
   getPathByDirection<A extends unknown[]>(
     column: number,
     row: number,

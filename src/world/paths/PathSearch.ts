@@ -31,7 +31,7 @@ export class PathSearch {
   private goalColumn = 0;
   private goalRow = 0;
   private expansions = 0;
-  /** Reached cell that is nearest to the goal */
+  /** The cell nearest to the goal that the search has reached so far */
   private best = 0;
   private bestEstimate = 0;
 

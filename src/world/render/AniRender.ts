@@ -59,7 +59,7 @@ export class AniRender extends BaseRender {
 
   declare recycle: () => void;
 
-  /** Returns undefined if the table lacks the key. */
+  /** Returns an effect from the pool, or undefined if the table of effects lacks the key. */
   static getAni(key: string | number | undefined, options: AniOptions = {}): AniRender | undefined {
     const aniInfo = $DD.ani[key!];
     if (!aniInfo) return undefined;

@@ -2,9 +2,9 @@ import type { ActionInfo } from './frames/ActionInfo';
 import type { FrameInfo } from './frames/FrameInfo';
 import type { FrameState } from './frames/UnitRes';
 
-/** Length of a stall after which an action continues where it was, instead of catching up. */
+/** If no frame was drawn for this time, an animation continues where it was, instead of skipping frames. */
 const STALL_MS = 200;
-/** Minimum share of its duration that a frame keeps at high speed */
+/** Minimum duration of a frame at high speed, as a share of its usual duration */
 const MIN_DURATION = 0.01;
 
 /** Determines which frame of an action is shown */

@@ -6,7 +6,7 @@ import { DEG_TO_RAD } from '#framework/values/numbers';
  * the left. Their pictures are those of 3 to 1, mirrored.
  */
 
-/** Step towards each face, in cells */
+/** Direction of each face as a step to the next cell */
 export const FACE_POS: readonly Readonly<Point>[] = [
   { x: 0, y: 1 },
   { x: 1, y: 1 },
@@ -52,5 +52,5 @@ export const faceToAngel2 = (face: number): number => (faceToAngel(face) + 180) 
 export const faceToRadius = (face: number): number => faceToAngel(face) * DEG_TO_RAD;
 
 export const isMirrored = (face: number): boolean => face > 4;
-/** Returns the face whose pictures are drawn for the given one. */
+/** Returns the face whose pictures are used for the given one: for faces to the left, the mirrored one to the right. */
 export const getMirrorFace = (face: number): number => (isMirrored(face) ? 8 - face : face);

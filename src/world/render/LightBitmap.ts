@@ -3,17 +3,17 @@ import { recyclable } from '#framework/core/recyclable';
 import type { FrameState } from './frames/UnitRes';
 import { ResBitmap } from './ResBitmap';
 
-/** Describes how a light is composed of white pictures */
+/** Describes a light that consists of several white pictures on top of each other, its layers */
 export interface LightLook {
   /** Folder of the pictures. Lights of other colours and sizes may share it. */
   sheet: string;
   /** Horizontal and vertical scale. A light on the ground is less high than wide. */
   scale: readonly [x: number, y: number];
-  /** Colour of each stored direction, and the milliseconds of a full rotation; 0 for no rotation */
+  /** Colour of each layer, and the milliseconds of its full rotation; 0 for no rotation */
   layers: readonly (readonly [tint: number, turnMs: number])[];
 }
 
-/** Shows all stored directions of a frame on top of each other, coloured and rotated by code */
+/** Shows a light: several white pictures on top of each other, which code colours and rotates */
 export class LightBitmap extends ResBitmap {
   private readonly disc = this.addChild(new DisplayObject());
   private readonly frame: FrameState = { a: 0, d: 0, f: 0 };

@@ -6,13 +6,13 @@ import { resetDisplay } from './resetDisplay';
 
 /** A pooled bitmap that shows frames of a unit or an effect. */
 export class ResBitmap extends Bitmap implements IDepth {
-  /** An effect over a button must leave the taps to the button. */
+  /** False, so that a button below an effect still receives the player's taps */
   override touchable = false;
   /** Pictures of the unit or effect */
   res: UnitRes | undefined;
   /** Height above the ground */
   z = 0;
-  /** Whether the scale already includes that of the sheets */
+  /** Whether the bitmap's scale already includes that of the picture sheets */
   isInited = false;
   /** Whether the picture is outdated, because the bitmap was out of view when it changed */
   isBehind = false;

@@ -1,6 +1,6 @@
 import { FACE_POS } from '../render/FaceToUtils';
 
-/** Duration of the forward lunge before the hit, and after it */
+/** Durations of an attack's forward movement in milliseconds: before the hit, and after it */
 const RUSH_MS = 60;
 const FOLLOW_MS = 30;
 const DRAW_BACK = -10;
@@ -11,16 +11,19 @@ const RECOIL_MS = 320;
 const MIN_RECOIL_INTERVAL = 500;
 const RECOIL = -20;
 
-/** Degrees that a body leans for each pixel that it moves: while attacking, and after a hit */
+/** Degrees that a body leans for each pixel that it moves: first while it attacks, then after it was hit */
 const LEAN = 0.6;
 const HIT_LEAN = 1.1;
-/** Change of height for each pixel, as a share: a body that draws back crouches, one that lunges is stretched. */
+/**
+ * Share by which a body's height changes for each pixel that it moves: it crouches when it draws back, and stretches
+ * when it lunges.
+ */
 const STRETCH = 0.006;
 const BREATH_MS = 2100;
 const BREATH = 0.012;
 /**
- * Share by which a large body grows with each breath. More than for others, because only its shoulders are seen to
- * breathe
+ * Share by which the body of a boss grows with each breath. It is larger than `BREATH`, because only the shoulders of a
+ * boss move visibly.
  */
 const HEAVY_BREATH = 0.025;
 /** Interval at which a heavy body shifts its weight, lifts a foot and stamps */
@@ -30,7 +33,7 @@ const STAMP_MS = 90;
 const STAMP_LEAN = 6;
 const STAMP_STRETCH = 0.03;
 const STAMP_KNEEL = 0.3;
-/** Durations of a leap: the whole, the quick rise, and the even quicker way down */
+/** Durations of a leap in milliseconds: the whole leap, the way up, and the way down, which is even quicker */
 export const LEAP_MS = 850;
 const RISE_MS = 200;
 const DIVE_MS = 130;

@@ -9,7 +9,7 @@ import type { GUnit } from './GUnit';
 type Units = ReadonlyMap<number, GUnit>;
 const noUnits: Units = new Map();
 
-/** Number of players near the hero whose skills are shown */
+/** Number of players whose skills are shown: those nearest to the hero */
 const MAX_NEIGHBOURS = 3;
 
 /** All units on the map, by guid and by type. Units have to be removed from the map through this class. */
@@ -30,7 +30,7 @@ export class FightController {
     return unit;
   }
 
-  /** Removes a unit that is replaced by another one. */
+  /** Removes a unit from the map, because another unit replaces it. */
   discard(guid: number): GUnit | undefined {
     const unit = this.unitDict.get(guid);
     if (!unit) return undefined;

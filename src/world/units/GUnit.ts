@@ -35,7 +35,7 @@ import type { UnitSetting } from './UnitSetting';
 import { type Side, UnitShadow } from './UnitShadow';
 import { UnitState } from './UnitState';
 
-/** Condition of buffs that interrupt the unit. */
+/** Value of a buff's `condition` if the buff interrupts what the unit is doing. */
 const STOPPING_CONDITION = 2;
 const DEFAULT_SPEED = 256;
 /** Number of attack animations of a player. */
@@ -51,7 +51,7 @@ const COVERING_BOSS_ALPHA = 0.6;
 const IDLE_UPDATE_MS = 200;
 /** In a crowd, units are updated in every second frame, unless the last update was longer ago than this. */
 const CROWDED_UPDATE_MS = 25;
-/** Types of units that may be updated late, unless they belong to the hero. */
+/** Types of units that may be updated less often, unless they belong to the hero. */
 const decorativeTypes: readonly number[] = [Domain.PLAYER, Domain.SPIRIT_PET, Domain.FABAO];
 /** Half the width of a body, as a share of its height. */
 const HALF_WIDTH = 0.36;
@@ -98,7 +98,7 @@ export class GUnit extends Unit {
   readonly gestures = new Gestures(this);
   private auraGuid = 0;
   private _name = '';
-  /** Whether the unit is not updated in this frame. */
+  /** Whether the unit skips this frame to save time. */
   isResting = false;
   private lastUpdateTime = 0;
   /** Alternates with each frame. In a crowd, one half of the units is updated in this frame, the other half in the next. */
@@ -194,7 +194,7 @@ export class GUnit extends Unit {
 
   // ---- appearance
 
-  /** Plays an effect at the unit's feet in place of the last one. An empty key only ends it. */
+  /** Plays an effect at the unit's feet, in place of the previous one. An empty key only ends the previous one. */
   setWing(effect: string): void {
     AniRender.recycleByGuid(this.auraGuid);
     const ani = AniRender.getAni(effect, { parent: this.halo, play: true, loop: -1 });
@@ -227,7 +227,7 @@ export class GUnit extends Unit {
     }
   }
 
-  /** Sets the opacity of the mount, which flights hide while it is away from its rider. */
+  /** Sets the opacity of the mount. Flights make it invisible while it isn't below its rider. */
   fadeMount(alpha: number): void {
     for (const kind of mountParts) {
       const part = this.resDict.get(kind);
@@ -235,7 +235,7 @@ export class GUnit extends Unit {
     }
   }
 
-  /** Resets the parts that `mountJump` has moved. */
+  /** Puts the parts of the figure, such as body and mount, back in place after `mountJump` has moved them. */
   restorePosition(): void {
     for (const part of this.resDict.values()) {
       part.x = part.y = 0;
@@ -443,7 +443,10 @@ export class GUnit extends Unit {
     return !this.isBoss && this.guid !== Core.hero?.id;
   }
 
-  /** Whether late updates affect no fight. Attacks by the hero's side and against it are timed by this client. */
+  /**
+   * Whether the unit may be updated late without affecting a fight. Attacks by the hero's side and against it are timed
+   * by this client.
+   */
   private get isDecorative(): boolean {
     return decorativeTypes.includes(this.type) && this.ownerId !== Core.hero?.id;
   }
@@ -466,7 +469,7 @@ export class GUnit extends Unit {
     if (isNeeded === (this.defaultBody !== undefined)) return;
     this.defaultBody?.recycle();
     this.defaultBody = undefined;
-    // Without a body, name and bar would hang in the air.
+    // Hides the name and the hit-point bar until the body has loaded, or they would hang in the air.
     this.ui.visible = !isNeeded;
     if (!isNeeded) return;
     this.defaultBody = recyclable(UnitDefaultBody);

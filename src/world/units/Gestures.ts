@@ -11,10 +11,13 @@ import { BodyMotion, FALL_MS, LEAP_MS } from './BodyMotion';
 import type { GUnit } from './GUnit';
 
 const FLASH_MS = 80;
-/** A boss lunges farther than other units by this factor, and its hits raise dust this many pixels ahead. */
+/**
+ * Factor by which a boss lunges farther than other units, and distance in pixels from the boss to the dust that its
+ * hits raise
+ */
 const BOSS_REACH = 1.8;
 const DUST_AHEAD = 70;
-/** Positions of the dust clouds around a landing unit, and their scale */
+/** Horizontal positions of the dust clouds around a unit that has landed, and their scale */
 const LANDING_DUST = [-1.1, 1.1, 0];
 const LANDING_DUST_SCALE = 1.7;
 const VERTICAL_SHAKE = 3;

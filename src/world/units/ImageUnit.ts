@@ -7,9 +7,9 @@ const setting = new UnitSetting();
 /** All figures that are on a screen */
 const shown = new Set<ImageUnit>();
 
-/** A figure on a screen. Uses the larger pictures, whose names end in "_ui". */
+/** The figure of a unit on a screen, not on the map. Uses the larger pictures, whose names end in "_ui". */
 export class ImageUnit extends Unit {
-  /** The weapon is behind the body, so that it doesn't cover it. */
+  /** Parts of the figure, from the back to the front. The weapon is behind the body, so that it doesn't cover it. */
   protected override readonly partList: readonly PartKind[] = ['flysword', 'weapon', 'cloth'];
 
   override initialize(pst: string): void {
@@ -49,7 +49,7 @@ export class ImageUnit extends Unit {
     super.onRecycle();
     this.scale = 1;
     shown.delete(this);
-    // Other figures would vanish until their pictures have loaded again.
+    // Releases the large pictures only when no figure is left: others would vanish until theirs have loaded again.
     if (shown.size === 0) resMgr.deleteUnitResFromUI();
   }
 }

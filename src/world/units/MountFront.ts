@@ -1,7 +1,7 @@
 import type { FrameState } from '../render/frames/UnitRes';
 import { ResBitmap } from '../render/ResBitmap';
 
-/** Number of pictures of the whole mount. Those of its front follow them. */
+/** Number of pictures of the whole mount. The pictures of its front part follow them in the same folder. */
 const WHOLE_PICTURES = 8;
 
 /** The part of a mount in front of its rider, such as the head when it comes towards the viewer */

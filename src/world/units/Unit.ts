@@ -41,14 +41,14 @@ export class Unit implements RenderedUnit {
   unitSetting!: UnitSetting;
   /** Animations of the figure */
   pstInfo: PstInfo | undefined;
-  /** The display in the layer of the units */
+  /** Contains the figure, and belongs to the map's layer of units */
   readonly body = new DepthSprite();
-  /** Contains the parts, and mirrors them together */
+  /** Contains the parts of the figure, and mirrors them together */
   readonly uModel = new DisplayObject();
   readonly resDict = new Map<PartKind, ResBitmap>();
   uRender: UnitRender | undefined;
 
-  /** Parts from the back to the front */
+  /** Parts of the figure from the back to the front */
   protected readonly partList: readonly PartKind[] = [
     'flysword',
     'cloth',
@@ -220,7 +220,7 @@ export class Unit implements RenderedUnit {
     return this.place.y + Math.round(this._offsetY);
   }
 
-  /** Added to the depth of the unit, to bring it in front of others */
+  /** Number that is added to the depth of the unit, to bring it in front of others */
   get adjustDepth(): number {
     return this._adjustDepth;
   }

@@ -33,7 +33,10 @@ const MOBILITY = { boss: 0.2, other: 1 } as const;
 const DAMPING = { reversing: 0.5, steady: 1.1 } as const;
 /** Pixels by which the sort order may be off. An exact order would keep changing and make fighters jitter. */
 const SORT_TOLERANCE = 16;
-/** Distances in pixels. Hero and boss are centred on the screen up to `near`, and less and less from there to `far`. */
+/**
+ * Distances between hero and boss in pixels. Up to `near`, both are drawn around the centre of the screen. From there
+ * to `far`, they are shifted less and less.
+ */
 const BOSS_DISTANCE = { near: 300, far: 520 } as const;
 /** Horizontal centre of the screen, in pixels from the centre of the camera's view. */
 const SCREEN_CENTRE = -25;
@@ -47,7 +50,10 @@ interface Fighter {
   /** Offset that the unit reaches by the next update. */
   targetX: number;
   targetY: number;
-  /** Movement towards the desired position, and the share of it that is made until the next update. */
+  /**
+   * Movement towards the position where the unit should be drawn, and the share of it that is made until the next
+   * update.
+   */
   stepX: number;
   stepY: number;
   speed: number;
@@ -218,7 +224,7 @@ function separate(one: Fighter, other: Fighter): boolean {
   const width = HALF_WIDTH * (height + otherHeight);
   const dx = one.x - other.x;
   if (Math.abs(dx) >= width) return false;
-  // Relative to the radii of the ellipse
+  // Distances as shares of the ellipse's radii
   const x = dx / width;
   const y = dy / depth;
   const inside = 1 - x * x - y * y;

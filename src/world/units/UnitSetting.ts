@@ -2,7 +2,10 @@
 export class UnitSetting {
   hasHpBar = true;
   hasShadow = false;
-  /** Depth among units on the same line of the map: `depthA` plus a random number up to `depthB` */
+  /**
+   * Determines which unit is in front among those on the same line of the map: `depthA` plus a random number up to
+   * `depthB`
+   */
   depthA = 0;
   depthB = 0.19;
 

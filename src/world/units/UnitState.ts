@@ -4,7 +4,7 @@ export const UnitState = {
   LIVE: 1,
   OFF_SCENE: 3,
   DYING: 4,
-  /** The animation of the unit's death has ended. */
+  /** The unit is dead, and the animation of its death has ended. */
   DEAD: 5,
   POOLED: 7,
 } as const;

@@ -2,7 +2,7 @@ import type { FrameState } from '../render/frames/UnitRes';
 import { ResBitmap } from '../render/ResBitmap';
 import { RANK_COLOURS } from './rankColours';
 
-/** Time from one flash to the next, and the share of it that the flash lasts */
+/** Milliseconds from one flash of the weapon to the next, and the share of this time that the flash lasts */
 const PERIOD_MS = 1700;
 const FLASH = 0.3;
 
@@ -10,7 +10,7 @@ const FLASH = 0.3;
 export class WeaponShine extends ResBitmap {
   private strength = 0;
 
-  /** Number of breakthroughs, from 1 to the number of colours */
+  /** Number of the hero's breakthroughs, which determines the colour of the light */
   set rank(value: number) {
     this.blendMode = 'add';
     this.tint = RANK_COLOURS[value - 1]!;

@@ -10,7 +10,7 @@ export type HeroLook = Pick<HeroVO, 'gender'> &
     Pick<HeroVO, 'clothesIllusion' | 'clothesIllusionLevel' | 'armsIllusion' | 'armsIllusionLevel'>
   >;
 
-/** Creates a figure for a screen, such as a monster or a pet, from the key of its larger pictures. */
+/** Creates the figure of a monster, pet or the like for a screen. `look` is the key of its larger pictures. */
 export function figure(look: string): ImageUnit {
   const unit = recyclable(ImageUnit);
   unit.initialize(look);

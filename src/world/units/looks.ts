@@ -24,7 +24,7 @@ export const getmountCloth = (mountId: number): string => $DD.MountChange[mountI
 export const getFabaoUI = (id: number, level: number): string =>
   $DD.Fabao[id]?.getUrlByLevel(level) ?? 'NA1';
 
-// Figures on screens are larger, and show the stage of an outfit or weapon. The basic ones need no tables.
+// Keys for figures on screens: these are larger than on the map, and show the stage of an outfit or weapon.
 
 export const getRolePstUI = (gender: number): string => `${plain(gender)}_ui`;
 

@@ -131,7 +131,7 @@ export function createPlayer(player: PlayerDTO): GUnit {
     ...placeOf(player.pos),
     mountRate: player.curMountID,
     titleId: player.titleid,
-    // In a crowded fight, so many lights would hide who is fighting whom.
+    // Breakthroughs are shown as lights. In a crowded fight, these would hide who is fighting whom.
     breakthroughs: MapManager.rules.hasPlainBars ? 0 : player.xiuxianTitle,
     name: getRealName(player.name),
     hp: curHp,

@@ -1,6 +1,7 @@
 import { UnitSetting } from './UnitSetting';
 
-// On the same line of the map, the hero is in front of its followers, and these are in front of all other units.
+// Depths of units on the same line of the map: the hero is in front of its followers, and these are in front of all
+// others.
 
 export const heroSetting = new UnitSetting({ depthA: 0.99, depthB: 0, hasShadow: true });
 export const petSetting = new UnitSetting({

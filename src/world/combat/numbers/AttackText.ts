@@ -1,7 +1,7 @@
 import { DisplayObject } from '#engine/display/DisplayObject';
 import { UITextField } from '#engine/ui/UITextField';
 
-/** A text in a picture font, centred on its own origin */
+/** Damage number or word in a bitmap font. Its position is that of its centre. */
 export class AttackText extends DisplayObject {
   /** Texts that are moving on the screen */
   static readonly flying = new Set<AttackText>();
@@ -10,7 +10,7 @@ export class AttackText extends DisplayObject {
   private textWidth = 0;
   private textHeight = 0;
 
-  /** Creates a text in a font of the package "libbasic". */
+  /** Creates a text in a bitmap font of the package "libbasic". */
   constructor(font: string) {
     super();
     this.touchable = false;

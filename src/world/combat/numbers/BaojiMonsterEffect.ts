@@ -5,7 +5,7 @@ import type { AttackText } from './AttackText';
 import { BaseEffect } from './BaseEffect';
 import type { DmgInfo } from './DmgInfo';
 
-/** Moves the number out of the chest and to the side. */
+/** Moves the number of an enemy's critical hit from the victim's chest to the side. */
 export class BaojiMonsterEffect extends BaseEffect {
   protected override move(
     label: AttackText,

@@ -7,13 +7,13 @@ import type { DmgInfo } from './DmgInfo';
 
 const GAP_MS = 100;
 
-/** Shows the numbers of one kind of hit one after another. The more are waiting, the faster it goes. */
+/** Shows the damage numbers of one type of hit one after another, faster if many are waiting */
 export abstract class BaseEffect {
   private readonly _infoList: DmgInfo[] = [];
   private readonly spareLabels: AttackText[] = [];
   private _isShow = false;
 
-  /** Takes the font of the numbers and the text in front of them. */
+  /** `font` is the bitmap font of the numbers, `prefix` the text in front of each. */
   constructor(
     private readonly font: string,
     protected readonly prefix: string,
@@ -26,7 +26,7 @@ export abstract class BaseEffect {
     this.doTween();
   }
 
-  /** Drops the numbers that are still waiting. */
+  /** Discards the damage numbers that have not been shown yet. */
   dispose(): void {
     for (const info of this._infoList.splice(0)) info.recycle();
     this._isShow = false;

@@ -7,7 +7,7 @@ import { MonsterNormalEffect } from './MonsterNormalEffect';
 import { NormalEffect } from './NormalEffect';
 import { ZhongduEffect } from './ZhongduEffect';
 
-/** Letters that the fonts of the numbers draw as words or signs */
+/** Letters for which the bitmap fonts of the damage numbers contain a word or a sign */
 const Glyph = { MISSED: 'r', DODGED: 'm', SIGN: 'a' };
 const SIGNED = `${Glyph.SIGN}-`;
 
@@ -20,7 +20,7 @@ interface EffectPair {
   other?: BaseEffect;
 }
 
-/** Shows numbers above the units that are hit */
+/** Shows damage numbers and healed hit points above units */
 export class DmgEffect {
   private readonly effectMaps: Partial<Record<number, EffectPair>> = {
     [Harm.HIT]: {
@@ -53,7 +53,7 @@ export class DmgEffect {
     else info.recycle();
   }
 
-  /** Drops the numbers that have not appeared yet. */
+  /** Discards the damage numbers that have not been shown yet. */
   dispose(): void {
     for (const pair of Object.values(this.effectMaps)) {
       pair?.own.dispose();

@@ -5,7 +5,7 @@ import type { AttackText } from './AttackText';
 import { BaseEffect } from './BaseEffect';
 import type { DmgInfo } from './DmgInfo';
 
-/** Lets the number float up from above the head. */
+/** Lets the number of healed hit points float up from above the unit's head. */
 export class HealEffect extends BaseEffect {
   protected override move(label: AttackText, { x, y }: DmgInfo, haste: number): Tween {
     label.x = x - label.width / 2;

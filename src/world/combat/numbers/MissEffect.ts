@@ -5,7 +5,7 @@ import type { AttackText } from './AttackText';
 import { BaseEffect } from './BaseEffect';
 import type { DmgInfo } from './DmgInfo';
 
-/** Shows a word instead of a number, and moves it to the side. */
+/** Shows the word for a missed or dodged hit instead of a number, and moves it to the side. */
 export class MissEffect extends BaseEffect {
   protected override textOf(): string {
     return this.prefix;

@@ -5,7 +5,7 @@ import type { AttackText } from './AttackText';
 import { BaseEffect } from './BaseEffect';
 import type { DmgInfo } from './DmgInfo';
 
-/** Lets the number rise from the head. */
+/** Lets the damage number of an enemy's normal hit rise from the victim's head. */
 export class MonsterNormalEffect extends BaseEffect {
   protected override move(label: AttackText, { x, y, headY }: DmgInfo, haste: number): Tween {
     label.x = x + 32;

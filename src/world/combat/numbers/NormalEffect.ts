@@ -8,7 +8,7 @@ import type { DmgInfo } from './DmgInfo';
 const FLIGHT_MS = 700;
 const FADE_MS = 100;
 
-/** Lets the number leap up and fall to the side to which the caster looks. */
+/** Lets the damage number leap up from the victim, and fall to the side to which the attacker looks. */
 export class NormalEffect extends BaseEffect {
   protected override move(label: AttackText, { x, y, side }: DmgInfo): Tween {
     const top = y - 64;

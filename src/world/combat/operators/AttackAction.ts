@@ -14,7 +14,10 @@ import { Op12 } from './Op12';
 import { Op13 } from './Op13';
 import type { OpBase } from './OpBase';
 
-/** Operators by the skill's `optype`. Values above 100 belong to skills that are cast with an animation. */
+/**
+ * Classes that play the casts of skills, by the skill's `optype`. Skills with an animation of the caster have values
+ * above 100.
+ */
 const operators: Readonly<Record<number, new () => OpBase>> = {
   1: Op1,
   2: Op2,

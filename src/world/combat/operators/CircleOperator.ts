@@ -10,7 +10,7 @@ import { EffectOperator } from './EffectOperator';
 
 const DEFAULT_WIDTH = 392;
 const DEFAULT_HEIGHT = 157;
-/** Degrees that stay free at each end of the arc of lights */
+/** Degrees without lights at each end of the arc around the magic circle */
 const ARC_GAP = 20;
 const LIGHTS_MS = 200;
 const FADE_MS = 300;

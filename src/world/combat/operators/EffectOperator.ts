@@ -47,12 +47,15 @@ export abstract class EffectOperator extends OpBase {
   /** Plays one round of effects. They stay where they are when the unit moves. */
   protected abstract show(unit: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void;
 
-  /** Opacity of the effects. The hero's own fight stands out in a crowd; the opening scene shows nothing else. */
+  /**
+   * Opacity of the effects. Only casts that involve the hero are fully visible, so that they stand out, except in the
+   * opening scene.
+   */
   protected get opacity(): number {
     return Core.isPveScene || this.concernsHero(this.context.caster) ? 1 : OTHERS_OPACITY;
   }
 
-  // ---- parameters
+  // ---- parameters of the skill
 
   protected int(index: number, fallback = 0): number {
     const { params } = this.context.skillCfg;
@@ -64,7 +67,7 @@ export abstract class EffectOperator extends OpBase {
     return index < params.length ? Number(params[index]) || 0 : fallback;
   }
 
-  // ---- steps and effects
+  // ---- delayed calls and effects
 
   /** Layer of the effects. Area effects are below the units, skill effects above. */
   protected get layer(): number {
@@ -72,7 +75,7 @@ export abstract class EffectOperator extends OpBase {
     return isOver ? LayerId.EFFECTS : LayerId.EFFECTS_UNDER_UNITS;
   }
 
-  /** Runs a step after a delay in milliseconds, unless the cast ends first. */
+  /** Calls a function after a delay in milliseconds, unless the cast ends before. */
   protected callLater(delay: number, step: () => unknown): void {
     if (delay <= 0) {
       step();
@@ -87,7 +90,7 @@ export abstract class EffectOperator extends OpBase {
     Global.callLater(run, delay);
   }
 
-  /** Plays an effect. The cast lasts until it has ended. */
+  /** Plays an effect. The cast doesn't end before the effect does. */
   protected play(
     { name }: EffectEntry,
     place: Readonly<Point>,
@@ -122,7 +125,7 @@ export abstract class EffectOperator extends OpBase {
     return this.steps.size > 0 || this.effects.size > 0;
   }
 
-  /** Cancels all pending steps. Effects that are already playing go on to their end. */
+  /** Cancels all delayed calls. Effects that are already playing go on to their end. */
   override onRecycle(): void {
     for (const step of this.steps) Global.clearCallLater(step);
     this.steps.clear();

@@ -13,7 +13,7 @@ import { EffectOperator } from './EffectOperator';
 const Order = {
   OUTWARDS: 1,
   INWARDS: 2,
-  /** Point by point on each ring */
+  /** From the inner to the outer ring, and point by point on each ring */
   OUTWARDS_ROUND: 3,
   INWARDS_ROUND: 4,
   SCATTERED: 5,
@@ -51,7 +51,10 @@ export class Op5 extends EffectOperator {
     else lightRings(rings, order, delay, light);
   }
 
-  /** Reads the radius and the number of points of each ring. The first two parameters are for the timing. */
+  /**
+   * Reads the radius and the number of points of each ring from the skill's parameters. The first two are for the
+   * timing.
+   */
   private readRings(): Ring[] {
     const { length } = this.context.skillCfg.params;
     if (length <= 2) return [ringOf(160, 6), ringOf(130, 5)];
@@ -94,8 +97,8 @@ function lightRings(rings: Ring[], order: number, delay: number, light: Light): 
 }
 
 /**
- * Lights up the points of all rings together, as many as the first ring has. A ring of radius 0 is a point in the
- * centre, and the last one.
+ * Lights up one point of every ring at a time, like the hands of a clock. The first ring sets the number of points.
+ * Ends after the first point on a ring with radius 0.
  */
 function sweep(rings: Ring[], delay: number, light: Light): void {
   for (const [hour, angle] of rings[0]!.angles.entries()) {

@@ -27,7 +27,9 @@ export class Op6 extends EffectOperator {
     }
   }
 
-  /** Reads the distances of the rows. The first two parameters are for the timing. */
+  /**
+   * Reads the distances between the caster and the rows from the skill's parameters. The first two are for the timing.
+   */
   private readDistances(): readonly number[] {
     const given = this.context.skillCfg.params.slice(2).filter((value) => value !== '');
     const distances = new Set(given.map(Number).filter(Number.isInteger));

@@ -28,7 +28,7 @@ const DARK_MS = 1500;
 export class OpBase extends UnitAction {
   protected context!: SkillContext;
   private isOtherEffect = false;
-  /** Number of the current round, from 0 */
+  /** Number of the current animation in this cast, from 0 */
   protected loopCount = 0;
   private hitCount = 1;
   /** Number of hits that are still to come in a cast without animations */
@@ -45,7 +45,7 @@ export class OpBase extends UnitAction {
     this.startLoop();
   }
 
-  // ---- rounds of a cast
+  // ---- animations of a cast
 
   private startLoop(): void {
     const { caster, mainTarget, skillCfg } = this.context;
@@ -66,10 +66,10 @@ export class OpBase extends UnitAction {
     if (start) AniController.playAniByType(start.count, start.name, caster);
   }
 
-  /** Shows the effects of one round. Subclasses override this. */
+  /** Shows the effects of the cast, once for each of its animations. Subclasses override this. */
   protected fire(_caster: GUnit): void {}
 
-  /** Starts the next round after an animation, if there is still an opponent. */
+  /** Starts the next animation of the cast, if there is one and still an opponent. */
   override playComplete(unit: Unit): void {
     this.loopCount++;
     if (this.loopCount < this.hitCount && this.hasOpponent(unit)) {
@@ -151,8 +151,8 @@ export class OpBase extends UnitAction {
   }
 
   /**
-   * Returns whether the effects of the cast are shown. Of casts that don't involve the hero, the player sees only a
-   * selection.
+   * Returns whether the effects of the cast are shown. Effects that don't involve the hero are hidden, unless the cast
+   * began with `isOtherEffect`.
    */
   protected isPlayEffect(caster: GUnit): boolean {
     if (Core.isPveScene) return true;

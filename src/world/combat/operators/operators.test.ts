@@ -65,7 +65,7 @@ function cast(optype: number, values: Partial<SkillCfg>, ms = 3000): void {
   stepFrames(ms, FRAME);
 }
 
-/** Returns the number of effects by their time. An effect starts in the frame after it is due. */
+/** Returns how many effects were due at each time. An effect starts one frame after it is due. */
 function rhythm(): Record<number, number> {
   const counts: Record<number, number> = {};
   for (const { time } of shown) {

@@ -7,7 +7,7 @@ import { DecorateElement } from './DecorateElement';
 import type { Ground } from './DecorateElementMgr';
 
 interface Look {
-  /** Common name of the pictures, and their number */
+  /** Start of the pictures' names, which end with a number below `count` */
   name: string;
   count: number;
   scale: readonly [from: number, to: number];
@@ -25,11 +25,11 @@ const MARGIN = 64;
 
 /** A cloud that drifts to the left over its part of the map, again and again */
 export class Cloud extends DecorateElement {
-  /** Exists while the cloud is on the map */
+  /** Picture of the cloud. Exists only while the cloud is on the map. */
   private picture!: Image;
   private readonly source: string;
   private readonly scale: number;
-  /** Size on the screen */
+  /** Size of the cloud on the screen, in pixels */
   private readonly size = { width: 0, height: 0 };
 
   constructor(home: Readonly<Point>, { name, count, scale }: Look) {

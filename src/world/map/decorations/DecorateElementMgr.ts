@@ -19,7 +19,7 @@ const METEOR = 1;
 export class DecorateElementMgr {
   private readonly elements = new Map<Cell, DecorateElement>();
 
-  /** Decorates the points of one of the map's grounds that have come into view. */
+  /** Adds decorations at the points of a ground that have come into view. */
   decorate(map: MapInfo, ground: Ground, view: Readonly<Rectangle>): void {
     const layer = layerTree.getLayer(ground === 'far' ? LayerId.FAR_CLOUDS : LayerId.EFFECTS)!;
     const first = map2Grid(view, { x: 0, y: 0 });

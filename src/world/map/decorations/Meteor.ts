@@ -32,7 +32,7 @@ export class Meteor extends EFBase {
     );
   }
 
-  /** Returns the distance from the point at which the meteor is out of view. */
+  /** Returns the distance in pixels between the meteor's point and each end of its flight, where it is out of view. */
   private getWay(): number {
     const { home, view } = this;
     const { width, height } = resizeMgr.stage;

@@ -20,7 +20,7 @@ beforeEach(() => {
   useSteppedClock();
   stepFrame();
   Core.mapId = MAP;
-  // Without a row, the map has clouds.
+  // Without a row in this table, the map is decorated with clouds.
   delete $DD.MapEf[MAP];
   decorations = new DecorateElementMgr();
   map = new MapInfo();
@@ -53,7 +53,7 @@ it('places a decoration at each visible point once, and again after its cloud ha
   const [first] = layer().children;
   expect(first!.children).toHaveLength(1);
   layer().removeChild(first!);
-  // The picture would keep the removed cloud in memory.
+  // A removed cloud releases its picture, because the picture would keep the cloud in memory.
   expect(first!.children).toHaveLength(0);
   look(0);
   expect(layer().children).toHaveLength(2);

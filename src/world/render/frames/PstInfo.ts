@@ -7,7 +7,7 @@ import { SubPackage } from './SubPackage';
 import { UnitRes } from './UnitRes';
 
 type ActionTable = Readonly<Record<string, ActionEntry>>;
-/** One point for each stored direction, by action */
+/** Starting points of projectiles: for each action, one for each direction that has pictures */
 type CastPoints = Readonly<Record<string, readonly (readonly [x: number, y: number])[]>>;
 type Extras = readonly [headY?: number, hurtY?: number, castPoints?: CastPoints];
 export type PstEntry =

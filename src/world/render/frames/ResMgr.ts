@@ -44,7 +44,7 @@ export class ResMgr {
     picture?.dispose();
   }
 
-  /** Returns the paths of the sheets that the player has just seen. */
+  /** Returns the paths of the sheets that the player has seen in the last 20 seconds. */
   listSeen(): string[] {
     const since = Global.now - UNUSED_MS;
     return [...this.pictures].flatMap(([path, { lastUseTime = 0 }]) =>
@@ -81,7 +81,9 @@ export class ResMgr {
   }
 }
 
-/** Returns whether a sheet belongs to the hero. Without it, the hero would flicker at every change of the map. */
+/**
+ * Returns whether a sheet belongs to the hero. Such sheets are kept when the map changes, or the hero would flicker.
+ */
 const isHero = (path: string): boolean =>
   Core.mainRoleUseRes !== '' && path.includes(Core.mainRoleUseRes);
 

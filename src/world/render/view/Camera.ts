@@ -63,13 +63,16 @@ export class Camera {
     this.hasMoved = true;
   }
 
-  /** Marks the present view as drawn. */
+  /** Clears `changed` after the view has been drawn. */
   change(): void {
     this.hasMoved = false;
   }
 }
 
-/** Returns where a view starts that has a point in its centre. A map that is smaller than the view is centred. */
+/**
+ * Returns the left or upper edge of a view with `middle` in its centre, but keeps the view inside the map. A map
+ * smaller than the view is centred.
+ */
 function place(middle: number, size: number, mapSize: number): number {
   const room = mapSize - size;
   return room < 0 ? room >> 1 : clamp(middle - (size >> 1), 0, room);

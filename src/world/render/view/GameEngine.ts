@@ -103,7 +103,8 @@ export class GameEngine {
     layerTree.getLayer(LayerId.FAR_WORLD)!.clipRect = rect;
     this.backgroundDown.setRect(rect);
     this.backgroundMini.alignWith(view, rect);
-    // Until the near ground has loaded, the small picture of the map stands for both layers.
+    // The far tiles stay hidden until the near ones have loaded. Until then, the small picture of the map shows both
+    // grounds.
     this.backgroundDown.visible ||= this.backgroundUp.isComplete;
   }
 }

@@ -4,7 +4,10 @@ import { layerTree } from '#framework/layers/LayerTree';
 
 const LAYERS = [LayerId.HALOS, LayerId.UNITS, LayerId.HEADS];
 
-/** Pixels by which a unit may extend into the view: with a wide name, its feet, or the height of a boss */
+/**
+ * Pixels that a unit may cover around its position: a wide name to each side, the light at its feet downwards, a boss
+ * upwards
+ */
 const Reach = { ASIDE: 200, DOWN: 100, UP: 450 };
 
 /** Hides all units that are too far from the view to be seen. */

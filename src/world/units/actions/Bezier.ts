@@ -5,7 +5,7 @@ import { getTween, removeTweens } from '#engine/time/Tween';
 interface BezierOptions {
   ease?: Ease;
   onComplete?: () => unknown;
-  /** Opacity at the end */
+  /** Opacity of the object at the end of the curve. By default, it doesn't change. */
   alpha?: number;
 }
 

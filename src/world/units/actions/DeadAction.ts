@@ -18,7 +18,7 @@ import { UnitAction } from './UnitAction';
 const KNOCK_BACK = 64;
 const FALL_MS = 200;
 const FADE_MS = 200;
-/** Angle by which the body tips over, and vertical offsets of its flight and of its bounce */
+/** Degrees by which the body tips over, and heights of its flight and of its bounce in pixels */
 const FALL_DEGREES = 78;
 const THROW = -24;
 const BOUNCE = -5;

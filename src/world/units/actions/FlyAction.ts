@@ -18,8 +18,8 @@ const JUMP_MS = 400;
 /** Time from the start of the jump onto the mount until it flies off */
 const TAKE_OFF_MS = 420;
 /**
- * Time before the end of the jump onto the mount, and after the start of the jump off it, during which the mount is
- * visible
+ * Time in milliseconds for which the mount is visible at the end of the jump onto it, and at the start of the jump off
+ * it
  */
 const MOUNT_VISIBLE_MS = 60;
 const MAX_LOADING_MS = 400;
@@ -28,7 +28,10 @@ const MOUNT_MS_PER_PIXEL = 2;
 /** Phases of a flight: the unit jumps onto its mount, waits for its pictures, flies, and gets off again. */
 const Phase = { TAKE_OFF: 0, WAITING: 1, FLYING: 2, LANDING: 3, OVER: 4 } as const;
 
-/** A flight along a curve: without a mount but with a trail, or on the mount, which first picks the unit up */
+/**
+ * A flight along a curve. The unit flies either on its mount, onto which it first jumps, or without it, and then leaves
+ * a trail.
+ */
 export class FlyAction extends UnitAction {
   /** Whether the unit flies on its mount */
   hasZuoqi = false;
@@ -149,7 +152,7 @@ export class FlyAction extends UnitAction {
   }
 
   private finish(): void {
-    // This call can't be cancelled if it is due in the very frame in which another action ends the flight.
+    // Another action may have ended the flight in this very frame, too late to cancel this call.
     if (this.phase !== Phase.LANDING) return;
     const unit = this.unit!;
     this.end();

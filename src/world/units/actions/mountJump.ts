@@ -5,14 +5,15 @@ import type { GUnit } from '../GUnit';
 import { mountParts } from '../Unit';
 import { Bezier } from './Bezier';
 
-/** Vertical offset of the curve's middle point. The unit jumps half as high. */
+/** Height of the curve's middle point, as negative pixels. The unit jumps half as high. */
 const BEND = -256;
-/** Brings the jumping unit in front of all others nearby */
+/** Added to the depth of a jumping unit, to bring it in front of all others nearby */
 const JUMP_DEPTH = 256;
 const FEET = { x: 0, y: 0 };
 
 /**
- * Lets a unit jump onto its mount, which comes from outside the screen, or off it. `restorePosition` resets the parts.
+ * Lets a unit jump onto its mount, which comes from outside the screen, or off the mount, which leaves. Call
+ * `restorePosition` afterwards.
  */
 export function mountJump(unit: GUnit, duration: number, up: boolean): Bezier[] {
   const face = getMirrorFace(unit.faceTo);

@@ -12,7 +12,7 @@ const figures: Readonly<Record<string, number>> = {
   monster_16: 0xe0a05c,
   monster_24: FUR,
   boss_01: FUR,
-  // Bamboo, mushrooms and jelly
+  // Monsters of bamboo, mushrooms and jelly
   monster_31: 0x8fc46a,
   monster_32: 0xd8a088,
   monster_34: 0x7fd0e8,
@@ -20,11 +20,11 @@ const figures: Readonly<Record<string, number>> = {
   monster_39: 0xff7a2c,
   boss_04: 0xff7a2c,
   boss_06: 0xff7a2c,
-  // Snow and ice
+  // Monsters of snow and ice
   monster_41: 0xdff0ff,
   monster_42: 0xb8dcff,
   boss_12: 0xc4e8ff,
-  // Bones and desert
+  // Skeletons, and monsters of the desert
   monster_37: 0xe4dcc8,
   monster_43: 0xd8a860,
 };

@@ -8,7 +8,7 @@ import { AIManager } from './AIManager';
 import { AIState } from './AIState';
 import { findNearest, isMonster, opponentsIn, type Test } from './opponents';
 
-/** States in which the hero attacks players who have damaged it */
+/** States of the AI in which the hero also attacks players who have damaged it */
 const duels: readonly (number | undefined)[] = [
   AIState.PLAYERS,
   AIState.EVERYBODY,
@@ -28,7 +28,7 @@ export class AIFindTarget {
   }
 }
 
-/** Excludes the hero's own pets and treasures, which are units, too. */
+/** Returns whether a unit belongs to somebody else. The hero's own pets and magic treasures are units, too. */
 const isForeign: Test = ({ ownerId }) => ownerId !== Core.hero?.id;
 const isGoal: Test = ({ monsterCfg }) => monsterCfg?.id === singleton(AIManager).goal?.id;
 

@@ -11,11 +11,14 @@ export interface Goal {
   readonly id: number;
 }
 
-/** Data that all choices of targets share */
+/** Data by which the hero and its companions choose their targets */
 export class AIManager {
-  /** Undefined before the first map, where no unit fights */
+  /** Types of units that are attacked on the current map: a value of `AIState`. Undefined before the first map. */
   stateType: number | undefined;
-  /** Takes precedence over targets that the hero finds by itself */
+  /**
+   * Target that the player or a task has given the hero. It takes precedence over targets that the hero finds by
+   * itself.
+   */
   goal: Goal | undefined;
   /** Damage that others have dealt to the hero, by their guids */
   private readonly threats = new Map<number, number>();
@@ -24,7 +27,7 @@ export class AIManager {
     this.stateType = type;
   }
 
-  // ---- the goal
+  // ---- the hero's goal
 
   /**
    * Sets the monsters that the hero's task requires; undefined if there is no such task. A target chosen by the player
@@ -50,7 +53,7 @@ export class AIManager {
       : undefined;
   }
 
-  // ---- threat
+  // ---- damage that others have dealt to the hero
 
   setThreat(guid: number, value: number): void {
     this.threats.set(guid, (this.threats.get(guid) ?? 0) + value);
@@ -76,7 +79,7 @@ export class AIManager {
     this.threats.clear();
   }
 
-  /** Clears all targets, so that the hero looks for new ones. */
+  /** Forgets the goal and all attackers, so that the hero looks for new targets. */
   clear(): void {
     this.clearThreatList();
     this.goal = undefined;

@@ -12,7 +12,7 @@ export type Test = (unit: GUnit) => boolean;
 /** Distance from the defended unit within which monsters are attacked first, in pixels */
 const DANGER = 250;
 
-// All tests are created in advance, because units look for opponents in every frame.
+// The tests for types of units are created in advance, because units look for opponents in every frame.
 export const isMonster: Test = ({ type }) => type === Domain.MONSTER;
 const isPlayer: Test = ({ type }) => type === Domain.PLAYER;
 const isArenaPlayer: Test = ({ type }) => type === Domain.ARENA_PLAYER;
@@ -38,7 +38,7 @@ export function findNearest(from: GUnit, isOpponent: Test, isWanted: Test): GUni
   return nearest;
 }
 
-/** Returns a test for the units that are attacked in this state. */
+/** Returns a test for the units that are attacked in a state of the AI. */
 export function opponentsIn(stateType: number | undefined): Test {
   switch (stateType) {
     case AIState.MONSTERS:

@@ -5,7 +5,10 @@ import { timerUtil } from '#framework/clock/timerUtil';
 import { MaxRectsBinPack } from './MaxRectsBinPack';
 import type { VavezLabel } from './VavezLabel';
 
-/** Space around a text, because letters extend beyond its measured size. Most of it is part of the label's picture. */
+/**
+ * Pixels added to the measured size of each text, because letters extend beyond it. `GAP` of them keep neighbours
+ * apart.
+ */
 const MARGIN = 10;
 const GAP = 5;
 

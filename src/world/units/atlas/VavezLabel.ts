@@ -72,7 +72,7 @@ export class VavezLabel extends Bitmap {
     this.change(() => (this.textField.textAlign = value));
   }
 
-  /** Width that is available for the text */
+  /** Width in which the text has to fit, in pixels */
   get textWidth(): number {
     return this.textField.width;
   }

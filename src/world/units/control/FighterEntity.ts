@@ -25,7 +25,9 @@ export abstract class FighterEntity extends UnitEntity {
   private lastCheckTime = 0;
   private opponent: number | undefined;
 
-  /** Guid of the unit's target. Setting it sends the unit there; otherwise the unit chooses its targets itself. */
+  /**
+   * Guid of the unit's target. Setting it sends the unit to that target. Otherwise the unit chooses its targets itself.
+   */
   get target(): number | undefined {
     return this.opponent;
   }
@@ -63,7 +65,7 @@ export abstract class FighterEntity extends UnitEntity {
     this.tryReadyAttack(skill.cfg, target);
   }
 
-  /** Casts another skill as soon as one is ready. Until then, the basic attacks go on. */
+  /** Casts a skill other than a basic attack as soon as one is ready. Until then, the basic attacks go on. */
   protected actAttacking(now: number): void {
     if (now < this.lastCheckTime || !AIAutoFight.isAnythingReady(this.skills, now)) return;
     const unit = this.unit!;

@@ -12,7 +12,7 @@ export abstract class FloatingEntity extends FollowerEntity {
     [ControlState.STANDBY]: this.faceOwner,
     [ControlState.MOVING]: this.actMoving,
   };
-  /** Distance from the owner: columns to the left, and as many rows up */
+  /** Distance from the owner in cells: the unit floats this many cells to the left of its owner, and as many up. */
   protected abstract readonly gap: number;
   protected abstract readonly walk: typeof WalkAction;
 

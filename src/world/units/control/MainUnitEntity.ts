@@ -95,7 +95,7 @@ export class MainUnitEntity extends FighterEntity {
     this.resetNoromalFlyData();
   }
 
-  // ---- opponents
+  // ---- choosing opponents
 
   private actStandby(now: number): void {
     const unit = this.unit!;
@@ -139,7 +139,7 @@ export class MainUnitEntity extends FighterEntity {
 
   /** Turns to the nearest monster of the clearing. Returns false if the unit has to go on to the next clearing. */
   protected checkCurrentMonsterGroup(): boolean {
-    // A flight that was interrupted before take-off would block joint skills during the whole next fight.
+    // Cancels a flight that was interrupted before take-off. It would block joint skills during the whole next fight.
     this.flyPoints = [];
     if (!Core.currentMap?.hasFlyLine()) return true;
     this.groupId ??= this.nearestGroup();
@@ -191,7 +191,9 @@ export class MainUnitEntity extends FighterEntity {
     return true;
   }
 
-  /** The hero stops walking: its next step would interrupt the cast before it hits. */
+  /**
+   * Casts a joint skill. The hero stops walking before, because its next step would interrupt the cast before it hits.
+   */
   private castJointSkill(cfg: SkillCfg, target: GUnit): void {
     this.changeState(ControlState.ATTACKING);
     this.tryReadyAttack(cfg, target);
@@ -346,7 +348,7 @@ export class MainUnitEntity extends FighterEntity {
     Global.callLater(this.changeState, pause, this, next);
   }
 
-  /** Waits a moment on a new map, because the server sends its units a little later. */
+  /** Lets the hero wait a moment on a new map, because the server sends the map's units a little later. */
   protected override mapChange(): void {
     super.mapChange();
     this.setAIDelay(ARRIVAL_MS);
@@ -363,7 +365,10 @@ export class MainUnitEntity extends FighterEntity {
 const isSame = (a: Readonly<Point>, b: Readonly<Point> | undefined): boolean =>
   a.x === b?.x && a.y === b.y;
 
-/** Returns whether the unit may fly along a line. In instances, the last clearing is the end of the way. */
+/**
+ * Returns whether the unit may fly along a line. In most instances, it stays at the last clearing instead of returning
+ * to the first.
+ */
 function isOpen(line: FlyLine): boolean {
   const lines = singleton(MapLineDB);
   const { currentMap, mapId } = Core;

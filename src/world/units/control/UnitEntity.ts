@@ -12,7 +12,7 @@ import type { GUnit } from '../GUnit';
 import { UnitState } from '../UnitState';
 import { EntityController } from './EntityController';
 
-/** States of a controller */
+/** States of a unit's controller */
 export const ControlState = {
   STANDBY: 1,
   ATTACKING: 2,
@@ -33,7 +33,7 @@ type StateHandler = (now: number) => void;
  */
 export abstract class UnitEntity {
   unit: GUnit | undefined;
-  /** Remaining turning points of the path, the next one last */
+  /** Turning points of the path that the unit has not reached yet, the next one last */
   protected path: Point[] = [];
   /** Cell to which the path leads */
   protected curWalkToPos: Readonly<Point> | undefined;
@@ -70,7 +70,7 @@ export abstract class UnitEntity {
   }
 
   changeState(state: number): void {
-    // The result of a path search would send the unit off, although it has to stand still.
+    // Stops the path search. Its result would make the unit walk, although it has to stand still.
     if (state === ControlState.WAIT || state === ControlState.ATTACKING) this.stopSearch();
     const isWaiting = this._state === ControlState.WAIT && Global.now < this.aiTime;
     if (isWaiting && state !== ControlState.WAIT) return;
@@ -147,7 +147,7 @@ export abstract class UnitEntity {
     const [second, first] = path.slice(-2) as [Point, Point?];
     if (first && isStraight(start, first, second)) path.pop();
     this.path = path;
-    // The next step may start before the current one has ended.
+    // Lets the first step of the new path start, even if the unit is still taking a step of the old one.
     this.unit!.moving = false;
     this.changeState(ControlState.MOVING);
   }
@@ -167,7 +167,7 @@ export abstract class UnitEntity {
     return true;
   }
 
-  /** Whether a callback is waiting for the end of the walk */
+  /** Whether the caller of `walkToPos` is waiting for the end of the walk */
   protected get isExpected(): boolean {
     return this.onWalkEnd !== undefined;
   }

@@ -31,7 +31,7 @@ export class HpBar {
     this.bar.y = value;
   }
 
-  /** Whether the bar is shown, if the unit is alive */
+  /** Whether to show the bar while the unit is alive. The bar of a dead unit is always hidden. */
   set visible(value: boolean) {
     this.isWanted = value;
     this.bar.visible = value && !this.isEmpty;

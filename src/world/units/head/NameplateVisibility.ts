@@ -10,7 +10,7 @@ const UPDATE_MS = 150;
  */
 const HIDDEN_MS = 400;
 
-/** Share of a number's height, measured from its centre, that must not overlap a name */
+/** Share of a damage number's height, measured from its centre, that must not overlap a name */
 const NUMBER_REACH = 0.3;
 
 /** Order in which names get their space: the lower the value, the earlier */
@@ -36,7 +36,7 @@ export interface Nameplate extends DisplayObject {
 export class NameplateVisibility {
   /** Sorted by rank. Among equal ranks, the first one takes precedence. */
   private readonly plates: Nameplate[] = [];
-  /** Time when a name may reappear that was hidden by a message or number */
+  /** For names that a message or damage number has covered: the time when they may reappear */
   private readonly returns = new WeakMap<Nameplate, number>();
 
   add(plate: Nameplate): void {

@@ -5,7 +5,7 @@ import { formatCountDownTime } from '#framework/time/formatCountDownTime';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 
 const SECOND = 1000;
-/** Row of the settings with the duration of the title */
+/** Id of the settings row that contains the duration of the title */
 const DURATION = 139;
 
 /** A title that the hero wears for a limited time, with the time that is left */

@@ -17,7 +17,7 @@ const NAME_GAP = 10;
 
 /** Everything above a unit's head: its hit-point bar, its name and its titles. Other displays may be added. */
 export class UnitHead extends DepthSprite {
-  /** Distance from the unit's position while its body jumps, in pixels. */
+  /** Pixels by which these displays are moved while the unit's body jumps. */
   readonly lift = { x: 0, y: 0, alpha: 1 };
   private hpBar: HpBar | undefined;
   private namePanel: UnitTitlePanel | undefined;

@@ -6,7 +6,7 @@ import { AniRender } from '../../render/AniRender';
 import { type Nameplate, NameRank } from './NameplateVisibility';
 import { SpecialTitle } from './SpecialTitle';
 
-/** Rows of the panel, from the bottom up */
+/** Lines of text above a unit, from the bottom up */
 const Level = { NAME: 0, CAMP: 1, XIUXIAN: 2, TITLE: 3 } as const;
 
 export const NameColour = { OWN: 0, OTHERS: 1 } as const;
@@ -32,7 +32,7 @@ interface Row {
   height: number;
 }
 
-/** The texts above a unit: its name, and above it camp, cultivation and title */
+/** The texts above a unit: its name, and above it its camp, its cultivation and its title */
 export class UnitTitlePanel extends DisplayObject implements Nameplate {
   rank: number = NameRank.PLAYER;
   private readonly rows: (Row | undefined)[] = [];
@@ -64,7 +64,7 @@ export class UnitTitlePanel extends DisplayObject implements Nameplate {
     }
   }
 
-  // ---- space taken by the texts, and by the body below them
+  // ---- space taken by the texts and the unit's body
 
   get middle(): number {
     return this.parent!.x;

@@ -14,7 +14,7 @@ export class CircleShake extends Shake {
     return this;
   }
 
-  /** The last step puts the target back in its place, after the given number of frames. */
+  /** Moves the target for the given number of steps. One more step puts it back in its place. */
   protected override step(count: number): boolean {
     const radius = this.swing * (1 - (count - 1) / this.frames);
     const angle = (this.endRad * count) / this.frames;
