@@ -1,6 +1,6 @@
 /**
- * Tests all growth lines together: a hero gets the supplies of some days, takes every step that it can pay for, and no
- * red dot remains. A new growth line needs an entry in `lines`.
+ * Tests all features that make the hero stronger, such as mounts and runes. The hero gets the materials of some days,
+ * and pays for every possible improvement. Then no red dot may remain. A new feature needs an entry in `lines`.
  */
 import { beforeAll, expect, it } from 'vitest';
 import { getProxySync } from '#framework/core/Facade';
@@ -46,9 +46,9 @@ type Cmd = keyof Requests;
 type Step = readonly [cmd: Cmd, request: object];
 
 interface Line {
-  /** Red dots that lead to the steps of this line. */
+  /** Ids of the red dots that announce improvements of this feature. */
   badges: readonly number[];
-  /** Returns all steps that a player can request, affordable or not. */
+  /** Returns the requests for all improvements, whether the hero can pay for them or not. */
   steps(): readonly Step[];
   /** Returns the combat power that the screens promise for the current progress. */
   promises?(): number;
@@ -303,15 +303,16 @@ function comeBack(stageId: number, days: number): void {
   type(`@ break ${Math.floor(stageId / 30)}`);
   logInAgain();
   ask(1501, {});
-  // Lines with several materials get some of each.
+  // Gives the materials in ten portions with different random numbers, so that features with several materials get some
+  // of each.
   for (let luck = 0.05; luck < 1; luck += 0.1) {
     bed.chance = luck;
     type(`@ grow ${days / 10}`);
   }
-  // Lets attempts succeed.
+  // Low random number, with which all attempts succeed.
   bed.chance = 0.01;
   give(['10201', 100_000]);
-  // Rewards that start a new line or track.
+  // Gives items that activate the first outfits, weapon skins, treasures, pets, mounts and gods.
   const of = <Row>(table: Partial<Record<string, Row>>) =>
     Object.values(table).slice(0, 3) as Row[];
   for (const table of [$DD.Fashion, $DD.Phantommartial, $DD.Fabao]) {
@@ -328,7 +329,7 @@ const state = () => ({
   bag: JSON.stringify(bed.game.goods.entries(yun.player)),
 });
 
-/** Takes every affordable step. Returns their number. */
+/** Requests every improvement of a feature that the hero can pay for. Returns their number. */
 function raise({ steps }: Line): number {
   let taken = 0;
   for (let before = -1; before < taken; ) {
@@ -365,7 +366,7 @@ it.each([
       expect([name, isDue()]).toEqual([name, false]);
       const gained = state().power - power;
       expect(gained, name).toBeGreaterThan(0);
-      // Each row is rounded separately.
+      // Tolerates small differences, because each table row is rounded separately.
       const error = line.promises ? gained - (line.promises() - promised) : 0;
       expect(Math.abs(error), `${name}: power that was not promised`).toBeLessThan(10);
     }

@@ -30,13 +30,16 @@ const GREEN = 0x178103;
 const RED = 0xb1160a;
 const BROWN = 0xc85407;
 const REQUIREMENT = 5301;
-/** Offset of the red dot from the corner of the frame to the edge of a round picture. */
+/** Moves the red dot from the corner of a book's frame to the edge of its round picture, in pixels. */
 const DOT_OF_BOOK = [-8, 8] as const;
 
-/** Divine arts. Four books are raised one by one, and their art has the level of the lowest. */
+/**
+ * Screen of the divine arts. Each art has four books, which are upgraded one by one. The lowest book decides the art's
+ * level.
+ */
 export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
   @d_dependProxy(ServiceId.SHEN_SHU) service!: ShenShuService;
-  /** Selected book. If undefined, the levels of the art are shown. */
+  /** Selected book. If undefined, the screen shows the current and the next level of the whole art. */
   private book: number | undefined;
 
   private get arts(): ShenShuGroup[] {
@@ -100,7 +103,7 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
     skin.m_zdl.m_txtZdl.text = formatCNNumber(this.sumPower());
   }
 
-  // ---- the ring
+  // ---- the art and its books
 
   private showCenter(): void {
     const { m_center, m_txtName } = this.skin;
@@ -143,7 +146,7 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
     return `${prefix}${UBB.color(requirement, INK)}${state}\n属性：${UBB.color(gains, GREEN)}`;
   }
 
-  // ---- one book
+  // ---- the selected book
 
   private showBook(book: number): void {
     const { m_next, m_arrow, m_cost, m_btn_level, m_txtMax, m_txtShuxing1, m_txtShuxing2 } =
@@ -173,7 +176,7 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
     this.service.abilityUpgrade_C2S({ shenjueId: id });
   }
 
-  // ---- all arts together
+  // ---- attributes of all arts
 
   private get reached(): object[] {
     return this.arts.flatMap((art) => [

@@ -38,7 +38,7 @@ export class ShenShuService extends Service {
     dispatch(Events.SHENSHU_CHANGED);
   }
 
-  /** Raises a book. The row only identifies it. */
+  /** Upgrades a book to its next level. The request identifies the book by the table row of its current level. */
   abilityUpgrade_C2S(request: AbilityUpgrade_C2S_Msg): void {
     this.ask(2742, request);
   }

@@ -14,7 +14,7 @@ export const ShenShuItem = button({ w: 134, h: 146 })({
   m_txt_name: bright('', { center: 'x', bottom: 8 }),
 });
 
-/** Place of a book, or of the art itself. */
+/** Button with the round picture of a book, or of the art to which it belongs. */
 const seat = (size: number) =>
   button({ w: size + 20, h: size + 56 })({
     m_frame: shape({ center: 'x', y: 0, w: size + 16, h: size + 16, line: c.live, lineWidth: 4, round: true }),

@@ -21,8 +21,8 @@ import { StarPage } from './StarPage';
 import { StrengthenPage } from './StrengthenPage';
 
 /**
- * Screen for strengthening, gems and stars of the eight parts of the gear. Each tab has a class of its own; this one
- * has what they share.
+ * Screen for improving the gear in the eight equipment slots by strengthening, gems and stars. Each tab has a class of
+ * its own; this one contains what they share.
  */
 export class EquipMediator extends tabbedScreen('equip', 'Equip') {
   @d_dependProxy(ServiceId.GEM) gems!: GemService;
@@ -30,9 +30,9 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
   declare protected page: EquipPage | undefined;
   private strengthenPage!: StrengthenPage;
   private starPage!: StarPage;
-  /** Selected part. */
+  /** Selected equipment slot. */
   part = 0;
-  /** Numbers last shown on the parts. */
+  /** Level last shown on each equipment slot. */
   private levels: readonly number[] = [];
   private successEffect = 0;
 
@@ -65,7 +65,7 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
     super.turnTab();
   }
 
-  /** Updates the parts when the hero has put on new gear. */
+  /** Updates the screen when the hero has put on new gear. */
   @d_interest(Events.EQUIPS_CHANGED)
   protected override showPage(): void {
     const { page, part, skin } = this;
@@ -79,7 +79,7 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
     this.showParts();
   }
 
-  // ---- the parts
+  // ---- equipment slots
 
   choose(part: number): void {
     this.part = part;
@@ -100,7 +100,7 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
     entry.isShowRedPoint(page?.isDue?.(part) ?? false, true, 0, 0);
   }
 
-  // ---- results
+  // ---- results of improvements
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
@@ -112,7 +112,7 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
     if (this.page === this.strengthenPage) this.celebrate();
   }
 
-  /** Handles the result of an attempt at a star, which is `false` after a failure. */
+  /** Handles the result of an attempt to add a star. The event's data is `false` after a failure. */
   @d_interest(Events.EQUIP_STAR_RESULT)
   protected attempted({ data }: GameEvent<boolean | undefined>): void {
     if (this.page !== this.starPage) return;
@@ -131,7 +131,7 @@ export class EquipMediator extends tabbedScreen('equip', 'Equip') {
     this.starPage.hide();
   }
 
-  /** Plays the effect once, even if several parts have changed at the same time. */
+  /** Plays the effect of success once, and lets every equipment slot flash whose level has risen. */
   private celebrate(): void {
     const before = this.levels;
     this.showPage();

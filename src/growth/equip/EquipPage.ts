@@ -6,19 +6,19 @@ export type EquipSkin = Live<'equip', 'Equip'>;
 /** Members of the screen that its tabs use. */
 export interface EquipScreen {
   readonly skin: EquipSkin;
-  /** Selected part. */
+  /** Selected equipment slot. */
   readonly part: number;
   choose(part: number): void;
 }
 
-/** A tab of the screen, for the selected part. */
+/** A tab of the equipment screen, which improves the gear in the selected slot. */
 export interface EquipPage extends Page {
-  /** Result code of the title for the gains. */
+  /** Code of the text above the attributes that the tab adds. */
   readonly titleCode?: number;
-  /** Returns the level of a part. */
+  /** Returns the level that an equipment slot has on this tab. */
   levelOf?(part: number): number;
-  /** Returns whether a part can be improved. */
+  /** Returns whether the gear in an equipment slot can be improved. */
   isDue?(part: number): boolean;
-  /** Returns the combat power of all parts. */
+  /** Returns the combat power that the tab's improvements add in all equipment slots. */
   getPower(): string;
 }

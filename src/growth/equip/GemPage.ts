@@ -16,10 +16,10 @@ import type { GemItem } from './equip.layout';
 import type { GemService } from './GemService';
 
 const Text = { NOTHING_TO_RAISE: 4001, HELP: 4002 } as const;
-/** Value of the part in requests that merge the gems in the bag. */
+/** Number that a request contains instead of an equipment slot to merge the gems in the bag. */
 const BAG = 100;
 
-/** Tab of the gems. One tap sets the best gems into all parts. */
+/** Tab of the gems. One tap sets the best gems into all equipment slots. */
 export class GemPage implements EquipPage {
   readonly badges = [Badge.GEM];
   private readonly skin: EquipSkin;

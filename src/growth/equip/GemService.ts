@@ -34,9 +34,9 @@ const WHOLE_PART = -1;
 
 const NOTHING_TO_MERGE = 4001;
 
-/** Messages and state of the gems in the parts, and possible improvements with those in the bag. */
+/** Messages and state of the gems in the hero's gear, and possible improvements with gems from the bag. */
 export class GemService extends Service {
-  /** Gems by part and slot. */
+  /** Gems by equipment slot, and by socket in it. */
   readonly gemPartInfo: Partial<Record<number, Partial<Record<number, GemVO>>>> = {};
 
   override onRegister(): void {
@@ -54,13 +54,13 @@ export class GemService extends Service {
     dispatch(Events.GEM_INFO_CHANGED);
   }
 
-  /** Fills parts with the best gems. Part 100 merges those in the bag. */
+  /** Fills the sockets of equipment slots with the best gems. Slot 100 merges the gems in the bag instead. */
   gemOneKeyUpgrade_C2S(parts: readonly number[]): void {
     for (const part of parts) this.ask(2462, { part });
   }
 
   private gemOneKeyUpgrade_S2C({ data }: NetData<GemOneKeyUpgrade_S2C_Msg>): void {
-    // Having nothing to merge in the bag is no error after all parts have been filled.
+    // The request for the bag follows those for equipment slots. It is no error if the bag then has nothing to merge.
     const isDone = data.code?.code === NOTHING_TO_MERGE;
     if (!this.checkSuccess(data, !isDone)) return;
     if (data.item) this.replace(data.item);
@@ -75,7 +75,7 @@ export class GemService extends Service {
 
   // ---- possible improvements
 
-  /** Returns the `GemHint` of a slot, or that of the first slot with one in the part. */
+  /** Returns the possible improvement of a socket, or by default the first one in the equipment slot. */
   getPartRedpoint(part: number, slot = WHOLE_PART): GemHint {
     if (!singleton(EquipProxy).slotEquips[part]) return GemHint.NONE;
     const inBag = singleton(BagProxy).getGemByPart(part);
@@ -107,7 +107,7 @@ export class GemService extends Service {
       });
   }
 
-  // ---- gains
+  // ---- combat power and levels of the set gems
 
   getPartZdl(part: number): number {
     return this.gemsOf(part).reduce((sum, gem) => sum + gem.zdl, 0);
@@ -117,12 +117,15 @@ export class GemService extends Service {
     return Object.keys(this.gemPartInfo).reduce((sum, part) => sum + this.getPartZdl(+part), 0);
   }
 
-  /** Returns the sum of the levels of a part's gems. */
+  /** Returns the sum of the levels of all gems in an equipment slot. */
   getPartLevel(part: number): number {
     return this.gemsOf(part).reduce((sum, { cfg }) => sum + cfg.level, 0);
   }
 
-  /** Returns the level of the mastery that all parts have reached, or 0. */
+  /**
+   * Returns the reached level of the gem mastery, a bonus that depends on the equipment slot with the lowest gems, or
+   * 0.
+   */
   getGemMatserLevel(): number {
     const { equipPartOrder } = singleton(EquipProxy);
     const lowest = Math.min(...equipPartOrder.map((part) => this.getPartLevel(part)));

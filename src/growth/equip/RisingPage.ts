@@ -2,7 +2,7 @@ import { singleton } from '#framework/core/singleton';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import type { EquipScreen, EquipSkin } from './EquipPage';
 
-/** A tab on which each part rises step by step, with a table row for the gain of each step. */
+/** Base class of the tabs that upgrade equipment slots step by step. A table row contains the bonus of each step. */
 export abstract class RisingPage<Row> {
   protected readonly skin: EquipSkin;
 
@@ -14,7 +14,7 @@ export abstract class RisingPage<Row> {
     return this.screen.part;
   }
 
-  /** Rows by part and step. */
+  /** Table rows by equipment slot and step. */
   protected abstract readonly rows: Partial<Record<number, Partial<Record<number, Row>>>>;
   protected abstract readonly atTop: string;
   abstract levelOf(part: number): number;
@@ -28,12 +28,12 @@ export abstract class RisingPage<Row> {
     return this.rowOf(part, this.levelOf(part) + 1);
   }
 
-  /** Whether all parts have reached the highest step. */
+  /** Whether all equipment slots have reached the highest step. */
   protected get isDone(): boolean {
     return singleton(EquipProxy).equipPartOrder.every((part) => !this.nextOf(part));
   }
 
-  /** Shows the part's current gain, and that of the next step. */
+  /** Shows the current bonus of the selected equipment slot, and its bonus after the next upgrade. */
   protected showGains(): void {
     const { skin, part } = this;
     const row = this.rowOf(part);

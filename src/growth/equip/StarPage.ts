@@ -21,12 +21,15 @@ import { RisingPage } from './RisingPage';
 
 const Attempt = { NORMAL: 1, PERFECT: 2 } as const;
 const ICONS = 10;
-/** Number of steps in an automatic run that are slow enough to follow. */
+/** Number of attempts in an automatic run that are slow enough to follow. All later ones are faster. */
 const SLOW_STEPS = 10;
 const SLOW_MS = 1000;
 const QUICK_MS = 300;
 
-/** Tab of the stars. A failed attempt costs the same, and only the perfect stone always succeeds. */
+/**
+ * Tab for adding stars to the gear. A failed attempt costs as much as a success; only the perfect stone always
+ * succeeds.
+ */
 export class StarPage extends RisingPage<EquipmentStarsCfg> implements EquipPage {
   readonly badges = [Badge.EQUIP_STAR];
   readonly titleCode = 7054;
@@ -122,7 +125,7 @@ export class StarPage extends RisingPage<EquipmentStarsCfg> implements EquipPage
     else cost.showWay();
   }
 
-  /** Takes a step of the automatic run. */
+  /** Attempts to add a star to the equipment slot with the fewest stars. Returns false to end the automatic run. */
   private raiseLowest(): boolean {
     const parts = singleton(EquipProxy).equipPartOrder;
     const lowest = parts.reduce((one, other) =>
@@ -136,13 +139,16 @@ export class StarPage extends RisingPage<EquipmentStarsCfg> implements EquipPage
     return false;
   }
 
-  /** Handles the result of an attempt. */
+  /** Continues the automatic run after the result of an attempt. */
   attempted(): void {
     this.run.goOn(this.run.steps > SLOW_STEPS ? QUICK_MS : SLOW_MS);
   }
 }
 
-/** Returns the colour of a star. All ten icons change to the next colour one after the other; 1 is no star. */
+/**
+ * Returns the colour of one of the ten star icons; 1 means no star. After the tenth star, the icons change to the next
+ * colour one by one.
+ */
 function colourOf(index: number, stars: number): number {
   if (stars === 0) return 1;
   const colour = Math.floor((stars - 1) / ICONS) + 2;

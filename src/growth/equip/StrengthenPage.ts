@@ -42,7 +42,7 @@ export class StrengthenPage extends RisingPage<EquipmentStrengthenCfg> implement
     return singleton(EquipDB).equipStrengthenData;
   }
 
-  /** Returns the only attribute of a row. */
+  /** Returns the only attribute of a table row as text. */
   protected gainOf(row: EquipmentStrengthenCfg): string {
     const attribute = attributesIn(row).at(-1);
     if (!attribute) return '无';

@@ -1,4 +1,4 @@
-// Package "equip": strengthening, gems and stars of the eight parts of the gear
+// Package "equip": strengthening, gems and stars of the gear in the eight equipment slots
 
 import emblem from '@iconify-icons/game-icons/anvil';
 import lock from '@iconify-icons/game-icons/padlock';
@@ -12,7 +12,7 @@ const Paper = sheet(g.clay, emblem);
 
 const tab = pages('strengthen', 'gems', 'stars');
 
-// ---- stars by colour; the first one is no star
+// ---- star icons by colour; the first one means no star
 const starOf = (color: number, alpha = 1) =>
   component({ w: 48, h: 48 })({ sign: icon(star, { cover: true, color, edge: c.night, alpha }) });
 export const star1 = starOf(c.dusk);
@@ -23,7 +23,7 @@ export const star5 = starOf(0xffa94a);
 export const star6 = starOf(0xff6a5c);
 export const StarIcon = component({ w: 48, h: 48 })({ m_icon: loader({ cover: true, url: 'ui://equip/star1' }) });
 
-// ---- the parts
+// ---- equipment slots
 export const EquipItem = button({ w: 134, h: 122 })({
   ...choice,
   m_slot: Slot({ center: 'x', y: 5 }),

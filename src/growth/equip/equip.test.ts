@@ -66,7 +66,7 @@ beforeEach(async () => {
   own(50);
   push(1502, {
     equipDto: [{ guid: 1, equipId: SWORD, slot: 1 }],
-    // A server may omit parts at level 0.
+    // A server may omit equipment slots at level 0.
     strongDto: parts.slice(1).map((slot) => ({ slot, level: 0, star: 0 })),
   });
   toggle(ScreenId.EQUIP, -1);

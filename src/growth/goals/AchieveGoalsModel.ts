@@ -19,7 +19,10 @@ export const GoalPage = { BREAKTHROUGH: 0, DAILY: 1, ACHIEVEMENTS: 2 } as const;
 /** State of the achievements with their points, and of the breakthroughs with their trials. */
 export class AchieveGoalsModel {
   jindu = 0;
-  /** Claimed tiers. Initially all, so that none seems claimable before the server has sent them. */
+  /**
+   * Ids of the claimed rewards for achievement points. Initially all, so that none seems claimable before the server
+   * has sent them.
+   */
   rewardIds: number[] = [1, 2, 3];
   breakLevel = 0;
   /** Whether the server has sent the number of breakthroughs. */
@@ -35,7 +38,7 @@ export class AchieveGoalsModel {
     return this.db.taskDic[currentID]!;
   }
 
-  /** Updates the goals in their chains. Returns whether anything has changed. */
+  /** Updates the current goal of each achievement chain from server records. Returns whether anything has changed. */
   takeGoals(entries: readonly EntryDTO4[] = []): boolean {
     let isNew = false;
     for (const { key = 0, state, value } of entries) {
@@ -47,7 +50,7 @@ export class AchieveGoalsModel {
     return isNew;
   }
 
-  /** Returns the unlocked chains: claimable ones first, finished ones last. */
+  /** Returns the unlocked achievement chains: claimable ones first, finished ones last. */
   getTaskList(): AchieveGroup[] {
     const rank = ({ state }: Goal) => (state === GoalState.DONE ? 0 : state);
     return this.db.groups
@@ -58,7 +61,7 @@ export class AchieveGoalsModel {
       });
   }
 
-  /** Returns the next tier, or the last one if all have been claimed. */
+  /** Returns the next reward for achievement points, or the last one if all have been claimed. */
   getRewardInfo(): AchieveGoalsRewardCfg {
     const { reward } = this.db;
     return reward.find(({ id }) => !this.rewardIds.includes(id)) ?? reward.at(-1)!;

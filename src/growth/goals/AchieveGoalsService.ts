@@ -138,7 +138,7 @@ export class AchieveGoalsService extends Service {
   private getTransmigrateInfo_S2C({ data }: NetData<GetTransmigrateInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     this.takeLevel(data);
-    // `false`, because features unlocked by earlier breakthroughs are not new.
+    // `false` means that no feature is newly unlocked, because these breakthroughs happened before the login.
     dispatch(Events.BREAKTHROUGH_CHANGED, false);
   }
 
@@ -161,14 +161,14 @@ export class AchieveGoalsService extends Service {
   }
 
   private transmigrateResult_S2C({ data }: NetData<TransmigrateResult_S2C_Msg>): void {
-    // Keeps a winner from flying on behind the result screen.
+    // Stops a hero who has won, because it would keep flying behind the result screen.
     Core.unitEntity?.changeState(data.result ? ControlState.WAIT : ControlState.STANDBY);
     const fights = singleton(Fights);
     if (!data.result) {
       fights.showResult(false);
       return;
     }
-    // Removes the countdown, and keeps the exit.
+    // Hides the countdown, but keeps the button that leaves the fight.
     fights.showOverlay();
     this.takeLevel(data);
     toggle(ScreenId.VITALITY_SUCCESS, 1);

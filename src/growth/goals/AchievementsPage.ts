@@ -16,7 +16,7 @@ import { AchieveGoalsModel } from './AchieveGoalsModel';
 import { GoalRows } from './GoalRows';
 import type { VitalitySkin } from './RoadPage';
 
-/** Tab of the achievements, with the tiers of rewards for their points. */
+/** Tab of the achievements, with the next reward for their points. */
 export class AchievementsPage implements Page {
   private readonly rows: GoalRows<AchieveGoalsCfg>;
   private readonly bar: ExpBar;
@@ -60,7 +60,7 @@ export class AchievementsPage implements Page {
     this.bar.show(this.share);
   }
 
-  /** Updates the points and the tiers. */
+  /** Updates the achievement points and their next reward. */
   @d_interest(Events.ACHIEVE_POINTS_CHANGED)
   protected runBar(): void {
     this.showTier();

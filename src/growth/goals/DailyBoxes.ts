@@ -10,10 +10,10 @@ import { VitalityModel } from './VitalityModel';
 
 /** Number of points that fills the bar. */
 export const MOST_POINTS = 120;
-/** Centre of a slot. */
+/** Position of the glow: the centre of a box. */
 const GLOW = { x: 44, y: 44 };
 
-/** Boxes on the bar of daily points. Claimable ones glow. */
+/** Reward boxes on the bar of daily points. Claimable ones glow. */
 export class DailyBoxes {
   private readonly buttons: readonly VitalitySkin['m_box0'][];
   private readonly glows: number[] = [];

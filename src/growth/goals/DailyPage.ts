@@ -13,7 +13,7 @@ import { GoalRows } from './GoalRows';
 import type { VitalitySkin } from './RoadPage';
 import { VitalityModel } from './VitalityModel';
 
-/** Tab of the daily goals. Their points open boxes. */
+/** Tab of the daily goals. Reached goals give points, which open reward boxes. */
 export class DailyPage implements Page {
   private readonly boxes: DailyBoxes;
   private readonly rows: GoalRows<DailyGoalsCfg>;
@@ -27,7 +27,7 @@ export class DailyPage implements Page {
       getProxySync(ServiceId.VITALITY)?.giveBackDailyTask_C2S({ taskId: id }),
     );
     skin.m_pointBar.max = MOST_POINTS;
-    // Registers the first button for the guide once the server has sent the goals.
+    // The tutorial points to the list until `showGoals` registers the button of the first goal.
     parts.vavezReg('btn_daily', skin.m_dailyList);
   }
 

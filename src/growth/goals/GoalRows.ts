@@ -21,7 +21,7 @@ const REWARDS = 2;
 /** A list of goals, each with its progress, its first rewards and a button. */
 export class GoalRows<G extends ShownGoal> {
   private goals: readonly G[] = [];
-  /** Goal whose rewards each row shows. */
+  /** Goal whose rewards are currently shown, by row of the list. */
   private readonly shown = new Map<object, G>();
 
   constructor(
@@ -38,7 +38,8 @@ export class GoalRows<G extends ShownGoal> {
       item.m_txtProgress.text = `进度：${jindu}/${maxjindu}`;
       item.m_icon.url = getResUrl(`p/vitality/${goal.iconResource}.png`);
       item.m_btnGet.isShowRedPoint(isDone);
-      // Rewards are only set for another goal, because progress arrives every second and would restart their effects.
+      // Shows the rewards only when the row gets another goal. Progress arrives every second and would restart their
+      // effects.
       if (this.shown.get(item) === goal) return;
       this.shown.set(item, goal);
       showPreview(item.m_list, rewardsOf(goal).slice(0, REWARDS));

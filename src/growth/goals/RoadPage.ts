@@ -28,7 +28,7 @@ export type VitalitySkin = Live<'vitality', 'Vitality'>;
 
 const Colour = { OPEN: 0xbc1f0f, MET: 0x1a1a1f, ENOUGH: 0xfbde79, WEAK: 0xf52e25 } as const;
 const GUIDE_MS = 2000;
-/** Scales of the figure behind the hero, and of the hero. */
+/** Scales of the silhouette behind the hero, and of the hero itself. */
 const SCALES = [1.75, 1.2];
 const silhouette: ColorMatrix = {
   matrix: [0, 0, 0, 0, 62, 0, 0, 0, 0, 46, 0, 0, 0, 0, 128, 0, 0, 0, 1, 0],
@@ -74,7 +74,7 @@ export class RoadPage implements Page {
     Global.callLater(tellGuide, GUIDE_MS);
   }
 
-  /** Shows the hero, and behind it the figure of the next stage against the light. */
+  /** Shows the hero, and behind it a larger silhouette that stands for the next stage. */
   private showHero(): void {
     const { m_hero, m_future } = this.skin;
     if (this.figures.length > 0) return;
@@ -100,7 +100,7 @@ export class RoadPage implements Page {
     const reached = singleton(AchieveGoalsDB).mainGoals[breakLevel]?.children ?? [];
     const [next] = nextRows;
     this.showStage(skin.m_current, reached[0] ?? BEGINNER, '');
-    // After the last breakthrough, both sides show it.
+    // After the last breakthrough, the card for the next stage shows the current one, too.
     this.showStage(skin.m_next, next ?? reached[0], next ? '+' : '');
     skin.m_next.m_txtLabel.text = next ? '突破后' : '已达最高境界';
     this.conditions = next ? nextRows : reached;

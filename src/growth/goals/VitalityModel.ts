@@ -14,7 +14,7 @@ import { AchieveGoalsModel, GoalPage, isPageOpen } from './AchieveGoalsModel';
 export class VitalityModel {
   /** Points earned today. */
   activity = 0;
-  /** Ids of the claimed boxes. */
+  /** Ids of the reward boxes claimed today. */
   rewardIds: number[] = [];
   /** Daily goals. Undefined until the server has sent them. */
   vitalityTask: DailyGoalsCfg[] | undefined;
@@ -71,7 +71,7 @@ export class VitalityModel {
     );
   }
 
-  /** Returns whether any goal is claimable, but only on fields. */
+  /** Returns whether the button for all goals needs a red dot. It never does while the hero is not on a field. */
   getAllSteak(): boolean {
     if (!isOnField() || Core.isPveScene) return false;
     const isDailyDue = this.vitalitySteak();
@@ -80,7 +80,7 @@ export class VitalityModel {
     return isDailyDue || goals.updateSteak() || goals.updateJuyuanSteak();
   }
 
-  /** Shows or hides the hint beside the button. */
+  /** Shows or hides the hint beside the goals button on the main screen. */
   private showTargetTip(isShown: boolean): void {
     mediatorExec(ScreenId.QUIT_BTN_VIEW, false, 'showTargetShow', false, isShown);
   }

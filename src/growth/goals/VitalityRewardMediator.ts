@@ -4,7 +4,7 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 import { updateItemSlot } from '#ui/items/itemSlots';
 
-/** Rewards for the points of achievements, tier by tier. */
+/** Dialogue that lists all rewards for achievement points. */
 export class VitalityRewardMediator extends screen('vitality', 'VitalityReward', {
   hasMaskShape: true,
   hideByClieckOutSelf: true,

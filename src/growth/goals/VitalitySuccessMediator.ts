@@ -14,11 +14,11 @@ import { BEGINNER } from './RoadPage';
 import { TrialFight } from './TrialFight';
 
 const SECONDS = 10;
-/** Scale of the hero below the sign of the gate. */
+/** Scale of the hero, who has to fit below the sign on the gate. */
 const FIGURE_SCALE = 0.82;
 const REVEAL_AFTER_MS = 1100;
 const REVEAL_MS = 1000;
-/** Position of the effect, as shares of the stage. */
+/** Position of the effect, as shares of the screen's width and height. */
 const PLACE = { x: 0.49765625, y: 355.5 / 1136 } as const;
 
 /** Result of a won trial, with the hero's values before and after it. */
@@ -66,7 +66,7 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
     skin.m_txtShuxing2.text = getShuxingStr(gainsOf(reached), undefined, '\r', false, ':+');
   }
 
-  /** Plays the effect first, and then unrolls title and gains. */
+  /** Plays the effect of success first. Then shows the title, and unrolls the hero's old and new values. */
   private reveal(): void {
     const { m_title, m_content } = this.skin;
     m_title.visible = false;
@@ -85,13 +85,13 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
   }
 
   private unroll(): void {
-    // On a slow connection, the effect is late, and would cover the title.
+    // Removes the effect. On a slow connection it starts late, and would cover the title.
     this.effect = showAniEffect(false, this.effect, '');
     this.skin.m_title.visible = true;
     Global.getTween(this).to({ shownHeight: this.skin.m_content.height }, REVEAL_MS);
   }
 
-  /** Visible height of the gains while they unroll. */
+  /** Visible height of the hero's values while they unroll. */
   get shownHeight(): number {
     return this.clip.height;
   }

@@ -3,7 +3,7 @@ import { openPanel } from '#framework/modules/openPanel';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { GoalState } from '#tables/task/Goal';
 
-/** Returns the action of a goal's button: hands it in, or opens the screen where it can be reached. */
+/** Handles a tap on a goal's button: hands in a reached goal, or opens the screen where the player can reach it. */
 export function goalAction(
   { state, linkPanel }: { state: number; linkPanel: string },
   handIn?: () => void,

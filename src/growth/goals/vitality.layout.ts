@@ -54,7 +54,8 @@ export const ConditionItem = component({ w: 296, h: 104 })({
 });
 
 /**
- * Values beside the hero: those of the current stage at its left, and highlighted those of the next one at its right.
+ * Card with the values of a stage. That of the current stage is at the left of the hero, the highlighted one of the
+ * next stage at the right.
  */
 const step = (isNext: boolean) =>
   component({ w: 196, h: 322 })({
@@ -82,7 +83,10 @@ const step = (isNext: boolean) =>
 export const NextStage = step(true);
 export const CurrentStage = step(false);
 
-/** A reward on the bar of daily points. Its width is that of the mark on which it is placed. */
+/**
+ * Reward on the bar of daily points. The component is only as wide as the mark on the bar; its contents extend beyond
+ * it.
+ */
 export const DailyBox = component({ w: 10, h: 150 })({
   m_item: Slot({ center: 'x', y: 0 }),
   m_got: icon(tick, { center: 'x', y: 14, w: 60, h: 60, color: c.live, edge: c.pine }),
@@ -166,7 +170,7 @@ export const Vitality = component({ w: 640, h: 1136 })({
   }),
 });
 
-/** A tier of the rewards for points. */
+/** Row in the list of rewards for achievement points. */
 export const RewardTier = component({ w: 500, h: 104 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }),
   m_txtName: heading('', { x: 20, y: 14, size: 24 }),

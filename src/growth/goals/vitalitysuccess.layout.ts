@@ -9,11 +9,11 @@ const turn = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
 const risingToo = motion({ loop: true, auto: true });
 const breath = motion({ loop: true, auto: true });
-/** Movement of the title when code shows it. */
+/** Movement of the title, which starts when the title becomes visible. */
 const strike = motion({ auto: true, ease: 'out' });
 const STRIKE = 1.1;
 
-/** Area in the middle of the page, which stays in front of the gate in the background picture on taller screens. */
+/** Area in the middle of the screen. On taller screens, it stays in front of the gate in the background picture. */
 const middle = { x: 0, right: 0, center: 'y', h: 1136 } as const;
 
 export const VitalitySuccess = component({ w: 640, h: 1136, opaque: true })({

@@ -37,7 +37,7 @@ declare module '#framework/core/ScreenClasses' {
 const GREEN = 0x017d01;
 const RED = 0xc01e04;
 
-/** Details of a god: its gain, the price of its next level, and its bonds with other gods. */
+/** Details of a god: the attributes that it adds, the price of its next level, and its bonds with other gods. */
 export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
   hasMaskShape: true,
 }) {
@@ -75,7 +75,7 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
     if (!this.god) this.setData(this.gods[0]!);
   }
 
-  /** Empties the lists, because rows that are not drawn yet would find no god. */
+  /** Empties the list of bonds. Rows drawn after the screen has closed would find no god. */
   override sleep(): void {
     this.god = undefined;
     this.skin.m_fateList.count = 0;

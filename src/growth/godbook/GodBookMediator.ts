@@ -40,7 +40,7 @@ export class GodBookMediator extends screen('godbook', 'GodBook') {
     });
   }
 
-  /** Sorts the gods. The dialogue pages through them in the same order. */
+  /** Sorts the gods. The dialogue with the details of a god pages through them in the same order. */
   override awake(): void {
     this.gods.sort(inOrder);
     this.refresh();

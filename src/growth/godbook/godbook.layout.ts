@@ -6,7 +6,7 @@ import { bright, c, g, PanelBg, PanelTop, rarity, title } from '#layouts/lib';
 
 export { PanelBg as GodBookBg };
 
-// ---- frames of the cards by rarity, and of sleeping gods
+// ---- card frames by rarity, and their dark versions for gods that are not awakened
 const frame = (rim: readonly [number, number], light: number) =>
   component({ w: 186, h: 250 })({
     rim: shape({ cover: true, fill: rim, radius: 14, shadow: 6 }),
@@ -14,7 +14,7 @@ const frame = (rim: readonly [number, number], light: number) =>
     light: shape({ cover: 5, fill: { color: light, from: 'center' }, alpha: 0.7 }),
   });
 const awake = (level: keyof typeof rarity) => frame(rarity[level], rarity[level][0]);
-/** Darkened, with the colours still visible. */
+/** Frame of a god that is not awakened: darkened, with the colours still visible. */
 const asleep = (level: keyof typeof rarity) =>
   component({ w: 186, h: 250 })({
     frame: awake(level)({ cover: true }),
@@ -59,7 +59,7 @@ export const GodBookItem = button({ w: 186, h: 250 })({
   m_rare: loader({ x: 6, y: 6, w: 44, h: 44 }),
   m_levels: levels,
 });
-/** Name above the card, which scrolls with it. */
+/** Name of a god and its level, drawn above the card and scrolled together with it. */
 export const GodBookName = component({ w: 186, h: 250 })({
   m_txt_name: bright('', { center: 'x', bottom: 13, size: 24 }),
   m_txt_level: bright('', { right: 8, w: 62, y: 13, textAlign: 'center', color: c.pale }),

@@ -61,7 +61,7 @@ it('awakens and raises a god in its dialogue, which pages in the order of the wa
   tap(skin.m_btn_jinjie);
   expect(skin.m_txt_level.text).toBe('等级: 2');
   expect(singleton(GodBookModel).checkGodSteak(2)).toBe(false);
-  // It is still the first one, because the wall is sorted only when it opens.
+  // The upgraded god is still the first one, because the gods are sorted only when the collection opens.
   tap(skin.m_rightBtn);
   expect([skin.m_txt_name.text, skin.m_txt_level.text]).toEqual(['朱雀', '等级: 1']);
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});

@@ -8,7 +8,7 @@ interface Card {
   m_rare: Loader;
 }
 
-/** Shows a god's picture with the frame of its rarity. A sleeping one has no colours. */
+/** Shows a god's picture in the frame of its rarity. The picture of a god that is not awakened is grey. */
 export function showCard({ icon, quality }: GodbookCfg, card: Card, isAwake: boolean): void {
   const suffix = isAwake ? '' : '_gray';
   card.m_icon.url = getResUrl(`p/godbook/${icon}${suffix}.png`);

@@ -31,7 +31,7 @@ import type { GodEquipItem, GodEquipPiece } from './godequips.layout';
 const INK = 0x1a1a1f;
 const Text = { TOP: 5201, SHORT: 5202, NO_WAY: 5205, GOD_EQUIPMENT: 4255 } as const;
 
-/** God equipment: the current piece of a part beside the next one, with its price. */
+/** Screen of the god equipment. Shows the worn piece of an equipment slot beside the next one, with its price. */
 export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
   @d_dependProxy(ServiceId.GOD_EQUIPS) gear!: GodEquipsService;
   private part = 0;

@@ -30,11 +30,11 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 /**
- * Messages and state of the god equipment, a second set of gear. Pieces of a part differ by tier, and are forged or
- * found.
+ * Messages and state of the god equipment, a second set of gear. Pieces for the same equipment slot differ by tier.
+ * Players forge them or find them.
  */
 export class GodEquipsService extends Service {
-  /** Worn pieces by part. */
+  /** Worn pieces by equipment slot. */
   private _partDict: Partial<Record<number, EquVO>> = {};
   /** Whether the server has sent the worn pieces. */
   private isKnown = false;
@@ -58,12 +58,12 @@ export class GodEquipsService extends Service {
     dispatch(Events.GOD_EQUIPS_LOADED);
   }
 
-  /** Forges the next tier of a part. */
+  /** Forges the piece of the next tier for an equipment slot. */
   artifactUpgrade_C2S(request: ArtifactUpgrade_C2S_Msg): void {
     this.ask(2682, request);
   }
 
-  /** Puts on the highest piece for a part in the bag. */
+  /** Puts on the piece of the highest tier that the bag contains for an equipment slot. */
   artifactReplace_C2S(request: ArtifactReplace_C2S_Msg): void {
     this.ask(2683, request);
   }
@@ -85,12 +85,12 @@ export class GodEquipsService extends Service {
     return this._partDict[part];
   }
 
-  /** Returns the tier of the worn piece, or 0. */
+  /** Returns the tier of the piece worn in an equipment slot, or 0. */
   getLevel(part: number): number {
     return this._partDict[part]?.cfg.level ?? 0;
   }
 
-  /** Returns the tier that all parts have reached. */
+  /** Returns the tier that the worn pieces in all equipment slots have reached. */
   getSuitLevel(): number {
     return Math.min(...this.parts.map((part) => this.getLevel(part)));
   }
@@ -106,12 +106,12 @@ export class GodEquipsService extends Service {
 
   // ---- possible improvements
 
-  /** Returns whether a better piece can be worn or forged for a part. */
+  /** Returns whether a better piece can be worn or forged for an equipment slot. */
   getStatus(part: number): boolean {
     return this.findBetter(part) !== undefined || this.canForge(part);
   }
 
-  /** Returns the highest piece in the bag that is better than the worn one. */
+  /** Returns the piece of the highest tier in the bag, if it is better than the worn one. */
   findBetter(part: number): EquVO | undefined {
     return singleton(BagProxy).getGodEquipByPart(part, this.getLevel(part), false);
   }

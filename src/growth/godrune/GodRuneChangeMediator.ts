@@ -23,7 +23,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const Mode = { REPLACE: 0, STRENGTHEN: 1, REFINE: 2 } as const;
 
-/** List of runes to wear or to choose from. */
+/** Dialogue that lists runes: to wear one, or to select one for strengthening or refinement. */
 export class GodRuneChangeMediator extends screen('godrunechange', 'GodRuneChange', {
   hasMaskShape: true,
 }) {
@@ -40,7 +40,10 @@ export class GodRuneChangeMediator extends screen('godrunechange', 'GodRuneChang
     this.show(Mode.REPLACE, [], ofPart(part));
   }
 
-  /** Lists the runes that can replace one, which comes first. Runes shown as rewards don't belong to the hero yet. */
+  /**
+   * Lists a worn rune, followed by the runes that can replace it. Leaves out the rune itself if it is only shown as a
+   * reward.
+   */
   updateItems(rune: GodRuneVO): void {
     const others = ofPart(rune.eqpart).filter(({ guid }) => guid !== rune.guid);
     this.show(Mode.REPLACE, rune.guid ? [rune] : [], others);

@@ -12,16 +12,16 @@ import { BagProxy } from '#ui/bag/BagProxy';
 import { sortFun } from './runeOrder';
 
 export const RUNE_PARTS = [1, 2, 3, 4, 5] as const;
-/** Kinds of possible improvements of a rune. */
+/** Ways to improve a rune. Each can cause a red dot. */
 export const RuneCheck = { WEAR: 0, STRENGTHEN: 1, REFINE: 2 } as const;
 
 /** State of the runes, and their possible improvements. */
 export class GodRuneModel {
-  /** Worn runes by part. */
+  /** Worn runes by rune slot. */
   readonly slotRunes: Partial<Record<number, GodRuneVO>> = {};
   /** Rune selected for strengthening or refinement. */
   curRune: GodRuneVO | undefined;
-  /** Items that the rune will devour. */
+  /** Items that the selected rune will devour to gain experience. */
   curRonglian: ItemVO[] = [];
   readonly sortFun = sortFun;
   private readonly steakDic = {
@@ -61,8 +61,8 @@ export class GodRuneModel {
   }
 
   /**
-   * Returns whether the rune of a part can be strengthened. Pills alone cause no red dot, because there are always
-   * some.
+   * Returns whether the rune in a slot can devour another rune. Pills, which it can devour as well, cause no red dot,
+   * because there are always some.
    */
   checkStrengthRune(part: number): boolean {
     const worn = this.slotRunes[part];
@@ -78,7 +78,10 @@ export class GodRuneModel {
     return this.getCopies(worn, copies[0]).length >= copies[1] && purse.canPay(material);
   }
 
-  /** Returns the copies that a refinement can take: those that are not refined further than the rune itself. */
+  /**
+   * Returns the copies of a rune that its refinement can consume: those that are not refined further than the rune
+   * itself.
+   */
   getCopies(rune: GodRuneVO, id: string): GodRuneVO[] {
     return runesInBag().filter(
       ({ itemId, guid, refinelevel }) =>
@@ -139,7 +142,7 @@ const runesInBag = (): GodRuneVO[] =>
     .getItemListByType(BagType.RUNES)
     .filter((item) => item instanceof GodRuneVO);
 
-/** Returns whether a rune has a higher combat power, whatever its rarity. */
+/** Returns whether a rune is rarer than another or has a higher combat power. Ids decide between equal ones. */
 function isBetter(rune: GodRuneVO, than: GodRuneVO): boolean {
   if (rune.rareLevel > than.rareLevel || rune.zdl > than.zdl) return true;
   const isEqual = rune.rareLevel === than.rareLevel && rune.zdl === than.zdl;

@@ -19,10 +19,10 @@ import { GodRuneModel, RuneCheck } from './GodRuneModel';
 import type { RuneService } from './RuneService';
 
 const colours = { enough: 0x128902, short: 0xee4e41 };
-/** Sort value above that of any rune. */
+/** A level above those of all runes, with which the search for the weakest copy starts. */
 const HIGH = 10;
 
-/** Tab for refining rare runes with their copies. */
+/** Tab for refining rare runes, which consumes copies of the same rune. */
 export class RefinePage implements Page {
   private isCovered = false;
 
@@ -91,7 +91,10 @@ export class RefinePage implements Page {
     m_btn_refine.isShowRedPoint(!isDue && model.checkType(RuneCheck.REFINE));
   }
 
-  /** Shows the copies that will be taken, with their levels. */
+  /**
+   * Shows the copies that the refinement will consume, with the levels of the weakest one. Returns whether there are
+   * enough.
+   */
   private showCopies(rune: GodRuneVO, id: string, needed: number): boolean {
     const { m_cost0, m_txt_cost1 } = this.skin;
     const copies = singleton(GodRuneModel).getCopies(rune, id);

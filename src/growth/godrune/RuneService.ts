@@ -41,7 +41,7 @@ export class RuneService extends CaptureService {
     this.ask(2051, request);
   }
 
-  /** Puts on the best rune for each part. */
+  /** Puts on the best rune for each rune slot. */
   oneKeyReplace_C2S(): void {
     this.ask(2052);
   }
@@ -51,7 +51,7 @@ export class RuneService extends CaptureService {
   }
 
   /**
-   * Strengthens a rune. Waits for the reply before another request, because the devoured runes are in the bag until
+   * Strengthens a rune. `ask` repeats no request before its reply, because the devoured runes are in the bag until
    * then.
    */
   intensifyRune_C2S(request: IntensifyRune_C2S_Msg): void {
@@ -89,7 +89,9 @@ export class RuneService extends CaptureService {
     if (this.checkSuccess(data)) this.improved(Events.RUNE_REFINED, data.dto);
   }
 
-  /** Dispatches an improvement. The player may have selected another rune or tab in the meantime. */
+  /**
+   * Stores an improved rune, and dispatches an event. The player may have selected another rune or tab in the meantime.
+   */
   private improved(event: number, record: RuneDTO | undefined): void {
     const model = singleton(GodRuneModel);
     const rune = record && model.addRune(record);

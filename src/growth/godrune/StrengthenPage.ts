@@ -23,9 +23,12 @@ import type { RuneService } from './RuneService';
 export const MOST_FODDER = 10;
 const AT_TOP = '已经强化到最高等级';
 
-/** Tab for strengthening a rune, which devours others and pills. */
+/** Tab for strengthening a rune, which devours other runes and pills. */
 export class StrengthenPage implements Page {
-  /** Items in the cells. Cells emptied by the player stay empty until the grid is filled again. */
+  /**
+   * Items in the cells of the grid, which the rune will devour. Cells emptied by the player stay empty until the grid
+   * is filled again.
+   */
   private cells: (ItemVO | undefined)[] = [];
 
   constructor(
@@ -64,7 +67,7 @@ export class StrengthenPage implements Page {
     this.showFodder();
   }
 
-  /** Updates the grid after the player's choice. */
+  /** Updates the grid after the player has chosen items in the dialogue. */
   @d_interest(Events.RUNE_FODDER_CHOSEN)
   protected showFodder(): void {
     const { m_equiplist, m_txtList, m_btn_qianghua, m_btn_round } = this.skin;

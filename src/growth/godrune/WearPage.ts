@@ -19,7 +19,7 @@ import type { RuneService } from './RuneService';
 
 const WHERE_TO_GET = 4501;
 
-/** Tab of the worn runes, with their gains. */
+/** Tab of the worn runes, with the attributes that they add. */
 export class WearPage implements Page {
   private readonly namePro = ['生命', '攻击', '防御', '暴击', '抗暴', '闪避', '命中'];
   private _tempPro: Partial<Record<string, number>> = {};

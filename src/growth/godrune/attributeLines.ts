@@ -5,7 +5,7 @@ import { attributesIn, attributeValue } from '#tables/role/attributesIn';
 const GAIN = '#ee4e41';
 const SHOWN = 2;
 
-/** Returns the first two attributes of a row. Runes never have more. */
+/** Returns the first two attributes in the table row of a rune. Runes never have more. */
 export const attributesOf = (row: object | undefined): AttributeCfg[] =>
   attributesIn(row).slice(0, SHOWN);
 

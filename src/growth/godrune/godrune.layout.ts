@@ -23,7 +23,7 @@ export const RuneProItem = component({ w: 268, h: 42 })({
   m_txt_pro: bright('', { x: 22, center: 'y', size: 22 }),
 });
 const stroke = (rotation: number) => shape({ center: true, w: 20, h: 5, fill: c.white, radius: 2, rotation });
-/** Drawn smaller than the area that accepts taps. */
+/** Button that takes an item out of a cell. Drawn smaller than the area that accepts taps. */
 const Remove = button({ w: 64, h: 64 })({
   face: shape({ cover: 13, fill: g.red, line: g.rim, lineWidth: 2, round: true }),
   a: stroke(45),
@@ -36,21 +36,24 @@ export const RuneFodderItem = component({ w: 100, h: 116 })({
   m_click: EmptyCell({ x: 0, y: 6 }),
   m_btn_close: Remove({ x: 47, y: -20 }),
 });
-/** Name below the picture of each cell. */
+/** Name of the item in a cell, below its picture. */
 export const RuneFodderName = component({ w: 100, h: 116 })({
   m_txtName: small('', { x: 0, w: 92, textAlign: 'center', bottom: 0, size: 18 }),
 });
-/** A large rune on the stage. */
+/** The rune selected for strengthening or refinement, shown large. */
 const ChosenRune = component({ w: 88, h: 88 })(slotParts);
 const chosenRune = { center: 'x', y: 42, scale: 2.1, pivot: [0.5, 0] } as const;
 
-/** Two lines of attributes: now, and after the next step. */
+/** Style of the texts for an attribute: its current value, and the bonus of the next upgrade. */
 const gain = { size: 22, markup: true, leading: 2 } as const;
 const towards = (y: number) => icon(arrow, { x: 271, y, w: 30, h: 30, color: c.good, rotation: 270 });
 const now = { fill: [c.white, c.paper], line: c.rim, radius: 12 } as const;
 const next = { fill: g.better, line: c.good, radius: 12 } as const;
 
-/** Bar without a background, so that one is visible below another. */
+/**
+ * Progress bar without a background. Two of them cover each other: the experience that a rune has, and with that to be
+ * gained.
+ */
 const filling = (fill: Paint) => bar({ w: 400, h: 32 })({ bar: shape({ x: 4, y: 4, right: 4, bottom: 4, fill, radius: 12 }) });
 const Reached = filling([0xf08a5d, c.red]);
 const ToCome = filling(g.leaf);

@@ -21,7 +21,7 @@ import type { RunePhagocytosisMediator } from './RunePhagocytosisMediator';
 
 const { GOD_RUNE, GOD_RUNE_CHANGE, RUNE_PHAGOCYTOSIS } = ScreenId;
 const [WEAR, STRENGTHEN, REFINE] = [0, 1, 2];
-/** Runes for part 2, a pill, and the stone for refinement. */
+/** Two runes for the second slot, a pill, and the stone for refinement. */
 const [COMMON, RARE, PILL, ORE] = ['40201', '40204', '13702', '11311'];
 const OTHER_PART = '40103';
 
@@ -53,7 +53,7 @@ it('counts everything that a rune has devoured in its value', () => {
   give([RARE, 1]);
   const [rune] = runesOf(RARE);
   Object.assign(rune!, { strengthenlevel: 3, strengthenExp: 40, refinelevel: 2 });
-  // The rune itself, the experience of its level and of earlier ones, and two copies.
+  // Experience of the rune itself, of its current and its earlier levels, and of two copies.
   expect(model().getRuneExp(rune!)).toBe(400 + 40 + (price(2) + price(3)) + 2 * 400);
 });
 

@@ -25,7 +25,7 @@ const RED = 0xff0000;
 /** Attributes that are shares of the damage. Each row contains their names. */
 const SHARES: readonly string[] = ['harmAdd', 'harmReduce'];
 
-/** The holy body, with a tab for each light: its current gain, and that of the next level. */
+/** Screen of the holy body. Each tab shows one of its lights, with the attributes of the current and the next level. */
 export class ShengtiMediator extends screen('shengti', 'Shengti') {
   @d_dependProxy(ServiceId.SHENGTI) body!: ShengtiService;
   private cost: ItemVO | undefined;

@@ -66,7 +66,7 @@ export class ShengtiService extends Service {
     return this._infos[type] ?? 0;
   }
 
-  /** Returns whether there is a next level that the bag can pay for. */
+  /** Returns whether a light of the holy body has a next level, and the bag contains its price. */
   getStatus(type: number): boolean {
     const next = singleton(ShengtiDB).getCfg(type, this.getLevelByType(type) + 1);
     return next !== undefined && purse.canPay(next.cost);

@@ -8,7 +8,10 @@ import { body, bright, c, GoldButton, g, heading, Tab } from '#layouts/lib';
 
 const Paper = sheet(g.sky, emblem);
 
-/** Current and next value. If there is only the current one, it is centred. */
+/**
+ * Row with an attribute's current value and the one at the next level. At the highest level, the current value is
+ * centred.
+ */
 export const ShengtiAttrItem = component({ w: 540, h: 42, flow: 'row', justify: 'center', align: 'center', gap: 14 })({
   m_txtCur: body('', { w: 230, textAlign: 'center', markup: true }),
   m_arrow: icon(arrow, { w: 30, h: 30, color: c.good, rotation: 270 }),

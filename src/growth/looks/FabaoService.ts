@@ -87,7 +87,7 @@ export class FabaoService extends Service {
     dispatch(Events.FABAO_USED);
   }
 
-  /** Handles a player on the map who has changed the treasure, possibly the hero itself. */
+  /** Shows the new treasure of a player on the map, possibly that of the hero. */
   private pushFabaoUse_S2C({ data }: NetData<PushFabaoUse_S2C_Msg>): void {
     const { roleId, fabaoId, curFabaoLevel = 0 } = data;
     if (roleId !== Core.hero!.id) {

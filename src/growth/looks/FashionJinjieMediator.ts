@@ -29,7 +29,7 @@ declare module '#framework/core/ScreenClasses' {
 const GREEN = 0x029506;
 const FIGURE_SCALE = 0.85;
 
-/** Raises the advance level of any kind of look. */
+/** Dialogue that raises the advance level of any kind of look, such as an outfit or a magic treasure. */
 export class FashionJinjieMediator extends screen('fashionjinjie', 'FashionJinjie', {
   hasMaskShape: true,
 }) {
@@ -80,7 +80,7 @@ export class FashionJinjieMediator extends screen('fashionjinjie', 'FashionJinji
     this.figure.addToContainer(this.skin.m_figure.display);
   }
 
-  /** Lists the attributes that grow with the level. */
+  /** Lists the attributes that grow with the advance level. */
   private showGains(look: LookRow): void {
     const { m_shuxingList, m_txtZdl } = this.skin;
     const gains = singleton(RoleDB).getBasePropertyObj(look);
@@ -133,7 +133,7 @@ export class FashionJinjieMediator extends screen('fashionjinjie', 'FashionJinji
     }
     m_desc.m_txtDesc.text = CodeUtil.getMsg(this.line.help!);
     m_desc.visible = true;
-    // The tap that has opened the dialogue is still being handled.
+    // Waits until the end of the frame. The tap that has opened the help text would close it at once.
     ticker.callAtFrameEnd(this.closeWithNextTap, this);
   }
 

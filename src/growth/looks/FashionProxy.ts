@@ -8,7 +8,7 @@ import { LookLevels, type LookRow, type PillRow } from '#ui/looks/LookLevels';
 /** Kinds of looks in messages. */
 export const FashionType = { WEAPON: 1, ROBE: 2 } as const;
 
-/** State of the outfits and weapon skins. Their ids are unique among both kinds. */
+/** State of the outfits and weapon skins. No outfit has the id of a weapon skin. */
 export class FashionProxy extends LookLevels {
   override getPills(id: number): PillRow | undefined {
     return $DD.FashionDevelop[id] ?? $DD.PhantommartialDevelop[id];

@@ -46,7 +46,7 @@ export class FashionService extends Service {
     this.send(1870);
   }
 
-  /** Updates the looks. The worn ones are part of the role's data. */
+  /** Updates the outfits and weapon skins that the hero owns. The worn ones are part of the role's data. */
   private fashionGetInfo_S2C({ data }: NetData<FashionGetInfo_S2C_Msg>): void {
     singleton(FashionProxy).takeInfo(withoutNulls(data.fashionInfo), withoutNulls(data.danInfo));
     dispatch(Events.FASHION_LOADED);
@@ -56,18 +56,18 @@ export class FashionService extends Service {
     this.ask(1871, request);
   }
 
-  /** Activates a look, and wears it at once. */
+  /** Activates an outfit or a weapon skin, and wears it at once. */
   private fashionActivation_S2C({ data }: NetData<FashionActivation_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { fashionId = 0 } = data;
     singleton(FashionProxy).fashionInfo[fashionId] = 1;
     const type = $DD.Phantommartial[fashionId] ? FashionType.WEAPON : FashionType.ROBE;
-    // Without a limit, because the player may have changed clothes a moment ago.
+    // 0 allows this request immediately after another one, because the player may have changed clothes a moment ago.
     this.send(1872, { type, fashionId }, 0);
     dispatch(Events.FASHION_ACTIVATED);
   }
 
-  /** Wears a look. The id 0 takes it off. */
+  /** Wears an outfit or a weapon skin. The id 0 takes it off. */
   fashionUse_C2S(request: FashionUse_C2S_Msg): void {
     this.send(1872, request);
   }
@@ -82,7 +82,7 @@ export class FashionService extends Service {
     dispatch(Events.FASHION_WORN);
   }
 
-  /** Handles a player on the map who has changed a look, possibly the hero itself. */
+  /** Shows the new outfit or weapon skin of a player on the map, possibly that of the hero. */
   private pushFashionUse_S2C({ data }: NetData<PushFashionUse_S2C_Msg>): void {
     const { roleId, type, curFashionId, curFashionLevel = 0 } = data;
     const unit = singleton(FightController).getEntity(roleId);

@@ -17,7 +17,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const MORE_AT = 3151;
 
-/** Feeds pills to a look. */
+/** Dialogue that feeds pills to an outfit, a weapon skin or a magic treasure. */
 export class FashionTunshiMediator extends PillMediator<
   PillRow,
   Live<'fashiontunshi', 'FashionTunshi'>

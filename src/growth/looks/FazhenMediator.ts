@@ -32,7 +32,9 @@ const READY = '#3ae911';
 const NOT_READY = '#ee2a09';
 const GREEN = 0x2f7d32;
 
-/** A formation of three treasures, with the conditions of its next level. */
+/**
+ * Dialogue of a formation: three magic treasures that give a bonus together. Shows the conditions of its next level.
+ */
 export class FazhenMediator extends screen('fazhen', 'Fazhen', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.FABAO) _fabaoService!: FabaoService;
   private cost!: Cost;

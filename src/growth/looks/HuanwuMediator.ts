@@ -9,7 +9,7 @@ import { FashionType } from './FashionProxy';
 export class HuanwuMediator extends FashionMediator {
   protected override readonly type: number = FashionType.WEAPON;
   protected override readonly background: string = 'huanwu/huanwuBg.jpg';
-  /** Scaled down, because long weapons need space. */
+  /** Scale of the hero. Smaller than on other screens, because long weapons need space. */
   protected override readonly zoom = 0.85;
 
   override init(): void {

@@ -24,7 +24,7 @@ import { lineOf } from '#ui/looks/lookLines';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import type { ImageUnit } from '#world/units/ImageUnit';
 
-/** Common parts of the three packages. */
+/** Elements that the screens of outfits, weapon skins and treasures have in common. */
 type Skin = Omit<Live<'fashion', 'Fashion'>, 'm_btnJingjie' | 'm_btnCuiti'>;
 
 /** Base class of the screens for looks: a list of all looks, and the hero with the selected one. */
@@ -34,7 +34,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
   /** Look and level that the figure shows. */
   private shown = '';
 
-  // ---- differences between the kinds
+  // ---- differences between outfits, weapon skins and treasures
 
   protected abstract readonly levels: LookLevels;
   protected abstract readonly looks: readonly LookRow[];
@@ -110,7 +110,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
     this.showLook(this.look);
   }
 
-  // ---- the list
+  // ---- list of looks
 
   private showItem(look: LookRow, item: LiveOf<typeof LookItem>): void {
     const isOwned = this.levels.isOwned(look);
@@ -178,7 +178,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
     else showItemWay(itemOf(look));
   }
 
-  /** Opens a dialogue for the selected look. */
+  /** Opens a dialogue for the selected look if the hero owns it. */
   protected openFor(dialog: number): void {
     const { look } = this;
     if (this.levels.isOwned(look!)) mediatorExec(dialog, false, 'updateFashion', true, look);
@@ -186,7 +186,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
   }
 }
 
-/** Returns the item that activates a look, whose picture is used for it. */
+/** Returns the item that activates a look. Its picture also stands for the look in the list. */
 const itemOf = (look: LookRow): ItemCfg =>
   singleton(GoodsConfigParse).getDaojuConfigByID(look.getUpgradeItems(0)[0])!;
 

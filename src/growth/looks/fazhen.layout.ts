@@ -18,11 +18,11 @@ const Add = button({ w: 88, h: 88 })({
   across: shape({ center: true, w: 22, h: 5, fill: c.pale, radius: 2 }),
   upright: shape({ center: true, w: 5, h: 22, fill: c.pale, radius: 2 }),
 });
-// ---- gains of a level
+// ---- cards with the attributes of a formation
 const card = { ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 12 }) };
 const caption = { x: 16, y: 8 } as const;
 
-/** Corners of the triangle, beginning at the top. */
+/** Positions of the three treasures: corners of a triangle, beginning at the top. */
 const corners = [
   { x: 232, y: 40 },
   { x: 72, y: 216 },

@@ -13,7 +13,7 @@ import { FashionProxy, FashionType } from './FashionProxy';
 
 const Help = { ROBE: 3152, WEAPON: 3153 } as const;
 
-/** Creates the data of a growing look, for outfits and weapon skins alike. */
+/** Creates the description that the upgrade dialogues need, for outfits and weapon skins alike. */
 const wornLine = (
   type: number,
   line: Pick<LookLine, 'record' | 'name' | 'createFigure' | 'help'>,

@@ -110,7 +110,7 @@ it('activates a formation of treasures once all of them are there', async () => 
   expect(skin.m_txt_jinjie.text).toContain('(1/3)');
   const reopen = () => {
     toggle(FAZHEN, -1);
-    // The overlay below it blocks taps until it has disappeared.
+    // The overlay below the dialogue blocks taps until it has disappeared.
     stepFrame(400);
     tap(page.skin.m_btn_fazhen);
   };

@@ -8,7 +8,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Current gain of a mastery, and the condition of its next tier. */
+/** Dialogue of a mastery, a bonus for raising all gear. Shows its current tier, and the condition of the next one. */
 export class MasterMediator extends screen('master', 'Master', {
   hasMaskShape: true,
   hideByClieckOutSelf: true,

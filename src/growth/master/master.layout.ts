@@ -1,10 +1,10 @@
-// Package "master"
+// Package "master": dialogue of a mastery, a bonus for raising all gear
 import { component, shape } from '#engine/ui/layout';
 import { bright, c, g, title } from '#layouts/lib';
 
 const lines = { w: 464, wrap: true, markup: true, size: 22, leading: 6 } as const;
 
-/** Current and next tier of a mastery. As small as these two texts. */
+/** Dialogue with the current and the next tier of a mastery. Its height depends on these two texts. */
 export const Master = component({ w: 520, flow: 'column', pad: [80, 28, 28, 28], gap: 12 })({
   rim: shape({ cover: true, fill: [c.gold, c.bronze], radius: 20, shadow: 14 }),
   wood: shape({ cover: 4, fill: g.night, radius: 17 }),

@@ -7,21 +7,21 @@ import { PetDB } from '#tables/pet/PetDB';
 import { EquipProxy } from '#ui/equip/EquipProxy';
 import { PetModel } from '../pet/PetModel';
 
-/** A bonus for raising all parts of a growth line to a level. */
+/** A mastery: a bonus for raising the gear in all equipment slots to a level. */
 export interface Mastery {
   /** Id of the row in `FunctionOpen` that unlocks the mastery. */
   unlock: number;
   /** Returns the level of the reached tier, or 0. */
   level(): number;
-  /** Returns the tiers by level. */
+  /** Returns the table rows of the tiers, by the level that each one requires. */
   tiers(): Partial<Record<number, { masterLevel: number }>>;
-  /** Returns the number of parts that have reached a level. */
+  /** Returns the number of equipment slots that have reached a level. */
   getPassCount(level: number): number;
 }
 
 const ofGear = (type: number) => () => singleton(EquipDB).equipMasterData[type] ?? {};
 
-/** Returns the number of parts whose value is high enough. */
+/** Returns the number of equipment slots whose value, such as the number of stars, has reached a level. */
 const countParts = (numberOf: (part: number) => number, level: number) =>
   singleton(EquipProxy).equipPartOrder.filter((part) => numberOf(part) >= level).length;
 const forged = (part: number) => singleton(EquipProxy).strongData[part];

@@ -13,7 +13,7 @@ import type { Property } from '#tables/role/Property';
 import { masteries } from './masteries';
 
 const PET_BONUS = 9054;
-/** Result codes of the conditions, by type. */
+/** Codes of the texts for a mastery's condition, by type of mastery. */
 const conditions: Readonly<Record<number, number>> = {
   [MasteryType.STRENGTHEN]: 7051,
   [MasteryType.STARS]: 7052,
@@ -25,14 +25,14 @@ const RED = 0xe91111;
 const GREEN = 0x3ae911;
 const WHITE = 0xffffff;
 
-/** Data for the texts of a type. */
+/** Data and functions for the texts about a type of mastery. */
 interface Wording<Row> {
-  /** Tiers by level. */
+  /** Table rows of the tiers, by level. */
   tiers: Table<Row>;
   rows: Table<Row>;
   parts: number;
   condition(row: Row): string;
-  /** Returns the number of parts that have reached the tier. */
+  /** Returns the number of equipment slots that have reached the tier. */
   count(row: Row): number;
   gains(row: Row): string;
 }
@@ -55,7 +55,7 @@ const ofGear = (type: number): Wording<EquipmentMasterCfg> => ({
   gains: (row) => getShuxingStr(row as unknown as Property, WHITE, '\r').trimEnd(),
 });
 
-/** Returns the texts for the tier of a level and for the next one. */
+/** Returns two texts about a mastery: for the tier at this level, and for the next one. */
 export const masteryTexts = (type: number, level: number): { now: string; next: string } =>
   type === MasteryType.PET_GEAR ? describe(ofPet(), level) : describe(ofGear(type), level);
 

@@ -19,7 +19,7 @@ import type { MountService } from './MountService';
 
 const colours = { enough: 0x3ae911, short: 0xee2a09 };
 
-/** Tab of the flight tiers, which take four kinds of stones. */
+/** Tab of the flight tiers, which add attributes. Each tier costs four kinds of stones. */
 export class FlyPage implements Page {
   readonly badges = [Badge.MOUNT_FLY];
   private readonly skin: MountSkin;

@@ -19,7 +19,7 @@ import { FENGHUN, LONGHUN, MountProxy } from './MountProxy';
 import type { MountScreen, MountSkin } from './MountScreen';
 import type { MountService } from './MountService';
 
-/** Tab of the level that all mounts share, with feeding and pills. */
+/** Tab of the level that all mounts share. Food raises the level, and pills add attributes. */
 export class LevelPage implements Page {
   readonly badges = [Badge.MOUNT_JINJIE];
   private readonly skin: MountSkin;
@@ -62,7 +62,7 @@ export class LevelPage implements Page {
     this.meals.close();
   }
 
-  /** Progress within the current level, as a share. */
+  /** Progress within the current level, from 0 to 1. */
   private get share(): number {
     const { exp, levelCfg } = this.mounts;
     return levelCfg?.maxExp ? exp / levelCfg.maxExp : 1;
@@ -90,7 +90,7 @@ export class LevelPage implements Page {
     this.showButtons();
   }
 
-  /** Updates the gains after pills have been taken. */
+  /** Updates combat power and buttons after the mount has taken pills. */
   @d_interest(Events.MOUNT_DAN_USED)
   protected ate(): void {
     this.showPower();

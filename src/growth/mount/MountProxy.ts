@@ -15,7 +15,7 @@ import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 
-/** Kinds of pills, as rows of `MountDevelop`. */
+/** Ids of the two kinds of pills in the table `MountDevelop`. */
 export const LONGHUN = 1;
 export const FENGHUN = 2;
 
@@ -24,14 +24,14 @@ export class MountProxy {
   /** Level within the rank, counted from 0. The rank and the current mount are part of the hero's data. */
   curLevel = 0;
   exp = 0;
-  /** Factor of the last meal, until the screen has shown it. */
+  /** Random factor of the experience from the last meal. Reset to 0 once the screen has shown it. */
   baoji = 0;
   longhunCount = 0;
   fenghunCount = 0;
   /** Stars of each owned mount, by mount id. */
   readonly huanhuaData: Partial<Record<number, number>> = {};
   flyLevel = 0;
-  /** Whether to buy missing food. */
+  /** Whether to buy missing food automatically. */
   isAutoBuy = false;
   /** Whether the server has sent the state. */
   isGetMountData = false;
@@ -67,12 +67,12 @@ export class MountProxy {
     return mostPillsAt(this.rank, limit);
   }
 
-  /** Returns the rank from which the mount can take more pills. */
+  /** Returns the next rank that allows the mount to take more pills. */
   getNextDanLimit({ limit }: MountDevelopCfg): number | undefined {
     return nextLimitAfter(this.rank, limit);
   }
 
-  // ---- gains
+  // ---- attributes from mounts
 
   getMountProperty(): Property {
     const [dragon, phoenix] = [$DD.MountDevelop[LONGHUN]!, $DD.MountDevelop[FENGHUN]!];

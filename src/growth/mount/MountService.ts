@@ -35,7 +35,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Way to show a new mount: as a figure. */
+/** Tells the card about a new mount to show it as a figure. */
 const FIGURE = 2;
 
 export class MountService extends Service {
@@ -72,7 +72,7 @@ export class MountService extends Service {
     dispatch(Events.MOUNT_CHANGED);
   }
 
-  // ---- level
+  // ---- level of the mounts
 
   mountLevelUp_C2S(request: MountLevelUp_C2S_Msg): boolean {
     return this.askOrAwait(2422, request);
@@ -132,7 +132,7 @@ export class MountService extends Service {
     dispatch(Events.MOUNT_SKIN_RIDDEN);
   }
 
-  /** Handles another player on the map who has changed the mount. */
+  /** Shows the new mount of another player on the map. */
   private updateMountRate_S2C({ data }: NetData<updateMountRate_S2C_Msg>): void {
     const { id, curRate } = data;
     if (id === Core.hero!.id) return;
@@ -146,7 +146,7 @@ export class MountService extends Service {
     this.ask(2427, request);
   }
 
-  /** Activates a mount, and rides it at once. The first one is sent without a request. */
+  /** Activates a mount, and rides it at once. The server sends the first mount without a request. */
   private activationMount_S2C({ data }: NetData<ActivationMount_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const mounts = singleton(MountProxy);
@@ -176,7 +176,7 @@ export class MountService extends Service {
     dispatch(Events.MOUNT_SKIN_STAR_UP);
   }
 
-  // ---- flight tier
+  // ---- flight tier of the mounts
 
   mountFazhenUp_C2S(): void {
     this.ask(2429);

@@ -26,7 +26,7 @@ const GREEN = 0x087c02;
 const OPENS_AT = 3951;
 const MORE_AT = 3952;
 
-/** Feeds a kind of pills to the mount. */
+/** Dialogue that feeds one of two kinds of pills to the mount. */
 export class MountTunshiMediator extends PillMediator<
   MountDevelopCfg,
   Live<'mounttunshi', 'MountTunshi'>
@@ -64,7 +64,7 @@ export class MountTunshiMediator extends PillMediator<
     return next ? CodeUtil.getMsg(MORE_AT, levelOfRank(next)) : undefined;
   }
 
-  /** Gain of the pills: a share of that of the level, or a fixed amount per pill. */
+  /** Attributes that the pills add: a share of those of the mount's level, or a fixed amount per pill. */
   protected override get gains(): Property {
     const { id, increasePercent } = this.pills!;
     if (id !== LONGHUN) return super.gains;

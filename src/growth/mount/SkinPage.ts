@@ -93,7 +93,7 @@ export class SkinPage implements Page {
     entry.m_badgeIcon.visible = this.mounts.checkHuanhuaSteakByID(look);
   }
 
-  /** Shows a star. The eleventh is the first of the next colour. */
+  /** Shows one of the ten star icons. From the eleventh star on, the icons change to the next colour one by one. */
   private showStar(place: number, entry: LiveOf<typeof MountStar>): void {
     const lit = ((this.star - 1) % STARS) + 1;
     const colour = Math.floor((this.star - 1) / STARS) + 2;

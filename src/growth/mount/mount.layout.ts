@@ -64,7 +64,7 @@ export const Mount = component({ w: 640, h: 1136 })({
   ...scenic('坐骑', { y: -190, h: 1138, url: '' }),
   m_light: glow({ center: 'x', y: 150, w: 560, h: 480 }),
   shadow: shape({ center: 'x', y: 484, w: 300, h: 46, fill: c.ink, round: true, alpha: 0.32, show: tab.is('level', 'skins') }),
-  // Position of the mount's back, from which the figure hangs.
+  // Origin of the mount's figure, which is at the mount's back.
   m_figure: holder({ x: 320, y: 380, w: 1, h: 1 }),
   m_nameIcon: loader({ center: 'x', y: 120, w: 200, h: 64, show: tab.is('level', 'skins') }),
   m_stageIcon: loader({ center: 'x', y: 184, w: 120, h: 40, show: tab.is('level') }),

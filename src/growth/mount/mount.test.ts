@@ -251,7 +251,7 @@ it('feeds as many pills as the mount can take, and shows their gain', async () =
   push(2424, { longhunCount: 4 });
   expect([m_txtNum.text, m_txtDesc2.visible]).toEqual(['4/10', true]);
   expect(m_txtShuxing.text).toContain('4%');
-  // A share of the 1000 hit points of the level.
+  // 4% of the 1000 hit points that the mount's level adds.
   expect(m_zdl.m_txtZdl.text).toBe('40');
   push(2425, { fenghunCount: 4 });
   pills.updateTunshi($DD.MountDevelop[2]!);

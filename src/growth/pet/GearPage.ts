@@ -81,7 +81,7 @@ export class GearPage implements PetPage {
     return this.model.checkEquipHasCompose(slot) || this.model.checkEquipHasBetter(slot);
   }
 
-  /** Shows the current piece beside the next one, or only that for an empty slot. */
+  /** Shows the worn piece beside the next one. For an empty slot, shows only the next piece. */
   private showDetails(): void {
     const { skin, slot } = this;
     const worn = this.model.slotEquip.get(slot);
@@ -116,7 +116,7 @@ export class GearPage implements PetPage {
   private showPrice(): void {
     const { m_gearCost, m_txtGearCost, m_gearMade, m_gearMadeIcon, m_txtGearMade } = this.skin;
     const price = this.model.getPrice(this.slot);
-    // A piece from the bag is only put on.
+    // A piece that is already in the bag is only put on, not merged.
     const isMade = price?.made !== price?.piece;
     this.skin.m_btn_com.title = isMade || !price ? '合成' : '穿戴';
     m_gearCost.visible = price !== undefined;
@@ -135,7 +135,7 @@ export class GearPage implements PetPage {
   }
 }
 
-/** Returns the lines of a piece: its combat power, then its attributes. */
+/** Returns the lines of text about a piece of gear: its combat power, then its attributes. */
 function linesOf(piece: PetEquipVO | undefined): Line[] {
   if (!piece) return [];
   const gains = piece.getBaseProperty();

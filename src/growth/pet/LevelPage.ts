@@ -18,12 +18,12 @@ import type { PetService } from './PetService';
 import type { PetSkillItem } from './pet.layout';
 
 /**
- * Milliseconds after feeding until new skills appear. By then, the screen with the sources of food has opened if food
- * is missing.
+ * Milliseconds after feeding until new skills appear. If food is missing, the list of its sources has opened by then,
+ * and the skills wait until it closes.
  */
 const NEXT_MEAL_MS = 400;
 
-/** Tab for feeding: the pet's level, its gains, and the skills that it unlocks. */
+/** Tab for feeding the pet: its level, its attributes, and the skills that it unlocks. */
 export class LevelPage implements PetPage {
   private readonly meals: Feeding;
   /** Whether to buy missing food. Kept when the screen closes. */
@@ -81,12 +81,12 @@ export class LevelPage implements PetPage {
     this.meals.close();
   }
 
-  /** Stops the automatic run, because the player does something else or no answer will come. */
+  /** Stops automatic feeding, because the player does something else or no answer will come. */
   stopRun(): void {
     this.meals.run.stop();
   }
 
-  /** Moves the bar after a meal. With each new level, it starts again from the beginning. */
+  /** Moves the experience bar after a meal. The bar fills once for each new level, whose number is `sweeps`. */
   fed(sweeps: number): void {
     this.refresh();
     Global.callLater(this.showNewSkills, NEXT_MEAL_MS, this);

@@ -23,7 +23,7 @@ const RED = 0xc01e04;
 /** Opacity of the pictures of looks that the player lacks. */
 const PALE = 0.4;
 
-/** Tab of the pet's looks, which are summoned with items, advanced, and changed. */
+/** Tab of the pet's looks. The player unlocks them with items, advances them, and selects the one to show. */
 export class LooksPage implements PetPage {
   private _curPetCfg: PetChangeCfg | undefined;
 

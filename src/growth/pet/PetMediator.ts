@@ -104,7 +104,7 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
     mediatorExec(ScreenId.SHUXING_INFO, true, 'updateShuxing', true, attributes, '红颜属性');
   }
 
-  // ---- changes
+  // ---- updates after events
 
   @d_interest(Events.PET_EXP_CHANGED)
   @d_interest(Events.PET_LEVELLED_UP)
@@ -126,7 +126,7 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
     this.levelPage.stopRun();
   }
 
-  /** Shows the combat power of the pet as a whole for a moment. */
+  /** Shows the combat power of the whole pet instead of that of the selected look, until the next update. */
   @d_interest(Events.PET_ACTIVATED)
   @d_interest(Events.PET_SWITCHED)
   protected lookChanged(): void {

@@ -22,7 +22,7 @@ export const GEAR_TAB = 2;
 
 interface GearPrice {
   made: PetEquipVO;
-  /** Piece that is needed. The hero has `owned` of it. */
+  /** Piece of gear that the next one costs. The hero has `owned` of it. */
   piece: PetEquipVO;
   owned: number;
   needed: number;
@@ -34,7 +34,7 @@ export class PetModel extends LookLevels {
   readonly pet = new PetVO(this);
   /** Worn pieces by slot. */
   readonly slotEquip = new Map<number, PetEquipVO>();
-  /** Factor of the last meal, until the screen has shown it. */
+  /** Random factor of the experience from the last meal. Reset to 0 once the screen has shown it. */
   baoji = 0;
 
   // ---- gear
@@ -49,7 +49,8 @@ export class PetModel extends LookLevels {
   }
 
   /**
-   * Returns the next piece for a slot, and whether the bag contains or can produce it. Undefined at the highest tier.
+   * Returns the next piece of gear for a slot, and whether the bag contains it or the pieces to merge it. Undefined at
+   * the highest tier.
    */
   getVOByPart(slot: number): { status: boolean; vo: PetEquipVO | undefined } {
     const goods = singleton(GoodsConfigParse);
@@ -96,7 +97,7 @@ export class PetModel extends LookLevels {
       .some(({ zdl }) => zdl > power);
   }
 
-  /** Returns the mastery that all four pieces have reached. */
+  /** Returns the tier of the pet's mastery, a bonus that depends on the lowest of its four worn pieces. */
   findPetMaster(): PetMasterCfg | undefined {
     return singleton(PetDB).masterDic[Math.min(...petSlots.map((slot) => this.tierOf(slot)))];
   }

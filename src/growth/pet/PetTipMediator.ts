@@ -20,7 +20,7 @@ export class PetTipMediator extends screen('pettip', 'PetTip', {
   maskAplha: 0,
 }) {
   override awake(): void {
-    // The tap that has opened it is still being handled.
+    // Waits until the end of the frame. The tap that has opened the description would close it at once.
     ticker.callAtFrameEnd(this.closeWithNextTap, this);
   }
 

@@ -18,7 +18,7 @@ const HIGHEST_LEVEL = 1000;
 
 /** The hero's pet. All its looks share its level. Without a look, the hero has no pet yet. */
 export class PetVO {
-  // Values from the map
+  // Values of the pet as a unit on the map
   id = 0;
   name = '';
   curHp = 0;
@@ -65,7 +65,7 @@ export class PetVO {
     for (const { key = 0, value = 1 } of withoutNulls(huanhuaInfo)) fashionInfo[key] = value;
     for (const id of changeinfo) fashionInfo[Number(id)] ??= 1;
     if (level) this.level = level < HIGHEST_LEVEL ? level : HIGHEST_LEVEL;
-    // The unlocked skills depend on both.
+    // The unlocked skills depend on the pet's look and on its level.
     if (hasNewLook || this.level !== before) dispatch(Events.PET_SKILLS_CHANGED);
   }
 

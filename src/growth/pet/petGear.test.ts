@@ -10,7 +10,7 @@ import { PetModel } from './PetModel';
 
 const SLOT = 1;
 const TIERS = [1, 2, 3, 4, 5, 6, 7];
-/** Returns the value of a tier in pieces of tier 1. */
+/** Returns the number of pieces of tier 1 that a piece of a tier is worth. */
 const worth = (tier: number): number => (tier > 0 ? 3 ** (tier - 1) : 0);
 
 await register({ services: { [ServiceId.BAG]: BagService } }, pet);

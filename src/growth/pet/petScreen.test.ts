@@ -83,7 +83,7 @@ it('requests a meal for the pet only if there is food or it can be bought', () =
   tap(m_btnSelect);
   tap(m_btn_train);
   expect(sent.at(-1)).toEqual([1772, { auto: true }]);
-  // The choice remains after the screen has closed.
+  // Turns automatic buying off again, because the choice remains after the screen has closed.
   tap(m_btnSelect);
 });
 

@@ -43,9 +43,12 @@ const features = [
 const MASTERY_NAMES = 4250;
 const OPEN = 0x323357;
 const CLOSED = 0x565657;
-/** Arc on which the masteries are placed. Its centre is above them. */
+/** Arc on which the icons of the masteries are placed: its centre and radius in pixels, and the angle of each icon. */
 const arc = { x: 242, y: -305, radius: 400, degrees: [120, 105, 90, 75, 60] } as const;
-/** Deviation of the masteries when the screen opens, and duration of the movement to their places. */
+/**
+ * The icons of the masteries swing to their places when the screen opens: deviation before and at the start of the
+ * movement, in degrees, and its duration.
+ */
 const SWING = { rest: 40, start: 60, ms: 250 } as const;
 const FEMALE = 1;
 
@@ -56,7 +59,7 @@ export class RoleMediator extends screen('role', 'Role') {
   @d_dependProxy(ServiceId.SHENGTI) body!: ShengtiService;
   private figure: ImageUnit | undefined;
   private hasBetter = false;
-  /** Time when the masteries started to move. */
+  /** Time when the icons of the masteries started to move. */
   private swingsSince = 0;
 
   private get masteryEntries() {
@@ -214,7 +217,7 @@ const nameOf = (mastery: number): string => CodeUtil.getMsg(MASTERY_NAMES + mast
 
 const openFromHere = (id: number): boolean => openPanel2(id, undefined, undefined, ScreenId.ROLE);
 
-/** Returns whether a feature is available. Those for mount and spirit pet require one. */
+/** Returns whether a feature is unlocked. For mounts and spirit pets, the hero must own one. */
 function isOpen(feature: number): boolean {
   const { curMountID, spiritPetId } = Core.hero!;
   if (feature === ScreenId.MOUNT) return curMountID > 0;
@@ -222,7 +225,7 @@ function isOpen(feature: number): boolean {
   return upperLayers.checkModuleOpenByPanelID(feature);
 }
 
-/** Returns the name of a picture. That of a locked feature has a padlock. */
+/** Returns the address of a feature's picture. That of a locked feature has a padlock. */
 const pictureOf = (name: string, feature: number): string =>
   `ui://role/${name}_${isOpen(feature) ? 1 : 2}`;
 

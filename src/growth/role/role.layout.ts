@@ -55,7 +55,7 @@ export const master3_2 = locked(master3_1, 68, 68);
 export const master4_2 = locked(master4_1, 68, 68);
 export const master5_2 = locked(master5_1, 68, 68);
 
-/** Picture in the empty slot of a part. */
+/** Picture in an empty equipment slot. */
 const part = (picture: string) => component({ w: 68, h: 68 })({ picture: loader({ cover: true, url: `resource/zhcn/i/${picture}.png` }) });
 export const part1 = part('blade');
 export const part2 = part('robe');
@@ -66,9 +66,9 @@ export const part6 = part('necklace');
 export const part7 = part('ring');
 export const part8 = part('belt');
 
-// ---- rows
+// ---- entries of the lists
 const side = pages('left', 'right');
-/** Half as wide as a row, so that the pieces are at both edges and the hero is visible in the centre. */
+/** An equipment slot. Two are in a row, at the edges of the screen, so that the hero is visible between them. */
 export const RoleEquipItem = component({ w: 304, h: 122 })({
   m_side: side,
   piece: group({ x: side.pick(4, { right: 212 }), y: 0, w: 88, h: 118 })({
@@ -85,7 +85,7 @@ export const RoleMasterItem = component({ w: 102, h: 102 })({
   plaque: shape({ x: 0, right: 0, bottom: 0, h: 32, fill: [c.paper, c.sand], line: c.bronze, lineWidth: 2, radius: 16 }),
   m_txtState: small('', { x: 1, right: 1, bottom: 4, textAlign: 'center', bold: true }),
 });
-/** The masteries, which the screen places on an arc below the hero. */
+/** Icons of the masteries, which the screen places on an arc below the hero. */
 export const RoleMaster = component({ w: 484, h: 160 })(numbered('m_info', 1, 5, () => RoleMasterItem()));
 export const RoleBg = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, right: 0, y: -80, bottom: 0, crop: true }),
@@ -100,7 +100,7 @@ export const Role = component({ w: 640, h: 1136 })({
   stage: group({ x: 0, right: 0, y: 112, bottom: 224 })({
     figure: group({ x: 0, right: 0, center: 'y', h: 780 })({
       light: glow({ center: 'x', y: 60, w: 560, h: 560, alpha: 0.8 }),
-      // Wide weapons and their glow pass behind the gear.
+      // The hero is drawn before the equipment slots, so that wide weapons and their glow are behind them.
       shadow: shape({ center: 'x', y: 592, w: 210, h: 46, fill: c.ink, round: true, alpha: 0.4 }),
       m_roleCon: holder({ center: 'x', y: 676, w: 1, h: 1, scale: 1.5 }),
       m_roleEquipList: list(RoleEquipItem, { x: 16, y: 78, w: 608, h: 512, flow: 'wrap', gap: 0, selects: false }),

@@ -13,9 +13,9 @@ import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
 
 const TAB = 2;
 
-/** State of the divine weapons. Unlocked clues and levels are stored in their rows. */
+/** State of the divine weapons. Unlocked clues and the weapons' levels are stored in their table rows. */
 export class CluesModel {
-  /** Weapons with clues. */
+  /** Divine weapons that can be assembled from clues. */
   get weapons(): SupremeGroupCfg[] {
     const { cluesTypeList, cluesLength } = singleton(SkillDB);
     return Array.from({ length: cluesLength }, (_, index) => cluesTypeList[index + 1]!);
@@ -56,7 +56,7 @@ export class CluesModel {
 
   // ---- red dots
 
-  /** Returns whether a weapon can be improved. */
+  /** Returns whether a divine weapon can be improved. */
   getGroupSteak(id: number): boolean {
     const weapon = singleton(SkillDB).cluesTypeList[id];
     if (!weapon) return false;

@@ -33,13 +33,16 @@ export class JingmaiProxy {
     return (this.jingmaiList[id]?.level ?? 0) > 0;
   }
 
-  /** Returns the row of a meridian's current place. One that the server doesn't mention is asleep. */
+  /**
+   * Returns the table row of a meridian's current tier and level. Meridians that the server doesn't mention are at
+   * level 0.
+   */
   getRow(id: number): MeridiansCfg | undefined {
     const { rate = 1, level = 0 } = this.jingmaiList[id] ?? {};
     return singleton(SkillDB).jingmaiDic[id]?.[rate]?.[level];
   }
 
-  /** Returns whether the bag contains the price of a row's next step. Breakthroughs are free. */
+  /** Returns whether the bag contains the price of a meridian's next step. Breakthroughs to the next tier are free. */
   isAffordable({ consume }: MeridiansCfg): boolean {
     return purse.canPay(consume);
   }

@@ -19,11 +19,11 @@ import { PartEffects } from '#world/render/PartEffects';
 import { JingmaiProxy } from './JingmaiProxy';
 import type { SkillSkin } from './SkillSkin';
 
-/** Level to which the first point in a tier's picture belongs. */
+/** Level that lights the first point of a meridian. Each tier has its own points. */
 const FIRST_NODE = 2;
-/** Offset of the coordinates in the tables, in pixels. */
+/** Corner of the picture in the coordinates of the tables, in pixels. */
 const ORIGIN = { x: 156, y: 208 };
-/** Centre of a point. */
+/** Centre of a point's icon. */
 const MIDDLE = { x: 14, y: 14 };
 
 /** Tab of the meridians: the points of the selected one on the body, and its next step. */
@@ -80,7 +80,7 @@ export class MeridiansPage implements Page {
     this.showCourse(row);
   }
 
-  // ---- the next step
+  // ---- next step of the selected meridian
 
   private showStep(row: MeridiansCfg): void {
     const { skin } = this;
@@ -120,7 +120,7 @@ export class MeridiansPage implements Page {
     else getProxySync(ServiceId.JINGMAI)?.jingmaiActivation_C2S({ id: this.chosen });
   }
 
-  // ---- the picture
+  // ---- picture with the points of the meridian
 
   private showCourse({ meridian, rate, level }: MeridiansCfg): void {
     const { m_txtName2, m_jingmaidian } = this.skin;

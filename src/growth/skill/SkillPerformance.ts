@@ -11,7 +11,7 @@ export class SkillPerformance extends UnitAction {
     super();
   }
 
-  /** Created for a single use, so it returns to no pool. */
+  /** Doesn't put the action into a pool, because each one is created for a single use. */
   override recycle = (): void => this.onRecycle();
 
   override playAction(...args: Parameters<UnitAction['playAction']>): void {

@@ -12,16 +12,16 @@ import { ImageUnit } from '#world/units/ImageUnit';
 import { getRoleCloth, getRolePst, getRoleWeapon } from '#world/units/looks';
 import { SkillPerformance } from './SkillPerformance';
 
-/** Scale, compared with the map. */
+/** Scale of the hero, compared with that on the map. */
 const ZOOM = 1.5;
 const REST_MS = 1400;
 const MOVEMENT_MS = 600;
 /** Direction to the right, in which both the face and the weapon are visible. */
 const FACE = 1;
 const CHEST = -40;
-/** Ways to distribute a skill's effects, like those in a fight. */
+/** Ways to distribute a skill's effects around the hero. Values of `optype` in the table of skills. */
 const Spread = { BLOWS: 1, RINGS: 5, FAN: 7, FLIGHT: 11 };
-/** Distances of the rings. Smaller than on a map. */
+/** Radius of each ring, and number of effects on it. Smaller than on a map. */
 const RINGS = [
   [62, 6],
   [122, 9],
@@ -95,7 +95,7 @@ export class SkillStage {
     } else this.shower(effect.name, 2 * effect.count);
   }
 
-  /** Plays the falling effects one after the other, at different places. */
+  /** Plays effects that fall from the sky one after the other, at different places. */
   private shower(name: string, left: number): void {
     if (left <= 0) return;
     const radius = 60 + ((left * 47) % 90);
@@ -119,7 +119,7 @@ export class SkillStage {
       });
   }
 
-  /** Plays an effect. Those on the ground are behind the hero. Does nothing if the hero has left. */
+  /** Plays an effect. `childIdx` 0 puts it on the ground behind the hero. Does nothing if the hero has left. */
   private play(name: string, at: Point, childIdx?: number, loop = 1): AniRender | undefined {
     if (!this.hero) return undefined;
     const parent = this.place.display;

@@ -143,7 +143,10 @@ export class SkillsPage implements Page {
     else getProxySync(ServiceId.SKILL)?.onekeyLevelup();
   }
 
-  /** Returns the price of upgrading all skills: of all affordable steps, or of the next one for each skill. */
+  /**
+   * Returns the price of upgrading all skills: of all upgrades that the hero can afford if `isDue`, else of one for
+   * each skill.
+   */
   private getTotalCostCoin(isDue: boolean): number {
     const skills = this.curSkills
       .filter(({ id }) => singleton(SkillModel).isActiveThisSkill(id))
@@ -164,8 +167,8 @@ const priceOf = ({ id, level }: Raised): number =>
   singleton(SkillDB).getSkillLevelUpCfg(id, level)?.coin ?? 0;
 
 /**
- * Returns the price of all affordable steps. The server always upgrades the lowest skill, or of several the one with
- * the lowest id.
+ * Returns the price of all upgrades that the hero can afford. The server always upgrades the skill with the lowest
+ * level, or of several the one with the lowest id.
  */
 function sumOfSteps(skills: readonly Raised[]): number {
   const { coin, level: highest } = Core.hero!;

@@ -189,7 +189,7 @@ export class WeaponsPage implements Page {
     this.showAttributes(weapon, isWhole ? weapon.nextLevelInfo : locked);
   }
 
-  // ---- the next step
+  // ---- next step of the weapon: a clue or a level
 
   private showCost(expend: ItemCount | undefined): void {
     const { m_txtCost2 } = this.skin;
@@ -201,7 +201,7 @@ export class WeaponsPage implements Page {
     showCount(m_txtCost2, owned, expend![1], { before, short: RED });
   }
 
-  /** Shows the attributes of the weapon, and in green the gain of the next step. */
+  /** Shows the attributes of the weapon, and in green the increase by the next clue or level. */
   private showAttributes(weapon: SupremeGroupCfg, next?: object, now: object = {}): void {
     const has = weapon.updateAttribute();
     const [later, before] = [next, next && now] as (Property | undefined)[];
@@ -223,7 +223,7 @@ export class WeaponsPage implements Page {
       if (item) showItemWay(item);
       return;
     }
-    // The button of the next step appears in the same place.
+    // Ignores a quick second tap, because the button of the next step appears in the same place.
     if (!acceptTap()) return;
     if (weapon.isActive)
       getProxySync(ServiceId.SHENWU)?.upgradeShenwu_C2S({ shenwuId: weapon.supremeID });

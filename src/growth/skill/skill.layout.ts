@@ -11,7 +11,7 @@ const Paper = sheet(g.sky, emblem);
 const tab = pages('skills', 'meridians', 'weapons');
 const chosen = pages('up', 'on');
 
-// ---- rows
+// ---- entries of the lists
 const plate = {
   cover: true,
   fill: chosen.pick(g.night, { on: g.gold }),
@@ -107,9 +107,9 @@ export const Skill = component({ w: 640, h: 1136 })({
   m_c1: tab,
   ...scenic('技能', { y: -230, h: 1240, url: 'resource/zhcn/p/skill/bg.jpg' }),
 
-  // Extends to the paper, which is higher on tablets.
+  // Area of the hero, which ends at the sheet of paper. The sheet is higher on tablets.
   hero: group({ x: 0, right: 0, y: 96, bottom: 540, maxH: 500, show: tab.is('skills') })({
-    // On the round floor, on which the hero shows the skill.
+    // Feet of the hero, on the round floor where the hero shows the skill.
     m_stage: holder({ x: 320, bottom: 47, w: 1, h: 1 }),
     texts: group({ x: 60, right: 60, y: 16, h: 104 })({
       pane: Glass({ x: 40, right: 0, y: 0, bottom: 0 }),
@@ -123,7 +123,7 @@ export const Skill = component({ w: 640, h: 1136 })({
   meridian: group({ cover: true, show: tab.is('meridians') })({
     light: glow({ center: 'x', bottom: 430, w: 560, h: 520 }),
     m_jingmaidian: Jingmaidian({ center: 'x', bottom: 452 }),
-    // Above the body, whose head reaches up to here on tablets.
+    // The list is above the body, whose head reaches up to here on tablets.
     m_jiangmaiList: list(JingmaiItem, { center: 'x', y: 120, w: 622, h: 108, flow: 'row', gap: 2 }),
     names: group({ right: 14, bottom: 640, w: 62, h: 220 })({
       pane: Glass({ cover: true }),

@@ -168,7 +168,7 @@ it('awakens a meridian, opens its points, breaks through, and ends with its last
   expect(lastSent()).toEqual([2042, { id: 1 }]);
   push(2042, { id: 1, rate: 2, level: 1 });
   expect([skin.m_txtMax.visible, skin.m_btnLevelUp2.visible]).toEqual([true, false]);
-  // Changes of the skills don't concern this tab.
+  // The open tab shows meridians, so a change of the skills doesn't affect it.
   learn({ 1001: 3 });
   expect(skin.m_zdl.m_txtZdl.text).toBe('30');
 });
@@ -189,7 +189,7 @@ it('unlocks a legendary weapon clue by clue, activates it, and upgrades it', () 
   tap(m_btn_jiesuo);
   push(2622, { clueId: 13 });
   expect(m_cluesinfo.m_txtClue.text).toBe('[线索1]');
-  // This tap was meant for the previous clue.
+  // This quick second tap was meant for the previous clue, and is ignored.
   tap(m_btn_jiesuo);
   expect(lastSent()).toEqual([2622, { clueId: 13 }]);
   push(2622, { clueId: 11 });

@@ -23,7 +23,7 @@ const NOT_READY = '#ee2a09';
 const GREEN = 0x029506;
 const INK = 0x1a1a1f;
 
-/** Tab of the groups of three spirit pets. */
+/** Tab of the groups: three spirit pets that give a bonus together. */
 export class FatePage implements Page {
   readonly badges = [Badge.LINGCHONG_SHENXING];
   private readonly skin: LingchongSkin;
@@ -119,7 +119,7 @@ export class FatePage implements Page {
     });
   }
 
-  /** Returns the condition of the next level, and how many members fulfil it, as text. */
+  /** Returns the condition of the group's next level as text, with the number of members that fulfil it. */
   private getCondition(): string {
     const { group } = this;
     const { name, fabao } = group;

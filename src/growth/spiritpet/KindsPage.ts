@@ -26,7 +26,9 @@ import type { LingchongItem } from './lingchong.layout';
 import { SpiritPetProxy } from './SpiritPetProxy';
 import type { SpiritPetService } from './SpiritPetService';
 
-/** Tab of all spirit pets, which are summoned with their souls, raised stage by stage, and fed with pills. */
+/**
+ * Tab of all kinds of spirit pets. The player summons them with their souls, raises their stages, and feeds them pills.
+ */
 export class KindsPage implements Page {
   readonly badges = [Badge.LINGCHONG_HUANHUA];
   private readonly skin: LingchongSkin;

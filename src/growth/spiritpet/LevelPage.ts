@@ -19,7 +19,7 @@ export class LevelPage implements Page {
   readonly badges = [Badge.LINGCHONG_LEVEL];
   private readonly skin: LingchongSkin;
   private readonly meals: PageFeeding;
-  /** Whether to buy missing food. */
+  /** Whether to buy missing food automatically. */
   private isBuying = false;
 
   constructor(
@@ -98,8 +98,8 @@ export class LevelPage implements Page {
   }
 
   /**
-   * Feeds the spirit pet. A tap requires one piece of food, an automatic run a whole meal. Returns false if there is
-   * less.
+   * Feeds the spirit pet. A tap requires one piece of food, an automatic run a whole meal. Returns false if the bag
+   * contains less.
    */
   private feed(isRun: boolean): boolean {
     const { levelCfg } = this.spirits;

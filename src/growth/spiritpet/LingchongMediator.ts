@@ -55,7 +55,7 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
     this.skin.m_panelBg.m_loaderBg.url = getResUrl(`p/lingchong/${ground}`);
   }
 
-  /** Shows a figure. The same one continues without a restart. */
+  /** Shows the figure of a kind of spirit pet. If it is already shown, its animation continues. */
   showFigure(kind?: SpiritPetChangeCfg): void {
     const { m_nameIcon, m_roleCon } = this.skin;
     if (kind === this.shown) return;
@@ -71,7 +71,7 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
 
   private showAttributes(): void {
     const attributes = singleton(SpiritPetProxy).getLingchongAllProperty();
-    // Rounded, because shares of groups lead to fractions.
+    // Rounds the attributes, because groups increase them by percentages.
     for (const name in attributes) {
       if (attributes[name]! > 1) attributes[name] = Math.round(attributes[name]!);
     }
@@ -79,7 +79,9 @@ export class LingchongMediator extends tabbedScreen('lingchong', 'Lingchong') {
   }
 }
 
-/** Returns the figure of a stage. Later stages look different if there are pictures for them. */
+/**
+ * Returns the name of the figure for a spirit pet's stage. Later stages look different if there are pictures for them.
+ */
 function lookOf({ pak, level }: SpiritPetChangeCfg): string {
   const grown = `${pak}_${level}_ui`;
   return grown in $DD.pst ? grown : `${pak}_ui`;

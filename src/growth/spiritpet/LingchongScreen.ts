@@ -6,6 +6,6 @@ export type LingchongSkin = Live<'lingchong', 'Lingchong'>;
 /** Members of the screen that its tabs use. */
 export interface LingchongScreen {
   readonly skin: LingchongSkin;
-  /** Shows a kind in the centre, or nothing. */
+  /** Shows a kind of spirit pet in the centre, or nothing if it is undefined. */
   showFigure(kind?: SpiritPetChangeCfg): void;
 }

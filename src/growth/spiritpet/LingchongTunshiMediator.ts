@@ -20,7 +20,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const MORE_AT = 4751;
 
-/** Feeds pills to a kind of spirit pet. */
+/** Dialogue that feeds pills to a kind of spirit pet. */
 export class LingchongTunshiMediator extends PillMediator<
   SpiritPetDevelopCfg,
   Live<'lingchong', 'LingchongTunshi'>

@@ -16,18 +16,18 @@ import { RoleDB } from '#tables/role/RoleDB';
 export class SpiritPetProxy {
   curLevel = 0;
   exp = 0;
-  /** Factor of the last meal, until the screen has shown it. */
+  /** Random factor of the experience from the last meal. Reset to 0 once the screen has shown it. */
   baoji = 0;
-  /** Stage of each owned kind. */
+  /** Stages of the owned spirit pets, by kind. */
   readonly huanhuaInfo: Partial<Record<number, number>> = {};
   /** Number of pills taken by each kind. */
   readonly danInfo: Partial<Record<number, number>> = {};
   /** Whether the server has sent the state. */
   isGetData = false;
 
-  // ---- rows
+  // ---- table rows of the level and the stages
 
-  /** Row of the level. Undefined while the hero has no spirit pet. */
+  /** Table row of the level that all spirit pets share. Undefined while the hero has none. */
   get levelCfg(): SpiritPetUpgradeCfg | undefined {
     return $DD.SpiritPetUpgrade[this.curLevel];
   }
@@ -39,12 +39,12 @@ export class SpiritPetProxy {
     return singleton(SpiritPetDB).huanhuaTypeData[kind]?.[stage];
   }
 
-  /** Returns the row of a kind's current stage, or of its first one if the hero lacks it. */
+  /** Returns the table row of a kind's current stage, or of its first stage if the hero lacks this kind. */
   getShownCfg(kind: number): SpiritPetChangeCfg | undefined {
     return this.getStageCfg(kind) ?? this.getStageCfg(kind, 1);
   }
 
-  /** Returns the row with the price of summoning a kind or raising its stage. Undefined at the last one. */
+  /** Returns the table row with the price of summoning a kind or raising its stage. Undefined at the last stage. */
   getNextStageCfg(kind: number): SpiritPetChangeCfg | undefined {
     return this.getStageCfg(kind, (this.huanhuaInfo[kind] ?? 0) + 1);
   }
@@ -55,12 +55,12 @@ export class SpiritPetProxy {
     return mostPillsAt(this.huanhuaInfo[id] ?? 0, limit);
   }
 
-  /** Returns the stage from which a kind can take more pills. */
+  /** Returns the next stage that allows a kind to take more pills. */
   getNextDanLimit({ id, limit }: SpiritPetDevelopCfg): number | undefined {
     return nextLimitAfter(this.huanhuaInfo[id] ?? 0, limit);
   }
 
-  // ---- gains
+  // ---- attributes from spirit pets
 
   getHuanhuaProperty({ type }: SpiritPetChangeCfg): Property {
     const stage = this.getStageCfg(type);

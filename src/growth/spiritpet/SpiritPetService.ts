@@ -34,7 +34,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Way to show a new spirit pet: as a figure. */
+/** Tells the card about a new spirit pet to show it as a figure. */
 const FIGURE = 2;
 
 export class SpiritPetService extends Service {
@@ -67,7 +67,7 @@ export class SpiritPetService extends Service {
     dispatch(Events.SPIRIT_PET_LOADED);
   }
 
-  // ---- level
+  // ---- level of the spirit pets
 
   spiritPetLevelUp_C2S(request: SpiritPetLevelUp_C2S_Msg): boolean {
     return this.askOrAwait(2642, request);
@@ -85,13 +85,13 @@ export class SpiritPetService extends Service {
     dispatch(Events.SPIRIT_PET_LEVEL_CHANGED, gained);
   }
 
-  // ---- kinds
+  // ---- kinds of spirit pets
 
   spiritPetActivation_C2S(request: SpiritPetActivation_C2S_Msg): void {
     this.ask(2643, request);
   }
 
-  /** Activates a kind, which accompanies the hero at once. The first one is sent without a request. */
+  /** Activates a spirit pet, which accompanies the hero at once. The server sends the first one without a request. */
   private spiritPetActivation_S2C({ data }: NetData<SpiritPetActivation_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { id = 0 } = data;
@@ -115,7 +115,7 @@ export class SpiritPetService extends Service {
     singleton(ElementEditer).changeMiniPet(hero.id, id);
   }
 
-  /** Handles another player on the map who has changed the spirit pet. */
+  /** Shows the new spirit pet of another player on the map. */
   private updateHeroSpiritPet_S2C({ data }: NetData<UpdateHeroSpiritPet_S2C_Msg>): void {
     const { id, huanhuaId } = data;
     if (id !== Core.hero!.id) singleton(ElementEditer).changeMiniPet(id, huanhuaId);
@@ -142,7 +142,7 @@ export class SpiritPetService extends Service {
     dispatch(Events.SPIRIT_PET_DAN_USED);
   }
 
-  // ---- groups
+  // ---- groups of spirit pets
 
   spiritPetUpgrade_C2S(request: SpiritPetUpgrade_C2S_Msg): void {
     this.ask(2648, request);

@@ -42,7 +42,7 @@ export const LingchongItem = button({ w: 112, h: 124 })({
 export const LingchongBg = component({ w: 640, h: 700 })({ m_loaderBg: loader({ cover: true, crop: true }) });
 
 // ---- groups of spirits
-/** One of the three members, with its stage. */
+/** One of the three spirit pets in a group, with its stage. */
 export const LingchongMember = component({ w: 150, h: 176 })({
   disc: shape({ center: 'x', y: 0, w: 140, h: 140, fill: g.night, line: g.rim, lineWidth: 4, round: true, shadow: 10 }),
   m_face: loader({ center: 'x', y: 10, w: 120, h: 120 }),
@@ -67,7 +67,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
   m_panelBg: LingchongBg({ x: 0, right: 0, y: -80, bottom: 436 }),
   ...head,
   m_light: glow({ center: 'x', y: 150, w: 460, h: 400 }),
-  // Above the sheet, which is higher on tablets.
+  // Area of the spirit pet above the sheet, which is higher on tablets.
   spirit: group({ x: 0, right: 0, y: 0, bottom: 626, maxH: tab.pick(480, { kinds: 346 }) })({
     m_roleCon: holder({ center: 'x', bottom: 0, w: 1, h: 1, scale: tab.pick(1, { kinds: 0.7 }) }),
   }),

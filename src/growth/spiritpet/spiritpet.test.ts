@@ -113,7 +113,7 @@ it('increases the gain of spirit pets with their groups, and ignores repeated me
   expect(spirits.getHuanhuaProperty(first).atk).toBe(6);
   push(2648, { group: 1, fzLv: 2 });
   expect(share()).toBeCloseTo(1.18);
-  // Gain of the level, of the kind and of both groups.
+  // Hit points from the level, from the kind and from both groups.
   expect(spirits.getLingchongAllProperty().hp).toBeCloseTo(10 + 118);
   expect(spirits.getLingchongAllProperty().atk).toBe(6 + 14 + 7);
 });
@@ -190,7 +190,7 @@ it('explains the missing conditions of a group of spirit pets', () => {
   expect([skin.m_btn_xing.enabled, spirits.checkShenxing()]).toEqual([true, true]);
   push(2648, { group: 1, fzLv: 2 });
   expect([skin.m_btn_xing.enabled, skin.m_txt_jinjie.visible]).toEqual([false, false]);
-  // The other group can be activated.
+  // The red dot remains, because the other group can be activated.
   expect(spirits.checkShenxing()).toBe(true);
 });
 

@@ -50,7 +50,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
   private titles: TitleCfg[] = [];
   /** Titles whose cards are unfolded. */
   private readonly opened = new Set<TitleCfg>();
-  /** Whether a tap can wear a title. Prevents quick taps that claim titles from also taking off the worn one. */
+  /** Whether a tap can put on a title. Prevents quick taps that claim titles from also taking off the worn one. */
   private mayWear = true;
   /** Effects of the titles, as they appear above heroes. */
   private readonly effects = new PartEffects();

@@ -29,7 +29,7 @@ export const TitleKind = {
   GOALS: 7,
 } as const;
 
-/** State of the titles. That of each one is stored in its row. */
+/** State of the titles. Whether the hero owns a title is stored in the title's table row. */
 export class TitleModel extends BaseModel<TitleCfg> {
   /** Time when the hero's special nameplate ends, or 0. */
   onlineTime = 0;
@@ -92,7 +92,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
     }
   }
 
-  /** Shows the titles on the hero's new figure after a change of the map. */
+  /** Shows the hero's special nameplate again after a change of the map, which creates a new figure. */
   @d_interest(Events.MAP_ENTERED)
   protected showPlate(): void {
     if (this.onlineTime > 0) Core.unitEntity?.unit?.setSpecialTitle(this.onlineTime);
@@ -113,7 +113,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
     if (title.special) getProxySync(ServiceId.TITLE)?.titleActivate_C2S({ titleId: id });
   }
 
-  /** Requests the rankings again, because places change while the hero plays. */
+  /** Requests the rankings on which titles depend, because places change while the hero plays. */
   askForPlaces(): void {
     const places = this.rows.filter(({ limit }) => limit === TitleKind.RANK);
     for (const type of new Set<number>(places.map(({ value }) => value[0]))) {

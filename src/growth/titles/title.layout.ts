@@ -15,7 +15,7 @@ const turn = (rotation: number) =>
   });
 
 const next = pages('none', 'there');
-/** Gains of a title, and of the next level if it can be upgraded. */
+/** Attributes that a title adds, now and at the next level if it can be upgraded. */
 export const TitleDetail = component({ w: 608, h: 170 })({
   m_next: next,
   m_tip0: component({ w: 260, h: 34 })({ m_txt: heading('', { x: 0, y: 0, size: 22 }) })({ x: 18, y: 2 }),
