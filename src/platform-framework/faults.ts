@@ -1,4 +1,4 @@
-/** Reports errors that must not stop the code after them, for example a login. */
+/** Prints errors to the console without stopping the code that follows, such as the next step of a login. */
 export const faults = {
   report(error: unknown): void {
     console.error(error);

@@ -6,6 +6,6 @@ declare global {
   var _vq: PlatformFacade | undefined;
 }
 
-/** Keeps properties that the page itself has set. */
+/** Creates the framework. Properties that the page has set on `vq` before are kept. */
 globalThis.vq = Object.assign(new PlatformFacade(), globalThis.vq);
 globalThis._vq = globalThis.vq;

@@ -1,4 +1,4 @@
-/** Services of the operator with a host of their own. */
+/** Services of the operator. Each may have a server of its own. */
 export type ServiceName =
   'gamelog' | 'cloud' | 'login' | 'share' | 'stat' | 'notify' | 'mail' | 'recharge' | 'games';
 

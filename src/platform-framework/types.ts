@@ -80,7 +80,7 @@ export interface LaunchInfo {
   referrerInfo?: { appId?: string; extraData?: unknown };
 }
 
-/** The share through which the app was launched. */
+/** The share by which somebody has invited the player, if the app was launched through it. */
 export interface LaunchShare {
   type: string | number;
   param: string | number;
@@ -109,7 +109,7 @@ export interface ServerConfig {
   [key: string]: unknown;
 }
 
-/** Look of a type of share, and conditions of its reward. */
+/** Pictures and titles for a type of share, and the rule for its reward. */
 export interface ShareConfigEntry {
   type: string;
   /** Advertisement units, separated by commas. */
@@ -122,7 +122,9 @@ export interface ShareConfigEntry {
   strs?: string[];
 }
 
-/** Methods of services that are notified of changes of the identity. Each has those that it needs. */
+/**
+ * Methods that notify a service of new data about the player and the device. Each service has only those that it needs.
+ */
 export interface IdentityListener {
   setAccountID?(accountId: string, sessionId: string, account?: AccountRecord): void;
   setLocalUUID?(uuid: string): void;
@@ -131,7 +133,7 @@ export interface IdentityListener {
   setSystemInfo?(info: SystemInfo | null): void;
 }
 
-/** An object of the host that is notified by the framework. If it is added late, it gets the current data. */
+/** An object outside the framework that is notified of changes. If it is added late, it first gets the current data. */
 export interface GameInfoHandler {
   onVQInit?(channelId: number, gameId: number, isOfficial: boolean): void;
   onVQAccountID?(accountId: string, sessionId: string, account: AccountRecord | undefined): void;

@@ -45,7 +45,7 @@ export class HttpRequester {
   private readonly _maxrunning = 10;
   private stopRetrying?: Stop;
 
-  /** `hostRequest` returns the host's own function for requests, if there is one. */
+  /** `hostRequest` returns the function with which the app around the page sends requests, if there is one. */
   constructor(private readonly hostRequest: () => HostRequest | undefined = () => undefined) {}
 
   setRetryCount(count: number): void {

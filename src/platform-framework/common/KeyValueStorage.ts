@@ -10,7 +10,7 @@ export interface StorageEntry {
 /** Called with a value, and with its remaining lifetime in seconds if it has one. */
 export type ValueCallback = (value: any, remaining?: number, key?: string) => void;
 
-/** A storage on the device or at the operator's. It may answer later. */
+/** Storage on the device or on the operator's server. The callbacks may be called later. */
 export interface KeyValueStorage {
   /** Saves a value. `kind` and `amount` (seconds) limit its lifetime, as defined by `expiredSeconds`. */
   setStorage(

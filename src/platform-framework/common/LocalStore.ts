@@ -47,7 +47,7 @@ export class LocalStore implements KeyValueStorage {
     return this.owner.channelID === channels.WECHAT ? item !== '' : item !== null;
   }
 
-  /** Saves a record with the value as its only field. */
+  /** Saves a value as JSON, in a record that contains it under the same key. */
   setData(key: string, value: unknown): boolean {
     return this.set(key, JSON.stringify({ [key]: value }));
   }

@@ -9,7 +9,7 @@ interface Subscription {
 
 /** Named notifications. Each listener is registered only once per event. */
 export class NotificationBus {
-  /** Signals with their events. Those without an event can be used for the next one. */
+  /** Lists of listeners, with the names of their events. A list without an event can be reused for another one. */
   private readonly signals: { event?: string; signal: Signal }[] = [];
   private subscriptions: Subscription[] = [];
 

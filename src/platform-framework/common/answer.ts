@@ -12,7 +12,7 @@ export interface AnswerRules {
   unreadable?(text: string): string;
 }
 
-/** Parses a reply, and calls one of the two callbacks. */
+/** Parses the reply of a service, and calls the callback for success or the one for failure. */
 export function readAnswer(
   text: string,
   success?: (answer: Answer) => void,

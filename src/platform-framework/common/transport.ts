@@ -11,14 +11,14 @@ export interface OutgoingRequest {
   contentType?: string;
 }
 
-/** Result of a request. `status` is that of HTTP, or 0 without a reply. */
+/** Result of a request. `code` is the HTTP status, or 0 or less if there was no reply. */
 export interface Outcome {
   code: number;
-  /** The reply, or the name of the failure. */
+  /** Text of the reply, or the reason for the failure. */
   text: string;
 }
 
-/** Function for requests of hosts whose pages have no HTTP requests of their own. */
+/** Function with which the app around the page sends a request, for apps whose pages can't send any themselves. */
 export type HostRequest = (call: {
   url: string;
   method: string;
@@ -64,7 +64,7 @@ export function sendHostRequest(send: HostRequest, request: OutgoingRequest): Pr
   });
 }
 
-/** Returns the pairs without encoding, as the services expect them. */
+/** Returns the fields as "key=value" pairs. Values are not encoded, because the services expect them so. */
 function formText(data: RequestData): string {
   if (typeof data === 'string') return data;
   return Object.entries(data)

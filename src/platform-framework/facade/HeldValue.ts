@@ -1,7 +1,7 @@
 import { guard } from '../faults';
 import type { Failure } from '../types';
 
-/** A value that arrives later, and the latest callbacks waiting for it. */
+/** A value that arrives later, with the latest callbacks for its arrival and for a failure. */
 export class HeldValue<T> {
   value?: T;
   private success?: (value: T) => void;

@@ -6,7 +6,7 @@ import { PlatformIdentity } from './PlatformIdentity';
 
 const PLAYER_DATA_KEY = 'player_data';
 
-/** Switches from the operator's server, and data that it stores for the player. */
+/** Settings from the operator's server, and data that the server stores for the player. */
 export abstract class PlatformConfiguration extends PlatformIdentity {
   /** Whether the game is under review. Undefined until the configuration has loaded. */
   isVerify?: boolean;
@@ -85,12 +85,12 @@ export abstract class PlatformConfiguration extends PlatformIdentity {
     this.isVerify = inReview;
   }
 
-  /** Sets the daily limit of videos. Anything but a number means no limit. */
+  /** Sets the daily limit of advertising videos. With anything but a number, `canIShare` always returns true. */
   setVideoLimit(limit: unknown): void {
     this.videoLimit = typeof limit === 'number' ? limit : -1;
   }
 
-  /** Returns whether shares replace videos, because these are disabled or used up for today. */
+  /** Returns whether shares replace advertising videos, because these are disabled or used up for today. */
   canIShare(): boolean {
     return this.noAdverts || this.adshare.commonCount().adcnt >= this.videoLimit;
   }
@@ -133,7 +133,7 @@ export abstract class PlatformConfiguration extends PlatformIdentity {
     );
   }
 
-  /** Sets the user's data from the host, which may influence the look of shares. */
+  /** Sets the user's data from the app around the page. They may influence the pictures and titles of shares. */
   setUserInfo(user?: HostUser | null): void {
     this.userInfo ??= {} as UserProfile;
     const profile = this.userInfo;

@@ -101,7 +101,7 @@ export class PlatformFacade extends PlatformRewards {
     this.ccstorage.init(this, isoffical, this.cloud);
   }
 
-  // The device and the launch
+  // Data about the device and the launch
 
   private loadLocalID(): void {
     const stored = this.storage.get(LOCAL_ID_KEY);
@@ -231,9 +231,12 @@ export class PlatformFacade extends PlatformRewards {
     this.login.clear();
   }
 
-  // The host's user
+  // User data from the app around the page
 
-  /** Updates the user's data. Returns 1 while an update is running. An update before the login is postponed. */
+  /**
+   * Updates the user's data. Returns 1 while another update is running. Before the login, the update is postponed until
+   * then.
+   */
   updateUser(...update: WaitingUpdate): 0 | 1 | undefined {
     if (!this.logined) {
       this.waitingUpdate = update;
@@ -287,9 +290,12 @@ export class PlatformFacade extends PlatformRewards {
     this.plat.destoryAuth();
   }
 
-  // The game's life
+  // Events of the game
 
-  /** Reports the start of a game. `kind` is 0 for a start, 1 for a restart and 2 for another attempt. */
+  /**
+   * Reports the start of a game. `kind` is 0 for a new start, 1 for a restart, and 2 for another attempt in the same
+   * game.
+   */
   gameStart(kind: number, param?: string): void {
     if (!this.initialised) return;
     if (kind === 0) this.gamelog.logStartGame(param);

@@ -10,9 +10,7 @@ import type {
 } from '../types';
 import { PlatformServices } from './PlatformServices';
 
-/**
- * Data about the player, the device and the source of the launch. Every change is passed to the services and handlers.
- */
+/** Data about the player, the device and the launch. Every change is passed to the services and handlers. */
 export abstract class PlatformIdentity extends PlatformServices {
   /** Id of the device, or an empty text until it has loaded. */
   localUUID = '';

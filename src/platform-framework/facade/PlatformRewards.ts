@@ -13,11 +13,11 @@ type AdvertFailed = (error: unknown, unavailable: boolean) => void;
 interface RunningShare {
   type: string;
   imageIndex?: number;
-  /** Whether the report contains the duration. */
+  /** Whether the statistics also receive the time for which the player was away. */
   timed: boolean;
   success?: () => void;
   failure?: ShareFailed;
-  /** Returns the arguments for the response object. */
+  /** Returns the arguments with which the response object is notified of the share's end. */
   describe(shareText: string): ShareArguments;
 }
 
@@ -25,7 +25,7 @@ const NO_HOST = -1000;
 const BANNER = 1;
 const INTERSTITIAL = 2;
 
-/** Shares and advertisements of the host. All results are reported to the statistics. */
+/** Shares and advertisements, which the app around the page shows. All results are reported to the statistics. */
 export abstract class PlatformRewards extends PlatformConfiguration {
   /** Whether a video has been requested and not finished yet. */
   watchingAD = false;
@@ -35,8 +35,8 @@ export abstract class PlatformRewards extends PlatformConfiguration {
   // Shares
 
   /**
-   * Returns the parameters of a share, which the launches caused by it will contain. Creates the id of the share as
-   * well.
+   * Creates the id of a share, and returns its parameters. The app receives them when somebody opens it through the
+   * share.
    */
   makeShareParam(type: string, param: unknown, extra?: string): string {
     this.shareID = this.makeUUID();
@@ -191,7 +191,7 @@ export abstract class PlatformRewards extends PlatformConfiguration {
     ];
   }
 
-  // A share or a video, as the server's configuration decides
+  // Rewards for a share or a video, as the server's configuration decides
 
   ADShare(type: string, param: ShareOptions | undefined, cb: AdShareCallback): void {
     if (this.testMode) {
@@ -286,7 +286,7 @@ export abstract class PlatformRewards extends PlatformConfiguration {
     this.gamelog.logAdvInfo(unitId, scene, undefined, INTERSTITIAL);
   }
 
-  /** Returns a random unit, but never the same one twice in a row. */
+  /** Returns the id of a random banner unit, but never the same one twice in a row. */
   private randomBannerUnit(): string | undefined {
     const others = this.bannerUnits.filter((unit) => unit !== this.lastBannerUnit);
     const choice = others.length > 0 ? others : this.bannerUnits;

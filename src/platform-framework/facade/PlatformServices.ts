@@ -30,7 +30,7 @@ export interface SharedConfig {
   playerdata?: unknown;
 }
 
-/** All parts of the framework, under the names that hosts use. */
+/** All parts of the framework. Scripts outside the framework use them by these names. */
 export abstract class PlatformServices {
   readonly channel = channels;
   readonly gg: SharedConfig = {};
@@ -60,7 +60,7 @@ export abstract class PlatformServices {
   readonly goods = new GoodsService();
   readonly adshare = new AdShareControl();
 
-  /** Services that are notified of changes of the identity, in this order. */
+  /** Services that are notified of new data about the player and the device, in this order. */
   protected readonly listeners: IdentityListener[] = [
     this.gamelog,
     this.cloud,

@@ -18,7 +18,7 @@ export interface PayResult {
   [field: string]: unknown;
 }
 
-/** Calls a callback once, some seconds later. */
+/** Timer of the game. Shares use it to report their result after a moment. */
 export interface ShareController {
   scheduleOnce(callback: () => void, seconds: number): void;
 }
@@ -63,7 +63,7 @@ export abstract class HostAdapter {
   abstract getLocalStorage(key: string): string | null;
   abstract removeStorage(key: string): void;
 
-  /** Replaces the page's own HTTP requests. */
+  /** Sends an HTTP request through the app around the page, instead of the page itself. */
   request?: HostRequest;
   commonShare?(
     image: string,

@@ -17,7 +17,7 @@ import { callNative, onNative } from './nativeBridge';
 
 /** The host of this build: a native app with the page in its web view. */
 export class NativeShellAdapter extends HostAdapter {
-  /** Chance in percent that a share fails. */
+  /** Chance in percent that a share succeeds at once. Otherwise it fails, but only once for each type of share. */
   SHARE_FAIL = 25;
   /** Whether the one random failure of each type of share has happened. */
   readonly shareCount: Record<string, boolean> = {};
@@ -160,7 +160,7 @@ export class NativeShellAdapter extends HostAdapter {
 
   /**
    * Returns the result of a share, with 0 for success. The app can't tell whether something was really shared, so the
-   * player must have been away long enough, and each type fails once at random.
+   * player must have been away long enough, and each type may fail once at random.
    */
   private shareResult(type: string, elapsed: number): number {
     this.shareCount[type] ??= false;

@@ -47,7 +47,7 @@ export abstract class AdRecords {
     this.statusLine = (info?.statusBarHeight ?? 0) > STATUS_LINE ? STATUS_LINE : 0;
   }
 
-  // Records
+  // Records of advertisements
 
   addBannerAD(unitId: string, param: string, height?: number, rspCb?: AdResponse): AdRecord {
     return this.addBanner(unitId, param, { height }, rspCb);
@@ -152,7 +152,7 @@ export abstract class AdRecords {
     return { left, top, width, height, x: left, y: top };
   }
 
-  // events of an advertisement
+  // Events of an advertisement
 
   protected wire(record: AdRecord): void {
     const { ad } = record;

@@ -36,7 +36,7 @@ export class AdService extends AdRecords {
     return record;
   }
 
-  /** Shows one banner instead of all others, or none. Returns its unit. */
+  /** Hides all banners, and shows one if `show` is true. Returns the id of its advertisement unit. */
   switchBannerAD(
     unitId: string | undefined,
     show: boolean,
@@ -55,7 +55,7 @@ export class AdService extends AdRecords {
     return record.adUnitId;
   }
 
-  /** Shows a banner. With a time-out, an existing one is reused until it is that old. */
+  /** Shows a banner. With `timeoutSeconds`, an existing one that is not older is shown again. */
   showBannerAD(
     unitId: string,
     success?: AdSuccess,
@@ -162,7 +162,7 @@ export class AdService extends AdRecords {
     }
   }
 
-  /** Shows a video from one of several units. The unit is also its key. */
+  /** Shows a video from one of several advertisement units. The unit's id is also the key of the video's record. */
   randomRewardADShow(
     unitIds: string[],
     _param: unknown,

@@ -40,7 +40,7 @@ interface Entry extends ShareConfigEntry {
 interface TypeCount {
   adcnt: number;
   srcnt: number;
-  /** Current index in the type's queue. */
+  /** Index of the current item in the queue of shares and videos. */
   curr?: number;
 }
 
@@ -50,7 +50,7 @@ interface CommonCount extends TypeCount {
 
 interface Way {
   isShare: boolean;
-  /** Whether the preferred way was used up, and the other one was chosen. */
+  /** Whether the way that the rule prefers, share or video, was used up, so that the other one was chosen. */
   swapped: boolean;
 }
 
@@ -88,7 +88,7 @@ export class AdShareControl {
     this.config = new Map(entries.map((entry) => [entry.type, entry]));
   }
 
-  /** Returns picture and title for a type of share. The default is that of "normal". */
+  /** Returns picture and title for a type of share. Types without their own use those of "normal". */
   getShareInfo(type: string, index?: number): ShareLook {
     const { images = [], strs = [] } = this.config?.get(type) ?? this.config?.get('normal') ?? {};
     if (images.length === 0) return { imgurl: '', title: '', imgindex: -1 };
@@ -100,7 +100,7 @@ export class AdShareControl {
     return randomUnit(this.config?.get('adnormal'));
   }
 
-  // Counters
+  // Daily numbers of shares and videos
 
   loginOver(): void {
     this.owner.ccstorage.getStorage(this.KEY, (text) => this.loadInfo(text));
@@ -127,7 +127,7 @@ export class AdShareControl {
     return (this._adshare.ad_share_common = { adcnt: 0, srcnt: 0, day } as CommonCount);
   }
 
-  /** Returns whether today's videos are used up. */
+  /** Returns whether the player has watched all videos that are allowed today. */
   checkAdShareCommon(): boolean {
     const limit = Number.parseInt(String(this.owner.gg.basecfg?.video_count), 10) || 0;
     return this.commonCount().adcnt >= limit;
@@ -149,7 +149,7 @@ export class AdShareControl {
       isShare,
       mayShare: modeOf(rule) !== MODE.ADVERT_ONLY,
       earned: (flag) => {
-        // A replacement counts as the preferred way.
+        // If the other way replaced the preferred one, the reward still counts for the preferred one.
         const asShare = (flag === this.SHARE_FLAG) !== swapped;
         this.add(this.countOf(type), asShare);
         cb(true, flag, flag, false, swapped);
@@ -159,7 +159,7 @@ export class AdShareControl {
     return true;
   }
 
-  /** Shows videos up to the daily limit for all types together, and then shares. */
+  /** Rewards the player for a video up to the daily limit for all types together, and then for a share. */
   AD_Share_Common(type: string, param: ShareOptions | undefined, cb: AdShareCallback): boolean {
     const rule = this.ruleFor(type, cb);
     if (!rule) return false;
@@ -211,7 +211,10 @@ export class AdShareControl {
     );
   }
 
-  /** Returns the rule of a type, or the common one. Without either, the callback gets the reason. */
+  /**
+   * Returns the rule for a type of reward, or the common rule. If both are missing, the callback receives an error
+   * code.
+   */
   private ruleFor(type: string, cb: AdShareCallback): Entry | undefined {
     const own = this.config?.get(type);
     const rule = own && modeOf(own) !== MODE.COMMON_RULE ? own : this.config?.get('adnormal');
@@ -245,7 +248,7 @@ export class AdShareControl {
 
 const modeOf = (rule: Entry): string => String(rule.ad_first);
 
-/** Returns the way to a reward, or the error code for its refusal. */
+/** Returns whether the reward requires a share or a video, or an error code if both are used up. */
 function chooseWay(rule: Entry, count: TypeCount): Way | number {
   const mode = modeOf(rule);
   if (mode === MODE.QUEUE && rule.asqueue.length > 0) {
@@ -262,7 +265,9 @@ function chooseWay(rule: Entry, count: TypeCount): Way | number {
   return { isShare: !isShare, swapped: true };
 }
 
-/** Returns the current item of a queue until it is used up, and then the next one. */
+/**
+ * Returns the current item of a queue of shares and videos. When it is used up, the next one becomes the current item.
+ */
 function nextInQueue(queue: QueueItem[], count: TypeCount): QueueItem {
   const current = queue[count.curr ?? 0] ? (count.curr ?? 0) : 0;
   const { is_share, maxcount } = queue[current]!;

@@ -18,7 +18,7 @@ const renamed = new Map([
 
 type EntriesCallback = (entries: StorageEntry[]) => void;
 
-/** Configuration lists of the server, and the storage of each account at the operator's. */
+/** Reads configuration lists from the operator's server, and stores data for each account there. */
 export class CloudService extends PlatformService implements KeyValueStorage {
   readonly cfg: ServerConfig = {
     _reborntype: -1,

@@ -21,7 +21,7 @@ export class GameLogService extends ReportService {
   private _starttime = 0;
   private _tempuuid = '';
 
-  // The app's life
+  // Launch of the app, data about the device, and links to other apps
 
   logLauchDefault(launchInfo?: LaunchInfo | null): void {
     this._report('lauch', {
@@ -121,7 +121,7 @@ export class GameLogService extends ReportService {
     this._report('authfail', { str1: this.nickname, str2: this.localid });
   }
 
-  // A play, from its start to its end
+  // A game from its start to its end
 
   logStartGame(text?: string, value?: number): void {
     this._starttime = clock.now();
@@ -221,7 +221,7 @@ export class GameLogService extends ReportService {
     });
   }
 
-  // Rooms of games for two
+  // Rooms for games with two players
 
   logVS_login(): void {
     this._report('vslogin', { str1: this.nickname });
@@ -257,7 +257,7 @@ export class GameLogService extends ReportService {
     this._report('vsroomsetstate', body);
   }
 
-  // actions of players
+  // Actions of players
 
   logBusiness(a: unknown, b: unknown): void {
     this._report('business', { str1: this.nickname, str2: this.localid, num1: a, num2: b });

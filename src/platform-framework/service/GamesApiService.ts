@@ -4,7 +4,7 @@ import type { PlatformFacade } from '../facade/PlatformFacade';
 import type { Failure } from '../types';
 import { PlatformService } from './PlatformService';
 
-/** Base class of services below the operator's address for games. */
+/** Base class of services whose addresses start with the operator's address for games. */
 export abstract class GamesApiService extends PlatformService {
   protected abstract readonly path: string;
   private url?: string;

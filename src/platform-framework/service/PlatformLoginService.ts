@@ -54,7 +54,7 @@ export class PlatformLoginService extends PlatformService {
   actived = false;
   /** Time from the request for the host's user to the login, in milliseconds. */
   login_costtime = 0;
-  /** Profile from the host, and profile from the login service. */
+  /** The user's profile as the app around the page knows it, and as the login service knows it. */
   userinfo: Partial<UserProfile> & TokenInfo = {};
   svuserinfo: Partial<UserProfile> = {};
   private _loginstarttime = 0;

@@ -40,7 +40,7 @@ export class PlatformRankService extends GamesApiService {
     return Boolean(this.nickname || this.avatar_url);
   }
 
-  /** Requests the list with the ranks of the service, which are counted from 0. */
+  /** Requests the leaderboard. Its ranks are counted from 0, unlike those of `updateRank`. */
   reqRankList(success: RankCallback, failure?: Failure): void {
     const read = ({ records, userRank, userScore, userTitle }: Answer): void => {
       if (!records) {
@@ -53,7 +53,7 @@ export class PlatformRankService extends GamesApiService {
     this.httpPost('/rank', this.player, read, failure);
   }
 
-  /** Sends a score. Returns the player with the entries above and below. */
+  /** Sends a score. The callback receives the player's entry, and the entries above and below it. */
   updateRank(
     score: number,
     success: (neighbours: RankNeighbour[]) => void,

@@ -5,7 +5,7 @@ import type { AccountRecord, Failure, IdentityListener } from '../types';
 
 type Fields = Record<string, unknown>;
 
-/** Base class of all services: the identity of the player, and requests with a controller and an action. */
+/** Base class of all services. Stores who the player is, and sends requests with a controller and an action. */
 export abstract class PlatformService implements IdentityListener {
   channelid = 0;
   gameid = 0;

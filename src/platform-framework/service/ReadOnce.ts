@@ -2,7 +2,9 @@ import type { Failure } from '../types';
 
 type Read<T> = (success: (value: T) => void, failure: Failure) => void;
 
-/** A value that is read from the server once. Calls during the request are not answered. */
+/**
+ * A value that is read from the server once. While the request is running, the callbacks of further calls are ignored.
+ */
 export class ReadOnce<T> {
   private loaded?: { value: T };
   private reading = false;

@@ -3,7 +3,7 @@ import { readAnswer } from '../common/answer';
 import { looseEquals } from '../loose';
 import { PlatformService } from './PlatformService';
 
-/** Kinds of reports with their two class numbers. */
+/** Types of reports, with the two numbers by which the statistics classify them. */
 const kinds = {
   lauch: [1, 1],
   entermain: [1, 2],
@@ -37,7 +37,7 @@ const kinds = {
 export type Kind = keyof typeof kinds;
 export type Body = Record<string, unknown>;
 
-/** Last reported state of the app: visible or hidden. */
+/** States of the app in reports about showing and hiding it. */
 const HIDDEN = 1;
 const SHOWN = 2;
 const FLAG_KEY = 'vq_online_flags';
@@ -46,7 +46,7 @@ const RESEND_MS = 5000;
 interface WaitingReport {
   u: string;
   v: string;
-  /** State of the app in reports about showing and hiding, else -1. */
+  /** Reported state of the app, or -1 for reports about something else. */
   ext: number;
 }
 
@@ -71,7 +71,10 @@ export abstract class ReportService extends PlatformService {
     this.token = token;
   }
 
-  /** Reports the state of the app if it has changed. A forced report doesn't change the state. */
+  /**
+   * Reports that the app is visible, unless the last report said so. A forced report is always sent, but not
+   * remembered.
+   */
   logShow(force = false): void {
     if (!force && this.showflag === SHOWN) return;
     this.reportAppState(SHOWN, force);
@@ -90,7 +93,7 @@ export abstract class ReportService extends PlatformService {
     });
   }
 
-  /** Adds a report that the last run was hidden, if that was never reported. */
+  /** Adds a report about the previous run of the app, if that run ended without reporting that the app was hidden. */
   private queueUnendedShow(): void {
     const stored = this.owner.storage.get(FLAG_KEY);
     if (!looseEquals(stored, SHOWN)) return;

@@ -3,7 +3,7 @@ import { clock } from '../clock';
 const DAY_MS = 86_400_000;
 const DAY_SECONDS = 86_400;
 
-/** Start of the lifetime of a stored value. */
+/** Times from which the lifetime of a stored value is counted. */
 export const Expiry = {
   FROM_WRITE: 1,
   FROM_UTC_DAY: 2,

@@ -3,7 +3,7 @@ import type { PlatformFacade } from '../facade/PlatformFacade';
 import type { Failure } from '../types';
 import { Expiry } from './PlatformDateUtils';
 
-/** Storage at the operator's in official builds, and on the device otherwise. */
+/** Stores values on the operator's server in official builds, and on the device in all others. */
 export class StorageSwitch {
   private owner!: PlatformFacade;
   private cloud?: KeyValueStorage;
