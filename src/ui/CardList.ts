@@ -20,7 +20,7 @@ const [LEFT, CENTER, RIGHT] = [0, 1, 2] as const;
 const SHORTEST_SWIPE = 20;
 /** Horizontal positions outside the page, on either side. */
 const OUTSIDE = { left: -260, right: 805 };
-/** Distance over which a card would shrink to nothing on its way out of the page. */
+/** Distance in pixels over which a card goes on shrinking while it leaves the page */
 const WAY_OUT = 480;
 const LEAVE_MS = 200;
 const STAY_AWAY_MS = 200;

@@ -5,8 +5,8 @@ import { Global } from '#framework/clock/Global';
 const MS_PER_PIXEL = 1.5;
 
 /**
- * Moves a part of a screen to the centre of an object on any screen. The target first receives the event `awaited`, so
- * that it can become visible or take its place.
+ * Moves an object from its place on a screen to the centre of `target`, which may be on another screen. `target` first
+ * receives the event `awaited`, so that it can appear and move to its final position.
  */
 export function flyTo(part: UIObject, target: UIObject, scale = 1): Tween {
   target.dispatch('awaited');

@@ -8,8 +8,7 @@ const SMALL = 0.4;
 const SWOLLEN = 1.15;
 
 /**
- * Lets parts appear one after another, each as soon as its picture is loaded, but after a limited number of checks at
- * the latest.
+ * Lets display objects pop up one after another. Each waits until its pictures are loaded, but only for a limited time.
  */
 export function popIn(parts: readonly UIObject[], delay = 0): void {
   for (const [index, part] of parts.entries()) {

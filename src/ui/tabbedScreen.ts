@@ -47,7 +47,7 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
     private pages: readonly (Page | undefined)[] = [];
     private tabs!: Controller;
 
-    /** Other parts of the screen that unlock step by step or are targets of the tutorial. */
+    /** Parts of the screen besides its tabs that unlock later or to which the tutorial points. */
     protected get unlocking(): ModuleStateHelp {
       this.moduleHelp ??= new ModuleStateHelp(this.name as number);
       return this.moduleHelp;
@@ -74,7 +74,10 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
       tabs.on('change', this.turnTab, this);
     }
 
-    /** Opens the first tab, or after a reconnect the last one. A link switches to its own tab right afterwards. */
+    /**
+     * Opens the first unlocked tab; after a reconnect, updates the page that was open. A link to another tab switches
+     * to it right afterwards.
+     */
     override awake(): void {
       if (this.page) {
         this.showPage();
@@ -99,7 +102,7 @@ export function tabbedScreen<P extends PackageName, C extends ItemName<P>>(
     protected turnTab(): void {
       const { index } = this.tabs;
       const next = this.pages[index];
-      // The page may have sent the player back.
+      // Nothing changes if the tab was switched back at once.
       if (next === this.page) return;
       if (this.page) {
         stopListening(this.page);

@@ -21,8 +21,8 @@ export interface Question {
 }
 
 /**
- * Invitations of other players in a strip at the top of the main screen. The game goes on meanwhile, and pages cover
- * the strip.
+ * Invitations of other players in a strip at the top of the main screen. The game goes on meanwhile, and screens that
+ * the player opens cover the strip.
  */
 export class InvitationStrip {
   private readonly strip = ui.create('alert', 'Invitation');

@@ -1,10 +1,11 @@
-// Package "alert". It belongs to the start, so its frame uses only parts that are loaded by then.
+// Package "alert": questions to the player. It is loaded at the very start, so it only uses components that are loaded
+// by then.
 import question from '@iconify-icons/game-icons/yin-yang';
 import { column, component, row, shape } from '#engine/ui/layout';
 import { crested, Glass } from '#layouts/kit';
 import { body, bright, CheckBox, c, GoldButton, g, JadeButton, small, title } from '#layouts/lib';
 
-/** Frame of a question. */
+/** Frame of the dialogue that asks a question. */
 export const AskBg = crested(question, g.teal, g.paper);
 export const Alert = component({ w: 560, flow: 'column' })({
   m_bg: AskBg({ cover: true }),

@@ -17,8 +17,8 @@ interface Invitation {
 }
 
 /**
- * Shows an invitation of another player. It waits while a page is open, and is dropped if it has expired or become
- * pointless by then. A yes that comes too late is ignored.
+ * Shows an invitation of another player. It waits while another screen is open, and is dropped if it has expired or
+ * become pointless by then. A yes that comes too late is ignored.
  */
 export function queueInvitation({
   message,

@@ -23,7 +23,10 @@ export class BadgeIcon extends RedPoint {
     this.update();
   }
 
-  /** Updates the dot. Outside the stage it stays unchanged, because it is updated when it returns. */
+  /**
+   * Shows or hides the dot. Does nothing while the dot is on no visible screen, because the dot is updated as soon as
+   * its screen opens.
+   */
   update(): boolean | undefined {
     if (!this.stage) return undefined;
     this.visible = this.intersets.some((badge) => badge.isDue());

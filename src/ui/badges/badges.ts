@@ -78,7 +78,7 @@ export const Badge = {
   VQ_SINGLE_CHARGE: 167,
 } as const;
 
-/** Badges for the icon that opens a screen. */
+/** Badges that put a red dot on the icon of a screen, by the screen's id. */
 const badgesOfScreen: Partial<Record<string, readonly number[]>> = {
   [ScreenId.BAG]: [Badge.BAG_RECYCLE, Badge.BAG],
   [ScreenId.ROLE]: [

@@ -190,7 +190,7 @@ export const badgesAfter: readonly (readonly [
     [Badge.FASHION, Badge.HUANWU],
   ],
   [[Events.FASHION_WORN], [Badge.HUANWU]],
-  // The first look may have been put into the bag before its page was unlocked.
+  // When a feature unlocks, the bag may already contain the first item for it.
   [[Events.FUNCTION_OPEN_CHANGED], [Badge.FASHION, Badge.HUANWU, Badge.FABAO, Badge.VIP_REWARD]],
   [[Events.PERSONAL_BOSS_INFO_CHANGED], [Badge.PERSONAL_BOSS]],
   [
@@ -212,7 +212,7 @@ export const badgesAfter: readonly (readonly [
   [[Events.SEVEN_TOWER_CHANGED], [Badge.SEVEN_TOWER]],
   [[Events.KILL_FORMATION_INFO_CHANGED], [Badge.WANSHAZHEN]],
   [[Events.MARRIAGE_STATE_CHANGED, Events.INTIMACY_CHANGED], [Badge.MARRIAGE_INTIMACY]],
-  // Tasks and the dungeon bring the material for the house.
+  // Marriage tasks and the marriage dungeon give the material with which the house is upgraded.
   [
     [
       Events.MARRIAGE_STATE_CHANGED,
@@ -226,7 +226,7 @@ export const badgesAfter: readonly (readonly [
   [[Events.MARRIAGE_STATE_CHANGED, Events.MARRIAGE_TASKS_CHANGED], [Badge.MARRIAGE_TASK]],
   [[Events.MARRIAGE_STATE_CHANGED, Events.MARRIAGE_DUNGEON_CHANGED], [Badge.MARRIAGE_FUBEN]],
   [[Events.SPIRIT_PET_LOADED], [Badge.LINGCHONG, Badge.LINGCHONG_SHENXING]],
-  // Feature that contains all of them.
+  // `LINGCHONG` is due if the spirit pet can be improved in any way.
   [
     [
       Events.BAG_CHANGED,

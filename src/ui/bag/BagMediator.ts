@@ -31,11 +31,11 @@ declare module '#framework/core/ScreenClasses' {
 const LEAST_CELLS = 35;
 const ROW = { cells: 5, height: 122 };
 const LONGEST_NAME = 6;
-/** Lowest rarity with a light effect round its frame. */
+/** Lowest rarity of items with a light effect round their frame. */
 const MIN_EFFECT_RARITY = 4;
 const FRAME_CENTRE = { x: 57, y: 47 };
 
-/** Additional kind of items on a tab. */
+/** Type of items that a tab shows in addition to those of its own bag. */
 const guests: Partial<Record<number, number>> = {
   [BagType.PROPS]: BagType.PET_EQUIPMENT,
   [BagType.EQUIPMENT]: BagType.GOD_EQUIPMENT,
@@ -84,7 +84,7 @@ export class BagMediator extends screen('bag', 'Bag') {
     toggle(ScreenId.RECOVERY, 1);
   }
 
-  // ---- tab
+  // ---- chosen tab
 
   private get bag(): BackpackCfg {
     return bagOfTab(this.skin.m_tab.index);
@@ -116,7 +116,7 @@ export class BagMediator extends screen('bag', 'Bag') {
     if (this.bag.id === BagType.EQUIPMENT) this.updateBagItem();
   }
 
-  // ---- cells
+  // ---- cells with the items
 
   private drawCells(): void {
     const { m_list, m_effList, m_iconList, m_txtList } = this.skin;
@@ -183,8 +183,8 @@ const bagOfTab = (tab: number): BackpackCfg =>
 
 function captionOf({ cfg }: ItemVO): string {
   if (cfg instanceof EquipmentCfg) return getLimitDes(cfg.level, cfg.transmigration);
-  // The prefix with the rarity is removed, because the frame shows it and the end of the name contains the fragment's
-  // number.
+  // Long names lose their prefix, which names the rarity: the frame shows it, too. The end of the name must stay,
+  // because it contains the number of a fragment.
   const name = cfg.name.length > LONGEST_NAME ? cfg.name.replace(/^.·/, '') : cfg.name;
   return name.slice(0, LONGEST_NAME);
 }

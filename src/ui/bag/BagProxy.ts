@@ -63,12 +63,12 @@ export class BagProxy extends BagStore {
     UseKind.CHOSEN,
   ];
 
-  /** Equipment that is not worn. */
+  /** Equipment in the bag, without the pieces that the hero wears. */
   get gear(): EquVO[] {
     return this.getItemListByType(BagType.EQUIPMENT).filter((item) => item instanceof EquVO);
   }
 
-  // ---- equipment by part
+  // ---- items for a slot on the hero or the pet
 
   getRuneVosByPart(part: number, withMaterials = false): ItemVO[] {
     return this.getItemListByType(BagType.RUNES).filter((item) =>
@@ -90,7 +90,10 @@ export class BagProxy extends BagStore {
       .filter(({ eqpart }) => eqpart === part);
   }
 
-  /** Returns a piece of god equipment above a level: the first one, or the highest. */
+  /**
+   * Returns god equipment from the bag that fits a slot on the hero and is above the given level: the first such piece,
+   * or the one with the highest level.
+   */
   getGodEquipByPart(part: number, level = 0, first = true): EquVO | undefined {
     const better = this.getItemListByType(BagType.GOD_EQUIPMENT)
       .filter((item) => item instanceof EquVO)
@@ -106,7 +109,7 @@ export class BagProxy extends BagStore {
     return this.equipPartNames[part];
   }
 
-  /** Shows the picture of a price and the number that the hero owns. */
+  /** Shows a needed item with its picture and a text such as "3/5": the owned and the needed number. */
   updateItemCost(id: string | number, needed: number, label: UITextField, icon: Loader): void {
     const cfg = singleton(GoodsConfigParse).getDaojuConfigByID(id);
     if (!cfg) return;
@@ -142,13 +145,16 @@ export class BagProxy extends BagStore {
 
   // ---- smelting
 
-  /** Returns the ids of all equipment without use; undefined if there is no equipment at all. */
+  /**
+   * Returns the ids of all equipment in the bag that the hero does not need; undefined if there is no equipment in the
+   * bag.
+   */
   getRecoveryEquipList(): number[] | undefined {
     const { gear } = this;
     return gear.length > 0 ? gear.filter(isWorthless()).map(({ guid }) => guid!) : undefined;
   }
 
-  /** Smelts all equipment without use. */
+  /** Smelts all equipment in the bag that the hero does not need. */
   yijianhuishou(): void {
     const guidList = this.getRecoveryEquipList();
     if (guidList?.length) getProxySync(ServiceId.BAG)?.equipRecycle_C2S({ guidList });
@@ -172,7 +178,7 @@ export class BagProxy extends BagStore {
     this.showItemTipsList.push(...offered.map(({ guid }) => guid!));
   }
 
-  /** Offers new items, and those that still wait. */
+  /** Offers new items to the player, and those that are still waiting to be offered. */
   checkHasUseItem(items: readonly ItemVO[] = []): void {
     const queue = this.showItemTipsList;
     this.noteNew(items);
@@ -222,7 +228,7 @@ export class BagProxy extends BagStore {
     return this.getItemListByType(bagType).some(({ guid }) => this.checkItemSteak(guid!));
   }
 
-  /** Returns whether cells are short and there is equipment without use. */
+  /** Returns whether the bag is nearly full and contains equipment that the hero does not need. */
   getEquipRecoverySteak(): boolean {
     if (this.checkBagIsRest(BagType.EQUIPMENT, FEW_CELLS)) return false;
     return (this.getRecoveryEquipList() ?? []).length > 0;

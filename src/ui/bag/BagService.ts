@@ -54,7 +54,7 @@ const BATCH_MS = 500;
 export class BagService extends Service {
   /** Whether the first equipment in the bag is put on automatically, for a new hero. */
   private wearsFirstGear = false;
-  /** New items that are held back, by id. */
+  /** New items, by id, that are added to the bag only after the animation of the draw that gave them. */
   private readonly delayedItems = new Map<number, ItemDTO>();
   private readonly heldUpdates = new Map<number, EntryDTO8>();
 
@@ -84,7 +84,7 @@ export class BagService extends Service {
     this.ask(1070, request);
   }
 
-  /** Uses an item. Returns false while the last request is unanswered. */
+  /** Uses an item. Returns false while the same request is still unanswered. */
   useProp_C2S(request: UseProp_C2S_Msg): boolean {
     return this.ask(1080, request);
   }
@@ -123,7 +123,7 @@ export class BagService extends Service {
     if (held.length > 0) Global.callLater(this.insertHeld, DRAW_DELAY_MS, this);
   }
 
-  /** Holds the new items back for longer, because their animation is still running. */
+  /** Keeps new items out of the bag for longer, because the animation of the draw is still running. */
   holdOn(): void {
     if (this.delayedItems.size > 0) Global.callLater(this.insertHeld, DRAW_DELAY_MS, this);
     if (this.heldUpdates.size > 0) Global.callLater(this.updateHeld, DRAW_DELAY_MS, this);
@@ -145,7 +145,10 @@ export class BagService extends Service {
     });
   }
 
-  /** Removes offers in fights. */
+  /**
+   * Offers the waiting items again after a change of maps. On maps with fights the popup does not open, and the items
+   * keep waiting.
+   */
   @d_interest(Events.MAP_ENTERED)
   protected offerWhatWaits(): void {
     singleton(BagProxy).checkHasUseItem();
@@ -159,7 +162,10 @@ export class BagService extends Service {
     this.offer(items, offerAfter);
   }
 
-  /** Offers items after a delay. They are noted at once, so that items arriving in between do not replace them. */
+  /**
+   * Offers new items to the player after a delay. They join the queue at once, so that items arriving in between do not
+   * replace them.
+   */
   private offer(items: readonly ItemVO[], after: number): void {
     const bag = singleton(BagProxy);
     bag.noteNew(items);
@@ -167,7 +173,7 @@ export class BagService extends Service {
     else bag.checkHasUseItem();
   }
 
-  // ---- changed counts
+  // ---- changed counts of items
 
   private roleBagUpdate_S2C({ data }: NetData<RoleBagUpdate_S2C_Msg>): void {
     const dtos = withoutNulls(data.dtos);
@@ -238,7 +244,8 @@ export class BagService extends Service {
 }
 
 /**
- * Returns whether the hero has just taken a piece off. The server adds it to the bag before the new piece is put on.
+ * Returns whether a new item in the bag is a piece that the hero is just taking off. The server adds this piece to the
+ * bag before it reports the new one as worn.
  */
 function isTakenOff(item: ItemVO): boolean {
   if (item instanceof EquVO) return singleton(EquipProxy).isWorn(item);

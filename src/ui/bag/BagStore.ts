@@ -75,12 +75,12 @@ export class BagStore {
     return this.sum(id);
   }
 
-  /** Returns the number of props of a kind. */
+  /** Returns the number of pieces of an item in the bag for props. Other bags don't count. */
   getItemCount(id: string | number): number {
     return this.sum(id, 1);
   }
 
-  /** Sums the counts without creating lists, because prices need them often. */
+  /** Adds up the number of pieces of an item. Creates no lists, because this runs for every price that is checked. */
   private sum(id: string | number, bagType?: number): number {
     const wanted = String(id);
     let sum = 0;

@@ -22,7 +22,7 @@ import { isWorthless } from './isWorthless';
 const CELLS = 12;
 const EXPLANATION = 4151;
 
-/** Popup that smelts all equipment without use. */
+/** Popup that smelts all equipment in the bag that the hero does not need. */
 export class RecoveryMediator extends screen('bag', 'Recovery', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.BAG) bag!: BagService;
   private pieces: EquVO[] = [];

@@ -1,4 +1,4 @@
-// Package "bag"
+// Package "bag": screen with the hero's items
 import { column, component, holder, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, footTabs, shade } from '#layouts/kit';
 import { body, bright, CloseButton, c, GoldButton, g, PanelTop, PowerUp, slotParts, small, Tab, title } from '#layouts/lib';
@@ -14,7 +14,7 @@ const GRID_TOP = 964;
 // A cell in four layers, drawn by four lists on top of each other. The frame's centre is (57, 47) in each.
 const cell = { w: 114, h: 122 };
 export const bagFrame = component(cell)({
-  // Shelves across the whole page
+  // Piece of a wooden shelf below the item. The pieces of a row of cells join.
   shadow: shape({ x: 0, right: 0, y: 112, h: 10, fill: c.shade, alpha: 0.35 }),
   board: shape({ x: 0, right: 0, y: 90, h: 26, fill: [0xb87a44, 0x7c4826] }),
   edge: shape({ x: 0, right: 0, y: 90, h: 3, fill: 0xe8b878 }),
@@ -59,7 +59,7 @@ export const Bag = component({ w: 640, h: 1136 })({
   m_panelBg: BagBg({ cover: true }),
   m_panelTop: PanelTop(),
   name: title('背包', { x: 90, y: 30 }),
-  // Each tab has a cloth of its own colour.
+  // Cloth behind the cells, in a different colour on each tab
   lining: shape({
     x: 29,
     right: 29,

@@ -4,7 +4,7 @@ import { d_interest } from '#framework/core/interests';
 import { upperLayers } from '#framework/upperLayers';
 import { type TitleCondition, TitleParser } from './TitleParser';
 
-/** Condition: the hero holds an office in its camp. */
+/** Condition: the hero belongs to a certain camp and holds a certain office in it. */
 export class CClanParser extends TitleParser {
   @d_interest(Events.CAMP_INFO_CHANGED)
   @d_interest(Events.CAMP_LEADERS_CHANGED)

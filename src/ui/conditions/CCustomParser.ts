@@ -23,7 +23,10 @@ export class CCustomParser extends TaskStateParser {
   }
 }
 
-/** Returns the id of the last finished stage. The very last one remains the next stage after it is won. */
+/**
+ * Returns the id of the last stage that the hero has won. After the final stage of the game no next one follows, so the
+ * server keeps sending the final stage as the next one, marked as won.
+ */
 function clearedStage(): number | undefined {
   const next = upperLayers.getNextStage();
   return next && (next.state === WON ? next.id : next.id - 1);

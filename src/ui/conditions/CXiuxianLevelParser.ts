@@ -6,7 +6,7 @@ import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { AchieveGoalsDB } from '#tables/task/AchieveGoalsDB';
 
-/** Condition: the hero has made a breakthrough. */
+/** Condition: the hero has made a certain number of breakthroughs, each of which leads to a higher realm. */
 export class CXiuxianLevelParser extends TaskStateParser {
   @d_interest(Events.BREAKTHROUGH_CHANGED)
   update(): void {

@@ -14,24 +14,27 @@ import { purse } from '#tables/purse';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { BagProxy } from '../bag/BagProxy';
 
-/** Id of the setting with the order of the parts: "1:3|2:1" puts part 1 in the third place and part 2 in the first. */
+/**
+ * Id of the setting with the order of the equipment slots: "1:3|2:1" puts slot 1 in the third place and slot 2 in the
+ * first.
+ */
 const PART_ORDER = 48;
 const STAR_TAB = 2;
 
 /** State of the worn equipment, and comparisons with the bag. */
 export class EquipProxy {
-  /** Worn equipment by part. */
+  /** Worn equipment, by slot. */
   readonly slotEquips: Partial<Record<number, EquVO>> = {};
-  /** Strengthening of each part. It is kept when the piece changes. */
+  /** Strengthening level and stars of each equipment slot. They stay when the hero puts another piece into the slot. */
   strongData: Partial<Record<number, EquipStrongDTO>> = {};
-  /** Whether the server has sent the strengthening. */
+  /** Whether the server has sent `strongData`. */
   isForgingKnown = false;
-  /** Level of the bonus for strengthening all parts. */
+  /** Level of the bonus for strengthening all equipment slots. */
   strongLevel = 0;
   starLevel = 0;
   private partOrder?: readonly number[];
 
-  /** Parts in the order in which all screens show them. */
+  /** Equipment slots in the order in which all screens show them. */
   get equipPartOrder(): readonly number[] {
     this.partOrder ??= readPartOrder();
     return this.partOrder;
@@ -72,14 +75,14 @@ export class EquipProxy {
     );
   }
 
-  /** Returns whether a part can be strengthened. */
+  /** Returns whether the hero can pay for strengthening one of the equipment slots. */
   updateEquipStrengthenSteak(): boolean {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.EQUIP)) return false;
     const prices = this.nextPrices(singleton(EquipDB).equipStrengthenData, 'level');
     return prices.some((price) => purse.canPay(price));
   }
 
-  /** Returns whether the first part with room for stars can get one. */
+  /** Returns whether the hero can pay for a star on the first equipment slot that has room for one. */
   updateEquipStarSteak(): boolean {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.EQUIP, STAR_TAB)) return false;
     const [first] = this.nextPrices(singleton(EquipDB).equipStarsData, 'star');
@@ -87,8 +90,8 @@ export class EquipProxy {
   }
 
   /**
-   * Returns the next price of each part, in their order. Parts that are missing from the messages are at the first
-   * level.
+   * Returns the price of the next level or star for each equipment slot that can still get one. Slots that the server
+   * leaves out have neither levels nor stars yet.
    */
   private nextPrices(rows: Table<Table<{ price: string }>>, step: 'level' | 'star'): ItemCount[] {
     if (!this.isForgingKnown) return [];

@@ -100,9 +100,9 @@ export class EquipService extends Service {
     dispatch(Events.EQUIP_STRENGTHENED);
   }
 
-  // ---- stars
+  // ---- stars on equipment slots
 
-  /** Tries to add a star. Type 1 may fail, type 2 always succeeds. */
+  /** Tries to add a star to an equipment slot. Type 1 may fail, type 2 always succeeds. */
   equipStarUp_C2S(request: EquipStarUp_C2S_Msg): boolean {
     return this.askOrAwait(1505, request);
   }
@@ -121,12 +121,12 @@ export class EquipService extends Service {
     dispatch(Events.EQUIP_STAR_RESULT, isRaised);
   }
 
-  /** Adds stars until the material is used up. */
+  /** Adds stars to equipment slots until the material is used up. */
   oneKeyStarUp_C2S(): void {
     this.ask(1506);
   }
 
-  /** Handles the reply, in which the field for the level contains the number of stars. */
+  /** Handles the reply to adding several stars. Its field `level` contains the number of stars. */
   private oneKeyStarUp_S2C({ data }: NetData<OneKeyStarUp_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const proxy = singleton(EquipProxy);

@@ -22,9 +22,9 @@ import { BagProxy } from '../bag/BagProxy';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { GuideTips } from './GuideTips';
 
-/** Key of the role's setting with the last step that was shown. */
+/** Key of the role's setting that stores the id of the last tutorial step shown. */
 const SETTING = 'guide';
-/** Id of the setting with the step at which the first encounter appears. */
+/** Id of the setting that names the tutorial step at which the game shows the first encounter. */
 const ENCOUNTER_STEP = 56;
 /**
  * Priority of the tap's listener: before the button's own action, which may close its screen, but after the message of
@@ -32,7 +32,7 @@ const ENCOUNTER_STEP = 56;
  */
 const TAP_PRIORITY = 1;
 
-/** Required state of the main task, by the type of a group's condition. */
+/** Required state of the main task, by the kind of condition that starts a group of steps. */
 const stateOfLimit: Partial<Record<number, number>> = { 1: 1, 2: 2 };
 
 /**
@@ -54,14 +54,14 @@ export class GuideModel {
     return this.target !== undefined;
   }
 
-  /** Tells the tutorial that the main task shows its own arrow, which it does for players who pause. */
+  /** Tells the tutorial whether the main task is showing an arrow of its own, which it does when the player is idle. */
   callToTask(isCalling: boolean): void {
     if (isCalling === this.isTaskCalling) return;
     this.isTaskCalling = isCalling;
     dispatch(Events.GUIDE_HINT_CHANGED);
   }
 
-  /** Returns whether the arrow points at a part of a screen. */
+  /** Returns whether the arrow points at a button on the given screen. */
   pointsInto(screen: number): boolean {
     if (this.isTaskCalling && screen === ScreenId.MAIN_TASK) return true;
     return this.isLeading && screenOf(this.step!) === screen;
@@ -95,9 +95,12 @@ export class GuideModel {
     if (!$getSet(SETTING)) this.taskChanged();
   }
 
-  // ---- choice of a group
+  // ---- choice of a group of steps
 
-  /** Continues an unfinished group, at the step to which its last one leads back. */
+  /**
+   * Continues the group of steps that the player left unfinished before this login. The table names the step from which
+   * the group starts again.
+   */
   private recall(): void {
     const { guideDic, guideGroup } = singleton(GuideDB);
     const last = guideDic[$getSet(SETTING) ?? ''];
@@ -123,7 +126,9 @@ export class GuideModel {
     else if (!isWaiting || !group.getGuide()!.force) this.beginNext(isWaiting);
   }
 
-  /** Starts the next group, unless its task is done already. */
+  /**
+   * Starts the group of steps that belongs to the present main task. If there is none, `isOver` ends the current group.
+   */
   private beginNext(isOver: boolean): void {
     const groups = Object.values(singleton(GuideDB).guideGroup);
     const next = groups.find((group) => group !== this.group && isDue(group!));
@@ -194,7 +199,7 @@ export class GuideModel {
     ticker.callAtFrameEnd(this.endStep, this, this.step);
   }
 
-  /** Ends a step. Its action may have started the next group already. */
+  /** Ends a step, unless the tap on its button has already started another group of steps. */
   private endStep(step: GuideCfg): void {
     this.isTapped = false;
     if (this.step && this.step !== step) return;
@@ -202,7 +207,10 @@ export class GuideModel {
     dispatch(Events.GUIDE_STEP_DONE);
   }
 
-  /** Hides the arrow with its screen. Some maps only hide the screen, and the arrow returns with it. */
+  /**
+   * Removes the arrow when its screen closes. If a map only hides the screen for a while, the arrow stays and returns
+   * with the screen.
+   */
   private targetLeft(): void {
     if (!isShown(screenOf(this.step!))) this.remove();
   }
@@ -214,7 +222,10 @@ export class GuideModel {
     else if (!this.isTapped && this.isAhead(Number(data))) this.endStep(step);
   }
 
-  /** Returns whether the player has reached the next step's screen in another way, mostly through the main task. */
+  /**
+   * Returns whether the player has opened the screen of the next step without tapping the marked button, mostly through
+   * the main task.
+   */
   private isAhead(screen: number): boolean {
     const { group } = this;
     if (!group || group.getGuide() !== this.step || mainScreen.includes(screen)) return false;
@@ -223,8 +234,8 @@ export class GuideModel {
   }
 
   /**
-   * Hides the arrow behind the welcome screen and popups about gains, and around the fight also behind offers to wear
-   * or use an item.
+   * Hides the arrow while the welcome screen or a popup about something new is open. An arrow on the main screen is
+   * also hidden while an item is being offered to the player.
    */
   private giveWay(): void {
     if (!this._tips || !this.step) return;
@@ -260,7 +271,7 @@ function findTarget(step: GuideCfg): UIObject | undefined {
   return ModuleStateHelp.helps.get(screen)?.getModuleStateVO(key)?.view;
 }
 
-/** Returns whether the main task has reached the start of a group. */
+/** Returns whether the main task is in the state that starts a group of steps. */
 function isDue({ limit1, value1, limit2, value2 }: GuideGroup): boolean {
   return holds(limit1, value1) && holds(limit2, value2);
 }

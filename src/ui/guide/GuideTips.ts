@@ -14,7 +14,7 @@ import { resizeMgr } from '#framework/stage/ResizeMgr';
 import type { GuideCfg } from '#tables/screens/GuideCfg';
 import { AniRender } from '#world/render/AniRender';
 
-/** Side of the button at which the arrow appears. */
+/** Side of the marked button on which the arrow appears. */
 const Side = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
 
 /** Distance in pixels that the arrow moves to and fro. */
@@ -23,7 +23,7 @@ const TRAVEL_MS = 400;
 
 /** Outline around the button. */
 const LINE = { color: 0xff5a1f, width: 5, gap: 7 };
-/** Shape of the outline for pictures, which have none of their own. */
+/** Shape of the outline around buttons that are plain pictures and have no shape to follow. */
 const frame = new UIShape({ radius: 14 });
 
 /**
@@ -37,7 +37,10 @@ export class GuideTips {
   private readonly darkness = new DisplayObject();
   private target: UIObject | undefined;
   private host: DisplayObject | undefined;
-  /** Side that the table names, and the side actually used: the text must fit on the page. */
+  /**
+   * Side of the button on which the table wants the arrow. `shownSide` is the side actually used, because the text must
+   * fit on the page.
+   */
   private side = 0;
   private shownSide = 0;
   private effect = 0;
@@ -45,9 +48,9 @@ export class GuideTips {
   private readonly from: Point = { x: 0, y: 0 };
   private readonly to: Point = { x: 0, y: 0 };
   private readonly edge: Point = { x: 0, y: 0 };
-  /** False while the hero is not on a field. */
+  /** Whether the arrow may be visible. It is false while the hero is not on a field. */
   visible = true;
-  /** Whether a popup about a gain covers the arrow. */
+  /** Whether a popup is open that hides the arrow. */
   isCovered = false;
 
   constructor() {
@@ -100,7 +103,7 @@ export class GuideTips {
     m_left.visible = side === Side.RIGHT;
   }
 
-  /** Draws waves behind the button and a line around it, so that its text stays readable. */
+  /** Draws waves behind the button and an outline around it. The button's own text stays readable. */
   private markTarget(target: UIObject): void {
     const { display, width, height } = target;
     const place = { parent: display, x: width / 2, y: height / 2 };
@@ -148,7 +151,10 @@ export class GuideTips {
     }
   }
 
-  /** Returns the side with room for the text. There may be room on the other side only, or on none. */
+  /**
+   * Returns the side of the button on which to show the arrow: the wanted one if the text fits there, else the opposite
+   * one, else above the button.
+   */
   private findSide(width: number): number {
     const { side, from, to, edge } = this;
     if (side !== Side.LEFT && side !== Side.RIGHT) return side;
@@ -209,7 +215,10 @@ function faceOf(button: UIComponent): UIShape | undefined {
   return face instanceof UIShape ? face : undefined;
 }
 
-/** Returns the parent of a part `levels` above it, or the screen around it. */
+/**
+ * Returns the ancestor of a display object, `levels` above it. If `levels` is 0, returns the screen that contains the
+ * object.
+ */
 function findHost(node: DisplayObject, levels: number): DisplayObject {
   let host = node;
   for (let level = 0; host.parent; level++) {

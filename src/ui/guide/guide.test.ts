@@ -92,7 +92,7 @@ function buttonOf(target: string) {
   return ModuleStateHelp.helps.get(Number(screen))!.getModuleStateVO(key!)!.view.display;
 }
 
-/** Opens the hero's screen with the button to which the tutorial leads. */
+/** Opens the panel at the top of the main screen and shows its VIP button, to which the tutorial leads next. */
 async function openHead(): Promise<void> {
   await openScreen(MINI_HERO);
   buttonOf(VIP).visible = true;

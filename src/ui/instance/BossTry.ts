@@ -7,7 +7,10 @@ const LEAVE = 3006;
 /** Id under which the alert remembers that the player does not want to be asked before leaving. */
 const LEAVE_ALERT = 4;
 
-/** Base of tries against a boss that many players wear down. Rewards depend on the damage, also after an early exit. */
+/**
+ * Base of fights against a boss whose health many players wear down, each in attempts of their own. Rewards depend on
+ * the damage, also if the player leaves early.
+ */
 export abstract class BossTry implements Fight {
   abstract readonly mapType: number;
   abstract readonly timeLimit: number;

@@ -30,19 +30,22 @@ declare module '#framework/core/ScreenClasses' {
 
 const MOST_REWARDS = 12;
 const SECONDS = 10;
-/** Maximum number of rewards that are shown larger. */
+/** Number of rewards up to which their pictures are enlarged. */
 const MAX_LARGE_REWARDS = 4;
 const LARGE = 1.4;
 /** Milliseconds until the rewards appear, after the title. */
 const REWARDS_AFTER_MS = 250;
-/** Milliseconds after the screen has closed in which a late tap must not reach the parts below its button. */
+/**
+ * Milliseconds for which taps are ignored after the screen has closed, so that a late tap on its button does not hit
+ * whatever is below.
+ */
 const LATE_TAP_MS = 600;
 /** `faceTo` of a unit that faces to the left. */
 const FACING_LEFT = 7;
 
 /**
  * Result of a fight, with its rewards after a victory, or ways to become stronger after a defeat. Afterwards `fight`
- * continues or leads back.
+ * starts the next floor or returns the hero to its field.
  */
 export class CustomsResultMediator extends screen('customsresult', 'CustomsResult') {
   private fight: Fight | undefined;
@@ -156,7 +159,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     m_ways.count = this.ways.length;
   }
 
-  /** Counts down. Below 0 the player's time is over. */
+  /** Counts down to 0. A second later the screen continues by itself, as if the player had tapped the button. */
   override eachSecond(): void {
     if (this.seconds < 0) {
       if (this.hasNext) this.goOn();

@@ -32,7 +32,10 @@ export class Fights {
   private current: Fight | undefined;
   private hasBegun = false;
   private isMapOpening = false;
-  /** Shows a result that arrived before the map was open, because others may win in the meantime. */
+  /**
+   * Shows a result that arrived before the map of the fight was open. Another player may win while the hero is still on
+   * the way.
+   */
   private earlyResult: (() => void) | undefined;
   /** Whether the result is known, after which nobody is revived. */
   private isDecided = false;
@@ -56,7 +59,10 @@ export class Fights {
 
   // ---- changes of maps
 
-  /** Ends the present fight. It is forgotten first, so that a panel that leaves the fight when it closes finds none. */
+  /**
+   * Ends the present fight when the hero leaves its map. `current` is cleared first, because a panel that closes may
+   * try to leave the fight again.
+   */
   @d_interest(Events.MAP_CHANGE_STARTED)
   protected leave(): void {
     this.isMapOpening = true;
@@ -129,9 +135,7 @@ export class Fights {
     if (offer) this.showRevival(offer.revivecd, offer.cost);
   }
 
-  /**
-   * Opens the revival panel. This is repeated until it has loaded, because the panel also requests the free revival.
-   */
+  /** Opens the revival panel. Tries again until the panel has loaded, because it also requests the free revival. */
   showRevival(seconds: number, cost: number): void {
     const fight = this.current;
     if (!fight || this.isDecided) return;
@@ -143,7 +147,7 @@ export class Fights {
 
   // ---- end of a fight
 
-  /** Asks whether the player wants to leave at a price. The question closes when the fight ends first. */
+  /** Asks whether the player really wants to leave the fight. The question closes if the fight ends first. */
   askToLeave(message: string, leave: () => void, options?: Partial<AlertParams>): void {
     const callback = (answer: Answer) => answer === Answer.YES && leave();
     this.question = { ...options, message, callback };
@@ -156,8 +160,8 @@ export class Fights {
   }
 
   /**
-   * Shows the result. Rewards that are missing from the tables are skipped. The fight continues or leads back after ten
-   * seconds at the latest, also while a page stays open on top.
+   * Shows the result of the fight. Rewards that are missing from the tables are skipped. After ten seconds at the
+   * latest, the next floor starts or the hero returns to its field, even if another screen stays open on top.
    */
   showResult(isWin: boolean, rewards: readonly (ItemVO | undefined)[] = [], hasNext = false): void {
     if (this.awaited || !this.hasBegun) {
@@ -189,7 +193,10 @@ export class Fights {
     queueOverlay(show, () => isOver() || !isPageOpen() || Global.now >= longest);
   }
 
-  /** For fights with a result panel of their own, which leads back: without that panel the hero returns at once. */
+  /**
+   * For fights with a result panel of their own that returns the hero to its field: if this panel cannot be loaded, the
+   * hero returns without it.
+   */
   leaveWithout(id: number, fight: Fight): void {
     const leave = () => {
       if (this.current === fight) fight.exit();

@@ -10,7 +10,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Popup with the present or possible rewards of a fight. */
+/** Popup with the rewards that a fight has earned so far, or may bring. */
 export class FubenRewardMediator extends screen('fubenreward', 'FubenReward', {
   hasMaskShape: true,
   includeOut: [MapType.FIELD],

@@ -16,7 +16,10 @@ declare module '#framework/core/ScreenClasses' {
 const LEAST_WIDTH = 134;
 const MARGINS = 58;
 
-/** Button beside the fight that opens its rewards, with a text below: the wave, the floor or the leader. */
+/**
+ * Button beside the fight that opens a list of its rewards, and beside it a text with the wave, the floor or the best
+ * fighter.
+ */
 export class InFubenRewardMediator extends screen('infubenreward', 'InFubenReward', {
   includeIn: mapsWhere(({ listsRewards }) => listsRewards),
 }) {
@@ -48,7 +51,7 @@ export class InFubenRewardMediator extends screen('infubenreward', 'InFubenRewar
     this.setDesc(data);
   }
 
-  /** Refreshes an open list. */
+  /** Updates the popup with the rewards if it is open. */
   @d_interest(Events.INSTANCE_REWARDS_CHANGED)
   protected rewardsChanged(): void {
     this.showRewards(false);

@@ -7,7 +7,7 @@ import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
 import type { Fight } from './Fight';
 
-/** Base of fights against another player or its image. Nobody attacks before the countdown is over. */
+/** Base of fights against another player, or a copy of an absent one. Nobody attacks before the countdown is over. */
 export abstract class PlayerFight implements Fight {
   abstract readonly mapType: number;
   private isCounting = true;
@@ -18,7 +18,10 @@ export abstract class PlayerFight implements Fight {
 
   abstract exit(): void;
 
-  /** Stops opponents, who may arrive later than the hero. The hero's own arrival sends this event, too. */
+  /**
+   * Keeps opponents from attacking until the countdown is over. They may arrive later than the hero, whose own arrival
+   * sends this event, too.
+   */
   @d_interest(Events.PLAYERS_ENTERED)
   protected stopHeroAi(): void {
     if (this.isCounting) letOpponentsAct(false);

@@ -15,7 +15,7 @@ import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
 import type { Fight } from './Fight';
 
-/** Milliseconds until a dead robot is revived, and until one that does not move counts as stuck. */
+/** Milliseconds until a dead robot is revived. */
 const ROBOT_REST_MS = 10_000;
 const ROBOT_STUCK_MS = 5000;
 
@@ -24,10 +24,13 @@ interface Revival {
   cost: number;
 }
 
-/** Base of fights beside robots: images of other players, which one of the clients controls. */
+/**
+ * Base of fights in which robots fight on the hero's side. They are copies of other players, and the client of one
+ * player controls them all.
+ */
 export abstract class RobotFight implements Fight {
   abstract readonly mapType: number;
-  /** Whether the fight has started. Until then robots wait, also those that arrive later. */
+  /** Whether the fight has started. Until then robots stand still, also those that arrive later. */
   private robotsFight = false;
 
   constructor(private readonly revival: Revival | undefined) {}
@@ -51,7 +54,10 @@ export abstract class RobotFight implements Fight {
     this.reviveUnit(Core.hero!.id, yb);
   }
 
-  /** Handles the revival of a unit. The hero's own is handled with its message. */
+  /**
+   * Handles the server's message that a robot or the hero was revived. Returns the robot; for the hero, only closes the
+   * revival panel.
+   */
   revived(guid: number): RobotEntity | undefined {
     if (guid === Core.hero?.id) {
       toggle(ScreenId.REVIVE_2, -1);
@@ -108,7 +114,8 @@ export abstract class RobotFight implements Fight {
 }
 
 /**
- * Sends a robot's position. The server assumes that a dead one has continued on its way, and would ignore its attacks.
+ * Sends a robot's position after its revival. The server assumes that the robot has gone on walking while it was dead,
+ * and would ignore its attacks.
  */
 const sendPosition = ({ x, y, guid, faceTo }: GUnit): void =>
   getProxySync(ServiceId.MAP)?.moveTo(x, y, x, y, guid, faceTo);

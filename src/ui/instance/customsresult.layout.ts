@@ -8,7 +8,7 @@ const end = pages('win', 'lose');
 const enter = motion({ auto: true, ease: 'out' });
 const turn = motion({ loop: true, auto: true });
 
-/** Button that leads to a way of becoming stronger. `m_icon` names it. */
+/** Button that leads to a way of becoming stronger. `m_icon` is a picture with the name of this way. */
 export const LoseItem = button({ w: 280, h: 68 })({
   plate: Card({ cover: true }),
   m_icon: loader({ x: 12, center: 'y', w: 216, h: 60 }),
@@ -20,7 +20,7 @@ export const CustomsResult = component({ w: 640, h: 1136, opaque: true })({
   enter,
   turn,
   night: shape({ cover: -240, fill: c.ink, alpha: 0.62 }),
-  // Room above is left for the message about combat power. The buttons move up on short pages.
+  // The room above is left for the message about combat power. On short phones everything moves up.
   stage: group({ center: 'x', w: 640, y: 286, bottom: 0, maxH: 836 })({
     rays: Rays({ center: 'x', y: -100, show: end.is('win'), rotation: turn.keys([0, 0], [30, 360]) }),
     light: glow({ center: 'x', y: -60, w: 640, h: 520, alpha: end.pick(1, { lose: 0.25 }) }),

@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Feature } from '#ui/Feature';
 
-/** Common screens of all fights on their own maps. `Fight` describes the part of each feature. */
+/** Screens that all fights on their own maps share. `Fight` explains what a feature adds for its own kind of fight. */
 export const instance: Feature = {
   screens: {
     [ScreenId.CUSTOMS_RESULT]: 'CustomsResultMediator',

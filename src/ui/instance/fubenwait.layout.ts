@@ -12,7 +12,7 @@ const scale = strike.keys([0, 2.4], [0.2, 1], [1.3, 1], [1.5, 1.15]);
 export const Lord = component({ w: 640, h: 300 })({
   cross,
   band: shape({
-    // The path also crosses the whole width of a tablet.
+    // The band starts and ends beyond the edges of a tablet, which is wider than a phone.
     x: cross.keys([0, 900], [0.2, -230], [1.3, -230], [1.5, -1100]),
     y: 84,
     w: 1100,
@@ -33,7 +33,7 @@ export const Lord = component({ w: 640, h: 300 })({
 
 export const FubenWait = component({ w: 640, h: 1136 })({
   strike,
-  // Below the fighters, because the boss comes down from above.
+  // Lower on the page than the fighters, because the boss drops in from above.
   m_lord: Lord({ center: 'x', y: 700, touch: false, alpha }),
   word: group({ center: 'x', y: 736, w: 640, h: 148 })({
     m_bossfuben: loader({ x: 270, y: 0, w: 370, h: 148, touch: false, url: picture('boss'), scale, alpha }),

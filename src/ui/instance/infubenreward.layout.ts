@@ -7,7 +7,10 @@ import { disc, Glass } from '#layouts/kit';
 import { bright, c } from '#layouts/lib';
 
 const sign = (picture: Icon) => component({ w: 48, h: 48 })({ sign: icon(picture, { cover: true, color: c.pale, edge: c.night }) });
-/** Pictures for rewards that grow with each wave, for those of the best fighter, and for those of the first camp. */
+/**
+ * Pictures for the button: a chest for rewards that grow with each wave, laurels for those of the best fighter, and a
+ * banner for those of the leading camp.
+ */
 export const leiji = sign(chest);
 export const mvp = sign(laurels);
 export const zhenying = sign(banner);

@@ -40,7 +40,7 @@ class Duel implements Fight {
   readonly mapType = MapType.ARENA;
   readonly timeLimit = 60_000;
   readonly asked: string[] = [];
-  /** Number of arrivals that the fight has received. */
+  /** Number of times that the fight was told about arriving monsters. */
   met = 0;
 
   constructor(readonly delay = 0) {}
@@ -93,7 +93,7 @@ beforeEach(() => {
   duel = new Duel();
 });
 
-/** Starts a fight and clears earlier requests. */
+/** Starts a fight and forgets the calls that it has received so far. */
 function fight(): void {
   fights().enter(duel);
   goTo(MapType.ARENA);
@@ -134,7 +134,7 @@ it('a fight starts at once when the reply arrives after the map, and waits for t
 it('a fight hears of arriving units before it starts, and of none after its end', () => {
   duel = new Duel(500);
   fights().enter(duel);
-  // Units that are on the map already are announced while other listeners still handle the map.
+  // Monsters that are on the map already are announced while other listeners still handle `MAP_ENTERED`.
   once(Events.MAP_ENTERED, () => dispatch(Events.MONSTERS_ENTERED, []));
   goTo(MapType.ARENA);
   expect([duel.met, duel.asked]).toEqual([1, []]);

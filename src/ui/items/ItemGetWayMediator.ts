@@ -12,7 +12,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Popup with the ways to get an item, or with all those that a screen needs. */
+/** Popup with the ways to get an item, or with the ways to get whatever a screen needs. */
 export class ItemGetWayMediator extends screen('itemgetway', 'ItemGetWay', { hasMaskShape: true }) {
   private ways: GetWay[] = [];
 

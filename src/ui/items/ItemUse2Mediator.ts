@@ -20,7 +20,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const GOLD = 0xffd800;
 
-/** Popup that asks before a box with a price is opened. */
+/** Popup that asks whether the hero should pay to open a box. */
 export class ItemUse2Mediator extends screen('itemuse2', 'ItemUse2', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.BAG) bag!: BagService;
   private itemId = '';

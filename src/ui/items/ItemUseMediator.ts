@@ -23,7 +23,7 @@ export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape
   private choice!: CountChoice;
   private itemId = '';
   private total = 0;
-  /** Whether this popup has requested the next use that the server confirms. */
+  /** Whether this popup has requested to use an item, and waits for the server's confirmation. */
   private isUsing = false;
 
   override afterAllReady(): void {
@@ -38,7 +38,7 @@ export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape
     this.isUsing = false;
   }
 
-  /** Handles the confirmation of a use, which may belong to another screen. */
+  /** Handles the server's confirmation that an item was used. Another screen may have requested this. */
   used(): void {
     if (this.isUsing) this.close();
   }
@@ -58,7 +58,9 @@ export class ItemUseMediator extends screen('itemuse', 'ItemUse', { hasMaskShape
     this.choice.offer(total, total);
   }
 
-  /** Updates the maximum. Changes of other items keep the chosen number. */
+  /**
+   * Updates the highest number that the player can choose. The chosen number stays if only other items have changed.
+   */
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {
     const total = singleton(BagProxy).getItemCountByItemID(this.itemId);

@@ -22,10 +22,12 @@ const SECOND = 1000;
 const AUTO_USE_SECONDS = 10;
 const NEXT_MS = 500;
 const LONGEST_NAME = 6;
-/** Types of maps with fights that end with a popup of their own. Offers wait until the hero is back. */
+/**
+ * Types of maps with fights that end with a popup of their own. New items are offered when the hero is back on a field.
+ */
 const FIGHTS = Object.values(MapType).filter((type) => type > MapType.FIELD);
 
-/** Offer to wear or use a new item, one after the other. */
+/** Small popup that offers to wear or use new items, one after the other. */
 export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
   includeOut: FIGHTS,
 }) {
@@ -39,7 +41,7 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     this.skin.m_btnClose.onClick(this.goOn, this);
   }
 
-  /** Shows the next offer. One that is visible stays after a reconnect. */
+  /** Shows the next item in the queue. After a reconnect, an item that was still being offered is shown again. */
   override awake(): void {
     this.item ??= this.next();
     if (!this.item) {
@@ -54,7 +56,7 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     this.announceOffer(true);
   }
 
-  /** Keeps unanswered items, which are offered again on the next field. */
+  /** Puts an unanswered offer back into the queue. It is shown again on the next field. */
   override sleep(): void {
     this.stopCountdown();
     if (!this.item) return;
@@ -75,7 +77,7 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     this.skin.m_txtName.text = item.cfg.name.slice(0, LONGEST_NAME);
   }
 
-  // ---- answer
+  // ---- answer of the player
 
   private accept(): void {
     const { guid, cfg, count } = this.item!;
@@ -91,7 +93,7 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     Global.callLater(this.offerNext, NEXT_MS, this);
   }
 
-  /** Shows the next offer. On the way to a fight it stays in the queue. */
+  /** Offers the next item. On the way to a fight the item stays in the queue. */
   private offerNext(): void {
     singleton(BagProxy).checkHasUseItem();
     if (!this.item) this.announceOffer(false);
@@ -125,7 +127,7 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     this.skin.m_btnUse.title = `使用(${this.secondsLeft})`;
   }
 
-  // ---- changes from outside
+  // ---- changes of the offered item
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {

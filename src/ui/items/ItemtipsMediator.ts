@@ -34,7 +34,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Type of items whose description contains their number. */
+/** Type of items whose description has a placeholder for their count. */
 const COUNT_IN_TEXT = 7;
 
 /** Popup with the description of an item and its actions. Any tap closes it. */
@@ -44,7 +44,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
 }) {
   @d_dependProxy(ServiceId.BAG) bag!: BagService;
   @d_dependProxy(ServiceId.EQUIP) equip!: EquipService;
-  /** The item; undefined if the popup shows only a template. */
+  /** The described item; undefined if the popup describes an item only by its table row. */
   private item: ItemVO | undefined;
   private mapId = 0;
   private isFromBag = false;
@@ -72,7 +72,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     m_btnHuishou.onClick(this.zhuangbeiHuishou, this);
   }
 
-  /** Opens the popup. The tap that has caused this is still being handled and must not close it. */
+  /** Opens the popup. The tap that has opened it is still being handled and must not close it again. */
   override awake(): void {
     this.mapId = Core.mapId;
     ticker.callAtFrameEnd(this.watchTaps, this);
@@ -164,7 +164,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     this.close();
   }
 
-  // ---- changes from outside
+  // ---- changes that close the popup
 
   @d_interest(Events.BAG_CHANGED)
   protected bagChanged(): void {

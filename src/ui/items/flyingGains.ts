@@ -15,10 +15,10 @@ import { iconOf } from './itemSlots';
 
 const SIZE = 72;
 const SHRUNK = 0.5;
-/** Largest scale of a button when an item falls into it. */
+/** Scale to which a button grows for a moment when an item reaches it. */
 const PULSE_SCALE = 1.18;
 const NOD_MS = 90;
-/** Number of pieces into which money bursts. They fly one after another. */
+/** Number of pictures that fly to the counter when the hero gets money, one after another. */
 const PIECES = 7;
 const PIECE_SIZE = 0.7;
 const BURST = 58;
@@ -27,7 +27,7 @@ const STEP_MS = 45;
 
 const spare: Loader[] = [];
 
-/** Moves an item from its slot to the bag's button, and money to its counter. */
+/** Lets a picture of a new item fly from its slot to the bag's button, or to the counter if it is money. */
 export function flyHome({ cfg }: ItemVO, slot: UIObject): void {
   const isMoney = cfg.itemType === BagType.PROPS && cfg.type <= UseKind.POINTS;
   const target = isMoney ? counterOf(String(cfg.id)) : bagButton();

@@ -11,7 +11,7 @@ import { RoleDB } from '#tables/role/RoleDB';
 import { GodRuneCfg } from '#tables/rune/GodRuneCfg';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
 
-/** A title with attributes, one a line. */
+/** Section of an item's description: a title, and attributes in one line each. */
 interface Block {
   title: string;
   lines: string[];

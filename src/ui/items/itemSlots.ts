@@ -55,7 +55,7 @@ export function updateItemSlot(
   updateItemSlot2(item?.cfg, slot, item?.count, options);
 }
 
-/** Shows a template with a count, or an empty slot. */
+/** Shows an item, given as its table row, with a count. Without a row the slot is empty. */
 export function updateItemSlot2(
   row: ItemCfg | undefined,
   slot: UIComponent,
@@ -75,7 +75,7 @@ export function updateRoundSlot(
   updateSlot(rowOf(item), slot, count, ROUND, options);
 }
 
-/** Shows a price with the number that the hero owns. */
+/** Shows a needed item with a text such as "3/5": the owned and the needed number. */
 export function updateNeedSlot(
   cost: ItemVO,
   slot: UIComponent,
@@ -136,7 +136,8 @@ function updateSlot(
   showEffect(slot, isRare && effect ? shape.effect + row.rareLevel : undefined);
   const content = contentOf(slot);
   const shown = content.itemData;
-  // An item is kept, because its description contains more than that of its template.
+  // If the slot already shows an item with this row, the item is kept, because its description contains more than the
+  // row's.
   const keepsItem = shown instanceof ItemVO && shown.cfg === row;
   Object.assign(content, { itemData: keepsItem ? shown : row, tips: { count, showBtn } });
   takeTaps(slot, tips);
@@ -185,8 +186,8 @@ function showCount(row: ItemCfg | undefined, { txtCount }: SlotParts, count = 0)
 }
 
 /**
- * Shows the light round a slot. A running one is kept, so that lists can be refilled while they scroll. Each time the
- * slot enters the stage a new light starts, because the last one ended when the slot was removed.
+ * Shows the light round a slot. A light that is already running goes on, so that lists can be refilled while they
+ * scroll. Removing the slot from the screen ends its light, so a new one starts when it returns.
  */
 function showEffect(slot: UIComponent, key: string | undefined): void {
   const content = contentOf(slot);

@@ -6,7 +6,7 @@ import { button, column, component, group, icon, list, loader, row, shape } from
 import { disc, glow } from '#layouts/kit';
 import { body, bright, c, GoldButton, g, heading, JadeButton, power, RedButton, rarity, Slot, small } from '#layouts/lib';
 
-// ---- heads by rarity
+// ---- heads of the popup, one for each rarity
 const STAR = 46;
 const RARE = 5;
 /** Stars on the upper edge show the rarity. The rarest items have rays behind them. */

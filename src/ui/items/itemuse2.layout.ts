@@ -1,10 +1,10 @@
-// Package "itemuse2": question before a box with a price is opened
+// Package "itemuse2": question whether the hero should pay to open a box
 import { column, component, group, loader, row } from '#engine/ui/layout';
 import { Glass } from '#layouts/kit';
 import { bright, GoldButton, JadeButton, Slot } from '#layouts/lib';
 import { ground } from './itemtip.layout';
 
-/** Copies of parts of the description popup, which may not be loaded. */
+/** Backgrounds of the popup with an item's description, repeated here because its package may not be loaded */
 export {
   itemtipsBg1,
   itemtipsBg2,

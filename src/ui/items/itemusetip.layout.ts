@@ -1,9 +1,9 @@
-// Package "itemusetip": offer of a new item, beside the hero's way
+// Package "itemusetip": small popup on the main screen that offers to wear or use a new item
 import { component, group, shape } from '#engine/ui/layout';
 import { glow } from '#layouts/kit';
 import { bright, CloseButton, c, GoldButton, g, Slot } from '#layouts/lib';
 
-/** Between the column of icons and the hint at the task, where it covers nothing of the fight. */
+/** The popup is between the column of icons and the main task, where it covers nothing of the fight. */
 export const ItemUseTip = component({ w: 640, h: 1136 })({
   card: group({ right: 10, bottom: 376, w: 156, h: 172 })({
     ground: shape({ cover: true, fill: g.night, line: g.rim, lineWidth: 3, radius: 18, shadow: 12, alpha: 0.94, touch: true }),

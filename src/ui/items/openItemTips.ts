@@ -4,7 +4,7 @@ import type { ItemCfg } from '#tables/items/ItemCfg';
 import { ItemVO } from '#tables/items/ItemVO';
 
 export interface TipsOptions {
-  /** Number of pieces, for a template. */
+  /** Number of pieces, if the item is given only as its table row. */
   count?: number;
   /** Whether the item is in the hero's bag. */
   fromBag?: boolean;

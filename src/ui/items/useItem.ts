@@ -10,14 +10,14 @@ import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { BagProxy } from '../bag/BagProxy';
 import { getBagIsFull } from '../bag/getBagIsFull';
 
-/** Uses an item as its row says, or first asks for the player's choice. */
+/** Uses an item. Depending on its table row, this opens a screen or first asks the player how many to use. */
 export function useItem(item: ItemVO): void {
   const { cfg } = item;
   if (item instanceof GodRuneVO) {
     mediatorExec(ScreenId.GOD_RUNE_CHANGE, true, 'updateItems', true, item);
   } else if (cfg.useUrl) openPanel(cfg.useUrl);
   else if (cfg.type === UseKind.BOX && getBagIsFull(true)) return;
-  // Rewards offer these boxes also to heroes who have none.
+  // The hero may own none of these boxes, because the description of a possible reward has the button, too.
   else if (singleton(BagProxy).getItemCountByItemID(cfg.id) === 0) showItemWay(cfg);
   else if (isPaidBox(item)) mediatorExec(ScreenId.ITEM_USE_2, false, 'use', true, item);
   else if (cfg.useBatch) mediatorExec(ScreenId.ITEM_USE, false, 'use', true, cfg.id);

@@ -7,7 +7,10 @@ import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 
-/** Row of a look, which the hero acquires, wears and upgrades. */
+/**
+ * Table row of a look: an outfit, a weapon skin, a magic treasure or a pet's appearance, which the hero acquires, wears
+ * and upgrades.
+ */
 export interface LookRow extends Advancing {
   readonly id: number;
   readonly name: string;
@@ -15,16 +18,16 @@ export interface LookRow extends Advancing {
   readonly limit: number;
 }
 
-/** Row of the pills for a look. Its other columns are the gains of each pill. */
+/** Table row of the pills that strengthen a look. Its other columns are the attributes that each pill adds. */
 export interface PillRow {
   /** Id of the look. */
   readonly id: number;
   readonly item: ItemCount;
-  /** Pairs of an upgrade level and the number of pills allowed from it on. */
+  /** Pairs of an upgrade level and the number of pills allowed from this level on. */
   readonly limit: readonly Pair[];
 }
 
-/** State of the hero's looks of one kind: upgrades and pills. */
+/** Upgrade levels and used pills of the hero's looks of one kind, such as all outfits. */
 export class LookLevels {
   /** Upgrade levels of the owned looks, by id. */
   readonly fashionInfo: Partial<Record<number, number>> = {};
@@ -33,7 +36,7 @@ export class LookLevels {
   /** Whether the server has sent the looks. */
   isGetData = false;
 
-  /** Returns the pills of a look. Kinds of looks without pills return undefined. */
+  /** Returns the table row of the pills for a look; undefined for kinds of looks that take no pills. */
   getPills(_id: number): PillRow | undefined {
     return undefined;
   }
@@ -69,7 +72,7 @@ export class LookLevels {
     return purse.canPay([pills.item[0], 1]) && this.getMaxDanLimit(pills) > (this.danInfo[id] ?? 0);
   }
 
-  /** Returns whether one of the looks can be unlocked, upgraded or fed. */
+  /** Returns whether one of the looks can be unlocked, upgraded or strengthened with a pill. */
   protected hasBadge(looks: readonly LookRow[]): boolean {
     return this.checkActivation(looks) || this.checkAdvancing(looks) || this.checkPillsOf(looks);
   }
@@ -93,14 +96,17 @@ export class LookLevels {
     return mostPillsAt(this.fashionInfo[id] ?? 0, limit);
   }
 
-  /** Returns the upgrade level at which more pills are allowed; undefined without pills and after the last one. */
+  /** Returns the next upgrade level that allows more pills; undefined if there is none. */
   getNextDanLimit({ id, limit }: PillRow): number | undefined {
     return nextLimitAfter(this.fashionInfo[id] ?? 0, limit);
   }
 
   // ---- attributes
 
-  /** Returns the attributes that a look gives with its level and pills, or would give if the hero owned it. */
+  /**
+   * Returns the attributes that a look gives with its upgrade level and pills. Looks that the hero does not own count
+   * as level 1.
+   */
   getAttributes(look: LookRow): Property {
     const gains: Property = {};
     const roles = singleton(RoleDB);

@@ -1,7 +1,7 @@
 import type { ImageUnit } from '#world/units/ImageUnit';
 import type { LookLevels, LookRow } from './LookLevels';
 
-/** Description of a kind of looks, for the dialogues that upgrade them and feed them pills. */
+/** A kind of looks, such as all outfits, as the dialogues for upgrades and pills need it. */
 export interface LookLine {
   /** Class of the table rows, by which a dialogue finds this description. */
   readonly record: abstract new (

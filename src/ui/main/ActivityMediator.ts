@@ -33,10 +33,13 @@ const SIDE_ICON_PLACES = 3;
 
 type Icon = BarIcon<'ActivityBtn'>;
 
-/** Bar with the icons of events, gifts and channel rewards. */
+/** Bar with the icons of events and gifts, and of rewards for following or sharing the game. */
 export class ActivityMediator extends screen('mainui', 'Activity') {
   override neverRecycle = true;
-  /** Number of rows for the icons, with those of an encounter and a red envelope. The parts below make room for them. */
+  /**
+   * Number of rows that all icons need, with those of an encounter and a red envelope. A third row moves the parts
+   * below it down.
+   */
   rows: 'two' | 'three' = 'two';
   bar!: IconBar<'ActivityBtn'>;
   private readonly countdown = CountDownUtils.get();
@@ -93,7 +96,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
 
   // ---- visible icons
 
-  /** Updates the icons that depend on an event. */
+  /** Updates the icons that may have to appear or disappear after this event. */
   eventChanged({ type }: GameEvent): void {
     for (const icon of eventIcons) if (icon.events.includes(Number(type))) this.refresh(icon);
   }
@@ -108,7 +111,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     if (!icon) return;
     const hasData = Boolean((rule.hasData ?? eventData.get(screen))?.());
     const isUnlocked = rule.ignoresLock || upperLayers.checkModuleOpenByPanelID(screen);
-    // An icon that unlocks later appears only then, and only if its event has something to show.
+    // Remembered for an icon that is still locked: when it unlocks, it appears only if its event has something to show.
     icon.state.serviceData = hasData;
     if (!hasData && (isUnlocked || !rule.unlockFirst)) this.hide(icon, !rule.staysReady);
     else if (!isUnlocked) this.hide(icon, false);
@@ -125,7 +128,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     this.moduleHelp!.openModule(row.icon);
   }
 
-  /** Starts the countdown under the value packs' icon, whether their data or the hero's progress has opened them. */
+  /** Makes the icon of the value packs show a countdown whenever it appears. */
   private addClock(): void {
     const icon = this.bar.find(ScreenId.CHAOZHI_GIFT);
     if (!icon) return;
@@ -143,7 +146,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     this.countdown.startTick(end - DateUtils.serverTime);
   }
 
-  // ---- channel rewards
+  // ---- rewards for following or sharing the game
 
   private askChannel(): void {
     const { isWebKFO, isDev, isTovexgame, showFollow, showInvite } = platformFlags();
@@ -160,7 +163,7 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     if (showInvite) this.askReward(ScreenId.INVITE, '分享', () => other.checkShareReward?.());
   }
 
-  /** Shows the icon of a channel reward if the channel says that there is one. */
+  /** Shows the icon of such a reward if the platform on which the game runs offers one. */
   private async askReward(screen: number, name: string, ask: () => unknown): Promise<void> {
     const icon = this.bar.find(screen);
     if (!icon) return;

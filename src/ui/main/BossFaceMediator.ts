@@ -25,12 +25,12 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Number of colours of the bar's layers, which repeat. */
+/** Number of colours that the layers of the health bar take in turn. */
 const COLOURS = 3;
 const DEFAULT_LAYERS = 6;
 const BAR = { width: 289, height: 14 };
 const FURY = { width: 290, height: 7 };
-/** Share of its health that the bar loses in a frame. */
+/** Share of the boss's full health by which the bar shrinks in each frame, until it shows the real health. */
 const DRAIN = 0.03;
 const UNKNOWN = -1;
 /** Minimum milliseconds between updates of the numbers, because a boss may be hit in every frame. */
@@ -43,7 +43,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
   private layers = DEFAULT_LAYERS;
   private curHp = 0;
   private maxHp = 0;
-  /** Health that the bar shows. It follows the boss's health. */
+  /** Health that the bar shows. After damage it falls gradually to the boss's real health. */
   private shownHp = 0;
   /** Number of layers that the bar shows. */
   private layersLeft = 0;
@@ -62,7 +62,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.skin.m_place.page = MapManager.rules.hasHighBossBar ? 'belowClock' : 'belowPanels';
     this.skin.m_nuqi.visible = MapManager.rules.hasFury ?? false;
     this.updateNuqi(0);
-    // Hidden until there is a boss, because the portrait would be that of the last one.
+    // Hidden until the new boss is known, because the portrait still shows the previous one.
     this.skin.visible = false;
     this.findBoss();
     tickMgr.add(this.drain, this);
@@ -134,7 +134,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     if (MapManager.mapType === MapType.FIELD) this.close();
   }
 
-  // ---- bar
+  // ---- health bar
 
   private showNumbers(): void {
     this.skin.m_title.text = `${this.curHp}/${this.maxHp}`;

@@ -41,7 +41,10 @@ const CAST_LIMIT_MS = 1000;
 /** Milliseconds for which the opening scene waits for the player's tap. */
 const TAP_TIMEOUT_MS = 10_000;
 
-/** Bar at the bottom of the main screen: experience, buttons of the hero's screens, and the joint skill. */
+/**
+ * Bar at the bottom of the main screen: experience, buttons of the hero's screens, and the button of the joint skill,
+ * an attack of the hero together with its pet.
+ */
 export class CenterMediator extends screen('mainui', 'Center') {
   override neverRecycle = true;
   private bar!: IconBar<'CenterBtn'>;
@@ -72,7 +75,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.makeHints();
   }
 
-  /** Makes the red dots for possible growth less visible than those for rewards. */
+  /** Makes red dots that only announce possible upgrades smaller than the one on the bag. */
   private softenDots(): void {
     for (const dot of this.badgeList) {
       if (dot !== this.badgeDic.m_bag) dot.scaleX = dot.scaleY = QUIET;
@@ -122,7 +125,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.showExperience();
   }
 
-  // ---- hints
+  // ---- hints beside the buttons
 
   private makeHints(): void {
     const { m_skillTip, m_yijianronglian, m_btn_skill, m_bg } = this.skin;
@@ -157,13 +160,19 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.smeltingHint.place();
   }
 
-  /** Removes the hint to the joint skill with the result of a stage, while the hero is still there. */
+  /**
+   * Updates the hint to use the joint skill after a screen has closed. The result of a stage is ignored: the hero is
+   * still on the stage's map then, and the hint would appear again.
+   */
   @d_interest(Events.MODULE_CLOSED)
   protected screenClosed({ data }: GameEvent<number>): void {
     if (data !== ScreenId.CUSTOMS_RESULT) this.checkSkillHint();
   }
 
-  /** Shows the hint to the joint skill in stages that are meant for trying it, while no page covers the fight. */
+  /**
+   * Shows the hint to use the joint skill in stages that are meant for trying it, while no other screen covers the
+   * fight.
+   */
   @d_interest(Events.MAP_ENTERED)
   @d_interest(Events.MODULE_OPENED)
   private checkSkillHint(): void {
@@ -187,7 +196,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
     this.showSmeltingHint();
   }
 
-  /** Updates the buttons. Just after a login, some of them are still locked. */
+  /** Shows the hint to smelt equipment when the bag is nearly full. It waits until smelting is unlocked. */
   @d_interest(Events.FUNCTION_OPEN_CHANGED, true)
   protected showSmeltingHint(): void {
     const isOpen = upperLayers.checkModuleOpenByPanelID(ScreenId.RECOVERY);

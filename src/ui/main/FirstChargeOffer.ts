@@ -20,12 +20,12 @@ const Close = { BY_TIME: 2 } as const;
 const DONE = 2;
 const FIGURE = [154, 92, 0.34];
 
-/** Banner beside the button of the first top-up, with its rewards. */
+/** Banner beside the button of the first top-up (the player's first payment), with its rewards. */
 export class FirstChargeOffer {
   /** Whether the player has closed the banner or has no use for it. */
   isClose = false;
   private isShown = false;
-  /** Whether its time is over. The banner appears once a session. */
+  /** Whether the banner has been visible for its full time. It appears only once a session. */
   private isSeen = false;
   private secondsLeft = 0;
   private glow = 0;

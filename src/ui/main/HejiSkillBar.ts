@@ -13,7 +13,10 @@ const FILL_MS = 500;
 /** Scale of the button while it becomes available. */
 const FLARE = 1.5;
 const FLARE_MS = 600;
-/** Milliseconds after a login in which a companion may still arrive without an animation. */
+/**
+ * Milliseconds that the hero must have been without a companion for a new one to be celebrated. After a login, the
+ * hero's present companion arrives sooner.
+ */
 const COMPANION_DELAY_MS = 5000;
 const CENTER = 55;
 const RADIUS = 100;
@@ -21,7 +24,7 @@ const SPARK_RADIUS = 44;
 /** Angle in degrees at which the ring begins. */
 const TOP = -90;
 
-/** Ring around the joint skill's button, which fills with the hero's energy. */
+/** Ring around the button of the joint skill, which fills with the hero's energy. */
 export class HejiSkillBar {
   private readonly sector = new Shape();
   private value = maxEnergyNumber;
@@ -64,7 +67,7 @@ export class HejiSkillBar {
     this.welcomeCompanion(show);
   }
 
-  /** Enables the button with an animation when the first companion arrives. */
+  /** Plays an animation on the button when the hero's first companion arrives, which makes joint skills possible. */
   private welcomeCompanion(isThere: boolean): void {
     const { aloneSince } = this;
     if (isThere) this.aloneSince = Infinity;
@@ -81,7 +84,7 @@ export class HejiSkillBar {
     Global.getTween(button).to({ scale: 1 }, FLARE_MS);
   }
 
-  /** Visible energy. */
+  /** Energy that the ring shows, from 0 to 100. */
   get maskShapeRect(): number {
     return this.value;
   }

@@ -10,7 +10,7 @@ interface Spot {
   y: number;
 }
 
-/** A hint beside a button that moves to and fro. */
+/** A hint that moves to and fro beside a button. */
 export class Hint {
   private isWanted = false;
 
@@ -19,7 +19,7 @@ export class Hint {
     private readonly part: UIObject,
     /** Returns the start and the end of the movement, in the screen's coordinates. */
     private readonly way: () => readonly [Spot, Spot],
-    /** Layer above other screens; without one the hint stays in its own. */
+    /** Layer above the other screens in which the hint is shown. By default it is a part of its own screen. */
     private readonly layer?: number,
   ) {
     part.visible = false;

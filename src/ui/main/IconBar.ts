@@ -35,7 +35,7 @@ export class IconBar<Name extends ButtonName> {
   changed: (() => void) | undefined;
   /** Returns the picture of a button. */
   pictureOf: (row: MenuIconCfg) => string = ({ icon }) => icon;
-  /** Handles a tap. */
+  /** Handles a tap on a button. */
   tapped: (icon: BarIcon<Name>) => void = ({ row }) => toggle(Number(row.panel));
 
   constructor(
@@ -79,8 +79,8 @@ export class IconBar<Name extends ButtonName> {
   }
 
   /**
-   * Loads the pictures of the buttons. Called when the visible ones are known, because a new player would otherwise
-   * wait for those of locked features.
+   * Loads the pictures of the visible buttons only, because a new player would otherwise wait for those of locked
+   * features.
    */
   showSigns(): void {
     for (const { row, button } of this.icons) {

@@ -24,10 +24,13 @@ import { openScreen } from './openScreen';
 
 const MINUTES = 60;
 const FRAMES = 6;
-/** Milliseconds before the first report to the channel, because the first frames belong to the fight. */
+/**
+ * Milliseconds until the game first reports the hero's data to the platform on which it runs. Until then the fight
+ * needs the time.
+ */
 const REPORT_DELAY_MS = 1000;
 
-/** Returns the hero's data for the channel. */
+/** Returns the data of the hero that the platform on which the game runs wants to know. */
 function report(): ChannelReport {
   const { id: roleId, realname: nickName, level } = Core.hero!;
   return { roleId, nickName, sid: Core.serverVO!.id, level };
@@ -137,7 +140,7 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     this.skin.m_txt_diamond.text = formatBriefly(diamond);
   }
 
-  /** Updates the income. In an instance the hero still earns that of the last field, which only stages name. */
+  /** Updates the income per hour. On maps that have none of their own, the hero still earns that of its last field. */
   @d_interest(Events.MAP_ENTERED)
   private showIncome(): void {
     const incomes = $DD.OfflineIncome;

@@ -11,7 +11,7 @@ import { BagProxy } from '../bag/BagProxy';
 import { GuideModel } from '../guide/GuideModel';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '../showcase/createUIAvatar';
 
-/** Kinds of conditions for a feature. */
+/** Kinds of progress that can unlock a feature */
 const Goal = { STAGE: 1, TASK: 2, BREAKTHROUGH: 3 } as const;
 
 /** Milliseconds for which the card with the next feature stays open. */
@@ -24,9 +24,9 @@ const STEP = 0.5;
 
 interface Forecast {
   row: FunctionForecastCfg;
-  /** Whether only one step is left. */
+  /** Whether the feature unlocks with the hero's next stage, task or breakthrough. */
   isNear: boolean;
-  /** Whether that step is a breakthrough that the hero can make now. */
+  /** Whether the feature unlocks with a breakthrough that the hero can make now. */
   isReady: boolean;
 }
 
@@ -35,7 +35,7 @@ interface Forecast {
  * fight.
  */
 export class PreViewPanel {
-  /** Id of the visible row; -1 before the first check. */
+  /** Id of the table row of the announced feature; -1 before the first check. */
   private shown: number | undefined = -1;
   private readonly showcase: Showcase = {};
   private effect = 0;
@@ -63,7 +63,7 @@ export class PreViewPanel {
     if (row && isNews) this.unfold();
   }
 
-  /** Shrinks the card early if a tutorial text or an offer needs its place. */
+  /** Hides the announcement while an item is being offered, or while the tutorial's arrow points at the main task. */
   makeRoom(): void {
     this.skin.visible =
       (this.shown ?? -1) >= 0 && !singleton(BagProxy).isOffering && !isLedToTask();
@@ -111,13 +111,16 @@ export class PreViewPanel {
   }
 }
 
-/** Returns whether the main task shows its own arrow, which appears for players who pause. */
+/** Returns whether the tutorial's arrow points at the main task. */
 function isLedToTask(): boolean {
   const guide = singleton(GuideModel);
   return guide.isLeading && guide.pointsInto(ScreenId.MAIN_TASK);
 }
 
-/** Returns the first row that is still ahead of the hero; null while the hero's progress is unknown. */
+/**
+ * Returns the next feature that the hero will unlock; undefined if there is none, null while the hero's progress is
+ * unknown.
+ */
 function findNext(): Forecast | undefined | null {
   const stage = upperLayers.getNextStage();
   const task = upperLayers.getMainTask();

@@ -46,7 +46,7 @@ const BOSS_CHECK_MS = 2000;
 const RUNNING = 1;
 const MULTI_BOSSES = 1;
 
-/** Buttons around the fight, with their hints. */
+/** Buttons at the edges of the main screen, around the fight, and the hints beside them. */
 export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   override neverRecycle = true;
   private column!: IconBar<'QuitBtn'>;
@@ -157,7 +157,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.timedActivity.refresh(isOnField());
   }
 
-  // ---- stages
+  // ---- button of the next stage
 
   /** Continues with the next stage automatically if the player has switched that on. */
   @d_interest(Events.NEXT_STAGE_UPDATED)
@@ -280,7 +280,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     m_mailbg.height = MENU.dy * Math.ceil(length / MENU.across) + 2 * MENU_PAD;
   }
 
-  // ---- hints
+  // ---- hints beside the buttons
 
   private makeHints(): void {
     const { m_bossTips, m_targetTip, m_activityContainer, m_btn_second } = this.skin;
@@ -311,7 +311,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.bossHint.show(this.isBossNear && isOnField());
   }
 
-  /** Shows or hides the hint about a reward for the day's activity. */
+  /** Shows or hides the hint that the reward of a goal can be claimed. */
   showTargetShow(show: boolean): void {
     if (!this.skin.m_btn_second.visible || show === this.isTargetReached) return;
     this.isTargetReached = show;
@@ -325,7 +325,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   }
 }
 
-/** Checks for bosses. The check itself shows the hint. */
+/** Checks whether bosses for several players are available. The badge's own check shows or hides the hint. */
 function checkBosses(): void {
   badgeManage.getBadgeUpdate(Badge.MULTI_BOSS)?.isDue();
 }

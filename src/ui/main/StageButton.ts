@@ -7,7 +7,7 @@ import { upperFeatures } from '#world/upperFeatures';
 import type { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { openScreen } from './openScreen';
 
-/** Button of the next stage, with the progress towards it and the switch for automatic stages. */
+/** Button of the next stage, with the hero's progress towards it and a switch that starts stages automatically. */
 export class StageButton {
   constructor(
     private readonly skin: Live<'mainui', 'CustomInfo'>,
@@ -30,7 +30,7 @@ export class StageButton {
     m_bar.value = nextGuanka.count;
   }
 
-  /** Updates the switch, which stays visible in the fight for a stage. */
+  /** Adapts the button to the map: in the fight for a stage only the switch is visible, in other fights nothing. */
   mapChanged(): void {
     const isStage = MapManager.mapType === MapType.STAGE;
     this.skin.m_place.page = isOnField() ? 'field' : isStage ? 'stage' : 'elsewhere';
@@ -40,7 +40,7 @@ export class StageButton {
     this.skin.m_btn_auto.visible = this.skin.m_autoTip.visible = false;
   }
 
-  /** Shows the switch once automatic stages are unlocked. */
+  /** Shows the switch once the hero has unlocked it. */
   private showSwitch(): void {
     const isOn = upperFeatures.taskProxy?.isAutoGuanKa === true;
     this.skin.m_btn_auto.visible = this.help.isUnlocked('btn_autoCustom') && !isOn;

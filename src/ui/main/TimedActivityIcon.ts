@@ -13,7 +13,7 @@ const SECOND = 1000;
 
 /** Icon of the day's next activity, with the time until it starts. */
 export class TimedActivityIcon {
-  /** The next activity, as the last event named it. */
+  /** The day's next activity. The screen takes it from `NEXT_TIMED_ACTIVITY_CHANGED`. */
   activity: ActivityTimeCfg | undefined;
   private glow = 0;
 

@@ -5,7 +5,7 @@ import { getBadgeDic } from '../badges/badges';
 import type { IconBar } from './IconBar';
 
 interface TrayButtons {
-  /** Shows the icons again. Has a red dot while one of them has one. */
+  /** Button that shows the folded icons again. It has a red dot while one of these icons has one. */
   unfold: Button;
   fold: Button;
 }
@@ -44,7 +44,9 @@ export class Tray {
     Global.callLater(this.bindDot, 0, this);
   }
 
-  /** Binds the dot to the badges of the visible icons. Those of locked features and ended events do not count. */
+  /**
+   * Makes the dot visible while a visible icon has a red dot. Icons of locked features and ended events do not count.
+   */
   private bindDot(): void {
     const visible = this.bars.flatMap(({ icons }) => icons.filter(({ button }) => button.visible));
     this.dot.add(visible.flatMap(({ row }) => getBadgeDic(row.panel) ?? []));

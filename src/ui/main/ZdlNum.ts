@@ -2,11 +2,11 @@ import { DisplayObject } from '#engine/display/DisplayObject';
 import { UITextField } from '#engine/ui/UITextField';
 import { tickMgr } from '#framework/clock/tickMgr';
 
-/** Distance in pixels between digits, and per frame. */
+/** Vertical distance in pixels between two digits of the wheel */
 const STEP = 51;
 const SPEED = 10;
 const WINDOW = { x: 2, y: 2, width: 43, height: STEP };
-/** Positions of the four fields in steps. The second one is visible in the window. */
+/** Positions of the four text fields, as multiples of `STEP`. Only the second field is visible. */
 const places = [-1, 0, 1, 2];
 
 const wrap = (digit: number): number => (digit + 10) % 10;

@@ -17,7 +17,7 @@ const FONT = 'ui://libbasic/rolling';
 const DIGIT_WIDTH = 27;
 /** Width of a digit. Digits are wider than their distance and overlap. */
 const WHEEL_WIDTH = 43;
-/** Milliseconds between the digits' stops. */
+/** Milliseconds from the moment when one digit stops rolling until the next one may stop */
 const STOP_MS = 100;
 const RISE_MS = 500;
 const FADE_MS = 800;
@@ -34,7 +34,7 @@ export class ZdlUpMediator extends screen('mainui', 'zdlUp') {
     this.view.touchable = false;
   }
 
-  /** Shows a gain. Ignored while another one is visible. */
+  /** Shows a gain in combat power. Does nothing while the banner still shows an earlier gain. */
   showZdlup(gain: number, oldPower: number): void {
     if (this.isPlaying) return;
     this.isPlaying = true;
@@ -99,7 +99,10 @@ export class ZdlUpMediator extends screen('mainui', 'zdlUp') {
   }
 }
 
-/** Returns the first position with another digit. If the number of digits has grown, all of them roll. */
+/**
+ * Returns the position of the first digit in which the two numbers differ. If the second number has more digits,
+ * returns 0, so that all of them roll.
+ */
 function firstChange(before: string, after: string): number {
   if (before.length !== after.length) return 0;
   return [...after].findIndex((digit, place) => digit !== before[place]);

@@ -9,9 +9,12 @@ export const Bars = component({ w: 289, h: 14 })({
   m_hpBar1: layer(289, 14, g.fire),
   m_hpBar2: layer(289, 14, rarity[4]),
 });
-/** Position right below the clock when there are no other panels, so that it does not cover the boss's head. */
+/**
+ * Position of the panel: right below the clock if the hero has no other panels there, so that it does not cover the
+ * boss's head
+ */
 const place = pages('belowPanels', 'belowClock');
-/** Below the hero's panel and the events, between the columns of buttons. */
+/** Panel of the boss, below the hero's panel and the icons of events, between the columns of buttons. */
 export const BossFace = component({ w: 640, h: 1136 })({
   m_place: place,
   face: group({ center: 'x', y: place.pick(306, { belowClock: 202 }), w: 456, h: 88 })({

@@ -14,17 +14,20 @@ export interface EventIcon {
   screen: number;
   /** Events after which the icon is updated. */
   events: readonly number[];
-  /** Returns whether there is something to show, in place of the feature's function. */
+  /** Returns whether the event has something to show. Replaces the function in `eventData`. */
   hasData?: () => unknown;
   /**
    * Whether the icon returns when there is data again. Others disappear for the rest of the session once they had none.
    */
   returns?: boolean;
-  /** Whether the data is ignored while the screen is locked. */
+  /** Whether the icon ignores its event's data until its screen is unlocked. */
   unlockFirst?: boolean;
   /** Whether the icon is visible while its screen is locked. */
   ignoresLock?: boolean;
-  /** Whether an icon without data waits for the next update or an unlock. */
+  /**
+   * Whether an icon without data is hidden only until its next update or unlock. Others are hidden for the whole
+   * session.
+   */
   staysReady?: boolean;
 }
 

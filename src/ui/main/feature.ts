@@ -19,7 +19,9 @@ export const mainScreen: Feature = {
     [ScreenId.BOSS_FACE]: BossFaceMediator,
     [ScreenId.ZDL_UP]: ZdlUpMediator,
   },
-  /** Some replies arrive before the first map and its bars. */
+  /**
+   * Keeps events for two of the main screen's bars, because some replies of the server arrive before these bars exist.
+   */
   firstConnection: () => {
     upperLayers.tellNotOpen = tellNotOpen;
     keepEvents(ActivityMediator);

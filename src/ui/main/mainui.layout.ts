@@ -28,7 +28,7 @@ export * from '#layouts/parts/emoticons';
 export * from '#layouts/parts/menuIcons';
 
 const stage = { w: 640, h: 1136 } as const;
-/** Height of the bottom bar, from which everything above is measured. */
+/** Height of the bottom bar. The positions of the parts above it are measured from its upper edge. */
 const BAR = 116;
 
 // ---- buttons of the bars; `m_tt` shows one of the menu icons
@@ -52,7 +52,7 @@ export const drawer = component({ w: 300, h: 64 })({
   rim: shape({ cover: true, line: g.rim, lineWidth: 3, radius: 20 }),
 });
 
-// ---- hero
+// ---- the hero's panel
 const purse = <const K extends Children>(parts: K) =>
   group({ w: 142, h: 40 })({
     pill: shape({ cover: true, fill: [c.night, c.dusk], line: [c.gold, c.bronze], radius: 20, alpha: 0.9 }),
@@ -105,7 +105,7 @@ export const MiniHero = component(stage)({
   m_btn_sound: SoundButton({ x: 268, y: 44 }),
 });
 
-// ---- events
+// ---- icons of events
 export const Activity = component(stage)({
   m_group: group({ x: 0, y: 152, right: 0, h: 152 })({
     m_btn_hide: ToRight({ right: -6, y: 4 }),
@@ -192,7 +192,7 @@ export const barGround = component({ w: 640, h: BAR })({
   wood: shape({ x: -6, right: -6, y: 4, bottom: -20, fill: g.plate, radius: 19 }),
 });
 export const heji = component({ w: 110, h: 110 })({ picture: loader({ cover: 18, url: 'resource/zhcn/p/main/joint.png' }) });
-/** Cover of the ring until the hero has a companion. */
+/** Cover of the joint skill's button until the hero has a companion. */
 export const hejiOff = component({ w: 110, h: 110 })({
   plate: shape({ cover: 0, fill: g.slate, line: [0xb8c0cc, 0x4a5264], lineWidth: 3, round: true }),
   hollow: shape({ cover: 11, fill: [0x2c3444, 0x4a5264], round: true }),
@@ -212,7 +212,7 @@ export const HejiBtn = button({ w: 110, h: 110 })({
 });
 /** Hint to the joint skill, beside its button. Code places the origin at the bar's upper edge. */
 export const SkillTip = component({ w: 300, h: 110 })({ m_arrowCon: ArrowCon({ right: 0, y: -101 }) });
-/** Speech bubble on the bag's button, no wider than it, because the chat and the task are above. */
+/** Speech bubble on the bag's button. It is no wider than the button, because the chat and the main task are above. */
 const Bubble = component({ w: 104, h: 40 })({
   touch: component({ h: 56, opaque: true })({})({ x: 0, right: 0, y: 0 }),
   tail: shape({ center: 'x', y: 19, w: 16, h: 16, fill: c.bronze, rotation: 45 }),
@@ -245,7 +245,10 @@ export const ActivityPanel = button({ w: 92, h: 90 })({
   pill: shape({ x: -4, right: -4, bottom: 0, h: 28, fill: g.red, line: c.pale, radius: 14 }),
   m_txt_name: bright('', { x: -4, right: -4, bottom: 1, size: 18, textAlign: 'center' }),
 });
-/** Hint below its button at the edge of the page, where it covers neither names nor the fight. */
+/**
+ * Hint that a boss is available, below the bosses' button at the edge of the page, where it covers neither names nor
+ * the fight.
+ */
 export const bossTips = component({ w: 200, h: 58 })({
   pill: row({ right: 0, bottom: 0, h: 40, pad: [0, 14] })({
     plate: shape({ cover: true, fill: g.red, line: [c.pale, c.gold], radius: 14, shadow: 6 }),
@@ -257,7 +260,7 @@ export const bossTips = component({ w: 200, h: 58 })({
   }),
   tip: icon(arrow, { right: 28, y: 0, w: 24, h: 24, color: c.gold, edge: c.night, rotation: 180 }),
 });
-/** Small banner beside its button, where it covers nothing of the fight. */
+/** Small banner beside the button of the first top-up, where it covers nothing of the fight. */
 export const FirstChange = component({ w: 200, h: 104 })({
   m_load: loader({ cover: true }),
   name: title('首充', { x: 16, y: 14, size: 30 }),
@@ -373,10 +376,10 @@ export const CustomInfo = component({ w: 262, h: 80 })({
   }),
 });
 
-/** Position of the menu's button at the right edge, above its column. */
+/** Vertical position of the button that opens the menu, above the column of buttons at the right edge. */
 const MENU = 322;
 const COLUMN = MENU + 86;
-/** Distance of the stage button from the bottom of the page. The column above it has steps of 80. */
+/** Distance of the stage button from the bottom of the page. The buttons above it follow every 80 pixels. */
 const BASE = BAR + 158;
 const left = (step: number) => ({ x: 8, bottom: BASE + 80 * step });
 const eventRows = pages('two', 'three');
@@ -406,7 +409,8 @@ export const QuitViewBtn = component(stage)({
   m_btn_custom: CustomInfo({ x: 6, bottom: BASE }),
   m_activityContainer: holder({ right: 4, y: COLUMN, w: 80, h: 84 }),
   m_bossTips: bossTips({ right: 4, y: COLUMN + 87, show: false }),
-  // Hint whose corner code places above the button. The text is lower, beside the button, and leaves the next one free.
+  // Hint that the reward of a goal can be claimed. Code puts its corner above the button, so that the text is beside
+  // the button and leaves the next one free.
   m_targetTip: component({ w: 212, h: 160 })({
     plate: Glass({ x: 68, y: 96, w: 144, h: 56 }),
     text: bright('目标可领取', { x: 85, y: 112, size: 22, color: c.pale }),
@@ -462,7 +466,7 @@ export const EnterCustom = component(stage)({
   }),
 });
 
-// ---- above the fight
+// ---- messages above the fight
 /** Text that runs from right to left. */
 export const LabaBar = component({ w: 430, h: 40 })({
   m_txtNotice: bright('', { x: 0, center: 'y', size: 22, markup: true }),
@@ -480,8 +484,8 @@ export const Laba = component(stage)({
 });
 
 /**
- * Gain in combat power, between the hero's panel and the boss's bar. Digits roll beside the label: code positions them
- * relative to `m_zdlBg` and takes the font from the hidden text.
+ * Banner about a gain in combat power, between the hero's panel and the boss's bar. Digits roll beside the label: code
+ * positions them relative to `m_zdlBg` and takes the font from the hidden text.
  */
 export const zdlUp = component(stage)({
   light: glow({ center: 'x', y: 170, w: 600, h: 144 }),
@@ -492,7 +496,7 @@ export const zdlUp = component(stage)({
   m_txtAddzdl: power(''),
 });
 
-/** Title above the hero's head. */
+/** Title that the hero wears for a limited time, with the time that is left. */
 export const SpecialTitle = component({ w: 200, h: 34 })({
   ground: shape({ cover: true, fill: [c.gold, c.bronze], line: c.pale, radius: 17, alpha: 0.85 }),
   texts: row({ center: true, gap: 8 })({

@@ -5,7 +5,7 @@ import { queueOverlay } from '#world/overlayQueue';
 
 let isOffered = false;
 
-/** Opens the page of the first top-up once, when no other page is open. */
+/** Opens the screen of the first top-up once a session, as soon as no other screen is open. */
 export function offerFirstCharge(): void {
   if (isOffered) return;
   isOffered = true;

@@ -33,7 +33,7 @@ export class BianqiangMediator extends screen('bianqiang', 'Bianqiang', { hasMas
     });
   }
 
-  /** Shows the ways for a screen, given by its id, for which the hero is too weak. */
+  /** Shows how the hero can become strong enough for a screen, given by its id. */
   showData(key: number | string): void {
     const group = singleton(BianqiagnDB).group[key];
     if (!group) {

@@ -18,15 +18,15 @@ declare module '#framework/core/ScreenClasses' {
 
 const REST_MS = 2000;
 const FADE_MS = 300;
-/** `kind` of gains that are shown as a picture. All others are figures. */
+/** Value of `kind` for new things that are shown as a picture. All others are shown as a figure. */
 const PICTURE = 1;
 /** Scale of a figure and of a picture when they reach their button. */
 const SHRUNK = { figure: 0.2, picture: 0.3 } as const;
 const FIGURE_SCALE = 1.5;
-/** Vertical position of a figure on its background. */
+/** Distance in pixels between the feet of a figure and the lower edge of its area */
 const GROUND = 26;
 
-/** Buttons of the main screen to which new gains fly. */
+/** Buttons of the main screen to which new skills, companions and looks fly */
 type ButtonKey = 'm_skill' | 'm_pet' | 'm_hero' | 'm_fabao';
 
 /** Popup that shows a new skill, companion or look, and then lets it fly to its button on the main screen. */
@@ -52,13 +52,16 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
     for (const part of this.surroundings) Global.removeTweens(part);
   }
 
-  /** All parts except the one that flies. */
+  /** All parts of the popup except the picture or figure that flies to its button. */
   private get surroundings(): { alpha: number }[] {
     const { m_shade, m_bg1, m_bg2, m_bg3, m_skillBg, m_skill, m_sparks, m_txtTips } = this.skin;
     return [m_shade, m_bg1, m_bg2, m_bg3, m_skillBg, m_skill, m_sparks, m_txtTips];
   }
 
-  /** Shows a gain. Ignored while another one is visible. For a figure, `resource` is the key of its look. */
+  /**
+   * Shows a new skill, companion or look. Does nothing while the popup still shows an earlier one. For `kind` 1,
+   * `resource` is the path of a picture, otherwise the name of a figure.
+   */
   showActivation(key: ButtonKey, resource: string, text: string, kind: number): void {
     if (this.isRunning) return;
     const { m_icon, m_figure, m_txtTips } = this.skin;
@@ -91,7 +94,7 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
     this.figure.addToContainer(display, width / 2, isMount ? height / 2 : height - GROUND);
   }
 
-  /** Moves a part back to the centre, because the last animation has moved it. */
+  /** Moves the picture or figure back to the centre, because the last animation has moved it to a button. */
   private center(part: UIObject): void {
     const { skin } = this;
     part.scale = 1;
@@ -99,7 +102,7 @@ export class PetactivationMediator extends screen('petactivation', 'Petactivatio
     part.y = (skin.height - part.height) / 2;
   }
 
-  /** Lets the gain fly to its button, and brightens the main screen meanwhile. */
+  /** Lets the picture or figure fly to its button, while the rest of the popup fades out. */
   private fly(key: ButtonKey, shown: UIObject): void {
     for (const part of this.surroundings) Global.getTween(part).to({ alpha: 0 }, FADE_MS);
     const bar = key === 'm_fabao' ? ScreenId.QUIT_BTN_VIEW : ScreenId.CENTER;

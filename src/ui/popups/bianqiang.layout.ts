@@ -1,4 +1,4 @@
-// Package "bianqiang"
+// Package "bianqiang": popup with ways to become stronger
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, icon, list, loader, shape } from '#engine/ui/layout';
 import { CloseButton, c, JadeButton, title } from '#layouts/lib';

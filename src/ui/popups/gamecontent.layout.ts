@@ -1,4 +1,4 @@
-// Package "gamecontent"
+// Package "gamecontent": popup with the operator's message to the players
 import { component, list } from '#engine/ui/layout';
 import { body, CloseButton, title } from '#layouts/lib';
 import { ScrollBg } from '#layouts/parts/popups';

@@ -1,4 +1,4 @@
-// Package "getrewards"
+// Package "getrewards": strip that shows new items
 import { component, group, list, loader, motion, shape } from '#engine/ui/layout';
 import { GainPlate, glow, sparks } from '#layouts/kit';
 import { bright, c, Rays, title } from '#layouts/lib';

@@ -1,4 +1,4 @@
-// Package "imagetip"
+// Package "imagetip": popup that explains a feature with a picture
 import { column, component, loader } from '#engine/ui/layout';
 import { CloseButton, GoldButton, PopupBg, title } from '#layouts/lib';
 

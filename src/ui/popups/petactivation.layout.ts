@@ -1,4 +1,4 @@
-// Package "petactivation"
+// Package "petactivation": popup for a new skill, pet or mount
 import { component, group, holder, loader, motion, shape } from '#engine/ui/layout';
 import type { Motion } from '#engine/ui/Motion';
 import { GainPlate, glow, sparks } from '#layouts/kit';
@@ -17,15 +17,15 @@ const rays = (run: Motion) => ({
 });
 
 /**
- * Popup for a new skill, pet or mount. The fight behind it is darkened, and light rotates in both directions around the
- * gain.
+ * Popup for a new skill, pet or mount. The fight behind it is darkened, and rays of light rotate around the picture in
+ * both directions.
  */
 export const Petactivation = component({ w: 600, h: 600 })({
   m_t0: turn,
   spin,
   rising,
   enter,
-  // Larger than any page.
+  // Darkens everything around the popup, up to the edges of the largest screen.
   m_shade: group({ cover: -1000 })({
     dark: shape({ cover: true, fill: c.shade, alpha: enter.keys([0, 0], [0.3, 0.9]) }),
   }),

@@ -1,4 +1,4 @@
-// Package "rewardItem"
+// Package "rewardItem": popup with the contents of a reward
 import { component, group, list } from '#engine/ui/layout';
 import { body, CloseButton, slotParts, title } from '#layouts/lib';
 import { RewardBg } from '#layouts/parts/popups';

@@ -1,4 +1,4 @@
-// Package "rule"
+// Package "rule": popup with the help text of a screen
 import { component, list } from '#engine/ui/layout';
 import { body, CloseButton, title } from '#layouts/lib';
 import { ScrollBg } from '#layouts/parts/popups';

@@ -1,4 +1,4 @@
-// Package "shuxinginfo"
+// Package "shuxinginfo": popup with the attributes of the hero, a mount or another companion
 import { component, list, shape } from '#engine/ui/layout';
 import { body, CloseButton, c, title } from '#layouts/lib';
 import { ScrollBg } from '#layouts/parts/popups';

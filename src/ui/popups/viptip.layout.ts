@@ -1,4 +1,4 @@
-// Package "viptip"
+// Package "viptip": popup about an item that requires a VIP level
 import { body, GoldButton } from '#layouts/lib';
 import { itemOffer } from '#layouts/parts/offers';
 

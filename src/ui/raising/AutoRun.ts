@@ -6,7 +6,7 @@ import { Global } from '#framework/clock/Global';
  */
 export class AutoRun {
   isRunning = false;
-  /** Number of requests so far. */
+  /** Number of requests since the run started. */
   steps = 0;
 
   constructor(

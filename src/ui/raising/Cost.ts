@@ -34,7 +34,7 @@ export function showCount(
   return isEnough;
 }
 
-/** Price of a step, beside its button. */
+/** Price of an upgrade, shown beside the button that pays it. */
 export class Cost {
   isCovered = false;
   private price = '';
@@ -42,7 +42,7 @@ export class Cost {
   constructor(
     private readonly label: UITextField,
     private readonly icon: Loader,
-    /** Whether only the needed number is shown. */
+    /** Whether the label shows only the needed number, not the owned one. */
     private readonly isBrief = false,
   ) {}
 

@@ -4,7 +4,10 @@ import { Global } from '#framework/clock/Global';
 
 const SHOWN_MS = 2000;
 
-/** Multiplier of a lucky step. The multipliers of steps that follow soon are added. */
+/**
+ * Label with the multiplier of a lucky upgrade, which counts several times. Multipliers that follow within two seconds
+ * are added up.
+ */
 export class CritLabel {
   private sum = 0;
 
@@ -12,7 +15,7 @@ export class CritLabel {
     label.visible = false;
   }
 
-  /** Shows a multiplier. Does nothing for 0, which is an ordinary step. */
+  /** Shows the multiplier of an upgrade. Does nothing for 0, which stands for an ordinary upgrade. */
   add(times: number): void {
     if (times <= 0) return;
     this.sum += times;

@@ -10,8 +10,9 @@ const RUN_MS = 500;
 const MIDDLE = HEIGHT / 2;
 
 /**
- * Experience of a companion, as light that streams along the bar. It is drawn into a holder of 516 × 22 pixels
- * (`levelPage` in `src/layouts/kit.ts`). The page calls `open` and `close` together with its own.
+ * Bar with a companion's experience, as light that streams along it. It is drawn into a holder of 516 × 22 pixels
+ * (`levelPage` in `src/layouts/kit.ts`). The page with the bar has to call `open` and `close` whenever it opens and
+ * closes itself.
  */
 export class ExpBar {
   /** Number of times that the bar will still run full before it stops. */
@@ -40,13 +41,13 @@ export class ExpBar {
     this.blink = showAniEffect(false, this.blink, '');
   }
 
-  /** Shows a share of the bar. 1 is a full bar. */
+  /** Fills the bar at once to a share from 0 to 1. */
   show(share: number): void {
     this.stop();
     this.width = widthOf(share);
   }
 
-  /** Moves to a new share. After a level-up the bar first fills and then starts again. */
+  /** Lets the bar grow to a new share, from 0 to 1. After a level-up it first fills up and then starts again. */
   run(share: number, sweeps = 0): void {
     this.stop();
     this.sweeps = sweeps;

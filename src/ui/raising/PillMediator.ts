@@ -15,11 +15,14 @@ import { type SlotOptions, updateItemSlot2 } from '../items/itemSlots';
 /** Parts of all layouts made from `pillDialog`. */
 type Skin = Omit<Live<'mounttunshi', 'MountTunshi'>, 'm_txtTitle' | 'm_txtShuxing'>;
 
-/** Base of popups that feed one or all allowed pills. `Row` describes a kind of pills with the gains of each. */
+/**
+ * Base of popups in which the player uses one pill, or all that are allowed, to strengthen a companion or a look. `Row`
+ * is a table row with the attributes that each pill adds.
+ */
 export abstract class PillMediator<Row extends object, Page extends Skin> extends Mediator<Page> {
   protected pills: Row | undefined;
 
-  // ---- properties of the subclass, used only while there are pills
+  // ---- properties that subclasses define; read only while `pills` is set
 
   protected abstract readonly itemId: string;
   protected abstract readonly eaten: number;
@@ -32,7 +35,7 @@ export abstract class PillMediator<Row extends object, Page extends Skin> extend
   /** Requests the use of pills from the server. */
   protected abstract eat(count: number): void;
 
-  /** Total gains of the pills so far. */
+  /** Attributes that all pills used so far have added. */
   protected get gains(): Property {
     const gains: Property = {};
     singleton(RoleDB).addProperties(gains, this.pills!, this.eaten);

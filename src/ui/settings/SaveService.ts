@@ -23,7 +23,7 @@ const GUIDE = 'guide';
 
 /**
  * Stores the player's small settings with the role on the server, as "key:value". Features use `$getSet` and
- * `$saveSet`. Each save replaces all settings on the server, so none is sent before they have arrived.
+ * `$saveSet`. Each save replaces all settings on the server, so nothing is saved before the client has received them.
  */
 export class SaveService extends Service {
   private _setMap = new Map<string, string>();
@@ -69,7 +69,10 @@ export class SaveService extends Service {
     return this.send(1791, record);
   }
 
-  /** Removes the confirmed changes. Those that have changed again remain. */
+  /**
+   * Removes the changes that the server has confirmed from `unsaved`. Settings that have changed again meanwhile stay
+   * there.
+   */
   private saveSet_S2C({ data }: NetData<SaveSet_S2C_Msg>): void {
     this.checkSuccess(data);
     for (const [key, value] of this.sent.shift() ?? []) {

@@ -4,7 +4,7 @@ import { SoundMgr } from '#world/map/SoundMgr';
 let musicIsOn = false;
 let musicVolume = 100;
 
-/** Switches of the player for this session. Those for fights are in `fightSettings`. */
+/** Music settings of this session. Settings for fights are in `fightSettings`. */
 export const Setting = {
   get bgMusicSwitch(): boolean {
     return musicIsOn;

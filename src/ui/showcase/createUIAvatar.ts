@@ -7,10 +7,12 @@ import { Image } from '#world/render/Image';
 import { figure, heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 
-/** Kinds of showcases in tables. All others are pictures. */
+/** Kinds of rewards in the tables that `createUIAvatar` can show. All other kinds are pictures. */
 const Kind = { CLOTHES: 1, WEAPON: 2, FIGURE: 3, EFFECT: 4 } as const;
 
-/** The visible showcase of a screen, so that the next one can replace it. */
+/**
+ * The figure, picture or effect that `createUIAvatar` is showing on a screen. Kept so that the next one can replace it.
+ */
 export interface Showcase {
   unit?: ImageUnit | undefined;
   picture?: Image | undefined;

@@ -136,7 +136,7 @@ export class ChapterTransition {
   private showTitle(): void {
     const { card, stage } = this;
     Global.clearCallLater(this.hide, this);
-    // The hero has started to fight on the new map.
+    // Stops the hero again, who has started to fight on the new map.
     stopHero();
     // Loads the dialogue during the title, so that it follows at once.
     mediatorCall(ScreenId.DIALOGUE, () => {});

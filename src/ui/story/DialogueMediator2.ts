@@ -13,7 +13,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Distance of the tail from the bubble's left edge, for both directions of the bubble. */
+/** Distance in pixels between the left edge of the bubble and its tail. A mirrored bubble uses `TURNED_TAIL`. */
 const TAIL = 35;
 const TURNED_TAIL = 215;
 const ROOM = 290;

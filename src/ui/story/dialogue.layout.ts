@@ -8,7 +8,10 @@ import { body, c, g, title } from '#layouts/lib';
 const nod = motion({ loop: true, auto: true });
 const faint = { color: c.bronze, alpha: 0.1 } as const;
 
-/** The speaker's picture is 438 high and ends behind the upper edge of `m_bg`. */
+/**
+ * Dialogue at the bottom of the page. The speaker's picture is 438 pixels high and ends behind the upper edge of
+ * `m_bg`.
+ */
 export const Dialogue = component({ w: 640, h: 1136, opaque: true })({
   nod,
   m_npcIcon: loader({ w: 290, h: 438 }),
@@ -29,7 +32,7 @@ export const Dialogue = component({ w: 640, h: 1136, opaque: true })({
   next: icon(arrow, { right: 38, bottom: nod.keys([0, 36], [0.5, 28], [1, 36]), w: 32, h: 32, color: c.red }),
 });
 
-/** The tail points to the speaker. Code mirrors the bubble near the right edge of the page. */
+/** Speech bubble with a tail that points to the speaker. Code mirrors the bubble near the right edge of the page. */
 const Bubble = component({ w: 250, h: 100, pivot: [0.5, 0.5] })({
   tail: shape({ x: 24, bottom: 12, w: 22, h: 22, fill: c.sand, line: c.rim, rotation: 45 }),
   plate: shape({ x: 0, y: 0, right: 0, bottom: 22, fill: g.paper, line: c.rim, radius: 16, shadow: 8 }),

@@ -12,7 +12,7 @@ import { ChapterTransition } from './ChapterTransition';
 export function showMissedChapter(): void {
   const stage = unseenChapter();
   if (!stage) return;
-  // Created only when needed, because its pictures are not part of the start.
+  // Created only when needed, because its pictures are not loaded at the start of the game.
   const story = singleton(ChapterTransition);
   if (story.isTelling) return;
   const tell = () => story.showChapter(stage);

@@ -137,7 +137,7 @@ describe('a speech bubble', () => {
 describe('a transition between chapters', () => {
   const TITLE_MS = 3000;
   const LEAVE = 'guanqiaOut_C2S';
-  /** Name of the call that stores the chapter as shown. */
+  /** Name of the method that stores on the server that the player has seen the chapter */
   const NOTE = 'addSave';
   let asked: unknown[];
   let text: Texture | undefined;
@@ -178,7 +178,7 @@ describe('a transition between chapters', () => {
     stepFrames(1000);
     expect(asked).toEqual([LEAVE]);
     enterField();
-    // A longer return would count as failed.
+    // Runs past the time limit for the hero's return, which must no longer apply on the field.
     stepFrames(TITLE_MS + 2500);
     expect(asked).toEqual([LEAVE, NOTE, 1]);
     expect(fights).toBe(false);

@@ -24,7 +24,7 @@ class FlyIn {
     return true;
   }
 
-  /** Shows the icon. In fights this waits, because they hide the buttons and end with popups. */
+  /** Shows the icon. During a fight this waits until the hero is back on a field, because fights hide the buttons. */
   private show(element: ModuleStateVO): void {
     const fly = () => mediatorExec(ScreenId.FUNCTION_OPEN, false, 'updateFuncOpen', true, element);
     if (isOnField()) queueOverlay(fly);

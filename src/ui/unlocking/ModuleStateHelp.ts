@@ -11,7 +11,7 @@ import { flyIn } from './FlyIn';
 import { FunctionOpenModel } from './FunctionOpenModel';
 import { ModuleStateVO } from './ModuleStateVO';
 
-/** Looks of a locked part: hidden, or visible with a message about its condition on a tap. */
+/** Ways to show a locked part of a screen: not at all, or visible, with a message about its condition after a tap */
 const Locked = { HIDDEN: 1, SHOWN: 2 } as const;
 const NO_FLY_IN = 1;
 
@@ -42,7 +42,10 @@ export class ModuleStateHelp {
     on(Events.FUNCTION_OPEN_CHANGED, this.refreshModule, this);
   }
 
-  /** Registers a part. The callback runs without arguments whenever the part was locked or unlocked. */
+  /**
+   * Registers a part of the screen, such as a button. The callback runs without arguments whenever the part was locked
+   * or unlocked.
+   */
   vavezReg(key: string, view: UIObject, callback?: Function, receiver?: unknown): ModuleStateVO {
     const state = this.keys.get(key) ?? new ModuleStateVO(key, view);
     unlock(state);
@@ -66,7 +69,10 @@ export class ModuleStateHelp {
     return !rule || this.model.checkFunctionIsOpen(rule.id);
   }
 
-  /** To be called each time the screen enters the stage. No icon flies in then. */
+  /**
+   * Shows or hides the parts according to the hero's progress. To be called each time the screen opens; no icon flies
+   * in then.
+   */
   awaken(): void {
     this.refreshModule();
   }
@@ -109,7 +115,7 @@ export class ModuleStateHelp {
     if (ModuleStateHelp.helps.get(this.name) === this) ModuleStateHelp.helps.delete(this.name);
     for (const state of this.keys.values()) {
       unlock(state);
-      // An icon may still be flying to it.
+      // An icon may still be flying to this part, and must not call the closed screen when it arrives.
       state.openFunc = undefined;
     }
     this.keys.clear();

@@ -1,4 +1,4 @@
-// Package "functionopen"
+// Package "functionopen": popup with the icon of a feature that was just unlocked
 import { component, loader } from '#engine/ui/layout';
 import { bright, c, Medallion, Rays, title } from '#layouts/lib';
 
