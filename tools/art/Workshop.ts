@@ -16,7 +16,7 @@ import {
   writeRecords,
 } from './records';
 
-/** A request to a worker thread, with its result. */
+/** Request to a worker thread, which replies with an `Answer`. */
 export interface Order {
   name: string;
   scripts: string;
@@ -49,13 +49,14 @@ const seenFirst = [
 ];
 
 /**
- * Paints all pictures whose scripts or definitions have changed. Their table rows and names are available as soon as
- * the workshop is open; the pictures follow together, or in the background, where requested ones come first.
+ * Paints all pictures whose scripts or definitions have changed. The names and table rows of all pictures are available
+ * as soon as the workshop is open. The pictures are painted later: all at once, or in the background, where those that
+ * the game is waiting for come first.
  */
 export class Workshop {
   private readonly queue: Waiting[];
   private readonly byFile = new Map<string, Waiting>();
-  /** Number of requested jobs at the start of the queue. */
+  /** Number of jobs at the start of the queue whose pictures have been requested by the game. */
   private asked = 0;
 
   private constructor(private readonly records: readonly ArtRecord[]) {
@@ -131,7 +132,10 @@ export class Workshop {
     return fault;
   }
 
-  /** Reports a job whose committed rows are outdated. They are right from the next start on. */
+  /**
+   * Prints a warning if a picture's size or position differs from the committed table row. The new row is used from the
+   * next start on.
+   */
   private compare(name: string, rows: readonly ArtRow[]): void {
     const record = this.records.find((it) => it.name === name)!;
     if (JSON.stringify(rows) === JSON.stringify(record.rows)) return;
@@ -181,8 +185,8 @@ async function employ(
 }
 
 /**
- * Returns the records of all jobs. Those whose scripts have not changed keep theirs. On a fresh clone the committed
- * rows are used until a job is painted.
+ * Returns the records of all jobs. A job whose scripts have not changed keeps its record. On a fresh clone, the
+ * committed table rows are used until a picture is painted.
  */
 async function describe(jobs: ArtJob[], before: readonly ArtRecord[]): Promise<ArtRecord[]> {
   const known = new Map(before.map((record) => [record.name, record]));

@@ -10,7 +10,7 @@ export class Cell {
   readonly width: number;
   readonly height: number;
   readonly foot: Place;
-  /** Number of canvas pixels for one of the figure's own. */
+  /** Number of canvas pixels for each pixel of the figure at its original size. */
   readonly scale: number;
 
   /**

@@ -21,7 +21,7 @@ export class FrameSheet {
   constructor(
     private readonly cell: Cell,
     bounds: readonly Bounds[],
-    /** Number of sheet pixels for one of the stage. */
+    /** Number of pixels in the sheet for each pixel of the game's stage. */
     private readonly scale = SHEET_SCALE,
   ) {
     this.isCutOff = bounds.some(

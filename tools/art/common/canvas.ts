@@ -3,7 +3,7 @@ import sharp, { type Sharp } from 'sharp';
 
 export type Context = SKRSContext2D;
 
-// The art tool uses several threads itself.
+// Encode each picture in a single thread, because several worker threads already paint at the same time.
 sharp.concurrency(1);
 
 /** Creates a transparent picture. */
@@ -31,9 +31,9 @@ export function silhouette(
 }
 
 /**
- * Encodes a drawing with outlines, light and transparent parts in 256 colours, whose difference is invisible. A lower
- * quality uses fewer colours without dithering, which saves a third: soft light looks good from 85 on, figures from 60
- * on. The tables name all pictures ".png" or ".jpg", but they contain WebP, which browsers recognise.
+ * Encodes a drawing with outlines, light and transparent parts in 256 colours, which looks the same. A lower quality
+ * uses fewer colours without dithering, which saves a third: soft light looks good from 85 on, figures from 60 on. The
+ * tables name all pictures ".png" or ".jpg", but they contain WebP, which browsers recognise.
  */
 export async function encodeDrawing(canvas: Canvas, { quality = 100 } = {}): Promise<Uint8Array> {
   const dither = quality < 100 ? 0 : 1;
@@ -43,7 +43,7 @@ export async function encodeDrawing(canvas: Canvas, { quality = 100 } = {}): Pro
   return sharp(fewColours).webp({ lossless: true, effort: 2 }).toBuffer();
 }
 
-/** Encodes a moving figure, whose single pictures are visible only for a moment. */
+/** Encodes a moving figure. It may lose some quality, because each of its pictures is visible only for a moment. */
 export async function encodeFigure(canvas: Canvas, quality: number): Promise<Uint8Array> {
   const soft = await pixels(canvas).webp({ quality, alphaQuality: 50, effort: 4 }).toBuffer();
   // Thin objects such as swords are smaller with few colours.

@@ -14,8 +14,8 @@ register('@fontsource/lilita-one/files/lilita-one-latin-400-normal.woff2', DIGIT
 register(BRUSH_FILE, BRUSH);
 
 /**
- * Registers a font from a single file, because a fresh machine has none. With the packages' many small files, threads
- * would choose different ones for the same character.
+ * Registers a font from one complete file, because a fresh machine has no fonts. The packages also split each font into
+ * many small files, but then threads would choose different ones for the same character.
  */
 function register(file: string, family: string): void {
   GlobalFonts.registerFromPath(createRequire(import.meta.url).resolve(file), family);

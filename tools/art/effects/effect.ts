@@ -1,8 +1,8 @@
 import type { Context } from '../common/canvas';
 
 /**
- * Paints one picture of an effect around its anchor. Overlapping parts become brighter. `progress` runs from 0 to 1; in
- * a loop both look the same.
+ * Paints one picture of an effect around its anchor. Light becomes brighter where it overlaps. `progress` runs from 0
+ * to 1. Effects that repeat look the same at both ends.
  */
 export type EffectPainter = (context: Context, progress: number) => void;
 
@@ -14,8 +14,8 @@ export interface Effect {
 }
 
 /**
- * Returns the progress for a picture. That of the first and last one is not exactly 0 and 1, so that they are not
- * empty.
+ * Returns the progress at which a picture is painted. In effects that play once, the first picture is a little later
+ * than 0 and the last one a little earlier than 1, where nothing would be visible.
  */
 export function progressAt({ loops, times }: Effect, picture: number): number {
   if (loops) return picture / times.length;

@@ -32,7 +32,7 @@ import { writeWord } from './writeWord';
 const GOLD = '#ffc23a';
 const SKY = '#59c8ff';
 
-/** The three attacks of a fighter: from above to the side, round the body, and from high above. */
+/** Movements of a fighter's blade in three attacks: from above to the side, round the body, and from high above. */
 const SWINGS: Record<'atk1' | 'atk2' | 'atk3', Swing> = {
   atk1: { colour: SKY, from: -125, to: 75, tilt: 58, reach: 82 },
   atk2: { colour: '#a58aff', from: -160, to: 150, tilt: 8, reach: 84 },
@@ -40,11 +40,11 @@ const SWINGS: Record<'atk1' | 'atk2' | 'atk3', Swing> = {
 };
 
 /**
- * Effects, one a line: `ef/KEY/a0.png` and its row in the table "ani". The anchor is the centre, or the foot for
- * objects on the ground. Flying objects point to the right, falling ones down.
+ * All effects, by their key. Each consists of `ef/KEY/a0.png` and a row in the table "ani". The anchor is the centre,
+ * or the foot for objects on the ground. Flying objects point to the right, falling ones down.
  */
 export const effects: Readonly<Record<string, Effect>> = {
-  // Attacks, with the fighter's feet as anchor; KEY_0 to KEY_4 by the fighter's direction
+  // Light trails of attacks, anchored at the fighter's feet: KEY_0 to KEY_4 are for the fighter's five directions
   ...towards('atk1', (face) => once(8, 70, slash(face, SWINGS.atk1))),
   ...towards('atk2', (face) => once(8, 70, slash(face, SWINGS.atk2))),
   ...towards('atk3', (face) => once(8, 70, slash(face, SWINGS.atk3))),
@@ -68,62 +68,63 @@ export const effects: Readonly<Record<string, Effect>> = {
   mark: once(4, 100, groundMark('#ff6a4a')),
   healing: once(9, 80, healing('#4fe08a')),
 
-  // Skills that fall on an area. They point down, because the game rotates them towards their origin. The first one
-  // flies by itself; the game moves the other during its first half second
+  // Objects that fall on an area. They point down, because the game rotates them towards their origin. `meteor` shows
+  // its whole fall; the game itself moves `plungingsword` during its first half second
   meteor: once(8, 55, meteor),
   plungingsword: once(12, 60, fallingSword(SKY, 0, 0.68)),
 
-  // Flying skills
+  // Projectiles of skills
   flyingsword: loop(4, 60, flyingSword('#5fd0ff')),
   fireball: loop(6, 60, fireball),
   firedragon: loop(6, 60, fireDragon),
 
-  // Harmful buffs, above the head:
+  // Signs of harmful buffs above the unit's head
   buff_xuanyun: loop(8, 80, stunned),
   buff_meihuo: loop(12, 80, charmed),
   buff_zhimang: loop(8, 100, blinded),
   buff_jiaoxie: loop(8, 100, disarmed),
   buff_pojia: loop(8, 100, armourBroken),
-  // In front of the chest:
+  // Signs of harmful buffs in front of the unit's chest
   buff_liuxue: loop(10, 80, bleeding),
   buff_zhongdu: loop(12, 80, poisoned),
-  // At the feet:
+  // Signs of harmful buffs at the unit's feet
   buff_bingdong1: loop(8, 110, frozen),
   buff_zhuoshao: loop(8, 80, burning),
 
-  // Protection around the chest
+  // Bubbles of protective buffs around the unit's chest
   buff_hudun: loop(8, 100, shielded(SKY)),
   buff_tiebi: loop(8, 100, shielded('#ffa01e')),
 
-  // Progress of the hero
+  // Light and words that celebrate the hero's progress
   upgrade: once(10, 100, pillar(GOLD)),
-  // Anchored at the head
+  // Word above a hero who reaches a new level; the anchor is the hero's head
   upgradeword: once(12, 100, acclaim(GOLD, '升级')),
   powerup: once(10, 70, flare(GOLD, 340)),
   success: once(10, 90, triumph('成功')),
   tupochenggong: once(12, 90, ascent(GOLD, '突破成功')),
-  // Across a box from its upper left corner, or along a bar from the middle of its left end
+  // Light across the box of a finished task, anchored at its upper left corner, and light along the experience bar,
+  // anchored at the middle of its left end
   taskfinish: once(8, 80, sweep(GOLD, 300, 58)),
   expline: loop(8, 80, streamingLight('#7f6bff', 520, 19)),
 
-  // Around items
+  // A flash on an item, and an item that dissolves
   flash: once(6, 60, flash(GOLD)),
   recovery: once(8, 60, dissolve('#ffb85a')),
 
-  // Around buttons and pictures
+  // Light round the button that starts the game, and a shimmer on the plate with the combat power
   startgame: loop(14, 80, runningLight(BUTTON, GOLD, 2)),
   zjm_zhanDouLi: loop(14, 90, shimmer(GOLD, 220, 46)),
 
-  // Above a completed divine weapon
+  // The word "activated" above a completed divine weapon
   wushangshenwu_2: once(10, 90, triumph('激活')),
 
-  // The ring that must be tapped in time
+  // A closing ring that the player must tap at the right moment
   guangquan1: loop(15, 100, closingRing),
 
-  // Ponds of the forest
+  // Reflections and petals on the ponds of the forest
   pond: loop(16, 110, livelyPond),
 
-  // Weather of other regions
+  // Weather on the maps of other regions
   snowfall: loop(
     14,
     120,
@@ -192,7 +193,7 @@ export const effects: Readonly<Record<string, Effect>> = {
   // Spirit stone growing out of the ground
   spiritvein: loop(12, 110, spiritVein),
 
-  // The curtain between two maps
+  // A sword that cuts open the curtain between two maps
   change_scene: once(8, 60, cutThrough),
 };
 

@@ -7,13 +7,16 @@ import { circle, POSTER, rays, ripples, runningLight, SLOT } from './painters/fr
 import { orb } from './painters/orb';
 import { mark } from './painters/timing';
 
-/** White pictures that the game colours and rotates. Effects of several colours and sizes can share them. */
+/**
+ * An effect made of white pictures, which the game colours and rotates. Several effects of different colours and sizes
+ * can share them.
+ */
 export interface Light {
   /** Layers from back to front. */
   parts: readonly LightPart[];
-  /** Duration of each step in milliseconds. */
+  /** Duration of each picture in milliseconds. */
   times: readonly number[];
-  /** Whether the game rotates a single picture instead of showing one for each step. */
+  /** Whether the game rotates a single picture instead of showing several in turn. */
   turns: boolean;
   /** Whether the effect plays until it is stopped. */
   loops: boolean;
@@ -30,7 +33,7 @@ export interface LightPart {
 export interface Look {
   colour: string;
   scale?: number;
-  /** Height relative to the width. */
+  /** Height of the effect relative to its width: less than 1 for effects on the ground. */
   flatness?: number;
 }
 
@@ -39,9 +42,9 @@ const GOLD = '#ffc23a';
 const ORANGE = '#ff9a3a';
 const RARITIES = ['#c07aff', '#ffa03a', '#ff5a4a', '#ffd83a'] as const;
 
-/** Shared sheets, one a line: `ef/SHEET/a.png` with the effects made from it. */
+/** Sheets of white pictures by name (`ef/NAME/a.png`), each with the coloured effects that the game makes from it. */
 export const lights: Readonly<Record<string, Light>> = {
-  // Round items, buttons and pictures. Rarer objects have more comets
+  // Comets that run round items, buttons and pictures. Rarer objects have more of them
   light_frame2: playing(12, 80, runningLight(SLOT, ANY, 2), {
     rareitem4: { colour: RARITIES[0] },
     rareitem5: { colour: RARITIES[1] },
@@ -49,16 +52,16 @@ export const lights: Readonly<Record<string, Light>> = {
   light_frame3: playing(12, 80, runningLight(SLOT, ANY, 3), {
     rareitem6: { colour: RARITIES[2] },
     rareitem7: { colour: RARITIES[3] },
-    // Round a reward on the bar of daily points
+    // Comets round a reward on the bar of daily points
     dailyreward: { colour: GOLD },
   }),
   light_comets2: turning(12, 80, [{ paint: runningLight(circle(42), ANY, 2), turnMs: 1920 }], {
     rarecircle4: { colour: RARITIES[0] },
     rarecircle5: { colour: RARITIES[1] },
     activeopening: { colour: GOLD, scale: 0.95 },
-    // Round a chest that can be opened
+    // Comets round a chest that can be opened
     baoxiang001: { colour: GOLD, scale: 1.05 },
-    // Round an unlocked clue
+    // Comets round an unlocked clue of a divine weapon
     wushangshenwu_1: { colour: GOLD, scale: 1.1 },
   }),
   light_comets3: turning(12, 80, [{ paint: runningLight(circle(42), ANY, 3), turnMs: 2880 }], {
@@ -66,14 +69,14 @@ export const lights: Readonly<Record<string, Light>> = {
     rarecircle7: { colour: RARITIES[3] },
     heji_full: { colour: ORANGE },
   }),
-  // Round today's race
+  // Comets round the poster of today's race
   light_poster: playing(12, 120, runningLight(POSTER, ANY, 2), {
     brevload_2: { colour: GOLD, scale: 2 },
   }),
-  // Round an active divine weapon
+  // Comets round an active divine weapon
   light_comets4: turning(12, 80, [{ paint: runningLight(circle(140), ANY, 4), turnMs: 3840 }], {
     wushangshenwu_3: { colour: GOLD },
-    // Round the chest of the treasure hunt, the globe of the sky pavilion and the card of a rare god
+    // Comets round the chest of the treasure hunt, the globe of the sky pavilion and the card of a rare god
     xb_ef_03: { colour: GOLD, scale: 0.92 },
     tianjige: { colour: '#a9c4ff', scale: 1.05 },
     godbook: { colour: GOLD, scale: 1.25 },
@@ -82,10 +85,10 @@ export const lights: Readonly<Record<string, Light>> = {
   light_rays: turning(10, 90, [{ paint: rays(ANY, 130), turnMs: 5400 }], {
     guangci: { colour: GOLD },
     notice: { colour: '#8fdcff', scale: 0.77 },
-    // On both sides of the chest
+    // Rays on both sides of the chest of the treasure hunt
     xb_ef_01: { colour: '#ffb0f0', scale: 0.8 },
     xb_ef_02: { colour: '#8fdcff', scale: 0.8 },
-    // Behind the reward of a privilege card
+    // Rays behind the reward of a privilege card
     supercard0: { colour: '#7fe0a8', scale: 1.2 },
     supercard1: { colour: '#a9c4ff', scale: 1.3 },
     supercard2: { colour: GOLD, scale: 1.4 },
@@ -93,7 +96,7 @@ export const lights: Readonly<Record<string, Light>> = {
   light_ripples: playing(10, 80, ripples(ANY, 62), {
     guide: { colour: GOLD },
     ulthint: { colour: '#ff8a3a', scale: 1.2 },
-    // The next point of a meridian
+    // Ripples round the meridian point that can be unlocked next
     yijing1: { colour: '#7fe6ff', scale: 0.48 },
   }),
   light_tip: playing(6, 90, tip(ANY), {
@@ -102,15 +105,15 @@ export const lights: Readonly<Record<string, Light>> = {
   }),
   light_orb: {
     ...turning(16, 100, [{ paint: orb(ANY, 15), turnMs: 1600 }], {
-      // A flying skill
+      // Ball of light that a skill shoots
       dot: { colour: '#8a7bff' },
-      // An unlocked point of a meridian
+      // Ball of light on an unlocked point of a meridian
       yijing2: { colour: GOLD, scale: 0.73 },
     }),
     loops: false,
   },
 
-  // The place where a heavy attack hits the ground
+  // Light where a heavy attack hits the ground
   light_burst: {
     ...playing(8, 85, burst(ANY), {
       burst_thunder: { colour: '#8f8bff', scale: 3 },
@@ -121,7 +124,7 @@ export const lights: Readonly<Record<string, Light>> = {
       burst_night: { colour: '#b45aff', scale: 3 },
       burst_moon: { colour: '#cfd8ff', scale: 3 },
       burst_dusk: { colour: '#ff4a6a', scale: 3 },
-      // Below the targets of the fire dragon, and of bosses that call fire or lightning
+      // Light below the targets of the fire dragon, and of bosses that call fire or lightning
       dragonburst: { colour: '#ff6a1a', scale: 2.1 },
       bossfire: { colour: '#ff4a2a', scale: 2.4 },
       bossthunder: { colour: '#a07aff', scale: 2.4 },
@@ -129,7 +132,7 @@ export const lights: Readonly<Record<string, Light>> = {
     loops: false,
   },
 
-  // On the ground
+  // Magic circles on the ground
   light_circle: turning(
     8,
     90,
@@ -146,7 +149,7 @@ export const lights: Readonly<Record<string, Light>> = {
     [{ paint: haze(ANY) }, { paint: trigramRing(ANY), turnMs: 7040 }],
     {
       bossring: { colour: '#ff8a3a', flatness: FLATNESS },
-      // At the feet of heroes, by their breakthroughs
+      // Rings at the feet of heroes, one for each of their breakthroughs
       rankring1: { colour: '#6affb0', flatness: FLATNESS, scale: 0.6 },
       rankring2: { colour: '#b8dcff', flatness: FLATNESS, scale: 0.67 },
       rankring3: { colour: '#ffd04a', flatness: FLATNESS, scale: 0.74 },
@@ -156,7 +159,7 @@ export const lights: Readonly<Record<string, Light>> = {
     },
   ),
 
-  // The place where a closing ring must be tapped
+  // Band that shows at which size a closing ring must be tapped
   light_mark: turning(12, 100, [{ paint: mark(ANY), turnMs: 14_400 }], {
     guangquan2: { colour: '#5fd8ff' },
   }),

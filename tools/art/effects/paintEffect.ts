@@ -7,7 +7,7 @@ import { FrameSheet } from '../common/FrameSheet';
 import type { ArtFile, ArtRow } from '../job';
 import { type Effect, type EffectPainter, progressAt } from './effect';
 
-/** Factor by which the canvases for measuring are smaller, which is faster. */
+/** Factor by which pictures are painted smaller when only their size is measured, which is faster. */
 const COARSE = 4;
 const ZOOM = EFFECT_SCALE / SHEET_SCALE;
 

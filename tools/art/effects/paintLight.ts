@@ -49,7 +49,7 @@ function lookOf(
   };
 }
 
-/** Paints the layers: for each part first all pictures of its glow, then those of its white core. */
+/** Paints the pictures of all layers: for each layer first those of its coloured glow, then those of its white core. */
 export function paintLayers({ parts, times, turns }: Light, cell: Cell): Canvas[] {
   const progresses = turns ? [STILL] : times.map((_, step) => step / times.length);
   return parts.flatMap(({ paint }) => {

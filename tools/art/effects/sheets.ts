@@ -38,7 +38,7 @@ export const sheets: ContactSheet[] = [
   },
 ];
 
-/** Returns the first picture as the game shows it. */
+/** Returns the first picture of a light effect, coloured as in the game. */
 function firstPicture(light: Light, { colour, scale = 1, flatness = 1 }: Look): Canvas {
   const cell = new Cell({ side: 145, up: 145 / flatness, down: 145 }, scale / SHEET_SCALE);
   const layers = paintLayers(light, cell);

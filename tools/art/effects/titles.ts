@@ -12,13 +12,16 @@ interface Plate {
   rim: readonly [light: string, base: string, deep: string];
   face: readonly [upper: string, lower: string];
   word: string;
-  /** Number of feathers at each end. */
+  /** Number of feathers at each end of the plate. */
   feathers: number;
   crown?: boolean;
   fire?: Plate['rim'];
 }
 
-/** Colours by rank, from the lowest to the highest: jade, silver, amethyst, gold, and ruby with flames. */
+/**
+ * Colours of the title plates by rank, from the lowest to the highest: jade, silver, amethyst, gold, and ruby with
+ * flames.
+ */
 const tones = {
   GREEN: {
     rim: ['#e8ffe0', '#7fdc9a', '#1f7a5a'],

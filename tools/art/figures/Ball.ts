@@ -7,7 +7,10 @@ const { sin, cos, abs, max, min, hypot, PI } = Math;
 /** Downward tilt of heads, because they are seen from above. */
 const TILT = 0.2;
 
-/** The round shape of a head. Faces, hair and ears are placed on it by two angles, so they rotate with it. */
+/**
+ * The round shape of a head. Positions of the face, hair and ears on it are given by two angles, so that they rotate
+ * with it.
+ */
 export class Ball {
   constructor(
     readonly view: View,
@@ -21,18 +24,21 @@ export class Ball {
   at(side: number, up: number, grow = 1): Spot {
     const { x, y, depth } = this.turned(side, up);
     if (depth >= 0) return { ...this.place(x, y, grow), depth };
-    // Points on the far side are moved to the edge.
+    // Points on the far side of the head are moved to its visible edge.
     const length = hypot(x, y) || 1;
     return { ...this.place(x / length, y / length, grow), depth };
   }
 
-  /** Returns a point above the surface, for objects that are also visible when they grow from the far side. */
+  /**
+   * Returns a point above the surface, for horns, whose tips are visible even when they grow on the far side of the
+   * head.
+   */
   beyond(side: number, up: number, grow: number): Spot {
     const { x, y, depth } = this.turned(side, up);
     return { ...this.place(x, y, grow), depth };
   }
 
-  /** Starts the outline. */
+  /** Starts a path along the outline of the head. */
   trace(context: Context, grow = 1): void {
     trace(
       context,
@@ -44,8 +50,9 @@ export class Ball {
   }
 
   /**
-   * Starts the outline of the face: from temple to temple below the hair, then round the chin. Returns the part along
-   * the hair. All its points are on the visible side; otherwise the back of the head would have the colour of skin.
+   * Starts a path along the outline of the face: from temple to temple below the hair, then round the chin. Returns the
+   * points along the hair. All points are on the visible side; otherwise the back of the head would have the colour of
+   * skin.
    */
   traceFace(context: Context): Place[] {
     const [from, to] = this.visible(-80, 80);

@@ -4,7 +4,7 @@ import type { Place } from '../common/shapes';
 import type { Moment } from './actions';
 import type { Direction } from './View';
 
-/** A subject with pictures for directions and actions. */
+/** Paints a figure or its weapon in all directions and actions. */
 export interface Pictures {
   readonly cell: Cell;
   /** Returns a finished picture, or undefined if there is none for this moment. */
@@ -12,7 +12,7 @@ export interface Pictures {
 }
 
 export interface Figure extends Pictures {
-  /** Returns the start of projectiles, relative to the feet. */
+  /** Returns the point where projectiles start, relative to the feet. */
   castPoint(direction: Direction): Place;
   /** Returns the position of the head, seen from the front. */
   head(): Head;

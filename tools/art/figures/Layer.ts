@@ -1,8 +1,8 @@
 import type { Context } from '../common/canvas';
 
-/** A part of a figure. */
+/** A part of a figure's picture, such as an arm. Layers are painted from back to front. */
 export interface Layer {
-  /** Distance that increases towards the viewer. */
+  /** Distance from the background: layers with higher values are nearer to the viewer and cover others. */
   depth: number;
   paint(context: Context): void;
 }

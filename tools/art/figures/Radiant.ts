@@ -10,11 +10,11 @@ export interface Radiance {
   colour: string;
   middle: Place;
   radius: number;
-  /** Number of rings: one for an upgraded look, two for a highly upgraded one. */
+  /** Number of light rings behind the figure: one for an upgraded look, two for a highly upgraded one. */
   rings: number;
 }
 
-/** Pictures of another subject in a ring of light. */
+/** Adds a glow with rings of light behind another figure's pictures. */
 export class Radiant implements Pictures {
   constructor(
     private readonly figure: Pictures,

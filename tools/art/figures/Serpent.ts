@@ -18,7 +18,7 @@ export interface SerpentLook extends Omit<BeastLook, 'body' | 'tail' | 'paws' | 
 }
 
 const SEGMENTS = 64;
-/** Share of the body's length at which it leaves the ground. */
+/** Point at which the neck rises from the ground, as a share of the body's length. */
 const NECK = 0.62;
 
 /** A dragon without wings, coiled on the ground with a raised head. */
@@ -156,7 +156,7 @@ const NOTHING = {
   tail: { length: 0, width: 0, lift: 0, tip: '' },
 } as const;
 
-/** Movement of the head during an attack: ready, back, far back and high, forward, return. */
+/** Forward movement of the head during an attack, in pixels: ready, back, far back and high, forward, return. */
 const thrust = [0, -18, -34, 84, 76, 26];
 const height = [78, 86, 94, 78, 66, 76];
 
@@ -180,7 +180,10 @@ function along(share: number, moment: Moment): Point {
   ];
 }
 
-/** Returns a point of one and a half turns round the foot, which are tight before an attack and loose during it. */
+/**
+ * Returns a point of the coiled body, which makes one and a half turns on the ground. They are tight before an attack
+ * and loose during it.
+ */
 function inCoil(share: number, moment: Moment): Point {
   const blow = moment.action === 'attack' ? thrust[moment.picture]! : 0;
   const angle = -share * 3 * Math.PI + Math.sin(phaseOf(moment)) * 0.12 + blow * 0.008;

@@ -9,7 +9,7 @@ import { type Moment, phaseOf } from './actions';
 import type { Figure, Head } from './Figure';
 import { paintRadiance } from './Radiant';
 
-/** Stages: plain, gilded, and in flames. */
+/** Stages of the treasure's look: plain, gilded, and in flames. */
 type Stage = 0 | 1 | 2;
 
 const SIZE = 42;
@@ -64,7 +64,7 @@ export class Treasure implements Figure {
     return { x: 0, y: -HEIGHT, radius: SIZE / 2 };
   }
 
-  /** Paints the golden wings that carry it; they are open at the last stage. */
+  /** Paints the golden wings that carry the treasure. They are larger at the last stage. */
   private paintMount(context: Context): void {
     const size = this.stage === 2 ? 1.2 : 0.92;
     for (const side of [-1, 1]) {
@@ -115,7 +115,7 @@ export class Treasure implements Figure {
     });
   }
 
-  /** Paints the sparks below it, down to the ground. */
+  /** Paints sparks from the treasure down to the ground. */
   private paintTrail(context: Context, phase: number): void {
     for (let spark = 0; spark < 9; spark++) {
       const share = (spark + phase / (2 * PI)) / 9;
@@ -126,7 +126,7 @@ export class Treasure implements Figure {
     }
   }
 
-  /** Paints three gems that circle around it. */
+  /** Paints three gems that circle around the treasure. */
   private paintGems(context: Context, phase: number): void {
     for (let gem = 0; gem < 3; gem++) {
       const angle = (phase + gem * 2 * PI) / 3;

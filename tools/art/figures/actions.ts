@@ -2,7 +2,7 @@ import type { Direction } from './View';
 
 export type ActionName = 'stand' | 'walk' | 'fly' | 'ride' | 'attack';
 
-/** One picture of a figure. */
+/** One picture of a figure's animation. */
 export interface Moment {
   action: ActionName;
   picture: number;
@@ -11,7 +11,7 @@ export interface Moment {
   direction: Direction;
 }
 
-/** A picture and its duration; the last number marks the hit. */
+/** A picture and its duration. A 1 at the end marks the moment when an attack hits. */
 type Step = [picture: number, milliseconds: number, hit?: 1];
 
 /** An action with its pictures, their order and their timing. */
@@ -68,7 +68,7 @@ function walk(pictures: number, milliseconds: number): Action {
   return { name: 'walk', number: 1, pictures, steps, loops: true };
 }
 
-/** Number of pictures in which a mount makes a jump together with its rider. */
+/** Number of pictures of a riding animation, in which a mount makes one jump together with its rider. */
 export const STRIDE = 8;
 export const gallop = evenly(STRIDE, 65);
 
@@ -100,7 +100,7 @@ export const monsterActions: Action[] = [
   { name: 'attack', number: 11, pictures: 6, steps: blow(0), loops: false },
 ];
 
-/** Actions of large monsters. */
+/** Actions of large monsters, whose attacks are slower. */
 export const lordActions: Action[] = monsterActions.map((action) =>
   action.name === 'attack' ? { ...action, steps: heavyBlow } : action,
 );
@@ -117,7 +117,7 @@ export function blinks({ action, picture, pictures }: Moment): boolean {
   return action === 'stand' && picture === pictures - 1;
 }
 
-/** Returns the actions that a figure needs on a screen. */
+/** Returns the actions of a figure in the user interface, where it only stands. */
 export function standing(actions: readonly Action[]): Action[] {
   return actions.filter((action) => action.name === 'stand');
 }

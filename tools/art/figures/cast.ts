@@ -7,8 +7,9 @@ import type { Moment } from './actions';
 import type { UnitPlan } from './unitJobs';
 
 /**
- * Returns all heroes, monsters and pets by the names of their pictures, such as "NA10" or "boss_06". They are imported
- * here and not above, so that a new one does not change the fingerprint of all pictures that show others.
+ * Returns the plans of all heroes, monsters and pets by the names of their pictures, such as "NA10" or "boss_06". The
+ * lists are imported only when needed: otherwise, each new figure would change the fingerprint of all pictures that
+ * show others, and they would be painted again.
  */
 export async function loadCast(): Promise<Map<string, UnitPlan>> {
   const { heroes } = await import('./heroes');
@@ -24,7 +25,7 @@ async function castMember(name: string): Promise<UnitPlan> {
   return plan;
 }
 
-/** Pose of a figure, by default the one on screens. */
+/** Pose of a figure. By default, it stands and faces the viewer as on the game's screens. */
 export type Pose = Partial<Moment>;
 
 const momentOf = (plan: UnitPlan, pose?: Pose): Moment => ({
@@ -40,7 +41,7 @@ export async function paintMember(
   context: Context,
   name: string,
   { x, y }: Place,
-  /** Scale of the figure, which is 125 high for heroes. */
+  /** Scale of the figure. At scale 1, heroes are 125 pixels high. */
   zoom: number,
   pose?: Pose,
 ): Promise<void> {
@@ -65,8 +66,8 @@ export async function zoomInto(
 }
 
 /**
- * Paints the part of a figure that fits into a picture of this size: with the head near the upper edge, or the feet at
- * the lower one. For cards, lists and dialogues. `sides` is additional space on both sides for wings and tails.
+ * Paints as much of a figure as fits into a picture of this size: with the head near the upper edge, or the feet at the
+ * lower one. For cards, lists and dialogues. `sides` is additional space on both sides for wings and tails.
  */
 export async function portrait(
   name: string,

@@ -18,7 +18,10 @@ const dressed = (
   bone: Shades,
 ): Regalia => ({ crest, crown, cloth, bone });
 
-/** Equipment of the leader of each kind, by the kind's number. Those of the same region look different. */
+/**
+ * Ornaments of the leader of each kind of monster, by the number of the kind's pictures. Leaders of the same region
+ * look different.
+ */
 export const regaliaOf = {
   '24': dressed('banners', 'horns', red, ivory),
   '16': dressed('wheel', 'plumes', red, ivory),

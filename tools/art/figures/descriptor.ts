@@ -6,18 +6,21 @@ import type { Figure } from './Figure';
 import { type Direction, directions } from './View';
 
 /**
- * Returns 0 for a figure with a sheet for each direction, which is loaded when it is needed: a first fight needs only
- * few. Returns 1 for a figure with one side, which has one sheet for each action.
+ * Tells the game how a figure's pictures are distributed. 0: one sheet for each direction, loaded when it is needed,
+ * because a first fight needs only few. 1: one sheet for each action, for figures that are painted from one side only.
  */
 const sheetsFor = (front?: Direction): number => Number(front !== undefined);
 
 /** Number of the first action that is an attack. */
 const FIRST_ATTACK = 11;
 
-/** Distance of name and health bar from the top of the figure. */
+/** Distance in pixels between the top of a figure and its name and health bar. */
 const HEAD_ROOM = 7;
 
-/** Returns the row with a figure's animations and the positions of its head, chest and hand. */
+/**
+ * Returns the table row with a figure's animations, the heights of its head and chest, and the points where projectiles
+ * start.
+ */
 export function descriptor(
   name: string,
   actions: readonly Action[],
@@ -47,7 +50,10 @@ function heightOf(figure: Figure): number {
   return (figure.cell.foot.y - Math.min(...tops)) / SHEET_SCALE;
 }
 
-/** Returns the row of a mount, which has neither head nor hand because it is only a picture under its rider. */
+/**
+ * Returns the table row of a mount. It contains no positions of head and hand, because a mount is only a picture under
+ * its rider.
+ */
 export function mountDescriptor(name: string, action: Action, front?: Direction): ArtRow {
   return { table: 'pst', id: name, row: [sheetsFor(front), frames(name, [action])] };
 }
@@ -65,8 +71,8 @@ function frames(name: string, actions: readonly Action[]): Record<string, unknow
 }
 
 /**
- * Throws for an attack without a hit, because the cast would never end, or with the hit in the last picture, which may
- * be skipped.
+ * Throws if no picture before the last one is marked as the hit of an attack. Without a hit the cast would never end,
+ * and the last picture may be skipped.
  */
 function checkHit(name: string, action: string, steps: Action['steps']): void {
   if (!steps.slice(0, -1).some(([, , hit]) => hit)) {

@@ -7,7 +7,7 @@ export interface Eye {
   width: number;
   height: number;
   colour: string;
-  /** Horizontal offset of the pupil. */
+  /** Offset of the pupil to the side, in pixels. */
   aside: number;
 }
 

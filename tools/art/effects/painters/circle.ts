@@ -31,7 +31,7 @@ export function star(colour: string): EffectPainter {
     });
 }
 
-/** Light that moves from trigram to trigram. */
+/** Light that moves from trigram to trigram in the magic circle. */
 export function wanderer(colour: string): EffectPainter {
   return (context) => glow(context, { x: RADIUS * 0.73, y: 0 }, 30, colour, 0.9);
 }

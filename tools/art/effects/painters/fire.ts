@@ -8,7 +8,7 @@ import { easeOut, glow, onGround, solid, swell } from '../light';
 const TURN = Math.PI * 2;
 const GROUND = { x: 0, y: 0 };
 
-/** Layers from the outside in: colour, size and opacity. */
+/** Layers of a flame from the outside in: colour, size and opacity. */
 const LAYERS = [
   ['#d92a12', 1, 0.55],
   ['#ff7a1a', 0.78, 0.7],
@@ -29,7 +29,7 @@ export const inferno: EffectPainter = (context, progress) => {
 };
 
 const RING = 168;
-/** Glow from the outside in: colour, width and opacity. */
+/** Layers of the glow below a ring of flames, from the outside in: colour, width and opacity. */
 const GLOW = [
   ['#c8200a', 40, 0.28],
   ['#ff5a14', 22, 0.55],

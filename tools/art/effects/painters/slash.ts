@@ -7,10 +7,13 @@ import { easeOut, FLATNESS, glow, polar, spark, swell } from '../light';
 
 export interface Swing {
   colour: string;
-  /** Angles around the fighter in degrees: 0 is straight ahead, -90 to the right. */
+  /**
+   * Angles at which the swing of the blade starts and ends, in degrees: 0 is straight ahead of the fighter, -90 to the
+   * right.
+   */
   from: number;
   to: number;
-  /** Angle of the swing in degrees: 0 is horizontal, 90 vertical. */
+  /** Inclination of the whole swing in degrees: 0 is horizontal, 90 vertical. */
   tilt: number;
   reach: number;
 }

@@ -25,7 +25,7 @@ export const departingSoul: EffectPainter = (context, progress) => {
       context.scale(1 - 0.55 * age, 1 + 0.9 * age);
       context.fillStyle = fade(SHADES[shred % SHADES.length]!, 0.85 * (1 - age ** 2));
       context.beginPath();
-      // Ragged, with a tail behind
+      // Each shred is ragged and has a tail
       context.moveTo(0, -radius);
       context.quadraticCurveTo(radius * 1.2, -radius * 0.8, radius * 0.8, radius * 0.2);
       context.quadraticCurveTo(radius * 0.2, radius * 0.7, side * radius * 0.6, radius * 1.9);

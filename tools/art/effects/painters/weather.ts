@@ -11,12 +11,12 @@ const HEIGHT = 230;
 interface Drift {
   count: number;
   colours: readonly string[];
-  /** Distance that each particle moves in one loop. */
+  /** Distance that each particle moves in one loop of the effect. */
   way: readonly [across: number, down: number];
   size: number;
   /** Shape of a particle: a spark, a round flake, or a streak in its direction. */
   shape: 'spark' | 'flake' | 'streak';
-  /** Width of the sideways movement. */
+  /** Distance by which particles sway from side to side. */
   sway?: number;
 }
 

@@ -40,7 +40,7 @@ export class BeastBody {
     ];
   }
 
-  /** Returns the present position of a point of the resting body. The trunk rotates about the hind legs. */
+  /** Returns where a point of the resting body is in the present pose. The trunk rotates about the hind legs. */
   private at([side, forward, up]: Point): Spot {
     const { ahead, rise, pitch } = this.pose;
     const { length, legs } = this.look.body;
@@ -131,7 +131,7 @@ export class BeastBody {
     }
   }
 
-  /** Paints rows of scales along the back, each a bright arch above a dark one. */
+  /** Paints three rows of scales along the back, each scale as a small arch. */
   private paintScales(context: Context, rump: Spot, chest: Spot): void {
     const { girth } = this.look.body;
     const wide = Math.abs(this.view.sine) > 0.3 ? 1 : 0.4;
@@ -213,7 +213,10 @@ export class BeastBody {
   }
 }
 
-/** Limits the distance between hip and foot. A jump lifts the paws before it stretches the legs. */
+/**
+ * Returns the foot's position, moved towards the hip if the leg would be too long. A jump lifts the paws before it
+ * stretches the legs.
+ */
 function within(hip: Spot, foot: Spot, longest: number): Spot {
   const share = Math.min(1, longest / Math.hypot(foot.x - hip.x, foot.y - hip.y));
   return { ...foot, x: blend(hip.x, foot.x, share), y: blend(hip.y, foot.y, share) };

@@ -118,7 +118,7 @@ export class BeastHead implements Layer {
     strokeLine(context, this.line, 1.5);
   }
 
-  /** Returns the ears by depth. From the side, one is in front of the head. */
+  /** Returns the ears in front of the head, then those behind it. Seen from the side, there is one of each. */
   private earsByDepth(): [near: Side[], far: Side[]] {
     const isNear = (side: Side) => this.ball.at(side * 50, 50).depth > 0.7;
     const sides: Side[] = [-1, 1];

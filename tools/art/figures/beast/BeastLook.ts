@@ -11,19 +11,19 @@ export interface BeastLook {
   paws: string;
   eyes: string;
   nose: string;
-  /** Whether it has slanted lids, which look hostile. */
+  /** Whether the animal has slanted eyelids, which look hostile. */
   fierce: boolean;
   ears: 'pointed' | 'long' | 'round' | 'none';
-  /** Colour of the inside of the ears. Round ears with another colour than the head have it everywhere. */
+  /** Colour of the inside of the ears. Round ears have this colour everywhere if it differs from the head's. */
   earColour: string;
   markings?: 'stripes' | 'patches' | 'scales';
   /** Colour of stripes, patches and dark ear tips. */
   marks: string;
-  /** Colours of the mane from its roots to its tips, and the length of a lion's. */
+  /** Colours of the mane from its roots to its tips, and its length; 1, the default, is a lion's. */
   mane?: readonly [root: string, tip: string, long?: number];
   /** Colour of a stag's antlers. */
   antlers?: string;
-  /** Fire around the feet. */
+  /** Colours of the fire around the feet. */
   blaze?: Blaze;
   /** Colour of a horn on the forehead. */
   horn?: string;
@@ -33,7 +33,7 @@ export interface BeastLook {
   muzzle: number;
   /** Pose of a boss: ready to jump, or with a raised paw. */
   stance?: 'crouching' | 'rampant';
-  /** Parts on the back of a boss. */
+  /** Wings or crystals on the back of a boss. */
   adornment?: Adornment;
   regalia?: Regalia;
   body: { length: number; girth: number; legs: number };

@@ -41,7 +41,7 @@ export class Tails implements Layer {
       this.paintStub(context);
       return;
     }
-    // From the outside inwards, so that the middle one is on top.
+    // Paint from the outside inwards, so that the middle tail is on top.
     const order = Array.from({ length: count }, (_, index) => index).sort(
       (a, b) => Math.abs(b - (count - 1) / 2) - Math.abs(a - (count - 1) / 2),
     );
@@ -52,7 +52,7 @@ export class Tails implements Layer {
     }
   }
 
-  /** Returns the movement of a tail in a wave that runs through the fan. */
+  /** Returns how far a tail's root and tip are moved. The movement runs through the fan of tails as a wave. */
   private swing(place: number): [root: number, tip: number] {
     const { tail, tailTip } = this.pose;
     const late = (place + 1) / 2;
@@ -126,7 +126,7 @@ export class Tails implements Layer {
     context.fill();
   }
 
-  /** Returns the outline from a share of the length on. A bushy tail has a pointed end. */
+  /** Returns the outline of a tail from a share of its length to its end. A bushy tail has a pointed end. */
   private outline([root, bend, end]: [Place, Place, Place], from: number, grow: number): Place[] {
     const { width, length: long, bushy } = this.look.tail;
     const cap = Math.min(1, width / 2 / long);
@@ -146,7 +146,7 @@ export class Tails implements Layer {
   }
 }
 
-/** Returns the width at a share of the tail's length, relative to the widest place. */
+/** Returns the width of a bushy tail at a share of its length, relative to its widest place. */
 const brush = (share: number): number => Math.sin(Math.PI * (0.1 + 0.9 * share ** 1.25)) ** 0.8;
 const rounded = (share: number, cap: number): number =>
   Math.sqrt(1 - Math.max(0, (share - 1 + cap) / cap) ** 2);

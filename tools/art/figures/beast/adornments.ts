@@ -11,10 +11,12 @@ const gold: Shades = ['#fff6c0', '#ffc84a', '#c8782a'];
 const ice: Shades = ['#ffffff', '#9ae0ff', '#3a80e0'];
 const paleIce: Shades = ['#ffffff', '#d8f6ff', '#9ad8ff'];
 
-/** Parts that make a boss recognisable by its silhouette. Advanced spirits have small wings. */
+/**
+ * Large objects on the back of a boss, which make it recognisable by its silhouette. Advanced spirits have small wings.
+ */
 export type Adornment = 'wings' | 'crystals';
 
-/** Parts that move with an animal's back. */
+/** Wings or crystals that move with an animal's back. */
 class OnBack extends Model {
   constructor(
     view: View,
@@ -44,7 +46,7 @@ export function adornments(
   return model.layers;
 }
 
-/** Adds three rows of feathers, each shorter than the one behind. */
+/** Adds two wings with three rows of feathers, each shorter than the one behind. */
 function addWings(model: Model, { body, stance }: BeastLook, beat: number): void {
   const whole = stance ? 1 : 0.85;
   const shoulder = body.legs + body.girth * 1.3;

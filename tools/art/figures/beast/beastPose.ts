@@ -3,21 +3,21 @@ import type { BeastLook } from './BeastLook';
 
 /** Pose of an animal in one picture. */
 export interface BeastPose {
-  /** Offsets of the whole body, forwards and upwards. */
+  /** Offsets of the whole body, forwards and upwards, in pixels. */
   ahead: number;
   rise: number;
-  /** Angle by which the chest is higher than the rump. */
+  /** Angle by which the chest is higher than the rump, in radians. */
   pitch: number;
-  /** Extension of the neck. */
+  /** Distance by which the neck is stretched, in pixels. */
   neck: number;
   /** Downward movement of the head in pixels. */
   nod: number;
-  /** Rotation of the tail, and of its tip, which follows. */
+  /** Rotation of the tail's root, and of its tip, which follows a little later. */
   tail: number;
   tailTip: number;
-  /** Position of the ears; 1 is laid back. */
+  /** Position of the ears, from 0 (upright) to 1 (laid back). */
   ears: number;
-  /** Position of each paw, forwards and above the ground. */
+  /** Position of each paw in pixels, forwards and above the ground. */
   legs: Leg[];
   blink: boolean;
   /** Whether the mouth is open and the claws are visible. */
@@ -29,7 +29,7 @@ interface Leg {
   lift: number;
 }
 
-/** Phases of the legs: front left, front right, hind left, hind right. Diagonal legs move together. */
+/** Phases of the legs in a step: front left, front right, hind left, hind right. Diagonal legs move together. */
 const beat = [0, Math.PI, Math.PI, 0];
 const { sin, cos, abs, max } = Math;
 
@@ -51,7 +51,7 @@ function poseOf(moment: Moment): BeastPose {
   return moment.action === 'walk' ? trot(phase) : breathe(phase, blinks(moment));
 }
 
-/** Returns a running pose. The back swings between the steps, and head and tail follow a little later. */
+/** Returns a pose for walking. The back swings between the steps, and head and tail follow a little later. */
 const trot = (phase: number): BeastPose => ({
   ahead: 0,
   rise: abs(sin(phase)) * 5 - 1,
@@ -101,7 +101,7 @@ const breathe = (phase: number, blink: boolean): BeastPose => ({
   bites: false,
 });
 
-/** Strengthens the attack pose for bosses. */
+/** Makes the jump of an attack higher and longer, for bosses. */
 const leap = (pose: BeastPose): BeastPose => ({
   ...pose,
   ahead: pose.ahead * 1.2,

@@ -55,7 +55,7 @@ export class DemonHead implements Layer {
     return this.ball.at(side, up).depth > 0.25;
   }
 
-  /** Paints flames of hair around the head, which follow the movement. */
+  /** Paints hair like flames around the head, which follows the movement. */
   private paintMane(context: Context, reach: number): void {
     const { look, ball, hero } = this;
     const { x, y } = ball.middle;
@@ -70,7 +70,7 @@ export class DemonHead implements Layer {
     context.moveTo(...at(-step / 2, reach * 0.82, 0.3));
     lengths.forEach((length, index) => {
       const angle = index * step;
-      // Every flame is curved upwards.
+      // Every lock of hair is curved upwards.
       const tip = at(angle - Math.sin(angle) * 0.2, reach * length * 1.12, 1);
       context.quadraticCurveTo(...at(angle - step * 0.3, reach * length, 0.6), ...tip);
       const valley = at(angle + step / 2, reach * 0.82, 0.3);
@@ -105,7 +105,7 @@ export class DemonHead implements Layer {
     trace(context, [...edge, ...crown]);
     context.fillStyle = this.hairShades(context);
     context.fill();
-    // The outermost points are hidden in the hair.
+    // The outline leaves out the first and last points, which are hidden in the hair.
     trace(context, edge.slice(1, -1), false);
     strokeLine(context, mix(this.look.hair, INK, 0.7), 1.3);
   }

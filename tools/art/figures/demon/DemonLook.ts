@@ -5,7 +5,7 @@ export interface DemonLook extends Look {
   skinShade: string;
   horns: 'pair' | 'great' | 'single' | 'none';
   hornColour: string;
-  /** Wings made of blades. */
+  /** Kind of wings. The only one consists of blades. */
   wings?: 'swords';
   build: Build;
 }

@@ -33,17 +33,17 @@ export const fireImp: DemonLook = {
   horns: 'pair',
   hornColour: '#5a3a3a',
 };
-/** Body of a boss: broad shoulders, large fists, a cape and a matching weapon. */
+/** Body of a demon boss: broad shoulders, large fists, a cape and a matching weapon. */
 const broad = { ...man, breadth: 1.2, chest: 1.45, fists: 1.9, sleeve: 11 };
 
-/** Pose with both hands on the sword in front of the body. */
+/** Pose of a demon that leans with both hands on the sword in front of its body. */
 const leaning: Build['stance'] = {
   step: 0.35,
   rightHand: [-3, 19, 50],
   leftHand: [5, 18, 47],
   blade: [0, 0.12, -1],
 };
-/** Pose that is half turned away, with the blade held out towards enemies. */
+/** Pose of a demon that is half turned away, with the blade held out towards enemies. */
 const barring: Build['stance'] = {
   lean: 0.15,
   step: 0.7,
@@ -62,7 +62,7 @@ export const chiefOf = (look: DemonLook): DemonLook => ({
   cape: ['#c8343c', '#5a1030'],
 });
 
-/** Bent pose under the weight of head and club. */
+/** Pose of a demon that is bent by the weight of its head and club. */
 const bent: Build['stance'] = {
   rise: -6,
   lean: 0.95,

@@ -13,7 +13,7 @@ export function swordWings(view: View, moment: Moment, rise: number): Layer[] {
   const open = 1 + Math.abs(strike) * 0.14 + Math.sin(phase) * 0.03;
   for (const side of [-1, 1]) {
     for (const [feather, long] of [62, 56, 48, 40].entries()) {
-      // Angles are measured from straight down; the longest blades point up.
+      // Blades are placed by their angle from straight down; the longest ones point up.
       const angle = side * (2.45 - feather * 0.42) * open;
       const reach = 20 + feather * 2;
       const aside = Math.sin(angle) * reach;

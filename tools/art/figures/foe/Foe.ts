@@ -9,15 +9,15 @@ import { type Direction, type Point, View } from '../View';
 import { foePose } from './foePose';
 import { Model } from './Model';
 
-/** A kind of monster with a body of its own. */
+/** A kind of monster that has its own way of building its body. */
 export interface Kind {
   /** Background colour of its portrait. */
   colour: string;
   height: number;
   head: Head;
-  /** Start of its attacks. */
+  /** Point where the monster's attacks start, relative to its feet. */
   reach: Point;
-  /** Whether it attacks from above with both fists. */
+  /** Whether the monster attacks from above with all its weight. */
   slams?: boolean;
   build(model: Model): void;
 }

@@ -8,7 +8,7 @@ import { Part } from './Part';
 
 export type Shades = readonly [light: string, base: string, deep: string];
 
-/** Share of the depth that is visible as height. */
+/** Share of a point's distance from the viewer that becomes height in the picture. */
 const TILT = 0.38;
 const { hypot, sin, cos, PI } = Math;
 
@@ -23,7 +23,7 @@ export class Model {
     readonly pose: FoePose,
   ) {}
 
-  /** Returns the present position of a point of the resting body. */
+  /** Returns where a point of the resting body is in the present pose. */
   at([side, forward, up]: Point): Spot {
     const { ahead, rise, lean, stretch } = this.pose;
     // Feet stay on the ground.
@@ -32,13 +32,19 @@ export class Model {
     return this.view.project([side, bent, up * stretch + rise * free], TILT);
   }
 
-  /** Returns a point beside another one in the picture, for flat parts that always face the viewer. */
+  /**
+   * Returns a point that is beside or above another one as seen by the viewer, for flat parts that always face the
+   * viewer.
+   */
   beside([side, forward, up]: Point, right: number, above = 0): Point {
     const { cosine, sine } = this.view;
     return [side + right * cosine, forward + right * sine, up + above];
   }
 
-  /** Returns a foot's offset forwards and above the ground. Sides 1 and -1 take turns. */
+  /**
+   * Returns how far a foot is ahead and above the ground in the present step. `side` is 1 or -1; the two feet take
+   * turns.
+   */
   step(side: number, long: number, high: number): readonly [ahead: number, lift: number] {
     const { phase, stride } = this.pose;
     return [stride * sin(phase) * side * long, stride * Math.max(0, cos(phase) * side) * high];
@@ -48,7 +54,7 @@ export class Model {
     this.layers.push({ depth, paint });
   }
 
-  /** Adds an ellipsoid by half its width, length and height. */
+  /** Adds an ellipsoid, given by half its width, length and height. */
   ball(middle: Point, [wide, long, high]: Point, shades: Shades, near = 0): Part {
     const { sine, cosine } = this.view;
     const spot = this.at(middle);
@@ -66,7 +72,7 @@ export class Model {
     return part;
   }
 
-  /** Adds an arm, leg or tail through several points, with half its width at each. */
+  /** Adds an arm, leg or tail through several points. `widths` is half its thickness at each of them. */
   limb(points: readonly Point[], widths: readonly number[], shades: Shades, near = 0): void {
     const spots = points.map((point) => this.at(point));
     const dots = alongCurve(spots, widths);
@@ -97,7 +103,7 @@ export class Model {
     });
   }
 
-  /** Adds a flat part such as a wing, leaf or blade. A round one has no corners. */
+  /** Adds a flat part such as a wing, leaf or blade. `round` smooths its corners. */
   plate(
     points: readonly Point[],
     shades: Shades,
@@ -122,8 +128,8 @@ export class Model {
   }
 
   /**
-   * Adds a body of revolution such as a jar, bell, robe or hat, by half its width at each height from bottom to top. A
-   * ragged one ends in waving strips.
+   * Adds a body that is round when seen from above, such as a jar, bell, robe or hat. `profile` is half its width at
+   * each height from bottom to top. `ragged` is the number of waving strips at its lower edge.
    */
   turned(
     [side, forward, up]: Point,
@@ -215,7 +221,7 @@ export class Model {
     });
   }
 
-  /** Adds a soft light around a point. */
+  /** Adds a soft glow around a point. */
   light(point: Point, radius: number, colour: string, strength = 0.6): void {
     const { x, y, depth } = this.at(point);
     this.lights.push({
@@ -232,7 +238,7 @@ export class Model {
   }
 }
 
-/** Fills the current outline with light at the upper left and a clear shade at the lower right. */
+/** Fills the current path with light at the upper left and a clear shade at the lower right. */
 function fillRound(
   context: Context,
   { x, y }: Place,

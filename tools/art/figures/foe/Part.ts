@@ -6,19 +6,17 @@ import type { Model } from './Model';
 
 /** Look of a pair of eyes. */
 export interface Eyes {
-  /** Offset of the left eye from the centre of the part. */
+  /** Offset of one eye from the centre of the part. The other eye is its mirror image. */
   at: Point;
   size: number;
   colour: string;
   /** Whether the eyes are points of light in dark hollows, as those of undead monsters. */
   hollow?: boolean;
-  /** Colour of the lids, which make it look hostile; without them it looks surprised. */
+  /** Colour of the eyelids, which make the monster look hostile. Without them it looks surprised. */
   lid?: string;
 }
 
-/**
- * A painted part with details on its surface, which are visible only from their own side and stay within its outline.
- */
+/** A part of a monster's body, such as its head. Details on its surface are visible only from their own side. */
 export class Part {
   constructor(
     private readonly model: Model,
@@ -27,7 +25,7 @@ export class Part {
     private readonly outline: (context: Context) => void,
   ) {}
 
-  /** Paints a detail on the surface. `facing` is 0 where the surface turns away from the viewer. */
+  /** Paints a detail on the surface. `facing` is 1 where the surface faces the viewer and 0 where it turns away. */
   on(offset: Point, paint: (context: Context, place: Place, facing: number) => void): void {
     const { view } = this.model;
     const [side, forward, up] = offset;
@@ -38,7 +36,7 @@ export class Part {
     this.model.add(this.spot.depth + 0.01, (context) => paint(context, place, facing));
   }
 
-  /** Paints within the outline, on any side. */
+  /** Paints within the outline of the part, whichever side the viewer sees. */
   within(paint: (context: Context, middle: Place) => void): void {
     this.model.add(this.spot.depth + 0.01, (context) => {
       context.save();

@@ -14,7 +14,7 @@ export const blade: Kind = {
     const { phase, strike } = model.pose;
     const up = 72 + Math.sin(phase) * 4 + Math.max(0, -strike) * 8;
     const dive = Math.max(0, strike);
-    // The other blades surround it like rays and move with its attack.
+    // Six smaller blades surround the broken sword like rays and move with its attack.
     for (const ray of [-2.5, -1.5, -0.5, 0.5, 1.5, 2.5]) {
       const spread = Math.PI - ray * 0.52 + Math.sin(phase + ray) * 0.05;
       const angle = dive ? -ray * 0.16 : spread;

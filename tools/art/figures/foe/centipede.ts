@@ -20,7 +20,7 @@ export const centipede: Kind = {
     const high = strike < 0 ? 10 : -strike * 22;
     const along = (share: number): Point => {
       const crawl = Math.sin(phase + share * 9) * (3 + 5 * stride);
-      // First along the ground in a curve, then up
+      // The body runs along the ground in a curve, then up
       if (share < 0.5) {
         const angle = share * 2 * 3.6;
         return [Math.sin(angle + 2.6) * 34 + crawl * 0.4, Math.cos(angle + 2.6) * 27 - 10, 11];

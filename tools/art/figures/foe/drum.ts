@@ -35,7 +35,7 @@ export const drum: Kind = {
         disc(context, middle, 3.4, strike < 0 ? '#5ac8ff' : '#d8384a');
       });
     }
-    // A barrel on its side, with the skin towards the enemy
+    // The drum lies on its side, with the skin towards the enemy
     model.ball([0, -8, up], [30, 17, 30], red, -2);
     model.ball([0, 4, up], [33, 10, 33], gold);
     const face = model.ball([0, 10, up], [28, 6, 28], hide, 3);

@@ -1,17 +1,17 @@
 import { blinks, type Moment, phaseOf } from '../actions';
 
-/** Pose of a monster in one picture. Lengths are in pixels, other values from -1 to 1. */
+/** Pose of a monster in one picture. `ahead` and `rise` are in pixels, most other values from -1 to 1. */
 export interface FoePose {
-  /** Phase of the action as an angle. */
+  /** Progress of the animation as an angle; a full turn leads back to its first picture. */
   phase: number;
   /** Offsets of the whole body, forwards and upwards. */
   ahead: number;
   rise: number;
-  /** Inclination of the body above the feet; negative values are backwards. */
+  /** Inclination of the body above the feet. Positive values lean forwards. */
   lean: number;
-  /** Vertical scale. */
+  /** Factor by which the body is stretched vertically. */
   stretch: number;
-  /** Strength of the steps; 0 while it stands. */
+  /** Size of the steps, from 0 (standing) to 1 (walking). */
   stride: number;
   /** Progress of an attack, from -1 (drawn back) to 1 (hit). */
   strike: number;
@@ -41,7 +41,7 @@ export function foePose(moment: Moment, slams = false): FoePose {
   return { ...still, stretch: 1 + Math.sin(phase) * 0.035, blink: blinks(moment) };
 }
 
-/** Returns the pose of an attack: ready, back, far back, hit, follow through, return. */
+/** Returns the pose for a picture of an attack: ready, back, far back, hit, follow through, return. */
 const blow = (picture: number) => ({
   ahead: [0, -7, -13, 20, 18, 6][picture]!,
   rise: [0, 0, -1, 6, 0, 0][picture]!,
@@ -51,5 +51,5 @@ const blow = (picture: number) => ({
   shout: picture === 3 || picture === 4,
 });
 
-/** Vertical scale during an attack from above. */
+/** Factor by which the body is stretched vertically in each picture of an attack from above. */
 const weight = [0.98, 1.04, 1.12, 0.84, 0.78, 0.94];

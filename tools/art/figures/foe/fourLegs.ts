@@ -1,4 +1,4 @@
-/** Positions of an animal's legs: side, and in front of or behind its centre. */
+/** Positions of an animal's four legs: to the side, and in front of or behind the body's centre. */
 export const fourLegs = [
   [-1, 1],
   [1, 1],
