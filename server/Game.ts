@@ -54,15 +54,20 @@ export interface ServerFeature {
   /** Developer commands by name. */
   commands?: Readonly<Record<string, DeveloperCommand>>;
   /**
-   * Functions that raise everything of one kind to a level, as far as it exists, and notify the client. "@ raise star
-   * 23" calls `star` with 23.
+   * Functions for the command "@ raise": "@ raise star 23" calls `star` with 23. Each raises everything of one kind to
+   * the level, or to its highest level, and notifies the client.
    */
   raises?: Record<string, (player: Player, level: number) => void>;
-  /** Sellers of goods for real money, by `PayType`. `ActionCounter` reports each purchase: 'toppedUp'. */
+  /**
+   * Sellers of goods for real money, by `PayType`. After each purchase, `ActionCounter` reports the action 'toppedUp'.
+   */
   sells?: { readonly [payType: number]: Seller };
-  /** Search for opponents, by map type. Clients use the same messages as for the members of a party. */
+  /**
+   * Searches for opponents, by the map type of the fight. Clients start them with the messages that also find party
+   * members.
+   */
   matches?: { readonly [mapType: number]: Matching };
-  /** Calls for help to the player's camp, by type of the call. */
+  /** Handlers of players' calls for help to their camp, by type of the call. */
   calls?: { readonly [type: number]: (caller: Player) => Reply<1358> };
   /** Effects of items that players use in the bag, by item id. */
   uses?: { readonly [itemId: string]: (player: Player) => void };

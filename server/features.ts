@@ -22,7 +22,7 @@ export const features: readonly Feature[] = [
   ...folders.flatMap((folder) => Object.values(folder)),
 ];
 
-/** Creates the game with its bots. Tests of single features are easier without them. */
+/** Creates the game, by default with bots. Tests of single features are easier without bots. */
 export function createGame(store?: Store, botFeatures: readonly Feature[] = [bots]): Game {
   shareTables();
   return new Game(store, [...features, ...botFeatures]);

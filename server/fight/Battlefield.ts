@@ -21,18 +21,21 @@ const handlers: Handlers = { ...moving, ...casting, ...looting, ...gathering };
 /** Ids of the messages that a battlefield handles. */
 export const fightCommands = Object.keys(handlers).map(Number);
 
-/** Differences of a map from an ordinary field. */
+/** Rules of a map that differ from those of an ordinary field. */
 export interface FieldRules {
   /** Whether dead heroes revive where they are, after a time or when their player wants it. */
   fallenRise?: boolean;
   /**
-   * Whether all clients show what monsters and robots do. The leader's client reports their hits on units without a
-   * client.
+   * Whether this is a party's dungeon. All its clients receive each attack of a monster; on other maps only the
+   * attacked player's client does.
    */
   isParty?: boolean;
   /** Whether heroes come without their pets. */
   petsStay?: boolean;
-  /** Factor of all damage. Heroes are balanced against monsters, which have more hit points than they do. */
+  /**
+   * Factor of all damage. It is below 1 where heroes fight each other, because they have fewer hit points than
+   * monsters.
+   */
   harmShare?: number;
   /** Returns the share by which a hero and its pet deal more damage here. */
   harmBonus?(hero: Hero): number;
@@ -127,7 +130,7 @@ export class Battlefield {
     return this.messages.splice(0);
   }
 
-  // ---- who is there
+  // ---- units that enter and leave
 
   enter(hero: Hero, cell: Readonly<Point>): Message[] {
     const { now } = this;
@@ -259,7 +262,7 @@ export class Battlefield {
     return unit?.driver === hero ? unit : undefined;
   }
 
-  // ---- the ground
+  // ---- walkable ground
 
   distance(one: Unit, other: Unit): number {
     const from = one.place.at(this.now, here);

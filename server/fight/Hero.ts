@@ -31,7 +31,7 @@ export class Hero extends Unit {
   pet: Pet | undefined;
   /** Drops that only this hero can pick up, by id. */
   readonly drops = new Map<number, GoodsDTO>();
-  /** Increases with each cast that hits. The pet determines by how much. */
+  /** Energy for joint skills of hero and pet, 0 to 100. The pet determines how much each cast that hits adds. */
   energy = 0;
   private attributes: Attributes;
   private lastAttack = 0;
@@ -49,7 +49,10 @@ export class Hero extends Unit {
     this.callPet();
   }
 
-  /** Calls the pet chosen by the player. It joins the hero on the next map. */
+  /**
+   * Lets the pet chosen by the player follow the hero from the next map on. If `stays` is set, the hero goes without a
+   * pet.
+   */
   callPet(stays = false): void {
     const row = stays ? undefined : this.realm.tables.PetChange[this.stored.petId ?? 0];
     if (row && this.pet) this.pet.row = row;

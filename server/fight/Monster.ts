@@ -21,7 +21,7 @@ const CORPSE_MS = 1000;
 export interface MonsterOptions {
   /** Group on the map, counted from 1. The monsters of a group respawn together. */
   group?: number;
-  /** 1 by default. A monster that heroes defend has their team. */
+  /** Team of the monster, 1 by default. Monsters that heroes defend belong to the heroes' team. */
   team?: number;
   /** Hit points, if they differ from those of the table. */
   hp?: number;
@@ -115,7 +115,7 @@ export class Monster extends Unit {
     return options.isAggressive || field.distance(this, enemy) <= PURSUIT_DISTANCE;
   }
 
-  /** Notifies clients of an attack. They show it and report the hit. Without a client it hits at once. */
+  /** Attacks an enemy. Clients show the attack and report the hit; an enemy without a client is hit at once. */
   private strike(field: Battlefield, enemy: Unit, skill: SkillCfg): void {
     const { driver } = enemy;
     if (driver && !driver.hasClient) {

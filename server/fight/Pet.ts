@@ -12,7 +12,7 @@ export class Pet extends Unit {
   constructor(
     private readonly realm: Realm,
     readonly driver: Hero,
-    /** Table row of its current look. */
+    /** Table row of the pet's current appearance. */
     public row: PetChangeCfg,
   ) {
     super(realm.nextId(), 1);

@@ -41,7 +41,7 @@ export interface FightListener {
   found?(hero: Hero, goods: readonly ItemCount[]): void;
 }
 
-/** Ids that the client uses for two units of its own. */
+/** Unit ids that the server never assigns, because each client uses them for two units of its own. */
 const CLIENT_UNIT_IDS: readonly number[] = [10_000, 10_001];
 
 /** Data that all maps of a server share: tables, time, random numbers, and ids of units without a role. */

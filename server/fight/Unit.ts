@@ -82,7 +82,7 @@ export abstract class Unit {
     return hits > 0;
   }
 
-  /** Milliseconds until a given time after the skill's last cast is over. */
+  /** Returns the milliseconds until `ms` have passed since the last cast of the skill. Negative after that. */
   protected untilAfterCast(skill: string, ms: number, now: number): number {
     return (this.castTimes.get(skill) ?? Number.NEGATIVE_INFINITY) + ms - now;
   }

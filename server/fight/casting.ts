@@ -50,7 +50,7 @@ export const casting: Handlers = {
       return;
     }
     const targets = chooseTargets(field, hero, cast, targetIds);
-    // Every client sees the attacks of monsters by itself.
+    // Each client reports the hits of monsters itself, so only this client needs the result.
     land(field, cast, targets, targetIds, cast.attacker instanceof Monster ? [hero] : undefined);
   },
 };
@@ -104,7 +104,10 @@ function answersFor(field: Battlefield, hero: Hero, attacker: Unit, target: Unit
   return target instanceof Hero ? target === hero : field.leader === hero;
 }
 
-/** Returns undefined if the client doesn't control the attacker, or the attacker doesn't have the skill. */
+/**
+ * Returns the attacker and the skill of a cast. Returns undefined if the client doesn't control the attacker, or the
+ * attacker doesn't have the skill.
+ */
 function findCast(
   field: Battlefield,
   hero: Hero,

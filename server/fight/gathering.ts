@@ -5,9 +5,12 @@ import type { Hero } from './Hero';
 import type { Handlers } from './messages';
 
 const NO_TEXT = 0;
-/** Milliseconds that a hero has to stand beside a point. Clients count five seconds, but connections vary in speed. */
+/**
+ * Milliseconds that a hero has to stand beside a gathering point. Clients count five seconds, but connections vary in
+ * speed.
+ */
 const GATHERING_MS = 4000;
-/** Pixels from which a hero reaches a point. Clients gather from 128, and report positions by cells. */
+/** Pixels from which a hero reaches a gathering point. Clients gather from 128, and report positions by cells. */
 const REACH = 256;
 
 export const gathering: Handlers = {
@@ -18,8 +21,8 @@ export const gathering: Handlers = {
 };
 
 /**
- * Grants what lies at a point to a hero that has stood beside it for long enough. If a slow connection has reported the
- * hero's arrival late, the answer waits until then.
+ * Gives a gathering point to a hero that has stood beside it for long enough. If a slow connection has reported the
+ * hero's arrival late, the reply waits until the time has passed.
  */
 function gather(field: Battlefield, hero: Hero, guid: number): void {
   const point = field.gatheringPoints.get(guid);
@@ -33,12 +36,12 @@ function gather(field: Battlefield, hero: Hero, guid: number): void {
   }
 }
 
-/** Refuses without a reason, as the player has seen that another hero was faster. */
+/** Refuses to gather, but without a message: the player has seen that another hero was faster. */
 function refuse(field: Battlefield, hero: Hero, guid: number): void {
   field.tell(hero, 1208, { code: { ok: false, code: NO_TEXT }, guid });
 }
 
-/** Returns whether the hero stands beside a point, or is on its way there. */
+/** Returns whether the hero stands beside a gathering point, or is on its way there. */
 export function isBeside({ place }: Hero, { x, y }: CollectionDTO): boolean {
   const goal = place.at(Number.POSITIVE_INFINITY);
   const centre = grid2Map({ x, y });

@@ -59,7 +59,9 @@ function harmFactor(
   return critical * Math.max(0, 1 + harmAdd - harmReduce);
 }
 
-/** Compares two attributes. Returns -1 to 1, with smaller results for small values. */
+/**
+ * Compares an attribute of the attacker with one of the target. Returns -1 to 1, and nearly 0 if both values are small.
+ */
 const advantage = (one: number, other: number): number => (one - other) / (one + other + 100);
 
 export function applyDamage(target: Unit, type: number, value: number): HarmDTO {

@@ -20,7 +20,7 @@ export const moving: Handlers = {
     field.tellAll(1202, move, hero);
   },
 
-  /** The client moves its own hero only when it receives this message back. */
+  /** Handles jumps. The client moves its own hero only when it receives this message back. */
   1203: (field, hero, jump) => {
     if (land(field, hero, jump.id, jump)) field.tellAll(1203, jump);
   },
@@ -45,7 +45,7 @@ export const moving: Handlers = {
   },
 };
 
-/** Puts a flying unit at the end of its flight. Returns false if that is impossible. */
+/** Puts a flying or jumping unit where it lands. Returns false if that is impossible. */
 function land(
   field: Battlefield,
   hero: Hero,

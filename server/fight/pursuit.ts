@@ -40,7 +40,10 @@ const placesAroundBoss = [
 const ARRIVED = Number.POSITIVE_INFINITY;
 /** Width of a name with its title, relative to its height. */
 const NAME_ASPECT = 3;
-/** Range for the choice of a place. A prime number, because ids of players are a thousand apart. */
+/**
+ * Attackers spread out by the remainder of their id and this number. It is a prime number, because ids of players are a
+ * thousand apart.
+ */
 const PLACE_CHOICES = 97;
 
 /**
@@ -93,8 +96,8 @@ function waitsFor({ isLarge }: Unit, enemy: Unit): boolean {
 const isPlayer = (unit: Unit): boolean => unit instanceof Hero && unit.hasClient;
 
 /**
- * Moves a unit that is covered by heroes of players to where they can see it. A defended unit stays near its own place.
- * A boss moves beside a hero, on the side nearer to its place. Returns false if it can stay where it is.
+ * Moves a monster that is covered by players' heroes to where players can see it: a boss beside a hero, a defended
+ * monster beside its home. Returns whether it moves.
  */
 export function stepOut(
   field: Battlefield,
@@ -146,8 +149,8 @@ function walk(field: Battlefield, unit: Unit, to: Readonly<Point>, speed: number
 }
 
 /**
- * Returns the next step of the unit. Behind an obstacle, it leads to the next turn of the path, if the unit is out of
- * reach.
+ * Returns the next position for a unit that walks towards its enemy. If an obstacle is in the way and the enemy is out
+ * of reach, this is the next turn of the path around it.
  */
 function findStep(field: Battlefield, unit: Unit, enemy: Unit, isFar: boolean): Point | undefined {
   const from = unit.place.at(field.now);
@@ -202,7 +205,7 @@ function placesBeside({ id, isLarge }: Unit, from: Point, { x, y }: Point): Poin
   );
 }
 
-/** Returns the places around a boss, the one farthest from the names of all others first. */
+/** Returns the places around a boss, sorted by their distance from the names of other heroes, the farthest first. */
 function findRoom(field: Battlefield, { id }: Unit, { x, y }: Point): Point[] {
   const others = field
     .find(Hero)

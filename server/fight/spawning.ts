@@ -3,7 +3,7 @@ import type { Cell } from '#world/map/MapInfo';
 import type { Battlefield } from './Battlefield';
 import { Monster } from './Monster';
 
-/** Time for the heroes to fly to the next group. */
+/** Time after which a killed group of monsters respawns. In the meantime, heroes fly to the next group. */
 const RESPAWN_MS = 12_000;
 
 /** Adds the map's monsters at their places. On fields, killed groups respawn. */

@@ -10,7 +10,7 @@ import { RewardState } from '#tables/event/RewardState';
 import { calendar, type Run } from './calendar';
 import { competitorsIn, type Race, rewardOfPlace, type Standing, standingsOf } from './race';
 
-/** Measures a player's progress in a run. */
+/** Measures a player's progress in one run of an event. */
 export interface Measure {
   (deeds: ActionCounter, player: Player, run: Run): number;
   /** Actions that can change the progress. Any action if missing. */
@@ -55,7 +55,7 @@ export interface Plan {
 /** A server feature for a timed event. */
 export interface EventFeature extends ServerFeature {
   event: TimedEvent;
-  /** Request whose reply contains the whole event. It is sent again after changes by developer commands. */
+  /** Request whose reply describes the whole event. The reply is sent again after changes by developer commands. */
   info: keyof Requests;
 }
 
@@ -79,7 +79,7 @@ interface Deals {
   isReached?: boolean;
 }
 
-/** Data by event and first day of the run. */
+/** Players' claims, purchases and scores, by event and first day of the run. */
 const deals = roleRecord('events', () => ({}) as Record<string, Deals>);
 /** Days on which developers have started events, by event. */
 const extraDays = worldRecord('extraEvents', () => ({}) as Partial<Record<string, number>>);
@@ -97,7 +97,7 @@ interface Options {
   dayEnded?(player: Player, run: Run, day: number): void;
   /** Called when a player who is online has reached another target. */
   reached?(player: Player, target: number): void;
-  /** Returns what else a player has earned in a run without claiming it before the end. */
+  /** Returns other items that a player has earned in a run but not claimed. They are mailed at the end of the run. */
   leftOver?(player: Player, run: Run): readonly ItemCount[];
 }
 
@@ -163,8 +163,9 @@ export class TimedEvent<P extends Plan = Plan> {
   }
 
   /**
-   * Returns whether to answer a client that requests the event. Once it hears that nothing is on, it may hide the icon until
-   * the app starts again. So it hears that only on the day after a run, or later if it was last told that the event is on.
+   * Returns whether to answer a client that requests the event. A client that is told that the event is over may hide
+   * its icon until the app starts again. So it is told only on the day after a run, or if the last reply said that the
+   * event was on.
    */
   shouldAnswer(player: Player): boolean {
     const wasToldOn = this.toldOn.delete(player);
@@ -192,8 +193,8 @@ export class TimedEvent<P extends Plan = Plan> {
   }
 
   /**
-   * Returns the player's data about a run. That of a settled run is deleted, and not created again when the run is
-   * viewed.
+   * Returns the player's claims and purchases in a run. For past runs, whose data has been deleted, it returns an empty
+   * record without saving it.
    */
   private deals(player: Player, { first, last }: Run): Deals {
     const all = deals(player);
@@ -281,7 +282,7 @@ export class TimedEvent<P extends Plan = Plan> {
     });
   }
 
-  /** Takes the price and gives the goods. Returns the number of purchases so far. */
+  /** Sells an offer: takes the price and gives the goods. Returns how often the player has bought the offer. */
   buy(player: Player, id: string): number {
     const refusals = { ...saleRefusals, ...this.options.sale };
     const run = this.findRun(player);
@@ -294,7 +295,7 @@ export class TimedEvent<P extends Plan = Plan> {
     return this.handOver(player, id);
   }
 
-  /** Gives goods that have already been paid for. Returns the number of purchases so far. */
+  /** Gives the goods of an offer that has already been paid for. Returns how often the player has bought the offer. */
   handOver(player: Player, id: string): number {
     const offer = this.offers(player).find((each) => each.id === id);
     if (!offer) return 0;
@@ -303,7 +304,7 @@ export class TimedEvent<P extends Plan = Plan> {
     return offer.bought + 1;
   }
 
-  // ---- the race
+  // ---- race against bots
 
   /** Returns the player's score in the race of a run. */
   score(player: Player, run: Run): number {
@@ -311,18 +312,18 @@ export class TimedEvent<P extends Plan = Plan> {
     return done + this.deals(player, run).score;
   }
 
-  /** Returns all players with a place, the first one first. */
+  /** Returns all players and bots with a place in the race, the first one first. */
   standings(run: Run): Standing[] {
     const { race } = this.plan(run);
     return race ? standingsOf(this.game, race, run, (player) => this.score(player, run)) : [];
   }
 
-  /** Returns the player's place, counted from 1, or 0 without one. */
+  /** Returns the player's place in the race, counted from 1, or 0 without one. */
   placeOf(player: Player, run: Run): number {
     return this.standings(run).findIndex((each) => each.player === player) + 1;
   }
 
-  /** Returns the sum of all scores, including those of bots. */
+  /** Returns the sum of all scores in the race, including those of bots. */
   total(run: Run): number {
     const { race } = this.plan(run);
     const all = race
@@ -331,7 +332,7 @@ export class TimedEvent<P extends Plan = Plan> {
     return all.reduce((sum, { value }) => sum + value, 0);
   }
 
-  // ---- for developers
+  // ---- developer commands
 
   /** Forgets everything that the player has claimed and bought in this run. */
   startAnew(player: Player): void {
@@ -349,7 +350,7 @@ export class TimedEvent<P extends Plan = Plan> {
     if (run) this.deals(player, run).score += score;
   }
 
-  // ---- the end
+  // ---- end of a run
 
   /** Mails the remaining rewards of a run that ended with this day. Has to be called exactly once for each day. */
   settle(player: Player, day: number): void {

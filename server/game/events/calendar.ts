@@ -35,7 +35,7 @@ const repeatEvery =
     return run && { first: run[0] + shift, last: run[1] + shift };
   };
 
-/** Starts a new run on each day of the schedule. */
+/** Splits the runs of a schedule into runs of one day. */
 const daily =
   (schedule: Schedule): Schedule =>
   (day) =>

@@ -19,7 +19,9 @@ export const eventDays = (game: Game): ServerFeature => {
   const all = (): EventFeature[] =>
     game.features.filter((feature): feature is EventFeature => 'event' in feature);
   const running = (player: Player) => all().filter(({ event }) => event.findRun(player));
-  /** Returns the names of the events that are new on a day, and of those that are about to begin. */
+  /**
+   * Returns the names of the events that begin on a day. Names of locked events include the stage that unlocks them.
+   */
   const newOn = (player: Player, day: number): string[] => {
     const eventsOn = (on: number) =>
       all().flatMap(({ event }) => {
@@ -64,7 +66,7 @@ export const eventDays = (game: Game): ServerFeature => {
       tellNews(player);
     },
 
-    /** Settles all days since the last one, in their order, because the server may have been off. */
+    /** Settles the events of all days since the last call, in their order, because the server may have been off. */
     newDay(player) {
       if (player.isBot) return;
       const record = settled(player);

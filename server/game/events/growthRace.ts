@@ -16,11 +16,11 @@ import type { Run } from './calendar';
 import { reducedPrice, suppliesOf } from './supplies';
 import { describeGoods, type Offer, type Plan, sumOf, type TimedEvent } from './TimedEvent';
 
-/** A race in one growth line, with targets and a sale of the line's material. */
+/** A race in one line of the hero's growth, such as gems, with targets and a sale of the material for it. */
 export interface GrowthRace extends Plan {
   offers: readonly (Offer & { title: string; price: readonly [ItemCount]; tenths: number })[];
   race: NonNullable<Plan['race']>;
-  /** Part of the hero's growth that the race is about. The pictures have the same name. */
+  /** Growth line that the race is about, such as gems. Its pictures have the same name. */
   line: GrowthName;
   /** Name of the score. "{0}" stands for the value. */
   script: string;
@@ -33,7 +33,8 @@ export const HOURS = [1 / 6, 1 / 3, 0.5, 0.75, 1, 1.5, 2, 2.5, 3, 4] as const;
 const HOURS_A_DAY = MINUTES_A_DAY / 60;
 
 /**
- * Rewards as shares of a day's supply of the line: for all targets, and for each place. Other events give rewards, too.
+ * Rewards as shares of the material that a day of play yields: for all targets together, and for each place in the
+ * race. Other events give the same material, too.
  */
 const TARGETS_SHARE = 0.2;
 const places = [
@@ -43,7 +44,7 @@ const places = [
   { to: 10, share: 0.07 },
   { to: 20, share: 0.04 },
 ];
-/** Offers. Smaller amounts have larger discounts. */
+/** Offers of the material that the race is about. Smaller amounts have larger discounts. */
 const sale = [
   { title: '每日特惠', share: 0.1, tenths: 3, limit: 1 },
   { title: '超值礼包', share: 0.25, tenths: 5, limit: 2 },
@@ -51,7 +52,10 @@ const sale = [
   { title: '豪华礼包', share: 1, tenths: 7, limit: 5 },
 ];
 
-/** Number of gems set per hour of play. Their levels differ too much to compare values. */
+/**
+ * Number of gems that a player sets per hour of play. The race counts gems and not their value, because their levels
+ * differ too much.
+ */
 const GEMS_PER_HOUR = 4;
 
 export function growthRace(game: Game, name: GrowthName, { first, last }: Run): GrowthRace {
@@ -100,7 +104,9 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
 
 type Races = TimedEvent<GrowthRace>;
 
-/** Returns the given places or ranges of places. A range shows the score of its last player. */
+/**
+ * Describes the given places of a race, or ranges of places, for clients. A range shows the score of its last player.
+ */
 export function describePlaces(
   event: Races,
   run: Run,

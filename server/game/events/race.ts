@@ -28,21 +28,27 @@ const BEGINS = 10 * HOUR;
 const PLAYS = 14 * HOUR;
 /** Days of play that bots are ahead when a race begins, so that ten of them have a place at once. It shrinks over the first day. */
 const HEAD_START = 0.35;
-/** Shares no divisor with the number of bots, so that no two rivals are the same. */
+/**
+ * Step from one chosen bot to the next in the list of all bots. It shares no divisor with their number, so that none is
+ * chosen twice.
+ */
 const STRIDE = 7;
 
-/** Returns how much of a day's play the bots have behind them, from 0 to 1. */
+/** Returns the share of a day's play that bots have finished by now, from 0 to 1. */
 export const shareOfDay = (clock: Clock, day: number): number =>
   clamp((clock.now - clock.startOf(day) - BEGINS) / PLAYS, 0, 1);
 
-/** Returns how many days of play the bots have behind them in a run. */
+/** Returns the number of days that bots have played in a run so far, including a part of today. */
 export function daysPlayed(clock: Clock, { first, last }: Run): number {
   let days = 0;
   for (let day = first; day <= last; day++) days += shareOfDay(clock, day);
   return days;
 }
 
-/** Returns all who have reached the minimum, the best first. There may be more than places with a reward. */
+/**
+ * Returns all players and bots with the minimum score, the best first. There may be more of them than places with a
+ * reward.
+ */
 export const standingsOf = (
   game: Game,
   race: Race,
@@ -53,7 +59,7 @@ export const standingsOf = (
     .filter(({ value }) => value >= (race.minimum ?? race.anHour))
     .sort((one, other) => other.value - one.value);
 
-/** Returns all players and the rivals among the bots, also those who have too little for a place. */
+/** Returns all players, and the bots that take part, including those whose score is too low for a place. */
 export function competitorsIn(
   game: Game,
   { anHour }: Race,
@@ -67,8 +73,8 @@ export function competitorsIn(
 }
 
 /**
- * Returns the bots in a race with their scores. The best one plays nearly five hours a day, the last one a single hour. All of
- * it follows from the run, so nothing is stored.
+ * Returns the bots in a race with their scores. The best one plays nearly five hours a day, the last one a single hour.
+ * The scores are calculated from the time since the start of the run, so nothing is stored.
  */
 function rivalsOf({ players, clock }: Game, anHour: number, run: Run): Standing[] {
   if (clock.day < run.first) return [];

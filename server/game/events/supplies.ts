@@ -7,7 +7,7 @@ import type { ItemCount } from '#tables/columns';
 
 /**
  * Returns as much of a growth line's material as the given days of play yield at a level. If a line has several
- * materials, such as gems for each part, later days give another one.
+ * materials, such as gems for each equipment slot, the level determines which one, unless `luck` is given.
  */
 export function suppliesOf(
   name: GrowthName,

@@ -10,7 +10,7 @@ const TOO_MANY = 6;
 
 useOwnServer();
 
-/** Returns everything that could be paid with, and the state of all companions. */
+/** Returns all items and currencies that the player could pay with, and the state of all companions. */
 const belongings = () => {
   const { stored, role } = yun.player;
   return structuredClone({ bag: bed.game.goods.entries(yun.player), stored, role });

@@ -37,8 +37,8 @@ export interface Meal {
 }
 
 /**
- * Feeds a companion once, or refuses if the price is missing. It may rise by several levels. Returns the factor of a
- * lucky meal, or 0 for an ordinary one, as replies contain it.
+ * Feeds a companion once, or refuses if the price is missing. The companion may rise by several levels. Returns the
+ * factor of a lucky meal, or 0 for an ordinary one, as clients expect it.
  */
 export function feed(game: Game, player: Player, companion: Companion, meal: Meal): number {
   const { goods, actionCounter, strength, random } = game;
@@ -51,7 +51,7 @@ export function feed(game: Game, player: Player, companion: Companion, meal: Mea
   return times;
 }
 
-/** Returns the price as the available food, and money for the rest. */
+/** Returns the price of a meal: as much of the food as the player has, and money for the rest. */
 function withPurchase({ goods }: Game, player: Player, [id, count]: ItemCount): ItemCount[] {
   const owned = Math.min(count, goods.count(player, id));
   return [

@@ -6,7 +6,10 @@ import { pieceOf } from '#tables/balance/materials';
 import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 
-/** Returns runes as shared bosses drop them: two of each rarity per day, for one part after the other. */
+/**
+ * Returns the runes that shared bosses drop in some days: two of each rarity per day, for one rune slot after the
+ * other.
+ */
 function runesOf(game: Game, days: number): ItemCount[] {
   const all = Object.values(game.index(GoodsConfigParse).getAllRuneItems());
   return [2, 3, 5].flatMap((rarity) => {
@@ -28,7 +31,7 @@ export const growthCommands = (game: Game): ServerFeature => ({
         for (const line of Object.values(growthLines) as GrowthLine[]) {
           if (!line.material) continue;
           const count = Math.ceil(line.supply(level) * Math.max(0, Number(days) || 0));
-          // Lines with several materials need pieces of each.
+          // Growth lines with several materials, such as gems, need some of each.
           const kinds = typeof line.material === 'function' ? count : 1;
           for (let kind = 0; kind < kinds; kind++) {
             goods.push([pieceOf(line, level, game.random()), count / kinds]);

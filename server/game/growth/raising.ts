@@ -17,7 +17,7 @@ export interface Step {
   take(): void;
 }
 
-/** Takes one step, or refuses if the price is missing. */
+/** Carries out one upgrade, or refuses if the player can't pay for it. */
 export function takeStep(game: Game, player: Player, step: Step): void {
   const steps = [step];
   takeSteps(game, player, () => steps.pop());

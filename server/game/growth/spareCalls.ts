@@ -8,7 +8,7 @@ import { PetDB } from '#tables/pet/PetDB';
 import { mountGrowth } from './mount/mountGrowth';
 import { petGrowth } from './pet/petGrowth';
 
-/** Pieces of upgrade material for each unneeded piece. */
+/** Number of upgrade materials that replace one unneeded item. */
 const WORTH = 2;
 
 interface Call {

@@ -6,7 +6,7 @@ import type { Player } from '#server/rules/Player';
 const TIME_LIMIT = 90_000;
 /** Time without damage after the last player has arrived, because maps open and countdowns end at different moments. */
 const PROTECTED_MS = 3000;
-/** Time for which bots stay after the end. */
+/** Time for which bots stay after the end of the fight. */
 const BOTS_STAY_MS = 9000;
 
 /** Distance between the opponents at the start, in columns of the map, so that neither covers the other. */

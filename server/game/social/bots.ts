@@ -79,7 +79,7 @@ function growthBonus(level: number): Partial<Strength> {
 }
 
 function createBot(game: Game, index: number): Player {
-  // Consecutive bots are never online together: every second one is.
+  // Men and women alternate in pairs. If every second bot were a man, all bots that are online together would be.
   const gender = Math.floor(index / 2) % 2;
   const name = botName(index, gender);
   const camps = Object.keys(game.tables.TribeType);
@@ -137,20 +137,21 @@ function isScheduledOnline(game: Game, player: Player): boolean {
 export interface Preferences {
   /** The stage that the bot has reached, which decides what it owns. */
   stage: number;
-  /** Picks one of the owned items of each kind. Any integer from 0 on. */
+  /** Determines which of its items the bot uses. Any integer from 0 on. */
   choice: number;
 }
 
 /**
- * Puts the bot on the map of its stage, at one of the last clearings but one: the first ones are left to players and their
- * tasks. The last one is beside the first, so that each new player would load the bots' pictures before the map shows.
+ * Puts the bot on the field of its stage, at the third-last or second-last group of monsters. The first groups are left
+ * to players and their tasks. The last group is beside the first: there, each new player would have to load the bots'
+ * pictures before the map appears.
  */
 function enterField(game: Game, player: Player): void {
   equip(game, player);
   const { stage, choice } = preferencesOf(player);
   const { preMapId: mapId } = game.tables.Customs[stage]!;
   const groups = game.tables.MonsterPoint[mapId]!.monsterlist.length;
-  // Four consecutive bots are two men and two women: both come to every clearing.
+  // Four consecutive bots are two men and two women, so that both groups of monsters attract men and women.
   const group = Math.max(1, groups - 1 - (Math.floor(choice / 4) % 2));
   game.maps.visit(player, mapId, group, new Brain(group));
 }

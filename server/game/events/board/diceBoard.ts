@@ -95,7 +95,7 @@ export const diceBoard = (game: Game): EventFeature => {
         const position = Math.min(BOARD_SQUARES, token.position + face);
         const [reward] = describeGoods([squares[position - 1]!]);
         const end = endOfMove(position, reward);
-        // Only a move forward wins the prize of its last square.
+        // If the token lands on a special square, the player wins a prize only if that square moves the token forward.
         const isEmpty = isBoardMove(reward) && reward!.key !== BoardMove.FORWARD;
         const won = isEmpty ? [] : [squares[end - 1]!];
         goods.take(player, [[boardDie, 1]]);
@@ -114,7 +114,7 @@ export const diceBoard = (game: Game): EventFeature => {
       },
     },
 
-    /** Clients request the event only later, and the player may throw the die before that. */
+    /** Sends the event at midnight. Clients request it only later, and the player may throw the die before that. */
     newDay(player) {
       board(player).position = 0;
       if (player.session && event.findRun(player)) player.push(2831, describe(player));

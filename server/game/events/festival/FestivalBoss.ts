@@ -11,7 +11,7 @@ import { shareOfDay } from '../race';
 /** Number of a player's attempts that would kill the boss. Bots do most of the damage by the evening. */
 const ATTEMPTS_PER_KILL = 50;
 const OF_NEIGHBOURS = 1.2;
-/** Share of an attempt in which a hero attacks. */
+/** Share of an attempt's time in which the hero attacks. */
 const ATTACKING_SHARE = 0.7;
 
 /** Returns the damage of one attempt by a hero who has played since the server's opening. */

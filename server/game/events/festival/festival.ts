@@ -29,7 +29,7 @@ const GRACE_MS = 20_000;
 /** Folder of the festival's pictures. */
 const UI = '20201022';
 
-/** First day of the run for which the player has bought the card. */
+/** First day of the last festival for which the player has bought the card that doubles the rewards of targets. */
 const card = roleRecord('festivalCard', () => ({}) as { run?: number });
 
 interface Try {
@@ -110,7 +110,7 @@ export const festival = (game: Game): EventFeature => {
     };
   };
 
-  // ---- ranks
+  // ---- ranking by damage
 
   const standingsOfDay = (run: Run, day: number) =>
     standingsOf(game, raceFor(run, dayRewards), { first: day, last: day }, (player) =>
@@ -128,7 +128,7 @@ export const festival = (game: Game): EventFeature => {
     });
   }
 
-  // ---- a fight
+  // ---- fights with the boss
 
   function begin(player: Player, run: Run): void {
     const { id, hp } = boss.on(run, clock.day);

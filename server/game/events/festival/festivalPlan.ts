@@ -24,7 +24,7 @@ const bags: readonly (readonly [ItemCount, price: number, limit: number])[] = [
 const fights = [1, 5, 10, 15, 20];
 const days = [2, 3, 4];
 
-/** Rewards for the whole festival, in the order of `places`. */
+/** Rewards for the ranking of the whole festival, from the first place to the last. */
 const totalRewards: readonly (readonly ItemCount[])[] = [
   [[Gift.DIAMONDS, 3], [Chest.GOLD, 5], [rules.money, 60]],
   [[Gift.DIAMONDS, 2], [Chest.GOLD, 4], [rules.money, 50]],
@@ -41,7 +41,7 @@ export const dayRewards: readonly (readonly ItemCount[])[] = [
 ]; // biome-ignore format: a line for each place
 
 const harm = sumOf('harmedFestivalBoss');
-/** Counts the days on which the player has fought. */
+/** Counts the days on which the player has fought the festival's boss. */
 const daysOfFights: Measure = (deeds, player, { first, last }) => {
   let sum = 0;
   for (let day = first; day <= last; day++) {

@@ -17,7 +17,7 @@ const funds = roleRecord('funds', () => ({
   claimed: [] as number[],
 }));
 
-/** Progress measured by each fund. */
+/** Functions that return the progress for which a fund pays its rewards, by id of the fund. */
 const progress: Readonly<Record<number, (player: Player) => number>> = {
   1: ({ role }) => role.level,
   2: loginDays,

@@ -24,7 +24,10 @@ const spins = roleRecord('wheel', () => ({
   given: 0,
 }));
 
-/** Wheel with ten different prizes, because clients find the field by the prize. Later fields are rarer. */
+/**
+ * Lucky wheel with ten fields. Each has a different prize, because clients find the field by its prize. Later fields
+ * are rarer.
+ */
 export class Wheel {
   constructor(private readonly game: Game) {}
 

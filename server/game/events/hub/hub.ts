@@ -42,7 +42,7 @@ export const hub = (game: Game): EventFeature => {
     });
   }
 
-  // ---- the exchange
+  // ---- exchange of tokens
 
   const exchanges = (player: Player): (ExchangeDTO & { id: string })[] =>
     event.offers(player).map(({ id, title, goods, price, limit, bought }) => ({
@@ -72,7 +72,7 @@ export const hub = (game: Game): EventFeature => {
     }
   }
 
-  // ---- the wheel
+  // ---- lucky wheel
 
   const tellSpins = (player: Player) => {
     if (hasTab(player, WHEEL)) player.push(2793, wheel.describe(player, event.findRun(player)!));

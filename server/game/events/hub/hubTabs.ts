@@ -11,7 +11,7 @@ import { type Run, runIndex } from '../calendar';
 import { suppliesOf } from '../supplies';
 import { type Measure, type Offer, type Plan, sumOf, type Target } from '../TimedEvent';
 
-/** Ids of the tabs that are more than a list of targets. */
+/** Ids of the tabs with the lucky wheel and with the exchange. All other tabs are lists of targets. */
 export const WHEEL = '5';
 export const EXCHANGE = '49';
 
@@ -84,7 +84,9 @@ const rounds: readonly (readonly string[])[] = [
   ['3', '4', '2', WHEEL, EXCHANGE],
 ];
 
-/** Value of all rewards of a tab without payments, as a share of what play yields in the meantime. */
+/**
+ * Value of all rewards of a tab that requires no payments, as a share of what players earn by playing during the run.
+ */
 const PLAY_SHARE = 0.03;
 
 export interface HubPlan extends Plan {
@@ -102,7 +104,7 @@ export function hubPlan(run: Run): HubPlan {
   const round = runIndex(run);
   const level = levelOfDay(run.first);
   const days = run.last - run.first + 1;
-  /** Neighbouring tabs give materials for different growth lines. */
+  /** Returns material for one growth line. Neighbouring tabs get different lines. */
   const some = (place: number, share: number) =>
     suppliesOf(openingWeek[(run.first - 1 + place) % openingWeek.length]!, level, share);
   const tabs = rounds[round % rounds.length]!;

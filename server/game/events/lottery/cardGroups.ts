@@ -14,19 +14,19 @@ interface Group {
   cost: number;
   /** Price of ten draws, or 0 if only single draws are sold. */
   cost10: number;
-  /** Prizes in the order of the ring. */
+  /** Prizes, in the order of the ring on the screen. */
   slots: readonly Slot[];
 }
 
 /** Price of a single draw in 元宝. */
 export const COST = 20;
 const COST_OF_TEN = 190;
-/** Group whose payments fill the pool, and whose prizes include shares of it. */
+/** Group whose payments fill the prize pool, and whose prizes include shares of this pool. */
 export const POOL_GROUP = '1';
 
 const slot = (weight: number, id: string, count = 1): Slot => ({ goods: [id, count], weight });
 
-/** Card groups by id. */
+/** Groups of scratch cards, by id. */
 export const cardGroups: Readonly<Record<string, Group>> = {
   0: {
     name: '霓裳',

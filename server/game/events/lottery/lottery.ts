@@ -22,7 +22,7 @@ const TEN = 10;
 const CARDS_A_DAY = 3;
 
 const FIRST_POOL = 1000;
-/** Share of each price that goes into the pool. */
+/** Share of each payment that goes into the prize pool. */
 const SHARE_OF_PRICE = 0.2;
 const WINS_SHOWN = 10;
 /** Rarity from which wins are announced to everybody. */
@@ -31,11 +31,14 @@ const NEIGHBOUR_DRAWS_MS = 20_000;
 
 const lotteryRecord = worldRecord('lottery', () => ({
   pool: FIRST_POOL,
-  /** Latest wins by group, as texts. */
+  /** Texts about the latest wins, by group of cards. */
   history: {} as Record<string, string[]>,
 }));
 
-/** Lottery on two days every other week. Players scratch cards, and may win half of all payments. */
+/**
+ * Lottery on two days every other week. Players scratch cards. A part of all payments goes into a prize pool, and the
+ * best prize is half of it.
+ */
 export const lottery = (game: Game): EventFeature => {
   const { goods, players, random } = game;
   const event = new TimedEvent(game, ScreenId.LOTTERY_TICKET, () => ({ name: '刮刮乐' }));
@@ -136,7 +139,7 @@ export const lottery = (game: Game): EventFeature => {
       },
     },
 
-    /** Notifies players who are online at midnight of the start and the end. */
+    /** Notifies players who are online at midnight that the lottery begins or ends. */
     newDay(player) {
       const { day } = game.clock;
       if (event.findRun(player, day - 1)?.first === event.findRun(player)?.first) return;

@@ -9,12 +9,12 @@ import type { Run } from '../calendar';
 import { describeOffers, describePlaces, describeTargets, growthRace } from '../growthRace';
 import { claimRefusals, describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 
-/** Picture above the places. */
+/** Name of the picture for the list of each day's winner. */
 const VICTORS = 'opening';
 const RANGES = [[1], [2], [3], [4, 10], [11, 20]];
 const RULE = '每日目标当天有效，未领取的奖励将通过邮件发放。';
 
-/** Returns the tabs of a race, which end together with it. */
+/** Returns the tabs on the screen of a race, which are open until the race ends. */
 export const tabsUntil = (endTime: number): EntryDTO7[] =>
   ['排行', '目标', '礼包'].map((title, index) => ({
     key: String(index + 1),

@@ -7,7 +7,7 @@ import { describeOffers, describePlaces, describeTargets, growthRace } from '../
 import { claimRefusals, type EventFeature, TimedEvent } from '../TimedEvent';
 import { tabsUntil, titleOf } from './openingWeek';
 
-/** Growth lines of the runs, repeated in this order. */
+/** Growth lines of the weekly races, repeated in this order. */
 const lines: readonly GrowthName[] = ['spirit', 'rune', 'god', 'godBook', 'mountSkin', 'petLook'];
 /** First day after the opening week. */
 const FIRST_DAY = 8;

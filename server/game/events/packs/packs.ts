@@ -58,7 +58,7 @@ export function packSeller(
     },
     deliver(player, price, { offerId }) {
       const pack = find(player, price);
-      // Another pack may have the same price in the next run. That one must stay available.
+      // The next run may sell another pack at the same price. An older order must not deliver that one.
       if (!pack || pack.id !== offerId) return false;
       event.handOver(player, pack.id);
       tell(player, pack.id);

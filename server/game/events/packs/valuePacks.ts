@@ -14,7 +14,7 @@ import { describePacks, type PackEvent, packSeller, paidOnly } from './packs';
 interface Contents {
   name: string;
   supplies: Partial<Record<GrowthName, number>>;
-  /** Returns the most visible item of the pack, by number of the run. */
+  /** Returns the most attractive item of the pack, by the number of the run. */
   treat?(run: number): ItemCount;
 }
 

@@ -29,7 +29,7 @@ it('gives the presents of the first top-up, the bonus of its price, and VIP poin
   expect(yun.received.map(({ cmd }) => cmd).filter((cmd) => [1652, 1654].includes(cmd))).toEqual([
     1654, 1652,
   ]);
-  // 60 for the price, as many for the first purchase of the row, and the two bonuses of the tier.
+  // 60 for the price, 60 more for the first purchase of this amount, and 120 as the bonus of the first top-up.
   expect([gained(), yun.count('10009')]).toEqual([60 + 60 + 120, 2]);
   yun.type('@ pay 1 1');
   expect(gained()).toBe(240 + 60);

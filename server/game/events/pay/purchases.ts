@@ -23,7 +23,7 @@ const OFFER = 10_001;
 const book = roleRecord('purchases', () => ({
   orders: [] as Order[],
   lastOrder: 0,
-  /** Rows of the top-up screen that the player has bought before. */
+  /** Ids of the amounts that the player has bought on the top-up screen. Each gives a bonus the first time. */
   toppedUp: [] as number[],
   hasPaid: false,
 }));
@@ -69,7 +69,7 @@ function deliver(game: Game, player: Player, order: Order): void {
   if (isFirst) game.goods.give(player, firstGifts(game, isTopUp ? rmb : 0));
   addVipExperience(game, player, rmb);
   game.actionCounter.report(player, 'toppedUp', rmb, rmb);
-  // Until the client knows of a purchase, it shows the rewards of the first one.
+  // Sent before 1652: the client shows the bonus of the first top-up only until it knows that the player has paid.
   if (isTopUp) player.push(1654, { roleId: player.id, rmb, yb: DIAMONDS_PER_YUAN * rmb });
   if (isFirst) player.push(1652, { chargeState: 1 });
 }
@@ -82,14 +82,17 @@ function replace(game: Game, player: Player, { name, rmb }: Order): void {
   });
 }
 
-/** Returns the presents of the first top-up, including the bonus if its price is that of a tier. */
+/**
+ * Returns the presents for a player's first payment. If it was a top-up at one of the prices with a bonus, the bonus is
+ * included.
+ */
 function firstGifts({ tables }: Game, toppedUp: number): ItemCount[] {
   const { item = [], rebate = [] } = tables.FirstCharge[OFFER] ?? {};
   const [, bonus = 0, more = 0] = rebate.find(([rmb]) => rmb === toppedUp) ?? [];
   return bonus + more > 0 ? [...item, [Currency.DIAMOND, bonus + more]] : [...item];
 }
 
-/** Handles all payments, and the two ways to get 元宝. */
+/** Handles all payments. Also sells 元宝 itself, in the usual amounts and as the offer for the first payment. */
 export const purchases = (game: Game): ServerFeature => {
   const { goods, tables } = game;
 
@@ -109,7 +112,7 @@ export const purchases = (game: Game): ServerFeature => {
     },
   };
 
-  /** Sells the tiers of the first top-up's offer until the first payment. Keys count the tiers from 1. */
+  /** Sells the amounts of the offer for the first payment. Their keys are counted from 1. */
   const firstTopUp: Seller = {
     offer(player, tier) {
       if (book(player).hasPaid) return undefined;

@@ -17,7 +17,7 @@ interface Kind {
   label: string;
   /** Text that says how points are earned. */
   rule: string;
-  /** Name of the picture. */
+  /** Name of the race's picture. */
   picture: string;
   measure: Measure;
   /** Points that an hour of play yields. */

@@ -17,10 +17,10 @@ import { type EventFeature, type Offer, type Plan, saleRefusals, TimedEvent } fr
 interface GiftOffer extends Offer {
   tab: string;
   price: readonly [ItemCount];
-  /** Price elsewhere, and the tenths of it that the offer costs here. */
+  /** Usual price. In this sale, the gift costs `tenths` tenths of it. */
   fullPrice: number;
   tenths: number;
-  /** Total number for all players together. */
+  /** Number of pieces that all players together can buy. */
   stock?: number;
 }
 interface GiftPlan extends Plan {
@@ -33,7 +33,7 @@ const rules: Readonly<Record<string, string>> = {
   2: '修炼材料，低价限购。',
   3: '全服限量，先到先得。',
 };
-/** Total number of the largest gift. */
+/** Number of pieces of the largest gift that all players together can buy. */
 const GRAND_GIFT_STOCK = 40;
 /** Share of the stock that bots buy during a run. */
 const BOT_SHARE = 0.9;
@@ -46,7 +46,7 @@ const boxes = [
   { goods: [Gift.SCROLL, 3], fullPrice: 30, tenths: 6, limit: 3 },
   { goods: [Gift.PILL, 20], fullPrice: 20, tenths: 4, limit: 3 },
 ] as const;
-/** Materials by days of supply. Larger amounts have smaller discounts. */
+/** Offers of material, by the days of play that yield the same amount. Larger amounts have smaller discounts. */
 const materials = [
   { days: 0.2, tenths: 4, limit: 3 },
   { days: 0.3, tenths: 5, limit: 3 },
@@ -75,7 +75,7 @@ function planOf(run: Run): GiftPlan {
     const line = openingWeek[(runIndex(run) + place) % openingWeek.length]!;
     return gift(tab, suppliesOf(line, level, days), reducedPrice(days), tenths);
   };
-  // Most players own the first one before the first sale.
+  // Sales begin with the second treasure, because most players already own the first one.
   const sale = 1 + Math.floor(runIndex(run) / 2);
   const star = grandTreasures[sale % grandTreasures.length]!;
   return {
@@ -101,7 +101,7 @@ export const giftSale = (game: Game): EventFeature => {
   const event = new TimedEvent(game, ScreenId.GIFT_ACTIVITY, planOf);
   type Gifts = ReturnType<typeof event.offers>;
 
-  /** Returns how many pieces have been sold. Bots buy at an even rate while they are online. */
+  /** Returns how many pieces of a gift players and bots have bought. Bots buy at an even rate while they are online. */
   const soldOf = ({ id, stock = 0 }: Gifts[number], run: Run): number => {
     const byPersons = game.players.persons.reduce(
       (sum, person) => sum + (event.offers(person).find((each) => each.id === id)?.bought ?? 0),
@@ -112,7 +112,7 @@ export const giftSale = (game: Game): EventFeature => {
   };
   const limited = (player: Player): Gifts => event.offers(player).filter(({ stock }) => stock);
 
-  /** Number of sold pieces that clients have been notified of, by gift id. */
+  /** Number of sold pieces that clients were last notified of, by gift id. */
   const told = new Map<string, number>();
   game.clock.every(TELL_MS, () => {
     const [player] = game.players.online;

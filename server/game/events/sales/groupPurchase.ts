@@ -24,13 +24,13 @@ const POINTS_PER_YUAN = 10;
 const POINTS_PER_HOUR = 60;
 const TOO_POOR = 6201;
 const NONE_LEFT = 6202;
-/** Interval of updates. Clients redraw their rows with each of them. */
+/** Interval at which clients get the new total of points. They redraw their list of packs each time. */
 const TELL_MS = 30_000;
 
 interface Tier extends Offer {
   price: readonly [ItemCount];
   tenths: number;
-  /** Total of all payments that unlocks the pack. */
+  /** Points of all players and bots together that unlock the pack. */
   need: number;
 }
 interface GroupPlan extends Plan {
@@ -38,8 +38,9 @@ interface GroupPlan extends Plan {
 }
 
 /**
- * Packs. Bots reach 10,440 points in three days, and 5,900 by the second evening: they unlock four packs by themselves,
- * and the last one requires some 40 yuan from players. `days` is the amount in days of a growth line's supply.
+ * Packs on sale. Bots have 5,900 points by the second evening, which unlocks four packs, and 10,440 after three days,
+ * which unlocks the fifth. The last one requires some 40 yuan from players. `days` are the days of play that yield the
+ * pack's material.
  */
 const tiers = [
   { need: 600, days: 0.3, tenths: 7, limit: 3 },

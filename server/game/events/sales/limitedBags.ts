@@ -24,15 +24,15 @@ interface Bag {
   line: GrowthName;
   /** Hero level for which the contents are chosen. */
   level: number;
-  /** Amount in days of the growth line's supply. */
+  /** Amount of the growth line's material, as the number of days of play that yield it. */
   days: number;
   tenths: number;
   vip?: number;
 }
 
 /**
- * Limited bags, of which the client offers the first one whose conditions are met. Its time begins at once, so conditions are
- * met by playing, not by a new day. A bag's id is its place in this list: add new ones at the end.
+ * Limited bags. The client offers the first one whose conditions are met, and the time on sale begins at once. So all
+ * conditions are met by playing, and none by a new day. A bag's id is its place in this list: add new ones at the end.
  */
 const bags: readonly Bag[] = [
   { asks: [[Condition.TASK, 900]], hours: 1, line: 'pet', level: 10, days: 0.2, tenths: 3 },

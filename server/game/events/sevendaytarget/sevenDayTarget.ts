@@ -57,8 +57,8 @@ const firstPrizes: readonly Prize[] = [
 const calls = ['12014', '12016', '12015', '12017', '12013', '12018'] as const;
 
 /**
- * Returns the boxes of a later week. Ten pieces summon a companion: a quarter of the goals is enough, which takes
- * twenty minutes a day.
+ * Returns the boxes of a later week. The first three contain the ten items that summon a companion. A quarter of the
+ * week's goals opens them, which takes twenty minutes a day.
  */
 const laterPrizes = (call: string): readonly Prize[] => [
   [0.05, [call, 2], [Chest.SILVER, 3]],

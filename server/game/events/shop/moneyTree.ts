@@ -21,7 +21,7 @@ export const moneyTree = ({ clock, goods, random, tables, tries }: Game): Server
     lastShake: tree(player).lastShake,
   });
 
-  /** Draws the factor by which a shake is multiplied. */
+  /** Draws the factor by which the coins of a shake are multiplied. */
   function drawTimes(): number {
     let luck = random();
     return probability.find(([, chance]) => (luck -= chance) < 0)?.[0] ?? 1;

@@ -48,7 +48,7 @@ export const shop = (game: Game): ServerFeature => {
   const byShop = groupBy(Object.values(tables.MallGoods) as MallGoodsCfg[], (row) => row.shopType);
   const mystery = tables.Mall[ShopId.MYSTERY]!;
 
-  // ---- what was bought
+  // ---- numbers of purchases
 
   const boughtOf = (player: Player, { id, limitType }: MallGoodsCfg): number =>
     limitType === LimitType.LIFETIME
@@ -96,7 +96,7 @@ export const shop = (game: Game): ServerFeature => {
     };
   };
 
-  // ---- all shops
+  // ---- contents of all shops
 
   const pointsIn = (player: Player, shopId: number): number | undefined => {
     const currency = pointsOfShop[shopId];

@@ -13,7 +13,7 @@ const tiers = [
   { yuan: 30, figure: 'pet_04', chests: 3 },
   { yuan: 98, figure: 'pet_05', chests: 8 },
 ];
-/** Numbers of days with a reward. A run has two more, which may be missed. */
+/** Numbers of days with a top-up that give a reward. A run is two days longer, so that players can miss two days. */
 const days = [1, 2, 3, 4, 5];
 
 /** Returns the number of days in a run with top-ups of at least this amount. */

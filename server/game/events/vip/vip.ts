@@ -52,7 +52,9 @@ export const vip = (game: Game): ServerFeature => ({
     },
   },
 
-  /** Sets a level below the highest, at which equipment that doesn't fit into the full bag would be smelted. */
+  /**
+   * Sets the VIP level below the highest one. At the highest level, equipment that doesn't fit into the bag is smelted.
+   */
   rich(player) {
     raise(player, game.index(VIPDB).vipList.at(-2)!);
   },

@@ -25,12 +25,12 @@ const Refusal = {
 } as const;
 
 const hall = roleRecord('welfare', (player) => ({
-  /** Server day on which the calendar started. */
+  /** Server day on which the player's current sign-in calendar started. */
   since: player.stored.day ?? 1,
   signed: 0,
   makeUps: 0,
   isSignedToday: false,
-  /** Ids of the online rewards claimed today. */
+  /** Ids of the rewards for online time that the player has claimed today. */
   online: [] as number[],
   bags: [] as number[],
   codes: [] as string[],
@@ -64,7 +64,7 @@ export const welfare = (game: Game): ServerFeature => {
     return { ...ok, dayOnlineTime: time, onlineTime: clock.now, infoDTO };
   };
 
-  /** Opening all boxes of a day allows the player to sign for a missed day. */
+  /** Lets players who have opened all daily boxes sign in for a missed day. */
   actionCounter.listen('openedDailyBox', (player) => {
     const record = hall(player);
     const { since, signed, makeUps, isSignedToday } = record;
@@ -79,7 +79,10 @@ export const welfare = (game: Game): ServerFeature => {
     answers: {
       2221: calendarOf,
 
-      /** Signs a day. The client's day ends a little late, so the day that it takes for a missed one may be today. */
+      /**
+       * Signs in for today or for a missed day. Just after midnight, the client still takes today for a missed day,
+       * because its own day ends a little late.
+       */
       2222(player, { isBuqian }) {
         const record = hall(player);
         if (record.isSignedToday) {

@@ -42,7 +42,7 @@ export const divineArts = (game: Game): ServerFeature => {
     answers: {
       2741: describe,
 
-      /** Raises a book. The row in the request only identifies it. */
+      /** Raises the level of a book. The request contains the id of a table row, which only identifies the book. */
       2742: (player, { shenjueId }) => {
         const { type, type1 } = game.tables.Shenjue[shenjueId] ?? refuse(Refusal.NO_SUCH_BOOK);
         const next = arts[type]!.parts[type1]![levelOf(player, type, type1)] ?? refuse(Refusal.TOP);

@@ -5,13 +5,13 @@ import type { GemCfg } from '#tables/equipment/GemCfg';
 import { GemVO } from '#tables/equipment/GemVO';
 import { BagType } from '#tables/items/BagType';
 
-/** Returns the gem for a part and level. */
+/** Returns the gem of a level for an equipment slot. */
 export const gemAt = ({ tables }: Game, part: number, level: number): GemCfg | undefined =>
   (Object.values(tables.Gem) as GemCfg[]).find(
     (gem) => gem.equipPart === part && gem.level === level,
   );
 
-/** A player's gems, for one part or for all, while they are merged and set. The bag is updated at the end. */
+/** A player's gems, for one equipment slot or for all, while they are merged and set. The bag is updated at the end. */
 export class GemHeap {
   /** Number of each gem in the bag before the changes, by id. */
   private readonly before = new Map<string, number>();
@@ -67,14 +67,14 @@ export class GemHeap {
     }
   }
 
-  /** Merges gems with one that is set. Returns the id of the result. */
+  /** Merges gems from the bag with one that is set in an equipment slot. Returns the id of the resulting gem. */
   mergeWith(id: string): string {
     this.merge(this.rowOf(id).level);
     this.add(id, 1 - GEMS_MERGED);
     return this.nextOf(id)!;
   }
 
-  /** Updates the bag. */
+  /** Updates the gems in the bag. */
   putBack(): void {
     const { goods } = this.game;
     const ids = new Set([...this.before.keys(), ...this.counts.keys()]);

@@ -11,20 +11,20 @@ import { TaskEvent } from '#tables/task/TaskEvent';
 
 const Refusal = { LEVEL: 1000, NOT_IN_BAG: 1004, OTHER_JOB: 1012, REBIRTH: 1031 } as const;
 
-/** Parts on which heroes wear gear. Upgrades and gems belong to the parts. */
+/** Equipment slots of a hero. Upgrades and gems belong to the slots, so they remain when the hero wears other gear. */
 export const PARTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
-/** Worn pieces by part. */
+/** Gear that each player wears, by equipment slot. */
 const worn = roleRecord(
   'equipment',
   () => ({}) as Partial<Record<number, ItemDTO>>,
   (pieces, player) => hideUnknownIds(player, 'equipment', pieces, 'Equipment'),
 );
 
-/** Returns the worn pieces. */
+/** Returns the gear that a player wears. */
 const wornGear = (player: Player): ItemDTO[] => Object.values(worn(player)) as ItemDTO[];
 
-/** Returns the row of the piece worn on a part. */
+/** Returns the table row of the gear in an equipment slot. */
 export const wornPiece = (
   { tables }: Game,
   player: Player,
@@ -65,7 +65,7 @@ export const equipment = (game: Game): ServerFeature => {
     return role.level < level ? Refusal.LEVEL : undefined;
   }
 
-  /** Puts pieces on, and returns the replaced ones to the bag. */
+  /** Puts gear on, and returns the replaced gear to the bag. */
   function wear(player: Player, pieces: readonly ItemDTO[]): EquipDTO[] {
     const parts = worn(player);
     goods.takeEntries(
@@ -86,7 +86,7 @@ export const equipment = (game: Game): ServerFeature => {
     slot: rowOf(piece).equipPart,
   });
 
-  /** Returns the best piece for each part, if it is better than the worn one. */
+  /** Returns the best gear for each equipment slot, if it is better than what the hero wears there. */
   function findBest(player: Player): ItemDTO[] {
     const best = { ...worn(player) };
     for (const piece of goods.entries(player, BagType.EQUIPMENT)) {

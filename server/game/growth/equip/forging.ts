@@ -17,13 +17,13 @@ import { describeWorn, PARTS, wornPiece } from './equipment';
 const Refusal = { WRONG: 1012, STRENGTHENED: 4202, FULL_OF_STARS: 4203 } as const;
 const Attempt = { NORMAL: 1, PERFECT: 2 } as const;
 
-/** Levels by part. */
+/** Levels by equipment slot. */
 type Levels = Record<number, number>;
 const atFirst = (): Levels => Object.fromEntries(PARTS.map((part) => [part, 0]));
 
 const forge = roleRecord('forging', () => ({ strengthen: atFirst(), star: atFirst() }));
 
-/** Strengthening and stars of the gear's parts. They belong to the part, not to the piece that is worn. */
+/** Strengthens the hero's equipment slots and adds stars to them. Both remain when the hero wears other gear. */
 export const forging = (game: Game): ServerFeature => {
   const { strength, goals, tables } = game;
   const { equipStrengthenData: strengthening, equipStarsData: stars } = game.index(EquipDB);
@@ -62,7 +62,10 @@ export const forging = (game: Game): ServerFeature => {
     return row && { ...row, deed: 'strengthened', key: part, take: () => levels[part]!++ };
   }
 
-  /** Returns the next attempt at a star. A failed attempt costs the same, and counts as well. */
+  /**
+   * Returns the next attempt to add a star to an equipment slot. A failed attempt costs as much, and counts as an
+   * action, too.
+   */
   function nextAttempt(player: Player, part: number, type: number): Step | undefined {
     const levels = forge(player).star;
     const row = stars[part]?.[levels[part]! + 1];
@@ -127,7 +130,10 @@ export const forging = (game: Game): ServerFeature => {
     },
   };
 
-  /** Returns all parts, including those at level 0, because later replies contain only changes. */
+  /**
+   * Returns the levels and stars of all equipment slots, even if they are 0, because later replies contain only
+   * changes.
+   */
   function describeAll(player: Player) {
     const { strengthen, star } = forge(player);
     const strongDto: EquipStrongDTO[] = PARTS.map((slot) => {
@@ -157,7 +163,7 @@ function requirePart(part: number): void {
   if (!PARTS.some((each) => each === part)) refuse(Refusal.WRONG);
 }
 
-/** Returns the part with the lowest level, or the first of several. */
+/** Returns the equipment slot with the lowest level, or the first of several. */
 function findLowest(levels: Levels): number {
   return PARTS.reduce<number>(
     (lowest, part) => (levels[part]! < levels[lowest]! ? part : lowest),

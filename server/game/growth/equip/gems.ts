@@ -16,10 +16,10 @@ import { GemHeap, gemAt } from './GemHeap';
 const Refusal = { NOTHING_TO_MERGE: 4001, NO_GEAR: 4201 } as const;
 
 const SLOTS = [1, 2, 3, 4] as const;
-/** Value of the part in requests that merge the gems in the bag. */
+/** Number that stands in place of an equipment slot in requests to merge the gems in the bag. */
 const BAG = 100;
 
-/** Ids of the gems in the slots of a part. */
+/** Ids of the gems that are set in one equipment slot, by gem slot. */
 type Setting = Partial<Record<number, string>>;
 const settings = roleRecord(
   'gems',
@@ -39,7 +39,7 @@ const levelOf = (game: Game, player: Player, part: number): number =>
 export const gemLevels = (game: Game, player: Player): number =>
   PARTS.reduce((sum, part) => sum + levelOf(game, player, part), 0);
 
-/** Gems in the parts of the gear. The best ones are chosen automatically. */
+/** Gems that are set in the hero's equipment slots. The best ones are chosen automatically. */
 export const gems = (game: Game): ServerFeature => {
   const { strength, actionCounter, tables } = game;
   const rules = game.index(GemDB);
@@ -65,7 +65,9 @@ export const gems = (game: Game): ServerFeature => {
     heap.putBack();
   }
 
-  /** Fills slots, replaces worse gems and merges, until the bag contains nothing better. */
+  /**
+   * Fills the gem slots of an equipment slot, replaces worse gems and merges, until the bag contains nothing better.
+   */
   function improve(player: Player, part: number): void {
     const heap = new GemHeap(game, player, part);
     const slots = (settings(player)[part] ??= {});
@@ -86,7 +88,7 @@ export const gems = (game: Game): ServerFeature => {
     player.after(() => strength.refresh(player));
   }
 
-  /** Returns the next improvement of a part: empty slots first, merging last. */
+  /** Returns the next improvement of the gems in an equipment slot: empty gem slots first, merging last. */
   function findWork(part: number, open: readonly number[], slots: Setting, heap: GemHeap) {
     const inBag = heap.gems;
     const highest = rules.getTj(part)!.maxLv;

@@ -4,7 +4,7 @@ import { gearId, gearParts, partsInNeed } from '#tables/balance/gear';
 import type { ItemCount } from '#tables/columns';
 import { wornPiece } from './equipment';
 
-/** Returns the rarest pieces that the hero can wear, for its weakest parts. */
+/** Returns gear of the highest rarity that the hero can wear, for the slots with the weakest gear. */
 export function redGearFor(game: Game, player: Player, count: number): ItemCount[] {
   const { level } = player.role;
   const parts = partsInNeed(

@@ -20,7 +20,7 @@ const journal = roleRecord('breakthroughs', () => ({
   granted: [] as number[],
 }));
 
-/** Breakthroughs. A hero who fulfils all conditions has to win a trial. */
+/** Breakthroughs, by which a hero reaches a higher rank. A hero who fulfils all conditions has to win a trial. */
 export const breakthroughs = (game: Game): ServerFeature => {
   const { maps, goods, actionCounter, strength, tables } = game;
   const { mainGoals } = game.index(AchieveGoalsDB);
@@ -37,7 +37,7 @@ export const breakthroughs = (game: Game): ServerFeature => {
     return { key: row.id, value, state: value < row.maxjindu ? GoalState.RUNNING : GoalState.DONE };
   }
 
-  /** Returns the conditions of the next breakthrough, or of the last one if there is none. */
+  /** Returns the conditions of the next breakthrough. After the last one, returns the conditions of that one. */
   const conditionsOf = (player: Player): EntryDTO4[] => {
     const next = rowsOf(player.rebirth + 1);
     const rows = next.length > 0 ? next : rowsOf(player.rebirth);

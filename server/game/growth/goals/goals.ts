@@ -13,7 +13,7 @@ export const GoalRefusal = { POINTS: 2701, CLAIMED: 2702, NOT_DONE: 2703 } as co
 
 const journal = roleRecord('goals', () => ({
   points: 0,
-  /** Tiers whose rewards have been claimed. */
+  /** Ids of the rewards for goal points that the player has claimed. */
   rewards: [] as number[],
   /** Id of the current goal of each chain. The first one if missing. */
   current: {} as Partial<Record<number, number>>,

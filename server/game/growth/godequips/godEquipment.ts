@@ -15,7 +15,7 @@ import { takeStep } from '../raising';
 
 const Refusal = { HIGHEST_TIER: 5201, FRAGMENTS: 5202, NOTHING_BETTER: 5203 } as const;
 
-/** Tier of the worn piece, by part. */
+/** Tier of the god equipment that each player wears, by equipment slot. */
 const worn = roleRecord('godEquipment', () => ({}) as Partial<Record<number, number>>);
 
 /** God equipment: a second set of gear that is forged tier by tier. */
@@ -39,7 +39,9 @@ export const godEquipment = (game: Game): ServerFeature => {
   const describe = ({ id, equipPart }: ArtifactCfg): EquipDTO => ({ equipId: id, slot: equipPart });
   const listOf = (player: Player) => ({ ...ok, artifactList: wornBy(player).map(describe) });
 
-  /** Returns the highest piece in the bag that is better than the worn one. */
+  /**
+   * Returns the god equipment with the highest tier in the bag, if it is better than what the hero wears in that slot.
+   */
   function findBetter(player: Player, part: number): ItemDTO | undefined {
     const isBetter = ({ equipPart, level }: ArtifactCfg) =>
       equipPart === part && level > tierOf(player, part);

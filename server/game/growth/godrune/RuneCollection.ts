@@ -10,7 +10,7 @@ import { GodRuneVO } from '#tables/rune/GodRuneVO';
 
 export const RUNE_PARTS = [1, 2, 3, 4, 5] as const;
 
-/** Worn runes by part. Each rune keeps its levels, also in the bag. */
+/** Runes that each player wears, by rune slot. A rune keeps its levels when it returns to the bag. */
 export const wornRunes = roleRecord(
   'runes',
   () => ({}) as Partial<Record<number, ItemDTO>>,
@@ -21,7 +21,7 @@ export const wornRunes = roleRecord(
 export class RuneCollection {
   constructor(private readonly game: Game) {}
 
-  /** Creates the item object of an entry. Pills for runes are in the same bag. */
+  /** Returns the item object of an entry in the bag for runes, which also contains pills that strengthen them. */
   valueOf(entry: ItemDTO): ItemVO {
     return this.game.index(GoodsConfigParse).getItemVOByItemDTO(entry)!;
   }
@@ -60,7 +60,7 @@ export class RuneCollection {
     return entries.map((entry) => this.describe(player, entry));
   }
 
-  /** Puts on the strongest rune of each part, if it is better than the worn one. */
+  /** Puts on the strongest rune for each rune slot, if it is better than the one that the hero wears. */
   wearBest(player: Player): RuneDTO[] {
     const best = RUNE_PARTS.flatMap((part) => {
       const now = wornRunes(player)[part];

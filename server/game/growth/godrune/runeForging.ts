@@ -10,7 +10,7 @@ import { RuneCollection } from './RuneCollection';
 
 const Refusal = { SHORT: 1005, TOP: 3104, NO_RUNE: 3301, STRONGEST: 3302 } as const;
 
-/** Strengthening of runes by devouring others, and refinement with copies. */
+/** Strengthens runes by letting them devour others, and refines them with copies of the same rune. */
 export const runeForging = (game: Game): ServerFeature => {
   const { goods, strength, actionCounter } = game;
   const collection = new RuneCollection(game);

@@ -25,7 +25,7 @@ export const runes = (game: Game): ServerFeature => {
     dto: collection.wornBy(player).map((entry) => collection.describe(player, entry)),
   });
 
-  /** Puts the rarest existing rune on a part. */
+  /** Puts the rarest rune that exists into a rune slot. */
   function wearRarest(player: Player, part: number): void {
     const all = Object.values(game.index(GoodsConfigParse).getAllRuneItems());
     const ofPart = all.filter((row) => row!.equipPart === part);
@@ -48,7 +48,7 @@ export const runes = (game: Game): ServerFeature => {
     },
 
     raises: {
-      /** Raises all worn runes. Parts without a rune get one first. */
+      /** Raises all runes that the hero wears. Empty rune slots get a rune first. */
       rune(player, level) {
         for (const part of RUNE_PARTS) if (!wornRunes(player)[part]) wearRarest(player, part);
         for (const entry of collection.wornBy(player)) {

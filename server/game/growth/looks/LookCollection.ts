@@ -55,7 +55,7 @@ export class LookCollection {
     return this.owned(player).levels[id] ?? 0;
   }
 
-  /** Returns all looks, as the client requests them at its start. */
+  /** Returns the levels of the player's looks and the numbers of pills fed to them, as messages contain them. */
   listOf(player: Player): { fashionInfo: EntryDTO3[]; danInfo: EntryDTO3[] } {
     const { levels, pills } = this.owned(player);
     return { fashionInfo: entriesOf(levels), danInfo: entriesOf(pills) };
@@ -142,7 +142,10 @@ export class LookCollection {
     this.owned(player).levels[id] = clamp(level, 1, limit);
   }
 
-  /** Returns the attributes of all looks. Rows contain those of one level or one pill. */
+  /**
+   * Returns the attributes that the player's looks add to the hero. A table row contains those of one level or one
+   * pill.
+   */
   private gainsOf(player: Player): Property {
     const { levels, pills } = this.owned(player);
     const roles = this.game.index(RoleDB);

@@ -9,7 +9,7 @@ import { LookCollection } from './LookCollection';
 
 const Refusal = { NOT_READY: 1012, UNKNOWN: 3101, HIGHEST_LEVEL: 3104 } as const;
 
-/** Level of each formation, by id. */
+/** Level of each formation of magic treasures, by formation id. */
 const formationLevels = roleRecord('formations', () => ({}) as Partial<Record<number, number>>);
 
 /** Magic treasures that float beside their owners, and the formations that they form. */

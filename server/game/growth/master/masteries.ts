@@ -3,7 +3,10 @@ import { EquipDB } from '#tables/equipment/EquipDB';
 import type { EquipmentMasterCfg } from '#tables/equipment/EquipmentMasterCfg';
 import type { MasteryType } from '#tables/equipment/MasteryType';
 
-/** Returns the row of the mastery tier that a hero has when all its parts have reached a level. */
+/**
+ * Returns the table row of a mastery, which is a bonus for upgrading all equipment slots. The lowest level among all
+ * slots determines the row.
+ */
 export function masteryAt(
   game: Game,
   type: (typeof MasteryType)[keyof typeof MasteryType],

@@ -11,7 +11,10 @@ import { describeMounts, describeNew, giveFirstMount, hasMount, mountGrowth } fr
 
 const Refusal = { SHORT: 1005, HIGHEST_LEVEL: 3104, NO_MOUNT: 3901 } as const;
 
-/** Summons further mounts, and raises their stars and their flight tier. */
+/**
+ * Summons further mounts and raises their stars. Also raises the flight tier, a bonus that belongs to all mounts
+ * together.
+ */
 export const mountStars = (game: Game): ServerFeature => {
   const { strength, goals, tables } = game;
   const { fateList, huanhuaList } = game.index(MountDB);

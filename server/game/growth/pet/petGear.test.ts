@@ -8,7 +8,7 @@ const SLOT = 1;
 
 useOwnServer();
 
-/** Pieces by tier, beginning with tier 1. */
+/** `pieces` are the numbers of pieces in the bag, beginning with those of tier 1. */
 it.each([
   ['an empty slot takes the piece that there is', 0, [1], 1, [0]],
   ['an empty slot takes the best that can be composed', 0, [9], 3, [0]],

@@ -37,14 +37,17 @@ export const petGear = (game: Game): ServerFeature => {
     petEquipList: wornPetGear(game, player).map(describe),
   });
 
-  /** Returns the pieces for a slot in the bag. */
+  /** Returns the number of pieces in the bag that fit a slot of the pet's gear, by tier. */
   function piecesIn(player: Player, slot: number): Pieces {
     return Object.fromEntries(
       piecesOf(game, slot).map(({ id, level }) => [level, goods.count(player, id)]),
     );
   }
 
-  /** Merges the best possible piece and puts it on. The old piece returns to the bag if it was not needed. */
+  /**
+   * Merges the best possible piece of gear and puts it on the pet. The old piece returns to the bag if it was not
+   * merged.
+   */
   function improve(player: Player, slot: number): PetEquipmentCfg {
     const { gear } = petGrowth(player);
     const worn = gear[slot] ?? 0;

@@ -21,25 +21,25 @@ export const petGrowth = roleRecord(
     exp: 0,
     /** Advance level of each look that the player owns, by look id. */
     looks: (petId ? { [petId]: 1 } : {}) as Partial<Record<number, number>>,
-    /** Tier of the worn piece, by slot. */
+    /** Tier of the gear that the pet wears, by slot. */
     gear: {} as Partial<Record<number, number>>,
   }),
   ({ looks }, player) => hideUnknownIds(player, 'pets.looks', looks, 'PetChange'),
 );
 
-/** Returns the mastery for the pet's gear. */
+/** Returns the mastery of the pet's gear, a bonus that depends on the lowest tier in all slots. */
 function masteryOf(game: Game, player: Player): PetMasterCfg | undefined {
   const { gear } = petGrowth(player);
   return game.index(PetDB).masterDic[Math.min(...petSlots.map((slot) => gear[slot] ?? 0))];
 }
 
-/** Returns the data that fights need. */
+/** Returns the data about a player's pet that fights need. */
 export const describePet = (game: Game, player: Player): PetGrowth => ({
   level: petGrowth(player).level,
   energyBonus: masteryOf(game, player)?.effectNum ?? 0,
 });
 
-/** Returns the data for the client. */
+/** Returns the data about a player's pet for the client. */
 export function petInfo(player: Player): GetPetInfo_S2C_Msg {
   const { petId: templateId } = player.stored;
   if (!templateId) return ok;

@@ -12,7 +12,7 @@ const Refusal = { NO_SUCH_MERIDIAN: 2009, HIGHEST_LEVEL: 2010 } as const;
 type Place = Pick<MeridiansCfg, 'rate' | 'level'>;
 const ASLEEP: Place = { rate: 1, level: 0 };
 
-/** Current place in each awakened meridian. */
+/** Last opened point of each awakened meridian, by meridian id. */
 const lit = roleRecord('meridians', () => ({}) as Partial<Record<number, Place>>);
 
 /** Meridians, which are awakened and then opened point by point. */
@@ -51,7 +51,7 @@ export const meridians = (game: Game): ServerFeature => {
       2043: (player, { id }) => ({ ...ok, id, level: goOn(player, id, false).level }),
     },
     raises: {
-      /** Opens a number of points, counted through all tiers. */
+      /** Opens the given number of points in each meridian, counted from its first tier. */
       meridian(player, steps) {
         for (const id of ids) {
           let row = db.jingmaiDic[id]![ASLEEP.rate]![ASLEEP.level]!;

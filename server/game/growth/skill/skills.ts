@@ -55,7 +55,7 @@ export const skills = (game: Game): ServerFeature => {
     }
   }
 
-  /** Returns the common reason if no skill can be upgraded. */
+  /** Returns the error code for a request to upgrade all skills when none can be upgraded. */
   function whyNone(player: Player): number {
     const obstacles = skillsOf(tables, player.stored).map((skill) => findObstacle(player, skill));
     if (obstacles.some((obstacle) => obstacle === undefined)) return Refusal.NOTHING_TO_RAISE;

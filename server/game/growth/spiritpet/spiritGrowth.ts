@@ -15,10 +15,10 @@ export const spiritGrowth = roleRecord(
   () => ({
     level: 1,
     exp: 0,
-    /** Stages by kind. */
+    /** Stage of each spirit pet that the player owns, by id. */
     stages: {} as Numbers,
     pills: {} as Numbers,
-    /** Levels by group. */
+    /** Level of each group of spirit pets, by group id. */
     fates: {} as Numbers,
   }),
   ({ stages, fates }, player) => {

@@ -34,7 +34,7 @@ export const spiritKinds = (game: Game): ServerFeature => {
     return [...gains, ...reached];
   });
 
-  /** Takes the price of a kind's next stage, and raises it. */
+  /** Takes the price of a spirit pet's next stage, and raises the stage. */
   function raise(player: Player, kind: number): number {
     const { stages } = spiritGrowth(player);
     const stage = (stages[kind] ?? 0) + 1;

@@ -16,7 +16,7 @@ const Refusal = { NOT_EARNED: 3509, NOT_OWNED: 3511, UNKNOWN: 3512, OWNED: 3513 
 /** Conditions of titles that are given automatically instead of being claimed. */
 const givenUnasked: readonly number[] = [TitleAsks.REBIRTH, TitleAsks.DEED];
 
-/** Duration of titles for ranks. */
+/** Duration of titles for places in a ranking. */
 const RANK_TITLE_MS = 7 * 24 * HOUR;
 
 interface Owned {

@@ -32,7 +32,7 @@ const met = roleRecord('encounters', () => ({
   isDone: true,
 }));
 
-/** Encounters of heroes on their way, one at a time. */
+/** Random encounters on a hero's way, such as a gift, a question or a fight. There is only one at a time. */
 export const encounters = (game: Game): ServerFeature => {
   const { clock, maps, goods, actionCounter, tables } = game;
   const rows = Object.values(tables.Adventure) as AdventureCfg[];
@@ -115,7 +115,8 @@ export const encounters = (game: Game): ServerFeature => {
           const itemDTO = win ? finish(player, row, row.reward) : [];
           player.push(1805, { win, itemDTO, adventureId });
         });
-        // The strength of a stage's boss that suits the hero, but not of the last one in a region.
+        // The enemy is the boss of a stage that suits the hero's level. At the highest level it is the second-last
+        // boss, because the last one is much stronger.
         const stage = Math.max(1, Math.ceil(stageOfLevel(player.role.level)) - 1);
         const [boss] = tables.Customs[stage]!.completeEventConfig;
         fight.addMonsters(Number(boss));

@@ -14,7 +14,7 @@ export class BossShield {
     private readonly marks: readonly number[],
   ) {}
 
-  /** Raises the shield if the boss has reached the next share. */
+  /** Protects the boss if its hit points have fallen to the next share. */
   follow(boss: Unit): void {
     const share = boss.hp / boss.strength.hp;
     const passed = this.marks.filter((mark) => share <= mark).length;

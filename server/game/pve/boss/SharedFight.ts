@@ -11,7 +11,7 @@ import type { Player } from '#server/rules/Player';
 import { refuse } from '#server/rules/refuse';
 import { Currency } from '#tables/items/Currency';
 
-/** Error code without a text. The client asks again every second. */
+/** Error code for which the client shows no message, because it repeats the request every second. */
 const NOT_YET = 0;
 const MOST_RANKS = 20;
 const NEIGHBOURS_RISE_MS = 10_000;
@@ -70,7 +70,7 @@ export class SharedFight {
     else this.instance.populate();
   }
 
-  // ---- coming and going
+  // ---- players who join and leave
 
   enter(player: Player): void {
     if (!player.isBot) this.participants.add(player);
@@ -78,7 +78,7 @@ export class SharedFight {
     this.instance.enter(player, { team: teamOfCamp(player) });
   }
 
-  /** Lets bots of a suitable level join one after the other, within a time. */
+  /** Lets bots with a level close to the given one join one after the other, within the given milliseconds. */
   call(count: number, level: number, within: number, camp?: string): void {
     const free = this.game.players.bots
       .filter((each) => this.game.maps.isOnField(each))
@@ -93,7 +93,7 @@ export class SharedFight {
     });
   }
 
-  /** Removes a player, who loses the share of the reward. */
+  /** Excludes a player who leaves early from the reward. */
   giveUp(player: Player): void {
     this.participants.delete(player);
   }
@@ -172,7 +172,7 @@ export class SharedFight {
     return [...camps].sort(([, one], [, other]) => other - one);
   }
 
-  // ---- falling and getting up
+  // ---- death and revival
 
   private hasDied(player: Player, hero: Hero): void {
     if (this.owner === player) this.passOn();

@@ -32,7 +32,7 @@ export const bosses = (game: Game): ServerFeature => {
   const isReached = ({ role, rebirth }: Player, boss: PersonalBOSSCfg) =>
     role.level >= boss.lv && rebirth >= boss.rebirth;
 
-  /** Bosses that are missing in the message keep their state in the client. */
+  /** Describes all bosses, because clients keep the old state of those that are missing in the message. */
   const describe = (player: Player) => ({
     challengeInfos: personalBosses().map((boss) => ({
       key: boss.id,

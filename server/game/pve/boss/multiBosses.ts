@@ -49,7 +49,7 @@ export const multiBosses = (game: Game): ServerFeature => {
     fights.delete(player);
     tries.use(player);
     fight.hasLeft(player);
-    // Nobody returns to the first boss of a single player.
+    // Each player's first boss is not one of the shared ones. Nobody returns to its map, so the map is closed.
     if (bosses.all.every((boss) => boss.fight !== fight)) fight.instance.close();
   }
 
@@ -114,7 +114,7 @@ export const multiBosses = (game: Game): ServerFeature => {
         if (fight.instance.isOver) refuse(Refusal.NOT_THERE);
         goods.take(player, [[Currency.DIAMOND, bossSettings.callPrice]]);
         fight.call(HELPERS, row.level, FOLLOW_MS, player.role.camp);
-        // Only the player itself can reach its first boss.
+        // Other players can't join the fight against a player's first boss.
         if (bosses.find(row.id)) callCamp(game, player, callTo(row));
         return describeCall(player, callTo(row));
       },

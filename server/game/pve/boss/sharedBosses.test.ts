@@ -229,7 +229,7 @@ it('opens the world boss in the evening until it dies', () => {
   const { field } = bed.game.maps.instanceOf(yun.player)!;
   const heroes = field.find(Hero);
   expect(heroes).toHaveLength(7);
-  // Otherwise their names would overlap.
+  // If heroes stood closer together, their names would overlap.
   for (const [index, hero] of heroes.entries()) {
     for (const other of heroes.slice(0, index)) {
       expect(field.distance(hero, other)).toBeGreaterThan(30);
@@ -251,7 +251,7 @@ it('gives camps with more damage to the world boss a larger reward', () => {
   strike(ann, 70);
   bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!.hp = 1;
   strike(yun, 1);
-  // In addition to the one that every player gets.
+  // Every player gets one token, and one or two more for the place of the own camp.
   expect([yun, ann].map((player) => player.count(TOKEN))).toEqual([1 + 1, 1 + 2]);
 });
 

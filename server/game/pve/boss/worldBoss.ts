@@ -10,7 +10,7 @@ import { mailPrize } from '../givePrize';
 import { SharedFight } from './SharedFight';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615, NOT_THERE: 2603 } as const;
-/** Number of bots. More would cover the boss. */
+/** Number of bots that join the fight. More would cover the boss. */
 const NEIGHBOURS = 6;
 const ARRIVAL_MS = 60_000;
 
@@ -20,7 +20,7 @@ export const worldBoss = (game: Game): ServerFeature => {
   const row = tables.Timeboss[1]!;
   const boundary = () => nextBoundary(clock.now, row.bossTime, SECOND * row.mapTime);
   let fight: SharedFight | undefined;
-  /** End of the opening in which the boss has been killed. */
+  /** End of the opening hours in which the boss was last killed. It doesn't return before that time. */
   let beaten = 0;
 
   const isLive = () => {

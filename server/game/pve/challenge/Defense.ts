@@ -14,11 +14,11 @@ const WAVES_A_BUFF = 3;
 const BUFF_MS = 10_000;
 const Buff = { SHIELD: 1, HEALING: 2, ARMOUR: 3 } as const;
 const buffs = Object.values(Buff);
-/** Offsets from the defended unit in cells, for the hero, companions and helpers. */
+/** Positions of the three party members at the start, in columns of the map to the right of the defended unit. */
 const BESIDE_HER = [3, -3, 6];
 /**
- * Distance of the waves, as a share of the way from the defended unit to the edge of the map. Small enough to keep the
- * unit in view.
+ * Distance from the defended unit at which monsters appear, as a share of the way to the edge of the map. Small enough
+ * to keep the unit in view.
  */
 const NEARNESS = 1 / 3;
 const HEALED = 0.4;
@@ -119,7 +119,7 @@ export class Defense {
     return true;
   }
 
-  // ---- helpers
+  // ---- buffs for the defended unit
 
   private addBuff(): void {
     const id = this.game.pick(buffs)!;
@@ -128,7 +128,7 @@ export class Defense {
     for (const player of this.fight.instance.players) player.push(1986, { buffList });
   }
 
-  /** Uses a helper. Returns how many of its kind are left. */
+  /** Uses one of the party's buffs on the defended unit. Returns how many buffs of the same kind are left. */
   use(id: number): number {
     const { instance } = this.fight;
     const left = (this.buffs[id] ?? 0) - 1;

@@ -18,7 +18,7 @@ export class Party {
   members: Player[] = [];
   /** Whether the party is looking for members or about to start. */
   isMatching = false;
-  /** Whether its only member doesn't know of the party yet, because no invitation has been accepted. */
+  /** Whether the party's only member doesn't know of it yet, because no invitation has been accepted. */
   isSecret = false;
 
   constructor(

@@ -43,7 +43,7 @@ export class PartyBots {
     this.game.clock.after(least + (most - least) * this.game.random(), action);
   }
 
-  // ---- in the parties of players
+  // ---- bots in parties of players
 
   /** Lets bots join a party one after the other. */
   comeTo(party: Party): void {
@@ -73,7 +73,7 @@ export class PartyBots {
     this.after(ANSWER_MS, () => this.parties.join(party, neighbour));
   }
 
-  // ---- parties of bots
+  // ---- parties started by bots
 
   invite(player: Player): void {
     const neighbour = this.find(player);

@@ -58,7 +58,7 @@ export class PartyDungeons {
     return { letfTimes: this.game.tables.Guard[1]!.max - this.game.tries.used(player, DEFENSE) };
   }
 
-  /** Dungeons that are missing in the message keep their state in the client. */
+  /** Describes all party dungeons, because clients keep the old state of those that are missing in the message. */
   private describeTeams(player: Player) {
     const rows = Object.values(this.game.tables.Replica) as ReplicaCfg[];
     const used = ({ id }: ReplicaCfg) => this.game.tries.used(player, keyOf(id));

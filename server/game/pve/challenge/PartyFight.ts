@@ -25,7 +25,10 @@ interface PartyPlan extends Pick<InstancePlan, 'cleared' | 'died' | 'left'> {
   timeOut(): void;
 }
 
-/** The fight of a party in its dungeon. Players control their own heroes, and the first of them the robots. */
+/**
+ * The fight of a party in its dungeon. Players control their own heroes. The first player's client also controls the
+ * robots.
+ */
 export class PartyFight {
   readonly instance: Instance;
   private readonly damages = new Map<number, number>();

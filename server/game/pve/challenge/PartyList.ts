@@ -23,7 +23,7 @@ export class PartyList {
     this.all.delete(party);
   }
 
-  // ---- looking
+  // ---- finding parties
 
   has(party: Party): boolean {
     return this.all.has(party);
@@ -44,7 +44,7 @@ export class PartyList {
     return party;
   }
 
-  // ---- coming and going
+  // ---- joining and leaving
 
   /** Adds a player to a party, unless it has started or is full by now. */
   join(party: Party, player: Player): void {

@@ -138,7 +138,7 @@ it('sends waves until the defended unit dies, and uses the attempt at the end', 
   bed.pass(5100);
   expect(Math.abs(fromHer())).toBeGreaterThanOrEqual(90);
   expect(yun.told(1984)).toMatchObject([{ id: 1 }]);
-  // Half the width of a phone's screen is 320 pixels.
+  // All attackers are in view: half the width of a phone's screen is 320 pixels.
   const attackers = fight.field.find(Monster).filter(({ team }) => team !== 0);
   const ways = attackers.map((each) => fight.field.distance(each, defended!));
   expect([ways.length, Math.max(...ways) < 320]).toEqual([5, true]);

@@ -18,7 +18,7 @@ export const parties = (game: Game): ServerFeature => {
   const neighbours = new PartyBots(game, list, dungeons);
   const invitations = new PartyInvitations(game, list, dungeons, neighbours);
 
-  /** Joins a party with the same goal, or creates one and waits. */
+  /** Joins a party for the same dungeon, or creates one and waits for members. */
   function seekCompanions(player: Player, dungeon: Dungeon): void {
     const own = list.of(player);
     const others = list.find(

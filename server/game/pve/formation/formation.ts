@@ -43,11 +43,11 @@ export const formation = (game: Game): ServerFeature => {
   const runs = new Map<Player, Run>();
   ranks(game);
 
-  // ---- ranks
+  // ---- ranking
 
   const rank = () => rankPlayers(game, formationScore);
 
-  /** Pays the ranking of the last day at the beginning of a new one. */
+  /** Mails the rewards for yesterday's ranking, once a day. */
   function payRanks(): void {
     const record = ranks(game);
     if (record.day === clock.day) return;

@@ -14,7 +14,7 @@ import { Gift } from '#tables/items/gifts';
 
 const SHORTEST_ABSENCE = 5 * MINUTE;
 const LONGEST_PAID = DAY;
-/** Ids of the counted items in the report. */
+/** Ids of two numbers in the report: gear in the bag, and stones from smelted gear. */
 const Count = { GEAR: '1', OTHERS: '4' } as const;
 
 const presence = roleRecord('presence', () => ({ lastSeen: 0 }));
@@ -66,7 +66,9 @@ export const income = (game: Game): ServerFeature => {
     });
   }
 
-  /** Returns the number of paid minutes. Time beyond the full hours of the VIP level counts half. */
+  /**
+   * Returns the number of paid minutes. The VIP level determines how many hours count in full. The rest counts half.
+   */
   function paidMinutes({ role }: Player, time: number): number {
     const { VIP } = game.tables;
     const [hours = 0] = (VIP[role.vipLevel] ?? VIP[0])!.offlineIncome;

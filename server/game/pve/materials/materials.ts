@@ -17,7 +17,7 @@ import { openSoloFight } from '../soloFight';
 const Refusal = { NO_TRIES: 2611, CLOSED: 6051, BOUGHT_UP: 6055 } as const;
 const [SUNDAY, SATURDAY] = [0, 6];
 
-/** Id of the highest cleared floor, by group. */
+/** Id of the highest cleared floor, by type of material. */
 const cleared = roleRecord('materials', () => ({}) as Partial<Record<number, number>>);
 
 /** Material dungeons: floors that a hero fights alone, in a group for each kind of material. */
@@ -91,7 +91,7 @@ export const materials = (game: Game): ServerFeature => {
         return ok;
       },
 
-      /** Gives the rewards of the highest cleared floors again. */
+      /** Gives the rewards of the highest cleared floors again, without a fight. */
       1555: (player) => {
         maps.requireField(player);
         requireVip(player, materialSettings.sweepLevel);

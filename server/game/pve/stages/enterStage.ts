@@ -69,7 +69,7 @@ function climb({ tables }: Game, player: Player, stage: CustomsCfg): void {
   const progress = stageProgress(player);
   if (tables.Customs[id + 1]) Object.assign(progress, { next: id + 1, waves: 0, fallen: 0 });
   else progress.isFinished = true;
-  // Set now, because the connection may be lost before the player leaves the map.
+  // Save the next field now, because the connection may be lost before the player leaves the map.
   player.stored.mapId = nextMapId;
 }
 

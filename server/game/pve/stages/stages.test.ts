@@ -107,7 +107,7 @@ it('skips the waves before a much weaker boss of a stage, and the next bosses of
   yun.ask(1407, {});
   enter(49);
   yun.type('@ win');
-  // The next field begins with a chapter of its own.
+  // Stages on the next field are not skipped, because it begins with a chapter of its own.
   expect(nextStage()).toBe(51);
 });
 

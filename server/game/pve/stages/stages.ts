@@ -30,7 +30,7 @@ export const stages = (game: Game): ServerFeature => {
     return { customId: next, count: clearedWaves(game, player), finish: Number(isFinished) };
   }
   const tell = (player: Player) => player.push(1408, describe(player));
-  // Postponed while the hero is in a stage: a won stage may raise the level, and its client counts that stage by
+  // Not sent during the fight for a stage: a victory may raise the level, and the client counts the won stage by
   // itself.
   actionCounter.listen('reachedLevel', (player) => {
     const { id } = nextStage(game, player);

@@ -12,7 +12,10 @@ export const towerProgress = roleRecord('towers', () => ({
   robbedFloor: 0,
   /** Highest cleared floor in the current run of the tower of seven treasures. */
   sevenFloor: 0,
-  /** Number of top prizes received, and whether that of this run is one of them. */
+  /**
+   * Number of prizes won at the top of the tower of seven treasures, and whether the current run's prize is one of
+   * them.
+   */
   prizes: 0,
   hasPrize: false,
 }));

@@ -83,7 +83,8 @@ export const sevenTower = (game: Game): ServerFeature => {
         const { sevenTreasuresTowerCount = 0 } = tables.VIP[player.role.vipLevel] ?? {};
         if (used >= sevenTreasuresTowerCount) refuse(Refusal.NO_RESET);
         if (used > 0) goods.take(player, [getResetPrice()]);
-        // The client only asks to claim the prize of a tower for fewer breakthroughs than the hero has now.
+        // After another breakthrough, the next run leads into a higher tower, and an unclaimed prize of the old tower
+        // is lost. The client has asked the player to confirm that.
         const isSameTower = firstFloor(player).rebirth === rowOf(run.sevenFloor)!.rebirth;
         if (isSameTower && isPrizeDue(player)) givePrize(player);
         tries.use(player, RESET);

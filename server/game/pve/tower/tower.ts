@@ -13,7 +13,7 @@ const NOT_NEXT = 1012;
 
 /** Monster groups of the map at the two ends of a fork: left and right. */
 const roads = [1, 2];
-/** Things that may lie on a road, as rows of gathering points. */
+/** Gathering points that may appear on a road, by id: coins, or the weapons of the monsters. */
 const Find = { COINS: 1, ARMS: 2 } as const;
 /** Strength of monsters whose weapons the hero has found, relative to others. */
 const WEAKENED = 0.5;

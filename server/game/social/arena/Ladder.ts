@@ -9,7 +9,10 @@ import { createOpponent } from '../createOpponent';
 const PLACES = 1000;
 /** Ids of generated opponents start here. Ids of players are far larger, those of other units smaller. */
 const FIRST_STRANGER = 500_000_000;
-/** Days that the last generated opponent has played, and share of the server's age that the first one has played. */
+/**
+ * Generated opponents have levels as if they had played: the last one for these days, the first one for this share of
+ * the time since the server's opening.
+ */
 const LEAST_DAYS = 0.015;
 const MOST_SHARE = 0.7;
 /** Days that the bots have played before the server opened. */
@@ -70,7 +73,7 @@ export class Ladder {
     return this.game.players.get(id) ?? this.strangerOf(id > PLACES ? place : id);
   }
 
-  /** Lets the winner take the place of a loser with a better one, and vice versa. */
+  /** Swaps the places of the winner and the loser if the loser has the better place. */
   rise(winner: Player, loser: Player): void {
     const [own, place] = [this.placeOf(winner), this.placeOf(loser)];
     if (place > 0 && (own === 0 || own > place)) this.swap(winner, loser);
@@ -83,8 +86,8 @@ export class Ladder {
   }
 
   /**
-   * Returns five opponents that a player can challenge, the nearest last: from 60 to 95 % of its own place. At the top,
-   * some of them are below the player.
+   * Returns five opponents that a player can challenge, the best one first. Their places are 60 to 95 % of the player's
+   * own place. Near the top, some of them are below the player.
    */
   rivalsOf(player: Player): Player[] {
     const own = this.placeOf(player) || PLACES + 1;

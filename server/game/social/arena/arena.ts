@@ -42,7 +42,7 @@ const record = roleRecord('arena', (player) => ({
   recoveryTime: 0,
   /** Best place ever reached, or 0. */
   best: 0,
-  /** Claimed rewards for best places. */
+  /** Ids of the rewards for best places that the player has claimed. */
   claimed: [] as number[],
 }));
 
@@ -91,7 +91,7 @@ export const arena = (game: Game): ServerFeature => {
     if (player.session) player.push(1751, describe(player));
   });
 
-  // ---- places
+  // ---- places in the ranking
 
   function rise(winner: Player, loser: Player): void {
     const before = ladder.placeOf(winner);
