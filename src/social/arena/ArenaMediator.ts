@@ -28,7 +28,9 @@ export class ArenaMediator extends tabbedScreen('arena', 'Arena') {
     this.unlocking.vavezReg('btn_close', skin.m_panelTop.m_btnClose);
   }
 
-  /** Opens a tab. Automatic duels continue here after each duel. */
+  /**
+   * Opens a tab of the arena. If automatic duelling is on, the duel tab starts the next search for an opponent at once.
+   */
   override setTab(tab: number | string): void {
     super.setTab(tab);
     const duels = singleton(DuelModel);

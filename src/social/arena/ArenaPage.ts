@@ -38,12 +38,12 @@ const REFRESH_MS = 9000;
 const TOP_SPACE = 470;
 /** Horizontal offset of every second rival: they stand on alternate sides of the stairs. */
 const SIDE_OFFSET = 200;
-/** Scale of a rival at the top of the page, and the increase for one page's length further down. */
+/** Scale of a rival at the top of the screen, and how much it increases for rivals 1000 pixels further down. */
 const TOP_SCALE = 0.82;
 const NEARER = 0.85;
-/** Position of the card, relative to the rival's feet. */
+/** Horizontal distance from a rival's feet to the card with its name and rank, in pixels. */
 const BESIDE = 92;
-/** Room between the card and the edge of the screen. */
+/** Distance between a rival's card and the edge of the screen, in pixels. */
 const MARGIN = 8;
 const CHEST = 104;
 const FEET = { x: 140, y: 275, scale: 0.5 };
@@ -52,7 +52,7 @@ const BACKGROUND_TRAVEL = 440;
 /** Position of the palace's gate on the background, where the stairs begin. Rivals behind it are hidden. */
 const GATE = { top: 780, height: 60 };
 
-/** The arena's page: the rank ladder of all heroes. The nearest higher rivals stand on the stairs to the palace. */
+/** Tab with the rank ladder of all heroes. The nearest higher rivals stand on the stairs to the palace. */
 export class ArenaPage implements Page {
   readonly badges = [Badge.ARENA, Badge.ARENA_REWARD];
   private readonly figures = new Map<Rival, ImageUnit>();
@@ -167,7 +167,7 @@ export class ArenaPage implements Page {
       const scale = TOP_SCALE + (NEARER * (y + contentY)) / 1000;
       m_role.scale = scale;
       m_card.x = Math.min(m_ranker.x + FEET.x + BESIDE * scale, width - m_card.width - MARGIN);
-      // The row below would take the taps on a button that extends into it.
+      // The card must not extend below its row of the list, because the next row would take the taps on its button.
       m_card.y = height - Math.max(CHEST * scale + m_card.height / 2, m_card.height);
       const feet = list.y + y + contentY + height;
       m_ranker.alpha = clamp((feet - gate) / GATE.height, 0, 1);

@@ -42,7 +42,7 @@ export class ArenaProxy {
     return singleton(VIPDB).getCfg()?.arenaMaxCount ?? 0;
   }
 
-  /** Number of challenges that the hero may buy a day, and how many of them are left. */
+  /** Number of challenges that the hero may buy a day. */
   get purchases(): number {
     return singleton(VIPDB).getCfg()?.arenBuyCount ?? 0;
   }

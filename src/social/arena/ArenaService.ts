@@ -76,7 +76,7 @@ export class ArenaService extends Service {
     this.ask(1759, { rewardID });
   }
 
-  /** Tells the server that the hero has opened the capture of runes. */
+  /** Tells the server that the client has entered a fight for a rune fragment. */
   arenaGM_C2S(): void {
     this.send(1760);
   }

@@ -1,4 +1,4 @@
-// Package "arena"
+// Package "arena": the screen on which players fight each other for ranks, scores and rune fragments
 import { button, component, group, holder, list, loader, numbered, pages, row, shape } from '#engine/ui/layout';
 import { disc, duskAbove, footTabs, Glass, glow, SideButton, shade, ToFoot, ToTop, turningCircle } from '#layouts/kit';
 import { AddButton, bright, CheckButton, c, GoldButton, g, JadeButton, PanelTop, power, RedDot, rarity, Tab, title } from '#layouts/lib';
@@ -7,7 +7,7 @@ export { kuafupvprank1, kuafupvprank2, kuafupvprank3 } from '#layouts/parts/plac
 
 const tab = pages('arena', 'duel', 'capture');
 
-/** Label with the chance that a target has the fragment. */
+/** Label with the chance that an opponent has the wanted rune fragment. */
 const chance = (fill: readonly [number, number], word: string) =>
   component({ w: 110, h: 30 })({
     pill: shape({ cover: true, fill, line: c.white, radius: 15 }),
@@ -30,7 +30,7 @@ export const ArenaRole = component({ w: 280, h: 274, pivot: [0.5, 1] })({
 export const ArenaRankerItem = component({ w: 640, h: 274 })({
   m_ranker: group({ x: 0, y: 0, w: 440, h: 274 })({
     m_role: ArenaRole({ x: 0, y: 0 }),
-    // Code keeps the card beside the rival's chest.
+    // The screen moves this card beside the rival's chest.
     m_card: group({ x: 232, y: 66, w: 200, h: 180 })({
       tail: shape({ x: -9, y: 44, w: 22, h: 22, fill: c.gold, rotation: 45 }),
       pane: Glass({ x: 0, y: 0, right: 0, h: 110 }),
@@ -68,7 +68,7 @@ export const RuneCapturePart = button({ w: 106, h: 134 })({
   m_txt_count: bright('', { x: 0, y: 74, w: 106, textAlign: 'center', size: 24 }),
   m_txt_name: bright('', { center: 'x', bottom: 0, w: 164, textAlign: 'center', size: 20 }),
 });
-/** A rune with up to five fragments. Code sets the positions of three, four or five. */
+/** A rune with up to five fragments around it. The screen sets their positions. */
 export const RuneCaptureParts = component({ w: 640, h: 830 })(numbered('m_item', 0, 4, () => RuneCapturePart()));
 
 const LONG = { x: 0, right: 0, center: 'y', h: 1500, crop: true } as const;
@@ -137,7 +137,7 @@ export const Arena = component({ w: 640, h: 1136 })({
     dream: shape({ x: 0, y: -80, right: 0, bottom: 0, fill: g.dream, alpha: 0.5 }),
     shelf: shape({ x: -10, right: -10, y: 120, h: 158, fill: g.night, line: g.rim, alpha: 0.86 }),
     m_list: list(RuneCaptureItem, { x: 16, right: 16, y: 136, h: 136, flow: 'row', gap: 10 }),
-    // Between the shelf and the button.
+    // The rune with its fragments, between the shelf of runes at the top and the button at the bottom.
     middle: group({ x: 0, right: 0, y: 278, bottom: 216 })({
       array: group({ center: true, w: 640, h: 1136 })({
         ring: turningCircle({ y: 256, w: 600, h: 600 }),

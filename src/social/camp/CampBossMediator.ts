@@ -102,7 +102,7 @@ export class CampBossMediator extends screen('campboss', 'CampBoss') {
       return;
     }
     timerUtil.remove(1000, this.countDown, this);
-    // The time is missing until the server has answered.
+    // Requests the result of the election. Without a time, the client is still waiting for the server's first answer.
     if (time) this.model.bossInfo();
   }
 }

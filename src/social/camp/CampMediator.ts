@@ -4,7 +4,7 @@ import { screen } from '#framework/modules/screen';
 import { Badge } from '#ui/badges/badges';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 
-/** Screen of the camp's mountain, which leads to all parts of the camp. */
+/** Screen of the camp's mountain. Its buildings lead to all features of the camp. */
 export class CampMediator extends screen('camp', 'Camp') {
   override afterAllReady(): void {
     const { skin } = this;
@@ -21,7 +21,7 @@ export class CampMediator extends screen('camp', 'Camp') {
       button.onClick(() => toggle(id, 1, true, ScreenId.CAMP));
       this.moduleHelp.vavezReg(String(id), button);
       if (badge) this.registBadgeIcon(button, [badge]);
-      // This part of the camp has no screen yet.
+      // Locks the buttons of features that have no screen yet.
       if (!facade.hasMediator(id)) this.moduleHelp.closeModule(String(id), true);
     }
   }

@@ -75,7 +75,7 @@ export class CampModel {
 
   // ---- red dots
 
-  /** Returns whether a gift can be claimed. */
+  /** Returns whether the hero can claim a gift for its donations. */
   rewardSteak(id: number): boolean {
     const { price = Number.POSITIVE_INFINITY } = this.db.getDonateReward(id) ?? {};
     return !this.rewardIds.includes(id) && this.donateValue >= price;

@@ -124,7 +124,7 @@ export class TribeService extends withCampDungeon(Service) {
     dispatch(Events.CAMP_PRESTIGE_RANK_RECEIVED);
   }
 
-  // ---- giving
+  // ---- donations
 
   tribeDonate_C2S(request: TribeDonate_C2S_Msg): void {
     this.ask(1854, request);

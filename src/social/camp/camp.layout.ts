@@ -1,10 +1,11 @@
-// Package "camp"
+// Package "camp": the camp's mountain, and the choice of a camp
 import { button, component, group, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, Glass, glow } from '#layouts/kit';
 import { bright, c, campColours, GoldButton, g, PanelTop, title } from '#layouts/lib';
 
 /**
- * The mountain, as high as the longest phone and as wide as tablets, so that its buildings stay under their buttons.
+ * Picture of the mountain, as high as the longest phone and as wide as tablets, so that its buildings stay under their
+ * buttons.
  */
 const mountain = loader({ center: true, w: 900, h: 1500, url: 'resource/zhcn/p/camp/bg_01.jpg' });
 

@@ -1,4 +1,4 @@
-// Package "campboss"
+// Package "campboss": the three leaders of the camp
 import { component, group, holder, loader, row, shape } from '#engine/ui/layout';
 import { duskAbove, Glass, glow, SideButton } from '#layouts/kit';
 import { bright, c, GoldButton, g, JadeButton, PanelTop, title } from '#layouts/lib';

@@ -1,4 +1,4 @@
-// Package "campjob"
+// Package "campjob": popup for appointing deacons
 import { component, list, loader, shape } from '#engine/ui/layout';
 import { disc } from '#layouts/kit';
 import { body, CloseButton, c, GoldButton, g, heading, RedButton, title } from '#layouts/lib';

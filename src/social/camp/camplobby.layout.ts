@@ -1,4 +1,4 @@
-// Package "camplobby"
+// Package "camplobby": members of the camp, and donations to it
 import emblem from '@iconify-icons/game-icons/temple-gate';
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, footTabs, Glass, ownRow, sheet } from '#layouts/kit';
@@ -14,7 +14,7 @@ const Claimed = component({ w: 112, h: 48 })({
   frame: shape({ cover: true, line: c.red, lineWidth: 3, radius: 10, rotation: -8, alpha: 0.7 }),
   word: heading('已领取', { center: true, size: 24, color: c.red, rotation: -8, alpha: 0.8 }),
 });
-/** A gift for the total of the hero's donations. */
+/** A gift that the hero can claim once the total of its donations is high enough. */
 export const CampDonateItem = component({ w: 144, h: 204 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, lineWidth: 2, radius: 14, shadow: 4 }),
   m_slot: Slot({ center: 'x', y: 10 }),
@@ -25,7 +25,7 @@ export const CampDonateItem = component({ w: 144, h: 204 })({
 });
 
 const gain = { right: 22, size: 22, bold: true, color: 0xc41f08 } as const;
-/** Gains and price of a donation. */
+/** Card of a donation: the prestige and the points that it gives, and its price. */
 const Gains = (coin: string) =>
   component({ w: 292, h: 214 })({
     ground: Card({ cover: true }),
@@ -52,7 +52,7 @@ export const CampLobby = component({ w: 640, h: 1136 })({
     plate: Glass({ cover: true }),
     m_txt_leader: bright('', { size: 24, color: c.pale }),
   }),
-  // Higher over the donations, so that both rows of gifts fit on tablets.
+  // The sheet begins higher on the tab of the donations, so that both rows of gifts fit on tablets.
   sheet: Paper({ x: 0, right: 0, y: tab.pick(370, { donations: 320 }), bottom: 90 }),
   members: group({ cover: true, show: tab.is('members') })({
     m_memberlist: list(CampMemberItem, { x: 20, right: 20, y: 392, bottom: 190, gap: 10, virtual: true }),

@@ -1,4 +1,4 @@
-// Package "campreputation"
+// Package "campreputation": prestige of the camp's members
 import { component, list, row, shape } from '#engine/ui/layout';
 import { body, bright, CloseButton, c, title } from '#layouts/lib';
 import { Head, MemberRow, Second, Third } from '#layouts/parts/campMembers';

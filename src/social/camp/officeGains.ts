@@ -4,7 +4,7 @@ import { CampDB } from '#tables/camp/CampDB';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 
-/** Returns the gains of an office: combat power, and the bonus on offline income as a text. */
+/** Returns what a leader or deacon gains from an office: combat power, and the bonus on offline income as a text. */
 export function officeGains(office: number): { power: number; income: string } {
   const row = singleton(CampDB).getJob(office)!;
   const gains: Property = {};

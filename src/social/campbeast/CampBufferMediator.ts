@@ -45,7 +45,7 @@ export class CampBufferMediator extends screen('campcallboss', 'CampBuffer', {
   }
 }
 
-/** Shows a bonus with its price. Returns whether it can still be bought. */
+/** Shows a damage bonus with its price. Returns whether it can still be bought. */
 function showOffer(
   card: Live<'campcallboss', 'BufferCard'>,
   type: number,

@@ -51,7 +51,7 @@ export class CampCallBossModel {
 
   // ---- damage bonuses
 
-  /** Returns the row of the next damage bonus, or of the last one if all are bought. */
+  /** Returns the table row of the next damage bonus, or of the last one if all are bought. */
   findCountByInspireVO(type: number): InspireCfg {
     const rows = singleton(CampDB).getTypeInspireArr(type);
     return rows[this.bufferCount[type]!] ?? rows.at(-1)!;

@@ -1,4 +1,4 @@
-// Package "campcallboss"
+// Package "campcallboss": the fight against the camp's beast, and the damage bonuses for it
 import emblem from '@iconify-icons/game-icons/dragon-head';
 import { component, group, list, loader, row, shape } from '#engine/ui/layout';
 import { duskAbove, Glass, SideButton, sheet } from '#layouts/kit';
@@ -49,7 +49,7 @@ export const CampBuffer = component({ w: 590, h: 510 })({
   m_btn_blue: JadeButton('鼓舞', { right: 58, bottom: 36 }),
 });
 
-/** Panel at the edge of the page, which leaves the view of the fight free. */
+/** Panel at the edge of the screen, which leaves the view of the fight free. */
 export const InCampCallBoss = component({ w: 640, h: 1136 })({
   bonus: group({ x: 8, y: 400, w: 96, h: 124 })({
     pane: Glass({ cover: true }),

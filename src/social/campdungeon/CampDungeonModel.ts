@@ -16,7 +16,7 @@ export class CampDungeonModel {
   curBossID = 0;
   /** Number of tries left today. */
   challengeCount = 0;
-  /** Id of the boss whose ranking was received last. */
+  /** Id of the boss whose damage ranking was received last. */
   selectBoss = 0;
   myBossRank = 0;
 

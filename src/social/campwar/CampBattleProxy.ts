@@ -10,9 +10,9 @@ export class CampBattleProxy {
   /** Score and number of strength bonuses of each camp, by camp id. */
   scoreInfo: Partial<Record<string, number>> = {};
   buffInfo: Partial<Record<string, number>> = {};
-  /** The hero's share of the score. */
+  /** Points that the hero has added to its camp's score. */
   selfSocre = 0;
-  /** Time from which the camp can be called again. */
+  /** Time from which a member can call the camp to the war again. */
   zhaohuanTimer = 0;
 
   /** Enters a war. A new one starts with a score of 0; a return to the same one keeps it. */

@@ -92,7 +92,7 @@ export class InCampBattleMediator extends screen('incampbattle', 'InCampBattle',
 function bonusOf(stacks: number): number {
   const buff = $DD.Buff[singleton(CampBattleDB).tribeBattleCfg?.buffId ?? 0];
   if (!buff) return 0;
-  // Rounded to thousandths first, because 0.29 is stored as slightly less.
+  // Rounded to thousandths before the cut to one decimal, because computers store 0.29 as slightly less.
   const thousandths = Math.round(1e6 * buff.effectvalue1 * Math.min(buff.maxNumber, stacks)) / 1000;
   return Math.trunc(thousandths) / 10;
 }

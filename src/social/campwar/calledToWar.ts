@@ -13,8 +13,8 @@ import { CampBattleProxy } from './CampBattleProxy';
 const OPENING = 129;
 
 /**
- * Asks the player to follow the call of the camp's head. While a page is open the question waits, as long as the war
- * lasts.
+ * Asks the player to follow the call of the camp's head. If another screen is open, the question waits until it closes
+ * or the war ends.
  */
 export function calledToWar(name: string): void {
   const { callSeconds: seconds } = warSettings;

@@ -1,4 +1,4 @@
-// Package "campbattle"
+// Package "campbattle": entrance to the war of the camps
 import { component, group, holder, loader, row, shape } from '#engine/ui/layout';
 import { duskAbove, Glass, glow, shade } from '#layouts/kit';
 import { bright, c, GoldButton, g, PanelTop, title } from '#layouts/lib';

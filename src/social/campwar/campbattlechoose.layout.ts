@@ -1,4 +1,4 @@
-// Package "campbattlechoose": choice of the hero's next action in the war, at the edge of the page.
+// Package "campbattlechoose": choice of the hero's next action in the war, at the edge of the screen.
 
 import swords from '@iconify-icons/game-icons/crossed-swords';
 import ore from '@iconify-icons/game-icons/crystal-cluster';

@@ -1,10 +1,10 @@
-// Package "incampbattle": scores of the war of the camps, at the edge of the page. The panel folds to one button.
+// Package "incampbattle": scores of the war of the camps, at the edge of the screen. The panel folds to one button.
 import { column, component, group, row, shape } from '#engine/ui/layout';
 import { Glass, ToLeft, ToRight } from '#layouts/kit';
 import { bright, c, campColours, GoldButton, JadeButton } from '#layouts/lib';
 
 const LINE = 21;
-/** Flag beside the two lines of a camp. */
+/** Flag beside the two lines of text about a camp. */
 const flag = (camp: keyof typeof campColours, y: number) =>
   shape({ x: 0, y: y + 3, w: 6, h: 2 * LINE - 4, fill: campColours[camp], radius: 3 });
 

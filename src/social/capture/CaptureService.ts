@@ -154,7 +154,7 @@ export class CaptureService extends Service {
   private showResult(result: number, rewards: readonly ItemVO[], fight?: CaptureFight): void {
     mediatorExec(ScreenId.TREASURE_RESULT, false, 'setData', true, result, rewards, fight);
     this.runeCaptureTargetInfo_C2S();
-    // Only this reply contains the time at which the spent energy is restored.
+    // The energy is requested, too, because only that reply contains the time at which the spent energy is restored.
     this.runeCaptureUpdateCount_C2S();
   }
 

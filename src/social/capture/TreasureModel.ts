@@ -28,7 +28,7 @@ export class TreasureModel {
   buyCount = 0;
   /** Time at which the next point of energy is restored; 0 when none is due. */
   recoveryTime = 0;
-  /** Number of points restored today. */
+  /** Number of energy points restored today. */
   replyCount = 0;
   /** Time until which the hero's fragments are protected. */
   noFightTime = 0;
@@ -41,7 +41,7 @@ export class TreasureModel {
     timerUtil.add(1000, this.tick, this);
   }
 
-  /** Restores energy over time, also while the page is closed. */
+  /** Restores energy over time, also while its screen is closed. */
   tick(): void {
     const isDue = this.recoveryTime > 0 && this.recoveryTime <= DateUtils.serverTime;
     if (isDue && this.replyCount < this.maxCount) {
@@ -49,7 +49,7 @@ export class TreasureModel {
     }
   }
 
-  /** Maximum number of points restored a day. */
+  /** Maximum number of energy points restored a day. */
   get maxCount(): number {
     return ConfigDB.getNumber(Setting.A_DAY);
   }

@@ -17,7 +17,7 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const SHOWN_MS = 15_000;
-/** Pages of the layout, by result. */
+/** Names of the popup's variants, by result. */
 const pages = ['lost', 'consoled', 'won', 'list', 'both'] as const;
 
 /** Popup with the result of one or five fights for a fragment. */
@@ -49,7 +49,7 @@ export class TreasureResultMediator extends screen('treasureresult', 'TreasureRe
   override sleep(): void {
     Global.clearCallLater(this.close, this);
     if (this.result === CaptureResult.SWEPT) toggle(ScreenId.TREASURE_TARGET, -1);
-    // The fight is gone if the connection was lost in the meantime.
+    // The fight no longer exists if the connection was lost in the meantime.
     if (this.fight && singleton(Fights).find(CaptureFight) === this.fight) this.fight.exit();
     this.fight = undefined;
   }

@@ -25,7 +25,7 @@ import { TalkList } from './TalkList';
 
 const UNLIMITED = -1;
 const TOO_FEW_DIAMONDS = 1002;
-/** Id under which the alert remembers that the player does not want to be asked again about paid lines. */
+/** Id under which the question about a paid message stores that the player does not want to see it again. */
 const PAID_LINE_ALERT = 8;
 const NONE = -1;
 const EnvelopePage = { WORLD: 0, CAMP: 1 };
@@ -110,7 +110,7 @@ export class ChatMediator extends screen('chat', 'Chat') {
     if (this.channel === Channel.NOTICES) this.notices.update(singleton(ChatProxy).noticeMsgs);
   }
 
-  // ---- writing
+  // ---- writing a message
 
   private get limit(): number {
     return singleton(VIPDB).getMaxChatCount(this.channel) ?? 0;
@@ -124,7 +124,7 @@ export class ChatMediator extends screen('chat', 'Chat') {
   protected showCount(): void {
     const { m_btnSend, m_txtNum } = this.skin;
     const isLimited = this.limit !== UNLIMITED;
-    // Leading spaces leave room for the number in front of the label.
+    // Leading spaces leave room for the number of messages left today, which is in front of the label.
     m_btnSend.title = isLimited ? '      发送' : '发送';
     m_txtNum.text = isLimited ? Math.max(0, this.left) : '';
   }
@@ -154,7 +154,7 @@ export class ChatMediator extends screen('chat', 'Chat') {
     confirm(`今天聊天次数已达上限，是否花费${cost}元宝聊天`, say, { alertDefine: PAID_LINE_ALERT });
   }
 
-  // ---- received lines
+  // ---- received messages
 
   private openCard(index: number, row: Live<'chat', 'ChatItem'>): void {
     const line = this.lines.at(index);

@@ -3,11 +3,11 @@ import type { ChatDTO } from '#framework/net/messages.generated';
 /** Channels of the chat, by audience. */
 export const Channel = { CROSS_SERVER: 1, SERVER: 2, CAMP: 3, NOTICES: 4, PRIVATE: 5 } as const;
 
-/** Maximum number of characters in a line. */
+/** Maximum number of characters in a chat message. */
 export const LONGEST_LINE = 60;
 /** Maximum number of characters in a wish, which must fit on a lantern or an envelope. */
 export const LONGEST_WISH = 24;
-/** Maximum number of entries in each list. */
+/** Maximum number of messages kept in each channel, and of announcements. */
 const MAX_ENTRIES = 50;
 
 /** An announcement of the server. */
@@ -19,16 +19,16 @@ export interface NoticeVO {
   notice: string;
 }
 
-/** Lines and announcements of the chat, the newest last. */
+/** Messages and announcements of the chat, the newest last. */
 export class ChatProxy {
-  /** Lines by channel. */
+  /** Messages by channel. */
   readonly chatMsgs = new Map<number, ChatDTO[]>();
   readonly noticeMsgs: NoticeVO[] = [];
-  /** Number of lines written today, by channel. */
+  /** Number of messages that the player has written today, by channel. */
   chatCountData: Partial<Record<number, number>> = {};
-  /** Channel of the latest line. */
+  /** Channel of the latest message. */
   lastMsgType: number | undefined;
-  /** Number of unread lines. */
+  /** Number of unread messages. */
   newMsgCount = 0;
 
   updateSteak(): boolean {

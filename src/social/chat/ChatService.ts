@@ -34,18 +34,23 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const CallType = { WAR: 1, MULTI_BOSS: 2 } as const;
-/** `announceType` of announcements that appear in the list. All others run through the bar. */
+/**
+ * `announceType` of announcements that appear in the chat's list. All others run through the bar on the main screen.
+ */
 const TO_LIST = 3;
-/** Id of the announcement of a draw. The player who has drawn sees the result first. */
+/** Id of the announcement of a prize draw. The player who has drawn sees the result first. */
 const RESULT_NOTICE = 11;
 const RESULT_MS = 5000;
-/** Maximum number of a friend's latest lines that the server is expected to repeat after a login. */
+/** Maximum number of a friend's latest messages that the server is expected to repeat after a login. */
 const MAX_REPEATED = 3;
 
 const broadcast = (text: string): void =>
   mediatorExec(ScreenId.LABA, true, 'showNotice', true, text);
 
-/** Returns whether a call comes from the hero itself. Calls of others use the same message. */
+/**
+ * Returns whether the hero itself has called its camp to a fight. The calls of other players arrive in the same
+ * message.
+ */
 const isOwnCall = ({ code, originatorName }: PlayerCall_S2C_Msg): boolean =>
   !code?.ok || originatorName === Core.hero?.name;
 
@@ -54,12 +59,12 @@ interface OwnLine {
   msg: string;
   targetId: number;
   refused(): void;
-  /** Whether the connection was lost after the line was sent. */
+  /** Whether the connection was lost after the chat message was sent. */
   isCut: boolean;
 }
 
 export class ChatService extends Service {
-  /** The player's last line, until the server confirms it. */
+  /** The player's last chat message, until the server confirms it. */
   private unanswered: OwnLine | undefined;
 
   override onRegister(): void {
@@ -71,9 +76,9 @@ export class ChatService extends Service {
     this.onReply(1358, this.playerCall_S2C, isOwnCall);
   }
 
-  // ---- lines
+  // ---- chat messages
 
-  /** Sends a line to a channel or a player. Returns false if it was not sent. */
+  /** Sends a chat message to a channel or a player. Returns false if it was not sent. */
   playerChatContent_C2S(
     type: number,
     msg: string,
@@ -101,7 +106,7 @@ export class ChatService extends Service {
       this.unanswered?.refused();
       this.unanswered = undefined;
     } else if (data.chatDTO) {
-      // After a login the server repeats private lines that may have been lost.
+      // After a login, the server repeats private messages that may have been lost.
       const isRepeated = (data.code?.param?.length ?? 0) > 0;
       if (isRepeated && this.isKnown(data.chatDTO)) return;
       if (data.chatDTO.guid === Core.hero?.id) this.unanswered = undefined;
@@ -109,7 +114,10 @@ export class ChatService extends Service {
     }
   }
 
-  /** Returns whether a repeated private line has arrived before. An own line has, unless its reply was lost. */
+  /**
+   * Returns whether the chat shows a private message already that the server has repeated after a login. Messages
+   * written by the player are missing only if the connection was lost before the server's reply.
+   */
   private isKnown({ guid, msg, targetId }: ChatDTO): boolean {
     if (guid !== Core.hero?.id) {
       const lines = singleton(ChatProxy).linesOf(Channel.PRIVATE);
@@ -126,8 +134,8 @@ export class ChatService extends Service {
   }
 
   /**
-   * Settles a line whose reply was lost with the connection. For lines to a channel, only the daily count shows whether
-   * the server received them.
+   * Finds out whether a chat message arrived whose reply was lost with the connection. For messages to a channel, only
+   * the server's daily count shows it.
    */
   private settle(counts: Partial<Record<number, number>>): void {
     if (!this.unanswered?.isCut) return;
@@ -139,7 +147,7 @@ export class ChatService extends Service {
     else this.playerChatMsg(type, { guid, name, vipLevel, sex, level, tribeId, msg });
   }
 
-  /** Stores a line and announces it to the screens that show lines. */
+  /** Stores a chat message, and informs the screens that show messages. Ignores blocked players. */
   playerChatMsg(channel: number, line: ChatDTO): void {
     const friends = singleton(FriendModel);
     if (friends.blackDic[line.guid]) return;
@@ -179,7 +187,7 @@ export class ChatService extends Service {
     else this.layerNotice(notice, row);
   }
 
-  /** Shows an announcement in the list, in the bar or in both, as its row says. */
+  /** Shows an announcement in the chat's list, in the bar on the main screen or in both, as its table row says. */
   layerNotice(notice: NoticeVO, { chatType, announceType }: NoticeCfg): void {
     if (chatType > 0) {
       singleton(ChatProxy).addNotice(notice);

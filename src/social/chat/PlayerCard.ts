@@ -12,7 +12,7 @@ import { showHead } from './showLine';
 
 const BELOW = 100;
 
-/** Card of a line's author with buttons for friendship and private chat. Any tap closes it. */
+/** Card of the player who wrote a chat message, with buttons for friendship and private chat. Any tap closes it. */
 export class PlayerCard {
   private line: ChatDTO | undefined;
 
@@ -31,7 +31,7 @@ export class PlayerCard {
     return singleton(FriendModel).friendDic[this.line!.guid] !== undefined;
   }
 
-  /** Opens the card below a row, or at the lowest allowed position. */
+  /** Opens the card below a chat message, or at the lowest position where it fits. */
   open(line: ChatDTO, rowY: number, lowest: number): void {
     const { skin } = this;
     const { level = 1, name, tribeId } = line;

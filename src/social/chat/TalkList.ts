@@ -1,7 +1,7 @@
 import type { List } from '#engine/ui/List';
 import type { UIComponent } from '#engine/ui/UIComponent';
 
-/** List of lines with the newest at the bottom. It keeps its position while the player reads older lines. */
+/** List of chat messages with the newest at the bottom. It keeps its position while the player reads older messages. */
 export class TalkList<Entry, Row extends UIComponent> {
   private entries: readonly Entry[] = [];
 
@@ -18,14 +18,14 @@ export class TalkList<Entry, Row extends UIComponent> {
     return this.entries[index]!;
   }
 
-  /** Shows another conversation, scrolled to its newest line. */
+  /** Shows another conversation, scrolled to its newest message. */
   open(entries: readonly Entry[]): void {
     this.entries = [...entries];
     this.list.count = entries.length;
     this.showNewest();
   }
 
-  /** Updates the same conversation. New lines may have pushed out old ones. */
+  /** Updates the same conversation. New messages may have pushed out old ones. */
   update(entries: readonly Entry[]): void {
     const gone = this.entries.indexOf(entries[0]!);
     if (gone < 0) {

@@ -1,11 +1,11 @@
-// Package "chat"
+// Package "chat": the chat with its channels and announcements
 import horn from '@iconify-icons/game-icons/hunting-horn';
 import teapot from '@iconify-icons/game-icons/teapot-leaves';
 import { button, component, group, icon, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { disc, duskAbove, footTabs, Glass, glow, nobodyHere, SideButton, sheet } from '#layouts/kit';
 import { body, bright, c, field, GoldButton, g, JadeButton, PanelTop, RedButton, rarity, small, Tab, title } from '#layouts/lib';
 
-/** Button that selects the channel for writing. */
+/** Label of the channel to which the player writes. */
 const channel = (word: string, fill: readonly [number, number]) =>
   component({ w: 64, h: 40 })({
     ground: shape({ cover: true, fill, line: c.pale, radius: 12 }),
@@ -15,14 +15,14 @@ export const itemicon1 = channel('跨服', rarity[4]);
 export const itemicon2 = channel('本服', rarity[3]);
 export const itemicon3 = channel('宗门', rarity[2]);
 
-/** Frames of portraits, by the row of the VIP level: `ui://chat/vip3`. */
+/** Frames for portraits. The VIP level decides which one a player has: `ui://chat/vip3`. */
 const headFrame = (fill: readonly [number, number]) =>
   component({ w: 84, h: 84 })({ ring: shape({ cover: 1, line: fill, lineWidth: 6, round: true }) });
 export const more = Object.fromEntries(Object.values(rarity).map((fill, level) => [`vip${level}`, headFrame(fill)]));
 
 const side = pages('other', 'own');
 const head = { x: side.pick(14, { own: 548 }), y: 4 } as const;
-/** A line. Code fits the bubble to its text; bubbles of the player's own lines end at the portrait. */
+/** A chat message. The screen fits the bubble to its text; bubbles of the player's own messages end at the portrait. */
 export const ChatItem = component({ w: 640, h: 104 })({
   m_side: side,
   m_bubble: shape({
@@ -67,7 +67,7 @@ export const ChatExpression = component({ w: 608, h: 280, opaque: true })({
   m_expressionList: list(ChatEmoticon, { x: 25, right: 25, y: 14, h: 190, flow: 'wrap', virtual: true }),
   m_pageList: list(ChatEmoticonPage, { center: 'x', bottom: 4, w: 192, h: 64, flow: 'row', selects: true }),
 });
-/** Card of a player with the actions for it. */
+/** Card of a player, with buttons for friendship and private chat. */
 export const ChatPlayer = component({ w: 500, h: 222, opaque: true })({
   plate: Glass({ cover: true }),
   ground: shape({ x: 24, y: 22, w: 96, h: 96, ...disc, fill: g.jade }),

@@ -204,7 +204,7 @@ it('places the words of a red envelope beside its picture', async () => {
     expect(isLeft || words.x >= picture.x + picture.width).toBe(true);
     expect(words.y + words.textHeight).toBeLessThanOrEqual(bubble.y + bubble.height);
   }
-  // The list reuses rows: one that has shown an own line then shows another player's.
+  // The list reuses rows: one that has shown a message of the hero then shows one of another player.
   for (let i = 0; i < 50; i++) hear('我', 2, i < 25 ? YUN : ANN);
   const starts = skin.m_chatList.children.map((row) => row.m_bubble.x);
   expect(new Set(starts).size).toBe(1);

@@ -2,7 +2,7 @@ import type { TextInput } from '#engine/ui/TextInput';
 import { WordFilter } from '#framework/text/WordFilter';
 import type { ChatService } from './ChatService';
 
-/** Sends the text of an input field. The text returns to the field if it is not sent or is refused. */
+/** Sends the text of an input field to the chat. The text returns to the field if it is not sent or is refused. */
 export function sayFrom(
   input: TextInput,
   chat: ChatService,

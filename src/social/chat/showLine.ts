@@ -12,7 +12,7 @@ import { writeWords } from './writeWords';
 const OTHERS_START = 106;
 const OWN_END = 535;
 const PADDING = { x: 12, y: 9 };
-/** Size of an envelope's bubble. Its picture is beside the words, towards the middle of the page. */
+/** Size of the bubble for a red envelope, and width that its picture takes beside the words. */
 const ENVELOPE = { width: 388, height: 100, picture: 88 };
 const WIDEST = 400;
 const INVITATION = `${UBB.color('点击抢红包', '#c41a22')}\n\n`;
@@ -22,7 +22,9 @@ const BELOW = 8;
 
 export const isOwnLine = ({ guid }: ChatDTO): boolean => guid === Core.hero?.id;
 
-/** Shows a line in a bubble of the size of its text. `packageName` is the package with the frames for portraits. */
+/**
+ * Shows a chat message in a bubble of the size of its text. `packageName` is the package with the frames for portraits.
+ */
 export function showLine(row: Live<'chat', 'ChatItem'>, line: ChatDTO, packageName = 'chat'): void {
   const { m_side, m_bubble, m_txtContent, m_hongbao, m_txtName } = row;
   const isEnvelope = (line.hongbaoID ?? 0) > 0;

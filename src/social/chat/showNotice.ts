@@ -13,7 +13,7 @@ const MARGIN = 52;
 /** Prefix of links that open a screen. All others open an item. */
 const SCREEN = 'screen:';
 
-/** Shows an announcement with a link to its subject, which is never split between lines. */
+/** Shows an announcement. If it ends with a link to a screen, the link is never split between lines. */
 export function showNotice(row: Live<'chat', 'ChatNotice'>, { id, notice }: NoticeVO): void {
   const { m_txtContent } = row;
   const link = linkTo($DD.Notice[id]?.chatUrl);

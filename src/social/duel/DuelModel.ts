@@ -24,9 +24,9 @@ export class DuelModel {
   kuafuPkChallengeCount = 0;
   /** Score of today, which opens the chests. */
   score = 0;
-  /** Total score, which decides the tier. Purchases do not reduce it. */
+  /** Total score, which decides the hero's tier. Spending points does not reduce it. */
   allSocre = 0;
-  /** Number of the tier. */
+  /** Number of the hero's tier. */
   paragraph = 0;
   /** Rank among all players; 0 without one. */
   kuafuRank = 0;

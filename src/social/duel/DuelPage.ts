@@ -24,7 +24,9 @@ const CHESTS_X = [0, 160, 303, 438] as const;
 const GLOW = { x: 54, y: 45 };
 const CLAIMED_ALPHA = 0.66;
 
-/** Page of the duels, which are open at certain hours: daily chests and the hero's tier. */
+/**
+ * Tab of the duels, which are open at certain hours. Shows the hero's tier, and the chests for the score of the day.
+ */
 export class DuelPage implements Page {
   readonly badges = [Badge.KUAFU_PK];
   /** Glow effects of the chests that can be opened, by chest. */

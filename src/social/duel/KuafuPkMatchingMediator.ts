@@ -49,7 +49,7 @@ export class KuafuPkMatchingMediator extends screen('kuafupkmatching', 'KuafuPkM
     const { m_head1, m_txtName1, m_txtZdl1, m_meet } = this.skin;
     this.hasMet = false;
     this.showDuellist([m_head1, m_txtName1, m_txtZdl1], { level, gender, name, zhanli });
-    // Rewinds the animation to the frame with both halves side by side.
+    // Rewinds the animation to its first frame, in which both halves of the picture are side by side.
     m_meet.play();
     m_meet.stop();
     this.seconds = SEARCH_SECONDS;

@@ -8,7 +8,7 @@ import { DuelModel } from './DuelModel';
 
 const SECONDS = 10;
 
-/** Popup with the result of a duel. Its score can be bought a second time. */
+/** Popup with the result of a duel. The player can buy the gained score a second time. */
 export class KuafuPkResultMediator extends screen('kuafupkresult', 'KuafuPkResult', {
   hasMaskShape: true,
 }) {

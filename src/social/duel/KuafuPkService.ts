@@ -26,7 +26,8 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 /**
- * Messages of the duels with players of other servers. `ChallengeFubenService` finds opponents, as it finds parties.
+ * Messages of the duels with players of other servers. `ChallengeFubenService` finds the opponents, with the same
+ * messages that form parties for dungeons.
  */
 export class KuafuPkService extends Service {
   private get model(): DuelModel {
@@ -59,7 +60,7 @@ export class KuafuPkService extends Service {
     this.send(2204);
   }
 
-  /** Buys the reward of the last duel a second time. */
+  /** Buys the score of the last duel a second time. */
   kuafuPkResultReward_C2S(): void {
     this.ask(2206, { win: this.model.kuafuPkIsWin });
   }

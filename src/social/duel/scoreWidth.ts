@@ -1,9 +1,9 @@
-/** Horizontal positions of the chests on the bar. */
+/** Horizontal positions of the chests on the bar of the daily score, in pixels. */
 const PLACES = [96, 255, 401, 556] as const;
 
 /**
- * Returns the filled width of the bar for a daily score. Chests are spaced by their looks, not in proportion to their
- * scores.
+ * Returns the filled width of the bar for a daily score. The chests are evenly spread on the bar, not in proportion to
+ * their scores.
  */
 export function scoreWidth(score: number, thresholds: readonly number[]): number {
   const next = thresholds.findIndex((threshold) => score < threshold);

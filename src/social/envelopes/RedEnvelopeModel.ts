@@ -14,7 +14,7 @@ const NO_CAMP = '0';
 const ASSUMED_SENT_COUNT = 99;
 
 export interface Envelope extends HongBaoDTO {
-  /** Players who have taken a share, with its amount. Known after the hero has opened the envelope. */
+  /** Players who have taken a share of the diamonds, with its amount. Known after the hero has opened the envelope. */
   list?: readonly HongBaoEntryDTO[];
   /** Number of taken shares. */
   count?: number;
@@ -26,7 +26,7 @@ export interface Envelope extends HongBaoDTO {
 export class RedEnvelopeModel {
   private infoList = new Map<number, Envelope[]>();
   private infoDict = new Map<number, Envelope>();
-  /** Kind of the envelopes that the player has looked at last. */
+  /** Type of the envelopes that the player has viewed last: those of the server or of the camp. */
   tabType: number = EnvelopeType.WORLD;
   sendCount = ASSUMED_SENT_COUNT;
   totalGold = 0;
@@ -62,7 +62,8 @@ export class RedEnvelopeModel {
   }
 
   /**
-   * Whether the hero has reached its daily limit and no higher VIP level would raise it. The icon stays hidden then.
+   * Whether the hero has taken all diamonds that it may take a day, and no higher VIP level would allow more. The icon
+   * for new envelopes stays hidden then.
    */
   get isSatisfied(): boolean {
     const { maxLevel } = singleton(VIPDB);
@@ -109,7 +110,7 @@ export class RedEnvelopeModel {
     for (const list of this.infoList.values()) list.sort((one, other) => one.state - other.state);
   }
 
-  /** Updates an envelope after the hero has opened it, with the share that it took, if any. */
+  /** Updates an envelope after the hero has opened it, and adds the hero's share, if any, to the daily total. */
   opened({ id, dto: takers, state, count, total, money }: HongBaoInfoDTO): Envelope | undefined {
     const envelope = this.infoDict.get(id);
     if (!envelope) return undefined;

@@ -45,7 +45,7 @@ export class RedEnvelopeService extends Service {
     super.onRegister();
     this.onReply(2551, this.redEnvelopeGetList_S2C);
     this.onReply(2552, this.redEnvelopeGetInfo_S2C);
-    // Envelopes of other players arrive in the same message.
+    // Only the hero's own envelope answers a request. New envelopes of other players arrive in the same message.
     this.onReply(2553, this.redEnvelopeSend_S2C, ({ code, dto }) => !code?.ok || isOwn(dto));
   }
 
@@ -72,8 +72,8 @@ export class RedEnvelopeService extends Service {
   }
 
   /**
-   * Shows the icon while there is an envelope to open and the feature is unlocked. Fights hide it; it returns with the
-   * field.
+   * Shows the icon on the main screen while there is an envelope to open and the feature is unlocked. Fights hide the
+   * icon; it returns when the hero is back on its field.
    */
   @d_interest(Events.MAP_ENTERED)
   protected showIcon(): void {
@@ -88,7 +88,7 @@ export class RedEnvelopeService extends Service {
   /** Opens an envelope: takes a share if one is left, and shows who has taken the others. */
   openRedEnvelopeById(id: number): void {
     const envelope = this.model.getDto(id);
-    // Lines in the chat remain after their envelope is gone.
+    // The chat still shows envelopes that no longer exist.
     if (!envelope) showServerTips(GONE);
     else if (envelope.state === EnvelopeState.TAKEN && envelope.list) this.show(envelope);
     else this.ask(2552, { id });
@@ -139,7 +139,7 @@ const isOwn = (envelope: HongBaoDTO | undefined): boolean => envelope?.roleId ==
 function tellInChat(envelope: HongBaoDTO): void {
   const { id: hongbaoID, type, roleId: guid, roleName: name, desc: msg } = envelope;
   const { vipLevel, sex, level } = envelope;
-  // The channels of the server and of the camp follow the one of all servers.
+  // The numbers of the chat's channels for server and camp are higher by 1 than the types of envelopes.
   const line = { guid, name, vipLevel, msg, sex, hongbaoID, level };
   getProxySync(ServiceId.CHAT)?.playerChatMsg(type + 1, line);
 }

@@ -15,7 +15,7 @@ import { showPerson } from './showPerson';
 
 const ROW = { CLOSED: 112, OPEN: 190 };
 
-/** Screen with the player's friends. The menu of a row contains the actions for a friend. */
+/** Screen with the player's friends. Each one has a menu with actions, such as a private chat. */
 export class FriendMediator extends screen('friend', 'Friend') {
   @d_dependProxy(ServiceId.FRIEND) service!: FriendService;
   private friends: readonly FriendsDTO[] = [];
@@ -42,7 +42,7 @@ export class FriendMediator extends screen('friend', 'Friend') {
     this.service.getFriendsInfo_C2S();
   }
 
-  /** Refreshes the list: friends with unread lines first, then those who are online. */
+  /** Refreshes the list: friends with unread messages first, then those who are online. */
   @d_interest(Events.FRIEND_LIST_CHANGED)
   protected refresh(): void {
     const model = singleton(FriendModel);

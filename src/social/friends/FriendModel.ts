@@ -9,17 +9,17 @@ export class FriendModel {
   friends: readonly FriendsDTO[] = [];
   friendDic: ById = {};
   applyList: readonly FriendsDTO[] = [];
-  /** Whether a request has arrived since the player last looked. */
+  /** Whether a request for friendship has arrived since the player last looked at them. */
   isChange = false;
   blackList: readonly FriendsDTO[] = [];
   blackDic: ById = {};
   recommendList: readonly FriendsDTO[] = [];
-  /** Ids of friends with unread lines. */
+  /** Ids of friends with unread messages. */
   ChatList: readonly number[] = [];
   /** The friend in the open private chat. */
   chatTarget: FriendsDTO | undefined;
 
-  /** Replaces the list of friends. Unread lines of former friends are dropped, because no screen could show them. */
+  /** Replaces the list of friends. Unread messages of former friends are dropped, because no screen could show them. */
   setFriends(friends: readonly FriendsDTO[]): void {
     this.friends = friends;
     this.friendDic = byId(friends);
@@ -43,7 +43,7 @@ export class FriendModel {
     return this.isChange;
   }
 
-  // ---- unread lines
+  // ---- unread messages
 
   chatSteak(id: number): boolean {
     return this.ChatList.includes(id);
@@ -57,7 +57,7 @@ export class FriendModel {
     if (!this.chatSteak(id)) this.ChatList = [...this.ChatList, id];
   }
 
-  /** Marks the lines of a friend as read. Returns whether there were unread ones. */
+  /** Marks the messages of a friend as read. Returns whether there were unread ones. */
   markRead(id: number): boolean {
     const isUnread = this.chatSteak(id);
     this.ChatList = this.ChatList.filter((each) => each !== id);

@@ -115,7 +115,7 @@ export class FriendService extends Service {
   private friendsOneKeyApply_S2C({ data }: NetData<FriendsOneKeyApply_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     showClientTips('申请成功');
-    // Replaces the recommended player who was asked by another one.
+    // Requests other recommendations, because those players have now been asked.
     this.friendsRecommend_C2S();
   }
 
@@ -166,7 +166,7 @@ export class FriendService extends Service {
       this.model.removeApplicant(guid);
       return count > 0 ? done : `${escapeMarkup(getRealName(name))}${failed}`;
     });
-    // Equal tips for several answered requests are shown once.
+    // Shows equal tips only once if the player has answered several requests at the same time.
     for (const tip of new Set(tips)) showClientTips(tip);
     dispatch(Events.FRIEND_APPLICATIONS_CHANGED);
   }

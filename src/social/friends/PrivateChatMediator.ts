@@ -42,7 +42,7 @@ export class PrivateChatMediator extends screen('privatechat', 'PrivateChat') {
   override awake(): void {
     const { id = 0, name = '' } = singleton(FriendModel).chatTarget ?? {};
     const shown = UBB.color(escapeMarkup(`【${getRealName(name)}】`), NAME_COLOUR);
-    // An unfinished text belongs to one friend only.
+    // Clears an unfinished text, because it was meant for another friend.
     if (id !== this.partner) this.skin.m_txtInput.text = '';
     this.partner = id;
     this.skin.m_txtTitle.text = `与${shown}的聊天`;
@@ -50,7 +50,7 @@ export class PrivateChatMediator extends screen('privatechat', 'PrivateChat') {
     this.markRead();
   }
 
-  /** Marks all lines that arrived while the chat was open as read. */
+  /** Marks all messages that arrived while the chat was open as read. */
   override sleep(): void {
     this.picker.toggle(false);
     this.markRead();

@@ -18,7 +18,7 @@ const ChatButton = button({ w: 80, h: 80 })({
   sign: loader({ center: 'x', y: 0, w: 56, h: 56, url: 'resource/zhcn/p/main/chat.png' }),
   word: body('聊天', { center: 'x', y: 54, size: 20 }),
 });
-/** Row of a friend. It grows when its menu opens and turns gold for unread lines. */
+/** Row of a friend. It grows when its menu opens, and turns gold for unread messages. */
 export const FriendItem = component({ w: 608, h: 112 })({
   m_news: news,
   m_ground: shape({

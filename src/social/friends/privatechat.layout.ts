@@ -7,7 +7,7 @@ import { ChatExpression, ChatItem, EmoticonButton } from '../chat/chat.layout';
 
 const Paper = sheet(g.mint, emblem);
 
-/** Lines and portraits look as in the public chat. */
+/** Messages and portraits look as in the public chat. */
 export { ChatExpression, ChatItem, more } from '../chat/chat.layout';
 
 export const PrivateChat = component({ w: 640, h: 1136 })({

@@ -34,7 +34,7 @@ export function showPerson(parts: PersonParts, person: FriendsDTO): void {
   parts.m_txtTime.color = isOnline ? ONLINE : AWAY;
 }
 
-/** Returns a duration in its two largest units. */
+/** Returns a duration as text in its two largest units, such as days and hours. */
 function describeSpan(ms: number): string {
   let format: CountdownFormat = { m: '{0}分' };
   if (ms >= DAY) format = { d: '{0}天', h: '{0}小时' };

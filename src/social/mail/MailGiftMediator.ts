@@ -16,7 +16,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Milliseconds until the slots are laid out and can be filled. */
+/** Milliseconds until the list has created the slots for the items, which can then be filled. */
 const LAYOUT_MS = 100;
 
 /** Popup with one mail and its attached items. */
@@ -56,7 +56,7 @@ export class MailGiftMediator extends screen('mailgift', 'MailGift', { hasMaskSh
   @d_interest(Events.MAIL_LIST_CHANGED)
   protected mailsChanged(): void {
     const mail = singleton(MailModel).mailDTO.find(({ mailId }) => mailId === this.mail?.mailId);
-    // Other mails may arrive or expire while the player reads this one.
+    // Closes the popup only if this mail has expired or was claimed, because the event is also sent for other mails.
     if (!mail || isNew(mail) !== this.skin.m_btnOk.visible) this.close();
   }
 }

@@ -27,13 +27,14 @@ declare module '#framework/core/ServiceClasses' {
 
 const NO_ROOM = 1006;
 /**
- * Returns whether tips can avoid the claimed items. They cannot while the strip that shows the items is still loading.
+ * Returns whether a tip can be shown without covering the claimed items. It has to wait while the screen that shows the
+ * items is still loading.
  */
 const areGainsPlaced = () =>
   facade.mm?.getCfg(ScreenId.GET_REWARDS)?.showState !== ModuleState.OPENING;
 
 export class MailService extends Service {
-  /** Number of mails requested from the server. */
+  /** Number of mails whose items the client has requested last. */
   private requestedCount = 0;
 
   override onRegister(): void {

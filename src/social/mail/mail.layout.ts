@@ -1,4 +1,4 @@
-// Package "mail"
+// Package "mail": list of the hero's mails
 
 import emblem from '@iconify-icons/game-icons/envelope';
 import { component, group, list, loader, pages, shape } from '#engine/ui/layout';
@@ -34,7 +34,7 @@ export const MailItem = component({ w: 608, h: 112 })({
   }),
 });
 
-/** Shelves behind the rows, which are visible without mails, too. */
+/** Wooden shelves on which the mails seem to stand. They are visible without mails, too. */
 const shelves = Object.fromEntries(
   Array.from({ length: 8 }, (_, index) => [
     `shelf${index}`,

@@ -1,4 +1,4 @@
-// Package "mailgift"
+// Package "mailgift": a mail with its attached items
 import { component, list, shape } from '#engine/ui/layout';
 import { body, CloseButton, c, GoldButton, heading, slotParts, title } from '#layouts/lib';
 import { RewardBg } from '#layouts/parts/popups';

@@ -65,7 +65,7 @@ export class CouplePage implements Page {
     this.showAttributes(isGrowing ? row : undefined);
   }
 
-  /** Shows the attributes that the couple gains. Singles see those of the first level. */
+  /** Shows the attributes that the couple gains. Singles see the attributes of the first level, with a value of 0. */
   private showAttributes(row: object | undefined): void {
     const attributes = attributesIn(row ?? $DD.Intimacy[1]);
     const { m_attributes } = this.skin;

@@ -19,10 +19,13 @@ import { purse } from '#tables/purse';
 import type { Property } from '#tables/role/Property';
 import { RoleDB } from '#tables/role/RoleDB';
 
-/** State of marriage: the wall, and the couple's tasks, house and dungeon. The hero's own `dto` names the spouse. */
+/**
+ * State of marriage: the wishes of singles on the wall, and the couple's tasks, house and dungeon. The hero's own `dto`
+ * names the spouse.
+ */
 export class MarriageProxy {
   marriageSeekingList: MarriageSeekingDTO[] = [];
-  /** Tasks by id. */
+  /** The couple's daily tasks, by id. */
   taskData: Partial<Record<number, EntryDTO4>> = {};
   /** Number of tasks that the hero has claimed today. */
   activity = 0;
@@ -36,7 +39,7 @@ export class MarriageProxy {
   fubenCount = 0;
   fubenBuyCount = 0;
   partnerZdl = 0;
-  /** Id of the chosen dungeon's row. */
+  /** Id of the chosen dungeon's table row. */
   fubenID = 0;
   /** Fighters in the dungeon with the damage that each has done. */
   playerList: EntryDTO5[] = [];
@@ -59,7 +62,7 @@ export class MarriageProxy {
     return this.db.getFuben(Core.hero!.level);
   }
 
-  /** Returns the row of a house skill at its level plus `step`. */
+  /** Returns the table row of a house skill at its current level, or `step` levels higher. */
   getSkill(id: number, step = 0): HouseSkillCfg | undefined {
     return this.db.marryHouseSkillData[id]?.[(this.skillData[id] ?? 0) + step];
   }
@@ -98,7 +101,10 @@ export class MarriageProxy {
     return isDone || $DD.Marry[1]!.reward.some((_, index) => this.canClaimProgress(index + 1));
   }
 
-  /** Returns whether both have finished enough tasks for a reward, counted from 1, that is not claimed yet. */
+  /**
+   * Returns whether both spouses have finished enough tasks for a reward that is not claimed yet. Rewards are counted
+   * from 1.
+   */
   canClaimProgress(index: number): boolean {
     const needed: number = $DD.Marry[1]!.reward[index - 1]![0];
     const done = Math.min(this.activity, this.myActivity);

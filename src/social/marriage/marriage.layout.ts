@@ -1,4 +1,4 @@
-// Package "marriage"
+// Package "marriage": wall of wishes, house, tasks and dungeon of couples
 import hearts from '@iconify-icons/game-icons/hearts';
 import present from '@iconify-icons/game-icons/present';
 import hourglass from '@iconify-icons/game-icons/sands-of-time';
@@ -278,7 +278,7 @@ const LoveBar = bar({ w: 270, h: 26 })({
   groove: shape({ cover: true, fill: 0x6b2040, line: [c.white, 0xe08aa4], radius: 13 }),
   bar: shape({ x: 4, y: 4, right: 4, bottom: 4, fill: blush, radius: 9 }),
 });
-/** Side of a knot: the thread swings, so every second knot hangs further right. */
+/** Side on which a task's knot hangs. The thread swings, so every second knot is further right. */
 const hangs = pages('left', 'right');
 const TASK = 116;
 const SWING = 30;

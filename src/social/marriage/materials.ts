@@ -7,7 +7,7 @@ import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { purse } from '#tables/purse';
 import { BagProxy } from '#ui/bag/BagProxy';
 
-/** Colours of a count: enough material, or too little. */
+/** Colours for the number of owned materials: enough for the price, or too few. */
 export interface Inks {
   enough: number;
   short: number;

@@ -11,7 +11,7 @@ const HIGHER = 0x47ea15;
 const PLAIN = 0xdbe7f2;
 const GAP = 10;
 
-/** Page that compares the hero with another player, aspect by aspect. */
+/** Tab that compares the hero with another player: level, equipment, mount and so on. */
 export class ComparePage implements Page {
   constructor(private readonly skin: Live<'rank', 'Rank'>) {
     skin.m_compareList.itemRenderer = (index, row) => this.render(index, row);
@@ -45,5 +45,5 @@ export class ComparePage implements Page {
   }
 }
 
-/** Returns the right end of a centred text. */
+/** Returns the horizontal position at which a centred text ends. */
 const endOf = ({ x, width, textWidth }: UITextField): number => x + (width + textWidth) / 2;

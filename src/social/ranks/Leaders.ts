@@ -10,7 +10,7 @@ const SCALE = 0.7;
 const TITLE = { x: 40, y: 30 };
 const SMALLER = 0.6;
 
-/** The first three players of a ranking on a podium, the leader with its title. */
+/** Figures of the first three players of a ranking on a podium. Only the title of the first one is shown. */
 export class Leaders {
   private readonly figures: ImageUnit[] = [];
   private title = 0;

@@ -29,8 +29,8 @@ export class RankMediator extends tabbedScreen('rank', 'Rank') {
   }
 
   /**
-   * Opens the ranking at a position in the list. The back button leads to the screen `from`, at the given page or at
-   * the one it had.
+   * Opens the ranking with this index in the list of rankings. The back button leads to the screen `from`, and opens
+   * its tab `page`.
    */
   selectTabIndex(tab: number, from?: number, page = this.view.modulePageIndex): void {
     this.view.preModuleId = from;

@@ -2,11 +2,11 @@ import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
 import type { EntryDTO5, RankDTO } from '#framework/net/messages.generated';
 
-/** Rankings as the server last sent them, by number, and the comparison of the hero with another player. */
+/** Rankings as the server last sent them, by type, and the comparison of the hero with another player. */
 export class RankModel {
   readonly ranks = new Map<number, readonly RankDTO[]>();
   private readonly myRanks = new Map<number, RankDTO | undefined>();
-  /** Aspects of the hero. Those of the other player have the same order. */
+  /** Compared values of the hero. Those of the other player have the same order. */
   comSelfRanks: readonly EntryDTO5[] = [];
   comOtherRanks: readonly EntryDTO5[] = [];
 

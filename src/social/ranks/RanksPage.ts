@@ -18,15 +18,15 @@ import { RankModel } from './RankModel';
 const ROWS = 10;
 const NONE = -1;
 /**
- * Milliseconds between opening the page and requesting its ranking, because other screens open the page and then choose
- * a ranking.
+ * Milliseconds between opening the tab and requesting its ranking, because other screens first open the tab and then
+ * choose a ranking.
  */
 const REQUEST_DELAY_MS = 500;
 const medals = ['first', 'second', 'third'] as const;
 const medalColors = [0xe94a2b, 0xb22cd0, 0x2672d0];
 const PLAIN = 0x303444;
 
-/** Page of one ranking at a time: its leader, the first ten and the hero's own place. */
+/** Tab that shows one ranking at a time: its leaders, the first ten players and the hero's own place. */
 export class RanksPage implements Page {
   private readonly leaders: Leaders;
   private entries: readonly RankDTO[] = [];

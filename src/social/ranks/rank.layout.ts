@@ -1,4 +1,4 @@
-// Package "rank"
+// Package "rank": rankings, and the comparison with another player
 import laurels from '@iconify-icons/game-icons/laurels';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { component, group, holder, icon, list, loader, type Paint, pages, row, shape } from '#engine/ui/layout';
@@ -29,7 +29,7 @@ export const RankItem = component({ w: 608, h: 86 })({
   nobody: small('虚位以待', { center: true, size: 24, show: filled.is('empty') }),
 });
 
-/** Icons of the compared aspects, by the numbers of the rankings: `ui://rank/1`. */
+/** Icons of the values that are compared with another player, by type of ranking: `ui://rank/1`. */
 const signs = { 1: 'challengefuben', 2: 'hero', 3: 'equip', 4: 'master', 5: 'mount', 6: 'pet', 7: 'customs', 9: 'tower' };
 const sign = (name: string) => component({ w: 68, h: 68 })({ picture: loader({ cover: true, url: `resource/zhcn/p/main/${name}.png` }) });
 export const more = Object.fromEntries(Object.entries(signs).map(([key, name]) => [key, sign(name)]));
@@ -43,7 +43,7 @@ export const RankCompareItem = component({ w: 608, h: 92 })({
   m_up: icon(arrow, { x: 230, y: 46, w: 26, h: 26, color: c.live, edge: c.night, rotation: 180 }),
 });
 
-/** A step of the podium with its player. */
+/** A step of the podium, on which one of the first three players stands. */
 const step = (number: 1 | 2 | 3, fill: Paint, { x, y, w }: { x: number; y: number; w: number }) => ({
   [`step${number}`]: group({ x, y, w, bottom: 0 })({
     front: shape({ x: 8, right: 8, y: 10, bottom: 0, fill: g.lacquer, line: fill, lineWidth: 3 }),
@@ -56,7 +56,7 @@ const Board = sheet(g.lacquer, laurels, c.gold);
 const page = pages('ranks', 'compare');
 export const Rank = component({ w: 640, h: 1136 })({
   m_page: page,
-  /** Covers the lower edge of the picture, which ends behind the sheet. */
+  /** Covers the lower edge of the background picture, which ends behind the sheet. */
   floor: shape({ x: 0, right: 0, y: 790, bottom: 0, fill: 0x624b3d }),
   ...scenic('排行榜', { y: page.pick(-330, { compare: -190 }), h: page.pick(1136, { compare: 1700 }), url: 'resource/zhcn/p/rank/bg.jpg' }),
   ranks: group({ cover: true, show: page.is('ranks') })({
