@@ -11,7 +11,10 @@ interface Script {
   imports: string[];
 }
 
-/** Returns texts that change when the scripts of a job or its definition change. */
+/**
+ * Returns a text for each job that changes when its scripts or its definition change. Then its pictures are painted
+ * again.
+ */
 export class Fingerprints {
   private readonly scripts = new Map<string, Script>();
 

@@ -5,7 +5,7 @@ interface Group {
   sheets?(): Promise<{ sheets: ContactSheet[] }>;
 }
 
-/** Groups of pictures. They are loaded on demand, because a worker needs only its own. */
+/** Groups of pictures. The scripts of each are imported on demand, because a worker thread needs only some of them. */
 const groups: Record<string, Group> = {
   figures: { jobs: () => import('./figures/jobs'), sheets: () => import('./figures/sheets') },
   maps: { jobs: () => import('./maps/jobs'), sheets: () => import('./maps/sheets') },
@@ -19,7 +19,7 @@ const groups: Record<string, Group> = {
 
 export const groupNames = Object.keys(groups);
 
-/** Returns the jobs of a group. Their names begin with that of the group. */
+/** Returns the jobs of a group of pictures. The name of each job begins with that of the group. */
 export async function jobsOf(group: string): Promise<ArtJob[]> {
   const { jobs } = await groupNamed(group).jobs();
   return jobs.map((job) => ({ ...job, name: `${group}/${job.name}` }));

@@ -6,14 +6,14 @@ import type { Pose } from './hero/pose';
 import { crimson } from './hero/robes';
 import type { UnitPlan } from './unitJobs';
 
-/** Pose of a couple, each with an end of the ribbon between them. */
+/** Pose of a bride or bridegroom, who holds one end of the ribbon between the couple. */
 const betrothed: Partial<Pose> = {
   rightHand: [-6, 13, 45],
   leftHand: [13, 13, 45],
   blade: undefined,
 };
 
-/** Pose on the knees with one hand on the sword. */
+/** Pose of a defeated hero, kneeling with one hand on the sword. */
 const beaten: Partial<Pose> = {
   rise: -22,
   lean: 0.35,
@@ -30,7 +30,7 @@ const support = {
   width: 1.4,
 };
 
-/** Figures that appear in pictures only, and never on a map. */
+/** Heroes that appear only in pictures of screens, and never on a map. */
 export const guests: UnitPlan[] = [
   guest('bride', { ...woman, stance: betrothed }, { ...rose, ...crimson, hat: 'phoenix' }),
   guest(

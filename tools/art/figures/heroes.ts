@@ -23,7 +23,7 @@ const plain: HeroPlan[] = [
   { name: 'NA11', build: woman, look: rose },
 ];
 
-/** Robes, one a line. Each is painted for both genders; the name ends with the hero's gender. */
+/** Robes of heroes, one a line. Each is painted for both genders: the last digit of its name is the hero's gender. */
 const robes: HeroPlan[] = [
   ...forBoth('robe_01', { ...crimson, hat: 'phoenix', cape: ['#ffb04a', '#a83a1f'] }),
   ...forBoth('robe_02', { ...jade, hat: 'straw' }),
@@ -77,10 +77,10 @@ export const heroes: UnitPlan[] = [...plain, ...robes].map(({ name, build, look 
   definition: { build, look },
 }));
 
-/** Number of light rings around a look on screens, by the upgrade level from which it has them. */
+/** Number of light rings around a robe or weapon on screens, by the upgrade level from which on they appear. */
 const tiers = { 3: 1, 6: 2 };
 
-/** Jobs for upgraded looks. `robe_01_3_0_ui` is a look of level 3 on the man. */
+/** Jobs that paint upgraded robes and weapons for screens. `robe_01_3_0_ui` is the robe of level 3 on the man. */
 export const granderJobs: ArtJob[] = Object.entries(tiers).flatMap(([level, rings]) => [
   ...robes.map((plan) => grander(plan, 'n/a', level, rings)),
   ...armed.map((plan) => grander(plan, 'n/w', level, rings)),
@@ -113,7 +113,7 @@ function grander(
     ],
     definition: { build, look, radiance },
     files: figureFiles(plan),
-    // A weapon uses the animations of its owner's row.
+    // A weapon has no table row: it uses the animations of its hero's.
     rows: isBody
       ? () => [
           descriptor(
@@ -134,7 +134,10 @@ function grander(
   };
 }
 
-/** Jobs for other poses and expressions. `robe_01_0_s2_ui` is a hero in this robe, or with this weapon. */
+/**
+ * Jobs that paint heroes in other poses and with other expressions. `robe_01_0_s2_ui` is a hero with this robe or
+ * weapon in the pose `s2`.
+ */
 export const stanceJobs: ArtJob[] = Object.entries(stances).flatMap(([ending, stance]) => {
   const posed = (plan: HeroPlan): HeroPlan => ({
     ...plan,
@@ -168,7 +171,7 @@ function posedBody({ name, build, look }: HeroPlan): ArtJob {
   };
 }
 
-/** Robes and weapons as the map shows them on a hero: the body, then the weapon. */
+/** Heroes with each robe and each weapon, as the map shows them: first the body, then the weapon. */
 export const wardrobe = [...robes, ...armed].map(({ name, build, look }) => ({
   name,
   parts: [

@@ -54,7 +54,7 @@ import { addRegalia } from './regalia';
 import { Serpent, type SerpentLook, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
 
-/** Monsters that live in only one region, by their numbers. */
+/** Monsters that live in only one region, by the numbers in their pictures' names. */
 const natives = {
   31: ['bamboo', bamboo],
   32: ['mushroom', mushroom],
@@ -87,7 +87,7 @@ export const monsters: UnitPlan[] = [
   beast('monster_16', tiger, 1.3),
   beast('monster_24', wolf, 1.2),
 
-  // Variants of these kinds in other regions
+  // Robbers, tigers and wolves in the colours of other regions
   demon('monster_13_fire', fireImp, 0.95),
   beast('monster_24_sea', { ...wolf, ...silver }, 1.2),
   ...Object.entries(coats).flatMap(([land, coat]) => [
@@ -95,12 +95,12 @@ export const monsters: UnitPlan[] = [
     beast(`monster_24_${land}`, { ...wolf, ...coat }, 1.2),
   ]),
 
-  // Monsters of one region each
+  // Monsters that live in only one region
   ...Object.entries(natives).map(([number, [file, kind]]) =>
     foe(`monster_${number}`, file, kind, 1),
   ),
 
-  // Leaders of a kind
+  // Leaders of each kind of monster
   demon('chief_13', scout, 1.5),
   demon('captain_13', captain, 1.5),
   demon('chief_13_fire', chiefOf(fireImp), 1.5),
@@ -143,7 +143,7 @@ export const monsters: UnitPlan[] = [
 
   ...cubs.map((look, index) => beast(`spirit_0${index + 1}`, look, 0.65)),
 
-  // The hero of the opening story
+  // The heroes of the opening story, a man and a woman
   armed('hero_01', azure),
   armed('hero_02', rose, woman),
   // Enemies in the hero's trials
@@ -171,11 +171,11 @@ function beast(name: string, look: BeastLook, zoom: number): MonsterPlan {
 
 function roomOf({ mane, stance, regalia }: BeastLook) {
   if (regalia) return { side: 190, up: 205, down: 90 };
-  // Manes extend to all sides, and bosses jump far.
+  // Manes extend to all sides, and bosses jump far, so they need a larger canvas.
   return mane || stance ? { side: 145, up: 145, down: 80 } : { side: 110, up: 110, down: 70 };
 }
 
-/** Returns the leader of a kind of animal, with a mane and ready to jump. */
+/** Returns the leader of a kind of animal, with a mane and a raised paw. */
 function beastChief(kind: keyof typeof regaliaOf, look: BeastLook): MonsterPlan {
   const regalia = regaliaOf[kind];
   const mane = [regalia.cloth[1], regalia.cloth[2]] as const;

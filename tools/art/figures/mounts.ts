@@ -21,12 +21,12 @@ interface MountPlan {
   name: string;
   file: string;
   painter: MountPainter;
-  /** Background colour of its icon, and its scale there. */
+  /** Background colour of the mount's icon, and the mount's scale on the icon. */
   colour: string;
   iconZoom: number;
-  /** Scale on the page of mounts, where all have the same width. */
+  /** Scale on the screen of mounts, where all have the same width. */
   screenZoom: number;
-  /** Parameters of a painter that paints several mounts. */
+  /** Animal and saddle cloth, if the painter paints several mounts. */
   look?: unknown;
 }
 
@@ -91,7 +91,7 @@ function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {
 
 export const mountRoom = { side: 130, up: 125, down: 95 };
 
-/** The only action of a mount. */
+/** The only animation of a mount with a rider. */
 const flying: Action = {
   name: 'fly',
   number: 3,
@@ -100,7 +100,7 @@ const flying: Action = {
   loops: true,
 };
 
-/** Action on screens, where a mount is a figure without a rider. */
+/** Animation on screens, where the mount has no rider. */
 const shown: Action = { ...flying, number: 0, pictures: STRIDE };
 
 export const mountJobs: ArtJob[] = mounts.map((plan) => {
@@ -135,7 +135,7 @@ export const mountJobs: ArtJob[] = mounts.map((plan) => {
   };
 });
 
-/** Paints the whole mount on a round background, for lists. */
+/** Paints the icon of a mount, which shows all of it on a round background. */
 async function icon({ name, painter, colour, iconZoom }: MountPlan): Promise<ArtFile> {
   const size = 68;
   const mount = new Mount(new Cell(mountRoom, iconZoom / SHEET_SCALE), painter);

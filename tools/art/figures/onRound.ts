@@ -2,7 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas } from '../common/canvas';
 import { mix } from '../common/colours';
 
-/** Paints on a round background in the figure's colour. */
+/** Paints a picture on a round background in the given colour, for portraits and icons. */
 export function onRound(size: number, colour: string, paint: (context: Context) => void): Canvas {
   const middle = size / 2;
   return paintCanvas(size, size, (context) => {

@@ -24,7 +24,7 @@ const stand: Action = {
   loops: true,
 };
 
-/** Returns a ball of 20 pixels that rests on the ground and rolls 8 pixels with each picture. */
+/** Returns a test figure: a ball of 20 pixels that rests on the ground and rolls 8 pixels with each picture. */
 function ball(cell = new Cell({ side: 40, up: 40, down: 10 })): Figure {
   return {
     cell,

@@ -11,13 +11,13 @@ import { type Direction, directions } from './View';
 export interface FigurePlan {
   /** Name of the figure in the game, such as "NA10". */
   name: string;
-  /** Folder: "n/a" for bodies, "n/w" for weapons. */
+  /** Folder of the figure's files: "n/a" for bodies, "n/w" for weapons. */
   folder: string;
   figure: Pictures;
   actions: readonly Action[];
-  /** The only visible side. Without it the figure has sheets for each direction. */
+  /** The only direction that is painted. Without it, the figure has a sheet for each of the five directions. */
   front?: Direction;
-  /** Whether a higher quality is used, for large figures. */
+  /** Whether the pictures are saved with a higher quality, for large figures. */
   smooth?: boolean;
 }
 
@@ -78,8 +78,8 @@ async function paintSheet(
 }
 
 /**
- * Returns the name of a sheet: the action's number as a letter from a to y, then A to Y, and the direction if it
- * contains only one.
+ * Returns the file name of a sheet: the action's number as a letter (a to y, then A to Y), followed by the direction if
+ * there is a sheet for each of them.
  */
 function sheetName(action: number, direction: Direction | '' = ''): string {
   const letters = 'abcdefghijklmnopqrstuvwxyABCDEFGHIJKLMNOPQRSTUVWXY';

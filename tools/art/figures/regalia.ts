@@ -3,17 +3,17 @@ import { gradient, strokeLine, trace } from '../common/shapes';
 import type { Model, Shades } from './foe/Model';
 import type { Point } from './View';
 
-/** Parts that make the leader of a kind recognisable by its silhouette. */
+/** Ornaments that make the leader of a kind of monster recognisable by its silhouette. */
 export interface Regalia {
-  /** Parts behind its back. */
+  /** Ornament behind the leader's back. */
   crest: 'banners' | 'wheel' | 'spines' | 'wings';
-  /** Parts on its head. */
+  /** Ornament on the leader's head. */
   crown: 'antlers' | 'horns' | 'plumes';
   cloth: Shades;
   bone: Shades;
 }
 
-/** Positions of these parts on a body. */
+/** Positions on the leader's body to which the ornaments are attached. */
 export interface Bearer {
   back: Point;
   head: Point;
@@ -31,7 +31,9 @@ export function addRegalia(model: Model, { crest, crown, cloth, bone }: Regalia,
 
 type Paint = (model: Model, on: Bearer, cloth: Shades, bone: Shades) => void;
 
-/** Returns the depth of parts on the back, which are behind the body or in front of it. */
+/**
+ * Returns the depth of ornaments on the back: behind the body, or in front of it if the monster is seen from behind.
+ */
 const behind = (model: Model): number => (model.view.fromBehind ? 16 : -24);
 
 const crests: Record<Regalia['crest'], Paint> = {

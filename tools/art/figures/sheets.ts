@@ -32,7 +32,7 @@ export const sheets: ContactSheet[] = [
   },
 ];
 
-/** Moments that show the differences between looks. */
+/** Poses and directions in which the contact sheet shows each robe and weapon. */
 const poses: readonly Moment[] = [
   { action: 'stand', picture: 0, pictures: 9, direction: 0 },
   { action: 'walk', picture: 2, pictures: 8, direction: 3 },
@@ -92,7 +92,7 @@ function paintTogether(parts: readonly Pictures[], pose: Moment): Canvas {
   });
 }
 
-/** Distances from the feet to the edges, so that figures have the size of a phone and are close together. */
+/** Space around a figure on the contact sheet, from the feet to the edges. Figures have the same size as on a phone. */
 const ROOM = { side: 66, up: 132, down: 34 };
 
 async function paintMoves({ actions, zoom, create, createWeapon }: UnitPlan): Promise<Uint8Array> {

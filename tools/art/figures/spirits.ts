@@ -12,7 +12,7 @@ const SCREEN_ZOOM = 2.5;
 const room = { side: 145, up: 145, down: 80 };
 const actions = standing(monsterActions);
 
-/** Figures of spirits from the second stage on, for screens: `spirit_01_5_ui`. */
+/** Pictures of spirits on screens, from the second stage on. `spirit_01_5_ui` is the first spirit at stage 5. */
 const grownSpirits = cubs.flatMap((cub, index) =>
   Array.from({ length: STAGES - 1 }, (_, step) => {
     const stage = step + 2;

@@ -7,7 +7,7 @@ import { descriptor } from './descriptor';
 import { figureFiles, paintFigure } from './paintFigure';
 import { Treasure } from './Treasure';
 
-/** Treasures, one a line: a colourful icon and the colour of the light. */
+/** Magic treasures, one a line: a colourful icon and the colour of the light around it. */
 const treasures: readonly (readonly [icon: string, colour: string])[] = [
   ['bell', '#ffd24a'],
   ['red-paper-lantern', '#ff6a4a'],
@@ -20,12 +20,12 @@ const treasures: readonly (readonly [icon: string, colour: string])[] = [
   ['prayer-beads', '#c8e07a'],
 ];
 
-/** Scale on screens, relative to the map. */
+/** Scale of a treasure on screens, relative to the map. */
 const ZOOM = 2;
 const room = { side: 82, up: 150, down: 14 };
 /** A treasure moves together with its owner, who stands and walks. */
 const actions = heroActions.filter(({ name }) => name === 'stand' || name === 'walk');
-/** Stages by the end of the name, which is the upgrade level from which on they are used. */
+/** Stages of a treasure's look. The end of the picture's name is the upgrade level from which on the stage is used. */
 const stages = { '': 0, _3: 1, _6: 2 } as const;
 
 export const treasurePlans = treasures.flatMap(([icon, colour], index) =>
@@ -49,7 +49,10 @@ export const treasureJobs: ArtJob[] = treasurePlans.map(({ name, definition, cre
   };
 });
 
-/** Halves the size on the map, which the file with the frames contains. */
+/**
+ * Makes a treasure half as large on the map as on screens. Both use the same pictures, so only the file with their
+ * positions is changed.
+ */
 function halved({ path, data }: ArtFile): ArtFile {
   if (!path.endsWith('.json')) return { path, data };
   const frames: Record<string, Rectangle[][]> = JSON.parse(new TextDecoder().decode(data));

@@ -8,26 +8,26 @@ import { onRound } from './onRound';
 import { figureFiles, paintFigure } from './paintFigure';
 import type { Direction } from './View';
 
-/** A hero, a monster or a pet. */
+/** Describes how to paint a hero, a monster or a pet. */
 export interface UnitPlan {
   name: string;
   actions: readonly Action[];
-  /** Scale on the map and on screens. */
+  /** Scale of the figure on the map, and on screens. */
   zoom: number;
   screenZoom: number;
-  /** Direction in which it faces on screens. */
+  /** Direction in which the figure faces on screens. */
   front: Direction;
-  /** Background colour of its portrait. */
+  /** Background colour of the figure's portrait. */
   colour: string;
   create(zoom: number): Figure | Promise<Figure>;
   /** Creates a weapon with separate pictures, which is above the body on the map and below it on screens. */
   createWeapon?(zoom: number, above?: boolean): Pictures;
-  /** Scripts that paint the figure. Its colours and measures belong to the definition. */
+  /** Scripts that paint the figure. After a change in one of them, or in `definition`, the figure is painted again. */
   sources: string[];
   definition: unknown;
 }
 
-/** Returns two jobs: one for the map, and one for screens with the larger figure and the portrait. */
+/** Returns two jobs: one paints the figure for the map, the other a larger one for screens, with its portrait. */
 export function unitJobs(plan: UnitPlan): ArtJob[] {
   const { name, actions, zoom, screenZoom, front, colour } = plan;
   const made = {
@@ -66,7 +66,7 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
   ];
 }
 
-/** Paints the head on a round background, for portraits and slots. */
+/** Paints the figure's head on a round background, for portraits and item slots. */
 export async function portrait(
   { name, colour, create }: Pick<UnitPlan, 'name' | 'colour' | 'create'>,
   folder: 'f' | 'i',

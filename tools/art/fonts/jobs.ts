@@ -5,7 +5,7 @@ import { sourceFolder } from '../folders';
 import type { ArtJob } from '../job';
 
 const SOURCE = '../../src';
-/** Folder of shared layouts, which contain titles as well. */
+/** Folder of shared layouts, which also contain titles. */
 const PARTS = `${SOURCE}/layouts/parts`;
 const FONT = 'font/titles.json';
 

@@ -1,7 +1,7 @@
-/** Number of bytes of an entry in the font's table directory. */
+/** Size of an entry in the font's table directory, in bytes. */
 const ENTRY = 16;
 const HEAD = 12;
-/** Number of the character map's format that covers all common letters. */
+/** Number of the "segments" format of a font's character map, which covers all common letters. */
 const BY_SEGMENTS = 4;
 
 /** Returns the letters in a TrueType font. */

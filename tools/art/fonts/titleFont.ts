@@ -12,7 +12,7 @@ import { layoutFiles } from '#tools/layouts';
 import { BRUSH_FILE } from '../common/fonts';
 import { lettersOf } from './lettersOf';
 
-/** Text that code adds to titles: numbers, and some words around them or around a name. */
+/** Characters of titles that the code composes: numbers, and words that are combined with them or with a name. */
 const WRITTEN =
   '0123456789一二三四五六七八九十百第层关波章阶级转重：！+-/[]获得聚元之路强化大师龙魂凤魄系统奖励公告背包已满仙途初启飞鸽传书万杀阵排名';
 
@@ -29,7 +29,7 @@ export async function titleFont(): Promise<TitleFontFile> {
   return { letters, font: font.toString('base64') };
 }
 
-/** Returns all names that can be the title of a page. */
+/** Returns the names from the game's tables that can be the title of a screen. */
 function names(): string[] {
   const world = createWorld();
   const tables = [
@@ -71,7 +71,10 @@ async function titles(): Promise<string[]> {
   return found;
 }
 
-/** Returns the text of a title, or the caption of a part that shows it as a title. */
+/**
+ * Returns the texts of an element if it is written in the brush font, as titles are. Components such as buttons may
+ * have such a caption.
+ */
 function titlesOf({ props, component }: Def<unknown>): string[] {
   const { brush, text, title } = props as Record<string, unknown>;
   if (brush) return textsOf(text);

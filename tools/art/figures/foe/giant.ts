@@ -10,7 +10,7 @@ export interface GiantLook {
   core: Shades;
   eyes: string;
   horn: Shades;
-  /** Parts on shoulders and head. */
+  /** What grows on the giant's shoulders and head. */
   crest: 'flames' | 'pines' | 'icicles';
 }
 
@@ -49,7 +49,7 @@ export const giant = ({ colour, rock, core, eyes, horn, crest }: GiantLook): Kin
     }
     addRock(model, [0, 4, 33], [21, 18, 10], rock, 2);
     for (const side of [-1, 1]) {
-      // Both fists rise above the head and hit together.
+      // The giant raises both fists above its head and hits with both together.
       const raise = Math.max(0, -strike);
       const hit = Math.max(0, strike);
       const swing = -stride * Math.sin(phase) * side * 10;

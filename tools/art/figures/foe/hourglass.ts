@@ -18,7 +18,7 @@ export const hourglass: Kind = {
   build(model) {
     const { phase, strike } = model.pose;
     const up = 30 + Math.sin(phase) * 3;
-    // He floats on a whirl of sand.
+    // The emperor floats on a whirl of sand.
     for (const [ring, [width, height]] of (
       [
         [8, 2],
@@ -107,7 +107,7 @@ export const hourglass: Kind = {
         forward ? -2 : 0.5,
       );
     }
-    // Hands without arms that follow him.
+    // Two floating hands without arms.
     for (const side of [-1, 1]) {
       const raise = Math.max(0, -strike) * 46 + Math.sin(phase + side) * 3;
       const hit = Math.max(0, strike);
@@ -163,7 +163,7 @@ export const hourglass: Kind = {
       gold,
       { near: 6 },
     );
-    // A flat board on the crown, with strings of jade at the front and back
+    // A flat board on top of the crown, with strings of jade at its front and back
     const board = (side: number, forward: number, rise = 0): Point => [
       side * 31,
       3 + forward * 25,

@@ -42,7 +42,7 @@ export const magma: Kind = {
         disc(context, { x: x + aside, y: y + drop }, size, '#ffd84a');
       oval(context, { x, y: y + 38 }, wide * 1.1, 14, '#d8401a');
     });
-    // Plates of cold rock on its surface
+    // Plates of cold rock on the lava
     for (const [side, forward, up, width] of [
       [-25, 6, 28, 12],
       [26, 2, 32, 12],

@@ -45,7 +45,7 @@ export const scorpion: Kind = {
         );
       }
     }
-    // The tail strikes over the head.
+    // In an attack, the tail strikes over the head.
     const back = strike < 0 ? -strike * 16 : 0;
     const over = Math.max(0, strike);
     const sway = Math.sin(phase) * 2.5;

@@ -46,7 +46,7 @@ export const skeleton: Kind = {
       const rib = model.ball([0, 1, up], [wide, 10, 3.8], bone, 1 + up * 0.02);
       rib.patch([0, 10, 0], 2.4, 3, '#4a3a60');
     }
-    // A shield on one side, a sabre on the other
+    // The skeleton has a shield on one side and a sabre on the other
     model.limb(
       [
         [18, 0, 54],

@@ -17,7 +17,7 @@ export const spider: Kind = {
       for (const leg of [0, 1, 2, 3]) {
         const swing = stride * Math.sin(phase + leg * Math.PI + (side > 0 ? Math.PI : 0));
         const along = 30 - leg * 20;
-        // It rises on its hind legs and attacks with the others.
+        // The spider rises on its hind legs and attacks with the front ones.
         const share = [1, 0.7, 0, 0][leg]!;
         const raise = Math.max(0, -strike) * 62 * share;
         const far = Math.max(0, strike) * 34 * share;

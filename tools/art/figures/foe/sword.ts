@@ -6,7 +6,7 @@ const shade: Shades = ['#a0b8e0', '#7088c0', '#3a4888'];
 const gold: Shades = ['#fff4b8', '#e8b04a', '#8a4a30'];
 const grip: Shades = ['#8a6ad0', '#4a2f90', '#201450'];
 
-/** Adds a floating sword with its flat side towards the viewer. It points down, or sideways by the angle. */
+/** Adds a floating sword with its flat side towards the viewer. At angle 0 it points down. */
 export function addSword(
   model: Model,
   place: Point,

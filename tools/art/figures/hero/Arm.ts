@@ -5,12 +5,12 @@ import type { Layer } from '../Layer';
 import type { Spot } from '../View';
 import { type Hero, inReach, onBody } from './Hero';
 
-/** A hand with its wide sleeve. */
+/** An arm of a hero: a hand with its wide sleeve. */
 export class Arm implements Layer {
   readonly depth: number;
   readonly hand: Spot;
   private readonly shoulder: Spot;
-  /** Directions from shoulder to hand, and at a right angle to it. */
+  /** `along` is the direction from shoulder to hand in the picture; `across` is at a right angle to it. */
   private readonly along: Place;
   private readonly across: Place;
 
@@ -84,7 +84,10 @@ export class Arm implements Layer {
     context.closePath();
   }
 
-  /** Returns a corner of the cuff. Because cloth hangs down, the lower one is farther from the arm. */
+  /**
+   * Returns the upper or lower corner of the sleeve's opening. Because cloth hangs down, the lower one is farther from
+   * the arm.
+   */
   private cuff(wrist: Place, way: 1 | -1): Place {
     const lower = Math.min(1, Math.max(0, 0.5 + this.across.y * way * 1.6));
     const corner = this.beside(wrist, way * this.hero.build.sleeve * blend(0.55, 1, lower), 0);
@@ -99,7 +102,7 @@ export class Arm implements Layer {
   }
 }
 
-/** Paints a hand. It is painted again around the object that it holds. */
+/** Paints a hand. Weapons paint it again on top of themselves, so that its fingers close around them. */
 export function paintFist(context: Context, hand: Place, { look, build }: Hero): void {
   const size = 3.8 * (build.fists ?? 1);
   disc(context, hand, size + 1, mix(mix(look.skin, '#d9805f', 0.45), INK, 0.5));

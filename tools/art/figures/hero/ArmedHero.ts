@@ -8,7 +8,7 @@ import { HeroBody } from './HeroBody';
 import { HeroWeapon } from './HeroWeapon';
 import type { Build, Look } from './Look';
 
-/** A hero with its weapon in the same pictures, for scenes without the players' own equipment. */
+/** A hero whose weapon is part of its pictures, for scenes that don't show a player's own equipment. */
 export class ArmedHero implements Figure {
   private readonly body: HeroBody;
   private readonly weapon: HeroWeapon;

@@ -10,7 +10,7 @@ export class BackHair implements Layer {
   readonly depth: number;
   private readonly top: Place;
   private readonly width: number;
-  /** Length of the hanging ends, and their movement in the wind. */
+  /** Length of the hair that hangs down, and its movement in the wind. */
   private readonly length: number;
   private readonly blown: number;
 

@@ -4,7 +4,7 @@ import { gradient, type Place, strokeLine, trace, withGlow } from '../../common/
 import type { Layer } from '../Layer';
 import { type Hero, onBody } from './Hero';
 
-/** Parts behind the back: a ring of light around the head, or wings on the shoulders. */
+/** Ornament behind a hero's back: a ring of light around the head, or wings on the shoulders. */
 export class BackPiece implements Layer {
   readonly depth: number;
 

@@ -2,12 +2,14 @@ import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas } from '../../common/canvas';
 import { type Place, withGlow } from '../../common/shapes';
 
-/** Maximum distance of the drawing and its glow from the centre. */
+/** Maximum distance of the drawing and its glow from the weapon's centre. */
 const REACH = 90;
 
 /** A weapon that looks the same in the hand as on its icon. */
 export class DrawnWeapon {
-  /** Cached drawing, which only rotates with the hand. */
+  /**
+   * Drawing of the weapon at the last size. It is kept, because from one picture to the next the weapon only rotates.
+   */
   private picture: Canvas | undefined;
   private size = 0;
 
@@ -15,9 +17,9 @@ export class DrawnWeapon {
     /** Draws the weapon upright around the origin. */
     private readonly draw: (context: Context) => void,
     private readonly glow: string,
-    /** Distance from the centre down to the hand. */
+    /** Distance from the weapon's centre down to the hand that holds it. */
     readonly grip: number,
-    /** Distance from the centre up to the end. */
+    /** Distance from the weapon's centre up to its end. */
     readonly top: number,
   ) {}
 
@@ -26,7 +28,7 @@ export class DrawnWeapon {
     return [this.glow, this.grip, this.top];
   }
 
-  /** Paints the weapon with its centre at a point. `right` and `up` are the directions of its axes. */
+  /** Paints the weapon with its centre at a point. `right` and `up` are the directions across and along the weapon. */
   paint(context: Context, middle: Place, right: Place, up: Place): void {
     const size = Math.hypot(right.x, right.y) * context.getTransform().a;
     const picture = this.pictureOf(Math.ceil(size * 4) / 4);

@@ -11,7 +11,7 @@ export interface SwordColours {
   grip: string;
 }
 
-/** Positions of the tip, the end of the blade and the end of the grip, relative to the centre. */
+/** Positions along the sword, relative to its centre: the tip, the end of the blade and the end of the grip. */
 const [TIP, GUARD, POMMEL] = [64, -26, -44];
 const HALF_WIDTH = 8;
 const STRAIGHT = [
@@ -65,13 +65,13 @@ export class FlyingSword {
     return this.view.project([side * this.size, forward * this.size, this.height], 0.55);
   }
 
-  /** Start of the blade. */
+  /** Position along the weapon at which the blade starts. */
   private get guard(): number {
     const { shaft } = this.weapon;
     return shaft ? blend(POMMEL, TIP, shaft) : GUARD;
   }
 
-  /** Returns the outline: one side from the tip back to the guard, then the other. */
+  /** Returns the outline of the blade: one side from the tip back to the guard, then the other. */
   private rim(): Place[] {
     const { edge = STRAIGHT, width, bend = 0 } = this.weapon;
     const side = (sign: number) =>

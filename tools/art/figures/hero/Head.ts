@@ -8,7 +8,7 @@ import type { Hero } from './Hero';
 import { paintHat } from './hats';
 import { paintBuns, paintFlowers, paintTopknot } from './ornaments';
 
-/** A strand of the fringe: its root and tip, both in degrees on the head, and its width. */
+/** A strand of the fringe: the positions of its root and tip as angles on the head in degrees, and its width. */
 type Strand = [rootSide: number, rootUp: number, tipSide: number, tipUp: number, width: number];
 
 const manFringe: Strand[] = [
@@ -87,7 +87,8 @@ export class Head implements Layer {
     const { skull } = this;
     const { hair } = this.hero.look;
     const tip = skull.at(tipSide, tipUp, 1.03);
-    // One hangs beyond the edge, where the forehead would be visible.
+    // Leave out strands on the far side of the head. One just behind its edge stays, because the forehead would be
+    // visible without it.
     if (tip.depth < -0.2) return;
     const root = skull.at(rootSide, rootUp);
     const bend = skull.at(rootSide * 0.35 + tipSide * 0.65, rootUp * 0.45 + tipUp * 0.55, 1.04);

@@ -2,7 +2,7 @@ import type { Point, Spot, View } from '../View';
 import type { Build, Look } from './Look';
 import type { Pose } from './pose';
 
-/** A hero in one pose and direction, which all its parts are painted from. */
+/** A hero in one pose, seen from one direction. All parts of its picture are painted from these values. */
 export interface Hero {
   view: View;
   pose: Pose;
@@ -10,25 +10,25 @@ export interface Hero {
   build: Build;
 }
 
-/** Height of the hips. The trunk above bends and rotates, the legs below do not. */
+/** Height of the hips in pixels. The trunk above them bends and rotates; the legs below do not. */
 const HIPS = 30;
 const SHOULDERS = 60;
 
-/** Returns the position of a height on the trunk. The head is beyond its end. */
+/**
+ * Converts a height above the feet into a position on the trunk, from 0 at the hips to 1 at the shoulders. The head is
+ * above 1.
+ */
 const trunkShare = (up: number): number => Math.max(0, up - HIPS) / (SHOULDERS - HIPS);
 
-/** Returns the rotation of the trunk at a height, as an angle. */
+/** Returns how far the trunk is rotated at a height above the feet, as an angle. */
 export const twistAt = ({ pose }: Hero, up: number): number =>
   pose.twist * Math.min(1, trunkShare(up));
 
-/**
- * Returns how far a height of the body is ahead of the feet, because of the weight on one foot and the inclination of
- * the trunk.
- */
+/** Returns how far the body is ahead of the feet at a height, because the hero shifts its weight and leans forwards. */
 export const aheadAt = ({ pose }: Hero, up: number): number =>
   pose.weight * Math.min(1, up / HIPS) + pose.lean * trunkShare(up) * 18;
 
-/** Returns the present position of a point of the body, which breathes, leans and rotates. */
+/** Returns where a point of the upright body is in the present pose, in which the hero breathes, leans and rotates. */
 export function onBody(hero: Hero, [side, forward, up]: Point): Spot {
   const { view, pose, build } = hero;
   const twist = twistAt(hero, up);
@@ -41,7 +41,7 @@ export function onBody(hero: Hero, [side, forward, up]: Point): Spot {
   ]);
 }
 
-/** Returns the present position of a hand or weapon. It moves with the shoulders but keeps its direction. */
+/** Returns where a hand or weapon is in the picture. It moves with the shoulders, but does not rotate with them. */
 export function inReach(hero: Hero, [side, forward, up]: Point): Spot {
   const { view, pose, build } = hero;
   const ahead = aheadAt(hero, SHOULDERS);

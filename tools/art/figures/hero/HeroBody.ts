@@ -38,7 +38,7 @@ export class HeroBody implements Figure {
   }
 }
 
-/** Direction of an upright weapon. It leans away from the head, which would hide it. */
+/** Direction of a weapon that is carried upright. It leans away from the head, which would hide it. */
 const UPRIGHT: Point = [-0.8, -0.3, 0.65];
 
 export function heroAt(moment: Moment, build: Build, look: Look): Hero {
@@ -49,7 +49,7 @@ export function heroAt(moment: Moment, build: Build, look: Look): Hero {
   return { view: new View(moment.direction), pose, build, look };
 }
 
-/** Returns the position of the hand in the moment of the hit. */
+/** Returns the position of the right hand at the moment when an attack hits. */
 export function strikingHand(direction: Direction, build: Build, look: Look): Place {
   const hero = heroAt({ action: 'attack', picture: 3, pictures: 6, direction }, build, look);
   return inReach(hero, hero.pose.rightHand);

@@ -10,13 +10,13 @@ import type { Build, Look } from './Look';
 import { heroLayers } from './layers';
 import { Sword } from './Sword';
 
-/** The weapon alone, with the same pictures and timing as the body. */
+/** Pictures of a weapon without its hero, with the same animations as those of the body. */
 export class HeroWeapon implements Pictures {
   constructor(
     readonly cell: Cell,
     private readonly build: Build,
     private readonly look: Look,
-    /** Whether the weapon is drawn above the body, as on the map. On screens it is below. */
+    /** Whether the game draws the weapon above the body, as on the map. On screens, it draws the weapon below. */
     private readonly above: boolean,
   ) {}
 
@@ -43,7 +43,9 @@ export class HeroWeapon implements Pictures {
   }
 }
 
-/** Paints the weapon without the parts that the body covers. The crescent of light stays complete. */
+/**
+ * Paints the weapon without the areas that the body covers. The crescent of light behind its movement stays complete.
+ */
 export function paintWeapon(cell: Cell, hero: Hero, body: readonly Layer[]): Canvas | undefined {
   const { blade } = hero.pose;
   if (!blade) return undefined;

@@ -1,7 +1,7 @@
 import type { DrawnWeapon } from './DrawnWeapon';
 import type { Pose } from './pose';
 
-/** Colours and parts of a hero. */
+/** Colours and equipment of a hero. */
 export interface Look {
   robe: [light: string, base: string, deep: string];
   inner: [light: string, deep: string];
@@ -9,15 +9,15 @@ export interface Look {
   trim: string;
   gem: string;
   hair: string;
-  /** Colour of the light on the hair. */
+  /** Colour of the reflection on the hair. */
   shine: string;
   eyes: string;
   boots: string;
   skin: string;
-  /** Colour of the light of weapon and flying sword. */
+  /** Colour of the light around the weapon and the flying sword. */
   glow: string;
 
-  // Parts that combine with every robe. Without a hat, the head has a crown or flowers.
+  // Equipment that combines with every robe. Without a hat, the hero wears a crown or flowers.
   hat?: Hat;
   weapon?: Weapon;
   /** Colours of the plates on the shoulders. */
@@ -27,23 +27,23 @@ export interface Look {
 }
 
 /**
- * Hats: a farmer's of straw, an official's with two wings, a bridegroom's; a golden phoenix for women with feathers for
- * men, and a golden bird with open wings; a pointed hood, and a dragon's horns.
+ * Hats: a farmer's straw hat, an official's hat with two wings, a bridegroom's hat, a crown with a golden phoenix, a
+ * golden bird with open wings, a pointed hood, and a dragon's horns. With the phoenix, men wear two long feathers.
  */
 export type Hat = 'straw' | 'official' | 'groom' | 'phoenix' | 'bird' | 'hood' | 'horns';
 
 export interface Weapon {
   length: number;
-  /** Width of the blade, relative to that of a sword. */
+  /** Width of the blade; 1 is that of a sword. */
   width: number;
-  /** Share of the length that is a wooden shaft. */
+  /** Share of the weapon's length that is a wooden shaft. */
   shaft?: number;
   /**
    * Outline of one side of the blade from the guard to the tip, in shares of length and width. By default the blade is
    * straight and pointed.
    */
   edge?: readonly (readonly [along: number, across: number])[];
-  /** Sideways offset of the tip, relative to the length. */
+  /** Sideways offset of a curved blade's tip, as a share of the weapon's length. */
   bend?: number;
   /** Drawing that replaces a plain blade. */
   drawn?: DrawnWeapon;
@@ -70,11 +70,11 @@ export const weapons = {
 
 /** Differences between the bodies of men and women. */
 export interface Build {
-  /** Width of the body below the neck, relative to that of heroes. */
+  /** Width of the body below the neck; 1 is that of a hero. */
   breadth: number;
-  /** Additional width of the chest. */
+  /** Factor by which the chest is wider than that of a hero. */
   chest?: number;
-  /** Size of the hands, relative to those of heroes. */
+  /** Size of the hands; 1 is that of a hero. */
   fists?: number;
   hem: number;
   sleeve: number;
@@ -83,7 +83,7 @@ export interface Build {
   eyeWidth: number;
   eyeHeight: number;
   female: boolean;
-  /** Differences from the usual standing pose. */
+  /** Values that replace those of the usual standing pose. */
   stance?: Partial<Pose>;
 }
 

@@ -7,14 +7,14 @@ import { aheadAt, type Hero, twistAt } from './Hero';
 
 const { sin, cos, abs, max, min, PI } = Math;
 
-/** Heights above the feet. */
+/** Heights of the robe's parts above the feet, in pixels. */
 const HEM = 10;
 const SASH = 44;
 const NECK = 66;
 
 /**
- * The robe is a body of revolution: its radius depends on the height. Folds, collar and hem are lines on its surface,
- * so they rotate with the figure.
+ * The robe of a hero. It is round when seen from above, with a radius that depends on the height. Folds, collar and hem
+ * are lines on its surface, so they rotate with the figure.
  */
 export class Robe implements Layer {
   readonly depth = 0;
@@ -24,12 +24,12 @@ export class Robe implements Layer {
     this.outline = this.traceOutline();
   }
 
-  /** Returns a point of the surface. Angle 0 is the middle of the chest. */
+  /** Returns a point on the robe's surface. Angle 0 is the middle of the chest. */
   at(angle: number, height: number, grow = 1): Spot {
     return this.around(angle - twistAt(this.hero, height), height, grow);
   }
 
-  /** Returns a point of the surface without the body's rotation, because the outline does not rotate. */
+  /** Returns a point of the robe's outline, which does not rotate with the body. */
   private around(angle: number, height: number, grow = 1): Spot {
     const { view, pose } = this.hero;
     const radius = this.radius(height) * grow;
@@ -96,7 +96,7 @@ export class Robe implements Layer {
     return blend(lowRadius, highRadius, share) * breadth;
   }
 
-  /** Returns a point moved by the wind and the movement. Lower cloth swings further and follows the feet. */
+  /** Returns how far the cloth at a height is moved by the wind and by the hero's steps. Lower cloth swings further. */
   private blown(height: number, forward: number): Spot {
     const { view, pose } = this.hero;
     const loose = max(0, (SASH - height) / 34) ** 2;
@@ -116,7 +116,7 @@ export class Robe implements Layer {
     return [...this.hem(0), ...right, ...left];
   }
 
-  /** Returns the visible half of the lower edge from left to right, raised by `above`. */
+  /** Returns the visible half of the robe's lower edge from left to right, raised by `above`. */
   private hem(above: number): Spot[] {
     const { view, pose } = this.hero;
     return Array.from({ length: 25 }, (_, step) => {
@@ -139,7 +139,7 @@ export class Robe implements Layer {
     }
   }
 
-  /** Paints the open front with the pale inner robe between its ornaments. */
+  /** Paints the open front of the robe, which shows the pale inner robe between two ornamented edges. */
   private paintFront(context: Context): void {
     const { look } = this.hero;
     const left = [this.at(-0.08, 42), this.at(-0.34, 24), this.at(-0.52, HEM - 4)];
@@ -191,7 +191,7 @@ export class Robe implements Layer {
     }
   }
 
-  /** Paints the shade of the head on the shoulders. */
+  /** Paints the shadow of the head on the shoulders. */
   private paintHeadShade(context: Context): void {
     const { x, y } = this.at(0, NECK - 3);
     oval(context, { x, y }, 12, 5, 'rgba(40,18,80,0.22)');

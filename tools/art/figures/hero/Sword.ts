@@ -14,9 +14,9 @@ const STRAIGHT = [
   [1, 0],
 ] as const;
 
-/** The sword in the right hand, and the crescent of light behind it. */
+/** The weapon in a hero's right hand, and the crescent of light behind its movement. */
 export class Sword {
-  /** Depth of the sword. Parts of the body with a greater depth hide it. */
+  /** Position of the weapon between background and viewer. Parts of the body with a higher value cover it. */
   readonly depth: number;
   private readonly hand: Spot;
   private readonly length: number;
@@ -47,7 +47,10 @@ export class Sword {
     this.paintHilt(context);
   }
 
-  /** Paints a drawn weapon. It becomes shorter when it points away from the viewer, down to a minimum. */
+  /**
+   * Paints a weapon that has a drawing of its own. It becomes shorter when it points away from the viewer, down to a
+   * minimum.
+   */
   private paintDrawn(context: Context, drawn: DrawnWeapon): void {
     const { along, hand, weapon, length } = this;
     const size = weapon.length / (drawn.grip + drawn.top);
@@ -59,7 +62,7 @@ export class Sword {
     paintFist(context, hand, this.hero);
   }
 
-  /** Paints the area between the path of the tip and a shorter one, in three bands of increasing brightness. */
+  /** Paints the crescent of light that the blade leaves behind, in three bands of increasing brightness. */
   paintCrescent(context: Context, swing: Swing): void {
     const { glow } = this.hero.look;
     context.save();
@@ -103,7 +106,7 @@ export class Sword {
     ]);
   }
 
-  /** Returns a point of the sword by its distance from the hand and to the side. */
+  /** Returns a point of the weapon by its distance from the hand along the blade, and to the side. */
   private at(along: number, across: number): Place {
     return {
       x: this.hand.x + this.along.x * along - this.along.y * across,
@@ -111,7 +114,7 @@ export class Sword {
     };
   }
 
-  /** Start of the blade. */
+  /** Distance from the hand at which the blade starts. */
   private get guard(): number {
     return 5 + this.length * (this.weapon.shaft ?? 0);
   }
@@ -168,7 +171,10 @@ export class Sword {
   }
 }
 
-/** Returns the grip at a moment of the smooth movement through all grips (Lagrange interpolation). */
+/**
+ * Returns the position of the weapon at a moment of a smooth movement through all given positions (Lagrange
+ * interpolation).
+ */
 function gripAt(grips: readonly Grip[], share: number): Grip {
   const weights = grips.map((_, one) =>
     grips.reduce((weight, _, other) => {

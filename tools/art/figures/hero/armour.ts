@@ -3,7 +3,7 @@ import { gradient, oval, strokeLine } from '../../common/shapes';
 import type { Layer } from '../Layer';
 import { type Hero, onBody } from './Hero';
 
-/** Returns three plates for each shoulder. The lowest ones are farthest out. */
+/** Returns three plates of armour for each shoulder. The lowest ones are farthest out. */
 export function shoulderPlates(hero: Hero, [light, deep]: readonly [string, string]): Layer[] {
   const { build, look } = hero;
   const chest = build.chest ?? 1;

@@ -5,7 +5,7 @@ import type { Look } from './Look';
 type Arm = Required<Pick<Look, 'weapon' | 'glow'>>;
 type Name = keyof typeof heldWeapons;
 
-/** Weapons of looks by the names of their drawings, with the colour of their light. */
+/** Weapons that players can wear as a skin, by the names of their drawings, with the colour of their light. */
 export const arms: Record<Name, Arm> = {
   flameSword: sword('flameSword', '#ff9a4a', 76),
   spear: pole('spear', '#8fffc0', 84, 20),

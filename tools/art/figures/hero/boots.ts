@@ -8,11 +8,11 @@ export function boots(hero: Hero): Layer[] {
   return hero.pose.astride ? legsAstride(hero) : legsBelow(hero);
 }
 
-/** Returns thigh, knee and boot at both sides of a mount, which hides the far one. */
+/** Returns the legs of a rider at both sides of the mount, which hides the far one. */
 function legsAstride({ view, pose, look }: Hero): Layer[] {
   const at = (point: Point) => view.project(point, 0.42);
   const lifted = pose.rise + 24;
-  // The mount's head would hide them when it faces the viewer.
+  // The knees are wider apart when the mount faces the viewer, because its head would hide them.
   const apart = 20 + 12 * Math.max(0, view.cosine - 0.5) * 2;
   return [-1, 1].flatMap((side): Layer[] => {
     const knee = at([side * apart, 11, lifted + 1]);

@@ -21,7 +21,7 @@ export function heroLayers(hero: Hero): Layer[] {
   ];
 }
 
-/** Returns all parts below the neck. */
+/** Returns all parts of a hero's picture below the neck. */
 export function bodyLayers(hero: Hero): Layer[] {
   const { armour, cape } = hero.look;
   return [
@@ -34,7 +34,7 @@ export function bodyLayers(hero: Hero): Layer[] {
   ];
 }
 
-/** Returns the hero with the head's rotation, which differs from that of the body. */
+/** Returns the hero as seen by the head, which is rotated a little more towards the viewer than the body. */
 export function facing(hero: Hero): Hero {
   return { ...hero, view: hero.view.ofHead };
 }

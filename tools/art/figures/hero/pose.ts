@@ -2,19 +2,19 @@ import { blinks, type Moment, phaseOf } from '../actions';
 import { bob, SEAT } from '../saddle';
 import type { Direction, Point } from '../View';
 
-/** Pose of a hero in one picture. Lengths are in pixels, other values from -1 to 1. */
+/** Pose of a hero in one picture. Lengths are in pixels, most other values from -1 to 1. */
 export interface Pose {
   /** Height of the body above its usual position. */
   rise: number;
-  /** Inclination; positive values are forwards. */
+  /** Inclination of the trunk; positive values lean forwards. */
   lean: number;
   /** Rotation of the trunk as an angle. The right shoulder is behind for positive values. */
   twist: number;
   /** Distance of the hips ahead of the feet. */
   weight: number;
-  /** Distance of the left foot ahead. The right one is as far behind. */
+  /** Distance of the left foot ahead of the body. The right foot is as far behind. */
   step: number;
-  /** Height of a raised foot: the left one for positive values. */
+  /** Height of the raised foot: the left one for positive values, the right one for negative ones. */
   lift: number;
   /** Movement of the cloth: sideways, backwards, and the wave along the hem. */
   sway: number;
@@ -23,9 +23,9 @@ export interface Pose {
   hair: number;
   rightHand: Point;
   leftHand: Point;
-  /** Direction of the sword in the right hand; without it the hand is empty. */
+  /** Direction in which the sword in the right hand points. Without it, the hand is empty. */
   blade?: Point;
-  /** Last movement of the sword, which leaves a crescent of light. */
+  /** Path of the sword just before this picture, which leaves a crescent of light. */
   swing?: Swing;
   blink?: boolean;
   /** Expression of the face, by default a smile. */
@@ -38,7 +38,7 @@ export interface Pose {
 }
 
 export interface Swing {
-  /** Positions of the sword in their order. */
+  /** Positions of the sword along its path, from the oldest to the newest. */
   grips: Grip[];
   strength: number;
 }
@@ -122,7 +122,8 @@ function fly(phase: number): Pose {
 }
 
 /**
- * Returns a riding pose: low above the mount's neck, a little later than the mount, with the sword behind the shoulder.
+ * Returns a riding pose: the hero leans low above the mount's neck and follows its movement a little later. The sword
+ * is behind the shoulder.
  */
 function ride(phase: number): Pose {
   const late = phase - 0.5;
@@ -145,8 +146,8 @@ function ride(phase: number): Pose {
 }
 
 /**
- * Poses of the body during an attack: ready, back, far back with a raised foot, a long step forward, follow through,
- * return. Hair and cloth are where the body was shortly before.
+ * Poses of the body in the six pictures of an attack: ready, back, far back with a raised foot, a long step forward,
+ * follow through, return. Hair and cloth follow the body a little later.
  */
 const stances = [
   {
@@ -226,8 +227,8 @@ const stances = [
 type Arms = [rightHand: Point, blade: Point, leftHand: Point];
 
 /**
- * Movements of a sword from above. Start and end are similar to standing, so that attacks can follow one another
- * without a jump.
+ * Positions of hands and sword in an attack from above. Start and end are similar to standing, so that attacks can
+ * follow one another without a jump.
  */
 const downwards: Arms[] = [
   [
@@ -330,7 +331,7 @@ const upwards: Arms[] = [
 
 const blows = [downwards, across, upwards];
 
-/** Returns an attack that crosses from one side to the other. It ends on the left if `way` is 1. */
+/** Returns an attack that also moves sideways. If `way` is 1, it ends on the hero's left. */
 const aside = (arms: Arms[], way: 1 | -1): Arms[] =>
   arms.map(([hand, blade, left], moment) => {
     const out = [0, -0.5, -0.9, 0.9, 1.1, 0.2][moment]! * way;
@@ -341,9 +342,14 @@ const aside = (arms: Arms[], way: 1 | -1): Arms[] =>
     ];
   });
 
-/** Attacks towards the viewer or away. Straight ones would be visible as a line only. */
+/**
+ * Attacks of a hero who faces the viewer or turns the back. They also move sideways, because a straight attack would be
+ * visible only as a line.
+ */
 const seenAlong = [aside(downwards, 1), aside(across, -1), aside(upwards, 1)];
-/** Attacks seen half from behind. Those that end on the left would seem to go backwards. */
+/**
+ * Attacks of a hero who is seen half from behind. They don't end on the left, because they would seem to go backwards.
+ */
 const seenFromBehind = [aside(downwards, -1), aside(across, -1), upwards];
 const blowsTowards: Record<Direction, Arms[][]> = {
   0: seenAlong,

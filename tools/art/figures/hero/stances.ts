@@ -1,6 +1,6 @@
 import type { Pose } from './pose';
 
-/** Poses of players on pages that show many of them, by the end of the picture's name. */
+/** Poses for screens that show several players, by the end of the picture's name. */
 export const stances: Readonly<Record<string, Partial<Pose>>> = {
   /** The weapon on the shoulder, the other hand at the belt. */
   s1: {

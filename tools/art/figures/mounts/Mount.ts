@@ -7,7 +7,7 @@ import type { Pictures } from '../Figure';
 import { bob, SEAT } from '../saddle';
 import { View } from '../View';
 
-/** Paints a mount whose back is at the origin. */
+/** Paints one kind of mount. The origin of the canvas is the mount's back. */
 export interface MountPainter {
   paint(context: Context, view: View, phase: number): void;
   /** Paints the parts in front of the rider: a head, or petals and clouds around the feet. */
@@ -17,7 +17,8 @@ export interface MountPainter {
 }
 
 /**
- * Pictures of a mount. It is drawn below the rider and its front above; the pictures of the front follow the others.
+ * Pictures of a mount. The game draws it below the rider, and parts such as its head above the rider. The pictures of
+ * these parts follow those of the whole mount.
  */
 export class Mount implements Pictures {
   constructor(

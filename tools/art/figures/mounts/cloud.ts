@@ -3,7 +3,7 @@ import { gradient, oval, strokeLine } from '../../common/shapes';
 import type { View } from '../View';
 import type { MountPainter } from './Mount';
 
-/** Parts of the cloud from back to front: side, forward, size. */
+/** Round puffs of the cloud from back to front: side, forward, size. */
 const puffs = [
   [0, -44, 9],
   [-7, -32, 12],
@@ -24,7 +24,7 @@ export const cloud: MountPainter = {
   glow() {},
 };
 
-/** Paints the parts that are nearer to the viewer than `near`. */
+/** Paints the puffs that are nearer to the viewer than `near`. */
 function paintPuffs(context: Context, view: View, phase: number, near: number): void {
   const places = puffs
     .map(([side, forward, size], index) => ({

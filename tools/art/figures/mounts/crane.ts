@@ -11,7 +11,7 @@ export const crane: MountPainter = {
   paint(context, view, phase) {
     const beat = Math.sin(phase);
     const wing = (side: -1 | 1) => ({
-      // Both are behind the body when it is seen from the front and from behind.
+      // Both wings are behind the body when the crane is seen from the front and from behind.
       depth: view.project([side * 30, 0, 0]).depth - 1,
       paint: () => paintWing(context, view, side, beat),
     });

@@ -30,7 +30,7 @@ export const gourd: MountPainter = {
   },
 };
 
-/** Returns the parts from the farthest to the nearest. */
+/** Returns the parts of the gourd and its sash from the farthest to the nearest. */
 function partsOf(context: Context, view: View, phase: number) {
   return [
     { forward: -19, paint: () => paintBall(context, view, -19, 32) },
@@ -58,7 +58,7 @@ function paintBall(context: Context, view: View, forward: number, radius: number
   oval(context, shine, radius * 0.3, radius * 0.17, 'rgba(255,255,255,0.65)', -0.6);
 }
 
-/** Paints a sash around the waist, with waving ends. */
+/** Paints a sash around the gourd's waist, with waving ends. */
 function paintSash(context: Context, view: View, phase: number): void {
   const knot = view.project([0, 7, -14], TILT);
   oval(context, knot, 19, 18, '#8a1420');

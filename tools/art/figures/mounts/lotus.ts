@@ -6,11 +6,11 @@ import type { MountPainter } from './Mount';
 
 interface Ring {
   count: number;
-  /** Distance of the petals' start and end from the centre. */
+  /** Distances from the centre of the flower at which the petals start and end. */
   from: number;
   to: number;
   width: number;
-  /** Height of their ends. */
+  /** Height of the petals' tips. */
   up: number;
   shades: readonly string[];
 }
@@ -79,7 +79,7 @@ function paintPetal(context: Context, view: View, ring: Ring, angle: number, bre
   strokeLine(context, '#b03a78', 1.4);
 }
 
-/** Paints the golden centre with seeds, on which the rider stands. */
+/** Paints the golden centre of the flower with its seeds, on which the rider stands. */
 function paintHeart(context: Context): void {
   oval(context, { x: 0, y: 8 }, 25, 13, '#c98a1e');
   oval(context, { x: 0, y: 5 }, 25, 13, gradient(context, [0, -8], [0, 18], '#fff3b0', '#f2c14a'));

@@ -15,7 +15,7 @@ export interface Saddle {
 
 /** Scale of an animal that carries a hero, relative to a wild one. */
 const SIZE = 1.45;
-/** Depth from which on the head or tail is in front of the rider. */
+/** Parts of the animal with more than this depth, such as its head or tail, are painted in front of the rider. */
 const BEFORE_RIDER = 16;
 
 /** Makes a four-legged animal a mount, which runs on clouds and has a saddle cloth. */
@@ -68,7 +68,7 @@ function paintPuff(context: Context, x: number, y: number, size: number): void {
   disc(context, { x, y }, size, light);
 }
 
-/** Returns the cloth over the back, which hangs down at both sides. */
+/** Returns the saddle cloth over the back, which hangs down at both sides. */
 function cloth(view: View, { body }: BeastLook, { cloth: [light, deep], trim }: Saddle): Layer {
   const { legs, girth } = body;
   const at = (side: number, forward: number, up: number) =>
