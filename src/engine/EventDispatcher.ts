@@ -1,6 +1,6 @@
 import { ListenerList } from './ListenerList';
 
-/** Priority of listeners that may stop an event for all others. */
+/** Priority of listeners that are called first, so that they can stop an event before it reaches any other. */
 export const BEFORE_ALL_OTHERS = 99_999_999;
 
 export type EventType = string | number;
@@ -94,7 +94,7 @@ export class EventDispatcher {
     return (this.phase(capture)?.get(type)?.size ?? 0) > 0;
   }
 
-  /** Calls the object's own listeners of one phase. */
+  /** Calls the object's own listeners: those of the capture phase, or the usual ones. */
   protected receive(event: GameEvent, capture: boolean): void {
     const list = this.phase(capture)?.get(event.type);
     if (!list || event.stopped) return;

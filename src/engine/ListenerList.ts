@@ -10,8 +10,8 @@ interface Listener {
 }
 
 /**
- * Listeners of one event type. The list may change while it runs: a removed listener is not called any more, an added
- * one is first called by the next run.
+ * Listeners of one event type. They may be added or removed while an event is dispatched: a removed one is not called
+ * any more, an added one is first called for the next event.
  */
 export class ListenerList {
   private listeners: Listener[] = [];
@@ -70,7 +70,10 @@ export class ListenerList {
     entry!.gone = true;
   }
 
-  /** Returns the list for a change. During a run this is a copy, so that the run continues with the old one. */
+  /**
+   * Returns the list in order to change it. While an event is dispatched, this is a copy, so that the running loop
+   * continues with the old list.
+   */
   private change(): Listener[] {
     if (this.runs > 0) this.listeners = this.listeners.slice();
     return this.listeners;

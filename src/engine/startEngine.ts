@@ -33,7 +33,7 @@ export async function startEngine(
 
   stage.setWindowSize(player.clientWidth, player.clientHeight);
   const { width, height } = stage;
-  // The final size at once, because browsers are slow to change that of a canvas.
+  // Create the canvas in its final size at once, because browsers are slow to change it.
   const options = { width, height, resolution: resolutionOf(stage), ...textureRelease };
   await renderer.init({ manageImports: false, background: 0x000000, ...options });
   player.append(renderer.canvas);

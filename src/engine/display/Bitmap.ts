@@ -4,7 +4,10 @@ import { DisplayObject } from './DisplayObject';
 import { Quad } from './Quad';
 import type { Texture, TextureUser } from './Texture';
 
-/** Shows a texture: in its own size, stretched to `width` and `height`, in nine parts, or as tiles. */
+/**
+ * Shows a texture in its own size, stretched to `width` and `height` (with edges that keep their size, if it has a
+ * `scale9Grid`), or repeated as tiles.
+ */
 export class Bitmap extends DisplayObject implements TextureUser {
   declare readonly node: Quad;
   userIndex = 0;
@@ -14,7 +17,7 @@ export class Bitmap extends DisplayObject implements TextureUser {
   private fixedWidth: number | undefined;
   private fixedHeight: number | undefined;
   private repeats = false;
-  /** Sprite that replaces the node's own drawing when the texture is tiled or has nine parts. */
+  /** PixiJS sprite that draws the texture if it is tiled, or stretched between edges that keep their size. */
   private pattern: NineSliceSprite | TilingSprite | undefined;
 
   constructor(texture: Texture | null = null) {
@@ -33,7 +36,7 @@ export class Bitmap extends DisplayObject implements TextureUser {
     this.textureChanged();
   }
 
-  /** Width of the picture, unless another one is set. `undefined` restores the picture's own. */
+  /** Width at which the picture is shown. By default this is its own width, which `undefined` restores. */
   override get width(): number {
     return this.fixedWidth ?? this.shown?.width ?? 0;
   }
@@ -83,7 +86,7 @@ export class Bitmap extends DisplayObject implements TextureUser {
     if (texture === PixiTexture.EMPTY) return undefined;
     if (this.repeats) return new TilingSprite({ texture });
     const grid = this.shown?.scale9Grid;
-    // A middle part as large as the picture leaves no borders to preserve.
+    // If the stretched middle part covers the whole picture, there are no edges to preserve.
     if (!grid || (grid.width === texture.width && grid.height === texture.height)) return undefined;
     return new NineSliceSprite({
       texture,
@@ -94,7 +97,9 @@ export class Bitmap extends DisplayObject implements TextureUser {
     });
   }
 
-  /** Applies the size. The anchor keeps its relative position in a stretched picture. */
+  /**
+   * Fits the drawing to the present width and height. The anchor keeps its relative position in a stretched picture.
+   */
   private fit(): void {
     const { area, shown, width, height } = this;
     const margin = shown?.margin ?? 0;

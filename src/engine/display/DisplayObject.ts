@@ -14,7 +14,7 @@ import { ClipMask } from './ClipMask';
 import { type DisplayFilter, pixiFilters } from './filters';
 import type { Stage } from './Stage';
 
-/** Events that are sent once a frame, on the stage or off it. */
+/** Events that are sent in every frame, even to objects that are not on the stage. */
 const frameLists: Partial<Record<EventType, FrameList>> = {
   enterFrame: ticker.enterFrame,
   render: ticker.render,
@@ -218,13 +218,16 @@ export class DisplayObject extends EventDispatcher {
     this.rectangleMask = ClipMask.apply(this.node, this.rectangleMask, area);
   }
 
-  // ---- tree
+  // ---- parent and children
 
   addChild<T extends DisplayObject>(child: T): T {
     return this.addChildAt(child, this.children.length);
   }
 
-  /** Inserts a child. The index counts without the child if that only moves; values beyond the end mean the end. */
+  /**
+   * Inserts a child at an index, or at the end if the index is too large. An object that is already a child moves to
+   * the index.
+   */
   addChildAt<T extends DisplayObject>(child: T, index: number): T {
     if (child.contains(this)) throw new Error('An object cannot be put into itself.');
     child.leaveParent();
@@ -290,13 +293,13 @@ export class DisplayObject extends EventDispatcher {
     parent.children.splice(parent.children.indexOf(this), 1);
     parent.node.removeChild(this.node);
     this.parent = null;
-    // The object's new parent may not update `isFar`.
+    // Only some parents update `isFar`. Under another one, the object would never be drawn again.
     this.isFar = false;
   }
 
   /**
-   * Sets the stage of the whole subtree before the first listener runs. A listener may move any part of it again, so
-   * each object receives an event only if the last one it received is no longer true.
+   * Sets the stage of the object and all its descendants before any listener runs. A listener may move objects again,
+   * so each object only receives an event if its stage differs from the one of its last event.
    */
   private changeStage(stage: Stage | null): void {
     if (this.stage === stage) return;
@@ -318,7 +321,7 @@ export class DisplayObject extends EventDispatcher {
     this.dispatch(this.stage ? 'addedToStage' : 'removedFromStage');
   }
 
-  /** Called before the listeners are, for the engine's own classes. */
+  /** Called when the object enters or leaves the stage, before its listeners. For subclasses in the engine. */
   protected stageChanged(): void {}
 
   // ---- coordinates

@@ -59,7 +59,7 @@ export class GravityParticles extends DisplayObject {
     this.on('enterFrame', this.step, this);
   }
 
-  /** Removes all particles at once, without "complete". */
+  /** Removes all particles at once, without sending "complete". */
   stop(): void {
     this.off('enterFrame', this.step, this);
     this.removeChildren();

@@ -26,7 +26,10 @@ export const BORDER = 1;
 /** Maximum width and height of a texture that every graphics card supports, in pixels. */
 const LARGEST = 4096;
 export const LARGEST_PICTURE = LARGEST - 2 * BORDER;
-/** Maximum side of a picture that shares a sheet. Longer ones would leave too much of it empty. */
+/**
+ * Maximum width and height in pixels of pictures that share a sheet. Larger ones would leave too much of the sheet
+ * empty.
+ */
 const LONGEST_SHARED = 512;
 
 /**
@@ -50,7 +53,7 @@ export class PictureSheet {
     while (small.length > 0) small = small.slice(new PictureSheet(small, resolution).drawn);
   }
 
-  /** Draws pictures in rows, as many as fit. */
+  /** Creates a sheet and draws pictures onto it in rows, as many as fit. */
   private constructor(pictures: readonly SheetPicture[], resolution: number) {
     const { width, height } = this.place(pictures);
     this.drawn = this.frames.size;

@@ -4,13 +4,16 @@ import { Bitmap } from './Bitmap';
 import { DisplayObject } from './DisplayObject';
 import { RenderTexture } from './RenderTexture';
 
-/** New position of a picture's corner, and the corner or point of the object that moves there. */
+/**
+ * Point to which one corner of a picture moves. `Rx` and `Ry` select another point of the picture that moves there
+ * instead of the corner.
+ */
 export interface QuadCorner extends Point {
   Rx?: number;
   Ry?: number;
 }
 
-/** Number of cells along each side, enough for straight lines to look straight. */
+/** Number of cells into which the picture is divided along each side. With fewer, straight lines would look bent. */
 const CELLS = 16;
 
 /** Draws an object into a texture, with its corners moved to other points. */

@@ -2,7 +2,7 @@ import { Graphics, type GraphicsContext } from 'pixi.js';
 import { type Point, RADIANS, type Rectangle } from '../geometry';
 import { DisplayObject } from './DisplayObject';
 
-/** Drawn areas. `graphics` has further drawing methods. */
+/** An object that draws coloured areas, such as rectangles. `graphics` has further drawing methods. */
 export class Shape extends DisplayObject {
   declare readonly node: Graphics;
 

@@ -41,7 +41,8 @@ export class SwayingPicture extends DisplayObject implements TextureUser {
     const { width, height } = texture;
     const uvs = positions.map((value, at) => value / (at % 2 ? height : width));
     const geometry = new MeshGeometry({ positions, uvs, indices: triangles(columns, rows) });
-    // Drawn by itself, it would be the only user of a shader that takes long to compile.
+    // Draw the mesh in one batch with other pictures. Otherwise it would need a shader of its own, which takes long to
+    // compile.
     geometry.batchMode = 'batch';
     super(new Mesh({ geometry, texture: texture.pixels ?? PixiTexture.EMPTY }));
     this.positions = positions;
@@ -68,7 +69,7 @@ export class SwayingPicture extends DisplayObject implements TextureUser {
   }
 }
 
-/** Movement of one area, for the points that it contains. */
+/** Moves the points of the mesh that are inside one swaying area. */
 class Pull {
   private readonly points: number[] = [];
   private readonly strengths: number[] = [];
@@ -84,7 +85,7 @@ class Pull {
       const down = rest[at + 1]! - y;
       const beside = Math.max(0, Math.abs(across) - halfWidth);
       const beyond = Math.max(0, Math.abs(down) - halfHeight);
-      // Most points are far away, and a picture has thousands.
+      // Skip distant points early, because a picture has thousands of points.
       if (beside >= rim || beyond >= rim) continue;
       const outside = Math.hypot(beside, beyond) / rim;
       if (outside >= 1) continue;

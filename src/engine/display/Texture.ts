@@ -84,7 +84,8 @@ export class Texture {
     picture.destroy(true);
     // A decoded image is large, and the garbage collector may free it much too late for a phone.
     image?.close?.();
-    // The next frame still refers to the source if it was drawn in one batch with others. An empty pixel replaces it.
+    // If the picture was drawn in one batch with others, PixiJS still refers to its source in the next frame. So a
+    // single empty pixel remains.
     source.style = new TextureStyle();
     source.pixelWidth = source.pixelHeight = 1;
   }

@@ -17,7 +17,7 @@ export type DisplayFilter = ColorMatrix | Blur;
 
 const LUMINANCE = [0.3086, 0.6094, 0.082, 0, 0];
 
-/** Greys out locked and disabled parts. */
+/** Removes the colours from locked and disabled buttons and other controls. */
 export const greyFilter: ColorMatrix = {
   matrix: [...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0],
 };
@@ -29,7 +29,10 @@ export const whiteFilter: ColorMatrix = {
 
 const made = new WeakMap<DisplayFilter, Filter>();
 
-/** Returns the PixiJS filters for ours. Each is created once. The list is empty when nothing is drawn. */
+/**
+ * Returns the PixiJS filters that correspond to the engine's own. Each is created once. Without a page, as in unit
+ * tests, the list is empty.
+ */
 export function pixiFilters(filters: readonly DisplayFilter[]): Filter[] {
   if (typeof document === 'undefined') return [];
   return filters.map((filter) => {

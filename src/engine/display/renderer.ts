@@ -12,8 +12,8 @@ extensions.add({
 export const renderer = new WebGLRenderer<HTMLCanvasElement>();
 
 /**
- * Clears the references to textures, too. The library only resets their number, and would keep every texture that a
- * batch has ever contained. Texts create new ones all the time.
+ * When PixiJS clears a batch, also drops its references to textures. Otherwise it would keep every texture that a batch
+ * has ever contained, and texts create new ones all the time.
  */
 BatchTextureArray.prototype.clear = function () {
   for (let index = 0; index < this.count; index++) delete this.ids[this.textures[index]!.uid];

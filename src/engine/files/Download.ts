@@ -10,7 +10,10 @@ const PAUSE_MS = 1000;
 const readers = {
   text: (response: Response) => response.text(),
   binary: (response: Response) => response.arrayBuffer(),
-  /** The picture is uploaded at once, because the frame that shows it may have to upload many others. */
+  /**
+   * Uploads a picture to the graphics card as soon as it is loaded, because the frame that shows it may have to upload
+   * many others.
+   */
   image: async (response: Response) => {
     const texture = Texture.from(await createImageBitmap(await response.blob()));
     await uploadPicture(texture.pixels!.source);

@@ -47,7 +47,7 @@ export class ResourceManager {
   private readonly loads = new Map<string, Promise<unknown>>();
   private readonly values = new Map<string, unknown>();
   private kept: ReadonlySet<string> = new Set();
-  /** Kept resources that nobody uses at the moment. */
+  /** Resources that stay loaded because of `keep`, although nothing uses them at the moment. */
   private readonly idle = new Set<string>();
 
   setProcessor<T>(type: string, processor: Processor<T>): void {

@@ -10,7 +10,7 @@ export type PackContent = readonly (readonly [path: string, length: number])[];
  * Files are still requested by their own addresses.
  */
 class Packs {
-  /** Pack of each file. */
+  /** Name of the pack that contains a file, by the path of the file. */
   private readonly packs = new Map<string, string>();
   private readonly files = new Map<string, Promise<Map<string, Blob>>>();
   private contents: Readonly<Record<string, PackContent>> = {};

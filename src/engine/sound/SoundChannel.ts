@@ -1,6 +1,6 @@
 /**
  * Seconds of additional music at each end of a file. Decoders add or remove a little there, so the loop runs between
- * these parts. Its length is a whole number of seconds.
+ * these two parts. The loop lasts a whole number of seconds.
  */
 export const TRACK_LEAD = 0.1;
 /** Bit rate of the music files. */
@@ -12,9 +12,12 @@ export const TRACK_SAMPLE_RATE = 24_000;
 const FRAME_SECONDS = 576 / TRACK_SAMPLE_RATE;
 const BYTES_PER_SECOND = (1000 * TRACK_KILOBITS) / 8;
 const FRAME_BYTES = (576 * BYTES_PER_SECOND) / TRACK_SAMPLE_RATE;
-/** Frames to decode before the one that is needed: a decoder gets the first three wrong. */
+/** Number of MP3 frames to decode before the first one that is needed, because decoders get the first three wrong. */
 const LEAD_FRAMES = 4;
-/** Decoded as a whole, a track would take 19 MB, and block the page while the browser copies it. */
+/**
+ * Seconds of music that are decoded at a time. A whole track would take 19 MB, and block the page while the browser
+ * copies it.
+ */
 const PIECE_SECONDS = 5;
 
 /** A playing track, or one that waits for the player's first touch. It is decoded piece by piece. */
@@ -35,7 +38,7 @@ export class SoundChannel {
     this.trackSeconds = Math.floor(file.byteLength / BYTES_PER_SECOND);
     this.gain = context.createGain();
     this.gain.connect(context.destination);
-    // Each piece that ends adds one, so there are always two.
+    // Schedule two pieces of music at the start. Whenever one ends, another is added, so there are always two.
     this.addPiece().then(() => this.addPiece());
   }
 

@@ -34,7 +34,7 @@ export function setTextSharpness(value: number): void {
   for (const field of onStage) field.redraw();
 }
 
-/** Pictures that have to be drawn. */
+/** Pictures of texts that will be drawn before the next frame is shown. */
 const newPictures: TextPicture[] = [];
 
 /** Draws the changed texts on the stage that are visible. */
@@ -43,7 +43,7 @@ export function drawTexts(): void {
   drawNewPictures();
 }
 
-/** Draws those texts that have changed, on the stage or not. */
+/** Draws the texts of the given fields if they have changed, even if the fields are not on the stage. */
 export function drawFields(fields: Iterable<TextField>): void {
   for (const field of fields) field.startPicture();
   drawNewPictures();
@@ -87,7 +87,7 @@ export class TextField extends DisplayObject {
     this.textFlow = value === '' ? [] : [{ text: value, style: {} }];
   }
 
-  /** The text as runs of the same style. */
+  /** The text, divided into runs. Each run has one style. */
   get textFlow(): readonly TextRun[] {
     return this.runs;
   }
@@ -249,7 +249,7 @@ export class TextField extends DisplayObject {
     }
   }
 
-  /** Draws the same text again. */
+  /** Requests a new picture of the unchanged text. */
   redraw(): void {
     this.isOutdated = true;
     if (this.stage) outdated.add(this);

@@ -17,7 +17,9 @@ export interface TextStyle {
   leading: number;
 }
 
-/** Text of one style within a line. A picture takes a square as high as the letters. */
+/**
+ * A piece of text in one style, within one line. If a picture replaces the text, it is a square as high as the letters.
+ */
 export interface TextPiece extends RunStyle {
   text: string;
   x: number;

@@ -1,4 +1,4 @@
-/** Differences between the style of a run and that of its field. */
+/** Style of a piece of text, where it differs from the style of the whole text field. */
 export interface RunStyle {
   color?: number;
   size?: number;
@@ -6,7 +6,7 @@ export interface RunStyle {
   bold?: boolean;
   italic?: boolean;
   underline?: boolean;
-  /** Value that a tap on the run reports. */
+  /** Value that is reported when the player taps this piece of text. It makes the text a link. */
   target?: string;
   /** Address of a picture that replaces the text. */
   image?: string;
@@ -22,7 +22,9 @@ const token =
   /\[img\](.*?)\[\/?img\]|\[(\/?)([a-z]+)(?:=([^\]]*))?\]|<(\/?)([a-z]+)([^<>]*)>|&(#?\w+);/gi;
 const attribute = /([a-z]+)\s*=\s*(?:'([^']*)'|"([^"]*)"|([^\s'"]+))/gi;
 
-/** Hides inherited properties such as "constructor" from lookups with names in a text. */
+/**
+ * Returns a record without inherited properties. Otherwise, a text with the tag "[constructor]" would find one of them.
+ */
 const byName = <T>(entries: Record<string, T>): Record<string, T | undefined> =>
   Object.assign(Object.create(null), entries);
 

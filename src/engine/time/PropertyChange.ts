@@ -14,7 +14,7 @@ export class PropertyChange {
     this.setter = setterOf(target, key);
   }
 
-  /** Sets the value for a share of the way. At the end it is exactly the end value. */
+  /** Sets the property to its value after a share of the change, from 0 (start value) to 1 (exactly the end value). */
   apply(share: number): void {
     const value = share === 1 ? this.to : this.from + (this.to - this.from) * share;
     if (this.setter) this.setter.call(this.target, value);

@@ -2,8 +2,8 @@ import { EventDispatcher } from '../EventDispatcher';
 import { ticker } from './ticker';
 
 /**
- * Sends "timer" after each interval, at most once a frame, and "timerComplete" after the last of a limited number. It
- * stops with the ticker.
+ * Sends "timer" after each interval, at most once a frame, and "timerComplete" after the last one if there is a limit.
+ * It pauses together with the frame clock.
  */
 export class Timer extends EventDispatcher {
   /** Number of intervals since the last `reset`. */

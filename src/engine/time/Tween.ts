@@ -35,7 +35,7 @@ export class Tween {
   private last: Step | undefined;
   /** The running step. */
   private step: Step | undefined;
-  /** Values of the target after all steps so far. */
+  /** Values that the target will have at the end of all steps that have been added so far. */
   private readonly finalValues: Numbers = {};
   private total = 0;
   private removed = false;

@@ -10,12 +10,12 @@ const MAX_LEAD_MS = 2;
  */
 class Ticker {
   /**
-   * The time of the running frame in epoch milliseconds, before the first that of the page's start. It never goes
-   * back, even when the device's clock does.
+   * Time of the running frame in milliseconds since 1970. Before the first frame, it is the time when the page started.
+   * It never decreases, even if the device's clock is set back.
    */
   time = Date.now();
   frameRate = 60;
-  /** Phases of the engine itself. The game adds its functions with `add`. */
+  /** Functions for each phase of a frame, mostly those of the engine itself. The game adds its functions with `add`. */
   readonly tweens = new FrameList();
   readonly enterFrame = new FrameList();
   readonly render = new FrameList();
@@ -62,7 +62,8 @@ class Ticker {
       const delay = displayTime - this.dueTime;
       if (delay < -MAX_LEAD_MS) return;
       const interval = 1000 / this.frameRate;
-      // Only half of a lead counts. Otherwise, a display of 60.1 Hz would skip a frame every few seconds.
+      // A frame that comes early delays the next one by half of this lead. If the whole lead counted, a display of 60.1
+      // Hz would skip a frame every few seconds.
       this.dueTime = displayTime + interval - (delay < 0 ? delay / 2 : delay % interval);
       this.step();
     };
@@ -77,7 +78,7 @@ class Ticker {
     return this.isRunning ? this.time : Math.max(this.time, Date.now() + this.setBack);
   }
 
-  /** Runs one pass. */
+  /** Runs all phases of one frame. */
   step(): void {
     if (this.paused) return;
     this.isRunning = true;

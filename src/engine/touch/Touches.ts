@@ -66,7 +66,7 @@ export class Touches {
     if (!contact) return;
     this.contacts.delete(id);
     const { touch, target } = contact;
-    // Found before the event is sent, because listeners may remove the object.
+    // Find the object under the finger before "touchEnd" is sent, because its listeners may remove the object.
     const hit = this.stage.hitTest(x, y);
     this.tell(contact, 'touchEnd', x, y);
     if (!touch.canTap) return;

@@ -11,8 +11,8 @@ const PRESS_MS = 100;
 const states = ['up', 'down', 'on', 'off'];
 
 /**
- * A button. Its own pages `up`, `down`, `on` (selected) and `off` (disabled) follow its state. Sends "change" when a
- * tap has changed `selected`.
+ * A button. If it has pages called `up`, `down`, `on` (selected) or `off` (disabled), it shows the one for its state.
+ * Sends "change" when a tap has changed `selected`.
  */
 export class Button extends UIComponent {
   mode: Required<ButtonProps>['mode'] = 'push';
@@ -114,7 +114,7 @@ export class Button extends UIComponent {
     state.page = wanted || undefined;
   }
 
-  /** Shows whether the button is disabled. One with a page for this state is not greyed. */
+  /** Shows whether the button is disabled. It turns grey unless it has a page `off`, which shows this state. */
   protected override showGrey(value: boolean): void {
     const hasPage = this.state?.pages.names.includes('off') ?? false;
     super.showGrey(value && !hasPage);
@@ -154,7 +154,7 @@ export class Button extends UIComponent {
     this.updateScaleXY(super.scaleX, value);
   }
 
-  /** Changes to the scale of the present state, pressed or not. */
+  /** Animates the button to the scale for its state: larger while it is pressed, otherwise its usual scale. */
   setScale(): void {
     const factor = this.isPressed ? this.pressFactor : 1;
     removeTweens(this);

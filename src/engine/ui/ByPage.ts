@@ -1,6 +1,6 @@
 import type { Pages } from './Pages';
 
-/** A value that differs on some pages of a component. */
+/** A value that depends on the open page of a component, for instance on the selected tab. */
 export class ByPage<T> {
   constructor(
     readonly pages: Pages,

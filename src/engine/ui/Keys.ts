@@ -1,6 +1,6 @@
 import type { Motion } from './Motion';
 
-/** A value that changes while a motion plays. */
+/** Values of a property at certain times of an animation. */
 export class Keys {
   constructor(
     readonly motion: Motion,

@@ -1,7 +1,10 @@
-/** Start positions of the lines of a list. Lines can have different lengths. */
+/**
+ * Positions of the lines of a scrolling list, in pixels along the direction of scrolling. Each line contains one or
+ * more of the list's rows.
+ */
 export class Lines {
   private readonly lengths: number[] = [];
-  /** Start of each line, followed by the end. Valid up to the index `known`. */
+  /** Position of each line, and at the end the total length of the list. Only correct up to the index `known`. */
   private readonly starts: number[] = [0];
   private known = 0;
 
@@ -9,7 +12,10 @@ export class Lines {
     return this.lengths.length;
   }
 
-  /** Sets the number of lines. `step` is the assumed length of a line, with its gap, until it was measured. */
+  /**
+   * Sets the number of lines. `step` is the assumed length of a new line until it is measured, including the gap after
+   * it.
+   */
   resize(count: number, step: number): void {
     while (this.lengths.length < count) this.lengths.push(step);
     this.lengths.length = count;
@@ -24,7 +30,7 @@ export class Lines {
     return length;
   }
 
-  /** Sets the length of a line. Returns the difference to the assumed one. */
+  /** Sets the measured length of a line. Returns how much longer the line is than assumed. */
   setStep(line: number, step: number): number {
     const growth = step - this.lengths[line]!;
     this.lengths[line] = step;
@@ -44,7 +50,9 @@ export class Lines {
     return this.startOf(this.count);
   }
 
-  /** Returns the line at an offset; the first or last one for offsets outside. */
+  /**
+   * Returns the index of the line at an offset in pixels. For offsets outside the list, this is the first or last line.
+   */
   at(offset: number): number {
     let first = 0;
     let last = this.count - 1;

@@ -14,8 +14,8 @@ import { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 
 /**
- * Start position of the simulated touch that scrolls a list automatically. It returns here after the same distance
- * beyond zero.
+ * Position at which the simulated touch starts that scrolls a list automatically. It moves to minus this position, and
+ * then starts again.
  */
 const POINTER_START = 1024;
 const ENDLESS = Number.POSITIVE_INFINITY;
@@ -25,8 +25,9 @@ const MAX_UPDATES = 4;
 type RowHandler<Item> = (index: number, item: Item) => unknown;
 
 /**
- * Rows of one kind. Code sets their number and fills each in `itemRenderer`. Rows are reused for other indexes, so the
- * list itself reports taps in them, with the present index of the row.
+ * A scrolling list whose rows are all made from the same component. Code sets `count` and fills each row in
+ * `itemRenderer`. Rows are reused for other indexes, so the list itself reports taps on them, with the present index of
+ * the row.
  */
 export class List<Item extends UIComponent = UIComponent> extends UIComponent implements Scrolled {
   itemRenderer: ((index: number, item: Item) => unknown) | undefined;
@@ -44,7 +45,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   selects = true;
   justify: Required<ListProps>['justify'] = 'start';
 
-  /** Horizontal position of the automatic scrolling's simulated touch, and its speed in pixels a frame. */
+  /** Position of the simulated touch that scrolls the list automatically, and its speed in pixels a frame. */
   autoScrollStartX = POINTER_START;
   autoScrollStartY = POINTER_START;
   autoScrollSpeed = 0;
@@ -81,8 +82,8 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   }
 
   /**
-   * Removes the first `gone` rows and sets a new number. For lists with one row a line: the visible rows keep their
-   * positions on the screen.
+   * Removes the first `gone` rows and sets the new number of rows. The visible rows keep their positions on the screen.
+   * Only for lists with one row in each line.
    */
   replaceFirst(gone: number, count: number): void {
     this.settleLayout();
@@ -91,7 +92,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     this.count = count;
   }
 
-  /** Fills the visible rows again. */
+  /** Calls `itemRenderer` again for all visible rows. */
   refresh(): void {
     this.needsRendering = true;
     this.change();
@@ -191,7 +192,10 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     if (this.has(place)) pane.glideTo(grid.offsetOf(place, pane.offset, atStart));
   }
 
-  /** Returns whether there is a row at a position. In a loop, positions continue after the last row. */
+  /**
+   * Returns whether there is a row at a position. In lists that repeat without end, positions continue after the last
+   * row.
+   */
   private has(place: number): boolean {
     return place >= 0 && (place < this.total || this.grid.lap > 0);
   }
@@ -229,7 +233,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     this.change();
   }
 
-  // ---- updates
+  // ---- updating the rows
 
   override invalidate(): void {
     if (!this.isShowing) super.invalidate();
@@ -268,7 +272,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     if (this.total === 0 || row.width > 0) return;
     const sample = this.makeRow();
     this.spares.push(sample);
-    // An empty row has no meaningful height if that depends on its content.
+    // If the height of a row depends on its content, a row without content can't be measured.
     if (sample.wraps) this.render(0, sample);
     Object.assign(row, sample.measure());
   }
@@ -301,7 +305,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
       length = Math.max(length, grid.isVertical ? height : width);
     }
     const growth = grid.setLength(line, length);
-    // The positions of earlier rows depend on the total length then.
+    // Unless the rows begin at the start of the list, their positions depend on the total length.
     if (growth !== 0 && this.justify !== 'start') this.isStale = true;
     // The visible rows must not move when one above them is longer than assumed.
     if (this.virtual && grid.startOf(line) < -pane.offset) pane.shift(-growth);
@@ -315,7 +319,8 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
       row.visible = true;
     }
     if (!known || renderAll) {
-      // The renderer finds the row at its position and may change its size.
+      // Position the row before the renderer is called, because it may read the position, and again afterwards, because
+      // it may change the size of the row.
       this.putRow(row, place);
       this.render(place % this.total, row);
     }
@@ -345,7 +350,10 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     return row;
   }
 
-  /** Continues an animated scroll. The distance becomes more accurate as the rows in between are measured. */
+  /**
+   * Scrolls to the row that `scrollTo` has requested. Repeated until nothing moves, because measuring the rows on the
+   * way changes the distance.
+   */
   private reachGoal(): void {
     const { goal, grid, pane } = this;
     if (!goal) return;

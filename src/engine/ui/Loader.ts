@@ -141,8 +141,8 @@ export class Loader extends UIObject implements PackageUser {
   }
 
   /**
-   * Applies the size. Items of packages are laid out again; pictures are scaled, and cropped if they must fill the
-   * area.
+   * Fits the content to the size of the loader. Components from UI packages are laid out again; pictures are scaled,
+   * and cropped if `crop` is set.
    */
   private fit(): void {
     const { content } = this;

@@ -9,7 +9,10 @@ export interface MotionProps {
   ease?: 'linear' | 'in' | 'out';
 }
 
-/** An animation of a component's values that code plays. */
+/**
+ * An animation of a component. It changes properties of the component's parts, when code plays it or the component
+ * appears.
+ */
 export class Motion {
   constructor(readonly props: MotionProps) {}
 

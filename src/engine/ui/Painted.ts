@@ -30,7 +30,7 @@ class Canvas extends Bitmap {
     return (this.part().isSolid || this.hitArea !== null) && super.covers(x, y);
   }
 
-  /** The part has its size before it is painted. */
+  /** Returns the area of the part, which is known before the part is painted. */
   protected override ownArea(): Readonly<Rectangle> {
     return { x: 0, y: 0, width: this.width, height: this.height };
   }

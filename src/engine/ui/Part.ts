@@ -97,8 +97,8 @@ export abstract class Part extends EventDispatcher implements Placed {
   }
 
   /**
-   * Width on each side of the column in the middle of a wide page. Full-width parts pass it on, so that their own parts
-   * keep to the column.
+   * Empty width in pixels on each side of a screen that is wider than its layout: the content stays in a column in the
+   * middle. Parts that fill the whole width pass this value on to their own parts.
    */
   get sideRoom(): number {
     return reachesAcross(this.place) ? ((this.box ?? this.parent)?.sideRoom ?? 0) : 0;
@@ -112,8 +112,8 @@ export abstract class Part extends EventDispatcher implements Placed {
   }
 
   /**
-   * Sets a property as the layout does. It replaces a position that code has set. Code uses this for the `x` of a
-   * page's parts, which is relative to the part's box and therefore also right on wide pages.
+   * Sets a property in the same way as the layout, which replaces a position that code has set before. Code uses this
+   * for the `x` of a page's parts, which is relative to the part's box and therefore also right on wide pages.
    */
   setProp(prop: string, value: unknown): void {
     if (this.isPlaceProp(prop)) {
@@ -168,7 +168,7 @@ export abstract class Part extends EventDispatcher implements Placed {
     return true;
   }
 
-  /** Returns whether layout or code set both sides, so that the content does not matter. */
+  /** Returns whether the layout or code determines both width and height, so that the content does not matter. */
   isSized(): boolean {
     const { fixed, place } = this;
     const isWide = fixed.w ?? place.w ?? (place.x === undefined ? undefined : place.right);

@@ -11,7 +11,7 @@ import type { UIObject } from './UIObject';
  */
 export class ProgressBar extends UIComponent {
   titleType: Required<BarProps>['titleType'] = 'percent';
-  /** Whether the parts fill from the opposite end. */
+  /** Whether the bar fills from right to left, or from bottom to top. */
   reverse = false;
   /** Returns the text for a value. It replaces the standard title. */
   showDes: ((value: number, max: number) => unknown) | undefined;

@@ -18,7 +18,7 @@ const marginShare = { start: 0, center: 0.5, end: 1 };
 export class RowGrid {
   /** Size of an empty row. */
   readonly row: Size = { width: 0, height: 0 };
-  /** Size of the visible part. */
+  /** Size of the list's visible area. */
   readonly view: Size = { width: 0, height: 0 };
   private readonly lines = new Lines();
   private perLine = 1;
@@ -30,7 +30,7 @@ export class RowGrid {
     return this.list.flow !== 'row';
   }
 
-  /** Calculates the lines again. */
+  /** Divides the rows into lines again after a change of the list. */
   fit(): void {
     const { list, row, view } = this;
     const columns = Math.floor((view.width + list.gap) / (row.width + list.gap));
@@ -64,7 +64,10 @@ export class RowGrid {
     return Math.floor(line / lines.count) * lap + lines.startOf(line % lines.count);
   }
 
-  /** Returns the offset of the content at which a place is visible, or at the start of the view. */
+  /**
+   * Returns the scroll offset at which a row is visible, or with `atStart` at the start of the visible area. `place` is
+   * the number of the row.
+   */
   offsetOf(place: number, offset: number, atStart: boolean): number {
     const line = this.lineOf(place);
     const highest = -this.startOf(line);
@@ -72,13 +75,13 @@ export class RowGrid {
     return atStart ? highest : Math.max(highest, Math.min(offset, lowest));
   }
 
-  // ---- lines and places
+  // ---- lines of rows
 
   lineOf(place: number): number {
     return Math.floor(place / this.perLine);
   }
 
-  /** Returns the first place of a line, and the one after its last. */
+  /** Returns the number of the first row in a line, and of the first row after the line. */
   placesOf(line: number): readonly [first: number, end: number] {
     const first = line * this.perLine;
     return [first, this.lap > 0 ? first + 1 : Math.min(first + this.perLine, this.list.count)];

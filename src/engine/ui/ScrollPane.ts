@@ -21,7 +21,7 @@ const PULL = 0.5;
 const DECAY_MS = 325;
 const GLIDE = 90;
 const LEAST_MS = 1000 / 60;
-/** Milliseconds of rest before the release after which a touch throws nothing. */
+/** Milliseconds without movement after which a lifted finger no longer makes the list glide on. */
 const REST_MS = 100;
 
 /** Scrolls a list by touch and by code. Sends "scroll" whenever the content has moved. */
@@ -31,7 +31,7 @@ export class ScrollPane extends EventDispatcher {
 
   /** Position of the content, from 0 at the start to a negative value at the end. */
   offset = 0;
-  /** Overlap of content and view for which the offset was last checked. */
+  /** Length of the content that did not fit into the view when `fit` last corrected the offset. */
   private fitted = 0;
   private finger: Touch | undefined;
   private isDragging = false;
@@ -209,7 +209,10 @@ export class ScrollPane extends EventDispatcher {
     this.dispatch('scroll');
   }
 
-  /** Changes the offset together with the start of the content, which does not move on the screen. */
+  /**
+   * Changes the offset when rows above the visible ones have been removed or resized, so that the visible rows stay in
+   * their places on the screen.
+   */
   shift(offset: number): void {
     this.offset += offset;
     this.drag.offset += offset;

@@ -109,7 +109,7 @@ export class UIComponent extends UIObject {
   override get sideRoom(): number {
     return this.parent ? super.sideRoom : this.ownSideRoom;
   }
-  /** Passes on the space beside the middle column, for a page that is wider than its design. */
+  /** Empty width in pixels on each side of the middle column, for a screen that is wider than its layout. */
   override set sideRoom(value: number) {
     if (value === this.ownSideRoom) return;
     this.ownSideRoom = value;
@@ -166,7 +166,7 @@ export class UIComponent extends UIObject {
     if (!this.parent) this.dispatch('resize');
   }
 
-  /** Positions the parts. An undefined side becomes as long as they need. */
+  /** Positions the parts. If the width or height is undefined, it becomes as large as the parts need. */
   protected layOut(width?: number, height?: number): Size {
     outdated.delete(this);
     const { frame: place, parts: members, sideRoom } = this;

@@ -9,7 +9,7 @@ import { Painted } from './Painted';
 const MIDDLE = 2;
 /** Size in pixels of the drawing for a light from the centre. It has no sharp edges, so it is stretched as a whole. */
 const GLOW = 128;
-/** Remaining brightness of a light at evenly spaced distances. */
+/** Brightness of a light at evenly spaced distances from its source, from 1 (full) to 0. */
 const FADING = [1, 0.82, 0.65, 0.46, 0.31, 0.18, 0.07, 0];
 
 /**
@@ -31,14 +31,14 @@ export class UIShape extends Painted<Required<ShapeProps>> {
     });
   }
 
-  /** Returns a shape whose line follows this outline at a distance outside. */
+  /** Returns a frame that surrounds this shape at a distance in pixels. */
   lineAround(distance: number, line: Paint, lineWidth: number): UIShape {
     const { radius, cut, round } = this.look;
     const wider = (corner: number) => corner && corner + distance;
     return new UIShape({ line, lineWidth, round, radius: wider(radius), cut: wider(cut) });
   }
 
-  /** Touches pass through an outline to the parts inside. */
+  /** Whether the shape receives touches. If it only has an outline, touches pass through to the parts inside. */
   override get isSolid(): boolean {
     return isPaint(this.look.fill);
   }

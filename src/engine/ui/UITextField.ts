@@ -204,7 +204,10 @@ export class UITextField extends UIObject {
     this.refit();
   }
 
-  /** Measures the text again. Most changes of a countdown or number do not change its size. */
+  /**
+   * Measures the text again. The layout is only updated if the size has changed, which is rare for countdowns and
+   * numbers.
+   */
   protected refit(): void {
     if (!this.parent) this.settle();
     else if (this.hasSameSize() || !this.ownSizeChanged()) this.fit();

@@ -26,7 +26,7 @@ export const flowProps: ReadonlySet<string> = new Set([
   'justify',
 ] satisfies (keyof Flow)[]);
 
-/** A part as its box needs it. */
+/** Properties and methods of a part that its box needs in order to position it. */
 export interface Placed {
   /** Properties from the layout, for the open page. */
   readonly place: Readonly<Place & Flow>;
@@ -35,11 +35,11 @@ export interface Placed {
   readonly hidden: boolean;
   /** Whether the height depends on the width. */
   readonly wraps: boolean;
-  /** Members of a box. A component positions its own parts. */
+  /** Parts in a box. Undefined for a component, which positions its own parts. */
   readonly members?: readonly Placed[];
   /**
-   * Width on each side of the column in the middle of a wide page. Parts keep to the column, except for full-width
-   * ones.
+   * Empty width on each side of a screen that is wider than its layout. Parts stay in the column between these sides,
+   * except for full-width ones.
    */
   readonly sideRoom?: number;
   /** Returns the preferred size, or the one for a given width. */
@@ -61,7 +61,7 @@ interface Arranged extends Size {
 
 type Box = Pick<Placed, 'place' | 'sideRoom'> & { readonly members: readonly Placed[] };
 
-/** Positions all parts of a box. An undefined side becomes as long as the content. */
+/** Positions all parts of a box. If the width or height is undefined, it becomes as large as the content. */
 export function arrange(box: Box, width?: number, height?: number, x = 0, y = 0): Size {
   const arranged = arrangeBox(box, width, height);
   putAll(arranged.spots, x, y);
@@ -166,7 +166,7 @@ function sizeOf(part: Placed, width?: number, height?: number): Arranged {
   return { width: width ?? own.width, height: height ?? own.height, spots: nothing };
 }
 
-// ---- parts in a flow
+// ---- parts in a row, a column or wrapped lines
 
 interface Axis {
   length: 'width' | 'height';
@@ -175,7 +175,9 @@ interface Axis {
 const across: Axis = { length: 'width', start: 'x' };
 const down: Axis = { length: 'height', start: 'y' };
 
-/** Known sides of the area for members, and the width at which texts wrap. */
+/**
+ * Width and height of the area for the members of a box, as far as they are known, and the width at which texts wrap.
+ */
 interface Room extends Partial<Size> {
   widest: number;
 }
@@ -199,7 +201,7 @@ function arrangeFlow(
     width: width ?? Math.round(content.width + left + right),
     height: height ?? Math.round(content.height + top + bottom),
   };
-  // The lengths of sides that members fill are known now.
+  // Some members fill the whole box, whose size is known only now. Arrange all members again.
   if (box.members.some((part) => fillsUnknown(part, width, height))) {
     return arrangeFlow(box, size.width, size.height);
   }
@@ -211,7 +213,7 @@ function arrangeFlow(
   return { ...size, spots: all };
 }
 
-/** Returns whether a part belongs to the flow. One with its own position does not. */
+/** Returns whether a part follows the previous one in its row or column. A part with a position of its own does not. */
 export function flows({ place }: Pick<Placed, 'place'>): boolean {
   const { x, y, right, bottom, cover, center } = place;
   return (x ?? y ?? right ?? bottom ?? (cover || center || undefined)) === undefined;
@@ -248,7 +250,7 @@ function sizeInFlow(part: Placed, { widest }: Room, width?: number, height?: num
   return { ...size, height: Math.ceil(size.height) };
 }
 
-/** Positions members line by line. Returns the size of all. */
+/** Positions the members of a box line by line. Returns the size of the area that they need. */
 function placeLines(spots: readonly Spot[], place: Flow, room: Room): Size {
   const main = place.flow === 'column' ? down : across;
   const cross = main === down ? across : down;

@@ -12,7 +12,10 @@ const fillWith = (color: string) =>
     pen.fillRect(0, 0, size.width, size.height);
   });
 
-/** The colours of a drawing in its corner and, where scaled drawings show it, beside that. */
+/**
+ * Returns the colours of two pixels: the corner of the drawing, and the one beside it, which is visible when the
+ * drawing is scaled.
+ */
 function colorsOf({ pixels }: Texture): string[] {
   const { x, y } = pixels!.frame;
   const pen = (pixels!.source.resource as HTMLCanvasElement).getContext('2d')!;

@@ -19,8 +19,8 @@ const unpainted = new Set<Drawing>();
 let sharpness = 1;
 
 /**
- * Adapts the sharpness to the window's size. Returns true if all drawings are outdated. It changes in steps, because
- * the bars of a phone's browser often change the window a little.
+ * Adapts the sharpness to the window's size. Returns true if all drawings are outdated. The sharpness changes in steps,
+ * because the bars of a phone's browser often change the window a little.
  */
 export function followSharpness(): boolean {
   const before = sharpness;
@@ -73,7 +73,7 @@ class Drawing extends Texture implements SheetPicture {
   draw(pen: Pen): void {
     if (this.sheet) this.copy(pen, this.sheet.canvas);
     else this.paintWithBorder(pen);
-    // Released, because the function refers to the screen that has created the drawing.
+    // Drop the function, because it keeps the screen in memory that has created the drawing.
     this.paint = undefined;
   }
 

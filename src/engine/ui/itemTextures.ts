@@ -9,10 +9,13 @@ import { isComponent, packages } from './packages';
 import { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 
-/** Textures of package items, with the components drawn into them. */
+/** Textures that `itemTexture` has created, each with the component that is drawn into it. */
 const textures = new Map<string, readonly [texture: Texture, component: UIComponent]>();
 
-/** Returns a texture of a package item for bitmaps; undefined while the package is not in use. */
+/**
+ * Returns a picture of a component from a UI package, as a texture for bitmaps. Returns undefined while no screen uses
+ * the package.
+ */
 export function itemTexture(url: string): Texture | undefined {
   const item = packages.find(url);
   if (!isComponent(item) || !renderer.view) return undefined;

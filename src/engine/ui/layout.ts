@@ -73,10 +73,10 @@ export interface Place {
   h?: number | 'full';
   /** Maximum height of a part that is as high as its content. */
   maxH?: number;
-  /** Fills the box, or leaves a margin of the given width on every side. */
+  /** Whether the part fills its box. A number leaves a margin of this width on every side. */
   cover?: boolean | number;
   center?: boolean | 'x' | 'y';
-  /** Share of the remaining space that a part in a flow takes. */
+  /** Share of the remaining space that the part takes in its row or column. */
   grow?: number;
   show?: boolean;
   alpha?: number;
@@ -166,7 +166,10 @@ export interface ShapeProps {
   fill?: Paint;
   line?: Paint;
   lineWidth?: number;
-  /** Size of rounded or cut corners, or an ellipse. */
+  /**
+   * Corners of the shape in pixels: `radius` rounds them, `cut` cuts them off. With `round`, the whole shape is an
+   * ellipse.
+   */
   radius?: number;
   cut?: number;
   round?: boolean;
@@ -207,7 +210,10 @@ export interface ClipProps {
 export interface ListProps {
   flow?: 'row' | 'column' | 'wrap';
   gap?: number;
-  /** Whether only the visible rows are created. For lists of more than two or three pages. */
+  /**
+   * Whether only the visible rows are created. For lists that are more than two or three times as long as their visible
+   * area.
+   */
   virtual?: boolean;
   /** Whether the list repeats without end; only with `virtual`. */
   loop?: boolean;
@@ -219,7 +225,7 @@ export interface ListProps {
 
 type In<P> = Values<Place & Look & P>;
 
-// ---- results of the functions below
+// ---- types of the descriptions that the functions below create
 
 export type Kind =
   | 'bar'
@@ -256,7 +262,7 @@ export interface Children {
   readonly [key: string]: Def<any> | Pages<any> | Motion;
 }
 
-/** An export of a layout file. Calling it creates a part of another component. */
+/** A component that a layout file exports. Calling it, as in `Slot({ x: 96 })`, places the component in another one. */
 export interface Component<T, P = {}> {
   (place?: In<P>): Def<T>;
   (caption: Value<string>, place?: In<P>): Def<T>;
@@ -285,7 +291,7 @@ export type Members<K> = {
   [M in keyof K as M extends `m_${string}` ? M : never]: Live<K[M]>;
 } & Both<{ [M in keyof K]: K[M] extends BoxDef<infer D> ? Members<D> : never }[keyof K]>;
 
-/** Type that `ui.create` returns for an export. */
+/** Type of the live component that `ui.create` makes from an exported component. */
 export type LiveOf<C> = C extends Component<infer T, any> ? T : never;
 
 // ---- components
@@ -379,7 +385,7 @@ export const input = (prompt: string, props: In<InputProps> = {}): Def<TextInput
   props: { ...props, prompt },
 });
 
-/** A drawn box. */
+/** A rectangle or ellipse, filled or as an outline. */
 export const shape = (props: In<ShapeProps>): Def<UIObject> => ({ kind: 'shape', props });
 
 /** One of 4,000 game icons, which are imported one by one. */
@@ -400,7 +406,7 @@ export const clip = (urls: readonly string[], props: In<ClipProps> = {}): Def<Cl
 /** An empty place to which code adds a figure or an effect. */
 export const holder = (props: In<{}> = {}): Def<UIComponent> => ({ kind: 'holder', props });
 
-/** Rows of one kind that scroll in the direction of their flow. */
+/** A scrolling list whose rows are all made from the component `item`. */
 export const list = <C extends Component<any, any>>(
   item: C,
   props: In<ListProps> = {},

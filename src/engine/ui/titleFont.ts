@@ -9,7 +9,9 @@ export interface TitleFontFile {
   font: string;
 }
 
-/** Additional scale, because its letters are smaller than those of other fonts at the same size. */
+/**
+ * Additional scale of titles, because the letters of their font are smaller than those of other fonts at the same size.
+ */
 const GROWTH = 1.25;
 
 /** Font of the titles. It is loaded while the game is running; until then titles use the device's font. */
