@@ -34,7 +34,7 @@ import { runSteps } from './steps';
 
 const VERSION = '1.0.7';
 const RESOURCE_PATH = '/vdko/resources/huawei/';
-/** Time by which the first files should have loaded. */
+/** Milliseconds after which the client logs a warning if the first files have still not loaded. */
 const FIRST_FILES_MS = 30_000;
 const LOGIN_TYPE = 2;
 
@@ -62,7 +62,7 @@ export class Game extends DisplayObject {
 
   private initgame2(stage: Stage): void {
     globalThis.gameState = Core;
-    // The app of a partner may have set them before.
+    // The app of a partner may have set the account's parameters before.
     if (!Core.externalParams) setExternalParams(createExternalParams());
     HttpStep.send(11);
     stage.scaleMode = device.isMobile ? 'fixedNarrow' : 'showAll';
@@ -85,7 +85,7 @@ export class Game extends DisplayObject {
     this.preLoader = new PreLoader();
   }
 
-  /** Creates everything that starts with the first connection, and requests the player's role. */
+  /** Handles a new connection. The first one creates all services. Then the account's role is requested. */
   private connectHandler(): void {
     traceRelease('网络连接成功');
     Core.isActivity = true;

@@ -14,7 +14,7 @@ faults.report = (error) => {
   logFault(error);
 };
 window.onerror = (message, url, line, column, error) => {
-  // Without the query, which may contain secrets.
+  // Report the address without its query, which may contain secrets.
   const place = { Message: message, URL: url?.split('?')[0], Line: line, Column: column };
   const entries = Object.entries(place).map(([name, value]) => `${name}: ${value}`);
   throwError(entries.join(' - '), error);

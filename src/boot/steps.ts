@@ -15,7 +15,7 @@ export function addFeatures(...all: Feature[]): void {
   arrive();
 }
 
-/** Calls a step of all features. An error in one does not affect the others. */
+/** Calls the given method of all features that have it. An error in one feature does not affect the others. */
 export function runSteps(
   moment: 'firstConnection' | 'reconnected' | 'firstLogin' | 'leftServer',
 ): void {

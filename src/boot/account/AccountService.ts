@@ -33,7 +33,10 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Time for which the price of a draw is not shown, so that currency changes together with the result. */
+/**
+ * Milliseconds by which the price of a lottery draw is subtracted later from the visible amount, so that the player
+ * sees it together with the result.
+ */
 const HOLD_MS = 5000;
 
 /** Keeps the hero's data as the server has sent them. */
@@ -153,7 +156,7 @@ export class AccountService extends Service {
     dispatch(Events.HERO_GENDER_CHANGED);
   }
 
-  // ---- what the server may know of a purchase before it is paid
+  // ---- reports of purchases that have not been paid yet
 
   roleProbablyCharge_C2S(request: RoleProbablyCharge_C2S_Msg): void {
     this.send(1021, request);
@@ -181,14 +184,17 @@ function setMoney(id: string, count = -1, isPickUp = false): boolean {
   return true;
 }
 
-/** Shows a gain. Amounts that the hero picks up are added up first. */
+/** Shows how much experience or currency the hero has received. Amounts that the hero picks up are added up first. */
 function showGain(itemId: string, count: number, isPickUp = false): void {
   if (count <= 0) return;
   if (isPickUp) singleton(DropItemHelper).pushAllDropItem(itemId, count);
   else showItemTips({ itemId, count });
 }
 
-/** Returns whether new content or the welcome is about to be shown, which an announcement of power would cover. */
+/**
+ * Returns whether the welcome or another important popup is open or about to open. A message about combat power would
+ * cover it.
+ */
 const isCelebrating = (): boolean =>
   isShown(ScreenId.PETACTIVATION) ||
   Core.isNewPlayer ||

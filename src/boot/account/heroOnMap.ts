@@ -1,4 +1,4 @@
-/** Shows changes of the hero on the map. Does nothing before the first map or without the unit. */
+/** Shows changes of the hero on the map. Does nothing while the hero is not on a map. */
 import { Core } from '#framework/core/Core';
 import { singleton } from '#framework/core/singleton';
 import { getRealName } from '#framework/text/getRealName';
@@ -13,7 +13,7 @@ export function showLevelUp(): void {
   if (!unit) return;
   highlightUnit(unit);
   AniController.playAniByType(Place.FEET, 'upgrade', unit);
-  // Shown above effects on the ground and combat numbers.
+  // The words about the new level are shown above the head, where they cover combat numbers and effects on the ground.
   AniController.playAniByType(Place.HEAD, 'upgradeword', unit);
 }
 

@@ -32,9 +32,9 @@ const SECOND = 1000;
 /** Occasions on which a role is reported. */
 export type RoleReport = 1 | 2 | 3;
 
-/** Functions for surrounding pages. */
+/** Calls functions of the page that surrounds the game, if the page provides them. */
 export const PlatformInterface = {
-  /** Id of the channel. Goods may have other ids there. */
+  /** Id of the channel on which the game runs. Some channels have ids of their own for goods. */
   pid: 'dev',
   isLocal: false,
 

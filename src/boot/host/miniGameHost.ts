@@ -14,7 +14,7 @@ interface MiniGameHost {
   reportEvent?(name: string, data: object): void;
 }
 
-/** Absence in microseconds after which the host may have closed the connection without notice. */
+/** Microseconds in the background after which the host may have closed the connection without notice. */
 const MAX_ABSENCE = 5_000_000;
 
 function miniGameHost(): MiniGameHost | undefined {

@@ -18,7 +18,10 @@ export function setExternalInterfaces(): void {
   bridge?.call('egretInitComplete', '');
 }
 
-/** Lets the gate check the login data of the app, which are only used as a query. */
+/**
+ * Sends the login data of a partner's app to a service that checks them. The data can only change the query of the
+ * address.
+ */
 export async function httpSend(loginData: string): Promise<void> {
   const url = new URL(GATE, settings.partnerGate || location.origin);
   url.search = loginData;

@@ -47,7 +47,7 @@ declare module '#framework/core/ServiceClasses' {
 /** Milliseconds until the next heartbeat if the server sends none, and the minimum that it can set. */
 const HEARTBEAT = 30_000;
 const SHORTEST_HEARTBEAT = 1000;
-/** Limit for requests that have to be repeated at once after a reconnection. */
+/** Minimum time between two equal requests: none, because these have to be repeated at once after a reconnection. */
 const UNLIMITED = 0;
 
 /** Login to the game server: the account's role, the hero's login, and the requests after it. */
@@ -169,8 +169,8 @@ export class LoginService extends Service {
   }
 
   /**
-   * Returns the requests after another login. Messages may have been lost, so everything is requested again, except for
-   * the text that would open again.
+   * Returns the requests after a login. Messages may have been lost before a reconnection, so everything is requested
+   * again, except for the announcement, which would open a second time.
    */
   private additionSteps(): RequestStep[] {
     const steps = afterLoginSteps(Core.hero!);

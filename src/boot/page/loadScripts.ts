@@ -3,7 +3,9 @@ import { domain } from './pageFunctions';
 
 const MOST_TRIES = 4;
 const PAUSE_MS = 500;
-/** Time after which the player can reload, because a loaded script only has to run. */
+/**
+ * Milliseconds after which the player can reload the page if a script still hasn't run, although it has been loaded.
+ */
 const OFFER_RELOAD_MS = 15_000;
 
 /** The game's scripts in their order. */
@@ -41,7 +43,7 @@ async function fetchGame(): Promise<Script[]> {
 
 function fetchScript(source: string): Script {
   const arrival = fetchAtLast(source);
-  // The first failing script ends the start, so nothing waits for the others.
+  // The start ends with the first script that can't be loaded. Errors of the others are ignored.
   arrival.catch(() => {});
   return { source, arrival };
 }

@@ -1,4 +1,4 @@
-/** Functions that the page provides to the game and to the channel's scripts. They find each other's elements by id. */
+/** Functions of the boot page that the game and the channel's scripts can call. */
 
 /** Base address of the page's files. */
 export const domain = './';

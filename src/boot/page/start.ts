@@ -4,7 +4,10 @@ import { loadGame } from './loadScripts';
 import { domain, pageFunctions } from './pageFunctions';
 
 declare global {
-  /** Functions in the page itself: a button that reloads, and the timer that shows it as long as nothing else can. */
+  /**
+   * Defined in the page itself: a function that shows a button for reloading, and the timer that calls it if this
+   * script doesn't run.
+   */
   function offerReload(): void;
   var patience: number;
 }

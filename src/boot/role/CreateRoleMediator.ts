@@ -28,7 +28,7 @@ import { RoleFigure } from './RoleFigure';
 const PATIENCE_MS = 30_000;
 const LIGHT_MS = 2000;
 const FIGURE_SCALE = 1.5;
-/** On tall phones, the picture is enlarged. */
+/** On phones that are more than `ratio` times as high as wide, the role is enlarged by `scale`. */
 const LONG = { ratio: 1.9, scale: 1.2 };
 /** Vertical position of the role in the picture, as a share of its height. */
 const STANDPOINT = 0.65;
@@ -88,7 +88,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     this.request = undefined;
   }
 
-  /** Highlights the button after the player has looked around. */
+  /** Highlights the button that creates the role, after the player has had time to look at the screen. */
   private lightUp(): void {
     AniRender.recycleByGuid(this.effect);
     const { width, height, display: parent } = this.skin.m_btnCreate;
@@ -173,20 +173,24 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     const account = { userId: uid, pid, serverId: Core.serverVO!.id };
     const role = { name, job: '1', gender: this.gender, camp: '0' };
     this.request = { ...account, ...role, weixinadinfo: advertId, userType: 0 };
-    // Otherwise it would use an incomplete name while the player types another one after a refusal.
+    // Stop the countdown. If the server refuses the name, the countdown would use an incomplete one while the player
+    // types.
     this.endCountDown();
-    // From now on, the story needs the connection.
+    // Stop loading files ahead, because the story needs the whole connection from now on.
     this.firstScene.stop();
     this.ask();
   }
 
-  /** Waits for the role list after a reconnection, which shows whether the hero has been created. */
+  /**
+   * Sends the request to create the role. Called again after a reconnection, in case the server has not received the
+   * first one.
+   */
   @d_interest(Events.ROLE_LIST_RECEIVED)
   ask(): void {
     if (this.request && Core.isCurServerNewPlayer) this.login.loginCreate_C2S(this.request);
   }
 
-  /** Gives the player time after a refusal, and access to the server selection. */
+  /** Lets the player try again after the server has refused to create the role, or return to the server selection. */
   @d_interest(Events.ROLE_CREATE_FAILED)
   refused(): void {
     this.request = undefined;

@@ -34,7 +34,7 @@ interface Trail {
 
 const trails: readonly Trail[] = [
   { from: [186, 737], bend: [52, 742], to: [-108, 638] },
-  // Ends at the feet of the other rider.
+  // Trail of light that ends at the feet of the other rider
   { from: [430, 772], bend: [357, 774], to: [278, 752] },
 ];
 const GLINTS = 5;

@@ -64,7 +64,7 @@ export class ServerMediator extends screen('server', 'Server') {
     this.skin.m_loadBg.url = loadingPicture();
     this.riders!.show();
     this.playEntry();
-    // Choosing a server may connect at once.
+    // If there is a socket, the player has returned to this screen. Check it before `fill`, which may create one.
     const isBack = Core.socket !== undefined;
     this.fill();
     if (isBack) this.askAgain();
@@ -77,7 +77,10 @@ export class ServerMediator extends screen('server', 'Server') {
     this.skin.m_btnStart.m_stamp.stop();
   }
 
-  /** Plays the opening animation. Taps are ignored until its end, but one on the start button counts then. */
+  /**
+   * Plays the opening animation. Until it ends, taps are ignored, but a tap on the start button takes effect
+   * afterwards.
+   */
   private playEntry(): void {
     const { m_info, m_infoBar, m_entry, m_btnStart } = this.skin;
     this.isEntering = true;
@@ -98,7 +101,7 @@ export class ServerMediator extends screen('server', 'Server') {
 
   // ---- the chosen server
 
-  /** Selects the last server. Connects at once if there is no choice. */
+  /** Selects the server that the player used last. Connects at once if a new player has no choice. */
   private fill(): void {
     Core.serverVO = lastServer();
     this.showServerInfo();
@@ -110,12 +113,15 @@ export class ServerMediator extends screen('server', 'Server') {
     return Core.serverVO?.inMaintenance === 1;
   }
 
-  /** Requests the server list again, because servers may have closed or opened. From then on, the player chooses. */
+  /**
+   * Requests the server list again, because servers may have closed or opened. From then on, the client never connects
+   * without a tap.
+   */
   private async askAgain(): Promise<void> {
     const chosen = Core.serverVO;
     await requestServerList();
     Core.isAutoSelectServer = false;
-    // The player may have gone on before the reply.
+    // The player may have chosen a server or left the screen before the reply arrived.
     if (Core.serverVO !== chosen || !this.view.stage || this.skin.m_list.visible) return;
     Core.serverVO = lastServer();
     this.showServerInfo();

@@ -4,7 +4,7 @@ import { UrlParamUtil } from '#framework/util/UrlParamUtil';
 import { md5 } from '#framework/values/md5';
 import { settings } from '../settings';
 
-/** Numbers of the steps of a start, for the log and the operator's statistics. */
+/** Reports which step of the start the client has reached, in the log and to the operator's statistics. */
 export const HttpStep = {
   send(step: number): void {
     traceRelease(`step=${step}`);

@@ -16,7 +16,7 @@ const PACKAGE = 'preloader';
 const TIPS = ['首次进入游戏加载时间可能比较长', '长时间未能进入游戏，尝试刷新一下'];
 const SECOND = 1000;
 const TIP_SECONDS = 5;
-/** Progress from which the bar shines. */
+/** Progress in percent from which a light runs along the loading bar. */
 const SHINE_PERCENT = 35;
 const XIAOMI = 7110;
 export const NETWORK_FAULT = '网络异常,请检查网络状况';
@@ -143,7 +143,7 @@ export class PreLoadUI implements ProgressReporter {
     this.ui.m_txtTip.text = TIPS[(this.index / TIP_SECONDS) % TIPS.length]!;
   }
 
-  // ---- showing
+  // ---- showing and hiding the screen
 
   /** Hides the screen while the player chooses a server or creates a role. */
   setElementsNoDisplay(show = false): void {
@@ -185,7 +185,10 @@ export class PreLoadUI implements ProgressReporter {
   }
 }
 
-/** Returns the address of the latest picture. During a review, it is the one that was submitted. */
+/**
+ * Returns the address of the latest loading picture. While an app store reviews the game, this is the picture that was
+ * submitted.
+ */
 export const loadingPicture = (): string =>
   globalThis.vq?.isVerify
     ? 'resource/m_loading.jpg'

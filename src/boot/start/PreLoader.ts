@@ -59,17 +59,25 @@ const BOOT_PICTURE = 'resource/loading_new.jpg';
 /** Key for the last hero on this device that has seen the story, as the ids of its server and role. */
 const STORY_SEEN_BY = 'storySeenBy';
 
-/** The way from the loading screen to the hero's login. The player can repeat every step that fails. */
+/**
+ * Controls the start of the game, from the loading screen to the hero's login. The player can repeat every step that
+ * fails.
+ */
 export class PreLoader {
   private loadUI!: PreLoadUI;
-  /** Request for the server list, started while the first files load. Its result is the notice. */
+  /**
+   * Request for the server list, started while the first files load. It resolves to a notice for the player, which may
+   * be empty.
+   */
   private serverList: Promise<string> | undefined;
   private secondBatch: Promise<void> | undefined;
-  /** The story, for new heroes. */
+  /** Resolves when the opening story for a new hero has ended. */
   private story: Promise<void> | undefined;
   /** Increases with each role list and each lost connection. Only the latest list leads to a login. */
   private turn = 0;
-  /** Server to which the client is connecting. Ignores further taps on the start button. */
+  /**
+   * Id of the server to which the client is connecting. Further taps on the start button are ignored in the meantime.
+   */
   private destination: number | undefined;
   private isCreatingRole = false;
   /** Server of the role that has logged in. */
@@ -159,7 +167,7 @@ export class PreLoader {
     const asked = this.serverList ?? requestServerList();
     this.serverList = undefined;
     const notice = await asked;
-    // A new player is led there without a choice.
+    // New players don't choose a server. They create their role next.
     if (Core.isAutoSelectServer) loadRoleCreation();
     await pictureArrived(loadingPicture());
     if (notice) mediatorExec(ScreenId.SERVER, false, 'showNotice', true, notice);
@@ -233,7 +241,7 @@ export class PreLoader {
       this.secondBatch ??= this.persist(() => this.loadSecondBatch());
       await this.secondBatch;
     }
-    // After a lost connection, another role list follows.
+    // If the connection was lost in the meantime, the next role list continues the start instead.
     if (turn === this.turn && Core.isNewPlayer) {
       this.story ??= this.playStory();
       await this.story;
@@ -293,7 +301,10 @@ export class PreLoader {
     this.loadUI.setElementsNoDisplay(false);
   }
 
-  /** Closes the loading screen when a map is visible, which may also be that of the story. */
+  /**
+   * Closes the loading screen when the hero's first map and the main screen are visible. The map of the story does not
+   * count.
+   */
   private closePreloadUI(): void {
     if (Core.isPveScene || !Core.currentMap) return;
     if (isMainScreenBuilding()) {
@@ -315,7 +326,7 @@ async function loadRoleCreation(): Promise<boolean> {
   );
 }
 
-/** Returns whether the page was closed before the hero killed its first monster. */
+/** Returns whether the hero has not killed a monster yet. The game then treats the player as new. */
 const hasDoneNothing = ({ level, exp }: HeroVO): boolean => level === 1 && exp === 0;
 
 function fetchTheRest(): void {

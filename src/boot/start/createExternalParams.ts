@@ -5,7 +5,7 @@ import type { ExternalParams } from './ExternalParams';
 
 const { token, gamekey, developmentServer } = settings;
 
-/** Returns the parameters before a login. */
+/** Returns the parameters of an account that has not logged in yet. */
 export function createExternalParams(): ExternalParams {
   const server = { name: '双线1服', id: 1, ip: developmentServer, port: 9002 };
   return {

@@ -8,10 +8,12 @@ import { Extension } from '#framework/util/resourceNames';
 export const ROOT = 'resource/';
 const CONFIG = `${ROOT}default.res.json`;
 const PAUSE_MS = 1000;
-/** Maximum time to wait for decorations. */
+/** Maximum time to wait for a picture without which the game can continue. */
 const MOST_WAIT_MS = 2000;
 
-/** Loads the list of all files. With a stamp, no cache is used for any of them. */
+/**
+ * Loads the list of all files. If a stamp is given, it is added to all addresses, so that caches return no old files.
+ */
 export async function loadResourceConfig(stamp = ''): Promise<void> {
   const entry = { name: CONFIG, type: 'json', url: CONFIG, root: '' };
   const config = await resources.process<ResourceConfig>('json', entry);
@@ -20,7 +22,10 @@ export async function loadResourceConfig(stamp = ''): Promise<void> {
   packs.list(config.packs);
 }
 
-/** Repeats a step once a second until it succeeds. For steps before anything can be shown, and for invisible ones. */
+/**
+ * Repeats a step once a second until it succeeds. For steps before any message can be shown, and for downloads that the
+ * player does not notice.
+ */
 export async function retryUntilDone(what: string, step: () => Promise<void>): Promise<void> {
   for (;;) {
     try {

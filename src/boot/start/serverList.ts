@@ -44,7 +44,9 @@ function readGroup(name: string, entries: object[], seesHidden: boolean): Server
   return { name, data, tuijian: data.some(({ isNew }) => isNew === 1) };
 }
 
-/** Returns an empty list for anything else, because the reply comes from outside. */
+/**
+ * Returns the value if it is a list, otherwise an empty list. The reply comes from outside, so it may contain anything.
+ */
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 /** Converts the HTML paragraphs of a notice to plain text. */

@@ -26,7 +26,7 @@ export const welcome: Feature = {
 function greet(): void {
   if (Core.isNewPlayer) {
     toggle(ScreenId.WELCOME, 1);
-    // After the map's own handlers, which start the hero.
+    // Wait until the handlers of the map have run, because they make the hero fight.
     ticker.callAtFrameEnd(holdHero);
   } else checkGetRegisterReward();
   Core.isNewPlayer = false;

@@ -18,7 +18,7 @@ export const WebKFOIcons = component({ w: 640, h: 1136 })({
   m_favoriteNode: FavoriteNode({ x: 16, y: 320 }),
 });
 
-/** Common parts of both rewards. */
+/** Returns the parts that the popups of both rewards have in common. */
 const panel = (caption: string, picture: Icon, words: string) => ({
   ground: PopupBg({ cover: true }),
   head: title(caption, { center: 'x', y: 12 }),
