@@ -34,7 +34,7 @@ export interface AccountRecord extends Partial<UserProfile> {
   isGuest?: boolean;
 }
 
-/** User data from the host, with a signature from some hosts. */
+/** User data from the app around the page. Some apps add a signature. */
 export interface HostUser {
   nickName?: string;
   nickname?: string;

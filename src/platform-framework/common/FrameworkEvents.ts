@@ -2,7 +2,7 @@ import { guard } from '../faults';
 
 type Callback = (data?: any) => void;
 
-/** Events of the framework for registered listeners. */
+/** Names of the framework's events, and their listeners. */
 export class FrameworkEvents {
   readonly Events = Object.freeze({
     RECEIVE_AWARD: 'receive_award',

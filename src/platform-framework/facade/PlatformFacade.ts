@@ -225,7 +225,7 @@ export class PlatformFacade extends PlatformRewards {
     else this.initShareConfig();
   }
 
-  /** Forgets the login, so that the next one asks the host again. Data about the account remain. */
+  /** Forgets the login, so that the next one asks the app around the page again. Data about the account remain. */
   logout(): void {
     this.logined = false;
     this.login.clear();

@@ -90,7 +90,7 @@ export abstract class PlatformRewards extends PlatformConfiguration {
     this.plat.captureShare(area, title, type, param, ...this.shareEnd(running), extra);
   }
 
-  /** Shares with picture and title from the share configuration. */
+  /** Starts a share with the picture and title from the share configuration. */
   simpleShare(success?: () => void, failure?: ShareFailed, type = 'normal', param?: unknown): void {
     const { imgurl, title, imgindex } = this.adshare.getShareInfo(type);
     const describe = (text: string): ShareArguments => [title, imgurl, type, text, param];

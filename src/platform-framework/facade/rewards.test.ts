@@ -5,7 +5,7 @@ import { NativeShellAdapter } from '../platform/NativeShellAdapter';
 import type { AdRecord, BannerStyle, HostAd, VideoFinish } from '../service/adverts';
 import type { ShareConfigEntry, SystemInfo } from '../types';
 
-/** A host with advertisements and shares, whose results the tests choose. */
+/** Stands for an app with advertisements and shares, whose results the tests choose. */
 class AdvertHost extends NativeShellAdapter {
   canLoad = true;
   watchesToTheEnd = true;

@@ -23,7 +23,9 @@ export interface BannerSize {
 
 const STATUS_LINE = 30;
 
-/** Creates the host's advertisements with a record for each, and converts their events to callbacks. */
+/**
+ * Creates advertisements of the app around the page, keeps a record of each, and converts their events to callbacks.
+ */
 export abstract class AdRecords {
   BannerAds: AdRecord[] = [];
   InsertAds: AdRecord[] = [];
@@ -60,7 +62,7 @@ export abstract class AdRecords {
     return record;
   }
 
-  /** Adds the record of a video. If the host returns the same object for two units, the existing record is reused. */
+  /** Adds the record of a video. If the app returns the same object for two units, the existing record is reused. */
   addVideoAD(unitId: string, param: string, rspCb?: AdResponse): AdRecord {
     const record = this.makeRecord(AdType.VIDEO, unitId, param, rspCb);
     const owner = record.ad && this.findVideoOwner(record.ad);
@@ -212,7 +214,7 @@ export abstract class AdRecords {
     successcb?.(record.param, info, record.adUnitId);
   }
 
-  /** Keeps a banner at the lower edge of the window after the host has changed its size. */
+  /** Keeps a banner at the lower edge of the window after the app has changed its size. */
   private resized(record: AdRecord, size: { width: number; height: number }): void {
     const style = record.ad?.style ?? record.style!;
     const height = size.height || (size.width * 9) / 16;

@@ -2,7 +2,7 @@ import { clock } from '../clock';
 import { AdRecords, type BannerSize, destroyAd } from './AdRecords';
 import type { AdFailure, AdRecord, AdSuccess } from './adverts';
 
-/** Banners, rewarded videos and interstitials, if the host supports them. */
+/** Banners, rewarded videos and interstitials, if the app around the page supports them. */
 export class AdService extends AdRecords {
   // Banners
 
@@ -24,7 +24,7 @@ export class AdService extends AdRecords {
     return this.owner.plat.PTBannerNeedLoad?.() ?? false;
   }
 
-  /** Creates the host's object for a banner again, or a new banner for the unit. */
+  /** Loads a banner again. If there is no such banner yet, one is created for the advertisement unit. */
   reLoadBannerAD(param: string, unitId?: string): AdRecord | undefined {
     const record = this.findBannerAD(param);
     if (!record) return unitId ? this.addBannerAD(unitId, param) : undefined;

@@ -19,7 +19,7 @@ export interface ShareLook {
   imgindex: number;
 }
 
-/** Options of the host for a share with a reward. */
+/** Options for a share with a reward. */
 export interface ShareOptions {
   shareindex?: number;
   titleparam?: unknown[];

@@ -1,4 +1,4 @@
-/** Prints to the console that something has happened, but no texts, because these may contain account data. */
+/** Prints only an empty line to the console for each message, because messages may contain account data. */
 export class ConsoleLog {
   private official = false;
 

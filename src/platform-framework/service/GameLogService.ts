@@ -323,7 +323,7 @@ export class GameLogService extends ReportService {
     }
   }
 
-  // The launch
+  // How the app was launched
 
   handlelaunch(launchInfo: LaunchInfo | null, callback: LaunchCallback): void {
     this.logLaunch(launchInfo);

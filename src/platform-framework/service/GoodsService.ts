@@ -5,7 +5,7 @@ import { GamesApiService } from './GamesApiService';
 type Id = string | number;
 type AnswerCallback = (answer: Answer) => void;
 
-/** Available gifts, their exchange and their delivery. */
+/** Lists the gifts of the operator, exchanges them, and orders their delivery. */
 export class GoodsService extends GamesApiService {
   protected readonly path = 'api/gift';
 

@@ -5,7 +5,7 @@ import { looseEquals } from '../loose';
 import type { AccountRecord, Failure, HostUser, TokenInfo, UserProfile } from '../types';
 import { PlatformService } from './PlatformService';
 
-/** Login data of the host, with the callbacks that wait for the account. */
+/** Login data from the app around the page, with the callbacks that wait for the account. */
 export interface LoginRequest {
   token: string;
   openid?: string;
@@ -44,7 +44,10 @@ const emptyProfile: UserProfile = {
 };
 const profileFields = Object.keys(emptyProfile) as (keyof UserProfile)[];
 
-/** Exchanges the host's token for a platform account, and keeps the profile of the account up to date. */
+/**
+ * Logs in to an account of the operator with a token from the app around the page, and keeps the account's profile up
+ * to date.
+ */
 export class PlatformLoginService extends PlatformService {
   override accountid = '';
   override sessionid = '';
@@ -52,7 +55,7 @@ export class PlatformLoginService extends PlatformService {
   env?: string;
   logined = false;
   actived = false;
-  /** Time from the request for the host's user to the login, in milliseconds. */
+  /** Duration of the login in milliseconds, including the request for the user's token. */
   login_costtime = 0;
   /** The user's profile as the app around the page knows it, and as the login service knows it. */
   userinfo: Partial<UserProfile> & TokenInfo = {};
@@ -97,7 +100,7 @@ export class PlatformLoginService extends PlatformService {
     successcb?.(account);
   }
 
-  /** Sends the host's profile to the login service. */
+  /** Sends the user's profile from the app around the page to the login service. */
   updatePTInfo(
     user: HostUser,
     token: TokenInfo,
@@ -162,7 +165,7 @@ export class PlatformLoginService extends PlatformService {
     );
   }
 
-  /** Completes a profile with the data of the host. */
+  /** Fills the missing fields of a profile, and adds the data from the app around the page. */
   appendUserInfo(target: Partial<UserProfile> | undefined, user?: HostUser | null): boolean {
     if (!target) return false;
     for (const field of profileFields) {

@@ -5,7 +5,7 @@ import { PlatformService } from './PlatformService';
 type Id = string | number;
 type AnswerCallback = (answer: Answer) => void;
 
-/** Invitations: accepts those of others, and reports the results of the player's own. */
+/** Accepts invitations by other players, and requests the results of the player's own invitations. */
 export class PlatformShareService extends PlatformService {
   sex?: number;
   avatar_url?: string;

@@ -1,4 +1,4 @@
-/** States of the host's advertisements. */
+/** States of an advertisement. */
 export const AdState = { LOADING: 100, SHOWN: 10, HIDDEN: 20, DESTROYED: 30 } as const;
 
 export const AdType = { BANNER: 0, VIDEO: 1, INTERSTITIAL: 2 } as const;
@@ -12,7 +12,7 @@ export interface BannerStyle {
   y: number;
 }
 
-/** An advertisement object of the host, with the methods that its kind needs. */
+/** Advertisement object of the app around the page. Which methods it has depends on the type of the advertisement. */
 export interface HostAd {
   state?: number;
   style?: BannerStyle;

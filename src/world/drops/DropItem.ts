@@ -41,7 +41,7 @@ export class DropItem {
     const { cfg, goods } = this;
     if (cfg && cfg.type !== EXPERIENCE) {
       await dropSheet.addImageAsync(pictureOf(cfg)).catch(() => {});
-      // Meanwhile, the item may have disappeared, and this object may even stand for another one.
+      // While the icon was loading, the item may have disappeared, and this pooled object may be used for another one.
       if (this.goods !== goods) return;
       this.place(cfg);
     }

@@ -73,7 +73,7 @@ export class MapInfo {
   /** Last column and row of tiles, from 0 */
   maxPicX = 0;
   maxPicY = 0;
-  /** Key of the tiles and the walk grid */
+  /** Name of the folder with the map's tiles. Maps with the same folder also share their walk grid. */
   resPath = '';
 
   static decodeFromArray(row: MapRow): MapInfo {

@@ -304,7 +304,10 @@ function endCast(unit: GUnit): void {
   if (!unit.isMonster && !unit.moving) unit.toStand();
 }
 
-/** Puts a unit where its flight has ended. Runs after a delay, when the object may already stand for another unit. */
+/**
+ * Puts a unit where its flight has ended. Runs after a delay, when the pooled object may already be used for another
+ * unit.
+ */
 function land(this: GUnit, guid: number, cell: Readonly<Point>): void {
   if (this.guid === guid) this.standAt(grid2Map({ ...cell }));
 }

@@ -7,13 +7,13 @@ import { campBirthCell } from './campBirthCell';
 /** Lengths of the countdown before the fight in an instance */
 const Ready = { SHORT: 1, LONG: 2 } as const;
 
-/** Special rules for maps of one type. The defaults suit a quiet instance full of monsters. */
+/** Special rules for maps of one type. The defaults suit an instance in which the hero fights monsters on its own. */
 export interface MapRules {
   // ---- entering the map
 
   /** Whether the hero starts at the map's birth point, not at the position that the server sends */
   startsAtBirthPoint?: boolean;
-  /** Whether the hero waits until a screen releases it */
+  /** Whether the hero stands still after it has entered, until a screen lets it go */
   heroWaits?: boolean;
   readyKind?: number;
 

@@ -9,7 +9,7 @@ const MIN_DURATION = 0.01;
 
 /** Determines which frame of an action is shown */
 export abstract class BaseRender implements FrameState {
-  /** The picture that was drawn last: its action, stored direction and number */
+  /** The picture that was drawn last, given by its action, direction and number */
   a = 0;
   d = 0;
   f = 0;

@@ -136,7 +136,7 @@ export class BodyMotion {
   }
 }
 
-/** Returns the phase of breathing, from -1 to 1. Looks like a sine, but is faster. */
+/** Returns the phase of breathing, from -1 to 1. Looks like a sine, but is faster to calculate. */
 function swell(breaths: number): number {
   const way = 1 - 2 * (breaths - Math.floor(breaths));
   return 4 * way * (1 - Math.abs(way));

@@ -71,7 +71,7 @@ export class GUnit extends Unit {
   job = '';
   /** Pixels per 800 milliseconds. */
   speed = DEFAULT_SPEED;
-  /** The group of a monster, counted from 1. */
+  /** Number of the group to which a monster belongs, counted from 1. */
   monsterGroupId = 1;
   moving = false;
   flying = false;
@@ -180,7 +180,10 @@ export class GUnit extends Unit {
     this.ui.setSpecialTitle(endTime);
   }
 
-  /** Shows or hides name and hit-point bar. A boss stays hidden: its hit points are shown at the top of the screen. */
+  /**
+   * Shows or hides the name and the hit-point bar. Those of a boss stay hidden, because the top of the screen shows its
+   * hit points.
+   */
   setTitleVisible(visible: boolean): void {
     if (visible && this.isBoss) return;
     this.ui.setTitleVisible(visible);
@@ -344,7 +347,7 @@ export class GUnit extends Unit {
     this.gestures.standStill();
     // The name of a dead unit must not hide those of the drops.
     this.ui.stopNameLayout();
-    // The dead hero keeps its space, so that the others stay where they are.
+    // The others keep their distance from the dead hero. Otherwise they would all move when it dies.
     if (this.guid !== Core.hero?.id) singleton(UnitSeparator).remove(this);
     return this.startUnitAction(recyclable(DeadAction), Global.now, true);
   }
@@ -362,7 +365,7 @@ export class GUnit extends Unit {
     return this.pstInfo?.getCastPt(action, face);
   }
 
-  // ---- type
+  // ---- type of the unit
 
   get isMonster(): boolean {
     return this.type === Domain.MONSTER && this.monsterCfg !== undefined;

@@ -41,7 +41,7 @@ export class Unit implements RenderedUnit {
   unitSetting!: UnitSetting;
   /** Animations of the figure */
   pstInfo: PstInfo | undefined;
-  /** Contains the figure, and belongs to the map's layer of units */
+  /** Display object on the map that contains the figure */
   readonly body = new DepthSprite();
   /** Contains the parts of the figure, and mirrors them together */
   readonly uModel = new DisplayObject();

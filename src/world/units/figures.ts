@@ -18,7 +18,10 @@ export function figure(look: string): ImageUnit {
   return unit;
 }
 
-/** Creates the figure of a hero for a screen. With a name, the hero gets a stance of its own, for groups of heroes. */
+/**
+ * Creates the figure of a hero for a screen. With `name`, its stance depends on the name, so that heroes in a group
+ * don't all look alike.
+ */
 export function heroFigure(look: HeroLook, name?: string): ImageUnit {
   const { gender } = look;
   const cloth = getRoleClothUI(gender, look.clothesIllusion, look.clothesIllusionLevel);

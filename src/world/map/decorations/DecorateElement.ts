@@ -4,7 +4,7 @@ import { removeTweens } from '#engine/time/Tween';
 import { ViewLayer } from '../../render/view/ViewLayer';
 
 /**
- * A decoration that moves above or below the map and has no part in the game. It ends when it is removed from the map.
+ * A decoration that moves above or below the map and doesn't affect the game. It ends when it is removed from the map.
  */
 export abstract class DecorateElement extends DisplayObject {
   constructor(

@@ -7,7 +7,7 @@ export class FrameInfo {
   t = 100;
   /** Number of the event that the frame triggers, such as a hit; 0 for none */
   e = 0;
-  /** Stored direction of the picture; -1 if it depends on the unit's face */
+  /** Direction in which the picture shows the unit; -1 if it depends on where the unit looks */
   d = -1;
 
   /** Creates a frame from numbers in the order of the fields. The last ones may be missing. */

@@ -28,7 +28,7 @@ export class SplitUnitRes implements CachedPicture {
     return sheet;
   }
 
-  /** Gives a frame its part of the picture. Returns false while the picture is loading. */
+  /** Connects a frame with the picture of this sheet. Returns false while the picture is loading. */
   bindTexture(frame: TextureRegion): boolean {
     if (this.picture) frame.source = this.picture;
     else this.request.ask();

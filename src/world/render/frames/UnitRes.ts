@@ -10,14 +10,14 @@ import type { SubPackage } from './SubPackage';
 
 const DATA_JSON = 'd.json';
 
-/** Identifies a frame by its action, its stored direction and its number */
+/** Identifies a picture of a unit or an effect by its action, its direction and its number */
 export interface FrameState {
   a: number;
   d: number;
   f: number;
 }
 
-/** Rectangles by action, stored direction and frame; 0 for a missing frame */
+/** Position of each frame in its sheet, by action, direction and number; 0 for a missing frame */
 export type FrameData = Readonly<Record<string, readonly (readonly (FrameRectangle | 0)[])[]>>;
 
 /** The pictures of one folder, such as a body, a weapon or an effect */

@@ -36,7 +36,7 @@ export class WalkAction extends UnitAction {
     getTween(unit, undefined, true).to({ x, y }, this.getCostTime(unit)).call(this.moveEnd, this);
   }
 
-  /** The animation is repeated until the unit arrives. */
+  /** Does nothing, so that the animation is repeated until the unit arrives. */
   override playComplete(): void {}
 
   override onRecycle(): void {
