@@ -158,7 +158,7 @@ export type ShareArguments = [
   extra: unknown,
 ];
 
-/** An object that the host passes to `init`, to be notified of every result. */
+/** An object that the page passes to `init`, to be notified of every result. */
 export interface ResponseObject {
   onLogin?(account: AccountRecord): void;
   onLoginFail?: Failure;

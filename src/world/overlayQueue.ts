@@ -11,8 +11,8 @@ import { MapManager } from './map/MapManager';
 /** Interval at which waiting overlays are checked */
 const CHECK_MS = 300;
 /**
- * Pause after an overlay has been requested, so that it can load. Before that, it doesn't count as open, and the next
- * one wouldn't wait.
+ * Milliseconds that an overlay has for loading before the next one is considered. Until it has loaded, it doesn't count
+ * as open.
  */
 const LOADING_MS = 1000;
 /** Time after which a screen that is still loading counts as failed, and nothing waits for it any longer. */

@@ -47,7 +47,7 @@ const STORE_AGAIN_MS = 5000;
 /** Achievement that a player gets for inviting another one. */
 const INVITED_ACHIEVEMENT = [[1001, 100]];
 
-/** The operator's platform, which the page knows as the global `vq`. */
+/** Entry point of the framework, which the page knows as the global `vq`. */
 export class PlatformFacade extends PlatformRewards {
   logined = false;
   private initialised = false;

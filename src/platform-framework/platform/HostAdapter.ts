@@ -40,8 +40,8 @@ export type ShareFailure = (
 ) => void;
 
 /**
- * Functions of the app or site around the page. Methods with a body are defaults for hosts that lack them. Optional
- * ones are checked before they are called.
+ * Functions of the host, which is the app or site around the page. Methods with a body are defaults for hosts that lack
+ * them. Optional ones are checked before they are called.
  */
 export abstract class HostAdapter {
   /** Minimum time in milliseconds that a player has to be away for a successful share. */

@@ -15,7 +15,7 @@ import {
 } from './HostAdapter';
 import { callNative, onNative } from './nativeBridge';
 
-/** The host of this build: a native app with the page in its web view. */
+/** Connects the page with the app around it: in this build, a native app that shows the page in a web view. */
 export class NativeShellAdapter extends HostAdapter {
   /** Chance in percent that a share succeeds at once. Otherwise it fails, but only once for each type of share. */
   SHARE_FAIL = 25;

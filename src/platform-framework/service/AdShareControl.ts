@@ -119,7 +119,7 @@ export class AdShareControl {
     return (this._adshare[type] ??= { adcnt: 0, srcnt: 0 });
   }
 
-  /** Returns the number of today's shares and videos with the common rule. */
+  /** Returns today's numbers of shares and videos that count for all types of rewards together. */
   commonCount(): CommonCount {
     const day = getToday();
     const count: CommonCount | undefined = this._adshare.ad_share_common;

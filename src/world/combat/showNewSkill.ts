@@ -5,7 +5,7 @@ import { showActivation } from '../showActivation';
 
 const PICTURE = 1;
 
-/** Presents the icon of a new skill, which then flies to the button of the skills. */
+/** Presents the icon of a new skill, which then flies to the button of the skill screen. */
 export function showNewSkill(id: string): void {
   const skill = singleton(SkillDB).getSkillCfg(id);
   if (!skill) return;

@@ -15,7 +15,7 @@ export abstract class BaseRender implements FrameState {
   f = 0;
   /** Index of the action's next step */
   idx = 0;
-  /** Number of repetitions; 0 leaves that to the action itself */
+  /** Number of times that the action plays. With 0, the data of the action determine whether it repeats. */
   loop = 0;
 
   private curloop = 0;

@@ -42,7 +42,10 @@ import {
   placeOf,
 } from './makeUnits';
 
-/** Maximum number of figures of players who have left. Thousands pass by on a field where the hero fights for days. */
+/**
+ * Maximum number of figures that stay on the map after their players have left. Thousands of players pass by when the
+ * hero fights on a field for days.
+ */
 const MAX_FIGURES = 20;
 
 /** Creates, moves and removes the units on the map as the server says */

@@ -44,7 +44,7 @@ export abstract class EffectOperator extends OpBase {
     if (unit && first) this.show(unit, first, effects);
   }
 
-  /** Plays one round of effects. They stay where they are when the unit moves. */
+  /** Plays the effects on the ground. They stay where they are when the unit moves. */
   protected abstract show(unit: GUnit, first: EffectEntry, all: readonly EffectEntry[]): void;
 
   /**

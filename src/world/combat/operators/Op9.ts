@@ -3,7 +3,9 @@ import type { EffectEntry } from '#tables/skill/effectEntry';
 import type { GUnit } from '../../units/GUnit';
 import { CircleOperator } from './CircleOperator';
 
-/** Plays hits of different sizes on a magic circle, each with a smaller effect at another point. */
+/**
+ * Plays hit effects of different sizes at random points of a magic circle, each with a smaller effect at another point.
+ */
 export class Op9 extends CircleOperator {
   protected override show(unit: GUnit, circle: EffectEntry, all: readonly EffectEntry[]): void {
     const [, spark, impact] = all;

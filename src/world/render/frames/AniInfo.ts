@@ -4,7 +4,7 @@ import { type ActionEntry, ActionInfo } from './ActionInfo';
 import { SubPackage } from './SubPackage';
 import { type FrameData, UnitRes } from './UnitRes';
 
-/** Table row of an effect: its only action, the positions of its frames, and the description of a light */
+/** Table row of an effect: its only action, the positions of its frames, and for a light, how it is composed */
 export type AniEntry = readonly [
   readonly [Readonly<Record<0, ActionEntry>>],
   FrameData,

@@ -18,7 +18,7 @@ export const ControlState = {
   ATTACKING: 2,
   MOVING: 4,
   FIND_PATH: 6,
-  /** The unit is held by a screen or a service, or waits for an answer. */
+  /** The unit stands still until a screen or a service releases it, or until the server answers. */
   WAIT: 7,
   GATHERING: 8,
   FLY: 9,

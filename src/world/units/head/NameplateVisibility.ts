@@ -6,7 +6,8 @@ import { AttackText } from '../../combat/numbers/AttackText';
 
 const UPDATE_MS = 150;
 /**
- * Time that a name stays hidden after a number has covered it. Names that reappeared between two hits would flicker.
+ * Time that a name stays hidden after a damage number has covered it. Names that reappeared between two hits would
+ * flicker.
  */
 const HIDDEN_MS = 400;
 
