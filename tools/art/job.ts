@@ -6,7 +6,10 @@ export interface ArtFile {
   data: Uint8Array;
 }
 
-/** A table row that belongs to a picture: frames and timing, walkable cells, positions of heads. */
+/**
+ * A row of a game table that describes a picture: its frames and their timing, the walkable cells of a map, or the
+ * position of a head.
+ */
 export interface ArtRow {
   table: 'pst' | 'ani' | 'maps';
   id: string;
@@ -16,15 +19,20 @@ export interface ArtRow {
 /** Files that are painted together, and again only when one of the sources or the definition has changed. */
 export interface ArtJob {
   name: string;
-  /** Scripts that paint the files, as paths from `tools/art/`. All their local imports count, too. */
+  /**
+   * Scripts that paint the files, as paths from `tools/art/`. If they or any local script that they import change, the
+   * files are painted again.
+   */
   sources: readonly string[];
-  /** Further parameters of the result, such as the colours of a look. */
+  /**
+   * Parameters with which the scripts paint these files, such as colours. If they change, the files are painted again.
+   */
   definition?: unknown;
   /** Paths of all files, which are known before they are painted. */
   files: readonly string[];
   /**
-   * Returns a small version of the pictures. For jobs whose scripts contain many others, too: nothing is painted again
-   * if the scripts change but this does not.
+   * Returns small versions of the pictures, for jobs whose scripts also paint many other pictures. If a script changes
+   * but these small versions do not, nothing is painted again.
    */
   sketch?(): Promise<readonly Canvas[]> | readonly Canvas[];
   /** Returns the table rows. This must be fast, because the game cannot start before they are written. */

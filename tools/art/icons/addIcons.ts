@@ -11,7 +11,9 @@ interface IconSet {
   aliases?: Record<string, { parent: string }>;
 }
 
-/** Copies colourful icons into the extract that belongs to the project, because the whole collection has 100 MB. */
+/**
+ * Copies the given icons from the full collection, which has 100 MB, into `fluent.json`, which belongs to the project.
+ */
 export function addIcons(names: string[]): void {
   const set = fetchCollection();
   const icons: Record<string, string> = existsSync(extract)

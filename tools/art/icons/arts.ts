@@ -1,7 +1,9 @@
 import type { IconPainter, Rarity } from './painters';
 import { skill } from './plate';
 
-/** Divine arts with their colour, their icon and those of their four books. */
+/**
+ * The four divine arts: the rarity that gives their colour, the name of their icon, and the icons of their four books.
+ */
 const arts: readonly (readonly [Rarity, sign: string, books: readonly string[]])[] = [
   [3, 'sword-array', ['sword-spin', 'sword-smithing', 'sword-slice', 'sword-altar']],
   [5, 'yin-yang', ['holy-symbol', 'meditation', 'enlightenment', 'third-eye']],
@@ -13,7 +15,10 @@ const arts: readonly (readonly [Rarity, sign: string, books: readonly string[]])
   [7, 'strong', ['abdominal-armor', 'heart-inside', 'magic-swirl', 'checked-shield']],
 ];
 
-/** Pictures `p/shenshu/artN.png`, the same as `artN_big.png` in the list, and `bookNM.png`. */
+/**
+ * Icons of the divine arts: `artN` and the same picture as `artN_big`, and `bookNM` for book M of art N. The files are
+ * in `p/shenshu/`.
+ */
 export const divineArts: Readonly<Record<string, IconPainter>> = Object.fromEntries(
   arts.flatMap(([colour, art, books], index) => {
     const number = index + 1;

@@ -17,7 +17,7 @@ interface Ground {
   tones: Tones;
 }
 
-/** Backgrounds by kind of feature, so that a fight and a shop look different at first glance. */
+/** Backgrounds of the menu icons by kind of feature, so that a fight and a shop look different at first glance. */
 const grounds = {
   growth: {
     outline: 'M0 -42C56 -42 56 42 0 42C-56 42 -56 -42 0 -42Z',
@@ -40,7 +40,7 @@ const grounds = {
   event: { outline: flower(8), tones: ['#f0c8ff', '#8a44cc', '#34106a'] },
 } satisfies Record<string, Ground>;
 
-/** Paints an object in front of the background of its kind. */
+/** Paints an object in front of the background for its kind of feature. */
 export function badge(kind: keyof typeof grounds, paintThing: IconPainter): IconPainter {
   return async (size) => {
     const picture = await paintThing(Math.round(size * 0.86));
@@ -59,7 +59,10 @@ export function badge(kind: keyof typeof grounds, paintThing: IconPainter): Icon
   };
 }
 
-/** Paints the heads of one or two figures above the background, which cuts off the rest. */
+/**
+ * Paints the heads of one or two figures. They may extend beyond the upper edge of the background, but end at its lower
+ * edge.
+ */
 export function bust(kind: keyof typeof grounds, ...names: readonly string[]): IconPainter {
   return async (size) => {
     const ground = paintGround(size, kind);
@@ -84,7 +87,10 @@ export function bust(kind: keyof typeof grounds, ...names: readonly string[]): I
   };
 }
 
-/** Paints a flying mount. Small pictures have no faint clouds. */
+/**
+ * Paints a flying mount. `faintest` is the lowest opacity that counts for its size, so that faint clouds don't make it
+ * small.
+ */
 export const rideable =
   (name: string, faintest = 200): IconPainter =>
   async (size) => {
@@ -140,7 +146,7 @@ function paintGround(size: number, kind: keyof typeof grounds): Canvas {
   return outline(picture, size * 0.014, '#1d1230');
 }
 
-/** Returns the outline of a round shape with petals. */
+/** Returns the outline of a flower with this number of petals, as an SVG path. */
 function flower(petals: number): string {
   const at = (step: number, radius: number) => {
     const angle = (step / petals) * 2 * Math.PI - Math.PI / 2;

@@ -22,7 +22,7 @@ const emoticons = [
   'red-envelope',
 ];
 
-/** Returns the pictures by the two digits of their codes. */
+/** Returns the pictures of all emoticons, by the two digits of their codes. */
 export async function paintEmoticons(size: number): Promise<Record<string, Canvas>> {
   const pictures = emoticons.map(async (name, code) => {
     return [String(code).padStart(2, '0'), await colourIcon(name, size)] as const;

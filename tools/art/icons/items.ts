@@ -78,7 +78,7 @@ export const items = {
   vitality: colour('high-voltage'),
   honour,
 
-  // Equipment, parts 1 to 8. Later tiers are for heroes of higher levels
+  // Equipment for the slots 1 to 8. Later tiers are for heroes of higher levels
   ...gear('blade', blade),
   ...gear('robe', robe),
   ...gear('bracers', bracers),
@@ -157,7 +157,8 @@ export const items = {
   spiritjade: gem('wide', JADE),
   arrayflag: flag,
 
-  // Items that unlock a look. Each has a shape of its own, because locked ones are grey
+  // Items that unlock a robe, a weapon's skin or a magic treasure. Each has a shape of its own, because the colours of
+  // locked ones are not visible
   fashion1: lookRobes[0]!,
   fashion2: lookRobes[1]!,
   fashion3: lookRobes[2]!,
@@ -186,7 +187,7 @@ export const items = {
   fabao8: treasure('hourglass-not-done'),
   fabao9: treasure('prayer-beads'),
 
-  // Items for mounts: food, flight, and those that unlock each mount
+  // Items for mounts: their food, upgrades of their flight, and the items that unlock each mount
   windgrass: colour('herb', '#5fd0c0'),
   cloudfeather: colour('feather', '#7fb8ff'),
   dragonsoul: firePill(GOLD, ORANGE),
@@ -204,7 +205,7 @@ export const items = {
   mount7: redLotus,
   mount8: wineGourd,
 
-  // Items for spirit pets. Souls have the colour of their element
+  // Items for spirit pets. The souls, which unlock them, have the colour of the pet's element
   spiritdew: dew,
   fatestar: star(GOLD, VIOLET),
   insightpill: leafPill(JADE, GREEN),
@@ -254,7 +255,10 @@ export const items = {
 
 export type ItemPicture = keyof typeof items;
 
-/** Returns the icons of a part: `NAME`, `NAME2` to `NAME5` by tier, and `godNAME` for god equipment. */
+/**
+ * Returns the icons of the equipment for one slot: `NAME`, `NAME2` to `NAME5` for the higher tiers, and `godNAME` for
+ * god equipment.
+ */
 function gear<Name extends string>(name: Name, paint: (tier: TierName) => IconPainter) {
   return {
     [name]: paint('plain'),
@@ -266,7 +270,7 @@ function gear<Name extends string>(name: Name, paint: (tier: TierName) => IconPa
   } as Record<Name | `${Name}${2 | 3 | 4 | 5}` | `god${Name}`, IconPainter>;
 }
 
-/** Returns the icons `NAME1` to `NAME8` by level. */
+/** Returns the icons of one kind of gem: `NAME1` to `NAME8`, for its levels. */
 function gems<Name extends string>(name: Name, ...look: [Parameters<typeof gem>[0], Tones]) {
   const pictures = gemLevels.map((level) => [`${name}${level}`, gem(...look, level)]);
   return Object.fromEntries(pictures) as Record<`${Name}${GemLevel}`, IconPainter>;

@@ -13,9 +13,12 @@ import { skills } from './skills';
 import { ways } from './ways';
 
 const SKETCH = 24;
-/** Lower qualities for icons that the game waits for at its start. Writing needs much space. */
+/**
+ * Qualities of icons that the game waits for at its start. They are lower than usual, because letters in a picture need
+ * much space.
+ */
 const qualities: Partial<Record<string, number>> = { experience: 40 };
-/** Scripts with the figures that some icons of the menus show. */
+/** Scripts that paint the figures on some icons of the menus. */
 const CAST = ['figures/heroes.ts', 'figures/monsters.ts'];
 
 export const jobs: ArtJob[] = [

@@ -54,7 +54,7 @@ export async function moneyTree(size: number): Promise<Canvas> {
   return tree;
 }
 
-/** Scales a drawing of 100 by 100. */
+/** Scales a drawing of 100 by 100 pixels to the size of the icon, and adds an outline. */
 function money(paint: (context: Context) => void): IconPainter {
   return async (size) => {
     const picture = paintCanvas(size, size, (context) => {

@@ -36,7 +36,7 @@ const materials = {
   flame: ['#fffbe0', '#ffa82a', '#c8241c'],
 } satisfies Record<string, Tones>;
 
-/** Paints equipment in the colours of its material. Its rarity is visible by frame and glow. */
+/** Paints a piece of equipment in the colours of its material. The frame around the icon shows its rarity. */
 export const crafted =
   (name: string, material: keyof typeof materials): IconPainter =>
   (size) =>
@@ -71,8 +71,8 @@ async function polished(
 }
 
 /**
- * Paints a colourful icon with the strong colours, the light and the thick dark outline of our own drawings. A tint
- * creates gems of every colour from one.
+ * Paints an icon of the colourful collection in the style of our own drawings: with strong colours, light and a thick
+ * dark outline. `tint` changes its colour.
  */
 export function colour(name: keyof typeof fluent, tint?: string): IconPainter {
   return async (size) => {
@@ -85,7 +85,7 @@ export function colour(name: keyof typeof fluent, tint?: string): IconPainter {
   };
 }
 
-/** Increases the contrast. */
+/** Returns the picture with more contrast. */
 function strong(picture: Canvas): Canvas {
   return paintCanvas(picture.width, picture.height, (context) => {
     context.drawImage(picture, 0, 0);
@@ -104,7 +104,10 @@ export function inset(picture: Canvas, size: number): Canvas {
   return paintCanvas(size, size, (context) => context.drawImage(picture, margin, margin));
 }
 
-/** Colours the edge that becomes visible when the shape is moved in the direction of the light by `step`. */
+/**
+ * Paints a light or dark rim inside the edge of a shape, `step` pixels wide. With a positive `step` it is on the side
+ * of the light, with a negative one on the other side.
+ */
 function bevel(context: Context, shape: Canvas, step: number, colour: string, alpha: number): void {
   const rim = paintCanvas(shape.width, shape.height, (rimContext) => {
     rimContext.fillStyle = colour;

@@ -47,7 +47,10 @@ export function shining(paint: (context: Context) => void, rarity: Rarity): Icon
     });
 }
 
-/** Paints a game icon (https://game-icons.net) as enamel in the colour of a rarity, with a thin light outline. */
+/**
+ * Paints an icon of the plain collection (https://game-icons.net) as enamel in the colour of a rarity, with a thin dark
+ * outline.
+ */
 export function sign(name: string, rarity: Rarity): IconPainter {
   const [light, base, deep] = rarityTones[rarity];
   return async (size) => {
@@ -67,7 +70,7 @@ export function sign(name: string, rarity: Rarity): IconPainter {
   };
 }
 
-/** Paints a bright icon on a plate in the colour of its rarity. */
+/** Paints a bright icon of the plain collection on a plate in the colour of its rarity. */
 export function skill(name: string, rarity: Rarity): IconPainter {
   const [light, base, deep] = rarityTones[rarity];
   return plate(dyed(name, ['#ffffff', mix(light, base, 0.2), mix(base, deep, 0.4)]), rarity);

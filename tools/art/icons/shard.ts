@@ -2,7 +2,10 @@ import { paintCanvas } from '../common/canvas';
 import { outline } from '../common/finish';
 import type { IconPainter } from './painters';
 
-/** Scale of a fragment relative to the whole picture, and share of its distance by which it moves to the centre. */
+/**
+ * `GROWTH` is the scale of a fragment relative to the whole picture. `SHIFT` is how far the fragment moves towards the
+ * centre, as a share of its distance.
+ */
 const GROWTH = 1.5;
 const SHIFT = 0.3;
 
@@ -19,7 +22,7 @@ export function shard(paint: IconPainter, index: number, count: number): IconPai
       context.translate(-Math.cos(middle) * SHIFT * size, -Math.sin(middle) * SHIFT * size);
       context.beginPath();
       context.moveTo(0, 0);
-      // Broken edges are never straight.
+      // The fragment's edges are jagged, as if it was broken off.
       for (const [share, angle] of [
         [0.22, from + 0.16],
         [0.4, from - 0.06],

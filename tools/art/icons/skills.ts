@@ -15,8 +15,8 @@ const VIOLET = '#a58aff';
 const MINT = '#8affd8';
 
 /**
- * A moment of an effect, with the position of its anchor relative to the centre of an icon 100 wide, its scale and its
- * rotation.
+ * One picture of a combat effect on an icon: the painter of the effect, its progress from 0 to 1, the position of its
+ * anchor relative to the icon's centre, its scale, and its rotation in degrees. The icon is 100 wide.
  */
 type Moment = readonly [
   paint: EffectPainter,
@@ -37,7 +37,7 @@ const sword = fallingSword(SKY, 0, 1);
 const bolt = lightning(272, 2);
 const scratches = claws(toTheRight, '#ff5a3a');
 
-/** Paints a skill with the same effects as in the fight. */
+/** Paints a skill's icon with the same effects that the skill has in a fight. */
 const scene = (rarity: Rarity, ...moments: Moment[]): IconPainter =>
   shining((context) => {
     context.globalCompositeOperation = 'lighter';

@@ -3,7 +3,10 @@ import { BRUSH } from '../common/fonts';
 import { type MenuPicture, menu } from './menu';
 import type { IconPainter } from './painters';
 
-/** Icons of ways to become stronger, with their name beside them, one a line: `p/result/NAME.png`. */
+/**
+ * Icons of the ways in which a player can become stronger, one a line: `p/result/NAME.png`. Each has its name beside
+ * it.
+ */
 export const ways = {
   first: way('firstcharge', '首充豪礼'),
   bag: way('bag', '更换装备'),

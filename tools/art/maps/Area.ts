@@ -3,7 +3,10 @@ import { type Context, paintCanvas } from '../common/canvas';
 
 const SCALE = 2;
 
-/** A part of the ground, such as roads or water. Stored at half its size, because it has no fine lines. */
+/**
+ * The shape of one kind of ground on a map, such as all roads or all water. It is stored at half its size, because it
+ * has no fine lines.
+ */
 export class Area {
   private readonly shape: Canvas;
   private readonly pixels: Uint8ClampedArray;
@@ -29,8 +32,8 @@ export class Area {
   }
 
   /**
-   * Returns whether the area is within a distance. Vertical distances count double, because the ground is seen at an
-   * angle.
+   * Returns whether the area is within a distance of a point. Vertical distances count double, because the ground is
+   * seen at an angle.
    */
   isNear(x: number, y: number, distance: number): boolean {
     if (this.has(x, y)) return true;
@@ -42,14 +45,16 @@ export class Area {
     return false;
   }
 
-  /** Returns whether an object at a position would hide a part of the area. */
+  /**
+   * Returns whether an object at this position would hide much of the area. Checks only twelve points of the picture.
+   */
   isBehind(picture: Canvas, x: number, y: number): boolean {
     return [0.2, 0.45, 0.7, 0.9].some((up) =>
       [-0.36, 0, 0.36].some((side) => this.has(x + side * picture.width, y - up * picture.height)),
     );
   }
 
-  /** Returns whether an object at a position would cover any pixel of the area. */
+  /** Returns whether an object at this position would cover any point of the area. */
   isTouchedBy({ width, height }: Canvas, x: number, y: number, size = 1): boolean {
     const half = width * size * 0.42;
     for (let up = -12; up < height * size * 0.92; up += 20) {
@@ -72,7 +77,10 @@ export class Area {
     });
   }
 
-  /** Draws the result of `filled` with an offset: rims and shores are moved copies of the same shape. */
+  /**
+   * Draws a picture made by `filled` at an offset. Rims and shores are copies of the area's shape that are moved a
+   * little.
+   */
   stamp(context: Context, filled: Canvas, x = 0, y = 0): void {
     context.drawImage(filled, x, y, this.width, this.height);
   }

@@ -6,7 +6,7 @@ import { WalkGrid } from './WalkGrid';
 export interface PaintedMap {
   scenery: Scenery;
   grid: WalkGrid;
-  /** Paints the picture, which takes much longer than finding the positions of all objects. */
+  /** Paints the map. This takes much longer than finding the positions of all objects, so it is a separate step. */
   paint(): Canvas;
   /** Paints the distant background of a map with gaps, which moves more slowly than the map. */
   paintFar?(): Canvas;

@@ -11,7 +11,7 @@ interface Piece {
   y: number;
   size: number;
   mirrored: boolean;
-  /** Width of the shadow relative to the picture; 0 for objects on pillars. */
+  /** Width of the object's shadow, relative to its picture. 0 for objects without one, such as those on pillars. */
   shadow: number;
 }
 
@@ -32,7 +32,7 @@ export class Scenery {
     return this.pieces.some((piece) => Math.hypot(piece.x - x, (piece.y - y) * 1.8) < distance);
   }
 
-  /** Paints the objects from the farthest to the nearest, with grass at the foot of those in a meadow. */
+  /** Paints the objects from the farthest to the nearest. Objects in a meadow have grass in front of them. */
   paint(context: Context, isMeadow: (x: number, y: number) => boolean): void {
     for (const piece of this.pieces.sort((one, other) => one.y - other.y)) {
       if (piece.shadow > 0) paintShadow(context, piece);
@@ -58,7 +58,10 @@ export class Scenery {
     context.restore();
   }
 
-  /** Returns a function that says whether an object covers a cell: half of it, or the point where a hero stands. */
+  /**
+   * Returns a function that checks whether objects cover a cell of the map: half of it, or the point where a hero
+   * stands.
+   */
   cover({ columns, rows }: { columns: number; rows: number }): (cell: Cell) => boolean {
     const mask = paintCanvas(columns * 8, rows * 4, (context) => {
       context.scale(8 / CELL_WIDTH, 4 / CELL_HEIGHT);
@@ -97,7 +100,7 @@ function paintShadow(context: Context, { picture, x, y, size, shadow }: Piece): 
     [1, 'rgba(16,40,50,0)'],
   ] as const;
   context.save();
-  // No shadow falls on the air beside an island.
+  // Paint only on solid ground, because no shadow falls on the air beside an island.
   context.globalCompositeOperation = 'source-atop';
   glow(context, [x + width * 0.06, y + 1], width * shadow, stops, 0.34);
   context.restore();

@@ -22,7 +22,7 @@ const height = place.rows * CELL_HEIGHT;
 const [x, y] = centreOf(place.clearings[0]!);
 const RADIUS = 440;
 const DEPTH = 256;
-/** Thickness of the stone slab. */
+/** Height of the stone slab's visible side, in pixels. */
 const EDGE = 54;
 
 const evening: Sky = { near: '#ffc890', far: '#c878b0', light: '#fff6ec', shade: '#f0b0b8' };
@@ -104,7 +104,7 @@ function paintSlab(context: Context, random: Random): void {
   context.restore();
 }
 
-/** Positions on the far rim, where objects hide nobody. */
+/** Positions on the far edge of the arena, where objects hide no fighters. */
 const rim: readonly Point[] = [-1, 1].flatMap((side): Point[] => [
   [side * 110, -244],
   [side * 220, -218],

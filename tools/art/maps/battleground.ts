@@ -17,10 +17,10 @@ const width = place.columns * CELL_WIDTH;
 const height = place.rows * CELL_HEIGHT;
 const [x, y] = centreOf(BATTLE);
 const RADIUS = { x: 760, y: 440 };
-/** Half the width of the ways from the gates. */
+/** Half the width of the roads from the gates to the centre. */
 const WAY = 170;
 
-/** Colours and names of the camps, on the gates and their banners. */
+/** The three camps: name on the gate, sign on the banners, and colour. */
 const camps = [
   ['青云宗', '青', '#2f7fb8'],
   ['天剑门', '天', '#c88a1c'],
@@ -60,7 +60,7 @@ function outlineGround(context: Context): void {
   }
 }
 
-/** Paves the centre. The ground around it is bare. */
+/** Paves the centre of the battlefield. The ground around it is bare. */
 function paintStones(context: Context, random: Random): void {
   context.save();
   context.beginPath();

@@ -38,7 +38,7 @@ interface Column {
   left: Point;
   right: Point;
   length: number;
-  /** Offset of its foot towards the centre of the island. */
+  /** Distance by which the lower end is nearer to the centre of the island than the upper one. */
   lean: number;
   colour: string;
 }

@@ -15,11 +15,11 @@ const place = places['1424'];
 const width = place.columns * CELL_WIDTH;
 const height = place.rows * CELL_HEIGHT;
 const [x, y] = centreOf(COURT);
-/** Horizontal radius of the round court, and half the width of its four ways. */
+/** Horizontal radius of the round court. `WAY` is half the width of its four ways. */
 const RADIUS = 620;
 const WAY = 210;
 
-/** Paints a round court of old stone with a free centre and four ways. */
+/** Paints a round court of old stone, with an empty centre and four ways that lead to it. */
 export function paintCourt(): PaintedMap {
   const random = seededRandom(47);
   const paving = new Area(width, height, drawCourt);

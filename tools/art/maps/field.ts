@@ -30,7 +30,7 @@ const { columns, rows } = places['1305'];
 const width = columns * CELL_WIDTH;
 const height = rows * CELL_HEIGHT;
 
-/** Lakes and stream of the first field. */
+/** Lakes of the first field, and the bends of its stream. */
 const lakes: Pond[] = [
   [1210, 1130, 360, 170],
   [1460, 1230, 250, 130],
@@ -45,10 +45,10 @@ const bends: Point[] = [
   ...curveThrough(ford, [1190, 850], [1210, 1130]),
 ];
 
-/** Height of the rocks between which roads lie. */
+/** Height of the rocks between which the roads of some maps lie, in pixels. */
 const CLIFF = 104;
 
-/** Positions of a map's objects. */
+/** Positions of clearings and water on a map, and its colours. */
 interface Site {
   place: Place;
   mood: Mood;
@@ -176,7 +176,7 @@ function drawRoads(context: Context, random: Random, { clearings, place }: Site)
   roughOval(context, random, [birthX, birthY + 96], 215, 140);
 }
 
-/** Draws squares, and streets that meet at right angles. */
+/** Draws the clearings of a town as squares, and streets between them that meet at right angles. */
 function drawStreets(context: Context, random: Random, { clearings, place, land }: Site): void {
   const block = ([fromX, fromY]: Point, [toX, toY]: Point, halfX = 92, halfY = 62): void => {
     const [left, top] = [Math.min(fromX, toX) - halfX, Math.min(fromY, toY) - halfY];
@@ -196,7 +196,7 @@ function drawStreets(context: Context, random: Random, { clearings, place, land 
   block(birth, clearings[0]!, 150);
 }
 
-/** Draws paving that has crumbled at its edges. */
+/** Draws a paved rectangle whose edges have crumbled. */
 function drawRuin(context: Context, random: Random, [left, top]: Point, [wide, high]: Point): void {
   const worn = 44;
   const [innerWide, innerHigh] = [wide - 2 * worn, high - 2 * worn];
@@ -218,7 +218,7 @@ function drawRuin(context: Context, random: Random, [left, top]: Point, [wide, h
   rim([0, innerHigh], [0, 0]);
 }
 
-/** Returns the area of the roads together with the visible sides of the rocks behind them. */
+/** Returns the area of the roads together with the sides of the rocks that are visible behind them. */
 function raised(road: Area): Area {
   return new Area(width, height, (context) => {
     const shape = road.filled('#ffffff');
@@ -261,7 +261,7 @@ function setHouses(scenery: Scenery, random: Random, road: Area, houses: readonl
   }
 }
 
-/** Positions of old swords around the third clearing. */
+/** Positions of old swords in the ground, relative to the third clearing. */
 const graves: Point[] = [
   [-262, -84],
   [-206, -122],
@@ -368,7 +368,8 @@ function scatterLeaves(
 }
 
 /**
- * Returns the clearing that determines the kind of trees at a point. The borders between the woods are slightly curved.
+ * Returns the index of the nearest clearing, which determines the kind of trees at a point. The borders between the
+ * woods are slightly curved.
  */
 function nearestClearing(clearings: readonly Point[], x: number, y: number): number {
   const [windingX, windingY] = [x + Math.sin(y / 90) * 60, y + Math.cos(x / 110) * 60];

@@ -33,18 +33,18 @@ const sizes = [
   [380, 230],
 ] as const;
 
-/** Positions of a map's objects. */
+/** Positions of a map's clearings and islands. */
 interface Site {
   place: Place;
   clearings: Point[];
   islands: Island[];
-  /** Small islands that nobody can reach. */
+  /** Small islands that heroes cannot reach. */
   islets: Island[];
 }
 
 function siteOf(place: Place, look?: Land): Site {
   const clearings = place.clearings.map(centreOf);
-  // Smaller islands leave more of the sea visible.
+  // Islands in the sea are a little smaller, so that more of the sea is visible.
   const [across, down] = look?.sea ? [0.86, 0.84] : [1, 1];
   const islands = clearings.map(([x, y], index): Island => {
     const [radiusX, radiusY] = sizes[index]!;
@@ -207,7 +207,7 @@ function setLook(scenery: Scenery, look: Land, place: Place, ground: Area, ways:
   setSights(scenery, look, { place, ground, ways });
 }
 
-/** Places boats, ice floes or rocks where they hide neither islands nor bridges. */
+/** Places boats, ice floes or rocks in the water, where they hide neither islands nor bridges. */
 function setAfloat(
   scenery: Scenery,
   random: Random,
@@ -226,7 +226,7 @@ function setAfloat(
   }
 }
 
-/** Trees of each island. */
+/** Kinds of trees on each of the five islands above the clouds. */
 const woods = (): Canvas[][] => [
   [pine(2), pine(9), broadTree(JADE, 4)],
   [broadTree(BLOSSOM, 5), broadTree(BLOSSOM, 15, 0.9)],
@@ -241,7 +241,7 @@ const woodsOf = ({ mood, small, woods }: Land): (readonly Canvas[])[] =>
       woods ?? [...leaves.map((each) => broadTree(each, 4 + index)), pine(2, mood.pines), ...small],
   );
 
-/** Bushes, for places where trees would hide a road. */
+/** Bushes and rocks, for places where trees would hide a road. */
 const bushes = (): Canvas[] => [
   bush(GREEN, 3, '#ff9fc4'),
   bush(OLIVE, 5),

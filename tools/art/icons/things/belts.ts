@@ -66,7 +66,7 @@ const belts: Record<TierName, (context: Context, tier: Tier) => void> = {
 export const belt = (name: TierName): IconPainter =>
   thing((context) => belts[name](context, tiers[name]), (tiers[name] as Tier).glow);
 
-/** Paints a strap round the waist, whose ends are behind. */
+/** Paints the strap of a belt, seen from the front, with its ends behind the waist. */
 function strap(context: Context, tones: Tones): void {
   solid(context, 'M-50 -22C-30 -8 30 -8 50 -22L50 2C30 20 -30 20 -50 2Z', tones);
   groove(

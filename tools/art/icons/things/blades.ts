@@ -74,7 +74,7 @@ const swords: Record<TierName, (context: Context, tier: Tier) => void> = {
   },
 };
 
-/** Paints a sword in the colours of its tier, or in others. */
+/** Paints a sword in the colours of its tier, or in those of another material. */
 export const blade = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
   thing((context) => {
     context.rotate(Math.PI / 4);
@@ -82,7 +82,7 @@ export const blade = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
     swords[name](context, dye);
   }, dye.glow);
 
-/** Paints the same sword upright, for a figure's hand. */
+/** Draws a sword upright, as a hero's weapon. */
 export const uprightBlade =
   (name: TierName, dye: Tier): Drawing =>
   (context) =>

@@ -3,7 +3,7 @@ import type { IconPainter } from '../painters';
 import { GOLD, RED, STEEL } from './dyes';
 import { groove, jewel, pair, solid, type Tones, thing } from './solid';
 
-/** Number of corners, width relative to the height, and rotation of a gem. */
+/** Shape of a gem: the number of its corners, its width relative to its height, and its rotation. */
 type Cut = readonly [corners: number, width: number, turn: number];
 
 const cuts = {
@@ -17,7 +17,7 @@ const cuts = {
   oblong: [8, 0.72, 0.393],
 } satisfies Record<string, Cut>;
 
-/** Setting of a gem, and its size in the slot, by level. */
+/** Metal and ornaments around a gem, and its size as a share of the icon. They depend on its level. */
 interface Setting {
   share: number;
   metal?: Tones;
@@ -40,12 +40,12 @@ const settings: Record<GemLevel, Setting> = {
   7: { share: 0.98, metal: GOLD, wings: true, crown: true, glow: true },
   8: { share: 1, metal: GOLD, wings: true, crown: true, rays: true, glow: true },
 };
-/** First level of cut gems. Lower ones are dull and rough. */
+/** Level from which on gems are cut. Lower ones are dull and rough. */
 const FIRST_CUT = 2;
 
 /**
- * Paints a gem. Each kind has a cut of its own, so that it is recognisable without its colour; the setting shows the
- * level.
+ * Paints a gem. Each kind has a shape of its own, so that it is recognisable without its colour. The metal and
+ * ornaments around it show its level.
  */
 export function gem(cut: keyof typeof cuts, tones: Tones, level: GemLevel = 3): IconPainter {
   const { share, metal, wings, crown, rays, glow } = settings[level];
@@ -97,7 +97,7 @@ function stone(context: Context, [corners, width, turn]: Cut, tones: Tones): voi
   groove(context, 'M-10 -4L4 -14', '#ffffff', 5);
 }
 
-/** Paints a gem in its rock. */
+/** Paints an uncut gem in its rock. */
 function splinter(context: Context, [shine, middle, shade]: Tones): void {
   solid(context, 'M-46 22L-34 -2L-8 -8L26 2L46 20L36 44L-30 46Z', ROCK);
   solid(context, 'M-30 16L-26 -18L-12 -30L-2 -8L0 18Z', [middle, middle, shade]);
@@ -106,7 +106,7 @@ function splinter(context: Context, [shine, middle, shade]: Tones): void {
   groove(context, 'M-36 30L-16 34M14 34L32 28', ROCK[2], 3);
 }
 
-/** Paints a ring with four claws around the stone. */
+/** Paints a metal ring with four claws, which hold a gem. */
 function clasp(context: Context, metal: Tones): void {
   solid(context, circle(50), metal);
   solid(context, circle(40), [metal[2], metal[2], '#2a1830']);

@@ -19,7 +19,7 @@ import { robe } from './robes';
 import { cord, type Drawing, groove, jewel, pair, solid, thing } from './solid';
 import type { Tier } from './tiers';
 
-/** Items that unlock clothes, in the colours of the look. */
+/** Icons of the items that unlock a robe, in the colours of this robe. */
 export const lookRobes: readonly IconPainter[] = [
   robe('flame', { body: RED, trim: GOLD, cloth: ['#ffc8a0', '#d8502a', '#7a1418'], gem: ORANGE }),
   robe('jade', { body: GREEN, trim: PEARL, cloth: WOOD, gem: JADE }),
@@ -117,7 +117,7 @@ const aslant = (draw: Drawing, turn = Math.PI / 4, glow?: string): IconPainter =
     draw(context);
   }, glow);
 
-/** Items that unlock a weapon's look. */
+/** Icons of the items that unlock a weapon's skin. */
 export const lookWeapons: readonly IconPainter[] = [
   blade('gold', flameSword),
   aslant(spear),
@@ -130,7 +130,7 @@ export const lookWeapons: readonly IconPainter[] = [
   blade('divine', sunSword),
 ];
 
-/** The same weapons upright, as heroes hold them. */
+/** The weapons of these items, drawn upright as heroes hold them. */
 export const heldWeapons = {
   flameSword: uprightBlade('gold', flameSword),
   spear,

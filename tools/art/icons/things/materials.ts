@@ -138,7 +138,10 @@ export const dew: IconPainter = thing((context) => {
   groove(context, 'M-12 -4C-12 -14 -8 -18 -6 -22', '#ffffff', 5);
 });
 
-/** Parts of animals by which spirits are recognisable. Each is painted for the right side. */
+/**
+ * What makes the animal of each spirit recognisable, such as its ears. Only the right half is painted here; the left
+ * one is its mirror image.
+ */
 const beasts = {
   fox(side, tones) {
     solid(side, 'M8 -18L34 -56L40 -4Z', tones);
@@ -155,7 +158,7 @@ const beasts = {
   },
 } satisfies Record<string, (side: Context, tones: Tones) => void>;
 
-/** A small spirit: a flame in the colour of its element, with eyes and a part of its animal. */
+/** A small spirit: a flame in the colour of its element, with eyes and the ears of its animal. */
 export const spirit = (tones: Tones, beast: keyof typeof beasts): IconPainter =>
   thing((context) => {
     if (beast === 'fox') pair(context, (side) => beasts.fox(side, tones));
@@ -212,7 +215,7 @@ export const flag: IconPainter = thing((context) => {
   groove(context, 'M-8 -14L10 -14M1 -20L1 6M-8 0L10 0', '#ffe08a', 4.4);
 });
 
-/** Equipment of pets: a collar with studs, claws, a bell and a saddle. */
+/** Four pieces of equipment for pets: a collar with studs, claws, a bell and a saddle. */
 export const collar: IconPainter = thing((context) => {
   cord(context, 'M0 -30C48 -30 48 22 0 22C-48 22 -48 -30 0 -30Z', 15, LEATHER);
   for (const [x, y] of [
@@ -249,7 +252,7 @@ export const petBell: IconPainter = thing((context) => {
   jewel(context, 0, -34, 8, RED);
 });
 
-/** A cord with as many beads as the item's quality. */
+/** A cord with beads, one to four by the quality of the item. */
 export const beads = (tones: Tones, count: 1 | 2 | 3 | 4): IconPainter =>
   thing((context) => {
     const radius = [32, 22, 20, 18][count - 1]!;

@@ -94,13 +94,13 @@ const robes: Record<TierName, (context: Context, tier: Tier) => void> = {
   },
 };
 
-/** Paints a robe in the colours of its tier, or in others. */
+/** Paints a robe in the colours of its tier, or in those of another material. */
 export const robe = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
   thing((context) => robes[name](context, dye), dye.glow);
 
 const skirt = solid;
 
-/** Paints two edges that cross on the chest, with the white shirt between them. */
+/** Paints the two edges of a robe that cross on the chest, with the white shirt between them. */
 function collar(context: Context, tones: Tier['trim']): void {
   solid(context, 'M-9 -42L9 -42L12 -34L0 -16L-12 -34Z', ['#ffffff', '#f4ece0', '#b8a8a8']);
   solid(context, 'M9 -42L16 -39L2 2L-6 2Z', tones);

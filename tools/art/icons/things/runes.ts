@@ -11,7 +11,7 @@ interface RuneStone {
   light: string;
 }
 
-/** Stones of the runes. Shape and colour show the part of the hero. */
+/** Stones of the five kinds of runes. Shape and colour show into which rune slot of the hero a stone fits. */
 const stones = {
   guard: {
     outline: 'M-22 -40L22 -40L42 -8L34 28L0 44L-34 28L-42 -8Z',
@@ -58,12 +58,12 @@ const rims: Record<Rarity, Tones> = {
   7: GOLD,
 };
 
-/** Size in the slot by rarity. */
+/** Size of a rune as a share of the icon, by rarity. Other rarities fill the icon. */
 const shares: Partial<Record<Rarity, number>> = { 1: 0.72, 2: 0.8, 3: 0.9 };
 
 /**
- * Paints a rune. Its setting depends on the rarity: a plain pebble, a wooden rim with cord, iron with claws, fins;
- * horns from rarity 5 on, and finally a crown with rays and a glow.
+ * Paints a rune. The frame around the stone shows its rarity: none for a plain pebble, then wood with a cord, iron with
+ * claws, and fins; horns from rarity 5 on, a crown from 6 on, and rays for 7.
  */
 export function rune(sign: RuneSign, rarity: Rarity): IconPainter {
   const { outline, stone, sign: lines, light } = stones[sign];

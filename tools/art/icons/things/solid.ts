@@ -12,14 +12,14 @@ export type Tones = readonly [shine: string, middle: string, shade: string];
 /** Draws an object upright. */
 export type Drawing = (context: Context) => void;
 
-/** Scale at which an object is painted before it is scaled down. */
+/** Factor by which an object is painted larger than the icon before it is scaled down, which gives it smooth edges. */
 const FINE = 3;
-/** Maximum distance of a painted object from the centre. */
+/** Maximum distance of the painted object from its centre. */
 const REACH = 80;
 
 /**
- * Paints an object of about 100 by 100 around the origin, as large as the icon allows. Valuable objects have a glow;
- * small ones use only a share of the icon.
+ * Turns a drawing into an icon. The object should be about 100 by 100 in size, around the origin; it is scaled to fill
+ * the icon, or only the given share of it. `glow` is the colour of the light around valuable objects.
  */
 export function thing(paint: Drawing, glow?: string, share = 1): IconPainter {
   return async (size) => {
@@ -50,8 +50,8 @@ export function thing(paint: Drawing, glow?: string, share = 1): IconPainter {
 }
 
 /**
- * Paints a part of one material: with a dark edge on other parts, light at the upper left and shade at the lower right.
- * Its outline is an SVG path with absolute M, L, C, Q and Z.
+ * Paints one part of an object: with a dark edge, light at the upper left and shade at the lower right. Its outline is
+ * an SVG path with absolute M, L, C, Q and Z.
  */
 export function solid(context: Context, outlineOf: string, [shine, middle, shade]: Tones): void {
   const shape = new Path2D(outlineOf);
@@ -73,7 +73,7 @@ export function solid(context: Context, outlineOf: string, [shine, middle, shade
   rim(context, shape, -2.6, fade(mix(shade, INK, 0.45), 0.6));
 }
 
-/** Paints the part of a shape that the same shape does not cover after it was moved. */
+/** Paints the rim of a shape that becomes visible when the same shape on top of it is moved by `step`. */
 function rim(context: Context, shape: Path2D, step: number, colour: string): void {
   context.save();
   context.clip(shape);
@@ -85,7 +85,7 @@ function rim(context: Context, shape: Path2D, step: number, colour: string): voi
   context.restore();
 }
 
-/** Paints a shape on both sides of the centre. */
+/** Paints a shape to the right of the centre, and its mirror image to the left. */
 export function pair(context: Context, paint: (context: Context) => void): void {
   for (const side of [-1, 1]) {
     context.save();
@@ -143,7 +143,7 @@ export function cord(context: Context, line: string, width: number, tones: Tones
   }
 }
 
-/** Paints a thin line inside a part: a seam, a groove, an engraving. */
+/** Paints a thin line on the surface of an object: a seam, a groove, an engraving. */
 export function groove(context: Context, line: string, colour: string, width = 2): void {
   context.strokeStyle = colour;
   context.lineWidth = width;

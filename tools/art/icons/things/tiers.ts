@@ -1,6 +1,6 @@
 import type { Tones } from './solid';
 
-/** Materials of a tier's equipment. Each tier has its own colours. */
+/** Colours and materials of a tier of equipment. */
 export interface Tier {
   /** Material of blades and plates. */
   body: Tones;

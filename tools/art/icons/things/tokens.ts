@@ -2,7 +2,7 @@ import type { IconPainter } from '../painters';
 import { GOLD, INKY, JADE, RED } from './dyes';
 import { cord, groove, jewel, solid, type Tones, thing } from './solid';
 
-/** Symbols of the tokens. */
+/** Symbols on the tokens, as SVG paths. */
 const signs = {
   moon: 'M8 -18C-16 -16 -16 14 8 16C-3 8 -3 -10 8 -18',
   flower:

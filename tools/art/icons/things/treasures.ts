@@ -5,10 +5,10 @@ import { pair, solid, thing } from './solid';
 
 const FEATHERS = 'M12 30C42 30 66 10 74 -34L60 -20L59 -46L47 -24L40 -42L28 -4Z';
 const wings = thing((context) => pair(context, (side) => solid(side, FEATHERS, GOLD)));
-/** Share of the picture for the object between the wings. */
+/** Size of the object between the wings, as a share of the icon. */
 const SHARE = 0.8;
 
-/** Paints a magic object with golden wings, which distinguish it from a similar material. */
+/** Paints a magic treasure: an object with golden wings, which distinguish it from a material with the same picture. */
 export const treasure =
   (...icon: Parameters<typeof colour>): IconPainter =>
   async (size) => {
