@@ -87,7 +87,7 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
     this.adventure.showTips();
   }
 
-  /** Shows the next encounter, but only after the rewards of an answer have been seen. */
+  /** Shows the next encounter. After an answer it waits until the player has seen the rewards. */
   @d_interest(Events.ADVENTURE_DATA_CHANGED)
   protected show(): void {
     if (this.isAnswered) return;
@@ -139,7 +139,7 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
 
   // ---- actions of the player
 
-  /** Claims the reward. After an answer there is nothing left to claim. */
+  /** Claims the reward of the encounter and closes the screen. Rewards for an answer need no claim. */
   private claim(isDoubled: boolean): void {
     const { pretype = 0 } = this.row ?? {};
     if (!this.isAnswered && pretype >= EncounterKind.PURCHASE) {

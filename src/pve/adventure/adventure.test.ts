@@ -82,7 +82,7 @@ it('sends the number of the chosen answer, and shows its reward for ten seconds'
   push(1802, { itemDTO });
   expect([skin.m_txtQuestion.text, skin.m_btnLingqu.title]).toEqual(['沉得住气', '关闭(10s)']);
 
-  // The next encounter waits until this one has been read.
+  // The next encounter stays hidden until the player has closed the result of this one.
   push(1801, { adventureID: PURCHASE });
   expect(skin.m_txtQuestion.text).toBe('沉得住气');
   stepFrames(9000);

@@ -59,8 +59,8 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   }
 
   /**
-   * Adapts the screen to a fight: with a remaining time if there is one, and with the call to the camp for respawning
-   * bosses.
+   * Adapts the screen to a fight: the remaining time is visible if there is a limit, and the button that calls the camp
+   * for help only against respawning bosses.
    */
   showData(fight: Fight): void {
     const { m_fubenTime, m_btnZhaohuan, m_txtZhaohuan } = this.skin;
@@ -124,7 +124,10 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
     this.showOwn(playerList);
   }
 
-  /** Updates the damage of a couple, whose list is always complete. */
+  /**
+   * Shows the damage of a married couple. The list always contains both, so the hero's own damage needs no line below
+   * it.
+   */
   @d_interest(Events.MARRIAGE_DUNGEON_DAMAGE_CHANGED)
   protected coupleDamaged(): void {
     this.showPlayers(singleton(MarriageProxy).playerList);
@@ -136,7 +139,7 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
     this.skin.m_txtSelf.text = `我的伤害:${singleton(BossDamageProxy).selfDamage}`;
   }
 
-  // ---- the camp
+  // ---- calling the camp for help
 
   private callCamp(): void {
     const { fight } = this;

@@ -16,7 +16,7 @@ import { nextBoundary } from '#tables/boss/worldBossTimes';
 import { $DD } from '#tables/DD';
 import { isReached } from '#tables/isReached';
 
-/** Number of the highest available bosses that cause a red dot. */
+/** Number of the strongest personal bosses within the hero's level that can cause a red dot */
 const WORTH_A_DOT = 3;
 /** State of all bosses. */
 export class BossProxy {
@@ -28,7 +28,7 @@ export class BossProxy {
   /** Id of the last personal boss that the hero has fought. */
   personalBossID = 0;
 
-  // ---- multi-player bosses
+  // ---- shared bosses, which several players fight together
 
   times = 0;
   /** Time when the next attempt is regained, or 0. */
@@ -43,11 +43,14 @@ export class BossProxy {
    * killed it last.
    */
   readonly multiBossInfos: Partial<Record<number, EntryDTO5>> = {};
-  /** Id of the selected boss. */
+  /** Id of the shared boss that is selected on the screen. */
   multiBossID = 0;
   /** Time until which the hero can't return to a boss, by boss id. */
   readonly coolingTime: Partial<Record<number, number>> = {};
-  /** Id of the player who owns the boss. */
+  /**
+   * Id of the player who owns the shared boss and gets extra rewards for its death: the first attacker, until this
+   * player dies or leaves.
+   */
   belongID = 0;
   belongName = '';
   belongCamp = '';
@@ -56,7 +59,7 @@ export class BossProxy {
   /** Whether the main screen shows that a boss is available. */
   isShowBossTips = false;
 
-  // ---- shared bosses
+  // ---- damage to shared bosses
 
   /** Players with their damage to the boss, followed by the damage of the camps. */
   playerList: readonly EntryDTO5[] = [];
@@ -64,7 +67,7 @@ export class BossProxy {
 
   // ---- the world boss
 
-  /** Time until which the hero can't return. */
+  /** Time until which the hero can't return to the world boss. */
   worldBossTimer = 0;
   worldBossIsOpen = false;
   worldBossIsLive = false;

@@ -116,7 +116,7 @@ export class BossService extends Service {
     this.personalBossGetInfo_C2S();
   }
 
-  // ---- multi-player bosses
+  // ---- shared bosses
 
   multiBossGetInfo_C2S(): void {
     this.send(1911);
@@ -175,7 +175,8 @@ export class BossService extends Service {
     if (!this.checkSuccess(data)) return;
     this.bosses.times--;
     dispatch(Events.MULTI_BOSS_REFRESHED);
-    // A double tap on the exit causes two replies for one attempt, and only the server knows when it is regained.
+    // Asks the server how many attempts are left, and when the hero regains one: two taps on the exit cause two
+    // replies, but use up only one attempt.
     this.multiBossGetRemainTimes_C2S();
   }
 

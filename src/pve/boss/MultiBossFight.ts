@@ -21,12 +21,12 @@ import { FightController } from '#world/units/FightController';
 import { BossProxy } from './BossProxy';
 
 const MAY_NOT_RETURN = 2651;
-/** Key under which the answer to the question before leaving is saved. */
+/** Id under which the alert remembers that the player does not want to be asked before leaving. */
 const LEAVE_QUESTION = 2;
 
 /**
- * Ids of two companions that help in the first fight against a shared boss, and their distance from the hero at the
- * start.
+ * Ids of two companions that help in the first fight against a shared boss, each with the number of cells by which it
+ * starts above the hero.
  */
 const companions = [
   [10000, 0],
@@ -42,7 +42,7 @@ export class MultiBossFight implements Fight {
   readonly hasChest = true;
   readonly delay = 500;
   readonly panels = [ScreenId.BOSS_DAMAGE_2, ScreenId.IN_FUBEN_REWARD];
-  /** Rewards for the first camp. */
+  /** Rewards for the camp with the most damage. */
   readonly fubenRewards: readonly ItemVO[];
   bossIsDead = false;
   /** Number of the hero's deaths. */

@@ -14,12 +14,15 @@ import { FightController } from '#world/units/FightController';
 const HINT = 2659;
 const BROKEN = 2652;
 const TOO_LATE = 2653;
-/** Range of steps in which the closing ring is at the mark. */
+/** First frame of the animation in which the closing ring is at its mark. `LAST_STEP` is the last one. */
 const FIRST_STEP = 5;
 const LAST_STEP = 11;
 const WORDS_GAP = 10;
 
-/** Appears when the boss has raised its shield. A tap while the ring is at the mark breaks it. */
+/**
+ * Screen with a closing ring, which appears when the boss has raised its shield. A tap at the moment when the ring
+ * reaches its mark breaks the shield.
+ */
 export class QteMediator extends screen('qte', 'Qte', {
   includeIn: mapsWhere(({ hasFury }) => hasFury),
 }) {

@@ -45,7 +45,7 @@ export class WorldBossFight implements Fight {
     if (this.alert) hideAlert(this.alert);
   }
 
-  /** Leaves the fight. Before its end, the hero can't return at once. */
+  /** Leaves the fight. The hero then has to wait for some time before it can return. */
   exit(): void {
     this.leave();
     singleton(BossProxy).worldBossTimer = DateUtils.serverTime + bossSettings.coolingMs;
@@ -77,8 +77,8 @@ export class WorldBossFight implements Fight {
   }
 
   /**
-   * Announces the victory, after the player has read the rewards, which the alert would cover. Closes the offer to
-   * revive.
+   * Announces the victory over the world boss, but only after the messages about rewards have disappeared, because the
+   * announcement would cover them. Closes the offer to revive the hero.
    */
   tellVictory(): void {
     toggle(ScreenId.REVIVE_2, -1);

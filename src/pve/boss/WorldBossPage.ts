@@ -17,7 +17,7 @@ const Refusal = { CLOSED: 2616, DEAD: 2615 } as const;
 
 /** Tab of the world boss, which is open for everybody at certain hours. */
 export class WorldBossPage implements Page {
-  /** End of the current opening or start of the next one, as last calculated. */
+  /** Time when the world boss closes or, if it is closed, opens next, as last calculated. */
   private boundary = 0;
 
   constructor(

@@ -1,4 +1,4 @@
-// Package "boss"
+// Package "boss": screen of all bosses, with a tab for each kind
 import { button, column, component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, glow, shade } from '#layouts/kit';
 import { Bar, bright, Card, c, GoldButton, g, heading, JadeButton, PanelTop, panelBg, Slot, Tab, title } from '#layouts/lib';

@@ -181,7 +181,7 @@ it.each([
   areTipsShown.mockReturnValue(false);
   stepFrames(1000);
   expect(tell).toHaveBeenCalledTimes(times);
-  // Absent players are sent home as well.
+  // The announcement closes by itself and returns the hero to its field, even if the player doesn't tap it.
   if (times > 0) expect(tell.mock.lastCall![0].timer).toBeGreaterThan(0);
 });
 
@@ -191,7 +191,7 @@ it('opens the list of personal bosses at the strongest one with attempts left', 
   });
   const { skin } = await openScreen<BossMediator>(ScreenId.BOSS);
   const { m_personalList: list } = skin;
-  // The hero's level allows ten of them, with the strongest at the top.
+  // The hero's level allows ten of the bosses. The strongest is at the top of the list.
   push(1901, { challengeInfos: [10, 9, 8].map((key) => ({ key, value: 2 })) });
   const fourth = list.itemAt(3)!;
   expect([fourth.m_txtCount.text, fourth.y + list.pane.contentY]).toEqual(['2/2', 0]);

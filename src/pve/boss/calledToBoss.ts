@@ -12,7 +12,10 @@ import { queueInvitation } from '#ui/alert/queueInvitation';
 import { isFreeToFollow } from '../challenge/isFreeToFollow';
 import { BossProxy } from './BossProxy';
 
-/** Shows that a member has called the camp to a boss. It may be the hero itself. */
+/**
+ * Handles the call of a camp member to fight a boss together: invites the player if the hero is free to go. The hero
+ * itself may be the caller.
+ */
 export function calledToBoss(id: number, name: string): void {
   const { callSeconds: seconds } = bossSettings;
   singleton(BossProxy).zhaohuanTimer[id] = DateUtils.serverTime + 1000 * seconds;

@@ -21,12 +21,15 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Screen of the tower, the party dungeons and the kill formation, with a tab for each. */
+/**
+ * Screen with a tab for each of four challenges: the tower of seven treasures, two kinds of party dungeons, and the
+ * kill formation (waves of monsters).
+ */
 export class ChallengeFubenMediator extends tabbedScreen('challengefuben', 'ChallengeFuben') {
   private panel!: PartyPanel;
   private team!: TeamPage;
   private defense!: DefensePage;
-  /** State for which the panel of the waiting party was last opened or closed. */
+  /** Value of `isMatching` when the panel of the searching party was last opened or closed. */
   private _isMatching = false;
 
   private get party(): ChallengeFubenProxy {

@@ -26,7 +26,7 @@ export class ChallengeFubenProxy {
   /** 1 while searching for party members, 2 while searching for opponents of another server. */
   matchingType = 0;
   matchTimer = 0;
-  /** Time when a full party starts. */
+  /** Time when a full party enters its dungeon. */
   enterFubenTimer = 0;
   /** Map type of the dungeon that the party has chosen. */
   matchingMapType: number | undefined;
@@ -44,13 +44,13 @@ export class ChallengeFubenProxy {
   overTimer = 0;
   readonly playerDamageList = new Map<number, EntryDTO9>();
 
-  // ---- the defence
+  // ---- the defence against waves of monsters
 
   /** Number of remaining attempts today. Undefined until the server has sent it. */
   times: number | undefined;
   curBoci = 0;
   nextBociTime = 0;
-  /** Time until which the latest wave is announced. */
+  /** Time until which a banner announces the latest wave. */
   bociTishiTime = 0;
   buffData: Partial<Record<number, number>> = {};
   buffCdTime = 0;

@@ -62,7 +62,7 @@ const INVITATION = 2852;
 
 type Dungeon = StartMatching_C2S_Msg;
 
-/** Messages of parties, of their search for members, and of the defence. */
+/** Messages of parties, of their search for members, and of the defence against waves of monsters. */
 export class ChallengeFubenService extends Service {
   private get party(): ChallengeFubenProxy {
     return singleton(ChallengeFubenProxy);
@@ -107,7 +107,10 @@ export class ChallengeFubenService extends Service {
     this.send(1975, dungeon);
   }
 
-  /** Leaves the party. Sent without a limit, because otherwise the hero could be taken into its fight. */
+  /**
+   * Leaves the party. The request is never held back as a repetition, because the party could otherwise take the hero
+   * into its fight.
+   */
   teamExit_C2S(mapType: number): void {
     this.send(1976, { mapType });
   }
@@ -211,7 +214,7 @@ export class ChallengeFubenService extends Service {
     if (page) mediatorExec(ScreenId.CHALLENGE_FUBEN, false, 'setTab', true, page);
   }
 
-  // ---- the defence
+  // ---- the defence against waves of monsters
 
   defenseFubenGetInfo_C2S(): void {
     this.send(1980);
@@ -225,7 +228,7 @@ export class ChallengeFubenService extends Service {
     this.send(1982);
   }
 
-  /** Revives a member. Several robots may need this at the same time. */
+  /** Revives a member of the party. Requests may follow each other at once, because several robots may have died. */
   defenseFubenRoleRevive_C2S(request: DefenseFubenRoleRevive_C2S_Msg): void {
     this.send(1985, request, 0);
   }
@@ -303,7 +306,10 @@ export class ChallengeFubenService extends Service {
   }
 }
 
-/** Returns whether the use of a helper answers the hero's own request, because other members use them, too. */
+/**
+ * Returns whether a reply belongs to the hero's own request to use a boost, such as a shield. Boosts that other members
+ * use are reported by the same message.
+ */
 const isAnswer = (
   reply: DefenseFubenUseBuff_S2C_Msg,
   { buffID }: DefenseFubenUseBuff_C2S_Msg,

@@ -17,7 +17,7 @@ const EXIT = { BESIDE: 218, ALONE: 105 } as const;
 const EMPTY_ALPHA = 0.46;
 const TURN = 4;
 
-/** Panel of the party while it fills up. It starts when it is full. */
+/** Panel of a party that is searching for members. The fight starts when the party is full. */
 export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatching', {
   hasMaskShape: true,
 }) {

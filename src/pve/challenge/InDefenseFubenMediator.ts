@@ -27,7 +27,10 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Helpers in the defence, with the texts that explain them. */
+/**
+ * Boosts that players can use for the defended unit: a shield, healing and a stronger defence. Each has a text that
+ * explains it.
+ */
 const buffs = [
   { id: 1, description: 2840 },
   { id: 2, description: 2841 },
@@ -37,7 +40,7 @@ const TIPS_MS = 3000;
 /** Time for which the next wave is announced before it comes. */
 const WARNING_MS = 5000;
 
-/** Panel above a party's fight: damage of the members, and in a defence the waves and helpers. */
+/** Panel above a party's fight: damage of the members, and in a defence also the waves of monsters and the boosts. */
 export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseFuben', {
   includeIn: [MapType.DEFENSE, MapType.TEAM_DUNGEON],
 }) {
@@ -137,7 +140,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     return best;
   }
 
-  // ---- waves and helpers
+  // ---- waves and boosts of a defence
 
   @d_interest(Events.DEFENSE_WAVE_CHANGED)
   protected waveComes(): void {

@@ -10,7 +10,7 @@ import type { ChallengeSkin } from './ChallengePage';
 import { chosenDungeon, enterDungeon, mayGoThere, mayLookForParty } from './enterParty';
 import { showMember } from './showMember';
 
-/** The hero's party, or the ways to find one. Two tabs share this panel. */
+/** Panel with the hero's party or, without one, with buttons to find one. Two tabs share it. */
 export class PartyPanel {
   constructor(private readonly skin: ChallengeSkin) {
     const { m_btnMatching, m_btnInvitation, m_team } = skin;

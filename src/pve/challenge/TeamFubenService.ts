@@ -55,7 +55,7 @@ export class TeamFubenService extends Service {
     this.send(2103);
   }
 
-  /** Revives a member. Several robots may need this at the same time. */
+  /** Revives a member of the party. Requests may follow each other at once, because several robots may have died. */
   teamFubenRoleRevive_C2S(request: TeamFubenRoleRevive_C2S_Msg): void {
     this.send(2105, request, 0);
   }

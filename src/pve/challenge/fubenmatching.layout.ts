@@ -1,4 +1,4 @@
-// Package "fubenmatching": three places that fill one after the other
+// Package "fubenmatching": a party that is searching for members, with three places
 import hourglass from '@iconify-icons/game-icons/sands-of-time';
 import { component, icon, list, loader, motion, shape } from '#engine/ui/layout';
 import { disc, Glass } from '#layouts/kit';

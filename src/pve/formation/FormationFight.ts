@@ -15,7 +15,7 @@ export class FormationFight implements Fight {
   readonly mapType = MapType.KILL_FORMATION;
   readonly delay = 500;
   readonly panels = [ScreenId.IN_WANSHAZHEN, ScreenId.IN_FUBEN_REWARD];
-  /** Whether the run has been counted, so that nothing is lost by leaving. */
+  /** Whether the fight already has a result, so that the hero loses no rewards by leaving. */
   wanshazhenIsOver = false;
 
   begin(): void {

@@ -3,7 +3,7 @@ import type { EntryDTO5 } from '#framework/net/messages.generated';
 import { $DD } from '#tables/DD';
 import { ChallengePageId, isOpen } from '../challenge/ChallengePage';
 
-/** State of the kill formation. */
+/** State of the kill formation, a fight against waves of monsters. */
 export class FormationModel {
   wanshazhenCount = 0;
   wanshazhenRank = 0;

@@ -15,7 +15,7 @@ import { checkMapType } from '#world/map/checkMapType';
 import type { ChallengeSkin } from '../challenge/ChallengePage';
 import { FormationModel } from './FormationModel';
 
-/** Tab of the kill formation. */
+/** Tab of the kill formation, a fight against waves of monsters. */
 export class FormationPage implements Page {
   readonly badges = [Badge.WANSHAZHEN];
   constructor(

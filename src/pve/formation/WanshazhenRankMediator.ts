@@ -12,13 +12,13 @@ import { FormationModel } from './FormationModel';
 
 const PAID_AT_MIDNIGHT = 4051;
 const MEDALS = 3;
-/** End of a range of places that includes all further players. */
+/** If a range of ranks ends above this number, its reward is for all remaining players. */
 const EVERYBODY = 99_999;
 
 const medalOf = (rank: number): string =>
   rank <= MEDALS ? `ui://challengefuben/kuafupvprank${rank}` : '';
 
-/** Today's ranking by kills, and the rewards for the places. */
+/** Today's ranking by kills in the kill formation, and the rewards for each rank. */
 export class WanshazhenRankMediator extends screen('wanshazhenrank', 'WanshazhenRank', {
   hasMaskShape: true,
 }) {

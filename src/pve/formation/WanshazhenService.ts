@@ -25,7 +25,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Messages of the kill formation. */
+/** Messages of the kill formation, a fight against waves of monsters. */
 export class WanshazhenService extends Service {
   private get formation(): FormationModel {
     return singleton(FormationModel);
@@ -53,7 +53,7 @@ export class WanshazhenService extends Service {
     this.send(2493);
   }
 
-  /** Ends the run with its current result. */
+  /** Ends the fight and requests the rewards for the waves survived so far. */
   killFormationResult_C2S(): void {
     this.send(2494);
   }

@@ -6,7 +6,7 @@ import type { Feature } from '#ui/Feature';
 import { FormationModel } from './FormationModel';
 import { WanshazhenService } from './WanshazhenService';
 
-/** The kill formation, which has a tab on the screen of challenges. */
+/** The kill formation, a fight against waves of monsters. It has a tab on the screen of challenges. */
 export const formation: Feature = {
   services: { [ServiceId.WANSHAZHEN]: WanshazhenService },
   screens: {

@@ -8,7 +8,7 @@ export const WanshazhenWave = component({ w: 196, h: 56 })({
   words: row({ center: true, gap: 6 })({ before: title('第'), m_txtBoci: title('1', { color: c.live }), after: title('波') }),
 });
 
-/** Always hidden, because the reward is only known at the end. */
+/** Button for the rewards of the fight. It has no picture, because the rewards are only known at the end. */
 const Reward = button({ w: 64, h: 64 })({});
 
 export const InWanshazhen = component({ w: 640, h: 1136 })({

@@ -28,7 +28,7 @@ const Text = { LONG_ABSENCE: 2151, FULL_BAG: 2152 };
 const FIRST_CARD = 1;
 const SECOND_CARD = 2;
 const NO_CAMP = '0';
-/** Highest key whose items are added up. Each higher one has a number of its own. */
+/** Highest key of which all counts of items are added up. For higher keys, only the last count is valid. */
 const LAST_SUMMED = 3;
 
 const COINS = '10201:1';
@@ -40,7 +40,7 @@ const HOUR = 60 * MINUTE;
 
 /** Report of the offline income, and of the privileges that would increase it. */
 export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape: true }) {
-  /** Final values of the rising numbers, and the share that is shown. */
+  /** Experience, coins and items that the hero has earned. The texts count up to these numbers. */
   private gains = { experience: 0, coins: 0, items: 0 };
   private readonly shown = { share: 0 };
 
@@ -106,7 +106,7 @@ export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape
     for (const part of [m_arrow, m_txtNewLevel, m_txtRise]) part.visible = rise !== 0;
   }
 
-  /** Shows the bonuses that exist in the game. */
+  /** Shows the two privilege cards and the office in the camp that increase the income, if the game has them. */
   private showBonuses({ cardIds = [], position }: OfflineInCome_S2C_Msg): void {
     const { m_card1, m_card2, m_camp } = this.skin;
     const { PrivilegeCard, Leader } = $DD;
@@ -117,7 +117,7 @@ export class OfftimeMediator extends screen('offtime', 'Offtime', { hasMaskShape
       const card = PrivilegeCard?.[id];
       showBonus(box, card?.max, Number(card?.line), cardIds.includes(id));
     }
-    // Lower offices have a bonus, too. Without an office, the highest one is shown.
+    // Without an office that increases the income, the hero sees the bonus of the highest office.
     const held = Leader?.[position ?? 0];
     const office = held?.income ? held : Leader?.[1];
     showBonus(m_camp, office?.name, office?.income, office === held);

@@ -1,4 +1,4 @@
-// Package "guaji"
+// Package "guaji": banner that shows the higher income of a new field
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { component, group, icon, loader, row, shape } from '#engine/ui/layout';
 import { body, c, g, heading } from '#layouts/lib';

@@ -21,7 +21,7 @@ import { FubenMaterialsModel } from './FubenMaterialsModel';
 import type { YuanguItem } from './fubenmaterials.layout';
 
 const MINUTE = 60_000;
-/** Kinds of refreshes for the list of errands. */
+/** Ways to replace the listed errands: with any others, or with better ones */
 const Board = { ANY: 1, BETTER: 2 } as const;
 
 type Row = LiveOf<typeof YuanguItem> | undefined;
@@ -66,7 +66,7 @@ export class DispatchPage implements Page {
     m_yuangulist.count = this.model.taskList.length;
   }
 
-  /** Updates only the remaining times. */
+  /** Updates only the remaining times of the errands. */
   eachSecond(): void {
     this.model.taskList.forEach((task, index) => {
       showTime(task, this.skin.m_yuangulist.itemAt(index));

@@ -27,7 +27,7 @@ const POINTED_AT = 3;
 const REWARDS = 4;
 const [SUNDAY, SATURDAY] = [0, 6];
 
-/** Tab of the material dungeons, with a group of floors for each kind of material. */
+/** Tab of the material dungeons. Each group of floors gives another kind of material. */
 export class DungeonsPage implements Page {
   constructor(
     private readonly skin: Live<'fubenmaterials', 'FubenMaterials'>,
@@ -72,7 +72,9 @@ export class DungeonsPage implements Page {
     dispatch(Events.GUIDE_TARGETS_READY, ScreenId.FUBEN_MATERIALS);
   }
 
-  /** Returns the condition that locks this floor or the next one, as text. */
+  /**
+   * Returns the text of the condition that locks this floor of a dungeon or, if the hero can enter it, the next floor.
+   */
   private limitOf(floor: MaterialsCfg, next: MaterialsCfg): string {
     const opens = (row: MaterialsCfg) =>
       getLimitDes(row.start, row.rebirth) + CodeUtil.getMsg(Text.OPENS_FLOOR, row.level);

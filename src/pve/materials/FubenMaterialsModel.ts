@@ -17,7 +17,7 @@ import { dispatchState, State } from './dispatchState';
 export class FubenMaterialsModel {
   // ---- dungeons
 
-  /** Progress by group. */
+  /** Progress in the material dungeons, by group. Each group consists of several floors. */
   fubenData: Partial<Record<number, MaterialsDTO>> = {};
   /** Id of the dungeon that the hero has entered last. */
   curID = 0;
@@ -27,7 +27,7 @@ export class FubenMaterialsModel {
   /** Number of errands started today, and of free refreshes used. */
   count = 0;
   freeCount = 0;
-  /** Errands in the order of the list. */
+  /** Errands in the order in which the screen lists them. */
   taskList: readonly AncientDTO[] = [];
 
   /** Ids of the gods that are on an errand. */
@@ -35,7 +35,7 @@ export class FubenMaterialsModel {
     return new Set(this.taskList.flatMap(({ godBookIds = [] }) => godBookIds));
   }
 
-  // ---- the floors of a group
+  // ---- floors of the material dungeons
 
   /** Returns the progress in a group, with zeros until the server has sent it. */
   recordOf(group: number): MaterialsDTO {

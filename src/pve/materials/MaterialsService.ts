@@ -200,13 +200,13 @@ export class MaterialsService extends Service {
     this.sort(data.dto);
   }
 
-  /** Replaces the errands, in the order of the list. */
+  /** Replaces the errands, and sorts them for the screen. */
   private sort(tasks: readonly AncientDTO[] = []): void {
     this.model.taskList = inBoardOrder(tasks);
     dispatch(Events.ANCIENT_DISPATCH_CHANGED);
   }
 
-  // ---- the palace
+  // ---- the treasure palace
 
   palaceInit_C2S(): void {
     this.send(1570);
@@ -229,8 +229,8 @@ export class MaterialsService extends Service {
   }
 
   /**
-   * Starts or ends the visit to the palace. The field is too small for a time: 0 stands for no visit, and any other
-   * value only for an open one.
+   * Starts or ends the visit to the treasure palace. This message can't contain the real end of the visit: 0 means that
+   * there is no visit, any other value that the hero may still return to it.
    */
   private palaceInit_S2C({ data }: NetData<PalaceInit_S2C_Msg>): void {
     const { palace } = this;

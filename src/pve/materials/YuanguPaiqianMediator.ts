@@ -30,7 +30,7 @@ export class YuanguPaiqianMediator extends screen('fubenmaterials', 'YuanguPaiqi
   @d_dependProxy(ServiceId.MATERIALS) materials!: MaterialsService;
   private cur: AncientCfg | undefined;
   private dto: AncientDTO | undefined;
-  /** Available gods. */
+  /** Gods that can be sent on the errand. */
   private curArr: readonly GodbookCfg[] = [];
   /** Ids of the selected gods. */
   private readonly selectArr = new Set<number>();

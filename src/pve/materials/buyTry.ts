@@ -14,7 +14,7 @@ import { FubenMaterialsModel } from './FubenMaterialsModel';
 const Text = { CLOSED: 6051, QUESTION: 6053, NO_TRIES: 6054, BOUGHT_UP: 6055 } as const;
 const MORE_TRIES = '可额外增加购买次数,';
 
-/** Offers another attempt in a group, or shows which VIP level allows more. */
+/** Offers to buy another attempt in a group of material dungeons, or shows which VIP level allows more. */
 export function buyTry(group: number, isStart = false): void {
   const model = singleton(FubenMaterialsModel);
   if (!model.isOpen(group)) {
@@ -49,5 +49,5 @@ function offerMoreTries(isStart: boolean): void {
   else showAlert({ message: CodeUtil.getMsg(Text.BOUGHT_UP), showNo: false });
 }
 
-/** Offers the VIP level that can sweep all groups, and also buy more attempts. */
+/** Offers the VIP level that can clear all material dungeons at once without a fight, and also buy more attempts. */
 export const offerSweep = (): void => offerVip($DD.VIP[materialSettings.sweepLevel], MORE_TRIES);

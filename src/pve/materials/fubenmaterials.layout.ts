@@ -33,8 +33,8 @@ const Prize = component({ w: 70, h: 70 })({
 });
 
 /**
- * Picture of a group with the rewards of the floor. At the bottom are the attempts, and the condition of the next
- * floor.
+ * Entry for a group of material dungeons: its picture, and the rewards of the floor that the hero can enter. At the
+ * bottom are the remaining attempts and the condition of the next floor.
  */
 export const fubenMaterialsItem = component({ w: 600, h: 180 })({
   rim: shape({ cover: true, fill: g.rim, radius: 14, shadow: 5 }),

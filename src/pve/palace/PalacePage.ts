@@ -34,7 +34,7 @@ export class PalacePage implements Page {
     m_btn_enterPalace.onClick(() => getProxySync(ServiceId.MATERIALS)?.enterPalace_C2S());
   }
 
-  /** Row of the palace for the hero's number of breakthroughs. */
+  /** Table row with the price and the rewards of the palace for the hero's number of breakthroughs. */
   private get row(): PalaceCfg | undefined {
     return singleton(FubenMaterialsDB).getCfg(Core.hero?.xiuxianTitle ?? 0);
   }
@@ -58,7 +58,10 @@ export class PalacePage implements Page {
     this.eachSecond();
   }
 
-  /** Offers the free return to an open visit. After a restart of the game, only the server knows its end. */
+  /**
+   * Shows that the hero can return to an open visit free of charge, and the time left. After a restart of the game only
+   * the server knows this time.
+   */
   eachSecond(): void {
     const left = singleton(FubenPalaceModel).endTime - DateUtils.serverTime;
     const time = left > 0 ? `剩余${formatCountDownTime(left)}` : '寻宝进行中';

@@ -21,8 +21,8 @@ const GROUND_HEIGHT = 353;
 const TEXT = { width: 602, height: 138 };
 
 /**
- * Introduction with three pictures. The text of each appears letter by letter. A tap shows it completely, and the next
- * one continues.
+ * Introduction with three pictures, each with a text that appears letter by letter. A tap shows the whole text, and the
+ * next tap continues with the next picture.
  */
 export class BgAnimation {
   private readonly scene = new DisplayObject();
@@ -94,7 +94,7 @@ export class BgAnimation {
 
   private fadeOut(): void {
     this.scene.off('tap', this.tapped, this);
-    // Otherwise it would be visible through the previous one.
+    // Removes the second picture, which would show through the last one while that fades out.
     this.behind.clear();
     Global.getTween(this.scene)
       .to({ alpha: 0 }, LAST_FADE_MS)

@@ -41,11 +41,14 @@ const fires = [
   [780, 1190, 2.5],
   [214, 1330, 2.2],
 ] as const;
-/** Vertical scale of the flames, compared with those on units. */
+/** Factor by which the flames are higher than those on burning units */
 const HEIGHT = 1.5;
 const FLICKER_MS = 170;
 
-/** The first field as it looked in the old battle: burnt, under a red sky. Reuses the files of the map. */
+/**
+ * The first field as it looked in the old battle of the introduction: burnt, under a red sky. Reuses the files of the
+ * map.
+ */
 export class BurntField {
   private readonly sparks = new Sparks();
   private readonly gate = new Bitmap();

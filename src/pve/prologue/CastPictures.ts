@@ -24,8 +24,8 @@ export class CastPictures {
   }
 
   /**
-   * Releases pictures that have not been drawn, because the player may skip the battle. The others belong to the cache
-   * of the world.
+   * Releases pictures that were loaded but never drawn, because the player has skipped the battle. Pictures that were
+   * drawn belong to the cache of the world.
    */
   private release(): void {
     for (const sheet of this.fetched) {

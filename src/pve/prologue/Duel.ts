@@ -7,7 +7,7 @@ import { type Beat, Fighter, Pose } from './Fighter';
 const { READY, STRIKE, OTHER } = Pose;
 const GROUND = 912;
 const ROUND_MS = 2600;
-/** Time until the fighters are more visible than the previous picture. */
+/** Milliseconds until the fighters start to move. Before that, they are hardly visible through the previous picture. */
 const ENTRANCE_MS = 1000;
 
 /** Movements of the hero: she dashes in and strikes, leaps back, and then over the demon's attack. */

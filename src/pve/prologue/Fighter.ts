@@ -8,7 +8,10 @@ import { FIGHTER } from './fighterCell';
 /** Indexes of a fighter's pictures. */
 export const Pose = { READY: 0, STRIKE: 1, OTHER: 2 } as const;
 
-/** Time within a round, position in pixels of the picture, and lean of a fighter. */
+/**
+ * Position, lean and pose of a fighter at a certain time of the duel, which repeats itself. `lift` is the height above
+ * the ground.
+ */
 export type Beat = readonly [
   time: number,
   x: number,
@@ -19,14 +22,14 @@ export type Beat = readonly [
 
 const POSES = 3;
 const SIZE = 1.1;
-/** Copies behind a dashing fighter, with their delay and opacity. */
+/** Pale copies that follow a fighter who dashes, each with its delay in milliseconds and its opacity */
 const trail = [
   [45, 0.34],
   [90, 0.16],
 ] as const;
 const DASH = 14;
 
-/** A figure in the last picture of the introduction, which moves from beat to beat. */
+/** A figure in the last picture of the introduction, which moves through a list of poses. */
 export class Fighter extends DisplayObject {
   private readonly poses: readonly TextureRegion[];
   private readonly shadow = this.addChild(new Shape());

@@ -15,7 +15,7 @@ import { UnitState } from '#world/units/UnitState';
 
 const LIGHT_MS = 500;
 const AFTERGLOW_MS = 400;
-/** Brightness of the light. The figure remains recognisable. */
+/** Opacity of the white flash, at first and after half a second. The figure remains recognisable. */
 const [BLINDING, BRIGHT] = [0.95, 0.3];
 const glare: ColorMatrix = {
   matrix: [1, 0, 0, 0, 130, 0, 1, 0, 0, 130, 0, 0, 1, 0, 120, 0, 0, 0, 1, 0],
@@ -35,12 +35,12 @@ const UP_AND_DOWN = 3;
 const TILT = 9;
 
 /**
- * Death of the lord in the old battle: he freezes in a white light and bursts into smoke, embers and pieces of armour.
- * Only his sword remains.
+ * Death of the enemy's lord in the old battle: he freezes in a white light and bursts into smoke, embers and pieces of
+ * armour. Only his sword remains.
  */
 export class LordFall {
   private readonly flash = new Shape();
-  /** Display at the place where he was. */
+  /** Everything that is drawn at the place where the lord has died. */
   private readonly remains = new DisplayObject();
   private lord: GUnit | undefined;
 

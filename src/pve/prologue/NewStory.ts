@@ -48,7 +48,7 @@ const ARROW_AFTER_MS = 500;
 const SKILL_MS = 2000;
 const JOINT_ATTACK_MS = 4000;
 const FLIGHT_MS = 500;
-/** Time after which missing texts are left out. */
+/** Milliseconds to wait for a speech bubble that has to load. After that the story continues without it. */
 const MAX_TEXT_WAIT_MS = 5000;
 
 const unitOf = (guid: number): GUnit | undefined => singleton(FightController).getEntity(guid);
@@ -77,7 +77,7 @@ export class NewStory {
     this.next();
   }
 
-  /** Ends the story, also before its end. */
+  /** Ends the story, also when the player skips it. */
   storyOver(): void {
     if (this.isOver) return;
     this.isOver = true;
@@ -98,7 +98,7 @@ export class NewStory {
     this.onEnd();
   }
 
-  // ---- step by step
+  // ---- steps of the script
 
   private next(): void {
     if (this.isOver) return;
@@ -150,7 +150,7 @@ export class NewStory {
     return { x: this.origin.x + x, y: this.origin.y + y };
   }
 
-  // ---- commands
+  // ---- commands of the script
 
   private showEffect(key: string, cell: Point, onEnd: (() => void) | undefined): void {
     const parent = layerTree.getLayer(LayerId.EFFECTS);
@@ -272,7 +272,7 @@ export class NewStory {
     }
   }
 
-  // ---- the end
+  // ---- end of the battle
 
   /** Shows only the button of the joint skill, with an arrow. */
   private askForJointAttack(): void {

@@ -10,7 +10,7 @@ import { storyPicture } from './storyPicture';
 const FROM_RIGHT = 180;
 const TOP = 20;
 
-/** Button that skips the story. Hosts of mini-games have a menu of their own in the right corner. */
+/** Button that skips the story. It is at the left edge if the app that runs the game has a menu in the right corner. */
 export class SkipButton {
   private readonly picture = new Bitmap();
   private readonly isAtLeft = platformFlags().iswx || platformFlags().isqq;

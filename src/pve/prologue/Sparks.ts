@@ -6,7 +6,7 @@ const COUNT = 20;
 const COLOUR = 0xffe6a0;
 const BETWEEN_MS = 300;
 const RISE_MS = 5200;
-/** Start and end of the sparks, as shares of the height. */
+/** Vertical positions where the sparks start and end, as shares of the screen's height */
 const [FROM, TO] = [0.92, 0.12];
 
 /** Sparks that rise from the ground across the whole screen, one after the other. */

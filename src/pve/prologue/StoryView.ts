@@ -16,7 +16,7 @@ const FOCUS = 0.66;
 
 /** A picture that fills the screen. Its painted figures move slightly, and the camera slowly zooms in. */
 export class StoryView extends DisplayObject {
-  /** Content in pixels of the picture. */
+  /** Holds the picture and its figures. Positions are in pixels of the picture. */
   private readonly content = this.addChild(new DisplayObject());
   private picture: SwayingPicture | undefined;
 

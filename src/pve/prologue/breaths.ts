@@ -3,7 +3,10 @@ import type { Sway } from '#engine/display/SwayingPicture';
 const calm = { period: 2600 };
 const angry = { period: 2000 };
 
-/** Moving parts of the painted pictures. The fighters of the last one are separate. */
+/**
+ * Parts of the three painted pictures that sway gently. The last picture has none, because its fighters are drawn
+ * separately.
+ */
 export const breaths: readonly (readonly Sway[])[] = [
   [
     // The hero's hair, and the fox.

@@ -4,9 +4,9 @@ import { $DD } from '#tables/DD';
 import type { Figure } from '#world/units/figureFiles';
 import { readSteps } from './script';
 
-/** Unit id of the hero. All damage counts as that of the player's own hero. */
+/** Unit id of the hero in the old battle. All damage there is shown as if this unit had dealt it. */
 export const HERO = 10_001;
-/** Look of the hero if the player has chosen a woman. */
+/** Name of the hero's pictures if the player has chosen a woman. */
 export const HEROINE = 'hero_02';
 
 /** Returns all figures that the script uses. */

@@ -5,7 +5,7 @@ import { CastPictures } from './CastPictures';
 import { NewStory } from './NewStory';
 import { SkipButton } from './SkipButton';
 
-/** Steps of the start that belong to the story. */
+/** Numbers of the steps that are reported while the player watches the story. */
 export const StoryStep = { BATTLE: 22, SKIPPED: 23, OVER: 24 } as const;
 
 /** Shows the story to a new player: three pictures, then the old battle. Resolves at its end, or when it is skipped. */

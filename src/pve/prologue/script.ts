@@ -1,7 +1,7 @@
 import type { Point } from '#engine/geometry';
 import { $DD } from '#tables/DD';
 
-/** Rows of the table, apart from the places that the script names. */
+/** Rows of the table `Story` with a fixed meaning. All others contain positions to which the script refers. */
 const Row = { SCRIPT: 1, ORIGIN: 3, JOINT_ATTACK: 4 } as const;
 
 /** A command with its fields: "talk", the unit, the text and the duration. */
@@ -16,7 +16,7 @@ const cellOf = (text: string): Point => {
 
 export const readOrigin = (): Point => cellOf(textOf(Row.ORIGIN));
 
-/** Returns the steps of the script, each with the commands that start together. */
+/** Returns the steps of the script. The commands of a step start together. */
 export function readSteps(): Command[][] {
   const steps: Command[][] = [];
   for (const line of textOf(Row.SCRIPT).replaceAll('\n', '').split('\r')) {

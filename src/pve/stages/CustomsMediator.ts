@@ -17,11 +17,11 @@ import { TaskProxy } from '../tasks/TaskProxy';
 const PROMISE = 1157;
 const REWARDS = 5;
 const RANKS = 3;
-/** Index among the rankings. */
+/** Index of the tab for stages on the screen with all rankings */
 const STAGE_RANKS = 6;
 const tabs = ['关卡', '精英'];
 
-/** The next stage: its rewards, the ranking, and the button to enter. */
+/** Popup with the next stage: its rewards, the ranking by stages, and the button to enter. */
 export class CustomsMediator extends screen('customs', 'Customs', { hasMaskShape: true }) {
   private rewards: readonly (ItemVO | undefined)[] = [];
 

@@ -4,7 +4,7 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { TaskProxy } from '../tasks/TaskProxy';
 
-/** Ranking by stages. */
+/** Ranking of the players by the stages that they have cleared. */
 export class CustomsRankMediator extends screen('customs', 'CustomsRank', {
   hasMaskShape: true,
   hideByClieckOutSelf: true,

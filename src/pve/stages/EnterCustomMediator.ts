@@ -13,12 +13,13 @@ import { TaskProxy } from '../tasks/TaskProxy';
 const SECONDS = 3;
 /** Time for which an open screen holds the countdown. */
 const MAX_HELD_SECONDS = 10;
-/** Time without a touch after which auto mode goes on. */
+/** Milliseconds without a touch after which stages continue automatically */
 const CALM_MS = 5000;
 
 /**
- * Counts down, and sends the hero to the next stage, unless the player closes it. Another open screen holds the countdown
- * for a while, a gathering party until it has set off or dissolved. In auto mode, each touch of the player restarts it.
+ * Countdown after which the hero enters the next stage, unless the player closes it. It pauses for some seconds while
+ * another screen is open, and as long as the hero's party is gathering. If stages continue automatically, each touch of
+ * the player restarts it.
  */
 export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   private seconds = SECONDS;
@@ -64,7 +65,10 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   }
 }
 
-/** Whether auto mode would interrupt what the player is doing. The tap that switched it on does not count. */
+/**
+ * Returns whether the next stage would interrupt the player, who has touched the screen a moment ago. The tap that made
+ * stages continue automatically does not count.
+ */
 function isPlayerBusy(): boolean {
   const { lastTouch } = resizeMgr.stage;
   const { autoSince = Number.POSITIVE_INFINITY } = singleton(TaskProxy);

@@ -12,7 +12,7 @@ export class StageFight implements Fight {
 
   constructor(readonly timeLimit: number) {}
 
-  /** Does nothing if a new chapter begins, which takes the hero back itself. */
+  /** Returns the hero to its field. If a new chapter begins, the transition to the chapter does this. */
   exit(): void {
     const chapter = singleton(TaskProxy).isWin && unseenChapter();
     if (chapter) singleton(ChapterTransition).showChapter(chapter);

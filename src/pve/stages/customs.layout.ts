@@ -1,4 +1,4 @@
-// Package "customs": the next stage
+// Package "customs": popups with the next stage and with the ranking by stages
 import { column, component, group, list, loader, row, shape } from '#engine/ui/layout';
 import { Glass, glow, shade } from '#layouts/kit';
 import { body, bright, CloseButton, c, GoldButton, g, heading, JadeButton, PopupBg, Slot, small, Tab, title } from '#layouts/lib';

@@ -1,7 +1,7 @@
 import { ScreenId } from '#framework/core/ScreenId';
 import type { Feature } from '#ui/Feature';
 
-/** Stages. Their state is in `TaskProxy`. */
+/** Stages: fights against a boss after which the hero moves on to the next field. Their state is in `TaskProxy`. */
 export const stages: Feature = {
   screens: {
     [ScreenId.CUSTOMS]: 'CustomsMediator',

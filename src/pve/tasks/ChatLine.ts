@@ -10,10 +10,10 @@ import { emoticon, writeWords } from '#social/chat/writeWords';
 const NAME_COLOUR = '#47C0F3';
 const LINES = 2;
 const RED_ENVELOPE = 69;
-/** Space in place of a picture that the game doesn't have. */
+/** Space in place of an emoticon that the game doesn't have. */
 const GAP = '   ';
 
-/** The latest message or notice in two lines. Two short ones are shown together. */
+/** Shows the latest chat message or notice on the main screen, in two lines. Two short messages are shown together. */
 export class ChatLine {
   /** The previous message, if it was short. */
   private last: { text: string; channel: number } | undefined;

@@ -30,16 +30,16 @@ import { TaskCall } from './TaskCall';
 import { TaskProxy } from './TaskProxy';
 import { TaskRewards } from './TaskRewards';
 
-/** Width of the layout, and the free space at its left. */
+/** Width of the layout in pixels */
 const WIDTH = 640;
 const MARGIN = 6;
 const RED = '#FF0000';
 const GREEN = '#00FF00';
-/** Minimum time between two steps. */
+/** Minimum milliseconds between two requests for the task */
 const STEP_MS = 500;
 const stageEvents: readonly number[] = [TaskEvent.STAGE, TaskEvent.CLIMB];
 
-/** The current task. A tap does what it requires; many steps follow automatically. */
+/** Panel with the current main task. A tap does what the task requires; many tasks continue automatically. */
 export class MainTaskMediator extends screen('mainui', 'MainTask') {
   override neverRecycle = true;
   private rewards!: TaskRewards;
@@ -64,7 +64,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     this.call = new TaskCall(this, this.skin, () => this.isPlayersTurn);
     this.rewards = new TaskRewards(m_taskcon.m_moneyContainer);
     m_btn_task.onClick(this.onClickLink, this);
-    // The arrow of the guide disappears wherever on the task the player taps.
+    // A tap anywhere on the task counts as a tap on its button, so that the tutorial's arrow at the button disappears.
     m_taskcon.onClick((tap) => m_btn_task.dispatch('tap', tap.data));
     this.chatLine = new ChatLine(this.skin);
     for (const part of [m_txtContent, m_btn_schat]) part.onClick(openChat);
@@ -135,7 +135,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     this.glow = (show && AniRender.getAni('taskfinish', { ...place, play: true })?.guid) || 0;
   }
 
-  // ---- steps
+  // ---- steps of the main task
 
   /** Takes the next step of the task, after a tap or automatically. */
   onClickLink(tap?: GameEvent): void {
@@ -152,7 +152,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     return true;
   }
 
-  /** Sends a request. If it follows the last one too early, the task is checked again later. */
+  /** Sends a request. If it follows the previous request too quickly, the task is checked again later. */
   private ask(request: () => boolean): void {
     if (!RequestLimit.check('clickTask', STEP_MS) || !request()) this.stepLater();
   }
@@ -162,7 +162,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     Global.callLater(this.stepAlone, STEP_MS, this);
   }
 
-  /** Takes the next step if it needs no tap. */
+  /** Continues the task if this needs no tap of the player. */
   private stepAlone(): void {
     const task = this.road.curMainTask!;
     const goesOn: Partial<Record<number, boolean>> = {

@@ -15,7 +15,7 @@ import { MapManager } from '#world/map/MapManager';
 import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import { isAllowed } from './isAllowed';
 
-/** State of the main task, and of the stages with their auto mode. */
+/** State of the main task, and of the stages, which the hero can fight one after the other automatically. */
 export class TaskProxy {
   curMainTask: MainTaskCfg | undefined;
 
@@ -24,15 +24,18 @@ export class TaskProxy {
   preMapID: number | undefined;
   /** Whether the hero won the last stage. */
   isWin = false;
-  /** Time when the player switched auto mode on, in milliseconds of the frame clock, while it is on. */
+  /**
+   * Time when the player switched automatic stages on, in milliseconds of the frame clock; undefined while they are
+   * off.
+   */
   autoSince: number | undefined;
 
   ranklist: RankDTO[] = [];
-  /** The player's place in the ranking, or 0, and its highest cleared stage. */
+  /** The player's rank by cleared stages, or 0. */
   myrank = 0;
   mylevel = 0;
 
-  // ---- main task. Requests that follow too early are not sent
+  // ---- main task. Requests that follow each other too quickly are not sent
 
   accept({ id }: MainTaskCfg): boolean {
     return getProxySync(ServiceId.TASK)?.acceptMainTask_C2S({ taskId: id }) ?? false;
@@ -72,8 +75,9 @@ export class TaskProxy {
   }
 
   /**
-   * Takes the next step of auto mode: sends the hero to the waves before a stage, then to the stage. While a party
-   * gathers, it only opens the countdown, which waits for the party: without the hero, the server would refuse it.
+   * Continues with automatic stages: sends the hero to the monsters that come before the next stage, then into the
+   * stage. While the hero's party is gathering, only the countdown opens. It waits for the party, which the server
+   * would not let start without the hero.
    */
   autoGuanka(): void {
     if (!this.isAutoGuanKa) return;

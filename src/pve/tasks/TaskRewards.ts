@@ -23,7 +23,7 @@ export class TaskRewards {
       new MoneyBar(Number(currency), row.display, skin);
     this.coins = counter(Currency.COIN, ui.create('mainui', 'taskCoins'));
     this.experience = counter(Currency.EXPERIENCE, ui.create('mainui', 'taskExperience'));
-    // The first task arrives after the bar has opened.
+    // Hidden until the first task arrives from the server.
     for (const { skin } of [this.coins, this.experience]) {
       skin.visible = false;
       skin.on('tap', stop);
@@ -57,7 +57,7 @@ export class TaskRewards {
   }
 }
 
-/** Stops a tap, which would otherwise also take the next step of the task. */
+/** Stops a tap on a reward, which would otherwise also count as a tap on the task. */
 const stop = (tap: GameEvent): void => tap.stop();
 
 function showAmount(counter: MoneyBar, amount: number): void {

@@ -151,7 +151,7 @@ export class TaskService extends Service {
     const stage = $DD.Customs[data.customId];
     if (stage) Object.assign(stage, { count: data.count ?? 0, state: data.finish ?? 0 });
     this.road.nextGuanka = stage;
-    // `false`, because features unlocked by earlier progress are not new.
+    // `false` keeps icons from flying to their buttons, because features unlocked before this login are not new.
     dispatch(Events.NEXT_STAGE_UPDATED, false);
   }
 

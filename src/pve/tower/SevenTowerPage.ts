@@ -134,7 +134,7 @@ export class SevenTowerPage implements Page {
     else if (nextFloor) getProxySync(ServiceId.TOWER)?.sevenTowerChallenge_C2S(nextFloor);
   }
 
-  // ---- reset
+  // ---- reset of the tower
 
   private askToReset(): void {
     const { row } = this;

@@ -7,21 +7,21 @@ import { getResetPrice, TOP_FLOOR } from '#tables/dungeon/sevenTower';
 import { TowerDB } from '#tables/dungeon/TowerDB';
 import { purse } from '#tables/purse';
 
-/** Index of the tab on the screen of challenges. */
+/** Index of this tower's tab on the screen of challenges. */
 const TAB = 0;
 
 /**
- * State of the tower of seven treasures. The tower depends on the hero's breakthroughs, and can be repeated after a
- * reset.
+ * State of the tower of seven treasures. The hero's breakthroughs decide which floors the tower has. After a reset the
+ * hero can climb it again.
  */
 export class SevenTowerProxy {
   /** Highest cleared floor of the current run, or 0. */
   sevenTowerID = 0;
   /** Number of resets used today. */
   reset = 0;
-  /** Number of top prizes received. */
+  /** Number of times that the hero has received the prize for the whole tower. */
   rewardNum = 0;
-  /** 0 until the top prize of the current run has been claimed. */
+  /** 0 until the hero has claimed the prize for the whole tower since the last reset. */
   state = 0;
 
   get floorsCleared(): number {

@@ -8,7 +8,7 @@ import { Road, TowerFight } from './TowerFight';
 const SECONDS = 5;
 const WHICH_ROAD = 2552;
 
-/** Choice between two roads. If the player doesn't choose, one is selected at random. */
+/** Choice between two roads at a fork in the tower. If the player doesn't choose, one is selected at random. */
 export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
   includeIn: [MapType.TOWER],
 }) {
@@ -40,7 +40,10 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
     this.skin.m_txtTime.text = `选择倒计时${this.seconds}秒`;
   }
 
-  /** Repeats the request each second until the reply closes the panel. The road tapped by the player remains. */
+  /**
+   * Counts down. At 0 it sends the choice each second until the server's reply closes the panel. A road that the player
+   * has tapped is not changed.
+   */
   override eachSecond(): void {
     this.seconds--;
     if (this.seconds > 0) this.showSeconds();

@@ -43,7 +43,7 @@ export class TowerFight implements Fight {
       getProxySync(ServiceId.TOWER)?.towerChallenge_C2S(floor.id);
       return;
     }
-    // Nothing is left to do on a cleared floor.
+    // Leaves the floor, because the hero has cleared it and is too weak for the next one.
     showClientTips('等级不足，无法进入下一关');
     this.exit();
   }

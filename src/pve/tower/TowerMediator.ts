@@ -18,7 +18,7 @@ import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { floorNumber, isCaveCleared } from './floors';
 import { TowerProxy } from './TowerProxy';
 
-/** Horizontal position of the path when its end is visible. */
+/** Horizontal scroll position at which the last cave is visible */
 const FARTHEST = -796;
 const CAVES_A_STEP = 5;
 
@@ -81,7 +81,10 @@ export class TowerMediator extends screen('tower', 'Tower') {
     this.skin.m_dongtianList.scrollTo(this.skin.m_dongtianList.selectedIndex);
   }
 
-  /** Shows the floors of a cave, or those of the next one after its last floor. */
+  /**
+   * Shows the floors of the cave to which a floor belongs. If it is the cave's last floor, shows those of the next
+   * cave.
+   */
   private showFloors({ id, cardnumbe }: TowerCfg): void {
     const { m_dongtianList, m_dongtianStateList } = this.skin;
     const next = $DD.Tower[id + 1];

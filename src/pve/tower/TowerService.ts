@@ -83,7 +83,7 @@ export class TowerService extends Service {
   private towerChallenge_S2C({ data }: NetData<TowerChallenge_S2C_Msg>): void {
     const fights = singleton(Fights);
     if (this.checkSuccess(data)) fights.enter(new TowerFight());
-    // Nothing is left to do on the cleared floor.
+    // If the server refuses the next floor, the hero leaves the one that it has cleared.
     else fights.find(TowerFight)?.exit();
   }
 
