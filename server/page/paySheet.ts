@@ -1,4 +1,4 @@
-/** Stands in for the app's payment page and for the payment provider. */
+/** Address for reports of payments. This file stands in for the payment provider, which would send them. */
 const PAYMENT_URL = '/webapp/index.php?c=Pay&a=paid&orderId=';
 const PAID_KEY = 'local-paid-orders';
 const REPEAT_MS = 1000;
@@ -59,7 +59,9 @@ function line(text: string, style: string): HTMLElement {
   return element;
 }
 
-/** Delivers goods that were paid for although the player left the page before the operator received the payment. */
+/**
+ * Reports payments again that the operator has not confirmed, for example because the player closed the page too early.
+ */
 export function confirmLastPayments(): void {
   for (const orderId of paidOrders()) confirm(orderId);
 }

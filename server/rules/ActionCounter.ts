@@ -38,7 +38,7 @@ export type CountedAction =
   | 'fedPet'
   | 'fedSpirit'
   | 'finishedEncounter' // key: encounter id
-  | 'forged' // god equipment; key: part
+  | 'forged' // god equipment; key: equipment slot
   | 'foughtFestivalBoss'
   | 'foughtFormation'
   | 'gaveGift' // gifts to friends
@@ -51,25 +51,25 @@ export type CountedAction =
   | 'loggedIn' // at most once a day
   | 'openedDailyBox' // key: box id
   | 'raisedBody' // key: number of the body's light
-  | 'raisedDivineBook' // key: id of the divine art
-  | 'raisedFormation' // key: formation id
+  | 'raisedDivineBook' // key: number of the divine art
+  | 'raisedFormation' // key: id of the formation of magic treasures
   | 'raisedGod' // key: god id
   | 'raisedMountFlight'
   | 'raisedMountStar' // key: mount id
-  | 'raisedRune' // key: equipment part
+  | 'raisedRune' // key: rune slot
   | 'raisedSkill' // key: skill id
   | 'raisedSpirit' // key: kind of spirit pet
-  | 'raisedSpiritFate' // key: group number
+  | 'raisedSpiritFate' // key: id of the group of spirit pets
   | 'raisedTitle' // key: title id
   | 'raisedWeapon' // key: number of the divine weapon
   | 'reachedLevel' // key: level
   | 'reachedTask' // key: task id
-  | 'refinedRune' // key: equipment part
-  | 'setGem' // key: equipment part
+  | 'refinedRune' // key: rune slot
+  | 'setGem' // key: equipment slot
   | 'smelted' // key: rarity of the equipment
   | 'spent' // counts pieces, including money; key: item id
-  | 'starred' // key: equipment part
-  | 'strengthened' // key: equipment part
+  | 'starred' // key: equipment slot
+  | 'strengthened' // key: equipment slot
   | 'toppedUp' // counts yuan
   | 'unlockedClue' // key: clue id
   | 'wokeGod' // key: god id

@@ -9,7 +9,10 @@ interface Asked {
   completeEventConfig: readonly number[];
 }
 
-/** Measures a player's progress with an event of `TaskEvent`. `values` are those of the row that asks for it. */
+/**
+ * Describes how to measure a player's progress with one `TaskEvent`. `values` come from the table row of the task or
+ * goal.
+ */
 interface Measure {
   /** Action that changes the progress. */
   deed: CountedAction;
@@ -70,7 +73,7 @@ export class Goals {
     });
   }
 
-  /** Returns the action that changes the progress of an event. */
+  /** Returns the action that changes the progress with a `TaskEvent`. */
   deedOf(event: number): CountedAction | undefined {
     return this.measures.get(event)?.deed;
   }
@@ -80,7 +83,7 @@ export class Goals {
     return !this.measures.get(completeEventId)?.neverEnds;
   }
 
-  /** Returns the player's progress, in all or since the beginning of a server day. */
+  /** Returns the player's progress with a task or goal. With `since`, only actions from that server day on count. */
   count(player: Player, { completeEventId, completeEventConfig }: Asked, since?: number): number {
     const measure = this.measures.get(completeEventId);
     if (!measure) return 0;

@@ -15,7 +15,10 @@ const Refusal = { COINS: 1001, DIAMONDS: 1002, ITEMS: 1005, POINTS: 2502 } as co
 /** Currencies that belong to the hero rather than to its bag. */
 export const money: readonly string[] = [Currency.COIN, Currency.DIAMOND, Currency.EXPERIENCE];
 
-/** Number of ids to skip at a start. The server may have given some after it last saved, before a crash. */
+/**
+ * Number of item ids that are skipped when the server starts. Before a crash, it may have used some after its last
+ * save.
+ */
 const UNWRITTEN_GUIDS = 1000;
 
 interface GivingOptions {
@@ -53,7 +56,7 @@ export class Goods {
     this.listeners.push(listener);
   }
 
-  // ---- looking
+  // ---- contents of the bag
 
   getRow(id: string): ItemCfg | undefined {
     return this.game.index(GoodsConfigParse).getDaojuConfigByID(id);
@@ -277,7 +280,7 @@ export class Goods {
     return this.isPoints(id) ? Refusal.POINTS : Refusal.ITEMS;
   }
 
-  // ---- telling
+  // ---- messages to clients
 
   private tellMoney(
     player: Player,

@@ -85,7 +85,7 @@ export class Instance {
     if (plan.timeLimit) this.after(plan.timeLimit, () => plan.timeOut?.(this));
   }
 
-  // ---- who is there
+  // ---- players and monsters
 
   get players(): Player[] {
     return this.maps.playersOn(this.field);

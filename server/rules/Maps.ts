@@ -88,7 +88,7 @@ export class Maps implements ServerFeature {
     game.clock.every(STEP_MS, () => this.advance());
   }
 
-  // ---- coming and going
+  // ---- entering and leaving maps
 
   entered(player: Player): void {
     const presence = this.awaken(player);
@@ -158,7 +158,8 @@ export class Maps implements ServerFeature {
     { brain, ...options }: EntryOptions & { brain?: Brain },
   ): void {
     player.after(() => {
-      // Bots fight everybody in an instance, not only the monsters of their group.
+      // On its field, a bot only fights the monsters of one group. In an instance, it gets a new hero that fights
+      // everybody.
       if (player.isBot) this.left(player);
       const presence = player.isBot
         ? this.awaken(player, brain ?? new Brain())
@@ -168,7 +169,7 @@ export class Maps implements ServerFeature {
     });
   }
 
-  /** Puts a bot on a clearing of a field. */
+  /** Puts a bot beside one of the groups of monsters on a field. */
   visit(player: Player, mapId: number, group: number, brain: Brain): void {
     const line = this.game.tables.MapLine[mapId]!;
     const field = this.openField(line);
@@ -239,7 +240,7 @@ export class Maps implements ServerFeature {
     return new Battlefield(this.realm, id, this.game.tables.maps[resPath]!, rules);
   }
 
-  // ---- what happens there
+  // ---- fights and messages
 
   private passTo(cmd: number) {
     return (player: Player, request: object): void => {

@@ -31,7 +31,7 @@ export class RegeneratingAttempts {
       tries.use(player, plan.name);
       record.recoveryTime += HOUR;
     }
-    // The maximum may have risen since, without any attempt being used.
+    // Attempts are also regained if the maximum has risen since the last use.
     if (mayHaveMore()) record.recoveryTime ||= clock.now + HOUR;
     else record.recoveryTime = 0;
     const { times, recoveryTime } = record;

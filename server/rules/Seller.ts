@@ -4,11 +4,11 @@ export interface Ware {
   name: string;
   /** Price in yuan. */
   rmb: number;
-  /** Identifies the offer if its key is used for another one later. */
+  /** Id of the offer. Needed if the key may stand for another offer later. */
   offerId?: string;
 }
 
-/** Sells one kind of goods for real money. Each has a key of its own. */
+/** Sells goods of one kind for real money. A key identifies each offer. */
 export interface Seller {
   /** Returns the offer that the player may buy under a key now, if any. */
   offer(player: Player, key: number): Ware | undefined;

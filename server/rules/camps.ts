@@ -5,7 +5,7 @@ import { refuse } from './refuse';
 export const NO_CAMP = '0';
 const NOT_A_MEMBER = 3021;
 
-/** First team number of the camps, where they fight each other. The boss has a team of its own. */
+/** Team numbers of the camps start here where camps fight each other. Bosses have a lower one. */
 const FIRST_TEAM = 10;
 export const teamOfCamp = ({ role }: Player): number => FIRST_TEAM + Number(role.camp);
 

@@ -5,8 +5,8 @@ import type { Player } from './Player';
 /**
  * Declares the data that a feature saves for each role: `const box = roleRecord('mail', () => ({ mails: [] }))`, then
  * `box(player).mails`.
- * Fields missing in saved data, which may be older than they are, start with the values of `begin`. `mend` may correct
- * the data after loading, for example if table rows have disappeared.
+ * Fields that are missing in older saved data start with the values of `begin`. `mend` may correct the data after
+ * loading, for example if table rows have disappeared.
  */
 export function roleRecord<T extends object>(
   name: string,

@@ -14,5 +14,5 @@ export function refuse(code: number, details?: object): never {
   throw new RefusedRequest(code, details);
 }
 
-/** Start of a successful reply. */
+/** First field of every successful reply. */
 export const ok = { code: { ok: true } } as const;

@@ -27,7 +27,7 @@ export function nearestId(table: TableKey, id: number): number {
   return ids.findLast((known) => known <= id) ?? ids[0]!;
 }
 
-/** Fills `$DD`, in which rows look up rows of other tables. Without a page it is empty. */
+/** Fills `$DD`, through which table rows find rows of other tables. In a browser, the client does this. */
 export function shareTables(): void {
   Object.assign($DD, loadTables());
 }

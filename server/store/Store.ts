@@ -97,7 +97,7 @@ export class Store {
     }
   }
 
-  /** Stops saving: the process that has the file now doesn't know what has happened here. */
+  /** Stops saving after another process has taken over the file. Saving would overwrite the data of that process. */
   private stopSaving(): void {
     this.isLost = true;
     console.error(

@@ -9,7 +9,7 @@ interface Stranger {
   name: string;
   gender: number;
   level: number;
-  /** Number that determines the choice of its outfit. */
+  /** Number that determines the opponent's outfit. */
   choice: number;
 }
 

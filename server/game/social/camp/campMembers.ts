@@ -10,7 +10,7 @@ import { Office } from '#tables/camp/Office';
 
 /** Number of days between two elections. */
 const TERM_DAYS = 4;
-/** Daily contribution of the most active bot. A player who gives the maximum comes close to it. */
+/** Prestige that the most active bot gains per day. A player who gives the maximum gains nearly as much. */
 const MOST_DILIGENT = 54;
 const DILIGENCES = 40;
 /** Number of times per day that bots worship the head of a camp. Other leaders are worshipped less often. */
@@ -18,7 +18,7 @@ const WORSHIPS = 24;
 
 export const membership = roleRecord('camp', () => ({
   office: Office.MEMBER as number,
-  /** Points since the last election. */
+  /** Points for actions in favour of the camp since the last election. */
   prestige: 0,
   worshipped: 0,
   /** Ids of the claimed rewards for contributions. */

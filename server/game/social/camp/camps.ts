@@ -50,7 +50,7 @@ export const camps = (game: Game): ServerFeature => {
   });
 
   const given = (player: Player, kind: number) => tries.used(player, `donation:${kind}`);
-  /** Returns all points that the player has ever earned, including those spent in the shop. */
+  /** Returns all contribution points that the player has ever earned, including those spent in the shop. */
   const contributed = (player: Player) =>
     goods.count(player, Currency.CONTRIBUTION) +
     actionCounter.count(player, 'spent', Currency.CONTRIBUTION);
@@ -80,7 +80,7 @@ export const camps = (game: Game): ServerFeature => {
   });
   const tell = (player: Player) => player.push(1850, describeCamp(player));
 
-  /** Sends a new day's offices and daily limits. */
+  /** Sends a player the offices of the camp and the daily limits, which change at midnight. */
   function tellOfDay(player: Player): void {
     if (player.role.camp === NO_CAMP) return;
     tell(player);

@@ -13,7 +13,7 @@ import { membersOf } from '../camp/campMembers';
 const ENDURES = 8 * MINUTE;
 const NEIGHBOURS = 10;
 const ARRIVAL_MS = 20_000;
-/** Number of bots considered, the strongest first. */
+/** Higher than any bot's level, to call the bots with the highest levels first. */
 const STRONGEST = 1000;
 
 /** Fight of a camp against its beast. */

@@ -42,13 +42,13 @@ export const campBeast = (game: Game): ServerFeature => {
   const tell = (camp: string) =>
     tellCamp(game, camp, 2178, { ...ok, entry: describe(camp), tribeId: Number(camp) });
 
-  /** Returns the beast of the player's camp, also shortly after the end of the fight. */
+  /** Returns the fight against the beast of the player's camp, if the player is taking part in it. */
   const beastOf = (player: Player): BeastHunt | undefined => {
     const beast = beasts.get(player.role.camp);
     return beast && maps.instanceOf(player) === beast.fight.instance ? beast : undefined;
   };
 
-  // ---- opening
+  // ---- start and end of the fights
 
   /** Opens the fights, also when the server is restarted during the evening. */
   function open(): void {

@@ -56,7 +56,7 @@ export class CampAbyss {
     return record.camps[camp];
   }
 
-  /** Returns undefined for bosses that the camp has not reached. */
+  /** Returns the state of a boss, or undefined if the camp has not reached it. */
   find(camp: string, id: number): AbyssBoss | undefined {
     return this.bossesOf(camp).find((boss) => boss.id === id);
   }
@@ -96,7 +96,7 @@ export class CampAbyss {
     }
   }
 
-  // ---- strength
+  // ---- hit points and damage
 
   private measure(camp: string, row: DungeonsCfg): AbyssBoss {
     const harms = membersOf(this.game, camp).map((member) => this.expectedHarm(member, row));
@@ -117,7 +117,7 @@ export class CampAbyss {
     return Math.round(seconds * damagePerSecond(this.game.strength.of(member), bossAt(level)));
   }
 
-  /** Applies the daily attempts of bots, each at a time of its own. */
+  /** Lets bots use their daily attempts, spread over the whole day. */
   private letNeighboursStrike(): void {
     const { game } = this;
     for (const camp of Object.keys(game.tables.TribeType)) {

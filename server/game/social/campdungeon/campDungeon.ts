@@ -74,7 +74,7 @@ export const campDungeon = (game: Game): ServerFeature => {
     tellCamp(game, camp, 1861, { ...ok, id, bossID: abyss.currentBoss(camp).id });
   }
 
-  // ---- an attempt
+  // ---- fights with a boss
 
   function begin(player: Player, row: DungeonsCfg, boss: AbyssBoss): void {
     const fight: Try = {
@@ -119,7 +119,7 @@ export const campDungeon = (game: Game): ServerFeature => {
     if (spoils.length > 0) player.push(1867, { ...ok, itemDTO: spoils, bossID: row.id });
   }
 
-  // ---- the week
+  // ---- unclaimed rewards at the end of a week
 
   /** Mails the rewards that members have not claimed. */
   function mailShares(week: number, camp: string, fallen: readonly number[]): void {

@@ -15,7 +15,7 @@ import { refuse } from '#server/rules/refuse';
 import type { TribeBattleCfg } from '#tables/camp/TribeBattleCfg';
 import { Currency } from '#tables/items/Currency';
 
-/** Error code without a text. The client asks again every second. */
+/** Error code for which the client shows no message, because it repeats the request every second. */
 const NOT_YET = 0;
 const NEIGHBOURS = 6;
 const ARRIVAL_MS = 30_000;
@@ -78,7 +78,7 @@ export class War {
     for (let point = 0; point < POINTS; point++) this.addPoint();
   }
 
-  // ---- coming and going
+  // ---- players who join and leave
 
   enter(player: Player): void {
     if (!this.scores.has(player)) this.scores.set(player, 0);
@@ -94,8 +94,8 @@ export class War {
   }
 
   /**
-   * Lets bots of a camp join one after the other, also those who are offline. Their strength matches that of the
-   * players.
+   * Lets bots of a camp join the war one after the other, including those who are offline. Their levels are close to
+   * the average of the players.
    */
   call(camp: string, within: number, count = NEIGHBOURS): Player[] {
     const { maps, players, clock } = this.game;
@@ -188,7 +188,7 @@ export class War {
       .map(([player]) => player);
   }
 
-  // ---- falling and getting up
+  // ---- death and revival
 
   private hasDied(unit: Unit, { driver }: Unit): void {
     if (!(unit instanceof Hero)) return;

@@ -44,7 +44,10 @@ export const campWar = (game: Game): ServerFeature => {
     isOpen: war !== undefined,
     role: players.get(record(game).best)?.role,
   });
-  /** Sends the state to a player. Open screens don't request it again, not even after a lost connection. */
+  /**
+   * Tells a player whether the war is on, and who was best in the last one. Open screens don't request it again, not
+   * even after a lost connection.
+   */
   const tellTo = (player: Player) => player.push(2192, describe());
   const tell = () => players.online.forEach(tellTo);
 
@@ -62,7 +65,7 @@ export const campWar = (game: Game): ServerFeature => {
     clock.at(end, () => finish(begun));
   }
   clock.daily(row.time.strTime, begin);
-  // The server may have been off at the beginning.
+  // Start the war now if the server was off at its beginning.
   clock.after(0, begin);
 
   /** Sends the call of a bot to each member once. Players who are fighting elsewhere get it on their return. */

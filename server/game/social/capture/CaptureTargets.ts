@@ -16,7 +16,10 @@ const NEAREST = 6;
 
 export interface Target {
   readonly player: Player;
-  /** Whether the opponent was generated for this list. The client then knows it by name. */
+  /**
+   * Whether the opponent was generated for this list. The client makes up the names of such opponents, and sends them
+   * with the attack.
+   */
   readonly isRobot: boolean;
 }
 
@@ -25,7 +28,7 @@ interface Hunt {
   targets: readonly Target[];
 }
 
-/** Opponents whom each player can attack, and the fragment at stake. */
+/** Opponents whom each player can attack to capture a rune fragment. */
 export class CaptureTargets {
   private readonly hunts = new Map<Player, Hunt>();
   private lastRobot = FIRST_ROBOT;

@@ -113,7 +113,7 @@ export const capture = (game: Game): ServerFeature => {
     player.push(2060, { ...ok, suc, itemDTO: givePrize(game, player, PLACE, prize) });
   }
 
-  /** Attacks until the first success, at most five times. */
+  /** Attacks without a fight until the first success, at most five times. */
   function sweep(player: Player, target: Target, fragment: string) {
     const suc: boolean[] = [];
     const itemDTO: ItemDTO[] = [];
@@ -126,7 +126,7 @@ export const capture = (game: Game): ServerFeature => {
     return { ...ok, suc, itemDTO };
   }
 
-  /** Lets a bot attack a player. Returns whether there is a fragment to capture. */
+  /** Lets a bot take a rune fragment from a player. Returns false if the player has none or is protected. */
   function sendRobber(victim: Player): boolean {
     const fragments = fragmentsOf(victim);
     const robber = game.pick(players.bots);
@@ -142,7 +142,7 @@ export const capture = (game: Game): ServerFeature => {
 
   return {
     answers: {
-      // Needs no reply, because the opponent appears by itself.
+      // The client only reports that the player has opened the screen for captures. That needs no reply.
       1760: () => {},
 
       2056: (player, { templateId }) => {

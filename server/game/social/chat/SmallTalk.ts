@@ -14,7 +14,7 @@ const SILENCE = { least: 4 * MINUTE, most: 9 * MINUTE };
 const PAUSE = { least: 3000, most: 9000 };
 /** Chance that a bot answers a player's public line. */
 const ANSWERED = 0.8;
-/** Channels of conversations. Most are in that of this server. */
+/** Channels from which one is drawn for each conversation. That of this server is the most likely. */
 const channels = [
   Channel.SERVER,
   Channel.SERVER,
@@ -95,7 +95,10 @@ export class SmallTalk {
     return this.game.pick(replies)!;
   }
 
-  /** Returns the bots that are online, in the channel of a camp those of the same camp as a listening player. */
+  /**
+   * Returns the bots that may speak in a channel now. In the channel of a camp, they belong to the camp of the
+   * listening player.
+   */
   private speakersIn(channel: number, listener?: Player): Player[] {
     const { game } = this;
     const isMember = ({ role }: Player) => role.camp !== NO_CAMP;

@@ -37,7 +37,7 @@ export const notices = (game: Game): ServerFeature => {
   const lordOf = (region: number): string =>
     tables.Monster[tables.Customs[region * REGION]!.completeEventConfig[0]!]!.name;
 
-  /** Returns the best piece that a player of this level may find. */
+  /** Returns the id of the rarest gear that a player of this level may find. */
   const rareGear = ({ role }: Player): string => {
     const grades = Array.from({ length: GEAR_GRADES }, (_, grade) => levelOfGrade(grade));
     const level = grades.findLast((each) => each <= role.level)!;
@@ -55,7 +55,7 @@ export const notices = (game: Game): ServerFeature => {
     else tell(NoticeId.RARE_LOOT, hero.role.name, lord, rareGear(hero));
   };
 
-  /** Announces a new first place, or else one of the other successes. */
+  /** Announces a new first place in the ranking by combat power, or else a success of a bot. */
   const tellNews = () => {
     if (players.online.length === 0) return;
     const [first] = rankPlayers(game, (player) => game.strength.powerOf(player));

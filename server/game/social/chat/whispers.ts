@@ -8,7 +8,7 @@ import { Channel, write } from './saying';
 /** The last private line that a player has written, if any. */
 const lastWhisper = roleRecord('lastWhisper', () => ({ lines: [] as ChatDTO[] }));
 
-/** Private lines that a player may not have received, because its client was last heard before they were sent. */
+/** Private lines that may not have reached a player, because the client has sent nothing since. */
 const unconfirmedWhispers = roleRecord('unconfirmedWhispers', () => ({
   lines: [] as ChatDTO[],
   lastHeard: 0,
@@ -26,7 +26,7 @@ export function whisper(speaker: Player, friend: Player, msg: string): ChatDTO {
   return chatDTO;
 }
 
-/** Forgets the lines after which the player's client has been heard again. */
+/** Forgets private lines that must have reached the player, because the client has sent something since. */
 export function forgetConfirmedWhispers(player: Player): void {
   const record = unconfirmedWhispers(player);
   const { lastHeard = record.lastHeard } = player.session ?? {};
@@ -35,7 +35,10 @@ export function forgetConfirmedWhispers(player: Player): void {
   record.lastHeard = lastHeard;
 }
 
-/** Repeats lines that may have been lost with the connection. The mark of `doneBy` lets the client drop known ones. */
+/**
+ * Sends private lines again that may have been lost with the connection. They are marked by `doneBy`, so that the
+ * client can ignore those that it already has.
+ */
 export function repeatWhispers(player: Player): void {
   const unconfirmed = unconfirmedWhispers(player);
   unconfirmed.lastHeard = player.session!.lastHeard;

@@ -58,7 +58,7 @@ export class DuelMatching implements Matching {
     }
   }
 
-  /** Returns the pair that a player leads into the fight. */
+  /** Returns the player's pair, whose fight is about to start. Refuses if the player is not the first of the two. */
   take(player: Player): Pair {
     const pair = this.pairOf(player) ?? refuse(Refusal.NO_OPPONENT);
     if (pair.first !== player) refuse(Refusal.NOT_THE_FIRST);
@@ -76,7 +76,7 @@ export class DuelMatching implements Matching {
 
   private wait(player: Player, ms: number): void {
     const meet = () => {
-      // The hero may be in a stage for a moment.
+      // The player may be fighting elsewhere at the moment. In this case, the search is repeated.
       const rival = this.game.maps.isOnField(player) && this.neighbourFor(player);
       if (rival) this.join(player, rival);
       else this.wait(player, RETRY_MS);
@@ -89,14 +89,14 @@ export class DuelMatching implements Matching {
     this.waiting.delete(player);
   }
 
-  /** Returns undefined while all bots are offline. */
+  /** Returns a bot of similar strength, or undefined while all bots are offline. */
   private neighbourFor(player: Player): Player | undefined {
     const { maps, players, strength } = this.game;
     const free = players.bots.filter((each) => maps.isOnField(each));
     return this.game.pick(free.sort(strength.nearestTo(player)).slice(0, NEAREST));
   }
 
-  // ---- pairs
+  // ---- pairs of opponents
 
   private pairOf(player: Player): Pair | undefined {
     return [...this.pairs.keys()].find((pair) => pair.first === player || pair.second === player);

@@ -21,7 +21,7 @@ const Refusal = {
   CLOSED: 5001,
 } as const;
 
-/** Keys of the daily counts. */
+/** Keys under which `tries` counts a player's duels, score and opened chests of the day. */
 const Today = { DUELS: 'duels', SCORE: 'duelScore', chest: (id: number) => `duelChest:${id}` };
 
 /** Duels between players of several servers at certain hours. Their score opens daily chests and determines a tier. */
@@ -30,7 +30,10 @@ export const duels = (game: Game): ServerFeature => {
   const { integralList, paragraphList, rankingList, sanqianCfg } = game.index(KuafuPkDB);
   const rules = sanqianCfg!;
   const fights = new Map<Player, PlayerFight>();
-  /** Score of each player's last duel, until it is doubled or the player has returned. */
+  /**
+   * Points that each player has won in the last duel. The player can double them for a price before returning to a
+   * field.
+   */
   const won = new Map<Player, number>();
 
   const isOpen = (): boolean => {

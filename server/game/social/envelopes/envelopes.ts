@@ -48,7 +48,7 @@ interface Envelope {
   desc: string;
   money: number;
   sentAt: number;
-  /** Unclaimed shares. */
+  /** Diamonds in each unclaimed share. */
   shares: number[];
   takers: HongBaoEntryDTO[];
 }
@@ -57,7 +57,7 @@ const record = worldRecord('envelopes', () => ({
   /** All envelopes, the newest first. */
   envelopes: [] as Envelope[],
   lastId: 0,
-  /** Time when a bot sends the next one. */
+  /** Time when a bot sends the next envelope. */
   next: 0,
 }));
 

@@ -166,7 +166,7 @@ export const friends = (game: Game): ServerFeature => {
     return persons.slice(0, RECOMMENDED);
   };
 
-  /** Answers several applications. Returns for each whether it succeeded. */
+  /** Answers several applications for friendship. Returns for each whether it succeeded. */
   const answerAll = (player: Player, ids: readonly number[], answer: (from: Player) => boolean) => {
     const waiting = applicantsOf(game, player).filter(({ id }) => ids.includes(id));
     if (waiting.length === 0) refuse(Refusal.NOT_ASKED);

@@ -54,7 +54,7 @@ function deliver(player: Player): void {
   while (waiting.length > 0) {
     const old = mails.length < MAX_MAILS ? -1 : mails.findLastIndex((mail) => !hasGoods(mail));
     if (mails.length >= MAX_MAILS && old < 0) return;
-    // Otherwise the client would remove its oldest mail, even one with items.
+    // Without this message, the client would remove its oldest mail, even one with items.
     if (old >= 0) player.push(1703, { ...ok, mailIds: [mails.splice(old, 1)[0]!.mailId!] });
     const mail = waiting.shift()!;
     mails.unshift(mail);

@@ -28,7 +28,10 @@ export const coupleHouse = (game: Game): ServerFeature => {
   const tellSpouse = (player: Player) =>
     spouseOf(game, player)?.push(2581, describe(requireSpouse(game, player)));
 
-  /** Adds pieces of material, each worth one point. Takes no more than the highest level requires. */
+  /**
+   * Raises a couple's intimacy or house with pieces of material, each worth one point. Takes no more pieces than the
+   * highest level requires.
+   */
   const feed = (
     player: Player,
     line: 'intimacy' | 'house',

@@ -67,7 +67,7 @@ export const coupleTasks = (game: Game): ServerFeature => {
     spouseOf(game, player)?.push(2580, { taskCount: activityOf(game, player) });
   };
 
-  /** Counts the actions of a bot's spouse for the bot, too. */
+  /** Lets a bot claim the tasks that its spouse has claimed. */
   const follow = (neighbour: Player) => {
     const spouse = spouseOf(game, neighbour);
     if (!spouse) return;

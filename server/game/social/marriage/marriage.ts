@@ -37,7 +37,7 @@ export const marriage = (game: Game): ServerFeature => {
   const { players, goods, strength, clock, tables } = game;
   const terms = tables.Marry[1]!;
 
-  // Not for bots, whose strength is calculated as a whole.
+  // Bots are left out, because their strength depends only on their level.
   strength.add((player) => {
     if (player.isBot || !spouseOf(game, player)) return [];
     const { intimacy, house, skills } = home(player);
@@ -46,7 +46,7 @@ export const marriage = (game: Game): ServerFeature => {
     return [Object.fromEntries(gains.map(([name, value]) => [name, Math.round(value!)]))];
   });
 
-  // ---- the wall
+  // ---- wall with wishes
 
   const wishOf = ({ id }: Player) => wall(game).wishes.find((wish) => wish.id === id);
   const takeDown = (...couple: readonly Player[]) => {
@@ -91,14 +91,16 @@ export const marriage = (game: Game): ServerFeature => {
     return { dto: shown.map(describe) };
   };
 
-  /** Sends the changed wall to players who may have it open. The client of a player who has changed it requests it itself. */
+  /**
+   * Sends the changed wall to all online players except those who have changed it. Their clients request it themselves.
+   */
   const sendWall = (...changedBy: readonly Player[]) => {
     for (const player of players.online) {
       if (!changedBy.includes(player)) player.push(2571, describeWall(player));
     }
   };
 
-  // ---- the couple
+  // ---- wedding and divorce
 
   const writeTo = (player: Player, title: string, content: string) => {
     if (!player.session && !player.isBot) sendMail(game, player, { title, content });

@@ -27,7 +27,7 @@ const NO_SUCH_LIST = 1012;
 const TOWER_LEVEL = 15;
 const DUEL_POINTS = 10;
 
-/** Estimates a value of bots by their level, because they own neither gear nor companions. */
+/** Creates a measure that estimates the value of bots by their level, because they own neither gear nor companions. */
 const orByLevel =
   (ofNeighbour: (level: number, game: Game) => number, ofPerson: Measure): Measure =>
   (game, player) =>
@@ -61,7 +61,7 @@ const measures: Record<number, Measure> = {
   ),
 };
 
-/** Values in which two heroes are compared. */
+/** Rankings whose values the client shows when it compares two heroes. */
 const aspects = [
   RankList.POWER,
   RankList.LEVEL,
@@ -100,7 +100,7 @@ export const ranks = (game: Game): ServerFeature => {
       value2: player.role.name,
     }));
 
-  /** Returns the next player ahead, or for the first one the next behind. */
+  /** Returns the player one place ahead in the ranking by combat power. For the first player, returns the second. */
   const rivalOf = (player: Player): Player => {
     const list = listOf(game, RankList.POWER);
     const place = list.findIndex(({ guid }) => guid === player.id);

@@ -4,7 +4,7 @@ import { BagType } from '#tables/items/BagType';
 import { Gift } from '#tables/items/gifts';
 import type { ItemCfg } from '#tables/items/ItemCfg';
 
-/** Returns the number of stones for a piece of gear. */
+/** Returns the number of stones for smelting a piece of gear. */
 export const stonesOf = ({ rareLevel, level }: ItemCfg): number =>
   rareLevel * (1 + Math.floor(level / 10));
 
