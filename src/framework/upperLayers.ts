@@ -11,14 +11,14 @@ export interface PanelTop {
   recycle(): void;
 }
 
-/** A red dot that is visible while one of its badges is due. */
+/** A red dot on a button. It is visible while at least one of its badges reports that the player can do something. */
 export interface BadgeIcon {
   scaleX: number;
   scaleY: number;
   addParent(target: UIObject, right: boolean, dx: number, dy: number, onParent: boolean): void;
   /** Called after each check of the badges. `isDue` is whether the dot is visible now. */
   looked?(isDue: boolean): void;
-  /** Checks at once whether a badge is due. */
+  /** Checks at once whether the dot has to be visible. */
   update(): void;
   dispose(): void;
 }

@@ -34,8 +34,8 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 /**
- * Milliseconds by which the price of a lottery draw is subtracted later from the visible amount, so that the player
- * sees it together with the result.
+ * Milliseconds by which premium currency that was won in a draw is added later, so that the player sees the result of
+ * the draw first.
  */
 const HOLD_MS = 5000;
 

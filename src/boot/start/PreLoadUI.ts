@@ -84,7 +84,7 @@ export class PreLoadUI implements ProgressReporter {
     this.toggleProgressBar(true);
   }
 
-  /** Shows the button until it is tapped. */
+  /** Shows a button with this caption until the player taps it. */
   private loginPressed(caption: string): Promise<void> {
     const { m_login } = this.ui;
     m_login.title = caption;

@@ -73,7 +73,9 @@ export class PreLoader {
   private secondBatch: Promise<void> | undefined;
   /** Resolves when the opening story for a new hero has ended. */
   private story: Promise<void> | undefined;
-  /** Increases with each role list and each lost connection. Only the latest list leads to a login. */
+  /**
+   * Counter that increases with each role list and each lost connection. Only the latest role list leads to a login.
+   */
   private turn = 0;
   /**
    * Id of the server to which the client is connecting. Further taps on the start button are ignored in the meantime.
@@ -231,7 +233,7 @@ export class PreLoader {
     this.onStartLoadAfterConnected();
   }
 
-  // ---- the second files and the login
+  // ---- the remaining files and the login
 
   private async onStartLoadAfterConnected(): Promise<void> {
     const { turn } = this;

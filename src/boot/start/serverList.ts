@@ -4,12 +4,12 @@ import { traceRelease } from '#framework/log/log';
 import type { ServerListReply } from '../adapter/GamePlatform';
 import { settings } from '../settings';
 
-/** Requests the server list from the gate. Returns its notice, which may be empty. */
+/** Requests the server list. Returns the notice for players that comes with it, which may be empty. */
 export async function requestServerList(): Promise<string> {
   const { data } = await globalThis.platform!.requestServerList();
   traceRelease('get serves succeed: ');
   const params = Core.externalParams!;
-  // Keeps the known servers if the gate can't be reached.
+  // Keep the known servers if the service with the server list can't be reached.
   if (params.serversList?.length && listOf(data.servers).length === 0) return '';
   params.lastWorldIds = listOf(data.lastWorldIds) as number[];
   params.newPlayer = data.newPlayer ?? 0;
@@ -22,7 +22,7 @@ export async function requestServerList(): Promise<string> {
   return notice;
 }
 
-/** Servers for developers without a list, on their own machine. */
+/** Server list for developers who have received none. It contains a server on their own machine. */
 const ownServers = () => [
   { name: '开发', data: [{ name: '开发', id: 1, ip: settings.developmentServer, port: 6001 }] },
 ];

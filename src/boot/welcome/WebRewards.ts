@@ -20,9 +20,11 @@ export interface WebRewards {
   /** Checks the reward for following the game's account, and that for sharing the game. */
   checkSubscribeReward(): Promise<unknown>;
   checkShareReward(): Promise<unknown>;
-  /** Shows how to follow the account. */
+  /** Shows a QR code with which the player can follow the game's account. */
   showQr(): void;
-  /** Claims the rewards. Rejects with a message for the player. */
+  /**
+   * Claims the reward for following the game's account, or for sharing the game. Rejects with a message for the player.
+   */
   getSubscribeReward(): Promise<unknown>;
   getShareReward(): Promise<unknown>;
   checkAuthenticateReward(roleId: Id, serverId: Id): Answer;

@@ -196,8 +196,8 @@ export class DisplayObject extends EventDispatcher {
   }
 
   /**
-   * Visible part of the object. It also scrolls: the point (x, y) is drawn at the object's own origin. The rectangle is
-   * copied.
+   * Area of the object that is visible. It also scrolls the contents: its upper left corner is drawn at the object's
+   * origin. Setting it copies the rectangle.
    */
   get clipRect(): Readonly<Rectangle> | null {
     return this.clip?.area ?? null;

@@ -6,7 +6,7 @@ import { DisplayObject } from './DisplayObject';
 export class Shape extends DisplayObject {
   declare readonly node: Graphics;
 
-  /** Shapes that receive the same drawing share it. */
+  /** Shapes that are created with the same `drawing` share it. */
   constructor(drawing?: GraphicsContext) {
     super(new Graphics(drawing));
   }

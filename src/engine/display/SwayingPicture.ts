@@ -22,7 +22,7 @@ export interface Sway {
 
 const CELL = 14;
 
-/** A part of a picture in which painted objects move, without separate pictures for them. */
+/** Shows a part of a picture, and lets objects that are painted in it sway, such as hair and clothes. */
 export class SwayingPicture extends DisplayObject implements TextureUser {
   declare readonly node: Mesh<MeshGeometry>;
   userIndex = 0;

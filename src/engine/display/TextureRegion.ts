@@ -3,8 +3,8 @@ import type { Rectangle } from '../geometry';
 import { Texture, type TextureUser } from './Texture';
 
 /**
- * A part of another texture. It can be created before its source is loaded, and remains when that is gone: without a
- * source, or with a negative size, it draws nothing. Disposing the region does not affect the source.
+ * A part of another texture, its source. The region can be created before the source is loaded, and remains after the
+ * source is gone. It then draws nothing. Disposing the region does not affect the source.
  */
 export class TextureRegion extends Texture implements TextureUser {
   userIndex = 0;

@@ -12,8 +12,8 @@ class Entry {
 }
 
 /**
- * Functions that run every frame, in the order of registration or the newest first. One that is added during a pass
- * first runs in the next; one that is removed during a pass does not run any more.
+ * Functions that run every frame, in the order of registration or the newest first. A function that is added while the
+ * list runs is first called in the next frame. A removed one is not called any more.
  */
 export class FrameList {
   private readonly entries: Entry[] = [];

@@ -1,4 +1,4 @@
-/** Converts the elapsed share of the time to the finished share of the change. */
+/** An easing function: converts the elapsed share of an animation's time to the finished share of its change. */
 export type Ease = (share: number) => number;
 
 export const linear: Ease = (share) => share;

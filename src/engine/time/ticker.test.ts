@@ -9,7 +9,10 @@ ticker.start();
 const step = vi.spyOn(ticker, 'step').mockReturnValue();
 let displayTime = 0;
 
-/** Runs a display for a minute. Returns the passes per second, and the most display frames skipped in a row. */
+/**
+ * Simulates a display for a minute. Returns the number of game frames per second, and the most display frames that were
+ * skipped in a row.
+ */
 function runDisplay(hertz: number) {
   step.mockClear();
   let skipped = 0;

@@ -73,7 +73,10 @@ export class Button extends UIComponent {
     return icon instanceof Loader ? icon : undefined;
   }
 
-  /** Connects the button to a page: a tap opens it, and the button is selected while it is open. */
+  /**
+   * Connects the button to a page of another component: a tap opens the page, and the button is selected while the page
+   * is open.
+   */
   join(controller: Controller, isOn: ByPage<boolean>): void {
     this.mode = 'radio';
     this.target = { controller, page: Object.keys(isOn.others)[0]! };

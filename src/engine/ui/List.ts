@@ -200,7 +200,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     return place >= 0 && (place < this.total || this.grid.lap > 0);
   }
 
-  /** Scrolls automatically, like a touch that pulls without end. */
+  /** Starts to scroll the list without end, as if a finger pulled it. */
   startAutoScroll(speed: number): void {
     this.autoScrollSpeed = speed;
     this.scrollItemToViewOnClick = false;

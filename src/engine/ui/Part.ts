@@ -60,7 +60,7 @@ export abstract class Part extends EventDispatcher implements Placed {
     this.setSize(undefined, value);
   }
 
-  /** Sets the size. An undefined side does not change. */
+  /** Sets the size. If the width or height is undefined, it does not change. */
   setSize(width: number | undefined, height: number | undefined): void {
     const { fixed } = this;
     if ((width ?? fixed.w) === fixed.w && (height ?? fixed.h) === fixed.h) return;

@@ -48,7 +48,7 @@ export class RowGrid {
     return Math.max(0, this.lines.end - this.list.gap);
   }
 
-  /** Distance from one line to the next. */
+  /** Distance in pixels from one line of rows to the next. */
   get step(): number {
     return (this.isVertical ? this.row.height : this.row.width) + this.list.gap;
   }
@@ -107,7 +107,7 @@ export class RowGrid {
     return this.lines.dropFirst(lines);
   }
 
-  /** Sets the measured length of a line. Returns the difference to the assumed one. */
+  /** Sets the measured length of a line. Returns how much longer the line is than assumed. */
   setLength(line: number, length: number): number {
     return this.lines.setStep(line % this.lines.count, length + this.list.gap);
   }

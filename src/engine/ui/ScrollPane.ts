@@ -229,7 +229,8 @@ export class ScrollPane extends EventDispatcher {
   }
 
   /**
-   * Returns the position of a point of the stage along the direction of scrolling. It does not depend on the offset.
+   * Converts a point of the stage to a position along the direction of scrolling, in pixels from the start of the
+   * list's visible area.
    */
   private pointerAt(stageX: number, stageY: number): number {
     const { display, grid } = this.list;

@@ -14,8 +14,8 @@ import { UITextField } from './UITextField';
 const outdated = new Map<UIComponent, Set<Group> | null>();
 
 /**
- * Maximum number of rounds in a frame. Positioning a component may change the sizes of others, and so on; the rest
- * waits for the next frame.
+ * Maximum number of times in a frame that changed components are positioned. Each time may change the sizes of others.
+ * What is left waits for the next frame.
  */
 const MAX_ROUNDS = 20;
 

@@ -230,7 +230,7 @@ function padding(pad: Flow['pad'] = 0): [number, number, number, number] {
   return [top, right, bottom, left];
 }
 
-/** Returns the preferred size of a part in a flow. */
+/** Returns the preferred size of a part in a row or column. */
 function flowSpot(part: Placed, room: Room): Spot {
   const { place, fixed } = part;
   const width = fixed.w ?? (place.w === 'full' ? room.width : place.w);
@@ -313,7 +313,7 @@ function placeAlong(line: readonly Spot[], place: Flow, { length, start }: Axis,
   return Math.max(0, sum());
 }
 
-/** Distributes the remaining space among the parts that grow, or shrinks them. */
+/** Distributes the remaining space among the parts with `grow`, or shrinks these parts if there is too little. */
 function stretch(spots: readonly Spot[], length: Axis['length'], left: number): void {
   const growing = spots.filter(({ part }) => part.place.grow);
   const weight = ({ part, [length]: own }: Spot) => (left > 0 ? part.place.grow! : own);

@@ -190,8 +190,8 @@ export interface IconProps {
 export interface LoaderProps {
   url?: string;
   /**
-   * Whether the picture fills the loader instead of being visible as a whole. The centre (true) or the named part is
-   * kept.
+   * Whether the picture fills the whole loader, and what does not fit is cut off. `true` keeps the centre of the
+   * picture, "top" and "bottom" keep that end.
    */
   crop?: boolean | 'top' | 'bottom';
   /** Widths of the edges that keep their size when the picture is stretched. */
@@ -246,7 +246,7 @@ export type Kind =
 export interface Def<T> {
   readonly kind: Kind;
   readonly props: object;
-  /** Parts of a box. */
+  /** Parts in the box, if this describes a box. */
   readonly children?: Children;
   /** Component of which the part is an instance. */
   readonly component?: Component<any, any>;

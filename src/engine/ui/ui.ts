@@ -48,7 +48,7 @@ export type ItemName<P extends PackageName> = keyof Items<P> & string;
 /** Type of a live component by its package and name. */
 export type Live<P extends PackageName, C extends ItemName<P>> = LiveOf<Items<P>[C]>;
 
-/** Interface of the runtime for screens: packages of layouts, and live components made from them. */
+/** Functions with which screens use UI packages, and create components from them. */
 export const ui = {
   /** Starts to use a package whose file is loaded. */
   addPackage(name: string): void {

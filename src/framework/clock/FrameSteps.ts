@@ -4,7 +4,7 @@ import { tickMgr } from './tickMgr';
 export class FrameSteps {
   private waiting: (() => unknown)[] = [];
 
-  /** Starts new steps. Waiting steps of an earlier start are dropped. */
+  /** Runs these functions, one in each frame. Functions that still wait from an earlier call are dropped. */
   start(steps: readonly (() => unknown)[]): void {
     this.waiting = [...steps];
     tickMgr.add(this.next, this);

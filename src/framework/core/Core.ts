@@ -117,7 +117,10 @@ class ProcessState {
   }
 }
 
-/** Returns the major version that follows a marker. A system without the marker counts as new. */
+/**
+ * Returns the major version of a system, which follows a marker such as "iOS " in the text. Without the marker, the
+ * system counts as new.
+ */
 function version(text: string, marker: string): number {
   const at = text.indexOf(marker);
   return at < 0 ? 99 : Number.parseInt(text.slice(at + marker.length), 10) || 99;

@@ -73,7 +73,7 @@ export class AsyncPanel extends Panel implements IAsync {
   private panelBg: CommonParts['m_panelBg'] | undefined;
   private readonly pictures = new PictureWait(this);
   private readonly asyncHelper = new AsyncHelper();
-  /** Size of the stage that the component was last set to. */
+  /** Size of the stage for which the component was last resized. */
   private size: { width: number; height: number } | undefined;
 
   constructor(

@@ -223,7 +223,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     showClientTips('界面加载失败，请重试');
   }
 
-  // ---- on the stage: a fault in a screen's own code must not cost the player the button that closes it
+  // ---- while the screen is open: errors in its code must not disable the close button
 
   private enterStage(): void {
     this.lastUseTime = NOT_IDLE;
@@ -284,8 +284,8 @@ export class Mediator<Skin = UIComponent> extends FHost {
   // ---- badges and tabs
 
   /**
-   * Adds a red dot to a corner of a button or another element. The dot is visible while at least one of the badges is
-   * due.
+   * Adds a red dot to a corner of a button or another element. The dot is visible while at least one of the badges
+   * reports that the player can do something.
    */
   registBadgeIcon(
     target: UIObject,

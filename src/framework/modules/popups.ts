@@ -26,7 +26,7 @@ export function showBianqian(key: number): void {
   mediatorExec(ScreenId.BIANQIANG, false, 'showData', true, key);
 }
 
-/** Shows the sources of an item that the hero lacks. */
+/** Shows where the player can get an item of which the hero has too few. */
 export function showItemWay(item: ItemCfg): void {
   if (item.getUrl) mediatorExec(ScreenId.ITEM_GET_WAY, false, 'showGetWay', true, item.id);
   else showClientTips(NOT_ENOUGH);

@@ -9,7 +9,7 @@ import { type MessageHandler, NetRouter } from './NetRouter';
 import { readFrom, writeTo } from './PB';
 import { RequestLimit } from './RequestLimit';
 
-/** Number of received messages from which they are handled at once instead of at the end of the frame. */
+/** If more received messages than this are waiting, they are handled at once instead of at the end of the frame. */
 const QUEUE_LIMIT = 16;
 /**
  * Maximum time to wait for a reply. A slow connection may still deliver it until the heartbeat detects that the

@@ -172,7 +172,7 @@ export class WSNet extends NetBase {
   private onError(): void {
     traceRelease('net onError ----- ');
     dispatch(Events.SOCKET_ERROR);
-    // Always dispatched as well, because some listeners only handle this event.
+    // Also dispatch this event after an error, because some listeners only handle closed connections.
     dispatch(Events.SOCKET_CLOSED);
     this.recontect();
   }

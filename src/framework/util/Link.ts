@@ -5,8 +5,8 @@ import { LinkNode } from './LinkNode';
 const CLEANING_INTERVAL = 1000;
 
 /**
- * A linked list of data with receivers, optionally ordered by weight. Removed entries stay linked until the next
- * clean-up, so that entries can be removed during an iteration.
+ * A linked list. An entry contains data, such as a callback, and its receiver. Entries can be ordered by weight.
+ * Removed ones stay linked until the next clean-up, so that entries can be removed during an iteration.
  */
 export class Link<T = unknown> {
   first: LinkNode<T> | null = null;
