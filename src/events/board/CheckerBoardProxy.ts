@@ -3,7 +3,7 @@ import { purse } from '#tables/purse';
 
 /** State of the board game, in which a die moves the hero's token. */
 export class CheckerBoardProxy {
-  /** Rewards by square. */
+  /** Rewards by square of the board. */
   rewards: EntryDTO2[] = [];
   /** Price of a throw. */
   cost: EntryDTO2 | undefined;
@@ -14,7 +14,7 @@ export class CheckerBoardProxy {
   endTime = 0;
   /** Number of the token's square. After a throw, this is the square that the die gives, before any additional move. */
   position = 0;
-  /** Reward on that square. */
+  /** Reward on the square at `position`. */
   reward: EntryDTO2 | undefined;
   /** Rewards of the last throw. */
   rewardsGeted: EntryDTO2[] = [];

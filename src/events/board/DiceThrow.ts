@@ -4,7 +4,7 @@ import type { EntryDTO2 } from '#framework/net/messages.generated';
 import { BoardMove, DIE_FACES, endOfMove } from '#tables/event/boardMoves';
 
 const SHAKE_MS = 1000;
-/** Number of pictures that the shaking die shows, and number of different pictures. */
+/** Number of pictures that the shaking die shows one after the other, and number of different pictures. */
 const SHAKES = 15;
 const PICTURES = 5;
 const STEP_MS = 300;
@@ -12,7 +12,7 @@ const LEAP_MS = 400;
 
 interface Listener {
   moveTo(square: number): void;
-  /** Called when the token has reached the square of the reward. */
+  /** Called when the token has reached the square whose reward the player wins. */
   won(): void;
   landed(): void;
 }

@@ -1,4 +1,4 @@
-// Package "checkerboard"
+// Package "checkerboard": a board game in which a die moves the hero's token
 import flag from '@iconify-icons/game-icons/flying-flag';
 import { component, group, icon, loader, numbered, pages, row, shape } from '#engine/ui/layout';
 import { glow, scenic, shade } from '#layouts/kit';
@@ -27,7 +27,7 @@ export const Square = component({ w: 92, h: 92 })({
   m_icon: loader({ center: true, w: 58, h: 58 }),
   m_txtCount: bright('', { center: 'x', bottom: 2 }),
 });
-/** The hero's token. Its lower 92 pixels cover the square. */
+/** The hero's token. Its lower 92 pixels cover the square on which it stands. */
 export const Marker = component({ w: 92, h: 136 })({
   ring: shape({ x: 0, right: 0, bottom: 0, h: 92, line: g.fire, lineWidth: 6, round: true }),
   pin: shape({ center: 'x', y: 50, w: 24, h: 24, fill: c.gold, rotation: 45 }),

@@ -17,7 +17,7 @@ type ResultSkin<C> = UIComponent &
 
 interface Listener<C> {
   fill(card: C, item: ItemVO): void;
-  /** Returns whether a popup opens for a rare item. The next card then waits for `goOn`. */
+  /** Opens a popup for a rare item, and returns whether there is one. The next card then waits for `goOn`. */
   celebrate(item: ItemVO): boolean;
 }
 

@@ -33,10 +33,10 @@ export interface HuntParts {
 }
 
 const TEN = 10;
-/** Bags that receive the prizes of a hunt, besides the one for equipment. */
+/** Bags that receive the prizes of a draw, besides the one for equipment. */
 const otherBags = [BagType.PROPS, BagType.GEMS, BagType.RUNES];
 
-/** Base of the screens for single and tenfold draws. */
+/** Base class of the screens on which players draw prizes, once or ten times. */
 export abstract class HuntMediator<Parts extends HuntParts> extends Mediator<Parts> {
   @d_dependProxy(ServiceId.TREASURE_HUNT) service!: TreasureHuntService;
   protected abstract readonly huntId: number;

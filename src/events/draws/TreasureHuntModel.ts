@@ -3,17 +3,17 @@ import type { TreasureHuntCfg } from '#tables/event/TreasureHuntCfg';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { purse } from '#tables/purse';
 
-/** Ids of the hunts in messages. */
+/** Ids of the treasure hunt and of the sky pavilion in messages. */
 export const HuntId = { TREASURE: 0, PAVILION: 1 } as const;
 
 /** Number of draws after which a rare prize is guaranteed. */
 const GUARANTEED_DRAWS = 10;
 
-/** State of one hunt as the server last sent it. */
+/** State of the treasure hunt or of the sky pavilion, as the server last sent it. */
 class Hunt {
   /** Total number of draws. */
   buyTotalCount = 0;
-  /** Best prizes of the pool; undefined until the server has sent them. */
+  /** Best possible prizes. Undefined until the server has sent them. */
   listHotReward: ItemVO[] | undefined;
 
   constructor(private readonly id: number) {}
@@ -35,7 +35,7 @@ class Hunt {
 export class TreasureHuntModel {
   private readonly hunts = [new Hunt(HuntId.TREASURE), new Hunt(HuntId.PAVILION)] as const;
 
-  /** Returns a hunt by id. Unknown ids belong to the pavilion. */
+  /** Returns the state by its `HuntId`. Unknown ids belong to the pavilion. */
   hunt(id: number | undefined): Hunt {
     return this.hunts[id ? HuntId.PAVILION : HuntId.TREASURE];
   }

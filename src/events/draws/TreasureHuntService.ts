@@ -44,7 +44,10 @@ export class TreasureHuntService extends Service {
     this.send(2143, { funcId });
   }
 
-  /** Draws once or ten times. Ignored while the last result is still loading, because that would be replaced unseen. */
+  /**
+   * Draws once or ten times. Ignored while the screen with the last result is still loading, because the new result
+   * would replace the last one before the player has seen it.
+   */
   treasureHuntBuy_C2S(type: number, funcId: number): void {
     if (!isResultComing()) this.askOnce(2142, { type, funcId });
   }

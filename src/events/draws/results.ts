@@ -7,7 +7,10 @@ import type { TianjigeResultMediator } from './TianjigeResultMediator';
 
 const results = [ScreenId.TEN_TIMES_REWARD, ScreenId.TIANJIGE_RESULT];
 
-/** Returns whether a result is still loading. Another draw would replace it unseen. */
+/**
+ * Returns whether the screen with the last result is still loading. Another draw would replace the result before the
+ * player has seen it.
+ */
 export const isResultComing = (): boolean =>
   results.some((id) => facade.mm?.getCfg(id)?.showState === ModuleState.OPENING);
 

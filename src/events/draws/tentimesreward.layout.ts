@@ -34,7 +34,7 @@ export const TenTimesReward = component({ w: 632, h: 580 })({
     m_card3: RewardCard(),
     m_card4: RewardCard(),
   }),
-  // A single card, which is larger.
+  // Card for a single draw, which is larger than those for ten.
   m_lone: LoneCard({ center: true, scale: 1.65, pivot: [0.5, 0.5] }),
   lower: row({ center: 'x', y: 302, gap: 8 })({
     m_card5: RewardCard(),

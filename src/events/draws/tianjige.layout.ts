@@ -1,4 +1,4 @@
-// Package "tianjige"
+// Package "tianjige": the sky pavilion, where players draw cards of gods
 import { component, group, holder, list, loader, motion, numbered, row } from '#engine/ui/layout';
 import { DrawOnce, DrawTen, Glass, glow, itemDiscs, scenic, shade } from '#layouts/kit';
 import { bright, power, Slot } from '#layouts/lib';
@@ -29,7 +29,10 @@ export const HouseRing = component({ w: 700, h: 700, pivot: [0.5, 0.5] })({
 });
 
 const turn = motion({ loop: true, auto: true });
-/** The picture reaches up to the page's head, which is above it so that its buttons receive taps. */
+/**
+ * The background picture also covers the area behind the bar at the top. The bar is added later than the picture, so
+ * that its buttons receive taps.
+ */
 const { m_panelTop, ...sky } = scenic('天机阁', { y: -80, bottom: 0, url: 'resource/zhcn/p/tianjige/bg.jpg' });
 export const TianjiGe = component({ w: 640, h: 1136 })({
   turn,

@@ -1,4 +1,4 @@
-// Package "treasurehunt"
+// Package "treasurehunt": a chest from which players draw prizes
 import { component, group, holder, list, loader, motion, row, shape } from '#engine/ui/layout';
 import { DrawOnce, DrawTen, Glass, glow, itemDiscs, scenic, shade } from '#layouts/kit';
 import { bright, c, g, Medallion, Rays, Slot } from '#layouts/lib';
@@ -6,7 +6,7 @@ import { bright, c, g, Medallion, Rays, Slot } from '#layouts/lib';
 export const { itembg1, itembg2, itembg3, itembg4, itembg5, itembg6, itembg7 } = itemDiscs(104, { lineWidth: 3 });
 export const HotItem = component({ w: 104, h: 104 })({ m_bg: loader({ cover: true }), m_icon: loader({ cover: 18 }) });
 
-/** The whole screen, including the part under the notch. */
+/** Area of the whole screen, including the part under the notch. */
 const behind = { x: 0, right: 0, y: -80, bottom: 0 };
 /** Picture of the chest's surroundings at night. */
 const { m_bg, ...head } = scenic('寻宝', behind);

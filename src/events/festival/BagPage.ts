@@ -16,12 +16,12 @@ import { VQFestivalModel } from './VQFestivalModel';
 
 const ENOUGH = 0x2f7d32;
 const TOO_FEW = 0xff0000;
-/** Id under which the alert remembers that the player does not want to be asked about these purchases. */
+/** Id under which the question before a purchase stores that the player does not want to see it again. */
 const SALES_ALERT = 5;
 
 const goodsOf = (text: string) => singleton(GoodsConfigParse).getItemVOByArr(readPrice(text));
 
-/** Page with the bags that the festival's own currency buys. */
+/** Page with bags of items, which players buy with the festival's own currency. */
 export class BagPage implements Page {
   constructor(private readonly skin: FestivalSkin) {
     const { m_bagList } = skin;

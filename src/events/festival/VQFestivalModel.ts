@@ -45,7 +45,7 @@ export class VQFestivalModel {
   moneyId = '';
   /** End time of the festival on the server's clock. */
   endTimeTotal = 0;
-  /** Whether the festival is still running. It remains visible on the day after. */
+  /** Whether players can still take part. On the day after the festival, its screen remains visible. */
   isCanDo = true;
 
   totalCount = 0;
@@ -53,7 +53,7 @@ export class VQFestivalModel {
   bossId = '';
   bossCurHp = 0;
   bossMaxHp = 0;
-  /** Last moment of the present day of the festival. */
+  /** End of the festival's current day on the server's clock. */
   endTime = 0;
   curDay = 0;
   /** Length of a fight in seconds. */

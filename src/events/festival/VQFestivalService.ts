@@ -36,7 +36,7 @@ declare module '#framework/core/ServiceClasses' {
 
 /** Ids of the two rankings in requests. */
 const Ranks = { TOTAL: 0, DAY: 1 } as const;
-/** Id of the only kind of fights and targets. */
+/** Value of `type` in messages about fights and targets. The festival has only one type of each. */
 const TYPE = 0;
 /** Throttle time of 0 for requests that follow each other quickly, such as those for two rankings. */
 const UNLIMITED = 0;
@@ -147,7 +147,9 @@ export class VQFestivalService extends Service {
     this.ask(3007, { id });
   }
 
-  /** Handles the purchase of a bag. The reply contains neither the rest of the currency nor the items. */
+  /**
+   * Handles the purchase of a bag. Requests the hero's currency and the bags again, because the reply contains neither.
+   */
   private buyBag_S2C({ data }: NetData<VQFestivalBuyBag_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     this.getBag_C2S();

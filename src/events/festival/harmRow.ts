@@ -10,7 +10,10 @@ const medals = ['first', 'second', 'third'] as const;
 export const harmOf = ({ val2, val }: JinjieDetailInfoDTO): string =>
   formatCNNumber(val2 || val || 0);
 
-/** Shows the damage and rewards of a place, or of a range of places with its last one. */
+/**
+ * Shows a row of the damage ranking with its rewards: one place, or a range of places with the player who holds the
+ * last one.
+ */
 export function showHarm(row: Live<'vqfestival', 'HarmItem'>, entry: JinjieDetailInfoDTO): void {
   const [from = 0, to] = entry.rank ?? [];
   const medal = to ? undefined : medals[from - 1];

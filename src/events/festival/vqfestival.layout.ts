@@ -1,4 +1,4 @@
-// Package "vqfestival"
+// Package "vqfestival": a festival with a boss that all players fight
 
 import card from '@iconify-icons/game-icons/card-pickup';
 import emblem from '@iconify-icons/game-icons/firework-rocket';
@@ -10,7 +10,7 @@ import { body, bright, c, GoldButton, g, PanelTop, power, Slot, small, Tab, titl
 
 const Paper = sheet(g.lacquer, emblem);
 
-/** Frames of portraits, by the row of the VIP level. */
+/** Frames for the portraits of players, which depend on the VIP level. */
 export { more } from '#social/chat/chat.layout';
 
 export const TargetItem = component({ w: 608, h: 166 })({

@@ -6,7 +6,7 @@ import { screen } from '#framework/modules/screen';
 import { oneAtATime } from '#framework/util/oneAtATime';
 import { claimReward } from './claimReward';
 
-/** Reward for following the game's account, which only some channels have. */
+/** Popup with the reward for following the game's account, which only some platforms offer. */
 export class FollowMeidator extends screen('follow', 'Follow', { hasMaskShape: true }) {
   /** Whether the player follows the account, or has at least seen how to. */
   private hasShow = false;

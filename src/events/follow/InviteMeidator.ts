@@ -5,7 +5,7 @@ import { screen } from '#framework/modules/screen';
 import { oneAtATime } from '#framework/util/oneAtATime';
 import { claimReward } from './claimReward';
 
-/** Reward for sharing the game, which only some channels have. */
+/** Popup with the reward for sharing the game, which only some platforms offer. */
 export class InviteMeidator extends screen('invite', 'Invite', { hasMaskShape: true }) {
   /** Whether the player has come back from sharing. */
   private hasShow = false;

@@ -1,7 +1,7 @@
 import { dispatch, toggle } from '#framework/core/Facade';
 import { showClientTips } from '#framework/tips/SystemTips';
 
-/** Claims the channel's reward for following or sharing, and tells the player the outcome. */
+/** Claims the platform's reward for following or sharing the game, and tells the player the outcome. */
 export async function claimReward(
   screen: number,
   event: number,

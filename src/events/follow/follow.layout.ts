@@ -1,4 +1,4 @@
-// Package "follow"
+// Package "follow": reward for following the game's account
 import { component, loader } from '#engine/ui/layout';
 import { glow } from '#layouts/kit';
 import { body, GoldButton } from '#layouts/lib';

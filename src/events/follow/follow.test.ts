@@ -34,7 +34,7 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-/** Simulates the player's return from another app, and the answer of the channel. */
+/** Simulates the player's return from another app, and the answer of the platform. */
 async function comeBack(): Promise<void> {
   dispatch(Events.APP_RESUMED);
   await Promise.resolve();

@@ -1,4 +1,4 @@
-// Package "invite"
+// Package "invite": reward for sharing the game
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { column, component, icon, loader } from '#engine/ui/layout';
 import { glow } from '#layouts/kit';

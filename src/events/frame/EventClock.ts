@@ -10,7 +10,7 @@ const SECOND = 1000;
 export class EventClock {
   constructor(
     private readonly field: { text: string },
-    /** Returns the end on the server's clock; undefined for an event that is over. */
+    /** Returns the end time of the event on the server's clock, or undefined if the event is over. */
     private readonly endTime: () => number | undefined,
     private readonly told: (left: number) => void = () => {},
     private readonly label = '倒计时：',

@@ -1,7 +1,7 @@
 import { acceptTap } from '#ui/acceptTap';
 import { confirm } from '#ui/alert/confirm';
 
-/** Id under which the alert remembers that the player does not want to be asked about these purchases. */
+/** Id under which the question before a purchase stores that the player does not want to see it again. */
 const SALES_ALERT = 5;
 
 /**

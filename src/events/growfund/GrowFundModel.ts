@@ -10,7 +10,7 @@ export class GrowFundModel {
    */
   typeData: EntryDTO4[] = [];
 
-  /** Returns the state of the fund to which a row belongs. */
+  /** Returns the state of the fund that pays a reward. */
   fundOf({ type }: FundCfg): EntryDTO4 | undefined {
     return this.typeData[type - 1];
   }

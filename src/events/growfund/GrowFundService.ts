@@ -70,7 +70,7 @@ export class GrowFundService extends Service {
     if (!this.checkSuccess(data) || !change) return;
     const { typeData } = this.model;
     const index = typeData.findIndex(({ key }) => key === change.key);
-    // Progress may arrive before the funds. Listeners would take a missing fund for a finished one.
+    // Ignores progress that arrives before the list of funds. Screens would take the missing fund for a finished one.
     if (index < 0) return;
     typeData[index] = change;
     dispatch(Events.GROW_FUND_REWARD_CHANGED);

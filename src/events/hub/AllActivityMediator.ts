@@ -14,7 +14,7 @@ import { TierPage } from './TierPage';
 import { viewOf } from './tabTypes';
 import { WheelPage } from './WheelPage';
 
-/** Screen that collects several events on one page, as the server configures them. */
+/** Screen that collects several events, with a tab for each. The server decides which ones. */
 export class AllActivityMediator extends tabbedScreen('allactivity', 'AllActivity') {
   @d_dependProxy(ServiceId.ALL_ACTIVITY) service!: AllActivityService;
   @d_dependProxy(ServiceId.RECHARGE_WHEEL) wheelService!: RechargeWheelService;
@@ -46,7 +46,7 @@ export class AllActivityMediator extends tabbedScreen('allactivity', 'AllActivit
     m_tabList.onItemTap(this.open.bind(this));
   }
 
-  /** Type of the chosen tab, as used in messages. */
+  /** Type of the selected tab, as used in messages. */
   private get type(): string {
     return this.model.tabs[this.skin.m_tabList.selectedIndex]?.key ?? '';
   }

@@ -6,12 +6,15 @@ import type {
 } from '#framework/net/messages.generated';
 import { RewardState } from '#tables/event/RewardState';
 
-/** State of the events on the collecting page, by tab. */
+/** State of the events that share a screen, by tab. */
 export class AllActivityModel {
   tabs: EntryDTO7[] = [];
   readonly charges = new Map<string, ActivityDTO[]>();
   readonly exchanges = new Map<string, ExchangeDTO[]>();
-  /** Title and end time of the events. Exchanges have no end time of their own. */
+  /**
+   * The event whose title and end time are shown. Exchanges have no end time of their own, and keep that of the last
+   * event.
+   */
   curTitle: ActivityDTO | undefined;
 
   wheelitem: ActivityDTO | undefined;
@@ -23,7 +26,7 @@ export class AllActivityModel {
   rechargeMoney = 0;
   wheelReward: EntryDTO6 | undefined;
 
-  /** Updates the red dot of a tab: 1 when something can be claimed. */
+  /** Returns the red dot of a tab: 1 if the player can claim something, else 0. */
   updateTypeSteak(
     type: string,
     rows: ReadonlyMap<string, readonly (ActivityDTO | ExchangeDTO)[]>,

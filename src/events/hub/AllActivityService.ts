@@ -30,7 +30,7 @@ declare module '#framework/core/ServiceClasses' {
 }
 declare module '#framework/core/EventData' {
   interface EventData {
-    /** Type of the tab. */
+    /** Type of the tab whose goals have arrived. */
     [Events.ALL_ACTIVITY_RECHARGE_LOADED]: string;
   }
 }
@@ -41,7 +41,7 @@ const UNLIMITED = 0;
 const byProgress = (one: ActivityDTO, other: ActivityDTO): number =>
   stateRank(one) - stateRank(other) || (one.maxCount ?? 0) - (other.maxCount ?? 0);
 
-/** Messages of the page that collects events: tabs, goals and exchanges. */
+/** Messages of the screen that collects events: its tabs, goals and exchanges. */
 export class AllActivityService extends Service {
   private get model(): AllActivityModel {
     return singleton(AllActivityModel);

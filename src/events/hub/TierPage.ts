@@ -17,7 +17,7 @@ import { AllActivityModel } from './AllActivityModel';
 import type { AllActivityService } from './AllActivityService';
 import { DRAWS, topUpTabs } from './tabTypes';
 
-/** Page with goals and their rewards. */
+/** Page of an event with goals and their rewards. */
 export class TierPage implements Page {
   constructor(
     private readonly skin: Live<'allactivity', 'AllActivity'>,
@@ -71,7 +71,7 @@ export class TierPage implements Page {
     this.service.rechargeInfo_C2S({ type: this.type() });
   }
 
-  /** Clears the rows, which belong to a tab that is no longer chosen. */
+  /** Clears the list, because its goals belong to a tab that is no longer selected. */
   hide(): void {
     this.skin.m_tierList.count = 0;
   }

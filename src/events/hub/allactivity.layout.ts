@@ -1,4 +1,4 @@
-// Package "allactivity"
+// Package "allactivity": screen that collects several events
 import coins from '@iconify-icons/game-icons/coins';
 import lantern from '@iconify-icons/game-icons/paper-lantern';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
@@ -58,7 +58,7 @@ export const SpinButton = button({ w: 156, h: 156 })({
   title: title('', { center: true, size: 46, spacing: 0 }),
 });
 
-// Background by kind of event: night for hunts, gold for top-ups, a market for exchanges.
+// Backgrounds by type of event: night for draws, gold for top-ups, a market for exchanges.
 const Night = sheet([0x54307a, 0x221340], lantern, c.pale);
 const Treasury = sheet([0xe2a440, 0x8f4a1c], coins, c.pale);
 const Market = sheet(g.teal, lantern, c.pale);

@@ -8,14 +8,14 @@ export class LotteryGroup {
   /** Price of one draw in 元宝. */
   cost = 0;
   cost10 = 0;
-  /** Ticket that can pay instead. */
+  /** Ticket that pays for a draw instead of 元宝. */
   costItem1: EntryDTO2 | undefined;
   costItem10: EntryDTO2 | undefined;
-  /** Prizes in the order of the ring. */
+  /** Prizes in their order on the ring. */
   data: readonly EntryDTO2[] = [];
   /** Texts about the latest wins. */
   history: readonly string[] = [];
-  /** Amount of 元宝 in the pool. */
+  /** Amount of 元宝 in the prize pool. */
   allMoney = 0;
   /** Index of the prize of the last single draw. */
   rewardIndex = -1;

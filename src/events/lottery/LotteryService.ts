@@ -44,7 +44,7 @@ export class LotteryService extends Service {
     this.onReply(2676, this.pushTotalYb_S2C);
   }
 
-  /** Whether a draw was requested whose answer the player has not seen yet. */
+  /** Whether the client waits for the result of a draw, or the result is not visible yet. */
   get isDrawing(): boolean {
     return this.isWaitingFor(2673) || this.isWaitingFor(2675) || isResultComing();
   }
@@ -55,7 +55,7 @@ export class LotteryService extends Service {
     this.send(2671);
   }
 
-  /** Requests a lottery, without the usual throttle, because players switch tabs quickly. */
+  /** Requests the prizes and prices of a lottery, without the usual limit, because players switch tabs quickly. */
   getLotteryInfo_C2S(groupid: string): void {
     this.send(2672, { groupid }, 0);
   }
@@ -68,7 +68,7 @@ export class LotteryService extends Service {
     if (!this.isDrawing) this.ask(2675, { groupid });
   }
 
-  /** Repeats a tenfold draw from the same lottery. */
+  /** Draws ten more times from the lottery of the last tenfold draw. */
   lottery10times(): void {
     this.lottery10Times_C2S(this.model.curGroupId);
   }

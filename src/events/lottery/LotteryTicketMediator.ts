@@ -29,13 +29,16 @@ import { RollContainer } from './RollContainer';
 
 const REST_MS = 1000;
 const NO_DIAMONDS = 1002;
-/** Id under which the alert remembers that the player does not want to be asked about draws. */
+/** Id under which the question before a draw stores that the player does not want to see it again. */
 const DRAWS_ALERT = 9;
 
 const itemOf = (id: string, count = 0): ItemVO | undefined =>
   singleton(GoodsConfigParse).getItemVOByArr([id, count]);
 
-/** Screen of the lottery: rings of prizes and a pool that grows with each draw of all players. */
+/**
+ * Screen of the lotteries. Each has a ring of prizes; one also has a prize pool, which grows with each draw of all
+ * players.
+ */
 export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicket') {
   @d_dependProxy(ServiceId.LOTTERY) service!: LotteryService;
   private ring!: RollContainer;
@@ -61,7 +64,10 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     ];
   }
 
-  /** Whether draws and changes of tabs must wait. Otherwise the prize would seem to belong to another lottery. */
+  /**
+   * Whether draws and changes of tabs must wait for the end of a draw. Otherwise the prize would seem to belong to
+   * another lottery.
+   */
   private get isBusy(): boolean {
     return this.isRolling || this.service.isDrawing;
   }
@@ -152,7 +158,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     if (count > 0) m_winList.scrollTo(count - 1);
   }
 
-  /** Shows the pool. During a draw this waits, because the change would reveal the prize. */
+  /** Shows the amount in the prize pool. Waits while a draw is running, because a change would reveal the prize. */
   @d_interest(Events.LOTTERY_POOL_CHANGED)
   protected showPool(): void {
     if (this.isBusy || !this.group) return;

@@ -5,7 +5,7 @@ const POOL_GROUP = '1';
 export class LotteryTicketModel {
   /** Lotteries in the server's order; empty while there are none. */
   groups: readonly LotteryGroup[] = [];
-  /** Id of the lottery of the last ten draws. */
+  /** Id of the lottery from which the player last drew ten times. */
   curGroupId = '';
 
   group(id: string | undefined): LotteryGroup | undefined {

@@ -1,4 +1,4 @@
-// Package "lotteryticket"
+// Package "lotteryticket": lotteries with a ring of prizes
 import { component, group, list, loader, motion, numbered, row, shape } from '#engine/ui/layout';
 import { DrawOnce, DrawTen, Glass, glow, scenic, shade } from '#layouts/kit';
 import { bright, c, g, power, Rays, slotParts, small, Tab } from '#layouts/lib';

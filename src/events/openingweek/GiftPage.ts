@@ -11,7 +11,7 @@ const DIAMOND = 'ui://libbasic/10101';
 
 const goodsOf = (gift = '') => singleton(GoodsConfigParse).getItemVOByArr(readPrice(gift));
 
-/** Page with the items that are on sale during a race. */
+/** Page with the items that are on sale while a race lasts. */
 export class GiftPage {
   constructor(
     private readonly skin: RaceSkin,

@@ -9,20 +9,23 @@ import { withoutNulls } from '#framework/values/lists';
 import { formatCNNumber } from '#framework/values/numberTexts';
 import type { SevenMubiaoGroup } from './SevenMubiaoGroup';
 
-/** State of a race: ranking, targets and sale. */
+/**
+ * State of a race, in which all players compete for the highest value, such as the level of their mount. Also contains
+ * its targets and its sale.
+ */
 export class RaceModel {
-  /** Converts the reached value to text. */
+  /** Converts the value that a player has reached to text. */
   readonly writeValue: (value: number) => string = formatCNNumber;
   tabs: EntryDTO7[] = [];
-  /** Entries by place or range of places. */
+  /** Rows of the ranking, each for one place or a range of places. */
   jingjiDetail: JinjieDetailInfoDTO[] = [];
   /** The hero's own place; 0 without one. */
   rank = 0;
   myValue = 0;
   label = '';
-  /** Text that explains what counts. "{0}" stands for the value. */
+  /** Text that explains which value counts. "{0}" stands for the value. */
   script = '';
-  /** Minimum value for a place. */
+  /** Minimum value that a player needs for a place in the ranking. */
   conditions = 0;
   curMubiao: SevenMubiaoGroup | undefined;
   gift: GiftDTO[] = [];

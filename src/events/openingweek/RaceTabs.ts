@@ -11,13 +11,13 @@ export type RaceSkin = Live<'uprank', 'UpRank'>;
 /** Interface of the screens that contain `RaceTabs`. */
 export interface RaceHost {
   readonly model: RaceModel;
-  /** Whether players can still claim and buy. False for the race of a past day. */
+  /** Whether players can still claim rewards and buy gifts. False for the race of a past day. */
   readonly isCanDo: boolean;
   /** Requests the contents of a tab. */
   requestTab(tab: string): void;
   claim(target: number): void;
   buy(gift: string): void;
-  /** Returns whether a gift can be bought, for the red dots of the sale. */
+  /** Returns whether a gift of the sale can be bought, which causes a red dot. */
   canBuy(gift: GiftDTO): boolean;
   hasReward(): boolean;
 }
@@ -53,7 +53,7 @@ export class RaceTabs {
     return key === '3' && host.model.gift.some((gift) => host.canBuy(gift));
   }
 
-  /** The chosen tab. */
+  /** The selected tab. */
   get tab(): EntryDTO7 | undefined {
     return this.host.model.tabs[Math.max(0, this.skin.m_tabList.selectedIndex)];
   }

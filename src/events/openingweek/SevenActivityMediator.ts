@@ -27,7 +27,7 @@ const times = {
   over: { text: '活动已结束', colour: RED },
 } as const;
 const LIST = 'races';
-/** Centre of a race's poster. */
+/** Centre of a race's poster, where its light effect is placed. */
 const MIDDLE = { x: 312, y: 74 };
 /** First day on which today's race is below the visible part of the list. */
 const LATE_DAY = 3;
@@ -47,7 +47,7 @@ export class SevenActivityMediator
   @d_dependProxy(ServiceId.SEVEN_ACTIVITY) service!: SevenActivityService;
   private tabs!: RaceTabs;
   private clock!: EventClock;
-  /** Ids of the light effects that run round rows. */
+  /** Ids of the light effects around the posters of races. */
   private readonly lights = new WeakMap<UIComponent, number>();
 
   override afterAllReady(): void {
@@ -81,7 +81,7 @@ export class SevenActivityMediator
     m_raceList.onItemTap((index) => this.clickJinjie(this.model.jingji[index]!));
   }
 
-  /** Shows the races, which closes the screen when the week is over. */
+  /** Shows the list of races. The screen closes when the opening week is over. */
   override awake(): void {
     this.clock.start();
     this.showRaces();
@@ -97,7 +97,7 @@ export class SevenActivityMediator
     return true;
   }
 
-  /** Starts or stops the light round a row. The list reuses rows for other races. */
+  /** Starts or stops the light effect around a race's poster. The list reuses its rows for other races. */
   private light(row: UIComponent, isRunning: boolean): void {
     const guid = this.lights.get(row) ?? 0;
     if (!isRunning) AniRender.recycleByGuid(guid);
@@ -199,7 +199,7 @@ export class SevenActivityMediator
     this.skin.m_raceList.refresh();
   }
 
-  /** Updates the gifts. Today's are also requested while those of another day are visible. */
+  /** Updates the gifts of the selected day. If those of another day have arrived, requests the right ones. */
   @d_interest(Events.SEVEN_ACTIVITY_GIFT_CHANGED)
   protected updateGift(): void {
     const { curGiftDay, curJingji, gift } = this.model;

@@ -20,7 +20,7 @@ export class SevenActivityModel extends RaceModel {
   }
 
   /**
-   * Sets the races with unclaimed rewards. Those missing from the list have none: at midnight the last day's expire.
+   * Marks the races with unclaimed rewards. All others have none: at midnight, the rewards of the day before expire.
    */
   setRewards(types: readonly number[]): void {
     for (const group of this.mubiaoDetail.values()) group.isReward = false;

@@ -7,13 +7,13 @@ import { byState, showClaimed } from '../frame/rewards';
 export class SevenMubiaoGroup {
   type = 0;
   day = 0;
-  /** Text that explains the targets. "{0}" stands for the value. */
+  /** Text that explains a target. "{0}" stands for the value that the hero has to reach. */
   instructions = '';
   val = 0;
   /** Name of the title picture. */
   bg = '';
   dtos: MubiaoDetailInfoDTO[] = [];
-  /** Whether a target can be claimed. */
+  /** Whether the hero can claim the reward of a target. */
   isReward = false;
 
   take(targets: readonly (MubiaoDetailInfoDTO | null)[] | undefined): void {

@@ -5,7 +5,7 @@ import { SevenMubiaoGroup } from './SevenMubiaoGroup';
 
 /** State of the weekly race after the opening week. */
 export class UpRankModel extends RaceModel {
-  /** Converts the value to text with all its digits, because rivals are close. */
+  /** Converts a value to text with all its digits, because the values of rivals are close. */
   override readonly writeValue = String;
   /** Names of the title pictures. */
   jingjiBg = '';

@@ -1,4 +1,4 @@
-// Package "sevenactivity"
+// Package "sevenactivity": races of the opening week
 import emblem from '@iconify-icons/game-icons/podium';
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, GoalRow, Medal, shade, sheet } from '#layouts/kit';
@@ -10,7 +10,9 @@ const Paper = sheet(g.midnight, emblem);
 export { GoalRow as TargetItem };
 
 const time = pages('ahead', 'running', 'over');
-/** Poster of a day's race, with a golden frame for today's. Its height lets the last five days fit on the page. */
+/**
+ * Poster of a day's race. Today's has a golden frame. The posters are so low that the last five days fit on the screen.
+ */
 export const RaceItem = component({ w: 624, h: 146 })({
   m_time: time,
   poster: group({ x: 8, y: 6, w: 608, h: 136 })({
@@ -87,7 +89,7 @@ export const raceTabs = {
 
 export const SevenActivity = component({ w: 640, h: 1136 })({
   ...raceHead('开服活动'),
-  // On tablets, the lower edge of the picture shows beside the list.
+  // On tablets, the lower edge of the background picture is visible beside the list. This shade covers it.
   beneath: shape({ x: 0, right: 0, y: 489, h: 240, fill: { color: c.shade, from: 'top' }, show: page.is('races') }),
   m_raceList: list(RaceItem, { x: 8, right: 8, y: 470, bottom: 0, gap: 2, virtual: true, show: page.is('races') }),
   detail: group({ cover: true, show: page.is('ranks', 'targets', 'gifts') })(raceTabs),

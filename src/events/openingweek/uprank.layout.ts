@@ -1,4 +1,4 @@
-// Package "uprank"
+// Package "uprank": the weekly race after the opening week
 import { component, group } from '#engine/ui/layout';
 import { raceHead, raceTabs } from './sevenactivity.layout';
 

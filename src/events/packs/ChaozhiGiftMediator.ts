@@ -18,9 +18,7 @@ import { ChaozhiGiftModel } from './ChaozhiGiftModel';
 export class ChaozhiGiftMediator extends screen('chaozhigift', 'ChaozhiGift', {
   hasMaskShape: true,
 }) {
-  /**
-   * Packs in the order of the visible rows, so that a tap buys the visible pack even after the list was sorted again.
-   */
+  /** Packs by row of the list, so that a tap buys the visible pack even after the list was sorted again. */
   private readonly shown: ChargeBagDTO[] = [];
 
   override afterAllReady(): void {

@@ -1,4 +1,4 @@
 import { ChaozhiGiftModel } from './ChaozhiGiftModel';
 
-/** Bags for real money, of which only the first is on sale. */
+/** Bags of items for real money. Only the first one in the list is on sale. */
 export class VQChargeBagModel extends ChaozhiGiftModel {}

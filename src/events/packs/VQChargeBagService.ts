@@ -30,7 +30,7 @@ export class VQChargeBagService extends Service {
   }
 
   private vqChargeBagGetInfo_S2C({ data }: NetData<VQChargeBagGetInfo_S2C_Msg>): void {
-    // A missing bag counts as bought: there is nothing left to offer.
+    // If there is no bag to sell, the state is that of a bought one, so that the game offers nothing.
     Core.firstOneCharge = data.list?.[0]?.state ?? 1;
     singleton(VQChargeBagModel).take(data.list);
     dispatch(Events.VQ_CHARGE_BAG_CHANGED);

@@ -11,7 +11,7 @@ import { updateItemSlot } from '#ui/items/itemSlots';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '#ui/showcase/createUIAvatar';
 import { firstCharge } from './firstCharge';
 
-/** Id of the text for the first tier. Those of the other tiers follow. */
+/** Code of the text about the lowest price. The texts about the other prices follow. */
 const FIRST_TIP = 8751;
 
 /** Offer of the first top-up: its rewards, and its price tiers with their rebates. */

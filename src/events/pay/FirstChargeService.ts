@@ -77,7 +77,7 @@ export class FirstChargeService extends Service {
   }
 }
 
-/** Shows the rebate of the offer's tier with this price, or 0 if there is none. */
+/** Shows the rebate that the offer of the first top-up gives for this price, or 0 if there is none. */
 function showRebate(paid: number): void {
   const [, bonus = 0, more = 0] = firstCharge()?.rebate.find(([rmb]) => rmb === paid) ?? [];
   showGetRewards([singleton(GoodsConfigParse).getItemVOByArr([Currency.DIAMOND, bonus + more])]);

@@ -1,4 +1,4 @@
 export class RecharegeProxy {
-  /** Ids of the top-ups that were bought before and bring no bonus any more. */
+  /** Ids of the top-ups that the player has bought before. They give no first-time bonus any more. */
   chargeId: readonly number[] = [];
 }

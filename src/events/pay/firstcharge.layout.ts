@@ -1,4 +1,5 @@
-// Package "firstcharge": the first purchase with its companion in a round window, above the prices
+// Package "firstcharge": offer of the first top-up. Shows the companion that it gives in a round window, above the
+// prices.
 import { component, group, holder, list, loader, row, shape } from '#engine/ui/layout';
 import { glow } from '#layouts/kit';
 import { body, CloseButton, c, GoldButton, g, heading, power, Slot, title } from '#layouts/lib';

@@ -38,7 +38,7 @@ export const RechargeItem = button({ w: 194, h: 200 })({
   }),
 });
 
-/** A card with daily rewards. */
+/** Card that gives its owner daily rewards. */
 const offer = (fill: Paint, index: number) =>
   component({ w: 298, h: 186 })({
     ground: shape({ cover: true, fill, line: [c.pale, c.bronze], lineWidth: 3, radius: 16, shadow: 8 }),

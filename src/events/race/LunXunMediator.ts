@@ -18,7 +18,10 @@ import type { LunXunService } from './LunXunService';
 const GREEN = 0x05d814;
 const medals = ['first', 'second', 'third'] as const;
 
-/** Screen of the daily race: the hero's score, its next target and the ranking. */
+/**
+ * Screen of the daily race, in which all players compete for the highest score: the hero's next target, and the
+ * ranking.
+ */
 export class LunXunMediator extends screen('lunxun', 'LunXun') {
   @d_dependProxy(ServiceId.LUN_XUN) service!: LunXunService;
   private clock!: EventClock;

@@ -1,6 +1,6 @@
 import type { DailyAdvanceDTO, DailyTargetDTO } from '#framework/net/messages.generated';
 
-/** State of the daily race. */
+/** State of the daily race, in which all players compete for the highest score. */
 export class LunXunModel {
   /** End time on the server's clock; 0 without a race. */
   endTime = 0;
@@ -8,7 +8,7 @@ export class LunXunModel {
   bg = '';
   /** Places with the players who hold them. */
   advance: DailyAdvanceDTO[] = [];
-  /** The present target. Each claim brings the next one. */
+  /** The hero's current target. When it is claimed, the server sends the next one. */
   targets: DailyTargetDTO | undefined;
   /** The hero's own place; 0 without one. */
   myRank = 0;
@@ -19,7 +19,10 @@ export class LunXunModel {
   label = '';
   nextlabel = '';
 
-  /** Whether all targets are claimed. Only then a target has a state. */
+  /**
+   * Whether all targets are claimed. The server marks only the last one as claimed, because it replaces all others by
+   * the next.
+   */
   get isFinished(): boolean {
     return Boolean(this.targets?.state);
   }

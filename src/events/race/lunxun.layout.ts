@@ -1,4 +1,4 @@
-// Package "lunxun"
+// Package "lunxun": the daily race for the highest score
 import emblem from '@iconify-icons/game-icons/podium';
 import { component, group, list, loader, row, shape } from '#engine/ui/layout';
 import { duskAbove, SideButton, shade, sheet } from '#layouts/kit';

@@ -17,7 +17,7 @@ import { GiftActivityModel } from './GiftActivityModel';
 import type { GiftActivityService } from './GiftActivityService';
 import { giftOf } from './giftOf';
 
-/** Type of the tab whose gifts are limited for all players together. */
+/** Type of the tab with gifts of which all players together can buy only a limited number. */
 const BIG = '3';
 
 /** Screen with discounted gifts on several tabs. */
@@ -50,7 +50,7 @@ export class GiftActivityMediator extends screen('giftactivity', 'GiftActivity')
     }
   }
 
-  /** Type of the chosen tab, as used in messages. */
+  /** Type of the selected tab, as used in messages. */
   private get type(): string {
     return this.model.tabs[this.skin.m_tabList.selectedIndex]?.key ?? '';
   }

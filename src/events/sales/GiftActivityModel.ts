@@ -4,6 +4,6 @@ import type { EntryDTO7, GiftDTO } from '#framework/net/messages.generated';
 export class GiftActivityModel {
   tabs: EntryDTO7[] = [];
   readonly gifts = new Map<string, GiftDTO[]>();
-  /** Gift at the top of the screen. */
+  /** The gift whose title and end time are shown at the top of the screen. */
   curTitle: GiftDTO | undefined;
 }

@@ -61,7 +61,9 @@ export class GroupPurchaseService extends Service {
     dispatch(Events.GROUP_PURCHASE_CHANGED);
   }
 
-  /** Updates the total that all players have paid. The name of its field is misleading. */
+  /**
+   * Updates the total that all players have paid. The message calls it `userWealth`, as if it belonged to one player.
+   */
   private groupPurchase_Push_S2C({ data }: NetData<GroupPurchase_Push_S2C_Msg>): void {
     this.model.serverWealth = data.userWealth ?? 0;
     dispatch(Events.GROUP_PURCHASE_CHANGED);

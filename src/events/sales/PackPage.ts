@@ -13,7 +13,7 @@ import { showRewards } from '../frame/rewards';
 import { GroupPurchaseModel } from './GroupPurchaseModel';
 import type { GroupPurchaseService } from './GroupPurchaseService';
 
-/** Page with the packs below a bar of the total payments. */
+/** Page with packs that unlock one by one. A bar above them shows the total that all players have paid. */
 export class PackPage implements Page {
   constructor(
     private readonly skin: Live<'grouppurchase', 'GroupPurchase'>,
@@ -72,7 +72,8 @@ export class PackPage implements Page {
   }
 
   /**
-   * Returns the filled width of the bar. The marks are evenly spaced, the first and the last half a step from the ends.
+   * Returns the filled share of the bar, from 0 to 1. The marks of the packs are evenly spaced, with half a space at
+   * both ends.
    */
   private wayAlongBar(): number {
     const { groupPurchase: tiers, serverWealth } = this.model;

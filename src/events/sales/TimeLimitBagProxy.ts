@@ -12,7 +12,9 @@ import { WelfareModel } from '../welfare/WelfareModel';
 const SECOND = 1000;
 const LOOK_MS = 10 * SECOND;
 
-/** Conditions of a bag by their ids in messages. Unknown conditions are never met. */
+/**
+ * Values that the conditions of a bag refer to, by the condition's id in messages. Unknown conditions are never met.
+ */
 const reached: Readonly<Record<string, () => number>> = {
   1: () => upperLayers.getMainTask()?.id ?? 0,
   2: () => Core.hero?.level ?? 0,

@@ -30,7 +30,7 @@ export class TimeLimitBagService extends Service {
     super.onRegister();
     this.onReply(2811, this.timeLimitBagInfo_S2C);
     this.onReply(2812, this.timeLimitBag_Buy_S2C);
-    // The reply to the start of an offer needs no handling: its time runs in any case.
+    // The reply to `timeLimitBag_Start_C2S` needs no handling, because the client has already started the offer.
     this.onReply(2813, () => {});
   }
 

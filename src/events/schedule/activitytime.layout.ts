@@ -1,4 +1,4 @@
-// Package "activitytime"
+// Package "activitytime": times of all activities
 import padlock from '@iconify-icons/game-icons/padlock';
 import { component, icon, list, loader, pages, shape } from '#engine/ui/layout';
 import { disc } from '#layouts/kit';
@@ -7,7 +7,7 @@ import { HoursBg } from '#layouts/parts/popups';
 
 const state = pages('waiting', 'open');
 const lock = pages('open', 'locked');
-/** An activity. Open ones are bright. */
+/** Row of an activity. Activities that are open now are bright. */
 export const ActivityItem = component({ w: 532, h: 112 })({
   m_state: state,
   m_lock: lock,

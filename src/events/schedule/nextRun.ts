@@ -6,7 +6,9 @@ import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
 import { FIRST_DAYS, isScheduledOn } from '#tables/event/isScheduledOn';
 import { ActivityState } from './ActivityTimeModel';
 
-/** Number of days after which every list of opening days has been checked. */
+/**
+ * Number of days to search for the next start of an activity. Schedules repeat weekly after the first days of a server.
+ */
 const MAX_DAYS = FIRST_DAYS + 7;
 const SECOND = 1000;
 

@@ -20,7 +20,7 @@ import { SevenDayTargetModel } from './SevenDayTargetModel';
 import type { SevenDayTargetService } from './SevenDayTargetService';
 import { TargetBoxes } from './TargetBoxes';
 
-/** Type of reward that is shown as a figure, with its position and scale. */
+/** Type of the reward for `createUIAvatar`, which shows it as a figure, and the figure's position and scale. */
 const FIGURE = 3;
 const PLACE = [0, 0, 0.85];
 
@@ -31,7 +31,7 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
   /** Index of the chosen day; 0 is the first. */
   private preSelect = 0;
   private readonly showcase: Showcase = {};
-  /** The companion that is visible on the page. */
+  /** The companion that is visible on the screen. */
   private companion: PetChangeCfg | undefined;
 
   private get model(): SevenDayTargetModel {
@@ -49,7 +49,7 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
     m_tab.itemRenderer = (index, tab) => {
       tab.title = `第${NumberToChinese(index + 1)}天`;
       tab.grayed = !this.model.targets[index + 1];
-      // The tabs scroll in a strip that cuts off everything beyond their edges.
+      // The red dot is inside the tab, because the list cuts off everything beyond the edges of its tabs.
       tab.isShowRedPoint(this.model.isShowRPByDay(index + 1), true, 0, 0);
     };
     m_tab.onItemTap(() => this.clickTab());
@@ -82,7 +82,7 @@ export class SevenDayTargetMediator extends screen('sevendaytarget', 'SevenDayTa
     this.companion = undefined;
   }
 
-  /** Shows the final reward of the boxes: a companion in person, or a sword in the first week. */
+  /** Shows the best reward in the boxes: the figure of a companion, or in the first week a text about a sword. */
   private showPromise(): void {
     const { m_figure, m_txtPromise } = this.skin;
     const prizes = this.model.box.map(({ item }) => item?.[0]?.key);

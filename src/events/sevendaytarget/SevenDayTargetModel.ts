@@ -1,12 +1,12 @@
 import type { ActSevBoxDTO, ActSevTargetDTO } from '#framework/net/messages.generated';
 import { RewardState } from '#tables/event/RewardState';
 
-/** Targets for each of a hero's first days, and boxes for the points that they bring. */
+/** Targets for each of a hero's first days. Their points open boxes. */
 export class SevenDayTargetModel {
   score = 0;
   /** Total points of all targets. */
   allScore = 0;
-  /** Number of days. */
+  /** Number of days that have targets. */
   day = 0;
   box: ActSevBoxDTO[] = [];
   /** Targets by day, from 1. Future days have none. */

@@ -14,7 +14,7 @@ const SHAKE = { reach: 2, ms: 5 };
 
 /** Boxes above the bar of points. A box that can be opened shakes. */
 export class TargetBoxes {
-  /** Position of a closed box. */
+  /** Horizontal position of a closed box that doesn't shake. */
   private readonly place: number;
 
   constructor(private readonly buttons: readonly Live<'sevendaytarget', 'TargetBox'>[]) {
@@ -62,7 +62,7 @@ export class TargetBoxes {
   }
 }
 
-/** Returns the picture of a box, which for valuable ones shows the contents. */
+/** Returns the picture of a box, which is that of the first item in it. */
 function pictureOf({ item }: ActSevBoxDTO): string {
   const prize = singleton(GoodsConfigParse).getDaojuConfigByID(item?.[0]?.key ?? '');
   return prize ? iconOf(prize) : '';

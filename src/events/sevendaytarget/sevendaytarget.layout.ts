@@ -1,4 +1,4 @@
-// Package "sevendaytarget"
+// Package "sevendaytarget": targets for a hero's first days
 import cloud from '@iconify-icons/game-icons/fluffy-cloud';
 import star from '@iconify-icons/game-icons/round-star';
 import { button, column, component, group, holder, icon, list, loader, type Paint, pages, row, shape } from '#engine/ui/layout';
@@ -41,7 +41,7 @@ export const SevenDayTarget = component({ w: 640, h: 1136 })({
   above: duskAbove(150, 80),
   below: shade({ x: 0, y: 180, right: 0, h: 180 }),
   m_panelTop: PanelTop(),
-  // The companion that the targets of this week bring
+  // The companion that this week's boxes give
   m_figure: holder({ x: 535, y: 308, w: 1, h: 1 }),
   words: column({ x: 24, y: 206, gap: 2, align: 'start' })({
     name: title('七日目标', { size: 50 }),

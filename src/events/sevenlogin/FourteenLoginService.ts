@@ -23,7 +23,7 @@ export class FourteenLoginService extends Service {
   readonly days = 7;
   /** Total number of days with a login. */
   loginTotalDay = 0;
-  /** State by day; 0 for an unclaimed gift. */
+  /** State of the gifts by day; 0 for an unclaimed gift. */
   private status: number[] = [];
 
   override onRegister(): void {

@@ -17,10 +17,14 @@ import { type FourteenLoginService, GiftState } from './FourteenLoginService';
 
 const Tip = { CLAIMED: 2482, AHEAD: 2483, TOO_FAST: 2484 } as const;
 const CLAIM_MS = 1000;
-/** Curve on which the buttons of the days lie: its highest position, half its width and its height. */
+/**
+ * Curve on which the buttons of the days are placed, in pixels: its highest position, half its width and its height.
+ */
 const HILL = { top: 270, reach: 320, height: 48 };
 
-/** Screen with a gift for each of the first seven days with a login. Future days can be opened, too. */
+/**
+ * Screen with a gift for each of the first seven days with a login. The player can look at the gifts of future days.
+ */
 export class SevenLoginMediator extends screen('sevenlogin', 'SevenLogin') {
   @d_dependProxy(ServiceId.FOURTEEN_LOGIN) service!: FourteenLoginService;
   private readonly showcase: Showcase = {};

@@ -1,4 +1,4 @@
-// Package "sevenlogin"
+// Package "sevenlogin": gifts for the first seven days with a login
 
 import tick from '@iconify-icons/game-icons/check-mark';
 import emblem from '@iconify-icons/game-icons/sunrise';
@@ -9,7 +9,7 @@ import { bright, c, GoldButton, g, heading, RedDot, Slot, title } from '#layouts
 const Paper = sheet(g.clay, emblem);
 
 const chosen = pages('up', 'on');
-/** Button of a day with its first gift. The row of buttons is curved. */
+/** Button of a day, with the first item of its gift. The row of buttons is curved. */
 export const DayButton = button({ w: 88, h: 128 })({
   chosen,
   light: glow({ x: -26, y: -26, w: 140, h: 140, show: chosen.is('on') }),
@@ -24,7 +24,7 @@ export const DayButton = button({ w: 88, h: 128 })({
     round: true,
     shadow: 8,
   }),
-  /** Larger picture for the gift of the last day. */
+  /** Larger background for the gift of the last day. */
   m_prize: group({ x: -8, y: -8, w: 104, h: 104, show: false })({
     light: glow({ cover: -44 }),
     ring: shape({ cover: 6, fill: g.fire, line: [c.white, c.gold], lineWidth: 5, round: true, shadow: 10 }),

@@ -14,7 +14,7 @@ export class MoneyTreeProxy {
   count = 0;
   /** Time of the next free shake on the server's clock; 0 when it is available. */
   shakeCD = 0;
-  /** Multiplier of the last shake, until it was shown. */
+  /** Multiplier of the coins from the last shake. Reset once the screen has shown it. */
   baoji = 0;
 
   get cfg(): MoneyTreeCfg {
@@ -37,7 +37,7 @@ export class MoneyTreeProxy {
     return this.left > 0 && !this.isCooling;
   }
 
-  /** Sets the time of the next free shake from that of the last one. */
+  /** Calculates the time of the next free shake from the time of the last one. */
   coolFrom(lastShake: number): void {
     this.shakeCD = lastShake + SECOND * this.cfg.cd;
     if (this.isCooling) this.addTimer();

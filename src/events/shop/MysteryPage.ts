@@ -63,7 +63,7 @@ export class MysteryPage implements Page {
     getProxySync(ServiceId.SHOP)!.getMall_C2S();
   }
 
-  /** Updates the price of a change of goods. A ticket is used before diamonds. */
+  /** Shows what it costs to replace the goods at once: a ticket if the hero has one, otherwise diamonds. */
   @d_interest(Events.BAG_CHANGED)
   protected showCost(): void {
     const { m_txtCost, m_costIcon } = this.skin;

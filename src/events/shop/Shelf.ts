@@ -17,7 +17,7 @@ import { ShopProxy } from './ShopProxy';
 
 type Row = Live<'shop', 'ShopItem'>;
 
-/** Id under which the alert remembers that the player does not want to be asked about purchases in the shop. */
+/** Id under which the question before a purchase stores that the player does not want to see it again. */
 const PURCHASES_ALERT = 1;
 /** Opacity of goods that the hero cannot buy yet. */
 const LOCKED_ALPHA = 0.45;
@@ -25,7 +25,7 @@ const LOCKED_ALPHA = 0.45;
 /** Goods of the open shop, and their purchase. */
 export class Shelf {
   private goods: readonly MallGoodsCfg[] = [];
-  /** Goods by row. A tap buys what the row shows, even if the list has changed since. */
+  /** Goods by row of the list. A tap buys what the row shows, even if the list has changed since. */
   private readonly shown = new WeakMap<Row, MallGoodsCfg>();
 
   constructor(private readonly list: Live<'shop', 'Shop'>['m_list']) {
@@ -60,7 +60,10 @@ function showGoods(row: Row, goods: MallGoodsCfg): void {
   showLimit(row, goods);
 }
 
-/** Returns whether goods belong to the mystery shop, which sells them once unless a limit says otherwise. */
+/**
+ * Returns whether the goods can be bought only once. This applies to the mystery shop, unless the goods have a limit of
+ * their own.
+ */
 const isOffer = ({ shopType, limitType }: MallGoodsCfg): boolean =>
   shopType === ShopId.MYSTERY && limitType === LimitType.NONE;
 

@@ -41,7 +41,10 @@ export class ShopMediator extends tabbedScreen('shop', 'Shop') {
     this.service.getMall_C2S();
   }
 
-  /** Returns the tab to open. Screens that name none want the camp's shop. */
+  /**
+   * Returns the tab to open first: the camp's shop if the player comes from another screen, which has not chosen a tab
+   * itself.
+   */
   override getTabFirstPage(): number {
     return this.view.preModuleId ? CAMP_TAB : super.getTabFirstPage();
   }

@@ -22,7 +22,7 @@ export class ShopProxy {
   shopLimitData: Partial<Record<number, CommodityDTO>> = {};
   /** Number of times that the player has changed the mystery shop's goods today. */
   replyCount = 0;
-  /** Time of the next automatic change of goods, on the server's clock. */
+  /** Time when the mystery shop changes its goods by itself, on the server's clock. */
   refreshTime = 0;
   private offers: readonly MallGoodsCfg[] = [];
 
@@ -31,7 +31,7 @@ export class ShopProxy {
     return { ...groupBy(this.rows, ({ shopType }) => shopType), [ShopId.MYSTERY]: this.offers };
   }
 
-  /** Goods by item id. Shops that take points are used only if no other one sells the item. */
+  /** Goods by item id. If several shops sell an item, those that take points instead of money are ignored. */
   get itemIdData(): Table<MallGoodsCfg> {
     const forPoints = this.rows.filter(isForPoints);
     const others = this.rows.filter((row) => !isForPoints(row));
@@ -62,7 +62,7 @@ export class ShopProxy {
     return this.shopLimitData[id]?.buyCount ?? 0;
   }
 
-  /** Returns the number of pieces that the hero can pay for. */
+  /** Returns the number of pieces that the hero can pay for at once. */
   getCanBuyCount({ moneyType, moneyNum }: MallGoodsCfg): number {
     const money = purse.count(currencyOf[moneyType] ?? '');
     return Math.min(MOST_AT_ONCE, Math.floor(money / moneyNum));

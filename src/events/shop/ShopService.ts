@@ -26,7 +26,7 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 export class ShopService extends Service {
-  /** Requested number by goods id. The reply contains only the total of all purchases. */
+  /** Number of pieces in the last purchase request, by goods id. The reply contains only the total of all purchases. */
   private readonly asked = new Map<number, number>();
 
   private get shop(): ShopProxy {

@@ -1,4 +1,4 @@
-// Package "quickbuy"
+// Package "quickbuy": popup that sells a missing item
 import { PriceButton } from '#layouts/kit';
 import { body, c } from '#layouts/lib';
 import { itemOffer } from '#layouts/parts/offers';

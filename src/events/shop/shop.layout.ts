@@ -1,11 +1,11 @@
-// Package "shop"
+// Package "shop": all shops, with a tab for each
 import { component, group, list, loader, type Paint, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, footTabs, glow, PriceButton, Ribbon } from '#layouts/kit';
 import { body, bright, c, g, heading, JadeButton, PanelBg, PanelTop, Slot, small, Tab, title } from '#layouts/lib';
 
 const tab = pages('mystery', 'mall', 'arena', 'camp', 'treasure');
 
-/** Goods on a shelf, three in a row. */
+/** Goods in a shop. Three are in a row. */
 export const ShopItem = component({ w: 194, h: 268 })({
   card: shape({ cover: true, fill: g.card, line: [c.gold, c.bronze], radius: 16, shadow: 8 }),
   head: shape({ x: 4, right: 4, y: 4, h: 42, fill: g.night, radius: 12 }),
@@ -14,7 +14,7 @@ export const ShopItem = component({ w: 194, h: 268 })({
   light: glow({ center: 'x', y: 40, w: 174, h: 136 }),
   m_item: Slot({ center: 'x', y: 64, scale: 1.15, pivot: [0.5, 0.5] }),
   m_txtLimit: small('', { x: 8, right: 8, y: 168, textAlign: 'center' }),
-  // Usual price, in the place of a missing limit
+  // Usual price. Takes the place of the limit for goods without one.
   m_txtUsual: small('', { x: 8, right: 8, y: 168, textAlign: 'center' }),
   m_btnBuy: PriceButton({ center: 'x', bottom: 10 }),
   m_txtNeed: body('', { center: 'x', bottom: 24, size: 20, color: c.red, bold: true }),

@@ -26,7 +26,7 @@ export class MoreChargeMediator extends screen('morecharge', 'MoreCharge') {
   @d_dependProxy(ServiceId.MORE_CHARGE) service!: MoreChargeService;
   private readonly showcase: Showcase = {};
   private clock!: EventClock;
-  /** Name of the visible figure. */
+  /** Name of the picture or figure that the screen shows. */
   private figure = '';
   private tab = 0;
   private box = 0;
@@ -35,7 +35,7 @@ export class MoreChargeMediator extends screen('morecharge', 'MoreCharge') {
     return singleton(MoreChargeModel);
   }
 
-  /** Rewards of the chosen tier. */
+  /** Rewards of the selected tier. */
   private get rows(): readonly MoreRechargeDTO[] {
     const { tabData, data } = this.model;
     return data[tabData[this.tab]?.value ?? 0] ?? [];

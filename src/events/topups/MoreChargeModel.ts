@@ -11,7 +11,7 @@ export class MoreChargeModel {
   /** Start time of the event; 0 without one. */
   start = 0;
   end = 0;
-  /** Tiers by their daily sum. */
+  /** Tiers, each with the sum in yuan that the player has to pay on a day. */
   tabData: { value: number }[] = [];
   data: Partial<Record<number, MoreRechargeDTO[]>> = {};
   dataDic: Partial<Record<number, MoreRechargeDTO>> = {};
@@ -29,7 +29,7 @@ export class MoreChargeModel {
     }
   }
 
-  /** Updates today's total and counts the day for each tier that was just reached. */
+  /** Updates today's total. Counts the day for each tier whose sum the player has just reached. */
   paid(money: number): void {
     for (const { value } of this.tabData) {
       if (value <= this.money || money < value) continue;
@@ -41,7 +41,7 @@ export class MoreChargeModel {
     this.money = money;
   }
 
-  /** Returns whether another day completes a reward of the tier. */
+  /** Returns whether one more day with top-ups completes a reward of the tier. */
   checkAdd(tier: number): boolean {
     return this.data[tier]?.some(isNext) ?? false;
   }

@@ -54,8 +54,8 @@ export class MoreChargeService extends Service {
 
   private moreRechargeMoneyChange_S2C({ data }: NetData<MoreRechargeMoneyChange_S2C_Msg>): void {
     this.model.paid(data.money);
-    // Messages about top-ups arrive without an event, too. The icon would be removed for good if it were told that
-    // there is none yet.
+    // This message arrives even if the event is not running. The change must not be dispatched then, because it would
+    // remove the event's icon for good.
     if (this.model.start > 0) dispatch(Events.MORE_CHARGE_CHANGED);
   }
 }

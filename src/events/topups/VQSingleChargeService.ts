@@ -22,7 +22,7 @@ export class VQSingleChargeService extends Service {
   }
 
   vQSingleChargeGetInfo_C2S(): void {
-    // Requested without throttle after each message, because only the last list is up to date.
+    // 0 allows several requests in quick succession, because every purchase changes the list.
     this.send(2960, null, 0);
   }
 

@@ -8,7 +8,7 @@ import { timeLeft } from '#layouts/parts/offers';
 const Paper = sheet(g.straw, emblem);
 
 const chosen = pages('up', 'on');
-/** A chest on the bar of days. */
+/** A chest on the bar of days with top-ups. */
 export const ChargeBox = button({ w: 108, h: 128, mode: 'radio' })({
   chosen,
   plate: shape({ center: 'x', y: -2, w: 92, h: 86, fill: g.ready, line: c.gold, lineWidth: 4, radius: 14, show: chosen.is('on') }),

@@ -11,7 +11,7 @@ const STUB = 150;
 const HEIGHT = 222;
 const hole = (y: number, size: number) => shape({ x: STUB - size / 2, y: y - size / 2, w: size, h: size, fill: LACQUER, round: true });
 
-/** A reward on a ticket. The picture on its stub depends on the price. */
+/** Ticket with the reward for a purchase. The picture at its left depends on the price. */
 export const ChargeItem = component({ w: 608, h: HEIGHT })({
   m_state: goal,
   ground: goalPaper({ cover: true }),

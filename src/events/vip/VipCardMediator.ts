@@ -31,7 +31,7 @@ export class VipCardMediator extends screen('vipcard', 'VipCard') {
   private carousel: CardList<Item> | undefined;
   private effects: number[] = [];
 
-  /** Parts of the layout by card id. */
+  /** Elements of the three cards, by card id. */
   private get items(): [Item, Item, Item] {
     const { m_item_0, m_item_1, m_item_2 } = this.skin.m_cards;
     return [m_item_0, m_item_1, m_item_2];
@@ -80,7 +80,7 @@ export class VipCardMediator extends screen('vipcard', 'VipCard') {
     this.effects = [];
   }
 
-  /** Refreshes the cards, also after each rotation. */
+  /** Refreshes the cards. Also called after each rotation. */
   @d_interest(Events.PRIVILEGE_CARD_CHANGED)
   @d_interest(Events.PRIVILEGE_CARDS_LOADED)
   protected refresh(): void {

@@ -15,12 +15,12 @@ export class VipCardModel {
     if (card) card.state = state;
   }
 
-  /** Returns the best card of the hero. Other features give its owner more. */
+  /** Returns the best privilege card that the hero owns. Its benefits are part of other features. */
   getCardInfo(): PrivilegeCardCfg | undefined {
     return singleton(VipCardDB).cardsArr.findLast(({ state }) => state !== CardState.MISSING);
   }
 
-  /** Returns whether a reward or the free card can be claimed. */
+  /** Returns whether a card's daily reward or the free card can be claimed. */
   updateSteak(): boolean {
     return singleton(VipCardDB).cardsArr.some(
       ({ state, rmb }) =>

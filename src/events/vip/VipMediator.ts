@@ -21,9 +21,9 @@ const WAY_TO_NEXT = 2451;
 /** Screen with the hero's VIP level and a page with the benefits of each level. */
 export class VipMediator extends screen('vip', 'Vip') {
   @d_dependProxy(ServiceId.VIP) service!: VipService;
-  /** Level of the visible page. */
+  /** VIP level whose benefits are visible. */
   private page = 0;
-  /** Benefits of that level. */
+  /** Texts about the benefits of the visible VIP level. */
   private rights: readonly string[] = [];
 
   private get levels(): readonly VIPCfg[] {

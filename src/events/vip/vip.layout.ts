@@ -6,7 +6,7 @@ import { Bar, body, bright, c, GoldButton, g, heading, JadeButton, power, Slot, 
 
 const Paper = sheet(g.straw, emblem);
 
-/** A benefit of a level. */
+/** A benefit of a VIP level. */
 export const VipRight = component({ w: 286, h: 58 })({
   ground: shape({ cover: true, fill: g.ready, line: c.gold, lineWidth: 2, radius: 29, shadow: 3 }),
   seal: shape({ x: 5, center: 'y', w: 44, h: 44, fill: g.red, line: g.rim, lineWidth: 3, round: true }),
@@ -14,7 +14,7 @@ export const VipRight = component({ w: 286, h: 58 })({
   m_txt: body('', { x: 54, center: 'y', size: 18, bold: true }),
 });
 
-/** A small medal with a level, at the end of the bar. */
+/** Small medal with a VIP level, at the end of the progress bar. */
 const medal = { fill: [c.wine, c.shade], line: [c.pale, c.bronze], lineWidth: 3, round: true, shadow: 6 } as const;
 
 export const Vip = component({ w: 640, h: 1136 })({

@@ -82,7 +82,10 @@ export class OnlinePage implements Page {
   }
 }
 
-/** Sorts gifts: claimable ones first, then the others with the longest time on top, claimed ones last. */
+/**
+ * Compares gifts: claimable ones first, claimed ones last. Within these groups, the gift that needs the longest time
+ * online is first.
+ */
 function byState(one: OnlineCfg, other: OnlineCfg): number {
   const rank = ({ state }: OnlineCfg) => (state === WelfareState.READY ? -1 : state);
   return rank(one) - rank(other) || other.time - one.time;

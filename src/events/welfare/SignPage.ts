@@ -20,7 +20,7 @@ const PULSE = { least: 0.35, ms: 700 };
 /** Page with the calendar of daily check-ins, each with its gift. */
 export class SignPage implements Page {
   readonly badges = [Badge.WELFARE_SIGN];
-  /** Light round the day that can be signed. */
+  /** Light effect around the day that the hero can sign. */
   private light: Cell['m_light'] | undefined;
 
   constructor(private readonly skin: Live<'welfare', 'Welfare'>) {
@@ -64,7 +64,7 @@ export class SignPage implements Page {
     return this.model.signSteak() ? 'ready' : 'missed';
   }
 
-  /** Returns whether a tap on a day signs it, now or after the missed days before it. */
+  /** Returns whether the hero can check in for a day today, either at once or after the missed days before it. */
   private isInHand(day: number): boolean {
     const { signCount, otherSignCount } = this.model;
     if (this.model.signSteak()) return day === signCount + 1;

@@ -9,7 +9,7 @@ import { LevelPage } from './LevelPage';
 import { OnlinePage } from './OnlinePage';
 import { SignPage } from './SignPage';
 
-/** Id of the card that increases these gifts. */
+/** Id of the privilege card that increases the gifts on this screen. */
 const BONUS_CARD = 2;
 
 /** Screen with gifts for daily check-ins, time online and levels. */

@@ -14,10 +14,10 @@ const SECOND = 1000;
  * State of daily check-ins and of gifts for time online and for levels. The table rows store the state of each gift.
  */
 export class WelfareModel {
-  /** Number of signed days in the calendar. */
+  /** Number of days in the calendar for which the hero has checked in. */
   signCount = 0;
   otherSignCount = 0;
-  /** Whether today is signed. */
+  /** 1 if the hero has checked in today, else 0. */
   state = 0;
   /** Today's time online in milliseconds before this login. */
   oldTime = 0;
@@ -33,7 +33,7 @@ export class WelfareModel {
     return this.state === 0;
   }
 
-  /** Returns whether a day can be signed: today first, then the missed days. */
+  /** Returns whether the hero can check in for a day: today first, then for missed days. */
   canSign(day: number): boolean {
     return day === this.signCount + 1 && (this.state === 0 || this.otherSignCount > 0);
   }

@@ -1,4 +1,4 @@
-// Package "welfare"
+// Package "welfare": gifts for daily check-ins, time online and levels
 import tick from '@iconify-icons/game-icons/check-mark';
 import { component, group, icon, list, loader, type Paint, pages, shape } from '#engine/ui/layout';
 import { footTabs, Glass, glow, goalParts, scenic } from '#layouts/kit';
@@ -6,7 +6,7 @@ import { bright, c, field, GoldButton, g, JadeButton, RedDot, slotParts, Tab, ti
 
 const day = pages('ahead', 'ready', 'signed', 'missed');
 const wood: Paint = [0xc98a4e, 0x8a4f28];
-/** A day of the calendar, in the form of a drawer. */
+/** A day of the check-in calendar, in the form of a drawer. */
 export const SignItem = component({ w: 116, h: 124 })({
   m_state: day,
   m_light: glow({ cover: -26, show: day.is('ready') }),
@@ -39,7 +39,7 @@ const DrawerRow = component({ w: 608, h: 166 })({
 export { DrawerRow as LevelItem, DrawerRow as OnlineItem };
 
 const page = pages('0', '1', '2', '3');
-/** The figure is as tall as the page's head, whose buttons are above it. */
+/** The bar at the top of the screen is added later than the tall figure, so that its buttons receive taps. */
 const { m_panelTop, ...hall } = scenic('福利', { y: -80, bottom: 0, url: 'resource/zhcn/p/welfare/hall.jpg' });
 export const Welfare = component({ w: 640, h: 1136 })({
   m_c1: page,

@@ -176,7 +176,7 @@ export class MountService extends Service {
     dispatch(Events.MOUNT_SKIN_STAR_UP);
   }
 
-  // ---- flight tier of the mounts
+  // ---- flight tier, an upgrade that all mounts share
 
   mountFazhenUp_C2S(): void {
     this.ask(2429);
