@@ -6,7 +6,7 @@ import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import { dispatch } from '#framework/core/Facade';
 
-/** Centre and scale of a card at one of the positions. */
+/** Centre and scale of a card at one of three positions: on the left, in front, on the right. */
 export interface CardPlace {
   x: number;
   y: number;
@@ -18,7 +18,7 @@ type Direction = 1 | -1;
 
 const [LEFT, CENTER, RIGHT] = [0, 1, 2] as const;
 const SHORTEST_SWIPE = 20;
-/** Horizontal positions outside the page, on either side. */
+/** Horizontal positions to which a card flies when it leaves the page to the left or right */
 const OUTSIDE = { left: -260, right: 805 };
 /** Distance in pixels over which a card goes on shrinking while it leaves the page */
 const WAY_OUT = 480;

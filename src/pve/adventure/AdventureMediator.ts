@@ -42,7 +42,7 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
   /** The shown encounter, even if the next one has arrived in the meantime. */
   private row: AdventureCfg | undefined;
   private rewards: readonly (ItemVO | undefined)[] = [];
-  /** Numbers of the answers in the order in which they are shown. */
+  /** Numbers of the two possible answers, in the random order in which they are shown. */
   private answers = [1, 2];
   private answer = 0;
   /** Whether the rewards of an answer are shown. */
@@ -160,7 +160,7 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
     });
   }
 
-  // ---- after an answer
+  // ---- result of an answer
 
   @d_interest(Events.ADVENTURE_ANSWERED)
   protected showAnswer(): void {

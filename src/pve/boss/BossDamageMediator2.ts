@@ -84,7 +84,7 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
     m_btnZhaohuan.enabled = left <= 0;
   }
 
-  // ---- damage
+  // ---- damage of players and camps
 
   private showPlayers(players: readonly EntryDTO5[]): void {
     this.players = players;

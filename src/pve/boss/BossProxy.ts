@@ -31,7 +31,7 @@ export class BossProxy {
   // ---- shared bosses, which several players fight together
 
   times = 0;
-  /** Time when the next attempt is regained, or 0. */
+  /** Time when the hero regains an attempt at shared bosses, or 0. */
   recoveryTime = 0;
   /** Number of attempts regained today, and their maximum. */
   replyCount = 0;
@@ -45,7 +45,7 @@ export class BossProxy {
   readonly multiBossInfos: Partial<Record<number, EntryDTO5>> = {};
   /** Id of the shared boss that is selected on the screen. */
   multiBossID = 0;
-  /** Time until which the hero can't return to a boss, by boss id. */
+  /** Time until which the hero can't return to a shared boss that it has left, by boss id. */
   readonly coolingTime: Partial<Record<number, number>> = {};
   /**
    * Id of the player who owns the shared boss and gets extra rewards for its death: the first attacker, until this
@@ -54,7 +54,7 @@ export class BossProxy {
   belongID = 0;
   belongName = '';
   belongCamp = '';
-  /** Time until which the camp can't be called again, by boss id. */
+  /** Time until which the hero's camp can't be called to a boss again, by boss id. */
   readonly zhaohuanTimer: Partial<Record<number, number>> = {};
   /** Whether the main screen shows that a boss is available. */
   isShowBossTips = false;

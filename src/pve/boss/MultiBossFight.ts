@@ -100,7 +100,7 @@ export class MultiBossFight implements Fight {
     getProxySync(ServiceId.BOSS)?.multiBossRoleRevive_C2S(yb);
   }
 
-  // ---- companions
+  // ---- companions in the hero's first fight
 
   private callCompanions(): void {
     resources.getResAsync('namelib', (library) => library && NameUtils.setNameLib(library));

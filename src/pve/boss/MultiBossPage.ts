@@ -146,7 +146,7 @@ export class MultiBossPage implements Page {
     getProxySync(ServiceId.BOSS)?.multiBossGetRemainTimes_C2S();
   }
 
-  // ---- entering
+  // ---- entering the fight
 
   private start(): void {
     const { bosses, selected } = this;

@@ -30,7 +30,7 @@ export class WorldBossFight implements Fight {
   readonly hasChest = true;
   readonly panels = [ScreenId.BOSS_DAMAGE_2];
   private isOver = false;
-  /** Message that is shown before the exit. */
+  /** Message about the end of the fight. When it closes, the hero returns to its field. */
   private alert: AlertParams | undefined;
 
   constructor(private readonly overTimer: number) {}

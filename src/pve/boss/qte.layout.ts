@@ -3,7 +3,10 @@
 import { component, group, loader, shape } from '#engine/ui/layout';
 import { body, Card, c } from '#layouts/lib';
 
-/** Larger than any stage. Painted small, because its edge is never visible. */
+/**
+ * Dark shade around the boss, larger than any screen. Its picture is small and enlarged, because its edge is never
+ * visible.
+ */
 export const shadow = component({ w: 2400, h: 2400 })({
   ring: shape({ center: true, w: 400, h: 400, scale: 6, pivot: [0.5, 0.5], round: true, line: c.shade, lineWidth: 165, alpha: 0.65 }),
 });

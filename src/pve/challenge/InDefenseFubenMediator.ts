@@ -117,7 +117,7 @@ export class InDefenseFubenMediator extends screen('indefensefuben', 'InDefenseF
     return isNew || (left > 0 && left <= WARNING_MS);
   }
 
-  // ---- damage
+  // ---- damage of the party's members
 
   @d_interest(Events.DEFENSE_DAMAGE_CHANGED)
   protected showDamages(): void {

@@ -12,7 +12,7 @@ export class FormationModel {
   wanshazhenBoci = 0;
   rankList: readonly EntryDTO5[] = [];
 
-  /** Daily attempts, including those of the hero's VIP level. */
+  /** Number of attempts per day, with the additional ones of the hero's VIP level. */
   get wanshazhenTries(): number {
     const more = $DD.VIP[Core.hero!.vipLevel]?.killFormationCount ?? 0;
     return ($DD.KillFormation[1]?.count ?? 0) + more;

@@ -1,4 +1,4 @@
-// Package "wanshazhenrank": today's ranking by kills, and the rewards for the places
+// Package "wanshazhenrank": today's ranking by kills in the kill formation, and the rewards for each rank
 import { component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { body, CloseButton, c, g, heading, Slot, small, Tab, title } from '#layouts/lib';
 import { FameBg } from '#layouts/parts/popups';

@@ -10,7 +10,10 @@ const unit = (word: string) => bright(word, { size: 22 });
 const earned = { w: 230, size: 40, bold: true } as const;
 const bonus = { size: 24, bold: true, color: c.good } as const;
 
-/** A bonus on the income: its amount, and a tick or a button that leads to it. */
+/**
+ * Box for something that increases the income: its name and share. A tick shows that the hero has it, otherwise a
+ * button leads to it.
+ */
 export const Bonus = component({ w: 170, h: 138 })({
   plate: Card({ cover: true }),
   m_txtName: small('', { center: 'x', y: 10 }),

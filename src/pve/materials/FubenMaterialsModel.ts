@@ -72,7 +72,7 @@ export class FubenMaterialsModel {
     return taskId > 0 && curMainTask !== undefined && curMainTask.id <= taskId;
   }
 
-  // ---- entering and leaving
+  // ---- attempts at the dungeons
 
   startFuben(id: number): void {
     if (canEnterDungeon()) getProxySync(ServiceId.MATERIALS)?.enterFubenMaterials_C2S({ id });

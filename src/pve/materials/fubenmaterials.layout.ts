@@ -25,7 +25,7 @@ import {
 
 const tab = pages('dungeons', 'errands', 'palace');
 
-/** A small item slot with a number of normal size. */
+/** Small slot for an item, with its count in letters of the usual size */
 const Prize = component({ w: 70, h: 70 })({
   m_itemBg: loader({ cover: true, url: 'ui://lib/itembg1' }),
   m_icon: loader({ x: 8, y: 8, w: 54, h: 54 }),
@@ -97,7 +97,7 @@ export const quality_5 = card(5);
 export const quality_6 = card(6);
 export const quality_7 = card(7);
 
-/** A god. A selected one rises and glows. */
+/** Card of a god that the player can send on an errand. A selected card rises and glows. */
 export const GodItem = button({ w: 128, h: 184, mode: 'check' })({
   chosen,
   light: shape({ x: -14, right: -14, y: -14, bottom: -10, fill: { color: c.gold, from: 'center' }, show: chosen.is('on') }),

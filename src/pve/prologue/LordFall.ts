@@ -77,7 +77,7 @@ export class LordFall {
     singleton(ShakeManage).shakeStage(UP_AND_DOWN);
   }
 
-  /** Throws an ember from his body outwards, and up with the heat. */
+  /** Throws an ember from the lord's body outwards, and up with the heat. */
   private throwEmber(index: number, height: number): void {
     const ember = this.remains.addChild(drawEmber(index));
     const angle = 2 * Math.PI * Math.random();
@@ -144,7 +144,7 @@ export class LordFall {
   }
 }
 
-/** Draws a glowing spark with a tail that points to its origin. */
+/** Draws an ember: a small glowing disc with a soft edge. */
 function drawEmber(index: number): Shape {
   const radius = 3 + (index % 5);
   const colour = EMBER_COLOURS[index % EMBER_COLOURS.length]!;
@@ -156,7 +156,7 @@ function drawEmber(index: number): Shape {
   return ember;
 }
 
-/** Pieces of armour, cape and horns. */
+/** Shapes and colours of the pieces into which the lord bursts: armour, cape and horns */
 const shards = [
   {
     edge: 0x3a1a20,

@@ -11,7 +11,7 @@ import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import { TaskProxy } from '../tasks/TaskProxy';
 
 const SECONDS = 3;
-/** Time for which an open screen holds the countdown. */
+/** Seconds for which another open screen can hold up the countdown. */
 const MAX_HELD_SECONDS = 10;
 /** Milliseconds without a touch after which stages continue automatically */
 const CALM_MS = 5000;

@@ -113,7 +113,7 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
     return !(stageEvents.includes(task.completeEventId) && this.road.isAutoGuanKa);
   }
 
-  // ---- display
+  // ---- texts of the main task
 
   @d_interest(Events.MAIN_TASK_CHANGED)
   protected refresh(): void {
@@ -137,7 +137,9 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
 
   // ---- steps of the main task
 
-  /** Takes the next step of the task, after a tap or automatically. */
+  /**
+   * Accepts the task, does what it requires, or hands it in, depending on its state. Called by a tap or automatically.
+   */
   onClickLink(tap?: GameEvent): void {
     if (tap) this.call.wait();
     const task = this.road.curMainTask;

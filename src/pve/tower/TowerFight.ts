@@ -25,7 +25,7 @@ export class TowerFight implements Fight {
   readonly panels = [ScreenId.TOWER_TITLE, ScreenId.TOWER_CHOOSE];
   /** Chosen road at the fork. */
   road: number | undefined;
-  /** Whether the hero is collecting something on the chosen road. */
+  /** Whether the hero has chosen a road and goes to the object that will appear there. */
   private collects = false;
 
   begin(): void {

@@ -1,7 +1,7 @@
 import { $DD } from '#tables/DD';
 import type { TowerCfg } from '#tables/dungeon/TowerCfg';
 
-/** State of the tower. */
+/** The hero's progress in the tower. */
 export class TowerProxy {
   /** Highest cleared floor, or 0. */
   curId = 0;

@@ -12,7 +12,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const FLOOR_BRINGS = 2553;
 
-/** Contents of a floor's chest. */
+/** Popup with the contents of the chest on a floor of the tower. */
 export class TowerRewardMediator extends screen('towerreward', 'TowerReward') {
   override afterAllReady(): void {
     this.skin.m_btnOk.onClick(this.close, this);

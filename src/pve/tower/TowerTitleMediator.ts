@@ -4,7 +4,7 @@ import { MapType } from '#tables/map/MapType';
 import { floorLabel } from './floors';
 import { TowerProxy } from './TowerProxy';
 
-/** Name of the floor during its fight. */
+/** Shows the name of the tower's floor on which the hero is fighting. */
 export class TowerTitleMediator extends screen('towertitle', 'TowerTitle', {
   includeIn: [MapType.TOWER],
 }) {

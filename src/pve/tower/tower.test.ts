@@ -96,7 +96,7 @@ it('counts a victory in the tower, and requires the level of the next floor', ()
   fight.next();
   tower().curId = 8;
   fight.next();
-  // A hero who is too weak is sent home.
+  // A hero whose level is too low for the next floor returns to its field.
   expect(sent).toEqual([
     [1832, { curId: 8 }],
     [1834, undefined],

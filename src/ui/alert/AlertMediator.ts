@@ -68,7 +68,7 @@ export class AlertMediator extends screen('alert', 'Alert', { hasMaskShape: true
     answer(params, result);
   }
 
-  // ---- countdown
+  // ---- countdown until the dialogue closes
 
   private startCountdown(seconds: number): void {
     this.stopCountdown();

@@ -8,7 +8,7 @@ interface Invitation {
   message: string;
   /** Seconds until the question closes by itself. */
   seconds: number;
-  /** Server time until which the question may be asked later. */
+  /** Server time until which the invitation may wait to be shown. */
   until?: number;
   /** Whether a missing answer counts as yes. */
   isWelcome?: boolean;

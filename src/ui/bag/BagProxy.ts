@@ -166,7 +166,7 @@ export class BagProxy extends BagStore {
     mediatorExec(ScreenId.CENTER, false, 'showYijianRonglian', false, isTime);
   }
 
-  // ---- offers
+  // ---- offers to use new items
 
   isCanUse(kind: number): boolean {
     return this.useTypes.includes(kind);

@@ -97,7 +97,7 @@ export class BagService extends Service {
     this.send(1099, request);
   }
 
-  // ---- all items
+  // ---- contents of all bags
 
   private getRoleBagList_S2C({ data }: NetData<GetRoleBagList_S2C_Msg>): void {
     const bag = singleton(BagProxy);

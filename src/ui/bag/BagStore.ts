@@ -61,7 +61,7 @@ export class BagStore {
     }
   }
 
-  // ---- queries
+  // ---- searching the bags
 
   getItemListByType(bagType: number): ItemVO[] {
     return this.itemList.filter(({ cfg }) => cfg.itemType === bagType);

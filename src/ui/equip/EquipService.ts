@@ -73,7 +73,7 @@ export class EquipService extends Service {
     dispatch(Events.EQUIP_STRENGTHEN_LOADED);
   }
 
-  // ---- strengthening
+  // ---- strengthening of equipment slots
 
   intensifyEquip_C2S(request: IntensifyEquip_C2S_Msg): void {
     this.ask(1503, request);

@@ -44,7 +44,7 @@ export class GuideModel {
   /** The visible step, or the one that waits for its screen. */
   private step: GuideCfg | undefined;
   private target: UIObject | undefined;
-  /** Whether the button was tapped. The step ends with the frame. */
+  /** Whether the player has just tapped the button. The step ends at the end of the same frame. */
   private isTapped = false;
   private _tips: GuideTips | undefined;
   private isTaskCalling = false;
@@ -158,7 +158,7 @@ export class GuideModel {
     this.showGuildeArrow(group.getGuide()!);
   }
 
-  // ---- steps
+  // ---- steps of the tutorial
 
   showGuildeArrow(step: GuideCfg): void {
     const id = String(step.id);

@@ -21,7 +21,7 @@ const Side = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
 const TRAVEL = 30;
 const TRAVEL_MS = 400;
 
-/** Outline around the button. */
+/** Outline around the button at which the arrow points */
 const LINE = { color: 0xff5a1f, width: 5, gap: 7 };
 /** Shape of the outline around buttons that are plain pictures and have no shape to follow. */
 const frame = new UIShape({ radius: 14 });

@@ -64,7 +64,7 @@ export interface Fight {
   exit(byButton?: 1): void;
   /** Called when the time limit is over. */
   timeOut?(): void;
-  /** Continues with the next floor after a result that has one. */
+  /** Starts the next floor. Called after a victory if the result offers another floor. */
   next?(): void;
 
   /** Returns the price of an immediate revival, and the seconds until a free one. */
@@ -80,6 +80,6 @@ export interface Fight {
   readonly aim?: string;
   /** Possible rewards, for the list beside the fight. */
   readonly fubenRewards?: readonly ItemVO[];
-  /** Updates the remaining time in the damage panel, once a second. Returns whether there is a time limit. */
+  /** Updates the remaining time in the panel with the damage, once a second. Returns false when the time is up. */
   fubenTick?(label: UITextField, panel: object): boolean;
 }

@@ -39,7 +39,7 @@ export class Fights {
   private earlyResult: (() => void) | undefined;
   /** Whether the result is known, after which nobody is revived. */
   private isDecided = false;
-  /** The open question about leaving. */
+  /** The open question whether the player wants to leave the fight. */
   private question: AlertParams | undefined;
 
   /** Enters a fight that the server has allowed. It starts on its map; if another map opens instead, it is dropped. */

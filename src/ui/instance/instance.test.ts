@@ -158,7 +158,7 @@ it.each([
     const { m_btnNext, m_btnOk, m_ways } = result.skin;
     expect((hasNext ? m_btnNext : m_btnOk).title).toBe(title);
     if (!isWin) expect(m_ways.count).toBe(1);
-    // The first second may be a short one.
+    // Half a second less, because the first second of the countdown may be shorter than the others.
     stepFrames(1000 * (ticks - 1) - 500);
     expect(duel.asked).toEqual([]);
     stepFrames(1600);

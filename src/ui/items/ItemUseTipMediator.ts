@@ -105,7 +105,7 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     dispatch(Events.ITEM_OFFER_CHANGED);
   }
 
-  // ---- countdown
+  // ---- countdown until the item is used automatically
 
   private startCountdown(): void {
     this.secondsLeft = AUTO_USE_SECONDS;

@@ -87,7 +87,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     this.item = undefined;
   }
 
-  // ---- description
+  // ---- description of the item
 
   updateItemInfo(item: ItemVO, fromBag = false, showBtn = false, showWay = false): void {
     this.updateItemInfo2(item.cfg, item.count, item);
@@ -127,7 +127,7 @@ export class ItemtipsMediator extends screen('itemtip', 'itemtip', {
     this.skin.m_tujing.m_wayList.count = this.ways.length;
   }
 
-  // ---- actions
+  // ---- buttons for the item
 
   private showActions(item: ItemVO, showBtn: boolean): void {
     const { m_btnUse, m_btnTihuan, m_btnHuishou, m_zdlUp } = this.skin;

@@ -212,7 +212,7 @@ function startEffect(slot: UIComponent, key: string | undefined): number | undef
   return effect?.guid;
 }
 
-// ---- taps
+// ---- taps on a slot
 
 function takeTaps(slot: UIComponent, tips: boolean): void {
   const target = partsOf(slot).icon ?? slot;

@@ -31,7 +31,7 @@ export const itemtipsBg5 = head(5);
 export const itemtipsBg6 = head(6);
 export const itemtipsBg7 = head(7);
 
-// ---- attributes
+// ---- attributes of the item
 export const ItemTipZdl = component({ h: 48, flow: 'row', gap: 8, pad: [0, 18, 0, 10] })({
   pill: shape({ cover: true, fill: c.ink, radius: 24, alpha: 0.55 }),
   word: power('z'),

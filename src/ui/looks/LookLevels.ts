@@ -89,7 +89,7 @@ export class LookLevels {
     return this.isGetData && looks.some((look) => this.checkTunshiSteakById(look));
   }
 
-  // ---- pills
+  // ---- pills for a look
 
   /** Returns the number of pills allowed at the present level. */
   getMaxDanLimit({ id, limit }: PillRow): number {
@@ -101,7 +101,7 @@ export class LookLevels {
     return nextLimitAfter(this.fashionInfo[id] ?? 0, limit);
   }
 
-  // ---- attributes
+  // ---- attributes of a look
 
   /**
    * Returns the attributes that a look gives with its upgrade level and pills. Looks that the hero does not own count

@@ -80,7 +80,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     this.skin.m_nuqi.display.mask = { x: 0, y: 0, width, height: FURY.height };
   }
 
-  // ---- boss
+  // ---- boss whose health is shown
 
   @d_interest(Events.MONSTERS_ENTERED)
   protected findBoss(): void {

@@ -91,7 +91,7 @@ export class FirstChargeOffer {
     skin.m_load.url = getResUrl('p/firstcharge/minibg.png');
     const place = { parent: button.display, x: button.width / 2, y: 28, scale: 1.2 };
     const glow = AniRender.getAni('activeopening', { ...place, play: true, loop: -1 });
-    // Placed behind the label under the picture.
+    // The light is drawn behind the button's picture and text.
     if (glow) button.display.addChildAt(glow.display, 0);
     this.glow = glow?.guid ?? 0;
     if (!offer) return;

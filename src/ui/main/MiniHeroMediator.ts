@@ -90,7 +90,7 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     this.showVip();
   }
 
-  // ---- hero
+  // ---- portrait, level and combat power
 
   @d_interest(Events.HERO_GENDER_CHANGED)
   @d_interest(Events.FASHION_WORN)

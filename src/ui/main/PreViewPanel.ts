@@ -19,7 +19,7 @@ const CARD_MS = 3500;
 const TURN_MS = 220;
 /** Page of the breakthroughs in the screen of goals. */
 const BREAKTHROUGH_PAGE = 0;
-/** Change of scale while the icon and the card replace each other. */
+/** Difference from the full size at which the card or the icon appears before it grows or shrinks to it */
 const STEP = 0.5;
 
 interface Forecast {

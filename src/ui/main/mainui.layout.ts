@@ -391,10 +391,10 @@ export const QuitViewBtn = component(stage)({
   m_activityIcon: ActivityPanel({ x: 4, y: belowEvents(300) }),
   // Parts that are hidden in fights.
   m_quitGroup: group({ cover: true })({
-    // Above the text that points at the task.
+    // Higher than the hint that points at the main task
     m_preView: preview({ right: 2, bottom: BASE + 96 }),
     m_btn_charge: menuButton(left(3), 'ui://mainui/m_firstcharge'),
-    // Covers the ring of light around the button below.
+    // Declared after `m_btn_charge`, to cover the ring of light around that button.
     m_btn_timeLimitBag: menuButton(left(4), 'ui://mainui/m_timelimitbag'),
     m_btn_other: menuButton(left(2), 'ui://mainui/m_everycharge'),
     m_firstcharge: FirstChange({ x: 84, bottom: BASE + 240, show: false }),

@@ -34,7 +34,7 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
     this.skin.m_list.itemRenderer = (index, slot) => updateItemSlot(this.batch[index], slot);
   }
 
-  /** Shows items. Those that arrive in the meantime follow. */
+  /** Shows new items. Items that arrive while the strip is visible are shown after them. */
   setData(items: ItemVO | readonly ItemVO[]): void {
     this.waiting.push(...[items].flat());
     if (!this.isPlaying && this.view.stage) this.playNext();

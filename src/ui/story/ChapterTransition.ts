@@ -81,7 +81,7 @@ export class ChapterTransition {
     this.card.x = (width - this.card.width) / 2;
   }
 
-  // ---- text
+  // ---- text before the new chapter
 
   private loadText(url: string): void {
     this.textUrl = url;
@@ -131,7 +131,7 @@ export class ChapterTransition {
     this.textUrl = '';
   }
 
-  // ---- title
+  // ---- title of the new chapter
 
   private showTitle(): void {
     const { card, stage } = this;

@@ -11,7 +11,7 @@ const PIXELS_A_MS = 0.36;
 
 /** Picture of a text that appears line by line, as if it was being written. */
 export class Handwriting extends DisplayObject {
-  /** The finished lines, at the end all of them. */
+  /** Picture of the lines that are completely written. */
   private readonly done = this.addChild(new Bitmap());
   private readonly line = this.addChild(new Bitmap());
   private readonly window: Rectangle = { x: 0, y: 0, width: 0, height: 0 };

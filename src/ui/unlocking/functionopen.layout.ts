@@ -8,7 +8,7 @@ export const Glow = component({ w: 600, h: 600 })({
   caption: title('新功能开启', { center: 'x', y: 424 }),
 });
 
-/** The feature that was just unlocked. */
+/** Popup with the icon and the name of the feature that was just unlocked. */
 export const FunctionOpen = component({ w: 640, h: 1136 })({
   m_bg: loader({ center: true, w: 600, h: 600, url: 'ui://functionopen/Glow' }),
   m_icon: loader({ center: true, w: 96, h: 96 }),
