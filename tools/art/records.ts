@@ -11,17 +11,20 @@ export interface ArtRecord extends Look {
   rows: readonly ArtRow[];
 }
 
-/** Fingerprints of a job. Two versions with the same scripts or the same sketch give the same pictures. */
+/**
+ * Fingerprints of a job. If either its scripts or its sketch (a small version of the pictures) are unchanged, so are
+ * its pictures.
+ */
 export interface Look {
   scripts: string;
   sketch?: string;
 }
 
 const index = join(recordFolder, 'index.json');
-/** Returns the file with the fingerprints of a painted job. */
+/** Returns the path of the file that stores the fingerprints of a painted job. */
 const markOf = (name: string): string => join(recordFolder, 'painted', `${name}.json`);
 
-/** Returns the records of all jobs at the time of the last check. */
+/** Returns the records of all jobs, as the last start of the workshop has written them. */
 export function readRecords(): ArtRecord[] {
   return existsSync(index) ? JSON.parse(readFileSync(index, 'utf8')) : [];
 }
@@ -31,13 +34,13 @@ export function writeRecords(records: readonly ArtRecord[]): void {
 }
 
 /**
- * File with the table rows of all jobs. It is committed, so that a fresh clone can start the game before the pictures
- * are painted.
+ * Path of the file with the table rows of all jobs, such as the sizes of pictures. It is committed, so that a fresh
+ * clone can start the game before the pictures are painted.
  */
 const measures = join(sourceFolder, 'measures.json');
 /**
- * Whether the committed rows can be used. On ARM processors soft edges have slightly different sizes, so sheets are
- * packed differently and each machine measures for itself.
+ * Whether this machine can use the committed rows. On ARM processors, soft edges have slightly different sizes, so
+ * sheets are packed differently and each machine measures for itself.
  */
 const measuresHold = process.arch === 'x64';
 

@@ -16,36 +16,38 @@ import { paintSea } from './sea';
 import { glow, type Point, polygon, ring, roughOval } from './shapes';
 import { paintInlay } from './sights';
 
-/** Size of all these maps in cells. */
+/** Size of all maps for a single fight, in cells. */
 const { columns, rows } = places['1431'];
 const width = columns * CELL_WIDTH;
 const height = rows * CELL_HEIGHT;
 const middle = width / 2;
 
-/** Floor of the fight. A phone shows all of it with a little of its surroundings. */
+/** Round floor on which the fight takes place. A phone shows all of it with a little of its surroundings. */
 const floor = { x: middle, y: 836, radiusX: 276, radiusY: 206 };
 /** Larger floor for fights with many players around the boss. */
 const wideFloor = { ...floor, radiusX: 384, radiusY: 284 };
 const floorOf = ({ isWide }: Lair) => (isWide ? wideFloor : floor);
-/** Vertical position above the boss's health bar, which hides nearer objects. */
+/**
+ * Vertical position of the large object behind the boss. It is above the boss's health bar, which hides nearer objects.
+ */
 const SIGHT = 556;
 const SIGHT_HEIGHT = 300;
 const WAY = 118;
-/** Vertical position where the ground ends in front of a distant view. */
+/** Vertical position where the ground ends, on maps with sky and mountains in the distance. */
 const EDGE = 534;
 const VIEW = 677;
-/** Vertical position of the sun below the screen's upper bars, as a share of the view. */
+/** Vertical position of the sun as a share of the sky's picture. It is just below the bars at the top of the screen. */
 const SUN = 0.54;
-/** Positions on the edge of the floor, relative to its centre. */
+/** Positions of objects on the edge of the floor, relative to its centre. */
 const guards: readonly Point[] = [
   [262, -94],
   [292, 10],
   [246, 132],
 ];
-/** Edges of a room. */
+/** Edges of the floor in a room, and the height of the wall. */
 const room = { left: 96, right: width - 96, top: 560, wall: 330 };
 
-/** Returns a map for a single fight. A large object in the background belongs to the boss. */
+/** Returns a map for a single fight. The large object in its background shows to which boss the map belongs. */
 export function planLair(id: LairId): PaintedMap {
   const look: Lair = looks[id];
   const random = seededRandom(61);
@@ -152,7 +154,7 @@ function paintView(context: Context, { view, sea, mood }: Lair): void {
   context.restore();
 }
 
-/** Paints a wall with posts or of rock. */
+/** Paints the wall of a room: with posts, or of rock in a cave. */
 function paintRoom(context: Context, random: Random, { wall, post, isCave }: Room): void {
   const dark = mix(wall, '#0c0618', 0.72);
   context.fillStyle = dark;
@@ -230,7 +232,7 @@ function plant(scenery: Scenery, random: Random, ground: Area, look: Lair): void
     if (ground.isNear(x, Math.min(y, height - 1), 44)) continue;
     if (look.view && y < EDGE + 60) continue;
     if (scenery.isNear(x, y, look.sea ? 150 : 92)) continue;
-    // The background object stays visible.
+    // Keep the large object behind the boss visible.
     if (Math.abs(x - middle) < 260 && y > SIGHT && y < floor.y) continue;
     const tree = pick(random, woods);
     const picture = ground.isBehind(tree, x, y) ? pick(random, low) : tree;
@@ -258,7 +260,7 @@ function paintLight(context: Context, { light, shine, view }: Lair): void {
     [1, fade(shine, 0)],
   ] as const;
   glow(context, [middle, SIGHT - 110], 330, around, 0.7);
-  // The tint of the night must not darken lights.
+  // Paint the moon again, because the tint of the night has darkened it.
   if (view?.mood === 'night') {
     const moon = [
       [0, 'rgba(255,244,200,.4)'],

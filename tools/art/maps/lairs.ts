@@ -65,7 +65,7 @@ import { ripples, rubble, type Texture } from './textures';
 export interface Room {
   wall: string;
   post: string;
-  /** Whether the walls are rock. */
+  /** Whether the walls are of rock, as in a cave. */
   isCave?: boolean;
 }
 
@@ -75,37 +75,40 @@ export interface Lair {
   /** Large object behind the boss, which identifies the place. */
   sight: () => Canvas;
   sightHeight?: number;
-  /** Objects on both sides of it. */
+  /** Objects on both sides of the large one. */
   pair: () => Canvas;
   pairHeight?: number;
   /** Objects on the edge of the floor. */
   guard: () => Canvas;
   guardHeight?: number;
-  /** Shape of the floor. In a room it reaches from wall to wall. */
+  /** Shape of the floor. In a room, the floor reaches from wall to wall. */
   shape: 'round' | 'square' | 'rough' | 'room';
-  /** Whether many players fight here together. */
+  /** Whether many players fight here together, who need a larger floor. */
   isWide?: boolean;
-  /** Colours of slabs or boards; without them the floor is bare. They differ from those of the boss. */
+  /**
+   * Colours of the floor's slabs or boards, which should differ from those of the boss. Without them, the floor is bare
+   * ground.
+   */
   slabs?: readonly [string, string];
   boards?: readonly [string, string];
   carpet?: (context: Context, at: Point) => void;
-  /** Colour of the ring and of the symbol in its centre. */
+  /** Colour of the ring on the floor, and of the character in its centre. */
   rim: string;
   sign?: string;
-  /** Surroundings: the walls of a room, a sea, or land with plants. */
+  /** Surroundings of the floor: the walls of a room, a sea, or land with plants. */
   room?: Room;
   sea?: Sea;
   texture?: Texture;
   woods?: () => readonly Canvas[];
   low?: () => readonly Canvas[];
-  /** Sky and mountains beyond the far edge, and the horizontal position of sun or moon. */
+  /** Sky and mountains behind the floor. `sun` is the horizontal position of the sun or moon, from 0 to 1. */
   view?: { mood: keyof typeof moods; range?: Range; sun: number };
-  /** Light from the upper to the lower edge, and the glow behind the large object. */
+  /** Tint of the map from its upper to its lower edge. `shine` is the colour of the glow behind the large object. */
   light: readonly [string, string];
   shine: string;
 }
 
-/** Returns a carpet from the wall to the entrance. */
+/** Returns a function that paints a carpet from the wall to the entrance. */
 const runner =
   (colour: string) =>
   (context: Context, [x]: Point): void => {
@@ -119,7 +122,7 @@ const runner =
     }
   };
 
-/** Returns a floor whose halves belong to two fighters. */
+/** Returns a function that paints a floor with two halves, one for each fighter. */
 const halves =
   (left: string, right: string) =>
   (context: Context, [x, y]: Point): void => {
@@ -158,7 +161,7 @@ const DEPTH: Sea = {
   rock: ['#9a88d0', '#2c1c58'],
 };
 
-/** Looks by map. */
+/** Looks of all maps for a single fight, by map id. */
 export const looks: Record<LairId, Lair> = {
   '1431': {
     mood: forest,

@@ -42,51 +42,51 @@ import { fallenStar, iceSpire, lightningRod, mushrooms, volcano } from './props/
 import type { Sea } from './sea';
 import { cracks, lilies, ripples, rubble, type Texture } from './textures';
 
-/** Objects and colours of a field, in place of those of the first one. */
+/** Objects and colours of a field. Only the first field has its own instead. */
 export interface Land {
   mood: Mood;
-  /** Object at the entrance. */
+  /** Gate or other object where heroes enter the field. */
   entrance: Canvas;
-  /** Large objects, in turn at the clearings. The entrance shows the first. */
+  /** Two large objects that alternate from clearing to clearing. The first one is visible from the entrance. */
   sights: readonly [Canvas, Canvas];
-  /** Scale of these objects. */
+  /** Scale of the large objects. */
   size?: number;
-  /** Objects on both sides of them. */
+  /** Objects on both sides of each large object. */
   pair: Canvas;
   /** Small objects around the clearings and between the trees. */
   small: readonly Canvas[];
-  /** Plants in place of trees, and lower ones for places where they would hide a road. */
+  /** Plants that replace the usual trees. `low` are lower ones, for places where trees would hide a road. */
   woods?: readonly Canvas[];
   low?: readonly Canvas[];
-  /** Distance between them. */
+  /** Distance between these plants, in pixels. */
   gap?: number;
-  /** Houses in rows. */
+  /** Houses that fill the field in rows, as in a town. */
   houses?: readonly Canvas[];
-  /** Colours of slabs or boards on the roads; without them roads are of sand. */
+  /** Colours of slabs or boards on the roads. Without them, roads are of sand. */
   slabs?: readonly [string, string];
   boards?: readonly [string, string];
-  /** Colour of sand that covers some of the slabs, and gaps between them. */
+  /** Colour of the sand that covers some slabs of the roads. Other slabs are missing. */
   drift?: string;
   /** Colour of a haze over all objects, which makes their lines softer than those of fighters. */
   haze?: string;
   /** Colour of long shadows under a low sun. */
   longShadows?: string;
-  /** Colour of the ring and symbol in the ground of the clearings. */
+  /** Colour of the ring and the character on the ground of each clearing. */
   inlay?: string;
-  /** Pattern of the ground in place of grass and flowers. */
+  /** Pattern of the ground, such as sand or cracks, which replaces grass and flowers. */
   texture?: Texture;
-  /** Whether there are a stream and lakes, as in the first field. */
+  /** Whether the field has the stream and the lakes of the first field. */
   hasStream?: boolean;
-  /** Whether roads are straight. */
+  /** Whether roads are straight and meet at right angles, as in a town. */
   hasStreets?: boolean;
   /** Whether the streets have crumbled at their edges. */
   isRuined?: boolean;
-  /** Colours of rocks between which the roads lie. */
+  /** Colours of high rocks between which the roads lie. */
   cliffs?: readonly [light: string, dark: string];
-  /** Whether the field consists of islands: the sea around them, or clouds below. */
+  /** Surroundings of a field that consists of islands: a sea around them, or clouds below them. */
   sea?: Sea;
   sky?: Sky;
-  /** Planks of the bridges between islands. */
+  /** Colours of the bridges between islands. */
   bridge?: Planks;
   /** Tint of the whole map, from the upper to the lower edge. */
   day?: readonly [string, string];
@@ -98,7 +98,7 @@ const swords = (size: number) => [
   groundedSword(-0.18, '#4aa0d8', size),
 ];
 
-/** Moss on rocks in a region without green. */
+/** Colours of plants on rocks, for regions without green. */
 const ASHEN: Leaves = ['#3a2c34', '#5a4850', '#8a7478'];
 const SANDY: Leaves = ['#a87848', '#d0a068', '#f0d098'];
 const BLEACHED: Leaves = ['#a8a0a4', '#d0c8c4', '#f4f0e4'];
@@ -117,10 +117,10 @@ const teahouse = {
 const smithy = { roof: '#4a4458', wall: '#8a6a68', lanterns: '#ff7a2a' };
 const pawnshop = { roof: '#983a58', wall: '#d0b098', sign: '当', lanterns: '#ff5a3a' };
 
-/** Returns the colours of calm water. */
+/** Returns the colours of calm water around islands. */
 const still = (near: string, far: string, foam: string) =>
   ({ near, far, foam, kind: 'waves', drop: 22 }) as const;
-/** Returns the colours of a deep abyss. */
+/** Returns the colours of a deep abyss around islands. */
 const deepBelow = (near: string, far: string, foam: string) =>
   ({ near, far, foam, kind: 'abyss', drop: 190 }) as const;
 
@@ -269,7 +269,7 @@ const gold: Sky = { near: '#ffd890', far: '#f0a078', light: '#fffaf0', shade: '#
 const violet: Sky = { near: '#c8a0f0', far: '#7a5ac8', light: '#fff0ff', shade: '#c8a8e8' };
 const blood: Sky = { near: '#e07a5a', far: '#7a2a50', light: '#ffd8c0', shade: '#b86a78' };
 
-/** Fields by name. */
+/** Objects and colours of each field, by map id. */
 const lands = {
   '1306': (): Land => ({
     mood: ghost,

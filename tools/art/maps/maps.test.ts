@@ -16,7 +16,7 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     painted = plans[id][1]();
     map = MapInfo.decodeFromArray(mapRow(id, painted));
   });
-  // A long search would otherwise continue in the next frame.
+  // Stop the clock. Otherwise a search for a path that takes long would pause and continue in the next frame.
   beforeEach(() => {
     vi.useFakeTimers();
     return () => vi.useRealTimers();
@@ -41,7 +41,7 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     const opacity = (cell: Cell) => context.getImageData(...centreOf(cell), 1, 1).data[3]! / 255;
     const free = allCells(map).filter(([column, row]) => map.getWalk(column, row) > 0);
     expect(free.length).toBeGreaterThan(120);
-    // Overlapping shadows have an opacity of 0.6.
+    // Shadows are free to walk on. Where they overlap, they have an opacity of up to 0.6.
     expect(free.filter((cell) => opacity(cell) > 0.8)).toEqual([]);
   });
 

@@ -6,7 +6,7 @@ export interface Mood {
   meadow: readonly [string, string, string];
   /** Large faint patches on the ground, as red, green and blue: sunny, shady and fresh ones. */
   patches: readonly [sun: string, shade: string, fresh: string];
-  /** Colours of single blades and of the tufts at the foot of objects. */
+  /** Colours of single blades of grass, and of the tufts in front of objects. */
   grass: readonly [string, string, string];
   /** Colours of flowers, which grow in groups of one colour. */
   flowers: readonly string[];
@@ -16,13 +16,16 @@ export interface Mood {
   /** Colour of the centre of ponds, as red, green and blue. */
   depth: string;
   hasLotus: boolean;
-  /** Trees of the woods, one wood for each clearing. */
+  /** Colours of leaves in the woods. Each clearing has a wood of its own. */
   woods: readonly (readonly Leaves[])[];
   pines: Leaves;
   hasBamboo: boolean;
-  /** Colours of the light from above and of the shade. */
+  /** Colours of the sunlight and of the shade. */
   light: readonly [string, string];
-  /** Texts above the entrance, on the wall, on the stone of the third clearing and on the banner of the fourth. */
+  /**
+   * Characters on the field's signs: above the entrance, on the wall, on the stone of the third clearing and on the
+   * banner of the fourth.
+   */
   words: readonly [gate: string, wall: string, stele: string, banner: string];
 }
 

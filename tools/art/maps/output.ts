@@ -54,8 +54,8 @@ export function mapRow(id: MapId, { paintFar, grid }: PaintedMap): MapRow {
 }
 
 /**
- * Scales a map down. The game shows this picture blurred until the tiles are loaded, so it contains everything on which
- * units stand.
+ * Returns a small picture of the whole map. The game shows it blurred until the tiles are loaded, so it contains
+ * everything on which units stand.
  */
 function scaleDown(ground: Canvas, picture: Canvas): Canvas {
   const scale = MINI / Math.max(picture.width, picture.height);

@@ -1,11 +1,14 @@
-/** Positions on each map. The painter keeps these cells free, and the tables contain them for the game. */
+/**
+ * Positions on each map: entrance, monsters, flights and clouds. The painter keeps these cells free of objects, and the
+ * game reads them from its tables.
+ */
 
 export type Cell = readonly [column: number, row: number];
 
 export const CELL_WIDTH = 64;
 export const CELL_HEIGHT = 32;
 
-/** Number of columns of a field. */
+/** Number of columns of a field's map. */
 const COLUMNS = 40;
 
 /** A flight of the hero from one clearing to the next, on a curve through a middle point. */
@@ -24,15 +27,15 @@ export interface Place {
   clearings: Cell[];
   /** Cells of each group's monsters. */
   monsters: Cell[][];
-  /** Flights from each clearing to the next, and from the last to the first. Stages have none. */
+  /** The hero's flights from each clearing to the next, and from the last to the first. Only fields have them. */
   flights: Flight[];
-  /** Positions of drifting mist above the heroes, or of a weather effect. */
+  /** Positions of the mist that drifts above the heroes, or of the map's weather effect. */
   mist: Cell[];
   /** Name of the weather effect. */
   weather?: string;
   /** Positions of clouds far below the map. */
   clouds: Cell[];
-  /** Whether the map has gaps with a distant background. */
+  /** Whether the map has gaps through which a distant background is visible. */
   floats?: boolean;
   /** Whether the map is a mirrored version of the first field. */
   mirrored?: boolean;
@@ -83,7 +86,7 @@ export type MapId =
 /** Ids of the maps for a single fight. */
 export type LairId = keyof typeof lairs;
 
-/** Positions of a group's monsters, relative to the centre of their clearing. */
+/** Positions of the monsters in a group, relative to the centre of their clearing. */
 const monsterSteps: Cell[] = [
   [-2, -1],
   [0, -2],
@@ -93,7 +96,8 @@ const monsterSteps: Cell[] = [
 ];
 
 /**
- * Positions for single fights. The first enemy is usually alone, and so far from the entrance that it hides no hero.
+ * Positions of the enemies on maps for single fights, relative to the centre of the floor. The first enemy is usually
+ * alone, and far enough from the entrance to hide no hero.
  */
 const lairSteps: Cell[] = [
   [1, -1],
@@ -103,10 +107,10 @@ const lairSteps: Cell[] = [
   [2, 2],
 ];
 
-/** Cell at which the road of the map with two ends divides. */
+/** Cell at which the road of map 1422 divides into two. */
 export const FORK: Cell = [13, 25];
 
-/** Cells at which the three camps enter their battlefield, in their order. */
+/** Cells at which the three camps enter their battlefield, in the order of the camps. */
 export const GATES: readonly Cell[] = [
   [4, 38],
   [18, 14],
@@ -177,7 +181,7 @@ const isles: Omit<Ring, 'name'> = {
   ],
 };
 
-/** A road that winds down the map, and a straight one back up. */
+/** Positions on fields with a road that winds down the map, and a straight one back up. */
 const pass: Omit<Ring, 'name'> = {
   birth: [30, 13],
   clearings: [
@@ -202,7 +206,7 @@ const pass: Omit<Ring, 'name'> = {
   clouds: isles.clouds,
 };
 
-/** Streets around blocks of houses. */
+/** Positions on fields with streets around blocks of houses. */
 const town: Omit<Ring, 'name'> = {
   birth: [20, 13],
   clearings: [
@@ -230,10 +234,10 @@ const town: Omit<Ring, 'name'> = {
 const temple: Place = {
   name: '葬剑古冢',
   columns: 24,
-  // At this distance below the entrance, the screen's lower bars hide nobody.
+  // So many rows that the map continues below the entrance, where the lower bars of the screen would hide heroes.
   rows: 58,
   birth: [11, 44],
-  // Heroes at the entrance see the first boss below its health bar.
+  // Seen from the entrance, the first boss is below its health bar.
   ...stands([
     [11, 40],
     [11, 26],
@@ -247,9 +251,9 @@ const temple: Place = {
   clouds: [],
 };
 
-/** Small maps, because a player who comes for a single fight must not wait for many pictures. */
+/** Maps for single fights. They are small, because a player who comes for one fight must not wait for many pictures. */
 const lairs = {
-  // Maps for the bosses of each region
+  // For the stage bosses on one field of each region
   '1431': lair('青云试剑台', 'leaves'),
   '1441': lair('踏云渡口'),
   '1442': lair('幽冥鬼殿', 'fireflies'),
@@ -260,7 +264,7 @@ const lairs = {
   '1447': lair('万妖王座', 'fireflies'),
   '1448': lair('天墟残台'),
   '1449': lair('魔君王座', 'embers'),
-  // Maps for the bosses of the second and third field of each region, unless they are on the first one's
+  // For the stage bosses on the other two fields of each region
   '1471': lair('竹海听风台', 'fireflies'),
   '1472': lair('古道烽火台', 'leaves'),
   '1476': lair('听潮石台'),
@@ -281,17 +285,17 @@ const lairs = {
   '1490': lair('倒悬宫门'),
   '1491': lair('魔渊裂口', 'embers'),
   '1492': lair('万魂炉前', 'embers'),
-  // Maps for single bosses
+  // For other bosses that need a map of their own
   '1473': lair('啸月崖'),
   '1474': lair('裂岩谷'),
-  // Maps for materials
+  // For the dungeons with upgrade materials
   '1451': lair('铸兵炉', 'embers'),
   '1452': lair('淬体泉'),
   '1453': lair('霓裳阁', 'leaves'),
   '1454': lair('御兽谷'),
   '1455': lair('符文窟', 'fireflies'),
   '1456': lair('藏经楼'),
-  // Other maps
+  // For towers, trials and other fights
   '1457': lair('登天洞府'),
   '1458': lair('七宝塔'),
   '1459': lair('山间客栈', 'leaves'),
@@ -308,7 +312,7 @@ const lairs = {
 
 export const places: Record<MapId, Place> = {
   ...lairs,
-  // The mist consists of petals, which fall on the ponds.
+  // On this map, the mist consists of petals, which fall on the ponds.
   '1305': field({
     ...woods,
     mist: [
@@ -439,7 +443,7 @@ interface Ring {
   name: string;
   birth: Cell;
   clearings: Cell[];
-  /** A cell on the road from each clearing to the next, and from the last to the first. */
+  /** For each clearing, a cell on the road to the next one; for the last, on the road to the first. */
   ways: Cell[];
   mist: Cell[];
   clouds: Cell[];
@@ -457,7 +461,7 @@ function field(ring: Ring, mirrored = false): Place {
       milliseconds: Math.round(distance / 100) * 100,
     };
   });
-  // The weather is visible at every clearing.
+  // Weather effects are placed so that they are visible at every clearing.
   const mist = ring.weather
     ? clearings.flatMap((clearing) => [plus(clearing, [-2, -5]), plus(clearing, [2, 4])])
     : others.mist;

@@ -7,21 +7,21 @@ import type { Area } from './Area';
 import { glow, line, type Point } from './shapes';
 import { paintWall } from './walls';
 
-/** The sea around islands that do not float. */
+/** The sea around a map's islands or floor: water, ice, lava or an abyss. */
 export interface Sea {
   near: string;
   far: string;
   /** Colour of the foam at the shore and on the waves. */
   foam: string;
   kind: 'waves' | 'ice' | 'lava' | 'abyss';
-  /** Height of the islands above it, and the colours of their rock. */
+  /** Height of the land above the sea, and the colours of its rock. */
   drop: number;
   rock: readonly [light: string, dark: string];
-  /** Objects on the surface. */
+  /** Objects on the sea, such as boats. */
   afloat?: readonly Canvas[];
 }
 
-/** Paints the sea with the rocks of the land in it. */
+/** Paints the sea, and the rocks that rise from it below the land. */
 export function paintSea(context: Context, random: Random, sea: Sea, land: Area): void {
   const { width, height } = land;
   context.fillStyle = gradient(context, [0, 0], [width * 0.5, height], sea.near, sea.far);
@@ -85,7 +85,7 @@ const surfaces: Record<Sea['kind'], Surface> = {
       line(context, [x, y], [x + half, y - half * 0.5]);
     }
   },
-  /** Plates of crust with a glow between them. */
+  /** Lava: plates of dark crust with a glow between them. */
   lava(context, random, { far, foam }, width, height) {
     for (let plate = 0; plate < (width * height) / 7000; plate++) {
       const place = { x: random() * width, y: random() * height };
@@ -94,7 +94,7 @@ const surfaces: Record<Sea['kind'], Surface> = {
       oval(context, place, across, down, mix(far, '#2a1020', between(random, 0.5, 0.8)));
     }
   },
-  /** Patches of mist, fainter with increasing depth. */
+  /** An abyss: patches of mist. */
   abyss(context, random, { foam }, width, height) {
     for (let shred = 0; shred < 240; shred++) {
       const stops = [

@@ -16,7 +16,7 @@ export function line(context: Context, ...points: Point[]): void {
   context.stroke();
 }
 
-/** Returns the outline of an ellipse. */
+/** Paints the outline of an ellipse. */
 export function ring(
   context: Context,
   [x, y]: Point,

@@ -6,7 +6,10 @@ import { plans } from './plans';
 
 const SCALE = 0.5;
 
-/** Contact sheets of the maps: blocked cells in red, monsters in blue, flights in yellow, the entrance in white. */
+/**
+ * Contact sheets of the maps, with marked cells: blocked ones in red, monsters in blue, flights in yellow, the entrance
+ * in white.
+ */
 export const sheets: ContactSheet[] = Object.entries(plans).map(([id, [, plan]]) => ({
   name: `map-${id}`,
   paint: () => withGrid(id as MapId, plan()),

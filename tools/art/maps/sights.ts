@@ -12,8 +12,8 @@ import type { Scenery } from './Scenery';
 import { curveThrough, line, type Point } from './shapes';
 
 /**
- * Positions of the large object, its two neighbours and the small objects, relative to the centre of each clearing.
- * Roads stay free.
+ * Positions of the objects around each clearing, relative to its centre: a large object, two on its sides, and small
+ * ones. Roads stay free.
  */
 const stands: readonly {
   sight: Point;
@@ -77,7 +77,10 @@ const stands: readonly {
   },
 ];
 
-/** Size of a clearing. Between rocks, objects are at the foot of those. */
+/**
+ * Distance from the centre of a clearing to its edges. If the clearing lies between rocks, objects are moved to the
+ * foot of the rocks.
+ */
 const REACH = [250, 135] as const;
 
 function atFoot([across, down]: Point): Point {
@@ -86,7 +89,7 @@ function atFoot([across, down]: Point): Point {
   return [across, 10 - REACH[1] * Math.sqrt(1 - share ** 2)];
 }
 
-/** Offsets for objects that are in the way, the smallest first. */
+/** Offsets at which an object is tried if its usual position is not free, from the smallest to the largest. */
 const moves: readonly Point[] = [0, -34, -68]
   .flatMap((down) =>
     [0, 45, -45, 95, -95, 150, -150, 210, -210].map((across): Point => [across, down]),
@@ -95,7 +98,7 @@ const moves: readonly Point[] = [0, -34, -68]
 
 interface Site {
   place: Place;
-  /** Roads and clearings, which stay free. */
+  /** Roads and clearings, which must stay free of objects. */
   ways: Area;
   /** Area in which objects may be placed; everywhere if it is missing. */
   ground?: Area;
@@ -128,7 +131,7 @@ export function setSights(
   }
 }
 
-/** Returns the centre lines of all roads and clearings. */
+/** Returns the middle strip of all roads and clearings, which objects must not hide. */
 export function waysOf(place: Place, width: number, areStraight = false): Area {
   const clearings = place.clearings.map(centreOf);
   return new Area(place.columns * CELL_WIDTH, place.rows * CELL_HEIGHT, (context) => {
@@ -210,7 +213,7 @@ export function paveRoads(
   context.drawImage(paving, 0, -2);
 }
 
-/** Removes slabs from a paving, partly in groups, and covers others with sand. */
+/** Makes a paving look old: removes some slabs, and covers others with sand. */
 function bury(context: Context, random: Random, sand: string): void {
   const { width, height } = context.canvas;
   context.globalCompositeOperation = 'destination-out';

@@ -20,18 +20,18 @@ import { type Yard, yards } from './yards';
 const place = places['1421'];
 const width = place.columns * CELL_WIDTH;
 const height = place.rows * CELL_HEIGHT;
-/** Horizontal centre between the hall and the fighters in front of it. */
+/** Horizontal centre of the yard, where the hall and the fighters are. */
 const [middle] = centreOf(place.clearings[0]!);
 
-/** The paved yard between its two walls. */
+/** Edges of the paved yard between its two walls, in pixels. */
 const yard = { left: 232, right: width - 232, top: 330 };
 
-/** Terraces of the yards without walls, from the gate to the hall. */
+/** Round terraces of the yards without walls, from the gate to the hall: vertical position and radii. */
 const terraces = [
   [1310, 352, 300],
   [715, 352, 240],
 ] as const;
-/** Positions on the edges of the terraces, where objects hide nobody. */
+/** Positions on the edges of the terraces, where objects hide no fighters. */
 const rims: readonly Point[] = [
   [334, 1210],
   [352, 1330],
@@ -112,7 +112,7 @@ function paintYard(context: Context, random: Random, look: Yard): void {
   }
 }
 
-/** Paints a long carpet from the gate to the hall, and a ring of its colour around the main place of the fight. */
+/** Paints a long carpet from the gate to the hall, and a ring of the same colour where the last fight takes place. */
 function paintRunner(context: Context, colour: string): void {
   const half = 132;
   const cloth = gradient(

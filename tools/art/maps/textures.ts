@@ -5,7 +5,7 @@ import { between, type Random } from '../random';
 import { glow, line, type Point } from './shapes';
 
 type IsFree = (x: number, y: number) => boolean;
-/** Paints the pattern of bare ground in place of grass. */
+/** Paints the pattern of bare ground, which replaces grass. */
 export type Texture = (context: Context, random: Random, isFree: IsFree) => void;
 
 function scatter(

@@ -5,7 +5,10 @@ import type { Area } from './Area';
 
 const STEP = 4;
 
-/** Paints the rock below the near edge of higher ground: the shape of the area, extended downwards. */
+/**
+ * Paints the rock below higher ground, where its edge faces the viewer. The rock has the shape of the area, extended
+ * downwards.
+ */
 export function paintWall(
   context: Context,
   random: Random,

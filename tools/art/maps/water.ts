@@ -11,7 +11,7 @@ export function drawPond(context: Context, random: Random, [x, y, ...radii]: Pon
   roughOval(context, random, [x, y], ...radii);
 }
 
-/** Paints water that is a little lower than the meadow, with earth visible at its far bank. */
+/** Paints water that is a little lower than the meadow, so that earth is visible on its far side. */
 export function paintWater(
   context: Context,
   random: Random,

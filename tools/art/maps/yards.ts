@@ -15,9 +15,9 @@ import { rubble, type Texture } from './textures';
 /** The yard of a temple, in which parties fight their way to a boss. */
 export interface Yard {
   mood: Mood;
-  /** Name above the door of its hall. */
+  /** Name above the door of the temple's hall. */
   hall: string;
-  /** Two colours of the slabs; without them the ground is bare. */
+  /** Two colours of the yard's slabs. Without them, the ground is bare. */
   slabs?: readonly [string, string];
   trees: readonly Leaves[];
   pines: Leaves;
@@ -25,7 +25,7 @@ export interface Yard {
   guard: () => Canvas;
   guardSize?: number;
   runner: string;
-  /** Whether there are round terraces instead of a yard with walls. */
+  /** Whether the yard consists of round terraces and has no walls. */
   isRound?: boolean;
   /** Objects on both sides of the way between two terraces. */
   sight?: () => Canvas;
@@ -33,11 +33,11 @@ export interface Yard {
   sea?: Sea;
   texture?: Texture;
   woods?: () => readonly Canvas[];
-  /** Light from the hall to the gate. */
+  /** Tint of the map from the hall at the top to the gate at the bottom. */
   light: readonly [string, string, string];
 }
 
-/** Yards by map. */
+/** Looks of the yards, by map id. */
 export const yards = {
   '1421': {
     mood: ghost,

@@ -3,7 +3,9 @@ import { TRACK_KILOBITS, TRACK_LEAD } from '#engine/sound/SoundChannel';
 
 export const SAMPLE_RATE = 32000;
 
-/** Delay in seconds of each echo, and the signs with which it mixes the four of them. */
+/**
+ * The four echoes of a hall: the delay of each in seconds, and the signs with which it repeats the sound of all four.
+ */
 const ECHOES: readonly [seconds: number, signs: readonly number[]][] = [
   [0.0431, [1, 1, 1, 1]],
   [0.0537, [1, -1, 1, -1]],
@@ -35,8 +37,8 @@ export class Recording {
   }
 
   /**
-   * Adds the reverberation of a hall: four echoes that feed one another, each softer and duller. They run for two
-   * rounds and the second one is used, so that the end continues at the start.
+   * Adds the reverberation of a hall: four echoes that feed one another, each softer and duller. The recording runs
+   * through them twice, and only the second run is used, so that the end continues at the start.
    */
   addHall(share: number): void {
     const { length } = this.sides[0];
@@ -67,7 +69,7 @@ export class Recording {
     const encoder = await createMp3Encoder();
     encoder.configure({ sampleRate: SAMPLE_RATE, channels: 2, bitrate: TRACK_KILOBITS });
     const [left, right] = this.sides.map(withOverlap) as [Float32Array, Float32Array];
-    // The encoder returns the same memory twice.
+    // Copy the first result, because the encoder overwrites it with the second one.
     return Buffer.concat([Buffer.from(encoder.encode([left, right])), encoder.finalize()]);
   }
 

@@ -1,7 +1,7 @@
 import type { Random } from '../random';
 import { SAMPLE_RATE } from './Recording';
 
-/** A sung or bowed note: its pitch and duration. */
+/** A note of a flute or fiddle. */
 export interface Tone {
   /** Frequency in hertz; undefined for a rest. */
   pitch?: number;
@@ -33,7 +33,7 @@ const samplesOf = (seconds: number): Float32Array =>
  */
 export function pluck(pitch: number, seconds: number, random: Random): Float32Array {
   const sound = samplesOf(seconds);
-  // With the same smoothing as low strings, high ones would fade out at once.
+  // High strings are smoothed less than low ones, because they would otherwise fade out at once.
   const blur = Math.min(0.5, 30 / pitch);
   // Smoothing shortens the period. An all-pass filter adds the fraction of a sample.
   const period = SAMPLE_RATE / pitch + blur;
@@ -107,7 +107,7 @@ export function sing(tones: readonly Tone[], voice: Voice, random: Random): Floa
   let index = 0;
   for (const [at, tone] of [...tones, { seconds: 0.5 } as Tone].entries()) {
     const end = index + tone.seconds * SAMPLE_RATE;
-    // The next tone starts separately, so this one ends shortly before.
+    // Get softer shortly before the end, so that the next tone starts audibly.
     const parting = tones[at + 1]?.pitch ? 0.06 : 0.1;
     pitch ||= (tone.pitch ?? 0) * 0.97;
     for (let time = 0; index < end && index < sound.length; index++, time += 1 / SAMPLE_RATE) {
@@ -128,8 +128,8 @@ export function sing(tones: readonly Tone[], voice: Voice, random: Random): Floa
 const bowed = wave(1, 0.5, 0.33, 0.22, 0.14, 0.08, 0.04);
 
 /**
- * Returns many string instruments on one long tone, slightly out of tune with each other. Two of them with different
- * seeds sound wide.
+ * Returns the sound of many string instruments that play one long tone, slightly out of tune with each other. Two such
+ * sounds, one on the left and one on the right, sound wide.
  */
 export function strings(pitch: number, seconds: number, random: Random): Float32Array {
   const sound = samplesOf(seconds + 1.2);

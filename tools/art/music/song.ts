@@ -6,10 +6,13 @@ import { Recording } from './Recording';
 const BAR = 100 / 32;
 const BEAT = BAR / 4;
 
-/** Semitones of the five tones of the scale, above the G above middle C. */
+/** The five tones of the scale, in semitones above the G above middle C. */
 const SCALE = [0, 2, 4, 7, 9];
 
-/** Frequency of the low G in hertz. Chords are given as root, third and fifth in semitones above it. */
+/**
+ * Frequency of the low G in hertz. `CHORDS` contains the root, third and fifth of each chord, in semitones above this
+ * G.
+ */
 const LOW_G = 98;
 const CHORDS = {
   G: [0, 4, 7],
@@ -27,7 +30,7 @@ type Bar = readonly [chord: Chord, ...melody: Note[]];
 
 const REST = undefined;
 
-/** The main melody: its first part and two answers. */
+/** Main melody: `question` is its first half, and one of the two answers is its second half. */
 const question: Bar[] = [
   ['G', [3, 1], [4, 1], [5, 1.5], [4, 0.5]],
   ['Em', [3, 1.5], [2, 0.5], [3, 2]],
@@ -69,12 +72,12 @@ const flight: Bar[] = [
   ['D', [1, 2], [1, 1], [2, 1]],
 ];
 
-/** Instruments of a part of the piece, with their loudness. */
+/** A section of the piece: its melody, and the loudness of each instrument. */
 interface Part {
   bars: Bar[];
   flute?: number;
   fiddle?: number;
-  /** Loudness of the strings that pluck the melody, too. */
+  /** Loudness of the zither that plays the melody. A second one always plays the chords. */
   zither?: number;
   bows: number;
   drums: number;
@@ -87,7 +90,7 @@ const parts: Part[] = [
   { bars: flight, flute: 0.17, fiddle: 0.2, bows: 0.12, drums: 0.8 },
 ];
 
-/** Drums in a bar, and the ones before each fourth bar's end. */
+/** Beats of the drums in a bar. Each fourth bar ends with those of `FILL` in addition. */
 type Beat = readonly [beat: number, pitch: number, strength: number];
 const BEATS: readonly Beat[] = [
   [0, 82, 0.42],
@@ -102,7 +105,10 @@ const FILL: readonly Beat[] = [
 
 const random = seededRandom(7);
 
-/** Plays a calm piece in four parts for zither, flute, fiddle, strings and soft drums. It is a loop. */
+/**
+ * Plays a calm piece in four sections for zither, flute, fiddle, strings and soft drums. Its end leads back to its
+ * start.
+ */
 export function playSong(): Recording {
   const recording = new Recording(parts.reduce((sum, { bars }) => sum + bars.length, 0) * BAR);
   let start = 0;
@@ -134,7 +140,7 @@ function playMelody(recording: Recording, start: number, part: Part): void {
     );
   if (part.flute) recording.add(sing(tones, voices.flute, random), start, part.flute, 0.42);
   if (part.fiddle) {
-    // An octave below the flute, if that plays.
+    // If the flute plays, too, the fiddle plays an octave lower.
     const own = part.flute ? tones.map(octaveLower) : tones;
     recording.add(sing(own, voices.fiddle, random), start, part.fiddle, 0.62);
   }
@@ -145,7 +151,7 @@ function pluckMelody(recording: Recording, start: number, tones: Tone[], volume:
   let at = start;
   for (const { pitch, seconds } of tones) {
     if (pitch) recording.add(pluck(pitch, 2.6, random), at, volume, 0.45);
-    // Long tones are plucked a second time.
+    // Long tones are plucked a second time, an octave lower.
     if (pitch && seconds > 2 * BEAT) {
       recording.add(pluck(pitch / 2, 2.6, random), at + BEAT, 0.6 * volume, 0.55);
     }
@@ -181,7 +187,7 @@ function playBass(recording: Recording, start: number, chord: Chord): void {
   }
 }
 
-/** Plays chords within one octave, so that the steps between them are small. */
+/** Plays the strings' chords within one octave, so that the steps from chord to chord are small. */
 function playBows(recording: Recording, start: number, chord: Chord, volume: number): void {
   for (const tone of CHORDS[chord]) {
     const near = 19 + ((tone + 5) % 12);
@@ -198,7 +204,7 @@ function playDrums(recording: Recording, start: number, volume: number, isLast: 
   }
 }
 
-/** Plays a quick run that leads into the next part. */
+/** Plays a quick run of tones that leads into the next section. */
 function playRun(recording: Recording, start: number): void {
   for (let step = 0; step < 9; step++) {
     const at = start + step * 0.08;

@@ -4,7 +4,10 @@ import { mix } from '../common/colours';
 import { BRUSH, DIGITS } from '../common/fonts';
 import type { ArtFont } from './fonts';
 
-/** Number of picture pixels for one of the stage. Numbers appear enlarged and shrink, and stay sharp at this scale. */
+/**
+ * Number of pixels in a picture for each pixel of the game's stage. Combat numbers appear enlarged and shrink; with
+ * this scale they are always sharp.
+ */
 export const GLYPH_SCALE = 2;
 const WORD_SIZE = 0.6;
 

@@ -19,7 +19,7 @@ export const sheets: ContactSheet[] = [
   },
 ];
 
-/** Writes a text as the game does, picture by picture. */
+/** Composes a text from the pictures of its characters, as the game does. */
 function write(text: string, glyphs: Record<string, Canvas>): Canvas {
   const pictures = [...text].map((sign) => glyphs[sign]!);
   const width = pictures.reduce((sum, picture) => sum + picture.width, 0);

@@ -6,7 +6,7 @@ import { line, type Point } from '../shapes';
 import { FOOT, prop } from './prop';
 
 const ARCH = 16;
-/** Height of the arch below the deck. */
+/** Height of the arch below the bridge's surface. */
 const BELOW = 26;
 
 /** Paints a stone bridge over a stream, for a road from left to right. */
@@ -47,7 +47,7 @@ function deck(context: Context, half: number, top: number, bottom: number): void
   context.quadraticCurveTo(0, bottom - ARCH * 2, -half, bottom);
 }
 
-/** Paints the wall below the near rail, with the arch for the water. */
+/** Paints the side of the bridge that faces the viewer, with the arch for the water. */
 function side(context: Context, half: number, y: number): void {
   context.fillStyle = gradient(context, [0, y - 20], [0, y + 30], '#b8aeb8', '#6f6885');
   context.beginPath();
@@ -81,10 +81,10 @@ function rail(context: Context, half: number, y: number): void {
 
 const PLANK = 13;
 
-/** Half the width of a hanging bridge that runs up or down the map. A horizontal one looks half as wide. */
+/** Half the width of a hanging bridge that runs up or down the map, in pixels. A horizontal one looks half as wide. */
 const PLANK_REACH = 62;
 
-/** Returns the two ends of a plank. The ground is seen at an angle that halves its depth. */
+/** Returns the two ends of a plank of a hanging bridge. The ground is seen at an angle that halves its depth. */
 export function plankAt(path: readonly Point[], index: number): [left: Point, right: Point] {
   const [x, y] = path[index]!;
   const [beforeX, beforeY] = path[Math.max(0, index - 1)]!;

@@ -85,7 +85,7 @@ export function screenWall(character: string): Canvas {
 
 const plaster: Tones = ['#fffaf0', '#efe2cf', '#c9b3ae'];
 
-/** A wall that runs away from the viewer, of which mostly the tiled top is visible. */
+/** A wall that runs away from the viewer, so that mostly its tiled top is visible. */
 export function sideWall(length: number): Canvas {
   return prop(110, length + 40, (context) => {
     box(context, -24, -70, 48, 70, gradient(context, [-24, 0], [24, 0], '#d2564c', '#7c2230'));
@@ -266,7 +266,7 @@ function roof(context: Context, y: number, width: number, height: number, tones:
   line(context, [-width * 0.44, y - height], [width * 0.44, y - height]);
 }
 
-/** Paints the board with a name under a roof. */
+/** Paints a board with the building's name, which hangs under its roof. */
 function plaque(context: Context, x: number, y: number, name: string, size = 1): void {
   const [width, height] = [(name.length * 32 + 20) * size, 38 * size];
   box(context, x - width / 2, y - height / 2, width, height, '#1f2d58');
@@ -315,7 +315,7 @@ function lanternLight(context: Context, x: number, y: number): void {
   ]);
 }
 
-/** Paints a stone platform seen slightly from above, with its front edge at the foot. */
+/** Paints the stone platform on which a building stands, seen slightly from above. */
 function platform(context: Context, width: number, height: number): void {
   context.fillStyle = gradient(context, [-width, -height], [width, 0], ...STONE);
   polygon(

@@ -7,7 +7,7 @@ import { glow, line, type Point, polygon } from '../shapes';
 import { write } from './buildings';
 import { prop } from './prop';
 
-// Houses, ruins and graves. The origin of each is the middle of its foot.
+// Houses, ruins and graves. In each drawing, the origin is the middle of the object's lower edge.
 
 interface House {
   roof: string;
@@ -16,7 +16,7 @@ interface House {
   sign?: string;
   /** Colour of lanterns under the eaves. */
   lanterns?: string;
-  /** Whether it has two floors. */
+  /** Whether the house has two floors. */
   isHigh?: boolean;
   /** Whether snow lies on the roof. */
   snow?: boolean;

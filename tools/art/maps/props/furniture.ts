@@ -6,7 +6,7 @@ import { between, pick, type Random, seededRandom } from '../../random';
 import { glow, line, type Point, polygon } from '../shapes';
 import { prop } from './prop';
 
-// Furniture for the rooms of `places.ts`. The origin of each is the middle of its foot.
+// Furniture for the rooms of `places.ts`. In each drawing, the origin is the middle of the object's lower edge.
 
 function block(
   context: Context,
@@ -185,7 +185,7 @@ export function anvil(): Canvas {
   );
 }
 
-/** Paints boards between two posts from the floor up; `fill` places objects on each. */
+/** Paints a cabinet of boards between two posts. `fill` places objects on each board. */
 function cabinet(
   [width, height]: Point,
   boards: number,

@@ -6,9 +6,9 @@ import { glow, line, type Point, polygon } from '../shapes';
 import { write } from './buildings';
 import { prop } from './prop';
 
-// Gates of the regions. The origin of each is the middle of its foot.
+// Gates at the entrances of the regions. In each drawing, the origin is the middle of the gate's lower edge.
 
-/** Two poles and a beam with a board: of bamboo, driftwood or charred wood. */
+/** A gate of two poles and a beam with a name board, made of bamboo, driftwood or charred wood. */
 export function poleGate(name: string, wood: string, thatch?: string): Canvas {
   return prop(360, 320, (context) => {
     const tones = [mix(wood, '#ffffff', 0.45), wood, mix(wood, '#20102a', 0.55)];
@@ -83,7 +83,7 @@ export function fortGate(name: string, stone: string, snow = false): Canvas {
   });
 }
 
-/** Two large tusks with a skull between them. */
+/** A gate of two large tusks with a skull between them. */
 export function boneGate(bone = '#f0e6d0'): Canvas {
   return prop(440, 350, (context) => {
     for (const side of [-1, 1]) {
@@ -138,7 +138,7 @@ export function boneGate(bone = '#f0e6d0'): Canvas {
   });
 }
 
-/** A natural arch of ice, crystal or rock with lava. */
+/** A gate in the shape of a natural arch, of ice, crystal or rock with lava. */
 export function shardGate(light: string, dark: string): Canvas {
   const shards: readonly (readonly [x: number, height: number, lean: number, half: number])[] = [
     [-176, 130, -0.3, 26],
@@ -175,7 +175,7 @@ export function shardGate(light: string, dark: string): Canvas {
   );
 }
 
-/** An arch with lanterns above a market street. */
+/** A gate with lanterns above a market street. */
 export function marketGate(name: string): Canvas {
   const lamps = Array.from({ length: 9 }, (_, index): Point => {
     const x = (index - 4) * 40;
@@ -233,7 +233,7 @@ export function marketGate(name: string): Canvas {
   );
 }
 
-/** Two carved posts with horns, and a wooden beam. */
+/** A gate of two carved posts with horns, and a wooden beam. */
 export function totemGate(name: string, colour: string): Canvas {
   return prop(420, 350, (context) => {
     for (const x of [-120, 120]) {

@@ -2,7 +2,10 @@ import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { Context } from '../../common/canvas';
 import { outline } from '../../common/finish';
 
-/** Distance of an object's foot from the lower edge of its picture. Horizontally it is centred. */
+/**
+ * Distance of an object's lower edge from that of its picture, in pixels. Horizontally, the object is in the centre of
+ * the picture.
+ */
 export const FOOT = 24;
 
 const EDGE = '#1d3a36';
@@ -10,8 +13,9 @@ const EDGE = '#1d3a36';
 type Paint = (context: Context) => void;
 
 /**
- * Creates the picture of an object on a map, which is painted once and placed many times. The origin is its foot.
- * Glowing parts are painted after the outline, which would otherwise add a dark edge to the light.
+ * Creates the picture of an object on a map, which is painted once and placed many times. The origin is the middle of
+ * the object's lower edge. Glowing parts are painted after the outline, which would otherwise add a dark edge to the
+ * light.
  */
 export function prop(width: number, height: number, paint: Paint, paintGlow?: Paint): Canvas {
   const atFoot = (picture: Canvas, part: Paint) => {

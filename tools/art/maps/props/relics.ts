@@ -6,7 +6,7 @@ import { glow, line, type Point, polygon } from '../shapes';
 import { write } from './buildings';
 import { prop } from './prop';
 
-// Remains of old times. The origin of each is the middle of its foot.
+// Remains of old times. In each drawing, the origin is the middle of the object's lower edge.
 
 const BONE = ['#fffdf0', '#e6dcc4', '#9a8c92'] as const;
 
@@ -76,7 +76,7 @@ export function skull(): Canvas {
   });
 }
 
-/** A column of a ruined hall; `height` is the height of the remaining part. */
+/** A broken column of a ruined hall. `height` is the height of what remains. */
 export function column(height: number, stone = '#d8ccc0'): Canvas {
   const tones = [mix(stone, '#ffffff', 0.45), stone, mix(stone, '#2a2050', 0.5)];
   return prop(130, height + 70, (context) => {
@@ -102,7 +102,7 @@ export function column(height: number, stone = '#d8ccc0'): Canvas {
   });
 }
 
-/** The head of a stone king, up to the chin in sand. */
+/** The head of a stone king, buried in the sand up to the chin. */
 export function colossus(stone = '#e0b880'): Canvas {
   return prop(330, 360, (context) => {
     const tones = [mix(stone, '#ffffff', 0.45), stone, mix(stone, '#4a2040', 0.55)];

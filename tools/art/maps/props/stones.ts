@@ -72,7 +72,7 @@ const cliff: Point[] = [
   [172, 8],
 ];
 
-/** A waterfall from a cliff. Its water continues from the foot. */
+/** A waterfall from a cliff. On the map, its water continues as a stream. */
 export function waterfall(water = '#62bfd6', moss = MOSS): Canvas {
   const paint = (context: Context) => paintCliff(context, water, moss);
   return prop(420, 330, paint, (context) => {

@@ -136,7 +136,7 @@ export function bush(leaves: Leaves, seed: number, flowers?: string): Canvas {
   });
 }
 
-/** Colour that slightly greys treetops, so that heroes stand out. */
+/** Grey that is mixed into treetops, so that heroes stand out from them. */
 const PALE = '#a8b4ac';
 
 /** Paints hundreds of leaf clumps in three tones. Brighter ones are smaller and nearer to the light. */

@@ -7,7 +7,7 @@ import type { Point } from '../shapes';
 import { prop } from './prop';
 import { type Leaves, trunk } from './trees';
 
-// Plants and heaps of regions without woods. The origin of each is the middle of its foot.
+// Plants and heaps for regions without woods. In each drawing, the origin is the middle of the object's lower edge.
 
 /** A dead tree. */
 export function deadTree(bark: string, seed: number): Canvas {

@@ -6,7 +6,7 @@ import { between, seededRandom } from '../../random';
 import { glow, line, type Point, polygon } from '../shapes';
 import { prop } from './prop';
 
-// Natural wonders. The origin of each is the middle of its foot.
+// Natural wonders. In each drawing, the origin is the middle of the object's lower edge.
 
 /** A meteorite with glowing cracks. */
 export function fallenStar(light: string): Canvas {
@@ -60,7 +60,7 @@ export function volcano(): Canvas {
         context.fill();
       };
       slope(-196, 196, '#b08a88', '#74545c', '#4a323e');
-      // The shaded side, and furrows on both
+      // The shaded side of the volcano, and furrows on both sides
       context.fillStyle = 'rgba(26,14,34,.55)';
       context.beginPath();
       context.moveTo(66, -232);

@@ -20,7 +20,7 @@ import { paintLandscape } from '../places/landscape';
 const WIDTH = 720;
 const HEIGHT = 1280;
 
-/** Pose on a flying sword, with one arm pointing ahead. */
+/** Pose of a hero on a flying sword, with one arm pointing ahead. */
 const flight: Partial<Pose> = {
   rise: 16,
   lean: 0.45,
@@ -34,7 +34,7 @@ const flight: Partial<Pose> = {
   rightHand: [-22, -22, 44],
   leftHand: [13, 52, 69],
 };
-/** Position of the sword relative to the feet. */
+/** Vertical position of the sword relative to the hero's feet, in pixels. */
 const UNDER_FOOT = -6;
 
 /** Paints two heroes on their swords above an island in the evening. */
@@ -50,9 +50,9 @@ export function paintLoadingPicture(): Canvas {
       middle: (scene) => scene.drawImage(islandWithPagoda(), 0, 0),
     });
     context.drawImage(landscape, 0, 0);
-    // The buttons of the start screen are below their feet.
+    // Both heroes are so high in the picture that their feet are above the buttons of the start screen.
     paintFlight(context, man, azure, [490, 776], 2.7);
-    // Painted after her, because she is behind his light.
+    // She is farther away, but painted after him, so that his trail of light does not cover her.
     paintFlight(context, woman, rose, [232, 742], 2);
     // The dark lower edge is the background of the progress bar.
     context.fillStyle = gradient(

@@ -10,8 +10,8 @@ export const bootPictures: ArtJob[] = [
   {
     name: 'loading',
     sources: ['scenes/boot/loading.ts'],
-    // The quality is part of the definition, because the start page shows this picture before it knows the addresses of
-    // others.
+    // Part of the definition, so that a change of the quality paints the picture again. The quality is low, because
+    // every player waits for this picture.
     definition: FIRST_QUALITY,
     files: ['../m_loading.jpg', '../loading_new.jpg'],
     async paint() {
