@@ -173,7 +173,7 @@ export class Game {
     return things[Math.floor(this.random() * things.length)];
   }
 
-  // ---- running
+  // ---- clock and saving
 
   /** Starts the timers that advance the clock and save the game. */
   start(): void {

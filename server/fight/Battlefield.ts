@@ -37,7 +37,7 @@ export interface FieldRules {
    * monsters.
    */
   harmShare?: number;
-  /** Returns the share by which a hero and its pet deal more damage here. */
+  /** Returns the share by which a hero and its pet deal more damage on this map. */
   harmBonus?(hero: Hero): number;
 }
 
@@ -55,7 +55,7 @@ interface Delayed {
   action(): void;
 }
 
-/** Reused for all distances, because they are calculated very often. */
+/** Points that are reused to calculate all distances, because that happens very often. */
 const here: Point = { x: 0, y: 0 };
 const there: Point = { x: 0, y: 0 };
 
@@ -174,8 +174,8 @@ export class Battlefield {
   }
 
   /**
-   * Notifies clients that a hero has been revived. The others see the hero leave and return: the message for its own
-   * client would end their automatic mode.
+   * Notifies clients that a hero has been revived. Other players' clients see the hero leave and return, because the
+   * message about the revival would end their automatic mode.
    */
   tellOfRevival(hero: Hero): void {
     this.tell(hero, 1207, {
@@ -183,7 +183,7 @@ export class Battlefield {
       guid: hero.id,
       point: hero.place.cellAt(this.now),
     });
-    // In a party, the dungeon notifies the others.
+    // In a party's dungeon, `PartyDungeons` notifies the other players.
     if (this.rules.isParty) return;
     this.hideFromOthers(hero);
     this.showToOthers(hero);

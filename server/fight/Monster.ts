@@ -75,7 +75,10 @@ export class Monster extends Unit {
     return Number(this.row.skill.includes(skill));
   }
 
-  /** Limits hits by time only, because several clients report the same hit, each for its own hero. */
+  /**
+   * Accepts any number of hits for some time after a cast, because several clients report the same hit, each for its
+   * own hero.
+   */
   override acceptHit({ id, skillTime }: SkillCfg, now: number): boolean {
     return this.untilAfterCast(id, skillTime + MAX_FLIGHT_MS, now) >= 0;
   }

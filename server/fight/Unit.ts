@@ -11,7 +11,7 @@ const ATTACK_MS = 800;
 /** Any unit that fights on a map. */
 export abstract class Unit {
   readonly place = new Place();
-  /** Whether others can attack it. */
+  /** Whether other units can attack this one. */
   readonly isTarget: boolean = true;
   /** Whether the unit is so large that it covers those behind it. */
   readonly isLarge: boolean = false;

@@ -87,7 +87,7 @@ function land(
   for (const listener of listeners) field.tell(listener, 1302, record);
   const wounded = resolveHits(field, attacker, harmDTO);
   if (attacker instanceof Hero && wounded.length > 0) {
-    // A joint skill that hits nobody costs nothing.
+    // A joint skill that hits nobody costs no energy.
     const energy = skill.isCombined ? 0 : attacker.energy + (attacker.pet?.energy ?? 0);
     attacker.setEnergy(field, energy);
   }

@@ -36,13 +36,13 @@ const placesAroundBoss = [
   [87, 90],
   [-87, -90],
 ] as const;
-/** Any time after all current walks have ended. */
+/** Time at which every unit has reached the place to which it is walking now. */
 const ARRIVED = Number.POSITIVE_INFINITY;
 /** Width of a name with its title, relative to its height. */
 const NAME_ASPECT = 3;
 /**
- * Attackers spread out by the remainder of their id and this number. It is a prime number, because ids of players are a
- * thousand apart.
+ * An attacker's id divided by this number leaves a remainder that determines its place, so that attackers spread out.
+ * It is a prime number, because ids of players are a thousand apart.
  */
 const PLACE_CHOICES = 97;
 

@@ -3,7 +3,7 @@ import { TaskEvent } from '#tables/task/TaskEvent';
 import type { ActionCounter, CountedAction } from './ActionCounter';
 import type { Player } from './Player';
 
-/** Condition that a row of a task or goal asks for. */
+/** Condition in the table row of a task or goal. */
 interface Asked {
   completeEventId: number;
   completeEventConfig: readonly number[];

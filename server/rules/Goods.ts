@@ -137,7 +137,7 @@ export class Goods {
     });
   }
 
-  /** Fills existing stacks first, then free cells. */
+  /** Puts items into the bag: into existing stacks first, then into free cells. */
   private store(
     player: Player,
     things: readonly ItemCount[],

@@ -21,7 +21,7 @@ const NOT_ON_A_FIELD = 2603;
 
 const STEP_MS = 100;
 
-/** The hero of a player who is online, and its place. */
+/** A hero that is online, with its player and the map where it is. */
 interface Presence {
   player: Player;
   hero: Hero;

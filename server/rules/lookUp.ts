@@ -1,6 +1,6 @@
 /**
- * Returns the row that an object holds under a key from a client. Without it, plain objects would also answer to keys such
- * as "constructor". The game's tables have no such keys and may be read directly.
+ * Returns the row that an object holds under a key from a client. Without this function, plain objects would also
+ * answer to keys such as "constructor". The game's tables have no such keys and may be read directly.
  */
 export const lookUp = <Row>(
   rows: Readonly<Partial<Record<string, Row>>> | undefined,

@@ -61,7 +61,7 @@ export class Session {
     else action();
   }
 
-  /** Disconnects the player. The client shows the text of the code. */
+  /** Disconnects the player. The client shows the text of the error code. */
   kick(code: number): void {
     this.push(1004, { code: { ok: false, code } });
     this.close();

@@ -2,7 +2,7 @@ import { mkdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } 
 import { dirname } from 'node:path';
 
 const RENEWAL_MS = 2000;
-/** Age from which a claim belongs to a dead process, even if another process has its id by now. */
+/** Age from which a claim counts as left behind by a dead process, even if another process has its id by now. */
 const MAX_AGE_MS = 5 * RENEWAL_MS;
 
 /**
@@ -15,7 +15,7 @@ export class FileClaim {
     process.once('exit', () => this.release());
   }
 
-  /** Returns the claim, or undefined while another running process has the file. */
+  /** Claims a file for this process. Returns undefined while another running process has the file. */
   static take(file: string): FileClaim | undefined {
     const lock = `${file}.lock`;
     mkdirSync(dirname(file), { recursive: true });

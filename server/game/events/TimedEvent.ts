@@ -249,7 +249,7 @@ export class TimedEvent<P extends Plan = Plan> {
     return target.left > 1 ? RewardState.READY : RewardState.CLAIMED;
   }
 
-  /** Marks targets that are already claimable as announced. */
+  /** Marks the player's claimable targets as announced, so that only later ones are announced. */
   remember(player: Player): void {
     this.told.set(player, new Set(this.readyIds(player)));
   }

@@ -19,10 +19,10 @@ export interface Day {
 /** Returns the run that includes the day, or undefined if the event is off. */
 type Schedule = (day: Day) => Run | undefined;
 
-/** Schedules runs on the given days. Those in days 8 to 14 are repeated every week. */
+/** Schedules runs on the given days. Runs in days 8 to 14 are repeated every week. */
 const repeatWeekly = (...runs: readonly Span[]): Schedule => repeatEvery(7, runs);
 
-/** Schedules runs on the given days. Those in days 8 to 21 are repeated every two weeks. */
+/** Schedules runs on the given days. Runs in days 8 to 21 are repeated every two weeks. */
 const repeatFortnightly = (...runs: readonly Span[]): Schedule => repeatEvery(14, runs);
 
 type Span = readonly [first: number, last: number];

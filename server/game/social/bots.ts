@@ -151,7 +151,7 @@ function enterField(game: Game, player: Player): void {
   const { stage, choice } = preferencesOf(player);
   const { preMapId: mapId } = game.tables.Customs[stage]!;
   const groups = game.tables.MonsterPoint[mapId]!.monsterlist.length;
-  // Four consecutive bots are two men and two women, so that both groups of monsters attract men and women.
+  // Four consecutive bots are two men and two women, so that men and women come to both groups of monsters.
   const group = Math.max(1, groups - 1 - (Math.floor(choice / 4) % 2));
   game.maps.visit(player, mapId, group, new Brain(group));
 }

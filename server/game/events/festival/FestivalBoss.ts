@@ -8,7 +8,7 @@ import { levelOfDay } from '#tables/balance/levels';
 import type { Run } from '../calendar';
 import { shareOfDay } from '../race';
 
-/** Number of a player's attempts that would kill the boss. Bots do most of the damage by the evening. */
+/** Number of attempts that a single player would need to kill the boss. Bots do most of the damage by the evening. */
 const ATTEMPTS_PER_KILL = 50;
 const OF_NEIGHBOURS = 1.2;
 /** Share of an attempt's time in which the hero attacks. */

@@ -11,7 +11,7 @@ import { describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 const BOUGHT = 5902;
 const PRICE = 120;
 
-/** Daily offer whose price falls with the player's daily goals. */
+/** Daily offer. Its price falls with each daily goal that the player reaches. */
 export const vitalityGift = (game: Game): EventFeature => {
   const event = new TimedEvent(game, ScreenId.VITALITY_GIFT, ({ first }) => ({
     name: '活跃礼包',

@@ -27,7 +27,7 @@ export const zeroGifts = (game: Game): EventFeature => {
       vip,
       yuanbao: price,
     })),
-    // Targets that can't be claimed, so that their reward comes with the final mail.
+    // The refund is the reward of a target that players can't claim. So it comes with the mail at the end of the event.
     targets: gifts.map(({ price }, index) => ({
       measure: (_, player, run) => event.offers(player, run)[index]!.bought,
       goal: 1,

@@ -168,7 +168,10 @@ export const hub = (game: Game): EventFeature => {
       },
     },
 
-    /** Clients request the tabs later, and would close the screen if the player opened one that is over. */
+    /**
+     * Sends the new tabs at midnight. Clients request them only later, and would close the screen if the player opened
+     * a tab that is over.
+     */
     newDay(player) {
       if (player.session) player.push(2261, describeTabs(player));
     },

@@ -76,7 +76,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
   },
 };
 
-/** Tabs of each run, repeated in this order. */
+/** Ids of the tabs in each run of the event. After the last line, the first one is used again. */
 const rounds: readonly (readonly string[])[] = [
   ['3', '1', EXCHANGE],
   ['4', '2', WHEEL, EXCHANGE],

@@ -13,7 +13,7 @@ import { reducedPrice, suppliesOf } from '../supplies';
 import { describeGoods, saleRefusals } from '../TimedEvent';
 
 const VIP_LEVEL = 1010;
-/** Kinds of conditions of the bags, as in messages. */
+/** Kinds of conditions for limited bags, as messages contain them. */
 const Condition = { TASK: '1', LEVEL: '2', SECONDS_ONLINE: '3' } as const;
 type Ask = (typeof Condition)[keyof typeof Condition];
 

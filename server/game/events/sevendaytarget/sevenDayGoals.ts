@@ -2,7 +2,7 @@ import type { goalKinds } from '#content/growth/goalKinds';
 
 export type Goal = readonly [kind: keyof typeof goalKinds, count: number];
 
-/** Goals for each of a new hero's first seven days. The last two of a day require most of an evening. */
+/** Goals for each of a new hero's first seven days. The last two goals of each day require most of an evening. */
 // biome-ignore format: one line for each day
 export const sevenDayGoals: readonly (readonly Goal[])[] = [
   [['level', 12], ['climb', 10], ['kill', 300], ['smelt', 20], ['strengthen', 20], ['personalBoss', 2], ['level', 30], ['climb', 40]],

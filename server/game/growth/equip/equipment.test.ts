@@ -9,7 +9,7 @@ const firstSword = gearId(SWORD, 1, 2);
 const rareSword = gearId(SWORD, 1, 5);
 const lateSword = gearId(SWORD, 30, 5);
 
-/** Gives the player a piece and returns its item id. */
+/** Gives the player a piece of gear. Returns the id of its entry in the bag. */
 function give(id: string): number {
   bed.game.goods.give(yun.player, [[id, 1]]);
   return guidOf(id)!;

@@ -81,7 +81,7 @@ export const breakthroughs = (game: Game): ServerFeature => {
     });
     const [striker] = tables.MonsterPoint[mapid]!.monsterlist[0]!;
     const strikers = trial.addMonsters(striker, { isAggressive: true });
-    // In the middle of the map, because the thunder doesn't move.
+    // The hero starts in the middle of the map, where the thunder is, because the thunder doesn't move.
     trial.enter(player, { cell: trial.field.map.monsterList[1]![0] });
   }
 

@@ -21,8 +21,8 @@ export const runeForging = (game: Game): ServerFeature => {
   }
 
   /**
-   * Returns the chosen runes in their order, until the rune reaches its highest level. Refuses if any of them is
-   * missing or can't be devoured.
+   * Returns the chosen runes that a rune will devour, in their order, but no more than it needs for its highest level.
+   * Refuses if any of them is missing or can't be devoured.
    */
   function chooseFodder(player: Player, rune: GodRuneVO, guids: readonly number[]) {
     const bag = goods.entries(player, BagType.RUNES);

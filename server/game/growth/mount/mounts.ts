@@ -94,7 +94,7 @@ export const mounts = (game: Game): ServerFeature => {
       },
     },
 
-    /** Gives some mounts, and leaves others to be summoned. */
+    /** Gives some of the mounts, and leaves the others to be summoned. */
     rich(player) {
       giveFirstMount(game, player);
       const growth = mountGrowth(player);

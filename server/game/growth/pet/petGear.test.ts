@@ -8,7 +8,10 @@ const SLOT = 1;
 
 useOwnServer();
 
-/** `pieces` are the numbers of pieces in the bag, beginning with those of tier 1. */
+/**
+ * Each case has the tier that the pet wears and the numbers of pieces in the bag, beginning with those of tier 1. The
+ * expected tier and numbers follow.
+ */
 it.each([
   ['an empty slot takes the piece that there is', 0, [1], 1, [0]],
   ['an empty slot takes the best that can be composed', 0, [9], 3, [0]],

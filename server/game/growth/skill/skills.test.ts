@@ -4,7 +4,10 @@ import { ServerBed } from '../../../../test/serverBed';
 
 const BLOWS = '1001';
 
-/** `steps` are the player's coins, as a multiple of the price of a skill's first upgrade. */
+/**
+ * Each case has a request, the hero's level, and the player's coins as a multiple of the price of a skill's first
+ * upgrade. The expected error code or skills follow.
+ */
 it.each([
   ['a skill at the level of the hero', { type: 1, skillId: BLOWS }, 1, 10, 2056],
   ['a skill that is not learned', { type: 1, skillId: '1005' }, 9, 10, 2055],

@@ -80,7 +80,7 @@ export const spiritPets = (game: Game): ServerFeature => {
       },
     },
 
-    /** Gives some kinds, and leaves others to be summoned. */
+    /** Gives some of the spirit pets, and leaves the others to be summoned. */
     rich(player) {
       giveFirstSpirit(game, player);
       const growth = spiritGrowth(player);

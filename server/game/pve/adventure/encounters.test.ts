@@ -22,7 +22,7 @@ it("replaces the player's random encounter every half hour of the day", () => {
   yun.received.length = 0;
   bed.pass(9 * 3_600_000, 60_000);
   expect(yun.told(1801)).toEqual([]);
-  // A player with "@ rich" gets one at any hour.
+  // A player who uses "@ rich" gets an encounter at any hour.
   const ann = bed.join('安然', 20);
   expect(ann.ask(1801, {}).adventureID).toBe(0);
   ann.type('@ rich');

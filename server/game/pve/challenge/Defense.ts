@@ -108,7 +108,7 @@ export class Defense {
     }
   }
 
-  /** Pays a player who leaves before the end. Returns whether there was a reward. */
+  /** Gives the reward to a player who leaves before the end. Returns whether there was a reward. */
   settle(player: Player): boolean {
     const { instance } = this.fight;
     const stood = this.rowOf(this.wave - 1);

@@ -63,7 +63,7 @@ export const parties = (game: Game): ServerFeature => {
       .find((refusal) => refusal !== undefined);
   }
 
-  /** Returns the search for a map type: for opponents if a feature provides it, else for party members. */
+  /** Returns the search for opponents on a map type. On all other map types, players search for party members. */
   const matchingFor = (mapType: number): Matching | undefined =>
     game.features.flatMap(({ matches }) => matches?.[mapType] ?? [])[0];
 

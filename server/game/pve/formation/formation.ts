@@ -75,7 +75,7 @@ export const formation = (game: Game): ServerFeature => {
   }
   tries.listen((player) => player.push(2491, describe(player)));
 
-  // ---- the run
+  // ---- runs against the waves
 
   const triesOf = ({ role }: Player) =>
     row.count + (tables.VIP[role.vipLevel]?.killFormationCount ?? 0);

@@ -6,7 +6,7 @@ import { ServerBed } from '../../../../test/serverBed';
 const HOUR = 3_600_000;
 const FIELD = 1001;
 
-/** Time offline, and the number of minutes that are paid. */
+/** Each case has a time offline and the number of minutes that are paid for it. */
 it.each([
   ['4 minutes', HOUR / 15, undefined],
   ['an hour', HOUR, 60],

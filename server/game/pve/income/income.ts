@@ -31,7 +31,7 @@ export const income = (game: Game): ServerFeature => {
     presence(player).lastSeen = clock.now - (Date.now() - player.session!.lastHeard);
   }
 
-  /** Updated every minute, so that the server knows even after a crash when each player was last online. */
+  /** Saves the time every minute, so that the server knows even after a crash when each player was last online. */
   clock.every(MINUTE, () => game.players.online.forEach(note));
 
   function pay(player: Player, time: number): void {

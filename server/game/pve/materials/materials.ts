@@ -47,7 +47,7 @@ export const materials = (game: Game): ServerFeature => {
   tries.listen((player) => player.push(1551, describeAll(player)));
 
   const floorsOf = (type: number) => groups.find(([first]) => first!.type === type) ?? [];
-  /** Returns the number of cleared floors in a group. */
+  /** Returns the number of floors that the player has cleared for one kind of material. */
   const heightOf = (player: Player, floors: readonly MaterialsCfg[]) =>
     1 + floors.findIndex(({ id, type }) => id === cleared(player)[type]);
 

@@ -59,7 +59,7 @@ it('lets a player with a lost connection return to the palace for free, or mails
   yun.leave();
   bed.pass(HALF_AN_HOUR, 60_000);
   yun.login();
-  // The loot is not paid during another fight.
+  // If the visit ends while the player is fighting elsewhere, the loot comes by mail.
   yun.ask(1902, { id: 1 });
   bed.pass(1000);
   expect(yun.told(1570)).toEqual([{ endTime: 0 }]);

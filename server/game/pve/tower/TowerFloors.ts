@@ -6,7 +6,7 @@ import { openSoloFight } from '../soloFight';
 
 /** Progress of a role in both towers. */
 export const towerProgress = roleRecord('towers', () => ({
-  /** Highest cleared floor. */
+  /** Highest cleared floor of the tower with a hundred floors. */
   floor: 0,
   /** Last floor on whose forked road the hero has collected the coins. */
   robbedFloor: 0,

@@ -10,7 +10,7 @@ import { Office } from '#tables/camp/Office';
 
 /** Number of days between two elections. */
 const TERM_DAYS = 4;
-/** Prestige that the most active bot gains per day. A player who gives the maximum gains nearly as much. */
+/** Prestige that the most active bot gains per day. A player who donates the maximum gains nearly as much. */
 const MOST_DILIGENT = 54;
 const DILIGENCES = 40;
 /** Number of times per day that bots worship the head of a camp. Other leaders are worshipped less often. */

@@ -16,7 +16,7 @@ export interface AbyssBoss {
   hp: number;
   maxHp: number;
   killer: string;
-  /** Damage by role id. */
+  /** Damage that each player has done to the boss, by role id. */
   harms: Partial<Record<number, number>>;
 }
 

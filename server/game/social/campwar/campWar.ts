@@ -68,7 +68,10 @@ export const campWar = (game: Game): ServerFeature => {
   // Start the war now if the server was off at its beginning.
   clock.after(0, begin);
 
-  /** Sends the call of a bot to each member once. Players who are fighting elsewhere get it on their return. */
+  /**
+   * Sends a player the call of the bot that leads the camp, but only once. Players who are fighting elsewhere get it on
+   * their return.
+   */
   function callByHead(player: Player): void {
     const head = headOf(game, player.role.camp);
     if (!war?.isCalled || !head?.isBot || !maps.isOnField(player)) return;

@@ -52,7 +52,10 @@ export class CaptureTargets {
     });
   }
 
-  /** Returns the opponent named in a request. Refuses if it was not offered for the fragment, or no longer has it. */
+  /**
+   * Returns the opponent named in a request. Refuses if the opponent was not offered for the fragment, or no longer has
+   * the fragment.
+   */
   require(player: Player, { guid, templateId, name, sex }: RuneCaptureEnter_C2S_Msg): Target {
     const hunt = this.hunts.get(player);
     const target = hunt?.targets.find((each) => each.player.id === guid);

@@ -34,7 +34,7 @@ const Setting = { MOST: 73, PRICES: 75, SWEEP_VIP: 76, A_DAY: 133 } as const;
 const MAP = 3803;
 const PLACE = '神纹争夺';
 const BOUGHT = 'energyBought';
-/** Energy per purchase, and maximum energy used by a sweep. */
+/** Energy per purchase, and maximum energy for a series of attacks without a fight. */
 const PACK = 5;
 /** Reward for a victory without another prize, in multiples of the coins that a monster of the hero's level drops. */
 const CONSOLATION = 10;

@@ -41,7 +41,7 @@ export const chat = (game: Game): ServerFeature => {
   const tellCounts = (player: Player) => player.push(1353, counts(player));
   tries.listen(tellCounts);
 
-  /** Returns the price of a line. The first lines of each day are free. */
+  /** Returns the price of a chat line. The first lines of each day are free. */
   const priceOf = (player: Player, channel: number): ItemCount[] => {
     const level = game.tables.VIP[player.role.vipLevel]!;
     const limit = [level.channel1, level.channel2, level.channel3][channel - 1]!;

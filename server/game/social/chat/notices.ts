@@ -71,7 +71,7 @@ export const notices = (game: Game): ServerFeature => {
     clock.daily(activity.time.strTime, () => {
       const weekday = new Date(clock.now).getDay();
       if (!isScheduledOn(activity, clock.day, weekday)) return;
-      // Only for players whose level allows them to take part.
+      // Announce an activity only to players whose level allows them to take part.
       const guests = players.online.filter(({ role }) => role.level >= activity.level);
       tellEach(guests, activity.notice, []);
     });

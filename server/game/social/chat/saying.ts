@@ -7,7 +7,7 @@ export const Channel = { CROSS_SERVER: 1, SERVER: 2, CAMP: 3, PRIVATE: 5 } as co
 /** Number of other servers that bots claim to come from in channels for all servers. */
 const OTHER_WORLDS = 8;
 
-/** Sends a line to everybody in a channel except its speaker. Returns the line. */
+/** Sends a chat line to everybody in a channel except its speaker. Returns the line. */
 export function say(game: Game, speaker: Player, channel: number, msg: string): ChatDTO {
   const chatDTO = write(speaker, channel, msg);
   const camp = speaker.role.camp;

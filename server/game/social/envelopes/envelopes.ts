@@ -28,7 +28,7 @@ const MAX_LENGTH = 24;
  * Times at which bots take shares, in milliseconds after sending. Players have a minute before the last ones are gone.
  */
 const Taking = { FROM: 10_000, UNTIL: MINUTE + 10_000, EVERY: 1000 } as const;
-/** Main task from which players see envelopes. The first one comes soon after. */
+/** Main task from which players see envelopes. A bot sends them the first one soon after that task. */
 const FIRST_TASK = 90;
 const FIRST_MS = 3 * MINUTE;
 const BETWEEN_MS = 40 * MINUTE;
