@@ -23,7 +23,7 @@ export interface PayRequest {
   fail(error: { tipMessage?: string; err?: string }): void;
 }
 
-/** Reply of the gate. It comes from outside, so every field may be missing. */
+/** Reply of the service with the server list. It comes from outside, so every field may be missing. */
 export interface ServerListReply {
   lastWorldIds?: unknown;
   servers?: unknown;
@@ -37,7 +37,7 @@ type PreOrderCallback = (isOrdered: boolean, orderOrMessage: string) => void;
 const ZALIK = 8004;
 /** Milliseconds that the payment service and the login each have to answer, so that no purchase blocks the next for long. */
 const ANSWER_LIMIT_MS = 10_000;
-/** Milliseconds that the app needs to cover the page. Another tap in the meantime would buy again. */
+/** Milliseconds that the app needs to open its payment page. Another tap in the meantime would buy again. */
 const COVERING_MS = 2000;
 /** Error code of a purchase that was replaced by a newer one. It may have been paid all the same. */
 const OVERTAKEN = 102;
@@ -113,7 +113,7 @@ export class GamePlatform {
     return this.getServerList(this.svrListUrl);
   }
 
-  /** Requests the server list. Returns no servers if the gate can't be reached. */
+  /** Requests the server list. Returns no servers if the service can't be reached. */
   async getServerList(url: string): Promise<{ data: ServerListReply }> {
     const data = await askJson({ url, data: { openId: wxUserData.open_id } }).catch(() => null);
     return { data: data ?? { lastWorldIds: [], servers: [] } };
@@ -185,7 +185,7 @@ export class GamePlatform {
     const reply = await this.askPreOrder(order);
     if (reply.sessionCheck === undefined || reply.sessionCheck === null) return reply.prepayId;
     if (isRenewed) throw 'session失效，请重新登录';
-    // Without the logout, the framework would return the expired account.
+    // Log out first. Otherwise, the operator's framework would return the expired account.
     globalThis.vq!.logout();
     await withinLimit(this.login()).catch(() => {
       throw 'session失效，login失败，请重新登录';
@@ -228,7 +228,7 @@ interface PreOrder {
   server: string | number;
 }
 
-/** Rejects if the answer takes too long. A later one is ignored. */
+/** Rejects if the answer takes too long. An answer that comes later is ignored. */
 function withinLimit<T>(answer: Promise<T>): Promise<T> {
   const limit = new Promise<never>((_, reject) => setTimeout(reject, ANSWER_LIMIT_MS));
   return Promise.race([answer, limit]);

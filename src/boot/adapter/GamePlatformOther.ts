@@ -38,7 +38,7 @@ export class GamePlatformOther {
     }
   }
 
-  // ---- the app
+  // ---- the app that contains the game
 
   /** Reports the role to the app: 1 after its creation, 0 after a login. */
   reportRoleCreate(isNew: number): void {

@@ -29,7 +29,7 @@ interface Goods {
 
 const SECOND = 1000;
 
-/** Occasions on which a role is reported. */
+/** Occasion of a report about the role: 1 the account has one, 2 it has been created, 3 it has logged in. */
 export type RoleReport = 1 | 2 | 3;
 
 /** Calls functions of the page that surrounds the game, if the page provides them. */

@@ -67,7 +67,7 @@ export class LoginService extends Service {
     this.onReply(1004, this.loginRoleKicked_S2C);
     this.onReply(1005, this.loginHeartbeat_S2C);
     this.onReply(1006, this.gameAnnouncement_S2C);
-    // The connection may have been lost while the phone slept.
+    // Check the connection when the app resumes, because it may have been lost while the phone slept.
     on(Events.APP_RESUMED, this.heartBeat, this);
   }
 

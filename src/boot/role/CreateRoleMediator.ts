@@ -69,7 +69,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     m_tab.index = firstGender;
     this.showRole();
     toggle(ScreenId.SERVER, -1);
-    // New data after a reconnection calls `awake` again.
+    // After a reconnection, `awake` is called again while the old countdown is still running.
     this.endCountDown();
     this.countDown = CountDownUtils.get();
     const s = `${UBB.color('{0}秒', '#c6480a')}后自动进入游戏`;
@@ -129,7 +129,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   private filterName(): void {
     const { m_txtName } = this.skin;
     m_txtName.text = m_txtName.text.replace(untypable, '');
-    // Taps on a phone's keyboard don't reach the screen.
+    // Restart the countdown here, because taps on a phone's keyboard don't reach the screen.
     this.startCountDown();
   }
 

@@ -207,7 +207,7 @@ export class ServerMediator extends screen('server', 'Server') {
     this.skin.m_notice.visible = false;
   }
 
-  /** Shows a text. If it can't be loaded, the next tap tries again. */
+  /** Shows the user agreement or the privacy policy. If the text can't be loaded, the next tap tries again. */
   private async showText(name: string, title: string): Promise<void> {
     try {
       await resources.loadGroup(name);

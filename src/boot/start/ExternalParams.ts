@@ -20,9 +20,9 @@ export interface ExternalParams {
   lastWorldIds?: (number | string)[];
   /** Id of the server that the player chose last on this device. */
   lastWordId?: number | string;
-  /** Server list as the gate has sent it. */
+  /** Server list as it was received. */
   servers: unknown[];
-  /** All servers that the player can see, and the same by group. */
+  /** All servers that the player can see, and the same servers by tab of the server list. */
   serversList?: ServerVO[];
   groupSvrList?: ServerGroup[];
   serverUrl?: string;

@@ -2,7 +2,7 @@ import { Core } from '#framework/core/Core';
 import { trace, traceRelease } from '#framework/log/log';
 import { WSNet } from '#framework/net/WSNet';
 
-/** Connects to the chosen server. The socket is created once, and closes its earlier connection. */
+/** Connects to the chosen server. All connections use the same `WSNet`, which closes the previous one. */
 export class PreConnect {
   constructor() {
     traceRelease('create pre connect');

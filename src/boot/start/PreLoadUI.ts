@@ -168,7 +168,7 @@ export class PreLoadUI implements ProgressReporter {
     resources.destroyRes(PACKAGE);
   }
 
-  /** Shows the picture, unless the page has already shown it with a loading bar of its own. */
+  /** Shows the background picture, unless the page has already shown it with a loading bar of its own. */
   private showBackground(): void {
     const { m_bgImg } = this.ui;
     const local = 'resource/m_loading.jpg';
@@ -176,7 +176,7 @@ export class PreLoadUI implements ProgressReporter {
     else if (!page.removeHomePageLoading) m_bgImg.url = loadingPicture();
   }
 
-  /** Moves the picture up by the height of the notch, because the layer begins below it. */
+  /** Moves the background picture up by the height of the notch, because the loading screen begins below the notch. */
   private fit(): void {
     const { stage, offsetY } = resizeMgr;
     this.ui.setSize(stage.width, stage.height);

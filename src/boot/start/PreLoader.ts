@@ -192,7 +192,7 @@ export class PreLoader {
     reloadPage();
   }
 
-  // ---- the role
+  // ---- finding or creating the role
 
   private roleListSuccessHandler(): void {
     this.turn++;
@@ -263,7 +263,7 @@ export class PreLoader {
       this.hideLoading();
       await playPrologue((step) => {
         HttpStep.send(step);
-        // All files for the battle have loaded by now.
+        // The files for the battle have loaded by now, so those for the first map can follow.
         if (step === StoryStep.BATTLE) new FirstScene().fetchFor(Core.hero!.gender);
       });
       other.setLocalStorage(STORY_SEEN_BY, hero);

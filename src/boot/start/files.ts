@@ -37,7 +37,7 @@ export async function retryUntilDone(what: string, step: () => Promise<void>): P
   }
 }
 
-/** Registers the UI packages of a loaded group. */
+/** Registers the UI packages in a loaded group of resources. */
 export function addFguiPackage(group: string): void {
   for (const { name, type } of resources.getGroup(group)) {
     if (type === Extension.FGUI) ui.addPackage(name);

@@ -187,7 +187,7 @@ export class DisplayObject extends EventDispatcher {
     this.node.filters = pixiFilters(value ?? []);
   }
 
-  /** Width of the contents, before the object's own scale. */
+  /** Width of the contents, not multiplied by the object's own scale. */
   get width(): number {
     return this.getBounds().width;
   }

@@ -19,8 +19,8 @@ export interface SheetPicture {
 }
 
 /**
- * Pixels around each picture. A picture may also fill them, because they are faintly visible at its edges when it is
- * scaled.
+ * Width in pixels of the border around each picture on a sheet. A picture may extend into its border, which is faintly
+ * visible when the picture is scaled.
  */
 export const BORDER = 1;
 /** Maximum width and height of a texture that every graphics card supports, in pixels. */

@@ -22,8 +22,8 @@ export class RenderTexture extends Texture {
   }
 
   /**
-   * Replaces the picture by an object, drawn in its own coordinates. The object need not be on the stage. Keep it as
-   * long as the texture, or call `forget`.
+   * Draws an object into the texture, in place of the earlier picture. The object need not be on the stage. It must
+   * exist as long as the texture, unless `forget` is called.
    */
   draw(object: DisplayObject): void {
     if (!this.pixels) return;
@@ -37,7 +37,7 @@ export class RenderTexture extends Texture {
     });
   }
 
-  /** Releases the drawn object. The picture cannot be restored afterwards. */
+  /** Releases the drawn object. Afterwards, the picture can't be restored if the graphics memory is lost. */
   forget(): void {
     contents.delete(this);
   }

@@ -32,7 +32,7 @@ export const stripUploader: GLTextureUploader = {
       return;
     }
     const { target, internalFormat, format, type } = glTexture;
-    // The graphics card may have lost the first strips in the meantime. Then the texture is a new one.
+    // If the graphics card has lost the texture in the meantime, start again with the first strip.
     const start = glTexture.width === width ? (nextRows.get(source) ?? 0) : 0;
     const end = nextRows.has(source) ? Math.min(start + rows, height) : height;
     if (start === 0) {

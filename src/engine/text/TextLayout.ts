@@ -55,7 +55,8 @@ function measureText(text: string, style: TextStyle, run?: RunStyle): number {
   pen ??= createCanvas(1, 1).getContext('2d')!;
   pen.font = fontOf(style, run);
   const { width } = pen.measureText(text);
-  // Browsers keep each measured text in memory until the canvas is drawn to, and numbers change all the time.
+  // Browsers keep each measured text in memory until something is drawn. As numbers change all the time, these texts
+  // would pile up.
   pen.clearRect(0, 0, 1, 1);
   return style.spacing === 0 ? width : width + style.spacing * [...text].length;
 }

@@ -17,7 +17,7 @@ export interface TextRun {
   style: RunStyle;
 }
 
-/** Matches a picture, a tag in square or angle brackets, or a named character. */
+/** Matches a picture, a tag in square or angle brackets, or an escaped character such as "&lt;". */
 const token =
   /\[img\](.*?)\[\/?img\]|\[(\/?)([a-z]+)(?:=([^\]]*))?\]|<(\/?)([a-z]+)([^<>]*)>|&(#?\w+);/gi;
 const attribute = /([a-z]+)\s*=\s*(?:'([^']*)'|"([^"]*)"|([^\s'"]+))/gi;

@@ -16,7 +16,7 @@ export class FrameEndCalls {
     this.fields[this.end++] = argument;
   }
 
-  /** Runs the calls. Those that are requested meanwhile belong to the same frame. */
+  /** Runs the calls. Calls that are requested in the meantime run in the same frame, too. */
   run(): void {
     const { fields } = this;
     for (let i = 0; i < this.end; i += FIELDS) {

@@ -147,12 +147,12 @@ ticker.tweens.add((now) => {
     if (goOn(tween, now)) running[kept++] = tween;
     else forget(tween);
   }
-  // Callbacks have added new tweens at the end of the list; they start with the next pass.
+  // Callbacks have added new tweens at the end of the list, which start in the next frame.
   running.copyWithin(kept, count);
   running.length -= count - kept;
 });
 
-/** Advances a tween. One whose target throws is removed. */
+/** Advances a tween. Returns false, which removes the tween, when it is finished or has caused an error. */
 function goOn(tween: Tween, now: number): boolean {
   try {
     return tween.advance(now);

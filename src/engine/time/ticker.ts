@@ -5,8 +5,8 @@ import { type FrameFunction, FrameList } from './FrameList';
 const MAX_LEAD_MS = 2;
 
 /**
- * The frame loop. One pass is: tweens, frame functions, "enterFrame", the calls deferred to the frame's end,
- * "render", the layout of screens, drawing. Everything in it shares one reading of the clock.
+ * The frame loop. Each frame runs in this order: tweens, frame functions, "enterFrame", calls deferred to the frame's
+ * end, "render", the layout of screens, drawing. All of them see the same time.
  */
 class Ticker {
   /**
@@ -29,7 +29,7 @@ class Ticker {
   private started = false;
   private lastReading = 0;
   private setBack = 0;
-  /** Display time at which the next pass is due. */
+  /** Time of the display at which the next frame is due. */
   private dueTime = 0;
 
   add(callback: FrameFunction, receiver?: unknown): boolean {

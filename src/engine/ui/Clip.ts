@@ -1,7 +1,7 @@
 import { ticker } from '../time/ticker';
 import { Loader } from './Loader';
 
-/** Shows several pictures one after the other. */
+/** An animation that shows several pictures one after the other. */
 export class Clip extends Loader {
   /** Milliseconds for each picture. */
   speed = 100;

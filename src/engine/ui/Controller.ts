@@ -47,7 +47,7 @@ export class Controller<P extends string = string> extends EventDispatcher {
     this.index = name === undefined ? -1 : this.pages.names.indexOf(name);
   }
 
-  /** Keeps a property of a part at the value for the open page. */
+  /** Gives a property of a part the value for the open page, now and whenever another page opens. */
   bind(part: Part, prop: string, value: ByPage<unknown>): void {
     this.bindings.push({ part, prop, value });
     part.setProp(prop, value.at(this.page));

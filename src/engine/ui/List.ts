@@ -31,7 +31,7 @@ type RowHandler<Item> = (index: number, item: Item) => unknown;
  */
 export class List<Item extends UIComponent = UIComponent> extends UIComponent implements Scrolled {
   itemRenderer: ((index: number, item: Item) => unknown) | undefined;
-  /** `this` of the renderer. */
+  /** Value of `this` in `itemRenderer`. */
   callbackThisObj: unknown;
   /** Whether a tap on a partly visible row scrolls it into view. */
   scrollItemToViewOnClick = true;
@@ -357,7 +357,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   private reachGoal(): void {
     const { goal, grid, pane } = this;
     if (!goal) return;
-    // The row may have been removed since.
+    // The row may have been removed since `scrollTo` was called.
     const offset = this.has(goal.index)
       ? grid.offsetOf(goal.index, pane.offset, goal.atStart)
       : pane.offset;

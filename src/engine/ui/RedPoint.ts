@@ -5,7 +5,7 @@ import { UIShape } from './UIShape';
 
 const SIZE = 22;
 
-/** A red dot at the corner of a part, which means that the player can do something there. */
+/** A red dot at the corner of a button or another part of a screen. It means that the player can do something there. */
 export class RedPoint extends DisplayObject {
   constructor() {
     super();

@@ -8,12 +8,12 @@ export type GridSettings = Required<Pick<ListProps, 'flow' | 'gap' | 'loop' | 'j
   readonly count: number;
 };
 
-/** Share of the free space that is before the rows. */
+/** Share of the free space that is left before the rows, for each value of the list's `justify`. */
 const marginShare = { start: 0, center: 0.5, end: 1 };
 
 /**
- * Positions of the rows of a list, in lines with one or several rows. A place is the number of a row; in a loop, places
- * continue after the last row.
+ * Positions of the rows of a list, in lines with one or several rows. A place is the number of a row. In lists that
+ * repeat without end, places continue after the last row.
  */
 export class RowGrid {
   /** Size of an empty row. */
@@ -53,7 +53,7 @@ export class RowGrid {
     return (this.isVertical ? this.row.height : this.row.width) + this.list.gap;
   }
 
-  /** Distance after which a loop repeats; 0 for lists with an end. */
+  /** Distance in pixels after which an endless list repeats. 0 for lists with an end. */
   get lap(): number {
     return this.list.loop ? this.lines.end : 0;
   }

@@ -17,7 +17,7 @@ export interface Scrolled {
 const MIN_DRAG = 10;
 /** Share of the view by which the content can be pulled beyond its ends. */
 const PULL = 0.5;
-/** Milliseconds in which a throw or an animated scroll loses two thirds of its speed. */
+/** Milliseconds in which a list that glides on after a touch loses two thirds of its speed. */
 const DECAY_MS = 325;
 const GLIDE = 90;
 const LEAST_MS = 1000 / 60;
@@ -184,7 +184,7 @@ export class ScrollPane extends EventDispatcher {
     else this.glideTo(this.offset);
   }
 
-  // ---- movement
+  // ---- movement of the content
 
   private get isGliding(): boolean {
     return this.glide.way !== 0;

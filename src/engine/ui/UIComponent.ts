@@ -10,7 +10,10 @@ import type { Transition } from './Transition';
 import { UIObject } from './UIObject';
 import { UITextField } from './UITextField';
 
-/** Components whose parts must be positioned again, with the boxes of those parts; null means all. */
+/**
+ * Components whose layout is outdated, each with the boxes that must be arranged again, or null for the whole
+ * component.
+ */
 const outdated = new Map<UIComponent, Set<Group> | null>();
 
 /**

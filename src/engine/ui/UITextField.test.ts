@@ -89,7 +89,7 @@ it('draws a picture for each character of an art font, also in a text without a 
   field.text = '-11';
   await new Promise(setImmediate);
   expect(field.width).toBe(0);
-  // The download has failed.
+  // The download has failed, and is repeated after five seconds.
   vi.advanceTimersByTime(5000);
   vi.useRealTimers();
   await new Promise(setImmediate);

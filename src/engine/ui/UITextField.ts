@@ -10,7 +10,7 @@ import type { TextProps } from './layout';
 import { titleFont } from './titleFont';
 import { UIObject } from './UIObject';
 
-/** Names of the engine's text properties, by those of the layout. */
+/** Names of the text properties in the engine, by their names in layout files. */
 const styleNames: Partial<Record<string, keyof TextStyle>> = {
   size: 'size',
   color: 'color',
@@ -231,7 +231,7 @@ export class UITextField extends UIObject {
     titleFont.forget(this);
     for (const picture of this.pictures) picture.dispose();
     super.dispose();
-    // The code of a closed screen may still refer to its parts.
+    // Release the picture, because the code of a closed screen may keep this text field in memory.
     this.display.dropPicture();
   }
 }

@@ -291,8 +291,8 @@ function breakLines(spots: readonly Spot[], gap: number, widest: number): Spot[]
 }
 
 /**
- * Positions a line in the direction of the flow. Returns its length. A hidden part is placed where the next one begins,
- * because code that arranges a row itself reads these positions.
+ * Positions the parts of one line along the direction of the flow. Returns the length of the line. A hidden part is
+ * placed where the next one begins, because code that arranges a row itself reads these positions.
  */
 function placeAlong(line: readonly Spot[], place: Flow, { length, start }: Axis, room: Room) {
   const { gap = 0, justify = 'start' } = place;

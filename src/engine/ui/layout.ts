@@ -99,9 +99,9 @@ export interface Flow {
     | number
     | readonly [vertical: number, horizontal: number]
     | readonly [top: number, right: number, bottom: number, left: number];
-  /** Alignment across the direction of the flow. */
+  /** Alignment across the direction of the flow: vertical in a row, horizontal in a column. */
   align?: 'start' | 'center' | 'end';
-  /** Alignment in the direction of the flow. */
+  /** Alignment in the direction of the flow: horizontal in a row, vertical in a column. */
   justify?: 'start' | 'center' | 'end' | 'between' | 'around';
 }
 
@@ -397,7 +397,7 @@ export const icon = (data: Icon, props: In<IconProps> = {}): Def<UIObject> => ({
 /** A picture by address, set in the layout or by code. */
 export const loader = (props: In<LoaderProps> = {}): Def<Loader> => ({ kind: 'loader', props });
 
-/** Several pictures, one after the other. */
+/** An animation that shows several pictures one after the other. */
 export const clip = (urls: readonly string[], props: In<ClipProps> = {}): Def<Clip> => ({
   kind: 'clip',
   props: { ...props, urls },

@@ -7,8 +7,8 @@ type Injections = Record<string, number>;
 const ownInjections = new Map<object, Injections>();
 
 /**
- * Injects the service with this id, and makes the host wait for it: `@d_dependProxy(ServiceId.BAG) bag!: BagService`.
- * The compiler checks the class of public fields.
+ * Injects the service with this id into a field, and makes the object wait until the service is ready:
+ * `@d_dependProxy(ServiceId.BAG) bag!: BagService`. The compiler checks the class of public fields.
  */
 export function d_dependProxy<Id extends number>(serviceId: Id) {
   return <Field extends string>(

@@ -52,7 +52,7 @@ const double = new Float64Array(1);
 const doubleBytes = new Uint8Array(double.buffer);
 const utf8 = new TextEncoder();
 
-/** Encodes a record. Returns no bytes for no record, and undefined for an unknown type. */
+/** Encodes a record. Returns an empty array if there is no record, and undefined if the type is unknown. */
 export function writeTo(record: object | null | undefined, type: string): Uint8Array | undefined {
   if (!record) return new Uint8Array();
   const writer = writerOf(type);
@@ -204,7 +204,7 @@ function writeText(text: string, at: number): number {
       bytes[at++] = 0x80 | ((code >> 6) & 63);
       bytes[at++] = 0x80 | (code & 63);
     } else {
-      // An emoji or a rare letter with two code units, or an incomplete one.
+      // This character consists of two code units, such as an emoji or a rare letter, or is half of one.
       return writeBytes(utf8.encode(text.slice(i)), at);
     }
   }

@@ -26,7 +26,7 @@ export class ResizeMgr {
     stage.on('resize', this.resize, this);
   }
 
-  /** Adds a callback with its receiver. A repeated one is not added again, but called if `callNow` is set. */
+  /** Adds a callback, unless the same one exists for this receiver. With `callNow`, also calls it at once. */
   add(callback: ResizeCallback, thisObj?: unknown, callNow = true): void {
     if (!this.has(callback, thisObj)) this.callbacks.push({ callback, thisObj });
     if (callNow) callback.call(thisObj, this.screenWidth, this.screenHeight);

@@ -1,4 +1,4 @@
-/** Returns `#` and six hexadecimal digits. */
+/** Converts a colour from a number to a text such as `#3ae911`. */
 export { cssColor as getColorString } from '#engine/display/canvas';
 
 /** Converts a text such as `#3ae911` to a number. Returns 0 for anything shorter. */

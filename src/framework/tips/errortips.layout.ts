@@ -1,4 +1,4 @@
-// Package "errortips"
+// Package "errortips": short messages that rise in the middle of the screen
 import { component, shape } from '#engine/ui/layout';
 import { bright, c } from '#layouts/lib';
 

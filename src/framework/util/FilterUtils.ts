@@ -1,6 +1,6 @@
 import { type DisplayFilter, greyFilter } from '#engine/display/filters';
 
-/** Filters for all locked and disabled controls. */
+/** Filters that change the look of display objects. Locked and disabled controls are `gray`. */
 export const FilterUtils = {
   gray: [greyFilter],
   dark: [

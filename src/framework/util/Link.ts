@@ -24,7 +24,7 @@ export class Link<T = unknown> {
     return same || this.insert(createNode(data, thisObj, args), null);
   }
 
-  /** Adds an entry before lighter ones. Adding it again with another weight moves it. */
+  /** Adds an entry before all entries with a smaller weight. Adding it again with another weight moves it. */
   addByWeight(
     data: T | null | undefined,
     weight: number,

@@ -38,7 +38,7 @@ export const appendItemUrl = (name: Name): string => ResPrefix.ItemIcon + append
 export const appendFaceUrl = (name: Name): string => ResPrefix.F + appendPNG(name);
 export const getDropUri = (name: Name): string => ResPrefix.DropIcon + appendPNG(name);
 
-/** Returns the icon of an item, or an empty text for a slot without one. */
+/** Returns the address of an item's icon, or an empty text for a slot without an item. */
 export function getItemIconUrl(item?: { cfg?: { url: string } }): string {
   return item?.cfg ? appendItemUrl(item.cfg.url) : '';
 }

@@ -12,7 +12,7 @@ export const SORT_DEFAULT: Readonly<Record<string, unknown>> = Object.freeze({
 export const withoutNulls = <T>(list: readonly (T | null)[] = []): T[] =>
   list.filter((entry) => entry !== null);
 
-/** Copies all elements of a list to the target. */
+/** Replaces the contents of the target by the elements of a list. */
 export function cloneTo<T>(list: readonly T[], target: T[]): void {
   target.length = list.length;
   for (let i = 0; i < list.length; i++) target[i] = list[i]!;
