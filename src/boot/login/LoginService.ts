@@ -218,7 +218,10 @@ export class LoginService extends Service {
   }
 }
 
-/** Loads the last tables. The game works without them for a while, so the player sees no error. */
+/**
+ * Loads the tables that are not needed at the start. The game works without them for a while, so the player sees no
+ * error.
+ */
 async function loadRunningCfgs(): Promise<void> {
   const parser = singleton(DataParser);
   if (parser.isFinished) return;

@@ -172,7 +172,7 @@ export class WSNet extends NetBase {
   private onError(): void {
     traceRelease('net onError ----- ');
     dispatch(Events.SOCKET_ERROR);
-    // Also dispatch this event after an error, because some listeners only handle closed connections.
+    // Dispatch this event after errors, too, because some listeners only handle closed connections.
     dispatch(Events.SOCKET_CLOSED);
     this.recontect();
   }
