@@ -50,7 +50,7 @@ interface Line {
   badges: readonly number[];
   /** Returns the requests for all improvements, whether the hero can pay for them or not. */
   steps(): readonly Step[];
-  /** Returns the combat power that the screens promise for the current progress. */
+  /** Returns the combat power that the feature's screens show. */
   promises?(): number;
 }
 
@@ -249,7 +249,7 @@ for (const { badges } of features) {
   }
 }
 
-/** Requests of the client after its login. */
+/** Requests that the client sends after its login. */
 const questions: readonly Cmd[] = [
   1300, 1016, 1050, 1502, 2461, 2421, 2053, 1771, 1775, 1870, 2681, 2721, 2241, 2041, 2621, 2631,
   2701, 2706, 2741, 2951, 2641,

@@ -33,9 +33,9 @@ export class CheckerBoardMediator extends screen('checkerboard', 'CheckerBoard')
   @d_dependProxy(ServiceId.CHECKER_BOARD) service!: CheckerBoardService;
   private clock!: EventClock;
   private dice!: DiceThrow;
-  /** Number of the token's square. */
+  /** Number of the square on which the token stands. */
   private realPos = 0;
-  /** Whether the server has moved the token while it was walking. */
+  /** Whether the server has put the token on another square while its walk was being animated. */
   private isPlaced = false;
 
   private get model(): CheckerBoardProxy {
@@ -130,7 +130,7 @@ export class CheckerBoardMediator extends screen('checkerboard', 'CheckerBoard')
     this.skin.m_txtCost.text = `${this.cost?.name ?? ''}:${purse.count(key)}/${value}`;
   }
 
-  // ---- token
+  // ---- the hero's token
 
   private place(square: number): void {
     this.skin.m_marker.visible = false;

@@ -9,7 +9,7 @@ import { AniRender } from '#world/render/AniRender';
 /** A card that is face down until it is revealed. */
 type Card = UIComponent & Record<'m_face' | 'm_light' | 'm_best', { visible: boolean }>;
 
-/** The skin of a screen with the cards of ten draws and a button that draws again. */
+/** Elements of a screen that shows the cards of ten draws, with a button that draws again. */
 type ResultSkin<C> = UIComponent &
   Record<`m_card${0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9}`, C> & {
     m_btnAgain: { enabled: boolean };
@@ -31,7 +31,7 @@ const IN_ROW = { scaleX: 1, scaleY: 1, rotation: 0 } as const;
 /** Scale of the best card, which stays a little larger. Any more would cover the end of a long name beside it. */
 const BEST = { scaleX: 1.04, scaleY: 1.04 } as const;
 const BACK_MS = 160;
-/** Lowest rarity at which the best card is lit. */
+/** Lowest rarity of the best card with which it gets a light. */
 const LIT_FROM = 3;
 /** Amplitude in degrees of the best card's tremble before it is revealed. */
 const TREMOR = 2.5;
@@ -97,7 +97,10 @@ export class CardReveal<C extends Card> {
     this.goOn();
   }
 
-  /** Ends the animation. The tips about the drawn items are dropped, because the cards have shown them. */
+  /**
+   * Ends the animation. Removes the tips about the drawn items that have waited for it, because the cards have shown
+   * these items.
+   */
   stop(): void {
     removeGainTips();
     holdGainTips(this, false);

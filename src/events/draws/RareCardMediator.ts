@@ -5,9 +5,9 @@ import type { ItemVO } from '#tables/items/ItemVO';
 
 const SHOW_MS = 2000;
 
-/** Base of popups for a single rare card. They close after a while or with any tap. */
+/** Base class of popups that show a single rare card. They close after a while or with any tap. */
 export abstract class RareCardMediator<Skin> extends Mediator<Skin> {
-  /** Event that tells the list of results to continue. */
+  /** Event that tells the screen with all results to reveal the next card. */
   protected abstract readonly closed: number;
 
   protected abstract showCard(item: ItemVO): void;

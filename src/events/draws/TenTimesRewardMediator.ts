@@ -14,7 +14,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Lowest rarity with a popup of its own. */
+/** Lowest rarity of items that a popup of their own presents. */
 const MIN_POPUP_RARITY = 6;
 
 /** Popup with the results of a treasure hunt or of ten lottery draws. */

@@ -18,7 +18,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Rarity of the cards with a popup of their own. */
+/** Rarity of cards that a popup of their own presents. */
 const POPUP_RARITY = 5;
 
 /** Popup with the cards drawn in the sky pavilion. */

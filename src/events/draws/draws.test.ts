@@ -27,7 +27,7 @@ let player: ReturnType<typeof startPlaying>;
 
 beforeEach(() => {
   player = startPlaying([1050]);
-  // Draws the most common prizes.
+  // High random number, with which all draws give the most common prizes.
   player.bed.chance = 0.999;
 });
 afterEach(() => {

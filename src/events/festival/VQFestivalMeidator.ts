@@ -72,7 +72,7 @@ export class VQFestivalMeidator extends tabbedScreen('vqfestival', 'VQFestival')
     mediatorExec(ScreenId.IMAGE_TIP, false, 'showHelp', true, help);
   }
 
-  // ---- card
+  // ---- card that players buy for the festival
 
   private showCard(): void {
     const { model } = this;

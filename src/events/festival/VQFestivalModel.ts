@@ -20,10 +20,10 @@ const FIRST_UI = '20201022';
 /** A ranking of players by damage to the boss. */
 class HarmRanks {
   places: JinjieDetailInfoDTO[] = [];
-  /** The hero's own place; 0 without one. */
+  /** The hero's own place in the ranking; 0 without one. */
   ownPlace = 0;
   ownHarm = 0;
-  /** Data of the first player, from which its figure is drawn. */
+  /** Data of the player in first place, from which the screen draws its figure. */
   first: RankDTO | undefined;
 
   take({ info, myRank = 0, myValue = 0, firstInfo }: VQFestivalRank_S2C_Msg): void {
@@ -56,7 +56,7 @@ export class VQFestivalModel {
   /** End of the festival's current day on the server's clock. */
   endTime = 0;
   curDay = 0;
-  /** Length of a fight in seconds. */
+  /** Duration of a fight in seconds. */
   battleTime = 0;
   hasCard = false;
   userMoney = 0;

@@ -16,7 +16,7 @@ type Entries = readonly (EntryDTO2 | EntryDTO6 | null | undefined)[];
 export const goalPages = ['open', 'ready', 'done'] as const;
 
 const LAST_HEAP = 7;
-/** Returns the picture for a top-up reward by its index: the higher the price, the more gold. */
+/** Returns the picture for a top-up reward by its index. Later rewards, for higher payments, show more gold. */
 export const heapOf = (index: number): string =>
   getResUrl(`p/recharge/heap${Math.min(index + 1, LAST_HEAP)}.png`);
 

@@ -14,7 +14,7 @@ import { showRewards } from '../frame/rewards';
 import { VitalityGiftModel } from './VitalityGiftModel';
 import type { ZeroBagService } from './ZeroBagService';
 
-/** Popup of a gift whose price falls with the player's activity on the day. */
+/** Popup of an offer whose price falls the more goals the player reaches on the day. */
 export class VitalityGiftMediator extends screen('vitalitygift', 'VitalityGift', {
   hasMaskShape: true,
 }) {

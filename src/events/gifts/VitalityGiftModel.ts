@@ -1,6 +1,6 @@
 import type { EntryDTO2 } from '#framework/net/messages.generated';
 
-/** State of the gift whose price falls with the player's activity on the day. */
+/** State of the offer whose price falls the more goals the player reaches on the day. */
 export class VitalityGiftModel {
   /** End time of the offer; 0 without one. */
   endTime = 0;

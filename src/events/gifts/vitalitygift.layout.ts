@@ -1,4 +1,4 @@
-// Package "vitalitygift": a gift whose price falls with the player's activity on the day
+// Package "vitalitygift": an offer whose price falls the more goals the player reaches on the day
 import { component, list, loader, row } from '#engine/ui/layout';
 import { doneMark, PriceButton } from '#layouts/kit';
 import { AddButton, body, Slot, small } from '#layouts/lib';

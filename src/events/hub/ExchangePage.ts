@@ -15,7 +15,7 @@ import { AllActivityModel } from './AllActivityModel';
 import type { AllActivityService } from './AllActivityService';
 
 const RED = 0xbd1f1f;
-/** Colour of a sufficient number, readable on paper. */
+/** Colour of the number of owned items if there are enough of them, readable on paper. */
 const GREEN = 0x2a9131;
 
 const leftOf = ({ maxCount = 0, count = 0 }: ExchangeDTO): number => maxCount - count;

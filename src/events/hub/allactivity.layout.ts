@@ -47,7 +47,7 @@ const onWheel = (i: number) => ({
   x: MIDDLE - 44 + Math.sin((i * Math.PI) / 5) * REACH,
   y: MIDDLE - 44 - Math.cos((i * Math.PI) / 5) * REACH,
 });
-/** Light over the field on which the wheel has stopped. The first field is at the top. */
+/** Light over the prize on which the wheel has stopped. Without rotation, it covers the prize at the top. */
 export const WheelLight = component({ w: 600, h: 600, pivot: [0.5, 0.5] })({
   light: loader({ cover: true, url: 'resource/zhcn/p/allactivity/light.png' }),
 });

@@ -13,7 +13,7 @@ export class LotteryGroup {
   costItem10: EntryDTO2 | undefined;
   /** Prizes in their order on the ring. */
   data: readonly EntryDTO2[] = [];
-  /** Texts about the latest wins. */
+  /** Texts about the latest prizes that players have won. */
   history: readonly string[] = [];
   /** Amount of 元宝 in the prize pool. */
   allMoney = 0;

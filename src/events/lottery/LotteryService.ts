@@ -26,7 +26,9 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const WINS_SHOWN = 10;
-/** Milliseconds by which news about wins are delayed, so that they arrive after the ring has stopped. */
+/**
+ * Milliseconds by which news about won prizes are delayed, so that they arrive after the light on the ring has stopped.
+ */
 const NEWS_DELAY_MS = 5000;
 
 export class LotteryService extends Service {
@@ -123,7 +125,7 @@ export class LotteryService extends Service {
     showDrawn(cards, () => this.lottery10times());
   }
 
-  // ---- wins of all players
+  // ---- prizes that players have won
 
   private pushLotteryInfo_S2C({ data }: NetData<PushLotteryInfo_S2C_Msg>): void {
     const group = this.model.group(data.groupid);

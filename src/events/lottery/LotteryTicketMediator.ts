@@ -204,7 +204,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     else confirm(`你确定要花费${cost}元宝吗？`, act, { alertDefine: DRAWS_ALERT });
   }
 
-  // ---- ring
+  // ---- ring of prizes
 
   @d_interest(Events.LOTTERY_DRAWN)
   protected roll({ data }: GameEvent<string>): void {

@@ -1,17 +1,19 @@
 import { Global } from '#framework/clock/Global';
 
 const SLOTS = 12;
-/** Number of steps before the light slows down. */
+/** Number of prizes that the light passes before it slows down. */
 const CYCLE = 30;
 const SOONEST = CYCLE + 5;
 const LATE = CYCLE + 10;
 const FIRST_MS = 50;
 const FASTEST_MS = 10;
 const SLOWER_MS = 15;
-/** Additional milliseconds for the last step. */
+/** Additional milliseconds before the light reaches the won prize. */
 const LAST_STEP_MS = 100;
 
-/** The light that runs round a ring of slots. It speeds up, slows down and stops on the prize. */
+/**
+ * The light that runs round a ring of prizes. It speeds up, slows down and stops on the prize that the player has won.
+ */
 export class RollContainer {
   private index = 0;
   private times = 0;

@@ -38,7 +38,7 @@ const slots = (skin: Skin) =>
 const lit = (skin: Skin) => slots(skin).findIndex(({ m_light }) => m_light.visible);
 const won = () => rewards.mock.lastCall?.[0][0];
 
-/** Advances frames until the ring has stopped. */
+/** Advances frames until the light on the ring has stopped. */
 function roll(): void {
   const before = rewards.mock.calls.length;
   for (let frame = 0; frame < 600 && rewards.mock.calls.length === before; frame++) stepFrame();

@@ -19,7 +19,7 @@ export class RaceModel {
   tabs: EntryDTO7[] = [];
   /** Rows of the ranking, each for one place or a range of places. */
   jingjiDetail: JinjieDetailInfoDTO[] = [];
-  /** The hero's own place; 0 without one. */
+  /** The hero's own place in the ranking; 0 without one. */
   rank = 0;
   myValue = 0;
   label = '';

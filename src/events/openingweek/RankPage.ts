@@ -30,7 +30,7 @@ export class RankPage {
     };
   }
 
-  /** Returns a value such as "坐骑等级:58"; empty for a free place. */
+  /** Returns the value that a player has reached as text, such as "坐骑等级:58". Empty if nobody holds the place. */
   private describe({ val = 0, val2 = 0 }: JinjieDetailInfoDTO): string {
     const value = val2 || val;
     if (value === 0) return '';

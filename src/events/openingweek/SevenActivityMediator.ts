@@ -29,7 +29,7 @@ const times = {
 const LIST = 'races';
 /** Centre of a race's poster, where its light effect is placed. */
 const MIDDLE = { x: 312, y: 74 };
-/** First day on which today's race is below the visible part of the list. */
+/** First day of the week on which the list has to scroll to show today's race. */
 const LATE_DAY = 3;
 
 const today = (): number => Core.serverInfoVO!.getKaifuDay();

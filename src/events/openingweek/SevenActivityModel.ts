@@ -7,7 +7,7 @@ export class SevenActivityModel extends RaceModel {
   jingji: JinjieSimpleInfoDTO[] = [];
   /** The race that the player has opened last. */
   curJingji: JinjieSimpleInfoDTO | undefined;
-  /** Targets by day. */
+  /** Targets of the races, by day. */
   mubiao: MubiaoSimpleInfoDTO[] = [];
   rule = '';
   readonly mubiaoDetail = new Map<number, SevenMubiaoGroup>();

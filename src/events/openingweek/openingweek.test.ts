@@ -41,7 +41,7 @@ afterEach(() => {
   Core.serverInfoVO = undefined;
 });
 
-/** Sets client and server to a day of the opening week and requests the news. */
+/** Sets client and server to a day of the opening week, and requests the state of the races. */
 function comeTo(day: number): void {
   type(`@ day ${day}`);
   yun.login();

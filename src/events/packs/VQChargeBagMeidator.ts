@@ -10,7 +10,7 @@ import { PayType } from '#tables/shop/PayType';
 import { showRewards } from '../frame/rewards';
 import { VQChargeBagModel } from './VQChargeBagModel';
 
-/** Number of items in the upper row. */
+/** Number of items in the popup's upper row. */
 const UPPER_ROW_ITEMS = 2;
 
 /** Popup of a bag that can be bought once for real money. */

@@ -4,7 +4,7 @@ import { component, group, holder, list, loader, row, shape } from '#engine/ui/l
 import { glow } from '#layouts/kit';
 import { body, CloseButton, c, GoldButton, g, heading, power, Slot, title } from '#layouts/lib';
 
-/** A price with its rebate. */
+/** Row with a price and the rebate that it gives. */
 export const FirstChargeItem = component({ w: 560, h: 92 })({
   card: shape({ cover: true, fill: g.ready, line: [c.gold, c.bronze], lineWidth: 3, radius: 16, shadow: 6 }),
   m_icon: loader({ x: 8, y: -3, w: 92, h: 92 }),

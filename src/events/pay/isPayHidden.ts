@@ -2,7 +2,9 @@ import { device } from '#engine/device';
 import { Core } from '#framework/core/Core';
 import { platformFlags } from '#framework/core/platform';
 
-/** Returns whether purchases for real money are hidden. Some hosts of mini games require it for certain players. */
+/**
+ * Returns whether purchases for real money are hidden. Some platforms for mini games require it for certain players.
+ */
 export function isPayHidden(): boolean {
   const { iswx, isqq, isWxIOS } = platformFlags();
   if (!(iswx || isqq) || !globalThis.vq?.isVerify) return false;

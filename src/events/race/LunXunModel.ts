@@ -4,15 +4,15 @@ import type { DailyAdvanceDTO, DailyTargetDTO } from '#framework/net/messages.ge
 export class LunXunModel {
   /** End time on the server's clock; 0 without a race. */
   endTime = 0;
-  /** Name of the title picture. */
+  /** File name of the picture with the title. */
   bg = '';
-  /** Places with the players who hold them. */
+  /** Places in the ranking, with the players who hold them. */
   advance: DailyAdvanceDTO[] = [];
   /** The hero's current target. When it is claimed, the server sends the next one. */
   targets: DailyTargetDTO | undefined;
-  /** The hero's own place; 0 without one. */
+  /** The hero's own place in the ranking; 0 without one. */
   myRank = 0;
-  /** Text about the minimum score for a place. */
+  /** Text about the minimum score for a place in the ranking. */
   limitmsg = '';
   sorce = 0;
   rule = '';

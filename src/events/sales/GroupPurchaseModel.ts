@@ -10,20 +10,20 @@ export class GroupPurchaseModel {
   serverWealth = 0;
   userWealth = 0;
   ranks: EntryDTO2[] = [];
-  /** The hero's own place; 0 without one. */
+  /** The hero's own place in the ranking; 0 without one. */
   userRank = 0;
   rankRewards1: Rewards = [];
   rankRewards2: Rewards = [];
   rankRewards3: Rewards = [];
-  /** Rewards for places 4 to 10. */
+  /** Rewards for places 4 to 10 in the ranking. */
   rankRewards4: Rewards = [];
-  /** Rewards for places 11 to 20. */
+  /** Rewards for places 11 to 20 in the ranking. */
   rankRewards5: Rewards = [];
   startTime = 0;
   /** End time of the event; 0 without one. */
   endTime = 0;
 
-  /** Returns whether a pack is unlocked, not bought up, and affordable for the hero. */
+  /** Returns whether the hero can buy a pack: it is unlocked and affordable, and the hero has not reached its limit. */
   canBuy({ need, limitNum, buyCount, cost }: GroupPurchaseDTO): boolean {
     return (
       need <= this.serverWealth && buyCount < limitNum && purse.canPay([Currency.DIAMOND, cost])

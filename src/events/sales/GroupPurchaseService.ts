@@ -44,7 +44,7 @@ export class GroupPurchaseService extends Service {
   private groupPurchaseInfo_S2C({ data }: NetData<GroupPurchaseInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     const { code: _, groupPurchase, ranks, ...rest } = data;
-    // Fields that are missing from the reply are reset.
+    // Creates a new model first, to reset the values that are missing from the reply.
     Object.assign(this.model, new GroupPurchaseModel(), rest, {
       groupPurchase: withoutNulls(groupPurchase),
       ranks: withoutNulls(ranks),

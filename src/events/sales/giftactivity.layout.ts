@@ -10,7 +10,7 @@ const Paper = sheet(g.teal, emblem);
 
 export { ActivityTab } from '#layouts/parts/pictureTabs';
 
-/** The usual price of an item, struck out. */
+/** The usual price of an item, crossed out. */
 const oldPrice = (place: Parameters<typeof row>[0]) =>
   row({ h: 28, pad: [0, 4], ...place })({
     m_txtPrice: small('', { size: 22 }),

@@ -27,7 +27,7 @@ let bed: ServerBed;
 let yun: TestPlayer;
 let told: unknown[];
 let asked: string[];
-/** The player's answer to a question. */
+/** Answers a question of the client as the player would, by calling `agree` or not. */
 let answer: (agree: () => void) => void;
 const rewards = vi.fn<typeof popups.showGetRewards>();
 

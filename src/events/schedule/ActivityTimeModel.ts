@@ -21,8 +21,8 @@ export class ActivityTimeModel {
   /** Ids of the activities that the server has ended. */
   realCloseID = new Set<number>();
   /**
-   * Whether no activity was checked yet. Those that are open at the first check are not announced, because the server
-   * says whether they still run.
+   * Whether no activity has been checked yet. Activities that are open at the first check are not announced, because
+   * only the server knows whether they still run.
    */
   isFirst = true;
 

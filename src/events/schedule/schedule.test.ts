@@ -26,7 +26,7 @@ const heard: (number | undefined)[] = [];
 on(Events.NEXT_TIMED_ACTIVITY_CHANGED, ({ data }) => heard.push(data?.id));
 const announced = vi.fn();
 
-/** Opening day of the server, in May 2026. The 20th is a Wednesday. */
+/** Opening day of the server, 1 May 2026. The 20th of this month is a Wednesday. */
 const opening = new Date(2026, 4, 1, 9);
 const at = (day: number, hour: number, minute = 0, second = 0) =>
   DateUtils.setServerTime(new Date(2026, 4, day, hour, minute, second).getTime());

@@ -37,7 +37,7 @@ export class FourteenLoginService extends Service {
     return this.status[day] ? GiftState.CLAIMED : GiftState.READY;
   }
 
-  /** Returns the first day with an unclaimed gift, or the latest day. */
+  /** Returns the first day with an unclaimed gift, or the last day with a login. */
   getSelectedIndex(): number {
     for (let day = 0; day < this.days; day++) {
       if (this.getStatus(day) === GiftState.READY) return day;

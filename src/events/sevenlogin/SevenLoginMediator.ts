@@ -28,7 +28,7 @@ const HILL = { top: 270, reach: 320, height: 48 };
 export class SevenLoginMediator extends screen('sevenlogin', 'SevenLogin') {
   @d_dependProxy(ServiceId.FOURTEEN_LOGIN) service!: FourteenLoginService;
   private readonly showcase: Showcase = {};
-  /** Id of the light effect around the last day. */
+  /** Id of the light effect around the button of the last day. */
   private sparks = 0;
   /** Index of the chosen day. */
   private day = 0;

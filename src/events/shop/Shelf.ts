@@ -81,7 +81,7 @@ function showLimit({ m_txtLimit, m_txtUsual }: Row, goods: MallGoodsCfg): void {
 const leftOf = (goods: MallGoodsCfg): number =>
   Math.max(0, goods.limitNum - singleton(ShopProxy).boughtOf(goods));
 
-/** Returns the missing condition for a purchase, such as "3转 可购买". */
+/** Returns the condition for a purchase that the hero does not meet yet, such as "3转 可购买". */
 function lackFor({ vipLevel, transmigrationLevel }: MallGoodsCfg): string {
   const hero = Core.hero!;
   if (hero.vipLevel >= vipLevel && hero.xiuxianTitle >= transmigrationLevel) return '';

@@ -18,7 +18,7 @@ const isForPoints = ({ moneyType }: MallGoodsCfg): boolean =>
  * login.
  */
 export class ShopProxy {
-  /** Purchases of limited goods and of the mystery shop's goods, by their ids. */
+  /** Bought numbers of limited goods and of the mystery shop's goods, by goods id. */
   shopLimitData: Partial<Record<number, CommodityDTO>> = {};
   /** Number of times that the player has changed the mystery shop's goods today. */
   replyCount = 0;

@@ -1,2 +1,2 @@
-/** Returns the colour of a number that is high enough, or too low. */
+/** Returns the text colour for a number: dark if it is high enough, else red. */
 export const inkFor = (isEnough: boolean): number => (isEnough ? 0x1a1a1f : 0xec2121);

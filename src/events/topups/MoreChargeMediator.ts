@@ -16,7 +16,7 @@ import { isDue, MoreChargeModel } from './MoreChargeModel';
 import type { MoreChargeService } from './MoreChargeService';
 
 const FOLDER = 'morecharge';
-/** Distance in pixels of the last box from the end of the bar. */
+/** Distance between the last box and the end of the bar, in pixels. */
 const MARGIN = 10;
 
 const picture = (name: string) => name && getResUrl(`p/${FOLDER}/${appendPNG(name)}`);

@@ -6,7 +6,7 @@ import { RewardState } from '#tables/event/RewardState';
 
 /** State of the rewards for days with top-ups, in tiers by the daily sum. */
 export class MoreChargeModel {
-  /** Today's total in yuan. */
+  /** Sum in yuan that the player has paid today. */
   money = 0;
   /** Start time of the event; 0 without one. */
   start = 0;

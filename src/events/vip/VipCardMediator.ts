@@ -104,7 +104,7 @@ function showCard(item: Item, card: PrivilegeCardCfg | undefined): void {
   const { m_bg, m_effect, m_txtExplain, m_btnGet, m_got } = item;
   m_bg.url = `ui://vipcard/${card?.id ?? 3}_bg`;
   m_txtExplain.text = card?.explain ?? '';
-  // Cards that the hero owns are bright.
+  // The effect is bright only on cards that the hero owns.
   m_effect.alpha = card?.state ? 1 : 0.4;
   m_got.visible = card?.state === CardState.CLAIMED;
   m_btnGet.visible = card !== undefined && !m_got.visible && (card.id === 0 || !isPayHidden());

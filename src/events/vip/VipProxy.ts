@@ -9,7 +9,7 @@ export class VipProxy {
   /** Levels whose gifts are claimed. */
   vipLevelReward: readonly number[] = [];
 
-  /** Lowest level with an unclaimed gift that the hero has reached. */
+  /** Lowest VIP level that the hero has reached and whose gift is unclaimed. */
   get waitingGift(): number | undefined {
     const { vipLevel } = Core.hero!;
     const isWaiting = (id: number) => id <= vipLevel && !this.vipLevelReward.includes(id);

@@ -19,7 +19,7 @@ export class WelfareModel {
   otherSignCount = 0;
   /** 1 if the hero has checked in today, else 0. */
   state = 0;
-  /** Today's time online in milliseconds before this login. */
+  /** Time that the player was online today before this login, in milliseconds. */
   oldTime = 0;
   onlineTime = 0;
 
@@ -76,7 +76,7 @@ export class WelfareModel {
     return this.db.getOnlineList().some(({ state }) => state === WelfareState.READY);
   }
 
-  // ---- levels
+  // ---- gifts for levels
 
   /** Sets the states of all level gifts. Those missing from the message are unclaimed. */
   takeAllLevels(entries: readonly EntryDTO2[]): void {

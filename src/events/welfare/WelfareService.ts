@@ -100,7 +100,7 @@ export class WelfareService extends Service {
     dispatch(Events.ONLINE_REWARD_CHANGED);
   }
 
-  // ---- levels
+  // ---- gifts for levels
 
   levelBagInfo_C2S(): void {
     this.send(2225);

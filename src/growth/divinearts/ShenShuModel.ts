@@ -5,10 +5,10 @@ import { ShenShuDB } from '#tables/body/ShenShuDB';
 import type { ShenShuGroup } from '#tables/body/ShenShuGroup';
 import { purse } from '#tables/purse';
 
-/** Numbers of the books of an art. */
+/** Numbers of the four books that belong to each divine art. */
 export const BOOKS = [1, 2, 3, 4] as const;
 
-/** Checks whether books can be raised. */
+/** Checks whether the books of divine arts can be upgraded. */
 export class ShenShuModel {
   getGroupSteak(type: number): boolean {
     const art = singleton(ShenShuDB).shenShuGroup[type];

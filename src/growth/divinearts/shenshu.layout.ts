@@ -20,7 +20,7 @@ const seat = (size: number) =>
     m_frame: shape({ center: 'x', y: 0, w: size + 16, h: size + 16, line: c.live, lineWidth: 4, round: true }),
     disc: shape({ center: 'x', y: 8, w: size, h: size, ...disc }),
     icon: loader({ center: 'x', y: 12, w: size - 8, h: size - 8 }),
-    // No padlock, because the first level can be bought like any other.
+    // There is no padlock, because players can buy the first level like any other.
     m_lock: group({ center: 'x', y: 8, w: size, h: size })({
       shade: shape({ cover: true, fill: c.night, round: true, alpha: 0.6 }),
       word: bright('未激活', { center: true, size: 22, color: c.pale }),

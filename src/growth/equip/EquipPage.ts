@@ -3,7 +3,7 @@ import type { Page } from '#ui/tabbedScreen';
 
 export type EquipSkin = Live<'equip', 'Equip'>;
 
-/** Members of the screen that its tabs use. */
+/** Methods and data of the equipment screen that its tabs use. */
 export interface EquipScreen {
   readonly skin: EquipSkin;
   /** Selected equipment slot. */

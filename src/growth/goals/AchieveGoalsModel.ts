@@ -13,7 +13,7 @@ import type { Goal } from '#tables/task/Goal';
 import { GoalState } from '#tables/task/Goal';
 import type { TransmigrateGoalsCfg } from '#tables/task/TransmigrateGoalsCfg';
 
-/** Indexes of the tabs on the screen of goals. */
+/** Indexes of the tabs on the screen of all goals. */
 export const GoalPage = { BREAKTHROUGH: 0, DAILY: 1, ACHIEVEMENTS: 2 } as const;
 
 /** State of the achievements with their points, and of the breakthroughs with their trials. */

@@ -8,7 +8,7 @@ import { showAniEffect } from '#world/render/showAniEffect';
 import type { VitalitySkin } from './RoadPage';
 import { VitalityModel } from './VitalityModel';
 
-/** Number of points that fills the bar. */
+/** Number of daily points that fills the bar. */
 export const MOST_POINTS = 120;
 /** Position of the glow: the centre of a box. */
 const GLOW = { x: 44, y: 44 };

@@ -72,7 +72,7 @@ export class VitalitySuccessMediator extends screen('vitalitysuccess', 'Vitality
     m_title.visible = false;
     this.clip.width = m_content.width;
     this.shownHeight = 1;
-    // The size of the stage is only known in the next frame.
+    // Waits for the next frame, because the size of the screen is not known before.
     Global.callLater(this.playEffect, 0, this);
   }
 

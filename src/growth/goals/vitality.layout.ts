@@ -30,7 +30,7 @@ export const star2 = component({ w: 30, h: 30 })({
   sign: icon(star, { cover: true, color: c.gold, edge: c.umber }),
 });
 
-/** An achievement with the picture of its chain. */
+/** Row of an achievement, with the picture of the chain to which it belongs. */
 export const GoalItem = component({ w: 608, h: 138 })({
   ...goalParts(112),
   m_icon: loader({ x: 16, y: 30, w: 84, h: 84 }),

@@ -44,7 +44,7 @@ export class GodBookInfoMediator extends screen('godbookinfo', 'GodBookInfo', {
   @d_dependProxy(ServiceId.GOD_BOOK) godBookService!: GodBookService;
   private god: GodbookCfg | undefined;
   private index = 0;
-  /** Item that the next level costs. */
+  /** Item that the god's next level costs. */
   private cost: ItemCfg | undefined;
 
   private get gods(): readonly GodbookCfg[] {

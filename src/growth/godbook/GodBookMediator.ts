@@ -13,7 +13,7 @@ import type { GodBookItem } from './godbook.layout';
 import { powerOf } from './powerOf';
 import { showCard } from './showCard';
 
-/** Collection of all gods. Those that can be awakened or raised come first. */
+/** Screen with the collection of all gods. Those that can be awakened or upgraded come first. */
 export class GodBookMediator extends screen('godbook', 'GodBook') {
   override neverRecycle = true;
 

@@ -4,7 +4,7 @@ import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
 import { GodBookDB } from '#tables/godbook/GodBookDB';
 
-/** Checks whether gods can be awakened or raised. Their state is in their table rows. */
+/** Checks whether gods can be awakened or upgraded. The state of each god is in its table row. */
 export class GodBookModel {
   checkGodSteak(godId: number): boolean {
     return $DD.Godbook[godId]?.canLevelUp ?? false;

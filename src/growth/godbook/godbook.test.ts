@@ -17,7 +17,7 @@ import type { GodBookMediator } from './GodBookMediator';
 import { GodBookModel } from './GodBookModel';
 
 const { GOD_BOOK, GOD_BOOK_INFO } = ScreenId;
-/** Items that awaken and raise the god 山神. */
+/** Items that awaken the god 山神 and upgrade it. */
 const [TOKEN, SEAL] = ['12102', '12051'];
 
 await register({ services: { [ServiceId.BAG]: BagService } }, godbook);

@@ -26,7 +26,7 @@ export const GodBookInfo = component({ w: 630, h: 960 })({
   ground: PopupBg({ cover: true }),
   m_txt_name: title('', { center: 'x', y: 12 }),
   m_btnClose: CloseButton({ right: 6, y: 4 }),
-  // Picture of heaven
+  // Picture of heaven behind the god's card
   heaven: group({ x: 14, right: 14, y: 70, h: 356 })({
     place: loader({ cover: true, crop: true, url: 'resource/zhcn/p/godbook/bg.jpg' }),
     light: glow({ center: true, w: 560, h: 420 }),

@@ -24,7 +24,7 @@ export const GodEquipPiece = component({ w: 210, h: 200 })({
     m_txtLv: bright('', { x: 8, right: 8, center: 'y', textAlign: 'center', size: 24 }),
   }),
 });
-/** An attribute, and its increase by the next tier. */
+/** An attribute with its current value, and the increase by the next tier. */
 export const GodEquipAttr = component({ w: 262, h: 30, flow: 'row', align: 'center', gap: 6 })({
   m_txtCur: body('', { size: 22, markup: true }),
   m_arrow: PowerUp({ w: 20, h: 20 }),

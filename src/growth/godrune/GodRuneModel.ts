@@ -30,7 +30,7 @@ export class GodRuneModel {
     [RuneCheck.REFINE]: (part: number) => this.checkJinglian(part),
   };
 
-  /** Updates a rune from a server record. It may be worn or in the bag. */
+  /** Stores a rune that the server has sent, either among the worn ones or in the bag. */
   addRune(record: RuneDTO): GodRuneVO | undefined {
     const rune = singleton(GoodsConfigParse).getRuneVOByItemDTO(record);
     if (!rune) return undefined;
@@ -98,7 +98,7 @@ export class GodRuneModel {
     return Object.values(RuneCheck).some((kind) => this.checkType(kind));
   }
 
-  // ---- default selection
+  // ---- runes selected by default
 
   /** Returns the worn rune to select first, preferably one that can be strengthened. */
   findRune(lowestRarity = 0): GodRuneVO | undefined {

@@ -70,7 +70,7 @@ export class RefinePage implements Page {
     });
   }
 
-  // ---- the price
+  // ---- price of the refinement
 
   @d_interest(Events.BAG_CHANGED)
   protected showCosts(): void {

@@ -22,7 +22,7 @@ import type { ShengtiService } from './ShengtiService';
 
 const INK = 0x1a1a1f;
 const RED = 0xff0000;
-/** Attributes that are shares of the damage. Each row contains their names. */
+/** Attributes that are shares of the damage. Their names for players are in the table rows of the holy body. */
 const SHARES: readonly string[] = ['harmAdd', 'harmReduce'];
 
 /** Screen of the holy body. Each tab shows one of its lights, with the attributes of the current and the next level. */

@@ -24,9 +24,9 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Messages and state of the holy body, whose lights are raised level by level. */
+/** Messages and state of the holy body. It consists of several lights, which the player upgrades one by one. */
 export class ShengtiService extends Service {
-  /** Levels by type of light. */
+  /** Level of each light, by its type. */
   private _infos: Partial<Record<number, number>> = {};
   /** Whether the server has sent the levels. */
   private isKnown = false;

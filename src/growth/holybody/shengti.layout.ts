@@ -1,4 +1,4 @@
-// Package "shengti": the holy body with its lights
+// Package "shengti": the holy body, whose lights the player upgrades
 
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import emblem from '@iconify-icons/game-icons/yin-yang';

@@ -13,7 +13,7 @@ import { LookMediator } from './LookMediator';
 /** Screen of the outfits. */
 export class FashionMediator extends LookMediator<Live<'fashion', 'Fashion'>> {
   @d_dependProxy(ServiceId.FASHION) _fashionService!: FashionService;
-  /** Kind of look in messages. */
+  /** Type of this screen's looks in messages. */
   protected readonly type: number = FashionType.ROBE;
   protected readonly background: string = 'fashion/fashionbg.jpg';
 

@@ -1,4 +1,4 @@
-// Package "fashionjinjie": next advance level of a look
+// Package "fashionjinjie": dialogue that raises the advance level of a look, such as an outfit
 
 import { button, column, component, group, holder, list, loader, row, shape } from '#engine/ui/layout';
 import { disc, Glass, glow, ownPower } from '#layouts/kit';
@@ -16,7 +16,7 @@ export const FashionJinjieDesc = component({ w: 400, h: 110 })({
   m_txtDesc: bright('', { x: 18, right: 18, center: 'y', wrap: true, size: 22, leading: 6 }),
 });
 
-/** The height depends on the number of attributes, which is between two and seven. */
+/** The height of the dialogue depends on the number of attributes, which is between two and seven. */
 export const FashionJinjie = component({ w: 580, flow: 'column', pad: [72, 16, 34, 16] })({
   ground: PopupBg({ cover: true }),
   name: title('进阶', { center: 'x', y: 12 }),

@@ -1,4 +1,4 @@
-// Package "fashiontunshi": pills for a look
+// Package "fashiontunshi": dialogue that feeds pills to a look, such as an outfit
 
 import { component, list } from '#engine/ui/layout';
 import { Power, pillDialog } from '#layouts/kit';

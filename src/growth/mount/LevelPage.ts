@@ -132,7 +132,7 @@ export class LevelPage implements Page {
     mediatorExec(ScreenId.MOUNT_TUNSHI, true, 'updateTunshi', true, pills);
   }
 
-  // ---- replies
+  // ---- replies of the server
 
   @d_interest(Events.MOUNT_LEVEL_RESULT)
   protected fed({ data: [, , levels] }: GameEvent<[boolean, boolean, number]>): void {

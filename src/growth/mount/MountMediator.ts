@@ -54,7 +54,7 @@ export class MountMediator extends tabbedScreen('mount', 'Mount') {
     this.removeFigure();
   }
 
-  // ---- the mount in the middle
+  // ---- the mount shown in the middle
 
   showFigure(id = 0): void {
     const { m_nameIcon } = this.skin;

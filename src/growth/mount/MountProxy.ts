@@ -51,7 +51,7 @@ export class MountProxy {
     return singleton(MountDB).getMountCfg(this.rank, this.curLevel);
   }
 
-  /** Row of the next level, or undefined at the highest. */
+  /** Table row of the next level, or undefined at the highest level. */
   get nextLevelCfg(): MountCfg | undefined {
     const mounts = singleton(MountDB);
     return mounts.getMountCfg(this.rank, this.curLevel + 1) ?? mounts.getMountCfg(this.rank + 1, 0);

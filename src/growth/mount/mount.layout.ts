@@ -1,4 +1,4 @@
-// Package "mount"
+// Package "mount": the hero's mounts, with tabs for their level, their stars and their flight tier
 
 import emblem from '@iconify-icons/game-icons/horse-head';
 import lock from '@iconify-icons/game-icons/padlock';

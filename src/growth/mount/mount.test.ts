@@ -104,7 +104,7 @@ it('counts levels through all ranks', () => {
 
 it('increases the gain of the level with pills, up to the limit of the rank', () => {
   tellAll({ longhunCount: 7, fenghunCount: 2 });
-  // The level gives no attack, so pills don't increase it.
+  // The mount's level adds no attack, so pills can't increase it.
   expect(mounts.getMountProperty()).toEqual({ hp: 1000 + 70 + 6 });
   expect(mounts.getMountAllProperty()).toEqual({ hp: 1076, atk: 5 });
   const pills = $DD.MountDevelop[1]!;

@@ -23,7 +23,7 @@ interface Line {
   value: number;
 }
 
-/** Tab of the pet's gear. Three pieces of a tier merge into one of the next. */
+/** Tab of the pet's gear. Three pieces of the same tier merge into one of the next tier. */
 export class GearPage implements PetPage {
   /** Index of the selected slot, which is kept when the screen closes. */
   private perIndex = 0;

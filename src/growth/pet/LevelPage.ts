@@ -144,7 +144,7 @@ export class LevelPage implements PetPage {
     return this._isBuy || this.meals.cost.isCovered;
   }
 
-  /** Feeds the pet once. Returns false without food, and shows its sources. */
+  /** Feeds the pet once. Without food, returns false and shows where to get some. */
   private feed(): boolean {
     if (this.canFeed()) return this.service.petUpgrade_C2S({ auto: this._isBuy });
     this.meals.cost.showWay();

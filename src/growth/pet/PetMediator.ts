@@ -26,7 +26,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Highest id of the animals. Looks above it are women, with a background of their own. */
+/** Highest id of the looks that are animals. All other looks are women, who have another background. */
 const LAST_BEAST = 110;
 
 /** Screen of the hero's pet, with tabs for its level, its looks and its gear. */

@@ -32,7 +32,7 @@ interface GearPrice {
 export class PetModel extends LookLevels {
   /** The pet. It exists from the start, initially without a look. */
   readonly pet = new PetVO(this);
-  /** Worn pieces by slot. */
+  /** Worn pieces of the pet's gear, by slot. */
   readonly slotEquip = new Map<number, PetEquipVO>();
   /** Random factor of the experience from the last meal. Reset to 0 once the screen has shown it. */
   baoji = 0;

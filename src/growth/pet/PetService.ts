@@ -73,7 +73,7 @@ export class PetService extends Service {
     if (isHigher) dispatch(Events.PET_SKILLS_CHANGED);
   }
 
-  // ---- its looks
+  // ---- looks of the pet
 
   petActivation_C2S(request: PetActivation_C2S_Msg): void {
     this.ask(1773, request);
@@ -112,7 +112,7 @@ export class PetService extends Service {
     dispatch(Events.PET_SKIN_ADVANCED);
   }
 
-  // ---- its gear
+  // ---- gear of the pet
 
   petEquipInfo_C2S(): void {
     this.send(1775);

@@ -13,7 +13,7 @@ import { SkillDB } from '#tables/skill/SkillDB';
 import { SkillVO } from '#world/combat/SkillVO';
 import type { PetModel } from './PetModel';
 
-/** Maximum level. Records with a higher value are limited to it. */
+/** Highest level of the pet. Higher levels in server records are lowered to it. */
 const HIGHEST_LEVEL = 1000;
 
 /** The hero's pet. All its looks share its level. Without a look, the hero has no pet yet. */
@@ -69,7 +69,9 @@ export class PetVO {
     if (hasNewLook || this.level !== before) dispatch(Events.PET_SKILLS_CHANGED);
   }
 
-  /** Applies the record of the pet on the map, which may be older than other messages. */
+  /**
+   * Applies the server's record of the pet on the map. It may be older than other messages, so the level never falls.
+   */
   decode2(record: PetFightDTO): void {
     const { id, name, curHp, maxHp, faceTo, pos, ownerId, templateId, level } = record;
     Object.assign(this, { id, name, curHp, maxHp, faceTo, pos, ownerId });

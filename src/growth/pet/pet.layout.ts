@@ -33,7 +33,7 @@ export const PetCost = component({ h: 64, flow: 'row', gap: 10, align: 'center' 
   m_costIcon: loader({ w: 52, h: 52 }),
   m_txtCount: body('', { size: 26, bold: true }),
 });
-/** A skill, or the level that unlocks it. */
+/** A skill of the pet. While it is locked, shows the level that unlocks it. */
 export const PetSkillItem = button({ w: 100, h: 108 })({
   disc: shape({ center: 'x', y: 0, w: 76, h: 76, fill: g.night, line: g.rim, lineWidth: 3, round: true, shadow: 8 }),
   m_icon: loader({ center: 'x', y: 8, w: 60, h: 60 }),
@@ -85,7 +85,7 @@ const { m_bg, ...head } = scenic('红颜', {
 export const Pet = component({ w: 640, h: 1136 })({
   m_tab: tab,
   m_bg,
-  // Background for the women among the looks, at night.
+  // Background at night, for looks of the pet that are women.
   m_bg1: loader({ x: 0, right: 0, y: 0, bottom: 300, crop: true, url: 'resource/zhcn/p/skill/jingmaiBg.jpg' }),
   m_bg2: loader({ center: 'x', y: 60, w: 600, h: 600, url: 'resource/zhcn/p/lib/rays.png', alpha: 0.35 }),
   m_bg3: glow({ center: 'x', bottom: 560, w: 560, h: 160 }),

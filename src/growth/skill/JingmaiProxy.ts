@@ -20,7 +20,7 @@ export class JingmaiProxy {
     dispatch(Events.JINGMAI_CHANGED);
   }
 
-  /** Applies the changes of a known meridian. */
+  /** Updates a meridian that the server has sent before. Ignores others. */
   update({ id, level = 0, rate }: JingmaiDTO): void {
     const meridian = this.jingmaiList[id!];
     if (!meridian) return;
@@ -47,13 +47,13 @@ export class JingmaiProxy {
     return purse.canPay(consume);
   }
 
-  /** Returns whether a meridian can be raised. */
+  /** Returns whether a meridian can be upgraded. */
   getSteak(id: number): boolean {
     const row = this.jingmaiList[id] && this.getRow(id);
     return Boolean(row && singleton(SkillDB).getNextJingmai(row) && this.isAffordable(row));
   }
 
-  /** Returns whether the red dot of the meridians is due. */
+  /** Returns whether any meridian can be upgraded, which causes a red dot. */
   updateSteak(): boolean {
     if (!upperLayers.checkModuleOpenByPanelID(ScreenId.SKILL, TAB)) return false;
     return Object.values(this.jingmaiList).some((meridian) => this.getSteak(meridian!.id!));

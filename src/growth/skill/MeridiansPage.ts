@@ -26,7 +26,7 @@ const ORIGIN = { x: 156, y: 208 };
 /** Centre of a point's icon. */
 const MIDDLE = { x: 14, y: 14 };
 
-/** Tab of the meridians: the points of the selected one on the body, and its next step. */
+/** Tab of the meridians. Shows the points of the selected one on a picture of the body, and its next step. */
 export class MeridiansPage implements Page {
   readonly badges = [Badge.JINGMAI];
   private readonly lights = new PartEffects();
@@ -157,7 +157,7 @@ const nodesOf = (picture: Picture) => [
   ...[picture.m_node4, picture.m_node5, picture.m_node6],
 ];
 
-/** Draws a line from each point to the previous one, lit up to the current point. */
+/** Draws a line between neighbouring points. Lines that lead to a reached point are lit. */
 function drawLines(picture: Picture): void {
   const { m_line1, m_line2, m_line3, m_line4, m_line5, m_line6 } = picture;
   const nodes = nodesOf(picture);

@@ -35,7 +35,7 @@ export class SkillMediator extends tabbedScreen('skill', 'Skill') {
     this.showDot();
   }
 
-  /** Updates the red dot of the first tab. */
+  /** Updates the red dot of the first tab, which shows the skills. */
   @d_interest(Events.SKILL_LIST_CHANGED)
   @d_interest(Events.SKILLS_UPGRADED)
   @d_interest(Events.HERO_LEVEL_CHANGED)

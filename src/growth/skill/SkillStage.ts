@@ -32,7 +32,7 @@ const FLIGHT = { way: 130, ms: 450 };
 const SHOWER_MS = 80;
 const FEET: Readonly<Point> = { x: 0, y: 0 };
 
-/** The hero on a round stage, who repeats the selected skill with pauses. */
+/** Shows the hero on a round stage, where it repeats the selected skill with pauses. */
 export class SkillStage {
   private hero: ImageUnit | undefined;
   private skill: SkillCfg | undefined;

@@ -35,7 +35,7 @@ const PLACES = [1, 2, 3, 4, 5, 6];
 export class WeaponsPage implements Page {
   readonly badges = [Badge.CLUES];
   private readonly lights = new PartEffects();
-  /** Selected clue of the current weapon. */
+  /** Selected clue of the weapon that is shown. */
   private clue: CluesCfg | undefined;
   private lines: string[] = [];
 

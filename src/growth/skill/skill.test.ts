@@ -52,7 +52,7 @@ beforeEach(async () => {
     }
     rows.add('Supreme', { id: 1, supremeID: 1, level: 1, hp: 500 });
     rows.add('Supreme', { id: 2, supremeID: 1, level: 2, hp: 800, expend: [SOUL, 2] });
-    // Weapons without clues are hidden.
+    // This weapon has no clues, so the screen hides it.
     rows.add('Supreme', { id: 3, supremeID: 2, level: 1, hp: 500 });
   });
   Object.assign($DD, { ani: {}, pst: {} });

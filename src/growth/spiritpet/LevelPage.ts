@@ -112,7 +112,7 @@ export class LevelPage implements Page {
     return false;
   }
 
-  // ---- replies
+  // ---- replies of the server
 
   @d_interest(Events.SPIRIT_PET_LEVEL_CHANGED)
   protected fed({ data: levels }: GameEvent<number>): void {

@@ -20,7 +20,7 @@ export class SpiritPetProxy {
   baoji = 0;
   /** Stages of the owned spirit pets, by kind. */
   readonly huanhuaInfo: Partial<Record<number, number>> = {};
-  /** Number of pills taken by each kind. */
+  /** Number of pills that each kind of spirit pet has taken, by kind. */
   readonly danInfo: Partial<Record<number, number>> = {};
   /** Whether the server has sent the state. */
   isGetData = false;

@@ -40,10 +40,10 @@ const Colour = {
   TOO_FEW: 0xee4e41,
   VALUE: 0x2b3c6d,
 } as const;
-/** States in the order of the list: claimable titles first, then those that the hero owns. */
+/** States of titles in the order of the list: claimable titles first, then those that the hero owns. */
 const order = [TitleState.CLAIMABLE, TitleState.OWNED, TitleState.OPEN, TitleState.UNTESTED];
 
-/** Screen of all titles, with their conditions and gains. */
+/** Screen of all titles, with their conditions and the attributes that they add. */
 export class TitleMediator extends tabbedScreen('title', 'Title') {
   @d_dependProxy(ServiceId.TITLE) service!: TitleService;
   /** Titles of the open tab, in the order of their cards. */
@@ -180,7 +180,7 @@ export class TitleMediator extends tabbedScreen('title', 'Title') {
     showDetail(title, card);
     showTime(title, card);
     showPrices(title, card);
-    // The last cards may be drawn after the screen has closed.
+    // Shows no effect if the screen has closed in the meantime, because nothing would stop the effect.
     if (this.page) this.effects.show(card.m_effect, title.effect, EFFECT_PLACE);
   }
 

@@ -61,7 +61,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
     dispatch(Events.TITLES_LOADED);
   }
 
-  /** Adds a title that the hero owns. Returns undefined if it has no table row. */
+  /** Marks a title as owned by the hero. Returns undefined if the title has no table row. */
   own({ titleId = 0, titleRank, endTime }: TitleDTO): TitleCfg | undefined {
     const title = this.task[titleId];
     if (!title) return undefined;
@@ -121,7 +121,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
     }
   }
 
-  /** Updates the titles for ranks, because rankings arrive long after the login. */
+  /** Updates the titles that depend on a rank, because rankings arrive long after the login. */
   @d_interest(Events.RANK_LIST_RECEIVED)
   protected testRanks(): void {
     for (const title of this.rows) {
@@ -147,7 +147,7 @@ export class TitleModel extends BaseModel<TitleCfg> {
   }
 }
 
-/** Returns whether a title is made from items. Only these can be upgraded. */
+/** Returns whether players make the title from items. Only such titles can be upgraded. */
 export const isMade = ({ limit }: TitleCfg): boolean => limit === TitleKind.ITEM;
 
 export const canPay = ({ value: [item, count] }: TitleCfg): boolean =>

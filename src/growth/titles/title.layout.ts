@@ -1,4 +1,4 @@
-// Package "title": titles above heroes
+// Package "title": list of the titles that heroes can wear above their heads
 
 import emblem from '@iconify-icons/game-icons/laurel-crown';
 import arrow from '@iconify-icons/game-icons/plain-arrow';

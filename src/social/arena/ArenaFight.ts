@@ -6,7 +6,7 @@ import { backToArena } from './backToArena';
 
 const LADDER_TAB = 0;
 
-/** The fight against the image of the player who holds a place in the arena. */
+/** Fight against the player who holds a rank in the arena. The opponent is a copy, because the player may be absent. */
 export class ArenaFight extends PlayerFight {
   readonly mapType = MapType.ARENA;
 

@@ -30,7 +30,7 @@ export class ArenaProxy {
     timerUtil.add(1000, this.tick, this);
   }
 
-  /** Restores challenges over time, also while the arena is closed. */
+  /** Restores challenges when their time has come, also while the arena's screen is closed. */
   tick(): void {
     const isDue = this.recoveryTime > 0 && this.recoveryTime <= DateUtils.serverTime;
     if (!isDue || this.replyCount >= this.maxCount) return;

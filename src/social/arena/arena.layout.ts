@@ -22,7 +22,7 @@ export const tip4 = chance(rarity[1], '几率较低');
 export const ArenaScrollBg = component({ w: 640, h: 1136 })({
   m_bg: loader({ center: 'x', y: 0, w: 970, h: 1940, crop: 'top', url: 'resource/zhcn/p/arena/bg.jpg' }),
 });
-/** A rival. Its scale grows from its feet. */
+/** Figure of a rival. When its scale changes, its feet stay in place. */
 export const ArenaRole = component({ w: 280, h: 274, pivot: [0.5, 1] })({
   shadow: shape({ center: 'x', bottom: -14, w: 170, h: 36, fill: { color: c.shade, from: 'center' } }),
   m_roleCon: holder({ x: 0, y: 0, w: 280, h: 274 }),

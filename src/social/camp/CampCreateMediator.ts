@@ -60,7 +60,7 @@ export class CampCreateMediator extends screen('camp', 'CampCreate') {
     this.service.tribeRecommend_C2S();
   }
 
-  /** Updates the choice after a reconnect: the hero may already be a member if only the reply was lost. */
+  /** Continues after a reconnect. The hero may already be a member if only the server's reply was lost. */
   override reconnected(): void {
     if (Core.hero!.camp !== '0') toggle(ScreenId.CAMP, 1);
     else if (!this.isAdvised) this.awake();

@@ -20,7 +20,7 @@ export class CampModel {
   dtoList: TribeMemberDTO[] = [];
   /** Members by role id. */
   dtoDic: Partial<Record<number, TribeMemberDTO>> = {};
-  /** Leaders by seat, from 1 to 3. */
+  /** The three leaders, by the number of their seat from 1 to 3. */
   leader: Partial<Record<number, TribeMemberDTO>> = {};
   /** Number of deacons. */
   count = 0;
@@ -99,7 +99,7 @@ export class CampModel {
     );
   }
 
-  // ---- requests of the screens
+  // ---- requests that screens send to the server
 
   juanxian(kind: number): void {
     getProxySync(ServiceId.TRIBE)?.tribeDonate_C2S({ type: kind });

@@ -27,7 +27,7 @@ export class CampBeastFight implements Fight {
     getProxySync(ServiceId.TRIBE_CALL_BOSS)?.tribeCallBossExit_C2S();
   }
 
-  /** Starts the countdown to the revival, whose length the server sends. */
+  /** Starts the countdown to the hero's revival. The server sends its length in milliseconds. */
   hasDied(ms: number): void {
     const { cost, revivecd } = singleton(CampCallBossModel).curBoss;
     const [, more = 0] = revivecd.map(Number);

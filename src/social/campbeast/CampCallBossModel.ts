@@ -16,7 +16,7 @@ export class CampCallBossModel {
   worldBossOverTimer = 0;
   /** Number of bought damage bonuses, by kind. */
   readonly bufferCount: Record<number, number> = { [InspireKind.CAMP]: 0, [InspireKind.OWN]: 0 };
-  /** Players with the damage that each has done. */
+  /** Players who fight the beast, with the damage that each of them has dealt. */
   playerList: readonly EntryDTO5[] = [];
   /** End time of the last fight that the hero entered, which identifies it. */
   private lastFight = 0;

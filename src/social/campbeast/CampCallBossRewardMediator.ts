@@ -7,7 +7,7 @@ import { CampCallBossModel } from './CampCallBossModel';
 const tabs = ['排行奖励', '参与奖励', '归属奖励'];
 const MEDALS = 3;
 
-/** Popup with the rewards for the fight against the beast, by place. */
+/** Popup with the rewards for the fight against the beast, by place in the damage ranking. */
 export class CampCallBossRewardMediator extends screen('campcallbossreward', 'CallBossReward', {
   hasMaskShape: true,
 }) {

@@ -5,7 +5,7 @@ import { CampDB } from '#tables/camp/CampDB';
 import { MapType } from '#tables/map/MapType';
 import { BossTry } from '#ui/instance/BossTry';
 
-/** One try against the present boss of the camp's dungeon. */
+/** One attempt to kill the current boss of the camp's dungeon. */
 export class CampDungeonFight extends BossTry {
   readonly mapType = MapType.CAMP_DUNGEON;
   readonly timeLimit = singleton(CampDB).dungeonMs;

@@ -14,7 +14,7 @@ const FULL = 100;
 export class CampDungeonModel {
   /** Id of the present boss. Earlier ones are dead, later ones locked. */
   curBossID = 0;
-  /** Number of tries left today. */
+  /** Number of attempts that the hero has left today. */
   challengeCount = 0;
   /** Id of the boss whose damage ranking was received last. */
   selectBoss = 0;
@@ -34,7 +34,7 @@ export class CampDungeonModel {
     this.challengeCount = Math.max(0, this.db.triesInDungeon - count);
   }
 
-  /** Updates the bosses. Those missing from the message are alive with full health. */
+  /** Updates the bosses of the camp's dungeon. Those missing from the message are alive with full health. */
   setBosses(bosses: readonly TribeBossDTO[]): void {
     for (const row of this.db.getFubenBoss()) {
       Object.assign(row, { curHp: FULL, maxHp: FULL, state: 0 });

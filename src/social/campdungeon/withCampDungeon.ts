@@ -31,7 +31,7 @@ declare module '#framework/core/EventData' {
   interface EventData {
     /** Id of a boss that was killed or whose reward the hero has claimed. */
     [Events.CAMP_DUNGEON_BOSS_CHANGED]: number;
-    /** Id of the boss whose ranking has arrived. */
+    /** Id of the boss whose damage ranking has arrived. */
     [Events.CAMP_DUNGEON_BOSS_DETAIL]: number;
   }
 }

@@ -6,7 +6,7 @@ import { PlayerFight } from '#ui/instance/PlayerFight';
 import { backToArena } from '../arena/backToArena';
 import { CAPTURE_TAB } from './TreasureModel';
 
-/** The fight for a fragment against the image of a player who may have it. */
+/** Fight for a rune fragment. The opponent is a copy of a player who may have the fragment. */
 export class CaptureFight extends PlayerFight {
   readonly mapType = MapType.ARENA_INSTANCE;
   readonly panels = [ScreenId.TREASURE_RESULT];

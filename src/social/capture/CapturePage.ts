@@ -19,7 +19,7 @@ import { TreasureModel } from './TreasureModel';
 
 type Place = readonly [x: number, y: number];
 
-/** Positions of a rune's fragments around it, by their number. */
+/** Positions of the fragments around a rune, by the number of fragments that it has. */
 const places: Readonly<Record<number, readonly Place[]>> = {
   3: [
     [267, 325],

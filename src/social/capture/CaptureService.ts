@@ -24,7 +24,7 @@ import { CaptureFight } from './CaptureFight';
 import { CaptureResult } from './captureResults';
 import { TreasureModel } from './TreasureModel';
 
-/** The part of the runes' service for capturing fragments. */
+/** Messages for capturing rune fragments from other players. The service of the runes extends this class. */
 export class CaptureService extends Service {
   private get treasures(): TreasureModel {
     return singleton(TreasureModel);

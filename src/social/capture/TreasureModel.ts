@@ -32,7 +32,7 @@ export class TreasureModel {
   replyCount = 0;
   /** Time until which the hero's fragments are protected. */
   noFightTime = 0;
-  /** The wanted fragment. */
+  /** Rune fragment that the player wants to capture. */
   item: ItemCfg | undefined;
   curRune: GodRuneCfg | undefined;
   private runeByFragment: ReadonlyMap<string, GodRuneCfg> | undefined;

@@ -22,7 +22,7 @@ export const DUEL_TAB = 1;
 export class DuelModel {
   /** Number of duels today. */
   kuafuPkChallengeCount = 0;
-  /** Score of today, which opens the chests. */
+  /** Score that the hero has gained today. It opens the chests. */
   score = 0;
   /** Total score, which decides the hero's tier. Spending points does not reduce it. */
   allSocre = 0;
@@ -35,7 +35,7 @@ export class DuelModel {
   /** Whether duels are open; undefined until the server has sent it. */
   kuafuPkIsOpen: boolean | undefined;
   kuafuPkIsWin = false;
-  /** Whether the next opponent is sought right after each duel. */
+  /** Whether the search for the next opponent starts right after each duel. */
   isKuafupkAutoBattle = false;
 
   init(): void {
@@ -91,7 +91,7 @@ export class DuelModel {
     dispatch(Events.CROSS_DUEL_MATCHING_CANCELLED);
   }
 
-  /** Ends the search, and the meeting with an opponent that was found. */
+  /** Ends the search for an opponent. If one was found, the hero leaves before the duel starts. */
   leaveTeam(): void {
     const isThere = this.party.matchingType === Matching.OPPONENTS && this.party.teamID > 0;
     if (!isThere && !this.isSearching) return;

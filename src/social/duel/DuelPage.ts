@@ -29,7 +29,7 @@ const CLAIMED_ALPHA = 0.66;
  */
 export class DuelPage implements Page {
   readonly badges = [Badge.KUAFU_PK];
-  /** Glow effects of the chests that can be opened, by chest. */
+  /** Ids of the glow effects of chests that can be opened, by chest. */
   private readonly glows = new Map<object, number>();
 
   constructor(private readonly skin: Live<'arena', 'Arena'>) {

@@ -25,7 +25,7 @@ interface Duellist {
   zhanli?: number;
 }
 
-/** Screen of the search for an opponent. Once one is found, the leader of the pair takes both into the fight. */
+/** Popup that searches for an opponent. Once one is found, one of the two clients starts the duel for both. */
 export class KuafuPkMatchingMediator extends screen('kuafupkmatching', 'KuafuPkMatching', {
   hasMaskShape: true,
 }) {

@@ -16,7 +16,7 @@ const ASSUMED_SENT_COUNT = 99;
 export interface Envelope extends HongBaoDTO {
   /** Players who have taken a share of the diamonds, with its amount. Known after the hero has opened the envelope. */
   list?: readonly HongBaoEntryDTO[];
-  /** Number of taken shares. */
+  /** Number of shares that players have taken. */
   count?: number;
   total?: number;
   totalMoney?: number;
@@ -105,7 +105,7 @@ export class RedEnvelopeModel {
     this.infoDict.set(envelope.id, envelope);
   }
 
-  /** Sorts the envelopes, those with a free share first. */
+  /** Sorts the envelopes: first those from which the hero can still take a share. */
   sortListData(): void {
     for (const list of this.infoList.values()) list.sort((one, other) => one.state - other.state);
   }

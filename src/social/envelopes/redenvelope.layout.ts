@@ -138,7 +138,7 @@ export const RedEnvelope = component({ w: 640, h: 1136 })({
   }),
 });
 
-// ---- an open envelope
+// ---- popup of an opened envelope
 export const RedEnvelopeOwn = component({ w: 480, h: 110 })({
   light: glow({ cover: -30 }),
   sum: row({ center: true, gap: 10, h: 100, align: 'center' })({
@@ -171,7 +171,7 @@ export const RedEnvelopeOpened = component({ w: 560, h: 800 })({
   m_list: list(RedEnvelopeMoneyItem, { x: 40, right: 40, y: 440, bottom: 34, virtual: true }),
 });
 
-// ---- a new envelope
+// ---- popup for sending an envelope
 const kind = pages('world', 'camp');
 const choice = { x: 200, w: 300, h: 72 } as const;
 const well = { cover: true, fill: c.white, line: c.bronze, lineWidth: 2, radius: 16 } as const;

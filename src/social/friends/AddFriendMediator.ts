@@ -13,7 +13,7 @@ import { LONGEST_LINE } from '../chat/ChatProxy';
 import { FriendModel } from './FriendModel';
 import type { FriendService } from './FriendService';
 
-/** Popup with recommended players and a field for the name of a known one. */
+/** Popup with recommended players, and a field for the name of a player whom the hero knows. */
 export class AddFriendMediator extends screen('addfriend', 'AddFriend', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.FRIEND) service!: FriendService;
 

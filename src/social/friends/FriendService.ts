@@ -86,7 +86,7 @@ export class FriendService extends Service {
     if (this.checkSuccess(data)) showClientTips('送礼成功');
   }
 
-  // ---- own requests
+  // ---- requests for friendship from the hero
 
   friendsRecommend_C2S(): void {
     this.send(2002);
@@ -119,7 +119,7 @@ export class FriendService extends Service {
     this.friendsRecommend_C2S();
   }
 
-  // ---- requests of others
+  // ---- requests for friendship from other players
 
   friendsApplyInfo_C2S(): void {
     this.send(2005);

@@ -11,7 +11,7 @@ import type { MarryInstanceCfg } from '#tables/marriage/MarryInstanceCfg';
 import { Fights } from '#ui/instance/Fights';
 import { RobotFight } from '#ui/instance/RobotFight';
 
-/** The fight of the hero and the image of its spouse, side by side. */
+/** Fight in which a copy of the absent spouse fights beside the hero. */
 export class CoupleFight extends RobotFight {
   readonly mapType = MapType.COUPLE_DUNGEON;
   readonly panels = [ScreenId.BOSS_DAMAGE_2];
@@ -37,7 +37,7 @@ export class CoupleFight extends RobotFight {
     return left > 0;
   }
 
-  /** Revives the spouse's image free of charge. */
+  /** Revives the copy of the spouse free of charge. */
   protected reviveUnit(guid: number, isPaid: boolean): void {
     const yb = isPaid && guid === Core.hero!.id;
     getProxySync(ServiceId.MARRIAGE)?.marriageRevive_C2S({ guid, yb });

@@ -27,7 +27,7 @@ export class MarriageProxy {
   marriageSeekingList: MarriageSeekingDTO[] = [];
   /** The couple's daily tasks, by id. */
   taskData: Partial<Record<number, EntryDTO4>> = {};
-  /** Number of tasks that the hero has claimed today. */
+  /** Number of tasks whose reward the spouse has claimed today. `myActivity` is the hero's number. */
   activity = 0;
   myActivity = 0;
   /** Numbers of the claimed rewards for finished tasks, from 1. */
@@ -41,7 +41,7 @@ export class MarriageProxy {
   partnerZdl = 0;
   /** Id of the chosen dungeon's table row. */
   fubenID = 0;
-  /** Fighters in the dungeon with the damage that each has done. */
+  /** Fighters in the dungeon, with the damage that each of them has dealt. */
   playerList: EntryDTO5[] = [];
 
   private get db(): MarriageDB {
@@ -117,7 +117,7 @@ export class MarriageProxy {
 
   // ---- updates from the server
 
-  /** Updates the wall. The hero's own wish comes first. */
+  /** Updates the wishes on the wall. The hero's own wish comes first. */
   setWall(wishes: readonly MarriageSeekingDTO[]): void {
     this.marriageSeekingList = [...wishes];
     this.sortMarriageSeekingList();
@@ -152,7 +152,7 @@ export class MarriageProxy {
     dispatch(Events.MARRIAGE_HOUSE_SKILLS_CHANGED);
   }
 
-  /** Updates the damage of the fighters, which the server names by id. The highest damage comes first. */
+  /** Updates the damage that each fighter has dealt. The highest damage comes first. */
   setDamages(damages: readonly EntryDTO9[]): void {
     const { id, name, dto } = Core.hero!;
     const ranked = [...damages].sort((one, other) => other.key! - one.key!);

@@ -61,7 +61,7 @@ export const MarriageWallItem = component({ w: 304, h: 212 })({
   m_btnPropose: RedButton('求婚', { right: 26, bottom: 10, w: 140 }),
 });
 
-/** Scroll behind a name that is written from top to bottom. Code fits its height to the text. */
+/** Scroll behind a name that is written from top to bottom. The screen fits its height to the text. */
 export const NameScroll = component({ w: 64, h: 150 })({
   cloth: shape({ x: 0, right: 0, y: -12, bottom: -16, fill: g.wine, line: g.rim, lineWidth: 3, radius: 10, shadow: 8 }),
   top: shape({ x: -7, right: -7, y: -18, h: 12, fill: g.gold, radius: 6 }),
@@ -252,7 +252,7 @@ export const NextHouseSkill = component({ w: 484, h: 250 })({
   }),
   m_btnLevelUp: GoldButton('提升', { center: 'x', bottom: 0, w: 240 }),
 });
-/** Popup of a house skill. It is lower at the highest level. */
+/** Popup of a house skill. At the highest level, it is lower, because there is no next level to show. */
 export const MarriageHouseSkill = component({ w: 540, flow: 'column', pad: [94, 28, 34, 28], gap: 14 })({
   m_bg1: PopupBg({ cover: true }),
   name: title('洞府技能', { center: 'x', y: 12 }),
@@ -333,7 +333,7 @@ export const MarriageTask = component({ w: 640, h: 1136 })({
   m_list: list(MarriageTaskItem, { x: 10, right: 10, y: 368, bottom: 0, gap: 0, selects: false }),
 });
 
-// ---- meeting before the dungeon
+// ---- popup that starts the couple's dungeon
 const pop = motion({ ease: 'out' });
 const Halo = component({ w: 150, h: 150, pivot: [0.5, 0.5] })({
   ring: shape({ cover: true, line: c.gold, lineWidth: 4, round: true, alpha: 0.5 }),
