@@ -27,8 +27,7 @@ const END_SECONDS = 10;
 
 /**
  * The war of the three camps. The player chooses whether the hero gathers or attacks; after ten seconds without a
- * choice, the game decides. When the hero has finished, the player chooses again. If attacked, the hero strikes back
- * first.
+ * choice, the game decides. When the hero has finished, the player chooses again.
  */
 export class CampBattleFight implements Fight {
   readonly mapType = MapType.CAMP_BATTLE;
