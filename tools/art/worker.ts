@@ -21,7 +21,7 @@ async function carryOut({ name, scripts, task }: Order): Promise<Answer> {
   const jobs = await jobsOf(name.split('/')[0]!);
   const job = jobs.find((it) => it.name === name)!;
   if (task === 'describe') {
-    // Only a job that was painted before can be unchanged.
+    // The sketch is only needed to check whether an existing picture is still up to date.
     return { rows: await job.rows?.(), sketch: readMark(name) && (await sketchOf(job)) };
   }
   // Low priority, because other programs on the machine come first.
@@ -33,7 +33,10 @@ async function carryOut({ name, scripts, task }: Order): Promise<Answer> {
   return { rows: await job.rows?.() };
 }
 
-/** Scripts that encode every picture. After a change here, even jobs with the same sketch are painted again. */
+/**
+ * Scripts that encode every picture. If one of them changes, all pictures are painted again, even those whose sketch is
+ * unchanged.
+ */
 const FINISH = ['common/canvas.ts', 'common/FrameSheet.ts'];
 
 async function sketchOf({ sketch, definition }: ArtJob): Promise<string | undefined> {
@@ -44,7 +47,7 @@ async function sketchOf({ sketch, definition }: ArtJob): Promise<string | undefi
   return new Fingerprints().of({ sources: FINISH, definition: [definition, pixels] });
 }
 
-/** Throws if a job has painted other files than announced. The game would not find them, or miss them. */
+/** Throws if a job has painted other files than it has announced, because the game looks for the announced ones. */
 function checkFiles({ files }: ArtJob, painted: Set<string>): void {
   const isSame = files.length === painted.size && files.every((file) => painted.has(file));
   if (!isSame) throw new Error(`says ${files.join(', ')}, but paints ${[...painted].join(', ')}`);

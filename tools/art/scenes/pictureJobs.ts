@@ -12,7 +12,7 @@ type Painter = () => Canvas | Promise<Canvas>;
 
 export const cast = await loadCast();
 
-/** Size of a page's background. */
+/** Size of a background that fills the whole screen. */
 export const page = { width: 720, height: 1280 };
 
 export const FIRST_QUALITY = 50;
@@ -26,7 +26,7 @@ export function drawing(path: string, script: string, paint: Painter): ArtJob {
   };
 }
 
-/** Returns the jobs for a table of pictures. A new entry does not affect the others. */
+/** Returns one job for each picture of a table. A new entry does not cause the others to be painted again. */
 export function drawings(
   folder: string,
   script: string,
@@ -64,7 +64,7 @@ export function terrace(path: string, name: Parameters<typeof paintTerrace>[0]):
   return { ...scene(path, 'places/terrace', () => paintTerrace(name)), definition: name };
 }
 
-/** Returns the job for a picture that a new player waits for. */
+/** Returns the job for a picture that every new player has to load, and whose quality is therefore low. */
 export function seenFirst(path: string, script: string, paint: Painter): ArtJob {
   return {
     ...drawing(path, script, paint),
@@ -73,7 +73,7 @@ export function seenFirst(path: string, script: string, paint: Painter): ArtJob 
   };
 }
 
-/** Returns a job that depends on the visible figures only, and not on all others. */
+/** Returns a job that is repeated only when one of the given figures changes, and not when any other figure does. */
 export function withCast(job: ArtJob, definition: unknown, names: readonly string[]): ArtJob {
   const members = names.map((name) => cast.get(name)!);
   return {

@@ -11,7 +11,7 @@ export interface Speaker {
   isMirrored?: boolean;
 }
 
-/** Pictures of the hero in dialogues, at the left. Others have pictures with their own names. */
+/** Pictures of the hero, who speaks at the left of a dialogue. Other speakers have pictures with their own names. */
 export const heroesSpeaking: Readonly<Record<string, Speaker>> = {
   male: { name: 'NA10', pose: { direction: 1 } },
   female: { name: 'NA11', pose: { direction: 1 } },
@@ -25,7 +25,10 @@ export const heroesAfterFight: Readonly<Record<string, Speaker>> = {
 
 const ROOM = { width: 290, height: 438 };
 
-/** Paints a complete figure, because cut off parts would be visible in front of the map. */
+/**
+ * Paints a whole figure for a dialogue, from head to foot. If it was cut off, the edge would be visible in front of the
+ * map.
+ */
 export async function paintSpeaker(
   { name, pose, isMirrored }: Speaker,
   room = ROOM,
@@ -44,7 +47,7 @@ export async function paintSpeaker(
   });
 }
 
-/** Returns a figure as an object for scenes. */
+/** Returns a figure that can be placed in a room like an object. */
 export async function guest(name: string, height: number, isMirrored = false): Promise<Canvas> {
   const figure = await paintSpeaker(
     { name, pose: { direction: 1 }, isMirrored },

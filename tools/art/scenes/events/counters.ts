@@ -7,7 +7,7 @@ import { type BackdropName, paintBackdrop } from '../places/backdrops';
 import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 const WIDTH = 720;
-/** Height of the picture, including the part behind currencies and notch. */
+/** Height of the picture. The notch of a phone and the bar with the currencies hide its upper part. */
 const HEIGHT = 405;
 const FAR = 0.72;
 /** Size of the visible part of the shopkeeper above the counter. */
@@ -19,7 +19,7 @@ interface Counter {
   keeper: string;
 }
 
-/** Shopkeepers at the top of the shop's pages, by tab. */
+/** Backgrounds at the top of the shop, one for each tab, with a shopkeeper. */
 export const counters: Readonly<Record<string, Counter>> = {
   mystery: { mood: 'night', place: 'stars', keeper: 'robe_09_0' },
   mall: { mood: 'day', place: 'market', keeper: 'NA11' },
@@ -33,7 +33,8 @@ export async function paintCounter({ mood, place, keeper }: Counter): Promise<Ca
   const landscape = paintLandscape(land);
   const picture = paintCanvas(WIDTH, HEIGHT, (context) => context.drawImage(landscape, 0, -200));
   const context = picture.getContext('2d');
-  // Small enough to be visible below the currencies, with nothing behind the name of the page.
+  // Make the objects small, so that they are visible below the currencies. The space behind the title at the left stays
+  // empty.
   context.save();
   context.translate(WIDTH * 0.2, HEIGHT * (1 - FAR));
   context.scale(FAR, FAR);

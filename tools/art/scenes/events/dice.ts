@@ -6,7 +6,7 @@ import { disc } from '../../common/shapes';
 
 type Vector = readonly [x: number, y: number, z: number];
 
-/** Positions of the dots by number, in thirds of half a face. */
+/** Positions of the dots on each face of a die. The unit is a third of half a face. */
 const pips: Record<number, readonly (readonly [number, number])[]> = {
   1: [[0, 0]],
   2: [
@@ -41,7 +41,7 @@ const pips: Record<number, readonly (readonly [number, number])[]> = {
   ],
 };
 
-/** Axes of each face. The numbers of opposite faces add up to seven. */
+/** Directions of the two edges of each face. The first face is the upper one. */
 const axes: readonly (readonly [across: Vector, down: Vector])[] = [
   [
     [1, 0, 0],
@@ -91,7 +91,7 @@ export function paintDie(size: number, top: number, turn = 0.72, tilt = -0.66, l
   const picture = paintCanvas(size, size, (context) => {
     context.translate(size / 2, size / 2);
     context.lineJoin = 'round';
-    // First the rounded edges, then the faces between them.
+    // Paint the rounded edges first, then the faces between them.
     for (const paint of [paintEdge, paintFace]) {
       for (const [index, [across, down]] of axes.entries()) {
         const [u, v] = [rotate(across), rotate(down)];

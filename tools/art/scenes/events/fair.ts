@@ -18,9 +18,9 @@ export interface Fair {
 const SIZE = [720, 1280] as const;
 const HORIZON = 700;
 
-/** Festivals, one a line. */
+/** Looks of the festivals' town square. */
 export const fairs = {
-  /** A night with a red sky and a red moon. */
+  /** A red night sky with a red moon. */
   blood: { sky: ['#1c0716', '#6b1226', '#e0512f'], lanterns: '#e8321f', moon: '#ff8a5c' },
   newYear: {
     sky: ['#120f3a', '#3a2a86', '#c0609c'],

@@ -6,7 +6,7 @@ import { disc } from '../../common/shapes';
 
 const { tries, seconds, least, most, places, cardPrice } = festival;
 
-/** Texts of the festival's help. */
+/** Lines of the festival's help, by name of the picture that shows them. */
 export const festivalHelp = {
   help_rule: [
     '每天一只年兽来袭，全服一同讨伐',
@@ -29,7 +29,7 @@ export const festivalHelp = {
   ],
 } as const;
 
-/** Size of the picture, twice that on the stage. */
+/** Size of the picture in pixels, twice as large as on the screen. */
 const [WIDTH, HEIGHT] = [1080, 840];
 
 export function paintHelp(lines: readonly string[]): Canvas {

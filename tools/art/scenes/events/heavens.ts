@@ -49,7 +49,7 @@ export function paintHeavens(): Canvas {
   });
 }
 
-/** Paints a part of the sky for the results of a draw, dark at its edges. */
+/** Paints the night sky behind the results of a draw, dark at its upper and lower edges. */
 export function paintResultSky(): Canvas {
   const [width, height] = [720, 660];
   return paintCanvas(width, height, (context) => {
@@ -104,7 +104,7 @@ function paintStar(context: Context, [x, y]: Point, size: number): void {
 
 /** Rings of an astronomical instrument, which rotate against each other. */
 export const starRings = {
-  /** All lunar mansions, for a ring as wide as the page. */
+  /** A ring as wide as the screen, with the names of all lunar mansions. */
   mansions: (size: number) =>
     paintRing(size, [1, 0.965, 0.815, 0.79], (context, radius) => {
       context.font = `${radius * 0.115}px "${BRUSH}"`;

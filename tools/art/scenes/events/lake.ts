@@ -103,7 +103,7 @@ function paintKoi(context: Context, [x, y]: Point, turn: number, colour: string)
   body(0, (part) => part);
 }
 
-/** Paints a small island for the die. */
+/** Paints the small island on which the die lies. */
 function paintIslet(context: Context, [x, y]: Point): void {
   oval(context, { x, y: y + 46 }, 196, 122, 'rgba(14,60,104,.35)');
   for (const [lift, tone] of [

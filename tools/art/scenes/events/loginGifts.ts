@@ -1,6 +1,6 @@
 import { type ItemPicture, items } from '../../icons/items';
 
-/** Gifts of the first logins that cannot be worn. Each has a large picture. */
+/** Rewards of the first logins that have a large picture of their own, because a hero cannot wear them. */
 const shown = [
   'peach',
   'windgrass',

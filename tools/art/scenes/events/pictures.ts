@@ -31,7 +31,10 @@ const dice = Object.fromEntries([
   ]),
 ]);
 
-/** Posters of the races, by line of growth: first those of the opening week, then later ones. */
+/**
+ * Posters of the races, by the growth line in which players compete. `races` are those of the opening week,
+ * `laterRaces` those after it.
+ */
 const races: Readonly<Record<string, Poster>> = {
   strengthen: { mood: 'dawn', actor: 'robe_03_0', word: '强化', place: 'forge' },
   pet: { mood: 'snow', actor: 'pet_02', word: '红颜', place: 'grove' },
@@ -49,7 +52,7 @@ const laterRaces: Readonly<Record<string, Poster>> = {
   mountSkin: { mood: 'day', actor: 'pet_03', word: '神骑', place: 'harbour' },
   petLook: { mood: 'snow', actor: 'pet_05', word: '幻化', place: 'ice' },
 };
-/** Banners of pages that sell something or reward top-ups. */
+/** Banners of screens that sell something or reward top-ups. */
 const offers: Readonly<Record<string, Banner>> = {
   'p/allactivity/chaozhilibao.jpg': banner('day', ['pet_04'], '特卖', 'market'),
   'p/allactivity/vq_single_charge.jpg': banner('dusk', ['robe_05_1'], '', 'vault'),
@@ -87,9 +90,9 @@ const offerNames: Readonly<Record<string, [MenuPicture, string]>> = {
 };
 const bagPictures = { bag1: items.gift, bag2: items.chest7 };
 const giftChests = { gift1_big: items.chest3, gift2_big: items.chest5, gift3_big: items.chest7 };
-/** Rewards of the largest first top-ups besides a companion. */
+/** The mount and the weapon among the rewards for large first top-ups. */
 const firstGifts = { mount: rideable('mount_06', 4), weapon: lookWeapons[3]! };
-/** Pictures in the centre of the pages for draws. */
+/** Pictures in the centre of the screens where players draw lots. */
 const drawSigns = {
   treasurehunt: menu.treasurehunt,
   tianjige: menu.tianjige,
@@ -106,7 +109,7 @@ const dailyRaces: Readonly<Record<string, Poster>> = {
   skills: { mood: 'snow', actor: 'robe_07_1', word: '悟道', place: 'library' },
   spending: { mood: 'day', actor: 'pet_04', word: '豪掷', place: 'vault' },
 };
-/** Figures at the top of pages. */
+/** Banners at the top of event screens: a festival and the figure in front of it. */
 const guests = {
   'a/20201022/title_gift.jpg': ['blood', 'pet_02'],
   'a/20201022/title_target.jpg': ['blood', 'boss_06'],
@@ -120,7 +123,7 @@ const heapPictures = (prefix: string, from = 0, to = heaps.length) =>
       .slice(from, to)
       .map((heap, index) => [`${prefix}${index}`, (size: number) => paintHeap(heap, size)]),
   );
-/** Size of the heaps of gold, twice that on the stage. */
+/** Size of the pictures with heaps of gold in pixels, twice as large as on the screen. */
 const HEAP = 300;
 const victors = ['robe_05_1', 'robe_03_0', 'robe_07_1'] as const;
 

@@ -9,7 +9,10 @@ import { type Fair, paintFair } from './fair';
 
 const [WIDTH, HEIGHT] = [720, 640];
 const FOOT = 600;
-/** Positions and heights of the first three places, those at the sides first. */
+/**
+ * Steps of the podium: horizontal position, height and number. The third place is first, because the first one is
+ * painted last.
+ */
 const steps = [
   [178, 104, '3'],
   [542, 132, '2'],
@@ -39,7 +42,7 @@ export async function paintPodium(
   return picture;
 }
 
-/** Paints a figure at a festival at the right of a picture, for the top of a page. */
+/** Paints a banner for the top of a screen: a figure at the right, in front of a festival. */
 export async function paintGuest(fair: Fair, name: string): Promise<Canvas> {
   const town = paintFair(fair);
   const picture = paintCanvas(WIDTH, 405, (context) => {

@@ -8,19 +8,19 @@ import { type BackdropName, paintBackdrop } from '../places/backdrops';
 import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 const [WIDTH, HEIGHT] = [912, 270];
-/** Additional space for wings and tails beside the figure. */
+/** Additional space on both sides of the figure, for wings and tails. */
 const SIDES = 150;
 
 export interface Poster {
   mood: Mood;
-  /** Name of the figure, of which head and shoulders are visible. */
+  /** Name of the figure on the poster. Its head and shoulders are visible. */
   actor: string;
   word: string;
-  /** Background. */
+  /** Name of the background. */
   place: BackdropName;
 }
 
-/** Paints a wide picture for a row of a list. */
+/** Paints the poster of a race or an event, as wide as the list in which it appears. */
 export async function paintPoster({ mood, actor, word, place }: Poster): Promise<Canvas> {
   const land = paintLandscape({
     width: WIDTH,

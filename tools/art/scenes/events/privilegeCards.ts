@@ -5,7 +5,7 @@ import { gradient } from '../../common/shapes';
 import { rays } from '../../effects/painters/frames';
 import { crafted, dyed } from '../../icons/painters';
 
-/** Size of a card, twice that on the stage. */
+/** Size of a privilege card in pixels, twice as large as on the screen. */
 const CARD = { width: 632, height: 1020 };
 
 export interface Card {
@@ -14,7 +14,7 @@ export interface Card {
   metal: Parameters<typeof crafted>[1];
 }
 
-/** Cards: the free one, two that cost money, and an empty place: `p/vipcard/cardN.png`. */
+/** Privilege cards: the free one, two that cost money, and a locked one. `p/vipcard/cardN.png` shows card N. */
 export const privilegeCards: readonly Card[] = [
   { sign: 'lotus', field: '#2f8c7c', metal: 'jade' },
   { sign: 'moon', field: '#6a3fa8', metal: 'steel' },
@@ -24,7 +24,7 @@ export const privilegeCards: readonly Card[] = [
 
 const SIGN = 490;
 
-/** Paints a card with a large glowing symbol, and its shadow behind the texts in the lower half. */
+/** Paints a privilege card with a large glowing symbol. Its lower half is darker, because it is behind texts. */
 export async function paintCard({ sign, field, metal }: Card, size = 1): Promise<Canvas> {
   const { width, height } = CARD;
   const [picture, corner] = await Promise.all([

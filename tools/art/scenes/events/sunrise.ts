@@ -18,7 +18,7 @@ const SUN: Point = [360, 520];
 const RADIUS = 262;
 const SHORE = 742;
 
-/** Times of the day, one a line. */
+/** Colours of the picture at different times of the day. */
 export const sunrises = {
   morning: {
     sky: ['#f2744e', '#ffb375', '#ffe3ae'],
@@ -52,7 +52,7 @@ export const sunrises = {
   },
 } satisfies Record<string, Sunrise>;
 
-/** Paints a sun as wide as the page above a sea of ornamental waves. */
+/** Paints a large sun above a sea of ornamental waves, as wide as the screen. */
 export function paintSunrise({ sky, sea, sun }: Sunrise): Canvas {
   const [width, height] = SIZE;
   const random = seededRandom(17);

@@ -28,7 +28,7 @@ const metal = (context: Context, radius: number) =>
     METAL[2],
   );
 
-/** Paints a wheel of fortune with a number of fields, the first at its top. */
+/** Paints a wheel of fortune. `fields` is the number of its fields; the first one is at the top. */
 export function paintWheel(
   size: number,
   fields: number,
@@ -76,7 +76,7 @@ export function paintWheel(
   return finished;
 }
 
-/** Paints the light for the field at the top of such a wheel. */
+/** Paints the light that marks the winning field at the top of a wheel of fortune. */
 export function paintWheelLight(size: number, fields: number): Canvas {
   const radius = size * 0.485 * 0.86;
   const step = TURN / fields;
@@ -106,7 +106,7 @@ export function paintWheelLight(size: number, fields: number): Canvas {
   });
 }
 
-/** Paints a large old coin, around whose hole prizes are placed. */
+/** Paints a large old coin with a hole. The game places prizes around the hole. */
 export function paintCoinRing(size: number): Canvas {
   const radius = size * 0.485;
   const picture = paintCanvas(size, size, (context) => {

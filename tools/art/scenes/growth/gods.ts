@@ -2,7 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { paintCanvas } from '../../common/canvas';
 import { portrait } from '../../figures/cast';
 
-/** Gods of the collection, each with its figure. */
+/** Gods that players can collect, each with the name of the figure that shows it. */
 export const gods = {
   azuredragon: 'boss_07',
   whitetiger: 'boss_02',
@@ -28,7 +28,7 @@ export const gods = {
 
 export const paintGod = (figure: string): Promise<Canvas> => portrait(figure, 232, 312);
 
-/** Paints the picture for the slot of a god's card. */
+/** Paints the small picture of a god for an item slot. */
 export const paintGodIcon = (figure: string): Promise<Canvas> => portrait(figure, 68, 68);
 
 /** Paints the pale picture of a locked god. */

@@ -9,7 +9,7 @@ import { glow } from '../../maps/shapes';
 
 const SIZE = 460;
 const MIDDLE = SIZE / 2;
-/** Colour of each holy body: gold, fire, lightning, water and jade. */
+/** Colour of the light around each of the five holy bodies: gold, fire, lightning, water and jade. */
 const lights = ['#ffc83d', '#ff6a3d', '#b57bff', '#45c4ff', '#5fe09a'];
 
 /** Pictures of the holy bodies and their names: `p/shengti/bodyN.png` and `nameN.png`. */

@@ -8,7 +8,7 @@ const WIDTH = 420;
 const HEIGHT = 460;
 const MIDDLE = WIDTH / 2;
 
-/** Points of each meridian on the sitting figure, in the order in which they are unlocked. */
+/** Meridians by number: positions of their points on the sitting figure, in the order in which they are unlocked. */
 export const courses: Readonly<Record<number, readonly Point[]>> = {
   1: [
     ...([
@@ -133,7 +133,9 @@ export const paintMeridian = (meridian: number): Canvas =>
     followCourse(context, meridian, '#8be6ff', 4);
   });
 
-/** Paints the icon of a meridian for the list, with only its path. */
+/**
+ * Paints the small picture of a meridian for the list: a sitting figure with the meridian's path, but without light.
+ */
 export const paintMeridianIcon = (meridian: number): Canvas =>
   paintCanvas(72, 72, (context) => {
     context.scale(72 / HEIGHT, 72 / HEIGHT);
@@ -158,7 +160,7 @@ function paintBody(): Canvas {
       paint();
       strokeLine(context, 'rgba(226,250,255,.55)', 3);
     };
-    // Crossed legs with the feet on the knees.
+    // The legs are crossed, with the feet on the knees.
     part(() => oval(context, { x: MIDDLE, y: 376 }, 176, 46, fill));
     part(() => oval(context, { x: 292, y: 372 }, 84, 30, fill, -0.24));
     part(() => oval(context, { x: 128, y: 372 }, 84, 30, fill, 0.24));

@@ -2,7 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { GOLDEN, writeWords } from '../../common/brush';
 import { paintCanvas } from '../../common/canvas';
 
-/** Names of the pets by the id of their look: `p/pet/nameID.png`. */
+/** Names of the pets, by the id of their skin. The pictures are in `p/pet/nameID.png`. */
 export const petNames = {
   101: '九尾灵狐',
   102: '竹海灵熊',

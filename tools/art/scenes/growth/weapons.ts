@@ -5,7 +5,7 @@ import { zither } from '../../icons/signs';
 import { blade } from '../../icons/things/blades';
 import { axe, bell, cauldron, mirror } from '../../icons/things/relics';
 
-/** Divine weapons in the order in which they are composed. */
+/** Divine weapons, in the order in which players complete them. */
 export const divineWeapons = [
   { name: '破晓剑', paint: blade('star') },
   { name: '开山斧', paint: axe },

@@ -6,7 +6,7 @@ import { rays } from '../../effects/painters/frames';
 import { type Mood, paintLandscape, viewOf } from './landscape';
 
 const [WIDTH, HEIGHT] = [624, 980];
-/** Vertical position of the lower edge of the window. */
+/** Vertical position of the round window's lower edge. */
 const SILL = 440;
 
 /** Paints the background of an offer: a round window for the reward, above a red cloth for prices. */

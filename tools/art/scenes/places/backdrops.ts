@@ -26,8 +26,8 @@ import type { Thing } from './isle';
 interface Backdrop {
   ground: string;
   /**
-   * Objects with their horizontal distance from the centre and their distance from the near end of the ground, for a
-   * picture 720 wide.
+   * Objects on the hill, with their horizontal distance from its centre, and their distance from the lower edge of a
+   * picture that is 720 wide.
    */
   things(): readonly Thing[] | Promise<readonly Thing[]>;
 }
@@ -190,7 +190,8 @@ const backdrops = {
 export type BackdropName = keyof typeof backdrops;
 
 /**
- * Paints a hill with its objects across the lower part of a landscape. The space behind a word at the left stays empty.
+ * Paints a hill with objects in the foreground of a landscape. If the picture has a word at the left, no objects are
+ * placed behind it.
  */
 export async function paintBackdrop(
   context: Context,

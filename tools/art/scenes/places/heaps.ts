@@ -7,7 +7,7 @@ import { foliage, JADE, trunk } from '../../maps/props/trees';
 import { glow, line, type Point } from '../../maps/shapes';
 import { between, pick, seededRandom } from '../../random';
 
-/** Contents of a heap: 1, 3 or 6 ingots are stacked; more of them are mixed with coins and gems. */
+/** Contents of a heap of gold. Up to 6 ingots are stacked; larger heaps are mixed with coins and gems. */
 interface Heap {
   ingots: number;
   coins?: number;
@@ -16,7 +16,7 @@ interface Heap {
   chests?: number;
 }
 
-/** Heaps from the smallest purchase to the largest: `p/recharge/heapN.png`. */
+/** Heaps of gold for purchases, from the smallest to the largest: `p/recharge/heapN.png`. */
 export const heaps: readonly Heap[] = [
   { ingots: 1, coins: 2 },
   { ingots: 3, coins: 4 },
@@ -28,7 +28,10 @@ export const heaps: readonly Heap[] = [
   { ingots: 60, coins: 50, gems: 16, chests: 3 },
 ];
 
-/** Positions relative to the heap's width, from the middle of its foot. */
+/**
+ * Positions of the chests behind a heap, for each number of chests. They are relative to the heap's width and to the
+ * middle of its lower edge.
+ */
 const chestPlaces: readonly (readonly Point[])[] = [
   [],
   [[0, 0.46]],
@@ -51,7 +54,7 @@ function put(context: Context, picture: Canvas, [x, y]: Point, turn = 0): void {
   context.restore();
 }
 
-/** Paints a heap of a width around the middle of its foot. */
+/** Paints a heap of gold with a given width. The origin is the middle of its lower edge. */
 async function pour(
   context: Context,
   { ingots, coins = 0, gems = 0, chests = 0 }: Heap,
@@ -92,7 +95,7 @@ async function pour(
   }
 }
 
-/** Paints a glowing heap. */
+/** Paints a heap of gold with a glow, as a picture of its own. */
 export const paintHeap = (heap: Heap, size: number): Promise<Canvas> =>
   painted(size, size, async (context) => {
     glow(context, [size / 2, size * 0.55], size * 0.5, [
@@ -103,7 +106,7 @@ export const paintHeap = (heap: Heap, size: number): Promise<Canvas> =>
     await pour(context, heap, size * 0.92);
   });
 
-/** Paints a heap for rooms. */
+/** Returns a heap of gold that can be placed in a room. */
 export const hoard = (width: number, heap: Heap): Promise<Canvas> =>
   painted(width * 1.1, width + FOOT, async (context) => {
     context.translate(width * 0.55, width);

@@ -11,10 +11,10 @@ import { between, type Random, seededRandom } from '../../random';
 
 const WIDTH = 720;
 const HEIGHT = 1280;
-/** Position of the figure in the gate. */
+/** Position of the hero in front of the gate. */
 const SEAT: Point = [360, 444];
 
-/** Paints an open gate above the clouds with light, for breakthroughs. */
+/** Paints an open gate with light above the clouds, the background of breakthroughs. */
 export function paintHeaven(name: string): Canvas {
   const random = seededRandom(9);
   return paintCanvas(WIDTH, HEIGHT, (context) => {

@@ -6,7 +6,7 @@ import { Scenery } from '../../maps/Scenery';
 import { polygon } from '../../maps/shapes';
 import { seededRandom } from '../../random';
 
-/** An object on an island: its distances from the centre, the picture and its scale. */
+/** An object on an island or in a room: its distances from the centre, its picture and its scale. */
 export type Thing = readonly [left: number, down: number, thing: Canvas, size: number];
 
 interface Isle {
@@ -14,7 +14,7 @@ interface Isle {
   height: number;
   ground: Island;
   things: readonly Thing[];
-  /** Paints the meadow below the objects. */
+  /** Paints the island's ground. The objects are painted on top of it. */
   floor?: (context: Context) => void;
 }
 

@@ -7,7 +7,7 @@ import { glow, type Point } from '../../maps/shapes';
 import { between, pick, type Random, seededRandom } from '../../random';
 import { type Peak, type Range, ranges } from './peaks';
 
-/** Colours of the sky from top to horizon. The mountains depend on them. */
+/** Colours of the sky from top to horizon, by time of day or weather. */
 export const moods = {
   dawn: ['#4a63c9', '#f0a6b6', '#ffe2b0'],
   day: ['#3a6fd6', '#8fc0f6', '#ffe2bd'],
@@ -27,7 +27,7 @@ const rangesOfMoods: Readonly<Record<Mood, Range>> = {
   fire: 'snow',
   snow: 'snow',
 };
-/** Returns a sky with its mountains, so that places also differ in their background. */
+/** Returns the sky of a mood and the shape of the mountains that belong to it. */
 export const viewOf = (mood: Mood) => ({ sky: moods[mood], range: rangesOfMoods[mood] });
 
 export interface Landscape {
@@ -37,14 +37,14 @@ export interface Landscape {
   sky: readonly [string, string, string];
   /** Position of the sun, in shares of width and height. */
   sun: Point;
-  /** Size of the sun, up to 3 for a large moon. */
+  /** Size of the sun; 1 is usual, 3 is a large moon. */
   sunSize?: number;
   /** Height of the farthest mountains, as a share of the picture. */
   horizon?: number;
   seed?: number;
   /** Shape of the mountains. */
   range?: Range;
-  /** Paints objects in front of the mountains. The clouds below are painted later. */
+  /** Paints objects in front of the mountains. Clouds cover the lower parts of these objects. */
   middle?: (context: Context) => void;
 }
 

@@ -13,11 +13,11 @@ import { between, type Random, seededRandom } from '../../random';
 import type { Thing } from './isle';
 import { paintLandscape } from './landscape';
 
-/** A ledge of a mountain with its objects. Its rock extends down behind the next one. */
+/** A ledge of a mountain, with the objects on it. Its rock continues down behind the next ledge. */
 export interface Ledge extends Island {
   things: readonly Thing[];
   land?: typeof forest;
-  /** Stairs that lead down from it: start, middle and end. */
+  /** Stairs that lead down from the ledge: start, middle and end. */
   stairs?: readonly [Point, Point, Point];
 }
 
@@ -28,7 +28,7 @@ export interface Mountain {
   sun?: Point;
   /** Ledges from top to bottom. */
   ledges: readonly Ledge[];
-  /** Colour of the light, if it is not day. */
+  /** Tint of the whole mountain. Without it, the mountain is in daylight. */
   light?: string;
   /** Paints the sky behind the ledges. */
   behind?: (context: Context) => void;

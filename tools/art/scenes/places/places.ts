@@ -29,11 +29,11 @@ import { hoard, moneyTree } from './heaps';
 import { FEET, paintRoom, type Room } from './room';
 
 /**
- * Rooms with their objects, one a line. Objects have their distances from the centre, where a figure is shown, and
- * their scale. The pages that use them are in the `pictures.ts` files.
+ * Rooms that are the backgrounds of screens. The place in the centre is free for a figure. `things` are the objects
+ * around it: their distances from the figure, and their scale.
  */
 const places = {
-  /** For forging equipment. */
+  /** Background of the screen for forging equipment. */
   smithy: () => ({
     wall: '#5c4252',
     wood: '#7a3a30',
@@ -47,7 +47,7 @@ const places = {
       [214, 40, brazier(), 1.2],
     ],
   }),
-  /** For skills. */
+  /** Background of the screen for skills. */
   library: () => ({
     mood: 'night',
     opening: 'moon',
@@ -63,7 +63,7 @@ const places = {
       [236, 30, incenseBurner(), 0.55],
     ],
   }),
-  /** For companions. */
+  /** Background of the screen for companions. */
   den: () => ({
     mood: 'dawn',
     opening: 'cave',
@@ -78,7 +78,7 @@ const places = {
       [290, 38, bush(JADE, 5, '#fff0b0'), 1],
     ],
   }),
-  /** For mounts. */
+  /** Background of the screen for mounts, while it shows a four-legged animal. */
   stable: () => ({
     mood: 'day',
     opening: 'gate',
@@ -93,7 +93,7 @@ const places = {
       [252, -2, hay(180, 4), 1],
     ],
   }),
-  /** For payments. */
+  /** Background of the screen for top-ups. */
   treasury: async () => ({
     wall: '#8a3230',
     wood: '#a8442c',
@@ -106,7 +106,7 @@ const places = {
       [230, -20, await hoard(260, { ingots: 22, coins: 30, gems: 6, chests: 1 }), 1],
     ],
   }),
-  /** For titles, and for camps. */
+  /** Background of the screen for VIP levels. */
   hall: async () => ({
     mood: 'dusk',
     opening: 'moon',
@@ -123,7 +123,7 @@ const places = {
       [236, 54, brazier(), 1.2],
     ],
   }),
-  /** For events at night. */
+  /** Background of the screen for privilege cards. */
   festival: () => ({
     mood: 'night',
     opening: 'gate',
@@ -139,7 +139,7 @@ const places = {
       [232, 40, stoneLantern(), 1.1],
     ],
   }),
-  /** For the money tree. */
+  /** Background of the screen for the money tree. */
   grotto: async () => ({
     mood: 'dusk',
     opening: 'cave',
@@ -155,7 +155,7 @@ const places = {
       [290, -44, crystals('#f0b85a', 5), 0.9],
     ],
   }),
-  /** For gifts. */
+  /** Background of the screen for welfare gifts. */
   giftHall: async () => ({
     mood: 'day',
     opening: 'moon',
@@ -172,7 +172,7 @@ const places = {
       [226, 44, await hoard(150, { ingots: 6, coins: 14, gems: 3, chests: 1 }), 1],
     ],
   }),
-  /** For lotteries. */
+  /** Background of the screen for the lottery. */
   lottery: () => ({
     wall: '#a8241f',
     wood: '#8a1a1c',
@@ -185,7 +185,7 @@ const places = {
       [236, 40, brazier(), 1.2],
     ],
   }),
-  /** For spirit pets. */
+  /** Background of the screen for spirit pets. */
   spiritGrove: () => ({
     mood: 'night',
     opening: 'cave',
@@ -199,7 +199,7 @@ const places = {
       [292, 44, mushrooms('#e05ac0', 7), 0.55],
     ],
   }),
-  /** For holy bodies. */
+  /** Background of the screen for holy bodies. */
   bathHall: () => ({
     mood: 'snow',
     opening: 'moon',
@@ -215,7 +215,7 @@ const places = {
       [232, 40, incenseBurner(), 0.6],
     ],
   }),
-  /** For the book of gods. */
+  /** Background of the screen for divine arts. */
   shrine: () => ({
     mood: 'dusk',
     opening: 'gate',
@@ -232,7 +232,7 @@ const places = {
       [210, 44, stele('神谕'), 0.9],
     ],
   }),
-  /** For god equipment. */
+  /** Background of the screen for god equipment. */
   armoury: () => ({
     wall: '#4a4668',
     wood: '#8a5a2a',
@@ -247,7 +247,7 @@ const places = {
       [240, 46, crystals('#f0b85a', 5), 0.8],
     ],
   }),
-  /** For weapon souls. */
+  /** Background of the screen for weapon skins. */
   swordTomb: () => ({
     mood: 'fire',
     opening: 'cave',
@@ -263,7 +263,7 @@ const places = {
       [270, 48, groundedSword(0.2, '#d8322f', 1.4), 1],
     ],
   }),
-  /** For clothes. */
+  /** Background of the screen for robes. */
   wardrobe: () => ({
     mood: 'dawn',
     opening: 'moon',
@@ -280,7 +280,7 @@ const places = {
       [236, 40, lanternPole(), 0.8],
     ],
   }),
-  /** For meridians. */
+  /** Background of the screen for meridians. */
   veinCave: () => ({
     mood: 'night',
     opening: 'cave',
@@ -294,7 +294,7 @@ const places = {
       [290, 50, crystals('#6a8af0', 7), 0.7],
     ],
   }),
-  /** For treasures. */
+  /** Background of the screen for magic treasures. */
   treasureCave: async () => ({
     mood: 'dusk',
     opening: 'cave',
@@ -308,7 +308,7 @@ const places = {
       [250, 50, await hoard(150, { ingots: 6, coins: 14, gems: 6 }), 1],
     ],
   }),
-  /** For divine weapons. */
+  /** Background of the screen for divine weapons. */
   weaponHall: () => ({
     mood: 'fire',
     opening: 'moon',
@@ -324,7 +324,7 @@ const places = {
       [226, 50, groundedSword(-0.16, '#f0c04a', 1.6), 1],
     ],
   }),
-  /** For runes. */
+  /** Background of the screen for runes. */
   runeHall: () => ({
     mood: 'night',
     opening: 'moon',
@@ -341,7 +341,7 @@ const places = {
       [236, 50, crystals('#6a9af0', 5), 0.8],
     ],
   }),
-  /** For rankings. */
+  /** Background of the screen for rankings. */
   fameHall: async () => ({
     mood: 'day',
     opening: 'gate',
@@ -358,7 +358,7 @@ const places = {
       [226, 30, await hoard(150, { ingots: 10, coins: 14, gems: 4 }), 1],
     ],
   }),
-  /** For mail. */
+  /** Background of the screen for mail. */
   postHouse: async () => ({
     mood: 'dawn',
     opening: 'moon',
@@ -375,7 +375,7 @@ const places = {
       [150, 0, await guest('robe_04_1', 170, true), 1],
     ],
   }),
-  /** For the collection of gods. */
+  /** Background of the screen for the collection of gods. */
   pantheon: () => ({
     mood: 'night',
     opening: 'gate',
@@ -391,7 +391,7 @@ const places = {
       [236, 46, brazier(), 1.2],
     ],
   }),
-  /** For friends. */
+  /** Background of the screen for friends. */
   campfire: async () => ({
     mood: 'night',
     opening: 'gate',
@@ -410,7 +410,7 @@ const places = {
       [0, 30, campfire(), 1.2],
     ],
   }),
-  /** For the second tower, with a stone for each of its colours. */
+  /** Background of the second tower's screen, with a crystal for each of the tower's colours. */
   jewelCave: () => ({
     mood: 'night',
     opening: 'cave',
@@ -426,7 +426,7 @@ const places = {
       [252, 40, crystals('#6ae0a0', 7), 0.9],
     ],
   }),
-  /** For camps. */
+  /** Background of the screen for the camp's bosses. */
   campHall: () => ({
     mood: 'day',
     opening: 'gate',
@@ -443,7 +443,7 @@ const places = {
       [232, 50, brazier(), 1.2],
     ],
   }),
-  /** For daily logins. */
+  /** Background of the screen for top-ups on several days. */
   orchard: () => ({
     mood: 'day',
     opening: 'gate',
@@ -460,7 +460,7 @@ const places = {
       [236, 44, bush(JADE, 5, '#fff0b0'), 1.1],
     ],
   }),
-  /** For the chat. */
+  /** Background of the screen for the chat. */
   teaHouse: async () => ({
     mood: 'dusk',
     opening: 'moon',
@@ -475,7 +475,7 @@ const places = {
       [0, 30, teaTable('#7a4436'), 0.9],
     ],
   }),
-  /** For couples. */
+  /** Background of the screen for married couples. */
   home: async () => ({
     mood: 'night',
     opening: 'moon',
@@ -502,7 +502,7 @@ export const placeNames = Object.keys(places) as PlaceName[];
 export const paintPlace = async (name: PlaceName): Promise<Canvas> =>
   paintRoom(await places[name]());
 
-/** Paints the part of a place around the figure, for the top of a page. */
+/** Paints the part of a room around the figure's position, for the top of a screen. */
 export async function paintPlaceAt(name: PlaceName, height: number): Promise<Canvas> {
   const whole = await paintPlace(name);
   const top = FEET + 70 - height;

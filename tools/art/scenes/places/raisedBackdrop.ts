@@ -1,7 +1,10 @@
 import type { Context } from '../../common/canvas';
 import { type BackdropName, paintBackdrop } from './backdrops';
 
-/** Paints a background with a higher hill, so that a figure in the middle of the picture stands on it. */
+/**
+ * Paints a hill with objects that is `rise` pixels higher than usual, so that a figure in the middle of the picture
+ * stands on it.
+ */
 export async function paintRaisedBackdrop(
   context: Context,
   name: BackdropName,

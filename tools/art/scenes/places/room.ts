@@ -10,10 +10,13 @@ import type { Thing } from './isle';
 import { type Mood, paintLandscape, viewOf } from './landscape';
 import { lantern } from './lanterns';
 
-/** Width of the picture. Rooms and terraces have the same size and show their figure at the same position. */
+/**
+ * Width of a room's picture. Rooms and terraces have the same size, and the game shows a figure at the same position in
+ * front of them.
+ */
 const WIDTH = 720;
 const HEIGHT = 1280;
-/** Vertical position of the figure's feet. */
+/** Vertical position at which the feet of the figure in front of the room are. */
 export const FEET = 812;
 const SPOT: Point = [360, FEET];
 /** Vertical position of the line between wall and floor. */
@@ -26,19 +29,19 @@ export interface Room {
   wood?: string;
   floor: string;
   carpet?: string;
-  /** Colour of the light in the middle. */
+  /** Colour of the light in the centre of the room, where the figure is. */
   light: string;
-  /** Opening in the far wall, with the view behind it. */
+  /** Opening in the far wall, through which a landscape is visible. */
   opening?: 'moon' | 'gate' | 'cave';
   mood?: Mood;
-  /** Colour of curtains; without it there are lanterns. */
+  /** Colour of the curtains. Without them, the room has lanterns. */
   drapes?: string;
   /** Text on the lanterns. */
   word?: string;
   things: readonly Thing[];
 }
 
-/** Paints a room with light at the position of the figure. */
+/** Paints a room that is brightest where the game shows a figure. */
 export function paintRoom(room: Room): Canvas {
   const random = seededRandom(11);
   const { mood = 'day', opening, light, wall, wood, drapes } = room;

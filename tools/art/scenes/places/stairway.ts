@@ -12,7 +12,7 @@ import { paintLandscape } from './landscape';
 export interface Stairway {
   width: number;
   height: number;
-  /** Additional width on each side, for wide pages. */
+  /** Additional width on both sides, which only tablets show. */
   sides: number;
   sky: readonly [string, string, string];
   /** Name on the gate at the upper end. */

@@ -23,9 +23,9 @@ const lanterns = (): Thing[] => [
   [206, 34, stoneLantern(), 0.9],
 ];
 
-/** Terraces, one a line. The pages that use them are in the `pictures.ts` files. */
+/** Terraces that are the backgrounds of screens. */
 const terraces = {
-  /** For the creation of a role, at sunrise. */
+  /** Background of the screens for creating a role, at sunrise. */
   sunrise: {
     sky: ['#4a63c9', '#f0a6b6', '#ffe2b0'],
     things: () => [
@@ -38,7 +38,7 @@ const terraces = {
       [276, 22, bush(GREEN, 4, '#ffd3e0'), 0.9],
     ],
   },
-  /** For the hero's own screen. */
+  /** Background of the hero's own screen. */
   court: {
     sky: moods.day,
     things: () => [
@@ -51,7 +51,7 @@ const terraces = {
       [276, 22, bush(MAPLE, 4), 0.9],
     ],
   },
-  /** For cranes. */
+  /** Background of the screen for mounts, while it shows a crane, a cloud or another mount that flies. */
   roost: {
     sky: ['#2f78d0', '#8fd0f0', '#fff0d0'],
     things: () => [
@@ -65,7 +65,7 @@ const terraces = {
   },
 } satisfies Record<string, Terrace>;
 
-/** Paints a stone circle on an island above the clouds. */
+/** Paints a terrace: a stone circle on an island above the clouds. */
 export function paintTerrace(name: keyof typeof terraces): Canvas {
   const { sky, things }: Terrace = terraces[name];
   const island = paintIsle({
@@ -89,7 +89,7 @@ export function paintTerrace(name: keyof typeof terraces): Canvas {
   });
 }
 
-/** Paints the stone circle, which glows at the position of the hero. */
+/** Paints the stone circle of a terrace, which glows where the game shows the hero. */
 function paintStoneCircle(context: Context): void {
   const [x, y] = ground.centre;
   paintTrigrams(context, [x, y + 22], 168);

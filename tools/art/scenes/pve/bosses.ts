@@ -4,7 +4,7 @@ import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 import { paintRaisedBackdrop } from '../places/raisedBackdrop';
 import { paintSpeaker } from '../speakers';
 
-/** Bosses on the list, with the part of each figure that is visible. */
+/** Names of the bosses that have a picture in the lists of bosses. */
 export const bossFaces = Array.from(
   { length: 12 },
   (_, index) => `boss_${String(index + 1).padStart(2, '0')}`,
@@ -16,11 +16,13 @@ export const paintBossFace = (name: string): Promise<Canvas> =>
 interface BossGround {
   mood: Mood;
   place: BackdropName;
-  /** Height of the figure's feet on the page. */
+  /** Height of the hill on which the boss stands, in pixels. */
   rise: number;
 }
 
-/** Backgrounds of the bosses: shared ones, those for VIPs, and the world boss. */
+/**
+ * Backgrounds of the boss screens: the first one for shared bosses and VIP bosses, the second one for the world boss.
+ */
 export const bossGrounds: Readonly<Record<string, BossGround>> = {
   bossBg2: { mood: 'dusk', place: 'swords', rise: 250 },
   bossBg3: { mood: 'fire', place: 'lair', rise: 110 },

@@ -19,16 +19,16 @@ const SIZE = 260;
 const GROUND = { centre: [SIZE / 2, 184], radiusX: 106, radiusY: 36, depth: 76 } as const;
 
 interface Cave {
-  /** Returns objects that match the name. */
+  /** Returns the objects on the island, which match the cave's name. */
   things: () => readonly Thing[];
-  /** Colour on top of the meadow. */
+  /** Colour that covers the grass, such as that of sand or snow. */
   soil?: string;
   pool?: string;
   light?: string;
   clouds?: true;
 }
 
-/** Caves of the tower from bottom to top, in the order of their names. */
+/** Caves of the tower from bottom to top, each shown as a small island. `content/` names them in the same order. */
 const caves: readonly Cave[] = [
   {
     clouds: true,
@@ -245,7 +245,7 @@ export function paintCave(number: number): Canvas {
   return picture;
 }
 
-/** Scales the objects, so that the highest ones fit. */
+/** Makes the objects of a cave smaller, so that the highest ones fit into the picture. */
 const shrink = ([left, down, thing, size]: Thing): Thing => [0.94 * left, down, thing, 0.86 * size];
 
 function fill(context: Context, colour: string): void {

@@ -8,10 +8,10 @@ import { paintRaisedBackdrop } from '../places/raisedBackdrop';
 
 /** Size of the picture on the longest phones. Shorter ones show its middle part. */
 const [WIDTH, HEIGHT] = [600, 910];
-/** Height of the ground, on which all figures stand. */
+/** Height of the hill on which the figures stand, in pixels. */
 const RISE = 260;
 
-/** A figure with the position of its feet; heroes are 125 high at a scale of 1. */
+/** A figure: its name, the position of its feet, and its scale. At scale 1, heroes are 125 pixels high. */
 type Actor = readonly [name: string, x: number, y: number, zoom: number];
 
 interface Ground {
@@ -21,7 +21,7 @@ interface Ground {
   actors: readonly Actor[];
 }
 
-/** Backgrounds of the dungeons, by name of the picture. */
+/** Backgrounds of the dungeons' screens, by name of the picture. */
 export const challengeGrounds: Readonly<Record<string, Ground>> = {
   challengefubenBg2: { mood: 'dusk', place: 'ruins', actors: [] },
   challengefubenBg3: {
@@ -62,7 +62,7 @@ export async function paintChallenge({ mood, place, actors }: Ground): Promise<C
   return picture;
 }
 
-/** Icons of the help in the defence dungeon: a shield, healing and armour. */
+/** Icons of the three kinds of help in the defence dungeon: a shield, healing and armour. */
 export const defenseHelps = {
   buff1: plate(sign('magic-shield', 3)),
   buff2: plate(sign('healing', 2)),

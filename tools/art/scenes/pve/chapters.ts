@@ -4,13 +4,16 @@ import { GOLDEN, SILVER, writeWords } from '../../common/brush';
 import { paintCanvas } from '../../common/canvas';
 import { gradient } from '../../common/shapes';
 
-/** Height of a line, which the game uses to reveal the text line by line. */
+/** Height of a line of text in pixels. The game uses the same height to reveal the text line by line. */
 const LINE = 36;
 const WIDTH = 520;
 const CARD = { width: 640, height: 220 };
 const numbers = [...'一二三四五六七八九十'];
 
-/** Texts between two chapters: `p/chaptertransition/NAME.png`. */
+/**
+ * Pictures that the game shows between two chapters: number, title and text of the next one.
+ * `p/chaptertransition/NAME.png`
+ */
 export const chapterPictures: Readonly<Record<string, () => Canvas>> = {
   bg: paintCard,
   ...Object.fromEntries(
@@ -38,7 +41,7 @@ function paintWord(word: string, size: number): Canvas {
   );
 }
 
-/** Paints a dark band that fades towards both sides, between two golden lines. */
+/** Paints the background of these texts: a dark band that fades towards both sides, between two golden lines. */
 function paintCard(): Canvas {
   const { width, height } = CARD;
   return paintCanvas(width, height, (context) => {

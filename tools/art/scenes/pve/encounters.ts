@@ -15,7 +15,7 @@ import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 
 const [WIDTH, HEIGHT] = [560, 330];
 
-/** Pictures of the encounters, with their time of day. */
+/** Pictures of the places where a hero has encounters: the time of day, and the objects on an island. */
 export const encounterPictures = {
   pavilion: [
     'day',

@@ -9,7 +9,7 @@ interface Ground {
   place: BackdropName;
 }
 
-/** Backgrounds of the material dungeons, one for each group. */
+/** Backgrounds of the material dungeons, one for each group of materials. */
 export const materialGrounds: Readonly<Record<string, Ground>> = {
   gear: { mood: 'fire', place: 'forge' },
   body: { mood: 'snow', place: 'ice' },
@@ -18,7 +18,7 @@ export const materialGrounds: Readonly<Record<string, Ground>> = {
   runes: { mood: 'night', place: 'gems' },
   books: { mood: 'dusk', place: 'library' },
 
-  // Backgrounds of errands by their quality
+  // Backgrounds of the errands, one for each quality
   errand2: { mood: 'day', place: 'grove' },
   errand3: { mood: 'dawn', place: 'camp' },
   errand4: { mood: 'night', place: 'ruins' },
@@ -26,7 +26,9 @@ export const materialGrounds: Readonly<Record<string, Ground>> = {
   errand6: { mood: 'dusk', place: 'stars' },
 };
 
-/** Paints the background of a row in a list: the lower part of a landscape with its objects. */
+/**
+ * Paints the background of a row in the list of dungeons or errands: the lower part of a landscape with its objects.
+ */
 export async function paintMaterialGround(ground: Ground): Promise<Canvas> {
   const picture = await paintView(ground, 330);
   return paintCanvas(600, 166, (context) => context.drawImage(picture, 0, -138));
@@ -47,7 +49,7 @@ async function paintView({ mood, place }: Ground, height: number): Promise<Canva
   return picture;
 }
 
-/** Icons of each group's materials, and the chest of the palace. */
+/** Icons of the material dungeons, one for each group of materials, and the chest of the treasure palace. */
 export const materialIcons = {
   gear_icon: items.godblade,
   body_icon: items.insightpill,

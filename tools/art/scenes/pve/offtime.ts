@@ -10,7 +10,9 @@ export const paintRest = (): Promise<Canvas> => paintBanner(rest);
 
 const [WIDTH, HEIGHT] = [520, 168];
 
-/** Paints distant mountains that are pale enough for numbers in front of them. */
+/**
+ * Paints the background of the offline income: distant mountains, so pale that numbers in front of them are readable.
+ */
 export function paintGains(): Canvas {
   const mountains = paintLandscape({
     width: WIDTH,

@@ -12,7 +12,7 @@ import { materialGrounds, materialIcons, paintMaterialGround, paintPalace } from
 import { paintGains, paintRest, rest } from './offtime';
 import { paintSkyTower } from './towers';
 
-/** Background of stages without a figure, because each has another enemy. */
+/** Background of the screen for stages. It shows no enemy, because each stage has another one. */
 const stageGround = banner('dusk', []);
 
 export const pvePictures: ArtJob[] = [

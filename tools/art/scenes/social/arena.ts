@@ -5,7 +5,7 @@ import { paintClash } from './clash';
 
 const view = { width: 640, sides: 130 };
 
-/** Paints the background of the arena, which moves more slowly than the list of ranks. */
+/** Paints the background of the arena. It moves more slowly than the list of rivals in front of it. */
 export const paintArena = (): Canvas =>
   paintStairway({ ...view, height: 1800, sky: moods.dawn, name: '天下第一', top: 0.44 });
 

@@ -28,7 +28,7 @@ const ledge = (
   ...more,
 });
 
-/** Paints a figure that lives on a ledge. */
+/** Paints a figure that can be placed on a ledge of the camp's mountain. */
 async function dweller(name: string, width: number, height: number): Promise<Canvas> {
   const figure = await paintSpeaker({ name }, { width, height });
   return paintCanvas(width, height + FOOT, (context) => context.drawImage(figure, 0, 0));
@@ -66,12 +66,12 @@ const cave = (): Canvas =>
     },
   );
 
-/** Width of the mountain. Phones show the middle 640 pixels, tablets more. */
+/** Width of the picture. Phones show its middle 640 pixels, tablets more. */
 const MOUNTAIN = 900;
 const MIDDLE = MOUNTAIN / 2;
 const [LEFT, RIGHT] = [MIDDLE - 188, MIDDLE + 188];
 
-/** Paints the camp's mountain. The buttons of the page `Camp` are above its buildings. */
+/** Paints the camp's mountain. On the screen `Camp`, a button is placed on each of its buildings. */
 export async function paintCamp(): Promise<Canvas> {
   const beast = await dweller('boss_07', 230, 190);
   return paintMountain({
@@ -305,7 +305,7 @@ export function paintHall(name: keyof typeof halls): Canvas {
   return picture;
 }
 
-/** Paints the same hall from nearby, for the top of a page. */
+/** Paints the hall of a camp from nearby, for the top of the camp's screen. */
 export function paintCourt(name: keyof typeof halls): Canvas {
   const { ledges, ...land } = halls[name];
   const [{ stairs, centre, ...court }] = ledges as [Ledge];

@@ -7,7 +7,7 @@ import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 interface View {
   width: number;
   height: number;
-  /** Additional width on each side, for wide pages. */
+  /** Additional width on both sides, which only tablets show. */
   sides: number;
 }
 interface Side {
@@ -15,7 +15,7 @@ interface Side {
   mood: Mood;
 }
 
-/** Paints two opponents in light of different colours, with a flash between them. */
+/** Paints the background of a duel: two opponents in light of different colours, with a flash between them. */
 export async function paintClash(
   { width, height, sides }: View,
   left: Side,

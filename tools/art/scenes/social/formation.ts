@@ -8,7 +8,7 @@ const TAU = Math.PI * 2;
 /** The eight trigrams; 1 is an unbroken line. */
 const TRIGRAMS = ['111', '011', '010', '001', '000', '100', '101', '110'];
 
-/** Paints a circle of light with the eight trigrams, which pages can rotate behind an object. */
+/** Paints a circle of light with the eight trigrams. Screens can rotate it behind an object. */
 export function paintFormation(size: number, colour: string): Canvas {
   return paintCanvas(size, size, (context) => {
     const radius = size * 0.46;
@@ -58,7 +58,7 @@ function paintTrigram(context: Context, lines: string, radius: number): void {
   });
 }
 
-/** Paints two squares, one of them rotated. */
+/** Paints a star of two squares, one of them rotated. */
 function star(context: Context, radius: number, width: number): void {
   context.lineWidth = width;
   for (const shift of [0, TAU / 8]) {

@@ -15,14 +15,14 @@ import { paintSpeaker } from '../speakers';
 
 interface Actor {
   name: string;
-  /** Position of the feet. */
+  /** Position of the figure's feet. */
   x: number;
   y: number;
   height: number;
   pose?: Pose;
 }
 
-/** Paints a ledge with a figure that is as large as the page allows. */
+/** Paints a ledge of a mountain with figures on it. */
 export async function paintLair(
   place: Omit<Mountain, 'width' | 'height'> & { width?: number },
   actors: readonly Actor[],
@@ -86,7 +86,7 @@ export const paintBeast = (): Promise<Canvas> =>
     [{ name: 'boss_07', x: 320, y: 965, height: 560 }],
   );
 
-/** Light at three depths of the camp's dungeon: it becomes darker, and the last one burns. */
+/** Colours of the sky and the light at the three depths of the camp's dungeon, from top to bottom. */
 const depths = [
   { sky: ['#120c34', '#3a2a78', '#8a6ad8'], lights: '170,120,255', light: '#b8a0ff' },
   { sky: ['#0a0a2c', '#1f3a78', '#5ab0d8'], lights: '110,200,255', light: '#a0c8ff' },
@@ -98,7 +98,10 @@ const CRYSTALS = [
   ['#ffb07a', '#b02f3a'],
 ] as const;
 
-/** Paints a background without a figure, because the page shows the chosen boss. */
+/**
+ * Paints the background of the camp's dungeon. It contains no figure, because the screen shows the chosen boss in front
+ * of it.
+ */
 export function paintAbyss(depth: number): Promise<Canvas> {
   const { sky, lights, light } = depths[depth]!;
   const [pale, deep] = CRYSTALS[depth]!;
@@ -132,7 +135,7 @@ export function paintAbyss(depth: number): Promise<Canvas> {
   );
 }
 
-/** Paints the battlefield of the three camps. Its centre is free for the best fighter. */
+/** Paints the battlefield of the three camps. Its centre is free, because the screen shows the best fighter there. */
 export const paintBattlefield = (): Promise<Canvas> =>
   paintLair(
     {
@@ -167,11 +170,11 @@ export const paintBattlefield = (): Promise<Canvas> =>
     [],
   );
 
-/** Width of the picture. Phones show the middle 640 pixels, tablets more. */
+/** Width of the picture. Phones show its middle 640 pixels, tablets more. */
 const TRIAL = 900;
 const MIDDLE = TRIAL / 2;
 
-/** Paints a couple in front of a hostile spirit. */
+/** Paints the background of the couples' dungeon: a bride and a groom in front of a hostile spirit. */
 export const paintTrial = (): Promise<Canvas> =>
   paintLair(
     {
@@ -206,7 +209,7 @@ export const paintTrial = (): Promise<Canvas> =>
     ],
   );
 
-/** Paints the picture for a place that nobody has won yet. */
+/** Paints a dark silhouette, which the game shows in place of the best fighter while there is none. */
 export async function paintNobody(): Promise<Canvas> {
   const hero = await paintSpeaker({ name: 'robe_03_0' });
   return silhouette(hero, (context) =>
@@ -214,7 +217,7 @@ export async function paintNobody(): Promise<Canvas> {
   );
 }
 
-/** Paints heroes in the light of a damage bonus. */
+/** Paints heroes who glow, for the offer of a damage bonus. */
 export async function paintInspired(names: readonly string[]): Promise<Canvas> {
   const [width, height] = [480, 340];
   const picture = paintLandscape({ width, height, sky: moods.fire, sun: [0.5, 0.45], seed: 9 });

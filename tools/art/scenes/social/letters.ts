@@ -1,5 +1,5 @@
 import { PAPER } from '../../icons/things/dyes';
 import { letter, openedLetter, wax } from '../../icons/things/emblems';
 
-/** Pictures of a new and a read mail. */
+/** Icons of a new mail and of a read one. */
 export const letters = { sealed: letter(PAPER, wax), opened: openedLetter };

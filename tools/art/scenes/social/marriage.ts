@@ -13,21 +13,21 @@ import { letRise } from '../places/lanterns';
 const night = (height: number): Canvas =>
   paintLandscape({ width: 640, height, sky: moods.night, sun: [0.5, 0.24], seed: 17 });
 
-/** Paints the wall for the lanterns with wishes. */
+/** Paints the night sky behind the list of players' wishes, with many lanterns. */
 export function paintWishes(): Canvas {
   const picture = night(1500);
   letRise(picture, 70);
   return picture;
 }
 
-/** Paints a sky with lanterns, for popups. */
+/** Paints a night sky with a number of lanterns, for popups. */
 export function paintSky(lanterns: number): Canvas {
   const picture = night(360);
   letRise(picture, lanterns, lanterns);
   return picture;
 }
 
-/** Paints the couple under a tree with ribbons. */
+/** Paints a bride and a groom under a tree with ribbons. */
 export async function paintCouple(): Promise<Canvas> {
   const height = 1000;
   const picture = night(height);

@@ -21,7 +21,7 @@ import { paintCouple, paintSky, paintWishes } from './marriage';
 
 const showing = (names: readonly string[], job: ArtJob): ArtJob => withCast(job, names, names);
 const couple = ['groom', 'bride'];
-/** Figures with a damage bonus: for the whole camp, or the hero alone. */
+/** Heroes on the pictures of two damage bonuses: one for the whole camp, and one for the hero alone. */
 const inspired = [['robe_01_1', 'robe_01_0', 'robe_03_0'], ['robe_01_0']];
 
 export const socialPictures: ArtJob[] = [

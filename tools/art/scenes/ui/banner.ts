@@ -17,13 +17,13 @@ export interface Banner {
   mood: Mood;
   actors: { name: string; pose?: Pose }[];
   word?: string;
-  /** Background. */
+  /** Name of the objects in the foreground. Without it, there is only the landscape. */
   place?: BackdropName;
 }
 
 /**
- * Returns a wide picture for the top of an event, a chapter or a result: a landscape, one or two figures at the right,
- * and a word at the left unless the page writes one itself.
+ * Describes a wide picture for the top of an event, a chapter or a result: a landscape, one or two figures at the
+ * right, and a word at the left unless the screen itself writes one there.
  *
  *     banner('dusk', ['boss_06'])
  *     banner('night', ['NA10', 'NA11'], '同心', 'grove')
@@ -57,13 +57,14 @@ export async function paintBanner({ mood, actors, word, place }: Banner): Promis
   );
   context.fillRect(0, 0, WIDTH, HEIGHT);
   if (word) {
-    // Pages that extend behind the phone's notch cut off a part of the sides.
+    // The word keeps a distance from the edge, because screens that extend behind a phone's notch cut off the sides of
+    // the picture.
     writeWords(context, word, { x: 84, y: HEIGHT * 0.6 }, { size: 84, align: 'left', ...GOLDEN });
   }
   return picture;
 }
 
-/** Paints the middle part of a tall landscape, with mountains and mist. */
+/** Paints the middle part of a high landscape, with mountains and mist. */
 function paintGround(mood: Mood): Canvas {
   const landscape = paintLandscape({
     width: WIDTH,

@@ -6,10 +6,10 @@ import { gradient, oval } from '../../common/shapes';
 import { crafted } from '../../icons/painters';
 import { glow } from '../../maps/shapes';
 
-/** Size of the picture, twice that on the stage. */
+/** Size of the emblem in pixels, twice as large as on the screen. */
 const BADGE = { width: 720, height: 560 };
 
-/** Paints wings around a shield on which code writes a number. */
+/** Paints a shield with wings. The game writes a number or a name on it. */
 export async function paintBadge(field: string): Promise<Canvas> {
   const [wing, crown, gem] = await Promise.all([
     crafted('feathered-wing', 'gold')(330),
@@ -59,7 +59,7 @@ export async function paintBadge(field: string): Promise<Canvas> {
   });
 }
 
-/** A tier of the duels, from bronze to light. */
+/** A rank in the duels, from bronze to the highest one. */
 export interface Tier {
   name: string;
   field: string;
@@ -79,8 +79,8 @@ const tiers: readonly Tier[] = [
 ];
 
 /**
- * Pictures of the tiers: `sqbig_N.png` for the hero's own tier, `sqsmall_N.png` for lists, and one without a name for
- * heroes without a tier.
+ * Emblems of the duels' ranks: `sqbig_N.png` for the hero's own rank, `sqsmall_N.png` for lists, and `sqbig_000.png`
+ * for heroes without a rank.
  */
 export const tierEmblems: Readonly<Record<string, () => Promise<Canvas>>> = Object.fromEntries([
   ['sqbig_000', () => paintTier({ name: '', field: '#56606e' }, 300)],
@@ -90,7 +90,7 @@ export const tierEmblems: Readonly<Record<string, () => Promise<Canvas>>> = Obje
   ]),
 ]);
 
-/** Width of the name, which is wider than the shield to be readable in lists. */
+/** Size of the rank's name. It is wider than the shield, so that it is readable in lists. */
 const LETTERS = 200;
 
 async function paintTier({ name, field }: Tier, size: number): Promise<Canvas> {

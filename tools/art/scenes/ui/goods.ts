@@ -7,10 +7,10 @@ import { items } from '../../icons/items';
 const [WIDTH, HEIGHT] = [640, 170];
 const FOOT = HEIGHT - 10;
 
-/** Name of the figure beside the goods. */
+/** Name of the figure beside the goods, a fox. */
 export const goodsOwner = 'pet_01';
 
-/** Goods from left to right; those in the background come first. */
+/** Goods on the board: name, horizontal position, size and rotation. Those in the background come first. */
 const goods: readonly [name: keyof typeof items, x: number, size: number, turn: number][] = [
   ['chest5', 186, 134, 0],
   ['scroll', 44, 96, -0.2],

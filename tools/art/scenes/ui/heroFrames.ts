@@ -4,15 +4,15 @@ import { INK, mix } from '../../common/colours';
 import { disc, gradient, type Place, strokeLine, trace, withGlow } from '../../common/shapes';
 
 interface Frame {
-  /** Colours of the ring. */
+  /** Colours of the round frame. */
   metal: readonly [light: string, base: string, deep: string];
   gem: string;
   gems: number;
-  /** Number of feathers at the lower part of each side. */
+  /** Number of feathers on each side of the frame. */
   feathers?: number;
-  /** Number of points of a crown. */
+  /** Number of points of the crown on top of the frame. */
   crown?: number;
-  /** Colours of the flames around it. */
+  /** Colours of the flames around the frame. */
   fire?: readonly [core: string, rim: string];
 }
 
@@ -22,7 +22,7 @@ const gold = ['#fff8c8', '#ffc23a', '#a85a14'] as const;
 const violet = ['#f4dcff', '#a85af0', '#44187a'] as const;
 const ruby = ['#ffd8b0', '#f0503a', '#7a1024'] as const;
 
-/** Frames of the hero's portrait, one for each number of breakthroughs. Each has all parts of the last one and more. */
+/** Frames around the hero's portrait, by number of breakthroughs. Each has more ornaments than the one before. */
 const frames: Readonly<Record<string, Frame>> = {
   1: { metal: jade, gem: '#fff0a0', gems: 4 },
   2: { metal: silver, gem: '#5fb8ff', gems: 4, feathers: 3 },
@@ -136,7 +136,7 @@ function paintCrown(context: Context, { metal, gem }: Frame, points: number): vo
     places.push(around(wide * (2 * share - 1), RING + high));
     if (point < points - 1) places.push(around(wide * ((2 * (point + 1)) / points - 1), RING + 9));
   }
-  // The lower edge follows the ring.
+  // The crown's lower edge follows the round frame.
   for (let share = 1; share >= -1; share -= 0.25) places.push(around(wide * share, RING - 4));
   trace(context, places);
   context.fillStyle = gradient(context, [0, 0], [0, 34], metal[0], '#ffc23a', metal[2]);

@@ -4,7 +4,7 @@ import { rays } from '../../effects/painters/frames';
 
 const SIZE = 400;
 
-/** Paints the light behind a new item. */
+/** Paints the light that appears behind a new item. */
 export function paintLight(): Canvas {
   return paintCanvas(SIZE, SIZE, (context) => {
     context.translate(SIZE / 2, SIZE / 2);

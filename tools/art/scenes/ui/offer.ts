@@ -2,11 +2,11 @@ import type { Canvas } from '@napi-rs/canvas';
 import { paintCanvas } from '../../common/canvas';
 import { rays } from '../../effects/painters/frames';
 
-/** Size of the picture, twice that on the stage. */
+/** Size of the card in pixels, twice as large as on the screen. */
 const [WIDTH, HEIGHT] = [660, 380];
 const RIM = 6;
 
-/** Paints the glowing card for the gift of the first top-up. */
+/** Paints the glowing background of the reward for the first top-up. */
 export const paintOffer = (): Canvas =>
   paintCanvas(WIDTH, HEIGHT, (context) => {
     const outline = () => {

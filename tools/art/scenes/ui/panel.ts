@@ -2,7 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { type Context, paintCanvas } from '../../common/canvas';
 import type { Point } from '../../maps/shapes';
 
-/** Size of a full page, and the position where its paper begins. */
+/** Size of a window that fills the screen, in pixels. */
 const WIDTH = 640;
 const HEIGHT = 1136;
 
@@ -15,7 +15,7 @@ const clouds: [x: number, y: number, size: number, mirrored: boolean][] = [
   [540, 1050, 0.7, true],
 ];
 
-/** Patterns of paper and red pages. */
+/** Patterns on the background of the game's windows: those that look like paper, and red ones. */
 export const panelPatterns = {
   panelbg: () => paintPattern('#8f5f22', 0.1),
   redpanelbg: () => paintPattern('#ffd27a', 0.16),
@@ -35,7 +35,7 @@ function paintPattern(colour: string, opacity: number): Canvas {
       context.restore();
     }
   });
-  // The opacity applies to the whole picture, because crossing lines would otherwise be visible.
+  // Make the finished lines transparent, not each single line: their crossings would otherwise be darker.
   return paintCanvas(WIDTH, HEIGHT, (context) => {
     context.globalAlpha = opacity;
     context.drawImage(lines, 0, 0);
@@ -59,7 +59,7 @@ function drawCloud(context: Context): void {
   }
 }
 
-/** Draws a spiral from the foot of a curl inwards. */
+/** Draws a spiral from the lowest point of a curl inwards. */
 function curl(context: Context, [x, y]: Point, radius: number, turn: 1 | -1): void {
   context.beginPath();
   const steps = 60;

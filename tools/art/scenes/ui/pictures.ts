@@ -61,7 +61,10 @@ function speakers(): Readonly<Record<string, Speaker>> {
   };
 }
 
-/** Returns the figure of a speaker. Names of robes belong to the hero. */
+/**
+ * Returns the figure of a speaker in a dialogue. Those in a robe are heroes and face right; all others face left,
+ * towards the hero.
+ */
 function speaker(name: string): Speaker {
   return name.startsWith('robe') ? { name, pose: { direction: 1 } } : { name, isMirrored: true };
 }

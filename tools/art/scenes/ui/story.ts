@@ -16,19 +16,22 @@ import { seededRandom } from '../../random';
 import { type Mood, moods, paintLandscape } from '../places/landscape';
 
 const [WIDTH, HEIGHT] = [640, 1136];
-/** Height of a line, which the game uses to reveal the text line by line. */
+/** Height of a line of text in pixels. The game uses the same height to reveal the text line by line. */
 const LINE = 36;
 /** Vertical position of the figures' feet, above the text. */
 const GROUND = 908;
 
-/** A figure with its horizontal position as a share of the width; heroes are 125 pixels high at a scale of 1. */
+/**
+ * A figure in a picture of the story. `x` is its horizontal position as a share of the width. At scale 1, heroes are
+ * 125 pixels high.
+ */
 interface Actor {
   name: string;
   x: number;
   zoom: number;
   pose: Pose;
   looksLeft?: true;
-  /** Height of a jump. */
+  /** Height of the figure's jump, in pixels. */
   leap?: number;
 }
 
@@ -44,7 +47,8 @@ export interface StoryPicture {
 }
 
 /**
- * An object with its horizontal position as a share of the width, its height above the figures' feet, and its scale.
+ * An object in the background: its picture, its horizontal position as a share of the width, its height above the
+ * figures' feet, and its scale.
  */
 type Sight = readonly [picture: Canvas, x: number, above: number, size: number];
 
@@ -95,7 +99,7 @@ export const storyPictures: readonly StoryPicture[] = [
     burns: true,
   },
   {
-    // Without its two fighters, who move.
+    // The two fighters of this picture are separate, because they move.
     mood: 'dusk',
     ground: { light: '#c97a5a', shade: '#3a2448' },
     sights: ruins,
@@ -105,7 +109,7 @@ export const storyPictures: readonly StoryPicture[] = [
   },
 ];
 
-/** Returns the same picture with a woman as the hero. */
+/** Returns the same picture for players with a female hero. */
 export const heroineOf = ({ actors, ...rest }: StoryPicture): StoryPicture => ({
   ...rest,
   actors: actors.map((actor) => (actor.name === 'NA10' ? { ...actor, name: 'NA11' } : actor)),
@@ -132,7 +136,7 @@ export async function paintStory(story: StoryPicture): Promise<Canvas> {
   return picture;
 }
 
-/** Paints a fighter of the last picture in several poses, side by side. */
+/** Paints a fighter of the story's last picture in several poses, side by side. */
 export async function paintFighter(name: string, poses: readonly Pose[]): Promise<Canvas> {
   const { width, height, foot } = FIGHTER;
   const picture = createCanvas(width * poses.length, height);
@@ -231,10 +235,10 @@ export const storyTexts: Readonly<Record<string, () => Canvas>> = {
   'jumpStory-2': paintSkip,
 };
 
-/** Width of the text. With the position at which the game shows it, this fills the screen. */
+/** Width of the picture with the text. At the position where the game shows it, this fills the screen. */
 const TEXT_WIDTH = 602;
 
-/** Paints the burnt gate of the first field. It covers the intact one on the map. */
+/** Paints the burnt gate of the first field. In the opening story, it covers the intact gate on the map. */
 function paintBurntGate(): Canvas {
   const whole = gate('仙门');
   const random = seededRandom(12);
@@ -250,7 +254,7 @@ function paintBurntGate(): Canvas {
       'rgba(70,30,26,.8)',
     );
     context.fillRect(0, 0, whole.width, whole.height);
-    // Glowing cracks.
+    // Cracks that still glow
     for (let crack = 0; crack < 60; crack++) {
       const at = { x: random() * whole.width, y: (0.15 + 0.8 * random()) * whole.height };
       const reach = 6 + 16 * random();
@@ -269,14 +273,14 @@ function paintText(lines: readonly string[]): Canvas {
     context.textBaseline = 'middle';
     context.lineJoin = 'round';
     lines.forEach((line, row) => {
-      // Punctuation at the end of a line is ignored when the line is centred.
+      // Centre the line without the punctuation at its end.
       const aside = /[，。]$/.test(line) ? 10 : 0;
       writeLine(context, line, TEXT_WIDTH / 2 + aside, LINE * (row + 0.5) + 5 * row);
     });
   });
 }
 
-/** Writes a line in white, with thicker strokes, because it is visible for a few seconds only. */
+/** Writes a line in white with thick strokes, so that it is readable at once: it is visible for a few seconds only. */
 function writeLine(context: Context, line: string, x: number, y: number): void {
   for (const [colour, width] of [
     ['#0a0c1e', 6],

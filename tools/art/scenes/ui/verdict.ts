@@ -6,7 +6,7 @@ import { seededRandom } from '../../random';
 const WIDTH = 600;
 const HEIGHT = 240;
 
-/** Results of fights, written above a broad brush stroke, one a line: `p/result/NAME.png`. */
+/** Pictures that announce a fight or its result: a word on a broad brush stroke, one a line: `p/result/NAME.png`. */
 export const verdicts = {
   win: verdict('胜 利', '#b3261e', GOLDEN),
   lose: verdict('失 败', '#2c3a54', SILVER),
@@ -17,7 +17,7 @@ export const verdicts = {
   challenge: verdict('挑战开始', '#23466b', GOLDEN),
 };
 
-/** Results of duels: `p/arena/NAME.png`. */
+/** Pictures with the results of duels: `p/arena/NAME.png`. */
 export const duelVerdicts = {
   kuafupvpresult1: verdict('对决胜利', '#b3261e', GOLDEN),
   kuafupvpresult2: verdict('对决落败', '#2c3a54', SILVER),
@@ -36,7 +36,7 @@ function verdict(word: string, stroke: string, colours: typeof GOLDEN): () => Ca
     });
 }
 
-/** Paints a brush stroke of many hairs with different lengths. */
+/** Paints a broad brush stroke, in which single hairs of the brush are visible. */
 function brushStroke(context: Context, colour: string): void {
   const random = seededRandom(7);
   context.strokeStyle = colour;

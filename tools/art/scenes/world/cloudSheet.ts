@@ -6,14 +6,14 @@ import { seededRandom } from '../../random';
 const WIDTH = 280;
 const HEIGHT = 130;
 
-/** Paints the cloud that drifts across the choice of the server. */
+/** Paints the cloud that drifts across the screen where players choose a server. */
 export const loneCloud = (): Canvas => heapedCloud(seededRandom(4), WIDTH, HEIGHT);
 
 /** Returns the clouds below a map (yun) and the mist above it (wu). The game enlarges them. */
 export function cloudPictures(): Record<string, Canvas> {
   const random = seededRandom(6);
   const heap = () => heapedCloud(random, WIDTH, HEIGHT);
-  // Heroes must stay visible behind it.
+  // The mist is thin, because heroes must stay visible behind it.
   const mist = () =>
     paintCanvas(WIDTH, HEIGHT, (context) =>
       paintMist(context, random, [70, 45, 140, 40], 9, undefined, 0.16),

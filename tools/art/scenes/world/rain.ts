@@ -1,6 +1,6 @@
 import type { ParticleConfig } from '#engine/display/GravityParticles';
 
-/** Coins or red envelopes that fall across the whole page, from just above its centre. */
+/** Movement of coins or red envelopes that fall across the whole screen, from just above its centre. */
 export const rain: ParticleConfig = {
   count: 70,
   life: [1700, 200],
