@@ -23,7 +23,7 @@ it('a simulated player makes progress every day until the last stage, which take
   expect(life.longestWait).toBeLessThan(MINUTES_A_DAY);
 });
 
-/** Returns the hero's strength, in which attributes count relative to those of the hero's level. */
+/** Combines the hero's attributes into one number, with which two players can be compared. */
 const worthOf = ({ strength: { hp, atk, def } }: SimulatedPlayer): number =>
   hp / 30 + atk + 2 * def;
 

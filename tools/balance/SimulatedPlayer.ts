@@ -47,8 +47,8 @@ const BLOWS_A_SECOND = 3.7;
 const BOSS_PAUSE = 1.25;
 const STAGE_SECONDS = 60;
 /**
- * Number of hits with which a hero of the expected strength kills a monster. Such a hero makes `KILLS_PER_MINUTE`; one
- * who needs fewer hits kills more monsters.
+ * Number of hits with which a hero of the expected strength kills a monster. Such a hero kills `KILLS_PER_MINUTE`
+ * monsters a minute; one who needs fewer hits kills more.
  */
 const EXPECTED_BLOWS = 12;
 const MOST_KILLS = 50;

@@ -32,7 +32,10 @@ export function showSteps(ground: DisplayObject, key: string, action: string): v
   });
 }
 
-/** Creates a unit. The large pictures of screens are composed in another way than those of the map. */
+/**
+ * Creates a unit from the pictures with this name. The large ones for screens (`_ui`) need another class than those for
+ * the map.
+ */
 function createUnit(key: string, animation: number, face: number): Unit {
   const unit = recyclable(key.endsWith('_ui') ? ImageUnit : Unit);
   unit.initialize(key, new UnitSetting());

@@ -68,7 +68,7 @@ export class Ball {
     return hairline;
   }
 
-  /** Returns the visible part of a range of side angles. */
+  /** Returns the part of a range of angles that is on the visible side of the head. */
   visible(from: number, to: number): [from: number, to: number] {
     const turn = (this.view.turn * 180) / PI;
     return [max(from, -88 - turn), min(to, 88 - turn)];

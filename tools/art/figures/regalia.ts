@@ -37,7 +37,7 @@ type Paint = (model: Model, on: Bearer, cloth: Shades, bone: Shades) => void;
 const behind = (model: Model): number => (model.view.fromBehind ? 16 : -24);
 
 const crests: Record<Regalia['crest'], Paint> = {
-  /** Four flags. */
+  /** Four flags behind the leader's back. */
   banners(model, { back, radius }, cloth) {
     const near = behind(model);
     for (const [side, angle, long] of [
@@ -65,7 +65,7 @@ const crests: Record<Regalia['crest'], Paint> = {
     }
   },
 
-  /** A wheel of fire. */
+  /** A wheel of fire behind the leader's back. */
   wheel(model, { back, head, radius }, cloth) {
     const { x, y, depth } = model.at([
       back[0],
@@ -94,7 +94,7 @@ const crests: Record<Regalia['crest'], Paint> = {
     model.light([back[0], back[1], head[2]], ring * 1.7, cloth[1], 0.25);
   },
 
-  /** Blades of bone or stone in a fan. */
+  /** A fan of blades behind the leader's back, made of bone or stone. */
   spines(model, { back, radius }, _, bone) {
     const near = behind(model);
     for (const [order, angle] of [-1.35, 1.35, -0.9, 0.9, -0.45, 0.45, 0].entries()) {
@@ -123,7 +123,7 @@ const crests: Record<Regalia['crest'], Paint> = {
     }
   },
 
-  /** Wings of skin between long fingers. */
+  /** Wings of skin between long fingers, on the leader's back. */
   wings(model, { back, radius }, cloth, bone) {
     const near = behind(model);
     const beat = sin(model.pose.phase) * 0.16 + model.pose.strike * 0.2;
@@ -174,7 +174,7 @@ const crowns: Record<Regalia['crown'], (model: Model, on: Bearer, shades: Shades
     }
   },
 
-  /** Horns like a bull's, wider than the head. */
+  /** Horns like a bull's, wider than the leader's head. */
   horns(model, { head: [x, y, z], radius }, bone) {
     for (const side of [-1, 1]) {
       const at = (out: number, up: number): Point => [
@@ -192,7 +192,7 @@ const crowns: Record<Regalia['crown'], (model: Model, on: Bearer, shades: Shades
     }
   },
 
-  /** A crown with two feathers, longer than the arms. */
+  /** A crown with two feathers, longer than the leader's arms. */
   plumes(model, { head: [x, y, z], radius }, cloth) {
     const sway = sin(model.pose.phase) * 0.14;
     for (const side of [-1, 1]) {

@@ -253,7 +253,7 @@ const temple: Place = {
 
 /** Maps for single fights. They are small, because a player who comes for one fight must not wait for many pictures. */
 const lairs = {
-  // For the stage bosses on one field of each region
+  // Maps for the stage bosses on one field of each region
   '1431': lair('青云试剑台', 'leaves'),
   '1441': lair('踏云渡口'),
   '1442': lair('幽冥鬼殿', 'fireflies'),
@@ -264,7 +264,7 @@ const lairs = {
   '1447': lair('万妖王座', 'fireflies'),
   '1448': lair('天墟残台'),
   '1449': lair('魔君王座', 'embers'),
-  // For the stage bosses on the other two fields of each region
+  // Maps for the stage bosses on the other two fields of each region
   '1471': lair('竹海听风台', 'fireflies'),
   '1472': lair('古道烽火台', 'leaves'),
   '1476': lair('听潮石台'),
@@ -285,17 +285,17 @@ const lairs = {
   '1490': lair('倒悬宫门'),
   '1491': lair('魔渊裂口', 'embers'),
   '1492': lair('万魂炉前', 'embers'),
-  // For other bosses that need a map of their own
+  // Maps for other bosses, which are not shared with stages
   '1473': lair('啸月崖'),
   '1474': lair('裂岩谷'),
-  // For the dungeons with upgrade materials
+  // Maps for the dungeons with upgrade materials
   '1451': lair('铸兵炉', 'embers'),
   '1452': lair('淬体泉'),
   '1453': lair('霓裳阁', 'leaves'),
   '1454': lair('御兽谷'),
   '1455': lair('符文窟', 'fireflies'),
   '1456': lair('藏经楼'),
-  // For towers, trials and other fights
+  // Maps for towers, trials and other fights
   '1457': lair('登天洞府'),
   '1458': lair('七宝塔'),
   '1459': lair('山间客栈', 'leaves'),

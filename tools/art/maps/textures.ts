@@ -22,7 +22,7 @@ function scatter(
   }
 }
 
-/** Ripples of sand or snow, long and parallel. */
+/** Ground with long parallel ripples of sand or snow. */
 export const ripples =
   (light: string, shade: string): Texture =>
   (context, random, isFree) => {
@@ -43,7 +43,7 @@ export const ripples =
     });
   };
 
-/** Cracks in burnt or dry ground, optionally with a glow inside. */
+/** Burnt or dry ground with cracks, optionally with a glow inside them. */
 export const cracks =
   (colour: string, glowing = false): Texture =>
   (context, random, isFree) => {
@@ -72,7 +72,7 @@ export const cracks =
     });
   };
 
-/** Red lilies. */
+/** Ground with red lilies. */
 export const lilies =
   (colour: string): Texture =>
   (context, random, isFree) => {
@@ -91,7 +91,7 @@ export const lilies =
     });
   };
 
-/** Stones and splinters. */
+/** Ground with stones and splinters. */
 export const rubble =
   (light: string, shade: string): Texture =>
   (context, random, isFree) =>

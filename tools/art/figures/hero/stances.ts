@@ -2,7 +2,7 @@ import type { Pose } from './pose';
 
 /** Poses for screens that show several players, by the end of the picture's name. */
 export const stances: Readonly<Record<string, Partial<Pose>>> = {
-  /** The weapon on the shoulder, the other hand at the belt. */
+  /** Pose with the weapon on the shoulder and the other hand at the belt. */
   s1: {
     mood: 'proud',
     twist: 0.3,
@@ -11,7 +11,7 @@ export const stances: Readonly<Record<string, Partial<Pose>>> = {
     leftHand: [17, 9, 45],
     blade: [-0.62, -0.5, 0.72],
   },
-  /** The weapon raised. */
+  /** Pose with a raised weapon. */
   s2: {
     mood: 'merry',
     twist: -0.15,
@@ -20,7 +20,7 @@ export const stances: Readonly<Record<string, Partial<Pose>>> = {
     leftHand: [24, 6, 50],
     blade: [-0.3, 0.1, 0.95],
   },
-  /** Arms crossed, the weapon on the back. */
+  /** Pose with crossed arms and the weapon on the back. */
   s3: {
     mood: 'stern',
     twist: 0,

@@ -16,7 +16,7 @@ export const saddle = (seat: Tones, cloth: Tones, rim: Tones = GOLD): IconPainte
     jewel(context, 0, 0, 7, rim);
   });
 
-/** The box of the flying sword. */
+/** A box with swords, which unlocks the flying sword. */
 export const swordBox: IconPainter = thing((context) => {
   context.rotate(0.5);
   for (const x of [-12, 0, 12]) {

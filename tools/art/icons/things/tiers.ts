@@ -16,28 +16,28 @@ const STEEL: Tones = ['#ffffff', '#b4c6dc', '#52688f'];
 const GOLD: Tones = ['#fffbd8', '#ffc93f', '#b0640f'];
 
 export const tiers = {
-  /** Steel and leather. */
+  /** Equipment of steel and leather. */
   plain: {
     body: STEEL,
     trim: ['#f0d8b0', '#b08850', '#5f3d1c'],
     cloth: ['#e0a870', '#9a5a30', '#4a2414'],
     gem: ['#ffd0a0', '#d06a30', '#6a2410'],
   },
-  /** Jade and silver. */
+  /** Equipment of jade and silver. */
   jade: {
     body: ['#f0fff4', '#5fdca4', '#12785a'],
     trim: ['#ffffff', '#d4e2ec', '#7088a4'],
     cloth: ['#c8fff0', '#2a9c8c', '#0f4a50'],
     gem: ['#f4ffd0', '#9ae04a', '#2f7a1a'],
   },
-  /** Gold and red lacquer. */
+  /** Equipment of gold and red lacquer. */
   gold: {
     body: GOLD,
     trim: ['#ffd8c0', '#e04a34', '#7a1420'],
     cloth: ['#ff9a80', '#c42c34', '#5f0f22'],
     gem: ['#ffe0e0', '#ff3a4a', '#8a0a24'],
   },
-  /** Crystal in the colours of the night sky. */
+  /** Equipment of crystal, in the colours of the night sky. */
   star: {
     body: ['#fbf0ff', '#a070f8', '#3f1f98'],
     trim: ['#ffffff', '#a8ecff', '#3a7ac8'],
@@ -45,7 +45,7 @@ export const tiers = {
     gem: ['#ffffff', '#5fe8ff', '#1670c8'],
     glow: '#a888ff',
   },
-  /** Solid fire. */
+  /** Equipment of solid fire. */
   flame: {
     body: ['#fff6b0', '#ff7a24', '#b01418'],
     trim: ['#fffde0', '#ffd84a', '#c8781a'],
