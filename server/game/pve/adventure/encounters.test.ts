@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
+import { REGION } from '#tables/balance/levels';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused } from '../../../../test/serverBed';
+import { stageOfEnemy } from './encounters';
 
 useOwnServer(20);
 
@@ -47,6 +49,11 @@ it('allows another attempt at an encounter after a defeat, and none after a vict
     yun.ask(1804, {});
     expect([bed.game.maps.isOnField(yun.player), isPending()]).toEqual([true, !win]);
   }
+});
+
+it('never chooses the strong boss at the end of a region as the enemy', () => {
+  const stages = Array.from({ length: 100 }, (_, index) => stageOfEnemy(index + 1));
+  expect(stages.filter((stage) => stage < 1 || stage % REGION === 0)).toEqual([]);
 });
 
 it.each([

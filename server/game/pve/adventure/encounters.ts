@@ -3,7 +3,7 @@ import { MINUTE } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
-import { stageOfLevel } from '#tables/balance/levels';
+import { REGION, stageOfLevel } from '#tables/balance/levels';
 import type { ItemCount } from '#tables/columns';
 import type { AdventureCfg } from '#tables/dungeon/AdventureCfg';
 import { EncounterKind, isForPatrons } from '#tables/dungeon/EncounterKind';
@@ -115,9 +115,7 @@ export const encounters = (game: Game): ServerFeature => {
           const itemDTO = win ? finish(player, row, row.reward) : [];
           player.push(1805, { win, itemDTO, adventureId });
         });
-        // The enemy is the boss of a stage that suits the hero's level. At the highest level it is the second-last
-        // boss, because the last one is much stronger.
-        const stage = Math.max(1, Math.ceil(stageOfLevel(player.role.level)) - 1);
+        const stage = stageOfEnemy(player.role.level);
         const [boss] = tables.Customs[stage]!.completeEventConfig;
         fight.addMonsters(Number(boss));
         fight.enter(player);
@@ -159,3 +157,12 @@ export const encounters = (game: Game): ServerFeature => {
     rich: (player) => meet(player, draw(met(player).id)),
   };
 };
+
+/**
+ * Returns the stage whose boss is the enemy of a hero of this level. The last boss of a region is much stronger than the
+ * one before, so that one replaces it.
+ */
+export function stageOfEnemy(level: number): number {
+  const stage = Math.max(1, Math.ceil(stageOfLevel(level)) - 1);
+  return stage % REGION === 0 ? stage - 1 : stage;
+}
