@@ -89,7 +89,8 @@ export class SimulatedPlayer {
   level = 1;
   stage = 1;
   /**
-   * What the hero lacked in the last failed attempt at a stage: attack, or health and defence. Empty after a victory.
+   * Attributes that the hero lacked in the last failed attempt at a stage: attack, or health and defence. Empty after a
+   * victory.
    */
   waitsFor = '';
   /** Minutes of play since the hero last became stronger or won a stage. */

@@ -1,7 +1,7 @@
 import { GEMS_MERGED } from '../balance/gems';
 import type { GemVO } from './GemVO';
 
-/** What to do with a gem slot, depending on the gems in the bag */
+/** Best action for a gem slot, depending on the gems in the bag */
 export const GemHint = { NONE: 0, FILL: 1, SWAP: 2, MERGE: 3 } as const;
 export type GemHint = (typeof GemHint)[keyof typeof GemHint];
 

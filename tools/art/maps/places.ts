@@ -234,7 +234,7 @@ const town: Omit<Ring, 'name'> = {
 const temple: Place = {
   name: '葬剑古冢',
   columns: 24,
-  // So many rows that the map continues below the entrance, where the lower bars of the screen would hide heroes.
+  // Enough rows for the map to continue below the entrance, where the lower bars of the screen would hide heroes.
   rows: 58,
   birth: [11, 44],
   // Seen from the entrance, the first boss is below its health bar.

@@ -49,8 +49,8 @@ export const cubs: readonly BeastLook[] = [fire, frost, wood].flatMap((colours) 
 const tails = (count: number) => (cub: BeastLook) => ({ tail: { ...cub.tail, count } });
 
 /**
- * What changes in the look of a spirit with each stage after the first. The sixth and the last stage also bring rings
- * of light.
+ * Changes in the look of a spirit with each stage after the first. The sixth and the last stage also bring rings of
+ * light.
  */
 const additions: readonly ((cub: BeastLook) => Partial<BeastLook>)[] = [
   () => ({ bell: '#ffe27a' }),

@@ -10,7 +10,7 @@ export interface GiantLook {
   core: Shades;
   eyes: string;
   horn: Shades;
-  /** What grows on the giant's shoulders and head. */
+  /** Flames, pines or icicles on the shoulders and the head of the giant */
   crest: 'flames' | 'pines' | 'icicles';
 }
 

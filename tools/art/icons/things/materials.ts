@@ -139,8 +139,8 @@ export const dew: IconPainter = thing((context) => {
 });
 
 /**
- * What makes the animal of each spirit recognisable, such as its ears. Only the right half is painted here; the left
- * one is its mirror image.
+ * Features that make the animal of each spirit recognisable, such as its ears. Only the right half is painted here; the
+ * left one is its mirror image.
  */
 const beasts = {
   fox(side, tones) {
