@@ -93,7 +93,7 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
   const kind = kindOfBoss(stage);
   const [monster, body] = field.monsters[kind];
   const name = monster + ranks[(stage - 1) % STAGES_OF_FIELD]!;
-  // Heroes fight the first bosses without their fox, and the next ones with their first equipment only.
+  // The first bosses have fewer hit points, because the hero meets them without its pet and with little equipment.
   const share = (Math.min(1, 0.35 + stage / 20) + harderAt(stage)) / harmOfBoss(stage);
   const large = { ...figure(chiefOf(body, stage)), scale: 1.25 };
   const common = boss(stageBoss(stage), name, level);

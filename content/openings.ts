@@ -34,10 +34,10 @@ export interface Opening extends Moment {
 const FIRST_TRADE_TASK = 400;
 
 /**
- * Conditions of all features in the order in which a hero meets them. A new feature is a new entry at its place.
- * Creating the world fails if an entry is out of order, or if two icons would fly at the same time, because only one of
- * them would be visible. Gifts for logins are available from the first minute. The bonuses for strengthening use the
- * ids 102 and 103.
+ * Conditions that unlock the features, in the order in which a hero meets them. A new feature is a new entry at its
+ * place. Creating the world fails if an entry is out of order, or if two features would be announced at the same time,
+ * because only one of them would be visible. Gifts for logins have no entry, because they are available from the first
+ * minute. Do not use the ids 102 and 103, which belong to the bonuses for strengthening.
  */
 // biome-ignore format: one feature a line, so that the order can be read from top to bottom.
 export const openings: readonly Opening[] = [

@@ -4,76 +4,76 @@ import type { Player } from './Player';
 import { roleRecord } from './records';
 
 /**
- * Actions that players perform and other features count, in alphabetical order. Most are counted by a key, too: the
- * comment says what it stands for.
+ * Actions that players perform and other features count, in alphabetical order. Most are also counted separately, such
+ * as kills for each monster. The comment then says by what.
  */
 export type CountedAction =
-  | 'activatedLook' // key: look id
-  | 'advancedLook' // key: look id
-  | 'advancedPet' // key: id of the pet's look
-  | 'ateMountPill' // key: kind of pill
-  | 'ateSpiritPill' // key: kind of spirit pet
-  | 'beatMultiBoss' // key: boss id
-  | 'beatPersonalBoss' // key: boss id
-  | 'beatVipBoss' // key: boss id
+  | 'activatedLook' // counted by look id
+  | 'advancedLook' // counted by look id
+  | 'advancedPet' // counted by id of the pet's look
+  | 'ateMountPill' // counted by kind of pill
+  | 'ateSpiritPill' // counted by kind of spirit pet
+  | 'beatMultiBoss' // counted by boss id
+  | 'beatPersonalBoss' // counted by boss id
+  | 'beatVipBoss' // counted by boss id
   | 'beatWorldBoss'
   | 'beatRival' // victories in the arena
-  | 'brokeThrough' // key: number of the breakthrough
-  | 'calledMount' // key: mount id
-  | 'calledPet' // key: id of the pet's look
-  | 'claimedTitle' // key: title id
-  | 'clearedCoupleDungeon' // key: dungeon number
-  | 'clearedFloor' // floors of the tower; key: floor number
-  | 'clearedMaterials' // material dungeons; key: group of materials
-  | 'clearedSevenFloor' // floors of the tower of seven treasures; key: floor number
-  | 'clearedStage' // key: stage number
-  | 'clearedTeamDungeon' // key: dungeon number
+  | 'brokeThrough' // counted by number of the breakthrough
+  | 'calledMount' // counted by mount id
+  | 'calledPet' // counted by id of the pet's look
+  | 'claimedTitle' // counted by title id
+  | 'clearedCoupleDungeon' // counted by dungeon number
+  | 'clearedFloor' // floors of the tower, counted by floor number
+  | 'clearedMaterials' // material dungeons, counted by group of materials
+  | 'clearedSevenFloor' // floors of the tower of seven treasures, counted by floor number
+  | 'clearedStage' // counted by stage number
+  | 'clearedTeamDungeon' // counted by dungeon number
   | 'defended' // counts the waves that were survived
-  | 'dispatchedGods' // key: rarity of the errand
-  | 'donated' // donations to the camp; key: kind of donation
-  | 'drew' // counts single draws; key: id of the hunt
+  | 'dispatchedGods' // counted by rarity of the errand
+  | 'donated' // donations to the camp, counted by kind of donation
+  | 'drew' // counts single draws, counted by id of the hunt
   | 'enteredPalace'
-  | 'fedLook' // key: look id
+  | 'fedLook' // counted by look id
   | 'fedMount'
   | 'fedPet'
   | 'fedSpirit'
-  | 'finishedEncounter' // key: encounter id
-  | 'forged' // god equipment; key: equipment slot
+  | 'finishedEncounter' // counted by encounter id
+  | 'forged' // god equipment, counted by equipment slot
   | 'foughtFestivalBoss'
   | 'foughtFormation'
   | 'gaveGift' // gifts to friends
-  | 'handedInDailyGoal' // key: goal id
-  | 'handedInGoal' // key: goal id
+  | 'handedInDailyGoal' // counted by goal id
+  | 'handedInGoal' // counted by goal id
   | 'harmedFestivalBoss' // counts the damage in hit points
-  | 'joinedCamp' // key: camp id
-  | 'killed' // key: monster id
-  | 'litMeridian' // key: meridian number
+  | 'joinedCamp' // counted by camp id
+  | 'killed' // counted by monster id
+  | 'litMeridian' // counted by meridian number
   | 'loggedIn' // at most once a day
-  | 'openedDailyBox' // key: box id
-  | 'raisedBody' // key: number of the body's light
-  | 'raisedDivineBook' // key: number of the divine art
-  | 'raisedFormation' // key: id of the formation of magic treasures
-  | 'raisedGod' // key: god id
+  | 'openedDailyBox' // counted by box id
+  | 'raisedBody' // counted by number of the body's light
+  | 'raisedDivineBook' // counted by number of the divine art
+  | 'raisedFormation' // counted by id of the formation of magic treasures
+  | 'raisedGod' // counted by god id
   | 'raisedMountFlight'
-  | 'raisedMountStar' // key: mount id
-  | 'raisedRune' // key: rune slot
-  | 'raisedSkill' // key: skill id
-  | 'raisedSpirit' // key: kind of spirit pet
-  | 'raisedSpiritFate' // key: id of the group of spirit pets
-  | 'raisedTitle' // key: title id
-  | 'raisedWeapon' // key: number of the divine weapon
-  | 'reachedLevel' // key: level
-  | 'reachedTask' // key: task id
-  | 'refinedRune' // key: rune slot
-  | 'setGem' // key: equipment slot
-  | 'smelted' // key: rarity of the equipment
-  | 'spent' // counts pieces, including money; key: item id
-  | 'starred' // key: equipment slot
-  | 'strengthened' // key: equipment slot
+  | 'raisedMountStar' // counted by mount id
+  | 'raisedRune' // counted by rune slot
+  | 'raisedSkill' // counted by skill id
+  | 'raisedSpirit' // counted by kind of spirit pet
+  | 'raisedSpiritFate' // counted by id of the group of spirit pets
+  | 'raisedTitle' // counted by title id
+  | 'raisedWeapon' // counted by number of the divine weapon
+  | 'reachedLevel' // counted by level
+  | 'reachedTask' // counted by task id
+  | 'refinedRune' // counted by rune slot
+  | 'setGem' // counted by equipment slot
+  | 'smelted' // counted by rarity of the equipment
+  | 'spent' // counts pieces, including money, counted by item id
+  | 'starred' // counted by equipment slot
+  | 'strengthened' // counted by equipment slot
   | 'toppedUp' // counts yuan
-  | 'unlockedClue' // key: clue id
-  | 'wokeGod' // key: god id
-  | 'wore'; // key: rarity of the equipment
+  | 'unlockedClue' // counted by clue id
+  | 'wokeGod' // counted by god id
+  | 'wore'; // counted by rarity of the equipment
 
 /** Kills of all kinds of bosses. */
 export const bossKills: readonly CountedAction[] = [

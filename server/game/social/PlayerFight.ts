@@ -18,7 +18,7 @@ interface PlayerFightPlan {
   map: number;
   /** The player who started the fight, and the opponent. */
   sides: readonly [challenger: Player, rival: Player];
-  /** Whether the opponent is a copy, even if the player is online. */
+  /** Whether the server plays the opponent's hero, even if that player is online. */
   isImage?: boolean;
   /** Whether the opponent wins when the time is up, instead of the one with more hit points. */
   rivalHolds?: boolean;

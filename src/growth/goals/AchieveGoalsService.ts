@@ -168,7 +168,7 @@ export class AchieveGoalsService extends Service {
       fights.showResult(false);
       return;
     }
-    // Hides the countdown, but keeps the button that leaves the fight.
+    // Shows the fight's controls without the countdown, so that the player can leave.
     fights.showOverlay();
     this.takeLevel(data);
     toggle(ScreenId.VITALITY_SUCCESS, 1);

@@ -119,7 +119,7 @@ export class FatePage implements Page {
     });
   }
 
-  /** Returns the condition of the group's next level as text, with the number of members that fulfil it. */
+  /** Returns as text what the group of spirit pets needs for its next level, and how many members fulfil that. */
   private getCondition(): string {
     const { group } = this;
     const { name, fabao } = group;

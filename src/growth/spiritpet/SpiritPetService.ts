@@ -34,7 +34,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Tells the card about a new spirit pet to show it as a figure. */
+/** Value with which the popup for a new spirit pet shows the pet as a moving figure */
 const FIGURE = 2;
 
 export class SpiritPetService extends Service {

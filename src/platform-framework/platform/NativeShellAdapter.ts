@@ -172,7 +172,10 @@ export class NativeShellAdapter extends HostAdapter {
   }
 }
 
-/** Returns only the user's own fields, so that no other data from the app reach the callbacks. */
+/**
+ * Builds the login request from the account fields of `user` only, so that the callbacks receive no other data of the
+ * app.
+ */
 function loginRequest(
   user: Record<string, any>,
   successcb: (account: AccountRecord) => void,

@@ -210,7 +210,7 @@ const raised = {
     dungeon: 'runes',
     ...paced({ tracks: RUNE_PARTS, steps: 20, aDay: 2000 }),
     supply: () => 10,
-    // Worth in experience points.
+    // Experience points that one piece of the material gives.
     worth: () => 200,
   },
   /** Refinement of rare runes. Each step takes copies of the rune, too. */

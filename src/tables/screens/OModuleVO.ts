@@ -24,7 +24,9 @@ export class OModuleVO {
     this.childrens.push({ id, mediator, module: String(key), type: close, hotLoading });
   }
 
-  /** Returns the rows about a part of the screen. Of several, the first one applies. */
+  /**
+   * Returns the table rows that say when a part of the screen is unlocked. If there are several, the first one applies.
+   */
   getChildren(key: string): OModuleChildren[] {
     return this.childrens.filter(({ module }) => module === key);
   }

@@ -113,7 +113,7 @@ export const capture = (game: Game): ServerFeature => {
     player.push(2060, { ...ok, suc, itemDTO: givePrize(game, player, PLACE, prize) });
   }
 
-  /** Attacks without a fight until the first success, at most five times. */
+  /** Decides up to five attacks at once without showing the fights. Stops when the player has won a fragment. */
   function sweep(player: Player, target: Target, fragment: string) {
     const suc: boolean[] = [];
     const itemDTO: ItemDTO[] = [];

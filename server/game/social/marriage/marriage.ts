@@ -64,7 +64,7 @@ export const marriage = (game: Game): ServerFeature => {
       .filter(({ role }) => !role.dto)
       .sort((one, other) => other.role.level - one.role.level);
 
-  /** Adds the wishes of the strongest single bots. */
+  /** Adds wishes for marriage of the strongest unmarried bots to the wall. */
   const fillWall = () => {
     for (const gender of [0, 1]) {
       const singles = freeNeighbours().filter(({ role }) => role.gender === gender);

@@ -11,7 +11,7 @@ import { OpBase } from './OpBase';
 
 /** Opacity of effects that don't involve the hero */
 const OTHERS_OPACITY = 0.4;
-/** Enlarges the effects of joint skills, so that they stand out. */
+/** Scale of the effects of joint skills, which the hero and its companion cast together. */
 const COMBINED_SCALE = 1.5;
 
 const aroundCaster: readonly number[] = [

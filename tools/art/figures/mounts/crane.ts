@@ -80,7 +80,7 @@ function paintTail(context: Context, view: View): void {
 }
 
 function paintNeck(context: Context, view: View, beat: number): void {
-  // From the front the neck is lower, because the rider's feet would hide the head.
+  // From the front, the neck is lower. Otherwise, the rider's feet would hide the head.
   const raised = (view.cosine > 0 ? 18 - 20 * view.cosine : 18) + beat * 1.5;
   const root = view.project([0, 24, -8], 0.45);
   const bend = view.project([0, 46, raised - 18], 0.45);

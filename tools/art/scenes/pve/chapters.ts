@@ -41,7 +41,7 @@ function paintWord(word: string, size: number): Canvas {
   );
 }
 
-/** Paints the background of these texts: a dark band that fades towards both sides, between two golden lines. */
+/** Paints the background of a chapter's title: a dark band that fades towards both sides, between two golden lines. */
 function paintCard(): Canvas {
   const { width, height } = CARD;
   return paintCanvas(width, height, (context) => {
