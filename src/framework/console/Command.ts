@@ -10,8 +10,9 @@ export interface ConsoleCommand {
 }
 
 /**
- * The developer console, which runs lines typed into the chat of development and review builds. "@ open 203" runs the
- * command "open" of the word "@". Features add commands with `regCommands`.
+ * The developer console, which runs lines typed into the chat of development and review builds. The first word selects
+ * a group of commands: "@ open 203" runs "open" of the group "@" with the argument 203. Features add commands with
+ * `regCommands`.
  */
 class DeveloperConsole {
   /** Flags for additional logs and drawings. A command with the same name switches each of them. */

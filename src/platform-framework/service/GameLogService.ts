@@ -74,7 +74,7 @@ export class GameLogService extends ReportService {
     });
   }
 
-  // The account
+  // ---- reports about the account
 
   logLoginSuccess(account: AccountRecord, costMs?: number): void {
     if (account.account_id && account.session_id) {
