@@ -5,7 +5,7 @@ import { checkOrder } from './openingRows';
 import type { Opening } from './openings';
 import { World } from './World';
 
-it("adds missing columns to a table's rows and writes flags as numbers", () => {
+it("fills missing columns of a table's rows with default values, and writes booleans as 0 or 1", () => {
   const world = new World();
   world.add('TribeType', { id: 1 });
   world.add('ArenaSection', { id: 2, special: true });
@@ -85,7 +85,7 @@ it.each<[string, (world: World) => void]>([
       for (const id of ['30101', '30102']) world.add('Gem', { id, equipPart: 1, atk: 5 });
     },
   ],
-])('rejects a table row with a missing reference: %s', (message, add) => {
+])("reports invalid rows of the game's data tables: %s", (message, add) => {
   const world = new World();
   add(world);
   expect(() => world.check()).toThrow(message);
@@ -107,6 +107,9 @@ it.each<[string, Opening[]]>([
       { stage: 9, id: 3, name: '竞技', opens: [209], icon: 'arena' },
     ],
   ],
-])('checks that features open one after the other: %s', (message, openings) => {
-  expect(() => checkOrder(openings)).toThrow(message);
-});
+])(
+  'reports features in the wrong order, or two that would unlock at the same moment: %s',
+  (message, openings) => {
+    expect(() => checkOrder(openings)).toThrow(message);
+  },
+);

@@ -3,7 +3,7 @@ import { loadTables } from '#server/rules/tables';
 import { openings, placeOf } from './openings';
 import { placeOfTask } from './road';
 
-it('no main task needs a locked feature', () => {
+it('no task of the main story needs a feature that is still locked at that point', () => {
   const [, ...tasks] = Object.values(loadTables().MainTask);
   const closed = tasks.filter((task) => {
     const [screen, , tab] = task!.linkPanel.split(':').map(Number);

@@ -3,7 +3,7 @@ import { WordFilter } from '#framework/text/WordFilter';
 import { bannedWords } from './words';
 
 it.each(['gm小美', '加qq', 'SHIT', 'Fuck', '客服小美'])(
-  'the list of banned words contains %s',
+  'the list of words that are banned from names and chats contains %s',
   (text) => {
     WordFilter.init(bannedWords.join(';'));
     expect(WordFilter.checkWord(text)).toBe(true);

@@ -55,7 +55,7 @@ afterEach(() => {
   forgetSingletons();
 });
 
-it('writes all tables that the client needs, and keeps the shops when the other tables are loaded', () => {
+it('writes all data tables that the client needs, and loading the later files keeps the table of shops', () => {
   expect(Object.keys($DD).sort()).toEqual([...tableNames, 'ani', 'maps', 'pst'].sort());
   expect(ConfigDB.getValue(0)).toBe('1.0.0');
   const shops = $DD.Mall;
@@ -64,7 +64,7 @@ it('writes all tables that the client needs, and keeps the shops when the other 
   expect($DD.Mall).toEqual(shops);
 });
 
-it('gives every boss a number of health layers that is a multiple of three', () => {
+it('the health bar of every boss has a number of layers that is a multiple of three', () => {
   const bosses = Object.values($DD.Monster).filter(
     (row) => row!.type === MonsterType.BOSS || row!.type === MonsterType.HUMAN,
   );
@@ -79,7 +79,7 @@ const indexes = import.meta.glob<Record<string, new () => object>>(
 const classes = Object.values(indexes)
   .flatMap(Object.entries)
   .filter(([, each]) => typeof each === 'function');
-it.each(classes)('builds %s', (_, index) => {
+it.each(classes)("creates an instance of %s, which reads the game's data tables", (_, index) => {
   singleton(index);
 });
 
@@ -90,17 +90,24 @@ it.each([
   ['40101', GodRuneVO],
   ['50101', PetEquipVO],
   ['60101', EquVO],
-])('the client creates item %s from a server message, a text and an array', (id, type) => {
-  const goods = singleton(GoodsConfigParse);
-  const fromServer = goods.getItemVOByItemDTO({ itemId: id, guid: 7, count: 3, rareLevel: 99 })!;
-  expect(fromServer).toMatchObject({ itemId: id, guid: 7, count: 3 });
-  expect(fromServer.rareLevel).toBe(fromServer.cfg.rareLevel);
-  expect(fromServer.cfg.itemType).toBe(Number(id[0]));
-  for (const item of [fromServer, goods.getItemVOByStr(`${id}:3`), goods.getItemVOByArr([id, 3])]) {
-    expect(item!.constructor).toBe(type);
-    expect(item!.getItemDesc()).toBe(`${fromServer.getName()}x3`);
-  }
-});
+])(
+  'the client can create item %s from a server message, from a text and from an array',
+  (id, type) => {
+    const goods = singleton(GoodsConfigParse);
+    const fromServer = goods.getItemVOByItemDTO({ itemId: id, guid: 7, count: 3, rareLevel: 99 })!;
+    expect(fromServer).toMatchObject({ itemId: id, guid: 7, count: 3 });
+    expect(fromServer.rareLevel).toBe(fromServer.cfg.rareLevel);
+    expect(fromServer.cfg.itemType).toBe(Number(id[0]));
+    for (const item of [
+      fromServer,
+      goods.getItemVOByStr(`${id}:3`),
+      goods.getItemVOByArr([id, 3]),
+    ]) {
+      expect(item!.constructor).toBe(type);
+      expect(item!.getItemDesc()).toBe(`${fromServer.getName()}x3`);
+    }
+  },
+);
 
 it.each([1001, 1002, 2001, 2002])(
   'places the monsters and the hero of map %s on walkable cells',
@@ -115,7 +122,7 @@ it.each([1001, 1002, 2001, 2002])(
   },
 );
 
-it('gives each attack animation exactly one hit, as the server expects', () => {
+it('each attack animation contains exactly one hit, as the server expects', () => {
   const attackers = [
     ...Object.values($DD.Monster).map((monster) => monster!.pst),
     'NA10',

@@ -352,7 +352,7 @@ it.each([
   [7, 200],
   [30, 300],
 ])(
-  'spends the supplies of %i days on everything that can be raised, until no red dot is left (stage %i)',
+  'with the materials of %i days, the hero can buy upgrades until no red dot announces another (stage %i)',
   (days, stageId) => {
     comeBack(stageId, days);
     settle();
@@ -374,7 +374,7 @@ it.each([
   },
 );
 
-it('keeps upgrades and their prices whose answers were lost until the next login', () => {
+it('after a new login, the client knows all upgrades and payments whose confirmations were lost', () => {
   comeBack(300, 1);
   settle();
   const gained = Object.entries(lines).flatMap(([name, { steps, promises }]) => {

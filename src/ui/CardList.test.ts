@@ -45,21 +45,24 @@ it.each([
   [-20, [1, 2, 0]],
   [20, [2, 0, 1]],
   [19, [0, 1, 2]],
-])('moves the cards for a swipe of %i pixels', (way, expected) => {
-  const moved = vi.fn();
-  on(EVENT, moved);
-  swipe(way);
-  // Only one swipe at a time is accepted.
-  swipe(way);
-  stepFrames(700);
-  off(EVENT, moved);
-  expect(order()).toEqual(expected);
-  expect(list.selected).toBe(cards[expected[1]!]);
-  expect(cards.map(({ scaleX }) => scaleX).sort()).toEqual([0.8, 0.8, 1]);
-  expect(moved).toHaveBeenCalledTimes(Math.abs(way) < 20 ? 0 : 1);
-});
+])(
+  'turns the carousel of cards only for a swipe of at least 20 pixels, here %i',
+  (way, expected) => {
+    const moved = vi.fn();
+    on(EVENT, moved);
+    swipe(way);
+    // Only one swipe at a time is accepted.
+    swipe(way);
+    stepFrames(700);
+    off(EVENT, moved);
+    expect(order()).toEqual(expected);
+    expect(list.selected).toBe(cards[expected[1]!]);
+    expect(cards.map(({ scaleX }) => scaleX).sort()).toEqual([0.8, 0.8, 1]);
+    expect(moved).toHaveBeenCalledTimes(Math.abs(way) < 20 ? 0 : 1);
+  },
+);
 
-it('brings a selected card to the front', () => {
+it('moves a selected card to the centre of the carousel, even if another one is still on its way there', () => {
   list.select(cards[1]);
   list.select(cards[2]);
   stepFrames(700);

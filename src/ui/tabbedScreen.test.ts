@@ -42,7 +42,7 @@ const growTo = (level: number): void => {
   dispatch(Events.HERO_LEVEL_CHANGED);
 };
 
-it("shows the red dots of a tab's page, and hides a locked tab without a gap", async () => {
+it('the button of a tab shows the red dot of its page, and a locked tab is hidden without leaving a gap', async () => {
   growTo(1);
   const dots = vi.spyOn(upperLayers, 'createBadgeIcon');
   const { skin } = await openScreen<Tabbed>(ScreenId.SHOP);
@@ -54,7 +54,7 @@ it("shows the red dots of a tab's page, and hides a locked tab without a gap", a
   expect(skin.m_btn2.x - skin.m_btn1.x).toBeGreaterThan(skin.m_btn1.width);
 });
 
-it('opens a screen on its first tab, and stays on the chosen one over a reconnect', async () => {
+it('a screen opens on its first tab, but keeps the chosen tab when a lost connection is restored', async () => {
   growTo(10);
   await openScreen(ScreenId.SHOP);
   facade.executeMediator(ScreenId.SHOP, true, 'setTab', false, '1');

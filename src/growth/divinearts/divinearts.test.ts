@@ -25,7 +25,7 @@ afterEach(() => toggle(SHEN_SHU, -1));
 
 const plain = (text: string) => text.replace(/\[.*?\]/g, '').trim();
 
-it('raises a divine art when its four books have reached a level', async () => {
+it('a divine art reaches its next level when all four of its books have reached that level', async () => {
   const { skin } = await openScreen<ShenShuMediator>(SHEN_SHU);
   const { m_centerInfo, m_sigleInfo } = skin;
   const slots = [skin.m_slot_0, skin.m_slot_1, skin.m_slot_2, skin.m_slot_3];

@@ -81,7 +81,7 @@ const attempts = () => sent.filter(([cmd]) => cmd === 1505).map(([, { slot }]) =
 const answer = (slot: number, star: number, isSuccess = 1) =>
   push(1505, { isSuccess, soltId: slot, star, starLevel: 0 });
 
-it('shows the new level, gain and price of a strengthened part', () => {
+it('after an upgrade of an equipment slot, shows its new level, its attributes and the next price', () => {
   tap('m_btnQianghua');
   expect(sent.at(-1)).toEqual([1503, { soltId: 2 }]);
   push(1503, { soltId: 2, level: 3, strongLevel: 0 });
@@ -94,7 +94,7 @@ it('shows the new level, gain and price of a strengthened part', () => {
   expect([m_txtCost.text, m_txtCost.color]).toEqual(['3/4', 0xec2121]);
 });
 
-it('formats a chance of 0.29 as 29 %, and gives ten stars the same colour', () => {
+it('shows a success chance of 0.29 as 29 %, and the eleventh star as the first one in a new colour', () => {
   screen.setTab(STARS);
   answer(2, 11);
   expect(screen.skin.m_txtChance.text).toBe('29%');
@@ -108,7 +108,7 @@ describe('the automatic star-up', () => {
     tap('m_btnYijianshengxing');
   });
 
-  it('the automatic star-up continues with the next weakest part, also after a failure', () => {
+  it('the automatic purchase of equipment stars continues with the next weakest slot, also after a failure', () => {
     expect(attempts()).toEqual([2]);
     answer(2, 1);
     stepFrames(900);
@@ -119,7 +119,7 @@ describe('the automatic star-up', () => {
     expect(attempts()).toEqual([2, 1, 1]);
   });
 
-  it('the automatic star-up uses the answer to its last attempt when it is stopped and started again', () => {
+  it('automatic star purchases that are stopped and restarted wait for the answer to the last request', () => {
     tap('m_btnYijianshengxing');
     tap('m_btnYijianshengxing');
     answer(2, 1);
@@ -128,14 +128,14 @@ describe('the automatic star-up', () => {
   });
 
   it.each<[string, () => void]>([
-    ['a second tap', () => tap('m_btnYijianshengxing')],
+    ['a second tap on its button', () => tap('m_btnYijianshengxing')],
     ['a change of the tab', () => screen.setTab(GEMS)],
     ['an empty bag', () => own(0)],
-    ['a refusal', () => push(1505, { code: { ok: false } })],
+    ['a refusal by the server', () => push(1505, { code: { ok: false } })],
     ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
-    ['an attempt that nobody hears of', loseLine],
+    ['a request that could not be sent', loseLine],
     ['closing the screen', () => toggle(ScreenId.EQUIP, -1)],
-  ])('the automatic star-up ends with %s', (_, happens) => {
+  ])('the automatic purchase of equipment stars ends with %s', (_, happens) => {
     answer(2, 1);
     happens();
     stepFrames(3000);
@@ -144,7 +144,7 @@ describe('the automatic star-up', () => {
   });
 });
 
-it('keeps the buttons of all equipment parts active until the last part has reached the highest level', () => {
+it('keeps the buttons that upgrade all equipment slots active until every slot has the highest level', () => {
   const { m_btnQianghua, m_btnYijianqianghua, m_btnYijianshengxing } = screen.skin;
   const raise = (slots: readonly number[]) =>
     push(1502, { strongDto: slots.map((slot) => ({ slot, level: 20, star: 20 })) });
@@ -156,7 +156,7 @@ it('keeps the buttons of all equipment parts active until the last part has reac
   expect(m_btnYijianshengxing.grayed).toBe(true);
 });
 
-it('shows the red dot of stars for the first part that can get one', () => {
+it('shows a red dot for equipment stars only if the first slot that can still get one is affordable', () => {
   const proxy = singleton(EquipProxy);
   expect([proxy.updateEquipStarSteak(), proxy.updateEquipStrengthenSteak()]).toEqual([true, true]);
   proxy.changePart(1, { level: 20, star: 10 });
@@ -172,18 +172,21 @@ it.each<[hint: number, set: number, bag: Record<number, number>]>([
   [3, 3, { 3: 1, 2: 3 }],
   [0, 3, { 3: 1, 2: 2 }],
   [0, 5, { 5: 9 }],
-])('returns hint %i for a set gem of level %i and a bag with the gems %o', (hint, set, bag) => {
-  const gem = (level: number) => new GemVO($DD.Gem[`3010${level}`]!);
-  const inBag = Object.entries(bag).map(([level, count]) =>
-    Object.assign(gem(Number(level)), { count }),
-  );
-  expect(getGemHint(set ? gem(set) : undefined, inBag, 5)).toBe(hint);
-});
+])(
+  'recommends action %i (1 insert, 2 replace, 3 merge) for a gem of level %i and these gems in the bag: %o',
+  (hint, set, bag) => {
+    const gem = (level: number) => new GemVO($DD.Gem[`3010${level}`]!);
+    const inBag = Object.entries(bag).map(([level, count]) =>
+      Object.assign(gem(Number(level)), { count }),
+    );
+    expect(getGemHint(set ? gem(set) : undefined, inBag, 5)).toBe(hint);
+  },
+);
 
 it.each([
-  ['gems of the highest level cannot be merged', '30105', []],
-  ['others are merged where they lie', '30101', [[2462, { part: 100 }]]],
-])('merges gems with one tap: %s', (_, itemId, requests) => {
+  ['sends nothing for gems of the highest level', '30105', []],
+  ['merges lower gems in the bag', '30101', [[2462, { part: 100 }]]],
+])('the button that merges all gems %s', (_, itemId, requests) => {
   const itemDTO = [1, 2, 3, 4].map((index) => ({ index, itemId: '30105', guid: 0 }));
   push(2461, { list: [{ part: 1, itemDTO }] });
   push(1050, { bagDto: [{ bagType: 3, itemDTO: [{ guid: 8, itemId, count: 3 }] }] });
@@ -192,13 +195,13 @@ it.each([
   expect(sent).toEqual(requests);
 });
 
-it("accepts the server's reply that there is no better gem to set", () => {
+it('shows no error message when the server replies that there is no better gem for a slot', () => {
   const tell = vi.spyOn(tips, 'showServerTips').mockImplementation(() => {});
   push(2462, { code: { ok: false, code: 4001 } });
   expect(tell).not.toHaveBeenCalled();
 });
 
-it('promises the combat power that stars really add to a weak piece', () => {
+it('shows the combat power that stars really add to a weak piece, including the minimum for each star', () => {
   push(1502, { equipDto: [{ guid: 2, equipId: WEAK_SWORD, slot: 1 }] });
   answer(1, 5);
   screen.setTab(STARS);

@@ -46,7 +46,7 @@ afterEach(() => {
   leaveWorld();
 });
 
-it('shows the conditions of a breakthrough, and requires them for its trial', async () => {
+it("shows the conditions for the hero's next rank, and starts the trial for it only if they are met", async () => {
   const { skin } = await openScreen<VitalityMediator>(VITALITY);
   expect([skin.m_current.m_txtName.text, skin.m_next.m_txtName.text]).toEqual(['0转', '1转']);
   expect(skin.m_conditionList.children.map(({ m_state }) => m_state.page)).toContain('open');
@@ -73,7 +73,7 @@ it('shows the conditions of a breakthrough, and requires them for its trial', as
   expect([bed.game.maps.isOnField(yun.player), told]).toEqual([true, ['请先完成突破条件']]);
 });
 
-it('hides the monsters of a thunder trial that are there before the reply', () => {
+it('hides monsters of a thunder trial that arrive on the map before the server confirms the trial', () => {
   const monster = { guid: 1, recycle() {}, setBodyVisible: vi.fn(), setTitleVisible: vi.fn() };
   goTo(MapType.BREAKTHROUGH);
   singleton(FightController).addEntity(monster as unknown as GUnit, Domain.MONSTER);
@@ -82,7 +82,7 @@ it('hides the monsters of a thunder trial that are there before the reply', () =
   expect(monster.setTitleVisible).toHaveBeenCalledWith(false);
 });
 
-it('does not delay the guide when progress arrives', async () => {
+it("new progress of the hero's goals does not delay the tutorial on the open screen", async () => {
   const guided = vi.fn();
   on(Events.GUIDE_TARGETS_READY, guided);
   await openScreen<VitalityMediator>(VITALITY);
@@ -93,7 +93,7 @@ it('does not delay the guide when progress arrives', async () => {
   expect(guided).toHaveBeenCalledOnce();
 });
 
-it('hands in achievements once in spite of double taps, and fills a tier with their points', async () => {
+it('claims an achievement only once after a double tap, and offers a bigger reward for enough points', async () => {
   Core.hero!.level = 30;
   const screen = await openScreen<VitalityMediator>(VITALITY);
   const { skin } = screen;
@@ -109,7 +109,7 @@ it('hands in achievements once in spite of double taps, and fills a tier with th
   expect(told).toEqual([]);
 });
 
-it('lists finished daily goals first, opens a box for their points, and resets them on a new day', async () => {
+it('lists completed daily goals first, opens a reward box for their points, and resets both on a new day', async () => {
   Core.hero!.level = 30;
   const screen = await openScreen<VitalityMediator>(VITALITY);
   const { skin } = screen;
@@ -135,7 +135,7 @@ it('lists finished daily goals first, opens a box for their points, and resets t
   expect([first().m_state.page, told]).toEqual(['ready', []]);
 });
 
-it('places the daily boxes on their bar in wide windows as well', async () => {
+it('keeps the reward boxes at their places on the bar of daily points in wide windows, too', async () => {
   const { skin } = await openScreen<VitalityMediator>(VITALITY);
   const places = () => [skin.m_box0, skin.m_box3].map(({ x }) => x - skin.m_pointBar.x);
   const before = places();
@@ -144,13 +144,13 @@ it('places the daily boxes on their bar in wide windows as well', async () => {
   expect([skin.m_pointBar.x, places()]).toEqual([130, before]);
 });
 
-it('centres the gains of a breakthrough on wide stages', async () => {
+it("centres the hero's new attributes after a breakthrough (a new rank) on wide screens", async () => {
   const { skin } = await openScreen<VitalitySuccessMediator>(VITALITY_SUCCESS);
   skin.setSize(840, 1136);
   expect([skin.m_content.x, skin.m_content.width]).toEqual([100, 640]);
 });
 
-it('shows the word of a breakthrough in the centre, and then the title, even after a long frame', async () => {
+it('after a breakthrough, plays a centred animation and then shows the heading, even after a slow frame', async () => {
   const { skin } = await openScreen<VitalitySuccessMediator>(VITALITY_SUCCESS);
   stepFrame(3000);
   const [word] = skin.m_effect.display.children;

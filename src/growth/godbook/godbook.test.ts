@@ -37,7 +37,7 @@ function give(id: string | undefined, count: number): void {
   type(`@ item ${id} ${count}`);
 }
 
-it('awakens and raises a god in its dialogue, which pages in the order of the wall', async () => {
+it('unlocks and upgrades a god in a dialogue, whose arrows lead through the gods in the order of the list', async () => {
   give(TOKEN, 1);
   const wall = (await openScreen<GodBookMediator>(GOD_BOOK)).skin;
   const names = () => wall.m_txtlist.children.slice(0, 2).map((row) => row.m_txt_name.text);
@@ -69,7 +69,7 @@ it('awakens and raises a god in its dialogue, which pages in the order of the wa
   expect(showWay.mock.lastCall![0].name).toBe('朱雀神像');
 });
 
-it('shows no price for a god at the highest level, and lists the gods that bonds require', async () => {
+it('shows no price for a god at the highest level, and lists the gods that each team bonus requires', async () => {
   type('@ raise gods 15');
   give(SEAL, 99);
   const dialog = await openScreen<GodBookInfoMediator>(GOD_BOOK_INFO);
@@ -82,7 +82,7 @@ it('shows no price for a god at the highest level, and lists the gods that bonds
   expect(singleton(GodBookModel).checkGodSteak(1)).toBe(false);
 });
 
-it('draws no rows after the dialogue was closed right after paging', async () => {
+it('causes no error if the dialogue about a god closes right after a tap on the arrow to the next god', async () => {
   const report = vi.spyOn(faults, 'report').mockReturnValue();
   const dialog = await openScreen<GodBookInfoMediator>(GOD_BOOK_INFO);
   tap(dialog.skin.m_rightBtn);

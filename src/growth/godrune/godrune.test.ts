@@ -49,7 +49,7 @@ const runesOf = (id: string | undefined) =>
   singleton(BagProxy).getItemVOsByItemID(id!) as GodRuneVO[];
 const plain = (text: string) => text.replace(/\[.*?\]/g, '').trim();
 
-it('counts everything that a rune has devoured in its value', () => {
+it('the experience value of a rune includes everything that was spent on its levels and its refinement', () => {
   give([RARE, 1]);
   const [rune] = runesOf(RARE);
   Object.assign(rune!, { strengthenlevel: 3, strengthenExp: 40, refinelevel: 2 });
@@ -57,7 +57,7 @@ it('counts everything that a rune has devoured in its value', () => {
   expect(model().getRuneExp(rune!)).toBe(400 + 40 + (price(2) + price(3)) + 2 * 400);
 });
 
-it('wears the best runes with one tap, and lists fitting ones for an empty place', async () => {
+it('equips the best runes with one tap, and lists all runes in the bag that fit a slot', async () => {
   const { skin } = await openScreen<GodRuneMediator>(GOD_RUNE);
   tap(skin.m_btn_change);
   expect(told).toEqual(['无可替换神纹']);
@@ -85,7 +85,7 @@ it('wears the best runes with one tap, and lists fitting ones for an empty place
   expect(runesOf(RARE)).toHaveLength(1);
 });
 
-it('strengthens a rune with the selected items', async () => {
+it('spends the selected items to raise the level of a rune', async () => {
   give([RARE, 1]);
   ask(2052, {});
   give([COMMON, 2], [PILL, 10]);
@@ -121,7 +121,7 @@ it('strengthens a rune with the selected items', async () => {
   expect(skin.m_txt_curbar.text).toBe('已满级');
 });
 
-it('selects at most ten items, and asks before taking a refined rune', async () => {
+it('asks the player before a refined rune is used up to strengthen another one', async () => {
   give([RARE, 1]);
   ask(2052, {});
   give([COMMON, 2], [PILL, 10]);
@@ -154,7 +154,7 @@ it('selects at most ten items, and asks before taking a refined rune', async () 
   expect(model().curRonglian).toEqual([refined]);
 });
 
-it('refines a rare rune as long as there are copies and stones', async () => {
+it('refines a rare rune only while the bag contains a copy of the rune and enough stones', async () => {
   give([RARE, 1], [OTHER_PART, 1]);
   ask(2052, {});
   give([RARE, 1], [ORE, ore - 1], [OTHER_PART, 1]);
@@ -175,7 +175,7 @@ it('refines a rare rune as long as there are copies and stones', async () => {
   expect(skin.m_txt_cost1.text).toBe('0/1');
 });
 
-it('offers no rune that is already being devoured after a double tap', async () => {
+it('quick repeated taps on the button that strengthens a rune do not spend the same items twice', async () => {
   give([RARE, 1]);
   ask(2052, {});
   give([PILL, 20]);
@@ -193,7 +193,7 @@ it('offers no rune that is already being devoured after a double tap', async () 
   expect(runesOf(PILL)).toHaveLength(0);
 });
 
-it('ignores a late answer on another tab', async () => {
+it('a late answer about a strengthened rune does not select that rune after a change of the tab', async () => {
   give([COMMON, 1]);
   ask(2052, {});
   give([PILL, 1]);
@@ -206,7 +206,7 @@ it('ignores a late answer on another tab', async () => {
   screen.setTab(WEAR);
 });
 
-it('selects a rune that can be strengthened, and prefers power to rarity', () => {
+it('preselects a rune that can be strengthened, and otherwise the best one that the hero wears', () => {
   give([COMMON, 1], [OTHER_PART, 1]);
   ask(2052, {});
   expect(model().findRune()!.rareLevel).toBe(4);

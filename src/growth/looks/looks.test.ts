@@ -42,7 +42,7 @@ afterEach(() => {
   for (const id of [FASHION, FABAO, FAZHEN, FASHION_JINJIE, FASHION_TUNSHI]) toggle(id, -1);
 });
 
-it('activates an outfit, wears it at once, and takes it off', async () => {
+it('activates an outfit, puts it on at once, and takes it off again', async () => {
   const { skin } = await openScreen<FashionMediator>(FASHION);
   const badge = () => looks.badges![Badge.FASHION]!();
   const [first, second] = skin.m_itemList.children;
@@ -64,7 +64,7 @@ it('activates an outfit, wears it at once, and takes it off', async () => {
   expect([skin.m_btnUse.title, Core.hero!.clothesIllusion]).toEqual(['幻化', 0]);
 });
 
-it('raises an outfit to its highest level, and feeds it all pills that it can take', async () => {
+it('upgrades an outfit to its highest level, and gives it as many pills as its level allows', async () => {
   const { price, steps } = growthLines.fashion;
   type('@ looks');
   const advance = await openScreen<FashionJinjieMediator>(FASHION_JINJIE);
@@ -99,7 +99,7 @@ it('raises an outfit to its highest level, and feeds it all pills that it can ta
   expect([skin.m_cost.visible, skin.m_txtMax.visible]).toEqual([false, true]);
 });
 
-it('activates a formation of treasures once all of them are there', async () => {
+it('activates the bonus for a group of treasures only when the hero owns all of them', async () => {
   const page = await openScreen<FabaoMediator>(FABAO);
   type('@ item 14201 1');
   tap(page.skin.m_btnUse);
@@ -129,7 +129,7 @@ it('activates a formation of treasures once all of them are there', async () => 
   ]);
 });
 
-it('shows changes of outfit, weapon and treasure to everybody on the map', () => {
+it('shows on the map when another player changes outfit, weapon or treasure', () => {
   createHero(yun.player.id);
   yun.leave();
   yun.login();
@@ -165,7 +165,7 @@ it.each([
   [3, 20, 5],
   [0, 0, undefined],
 ])(
-  'limits the pills for outfits: level %i allows %i, the next limit follows at level %s',
+  'an outfit of level %i can take up to %i pills, and the next higher limit comes at level %s',
   (level, most, next) => {
     const proxy = singleton(FashionProxy);
     const pills = {

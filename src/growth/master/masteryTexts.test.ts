@@ -26,29 +26,32 @@ const textsOf = (type: number, level: number) =>
 
 it.each<[string, number, number, string[]]>([
   [
-    'before the first tier',
+    'before its first tier',
     STRENGTHEN,
     0,
     ['当前：无属性加成', '下级：强化等级达到10级 ( 7/8 ) \r攻击+5'],
   ],
   [
-    'at a tier that one part has not reached',
+    'at a tier that one equipment slot has not reached',
     STRENGTHEN,
     10,
     ['当前：强化等级达到10级 ( 7/8 ) \r攻击+5', '下级：强化等级达到20级 ( 0/8 ) \r攻击+9'],
   ],
   [
-    'at the last tier',
+    'at its last tier',
     STRENGTHEN,
     20,
     ['当前：强化等级达到20级 ( 0/8 ) \r攻击+9', '已达到最大等级'],
   ],
   [
-    'of a pet without gear',
+    'for a pet without gear',
     PET_GEAR,
     0,
     ['当前：无属性加成', '下级：装备4件1阶红颜装备 ( 0/4 ) \r怒气回复+7%'],
   ],
-])('describes the mastery %s', (_, type, level, texts) => {
-  expect(textsOf(type, level)).toEqual(texts);
-});
+])(
+  'describes a mastery (a bonus for raising all equipment to the same level) %s',
+  (_, type, level, texts) => {
+    expect(textsOf(type, level)).toEqual(texts);
+  },
+);

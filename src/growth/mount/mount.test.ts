@@ -81,14 +81,14 @@ const tellAll = (changes: object) =>
   });
 const fed = (changes: object) => push(2422, { maxRate: 1, curLevel: 0, exp: 0, ...changes });
 
-it('places the mount on its shadow in wide windows as well', () => {
+it('keeps the picture of the mount above its shadow in wide windows, too', () => {
   const { skin } = screen;
   skin.sideRoom = 100;
   skin.setSize(840, 1136);
   expect(skin.m_figure.x).toBe(420);
 });
 
-it('counts levels through all ranks', () => {
+it('counts the levels of a mount on through all its ranks, instead of starting again at 1', () => {
   const { skin } = screen;
   tellAll({ curLevel: 9, exp: 5 });
   expect(skin.m_txtlevel.text).toBe('Lv.10');
@@ -102,7 +102,7 @@ it('counts levels through all ranks', () => {
   expect(mounts.updateNextMountSteak()).toBe(false);
 });
 
-it('increases the gain of the level with pills, up to the limit of the rank', () => {
+it('pills increase the attributes of a mount, up to the number of pills that its rank allows', () => {
   tellAll({ longhunCount: 7, fenghunCount: 2 });
   // The mount's level adds no attack, so pills can't increase it.
   expect(mounts.getMountProperty()).toEqual({ hp: 1000 + 70 + 6 });
@@ -115,7 +115,7 @@ it('increases the gain of the level with pills, up to the limit of the rank', ()
   expect(mounts.updateLonghunSteak()).toBe(false);
 });
 
-it('feeds the mount until the bag is empty, and then shows the sources of food', () => {
+it('feeds the mount automatically until no food is left, and then shows where to get more', () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const { m_btnAuto, m_baoji } = screen.skin;
   own({ [GRASS]: 1 });
@@ -134,7 +134,7 @@ it('feeds the mount until the bag is empty, and then shows the sources of food',
   expect(showWay).toHaveBeenCalledTimes(1);
 });
 
-it('continues an automatic feeding run with the answer to a single meal', () => {
+it('automatic feeding of the mount first waits for the answer to an earlier single feeding', () => {
   own({ [GRASS]: 9 });
   tap(screen.skin.m_btnLevelup);
   tap(screen.skin.m_btnAuto);
@@ -146,20 +146,20 @@ it('continues an automatic feeding run with the answer to a single meal', () => 
 });
 
 it.each<[string, () => void]>([
-  ['a second tap', () => tap(screen.skin.m_btnAuto)],
-  ['a refusal', () => push(2422, { code: { ok: false, code: 1005 } })],
+  ['a second tap on its button', () => tap(screen.skin.m_btnAuto)],
+  ['a refusal by the server', () => push(2422, { code: { ok: false, code: 1005 } })],
   ['the highest level', () => fed({ maxRate: 2, curLevel: 9 })],
-  ['another tab', () => screen.setTab(1)],
+  ['a change of the tab', () => screen.setTab(1)],
   ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
   [
-    'a meal that nobody hears of',
+    'a request that could not be sent',
     () => {
       loseLine();
       fed({ exp: 1 });
     },
   ],
-  ['the closed screen', () => toggle(ScreenId.MOUNT, -1)],
-])('ends an automatic feeding run because of %s', (_, end) => {
+  ['the closing of the screen', () => toggle(ScreenId.MOUNT, -1)],
+])('the automatic feeding of the mount ends with %s', (_, end) => {
   own({ [GRASS]: 9 });
   tap(screen.skin.m_btnAuto);
   stepFrames(400);
@@ -170,7 +170,7 @@ it.each<[string, () => void]>([
   expect(screen.skin.m_btnAuto.title).toBe('自动提升');
 });
 
-it('requires all pieces for a new mount, and rides it at once', () => {
+it('unlocks a new mount only when the hero has enough tokens for it, and lets the hero ride it at once', () => {
   const { skin } = screen;
   tellAll({ exp: 5, longhunCount: 7 });
   screen.setTab(1);
@@ -191,7 +191,7 @@ it('requires all pieces for a new mount, and rides it at once', () => {
   expect([Core.hero!.curMountID, skin.m_huanhuazhong.visible]).toEqual([CLOUD, true]);
 });
 
-it('shows an arrow for mounts outside the visible list that can be improved', () => {
+it('marks the scroll arrow of the mount list that leads to a hidden mount that can be upgraded', () => {
   const { m_btnUp, m_btnDown, m_huanhuaList } = screen.skin;
   const shown = vi.spyOn(m_btnDown, 'isShowRedPoint');
   const shownAbove = vi.spyOn(m_btnUp, 'isShowRedPoint');
@@ -203,7 +203,7 @@ it('shows an arrow for mounts outside the visible list that can be improved', ()
   expect(dots()).toEqual([true, false]);
 });
 
-it("changes the colour of the mount's stars after ten", () => {
+it('shows the eleventh star of a mount as its first star in a new colour', () => {
   screen.setTab(1);
   const coloursAt = (star: number) => {
     push(2428, { mountId: SWORD, level: star });
@@ -216,7 +216,7 @@ it("changes the colour of the mount's stars after ten", () => {
   expect(mounts.huanhuaData[SWORD]).toBe(11);
 });
 
-it('raises the flight tier with four stones', () => {
+it('raises the flight level of the mounts, which adds attributes, for four stones', () => {
   const { skin } = screen;
   screen.setTab(2);
   expect([skin.m_btn_jinjie.title, skin.m_light.visible]).toEqual(['激活', false]);
@@ -228,7 +228,7 @@ it('raises the flight tier with four stones', () => {
   expect(skin.m_txt_Shuxing1.text).toBe('生命：50\n');
 });
 
-it('changes the mounts of other players, but not that of the hero', () => {
+it("a message about a changed mount updates other players on the map, but not the player's own hero", () => {
   const others: Record<number, GUnit> = {};
   for (const id of [ME, 8]) {
     others[id] = { playerInfo: {}, changeMountCloth: vi.fn() } as unknown as GUnit;
@@ -240,7 +240,7 @@ it('changes the mounts of other players, but not that of the hero', () => {
   expect(others[ME]!.changeMountCloth).not.toHaveBeenCalled();
 });
 
-it('feeds as many pills as the mount can take, and shows their gain', async () => {
+it('gives the mount as many pills as it can take, and shows the attributes that they add', async () => {
   const pills = await openScreen<MountTunshiMediator>(ScreenId.MOUNT_TUNSHI);
   const { m_btnTunshi2, m_txtCount, m_txtNum, m_txtShuxing, m_txtDesc2, m_zdl } = pills.skin;
   own({ [PILL]: 12 });

@@ -53,7 +53,7 @@ beforeEach(() => {
 const wear = (slot: number, tier: number) =>
   model.addEquip({ guid: slot, equipId: `5${slot}${tier}`, slot });
 
-it('the pet knows the skills that its level has unlocked, also if look and level arrive together', () => {
+it('the pet knows all skills of its new level, even if its look changes in the same message', () => {
   const known: number[] = [];
   const learn = () => known.push(model.pet.getSkillList().length);
   on(Events.PET_SKILLS_CHANGED, learn, undefined);
@@ -62,7 +62,7 @@ it('the pet knows the skills that its level has unlocked, also if look and level
   expect(known).toEqual([1, 2]);
 });
 
-it('the pet keeps its level when an older record arrives from the map', () => {
+it('the pet keeps its level when the map sends an older record with a lower one', () => {
   model.pet.decode({ templateId: FOX, level: 30 });
   model.pet.decode2({ id: 1, templateId: FOX, level: 29 } as PetFightDTO);
   expect(model.pet.level).toBe(30);
@@ -72,13 +72,16 @@ it.each([
   [1500, 1000],
   [0, 7],
   [12, 12],
-])('limits the level %i in a record of the pet to %i', (level, expected) => {
-  model.pet.decode({ templateId: FOX, level: 7, exp: 3 });
-  model.pet.decode({ templateId: FOX, level, exp: 0 });
-  expect(model.pet).toMatchObject({ level: expected, exp: 3 });
-});
+])(
+  'a message with level %i for a pet of level 7 results in level %i, because only 1 to 1000 are valid',
+  (level, expected) => {
+    model.pet.decode({ templateId: FOX, level: 7, exp: 3 });
+    model.pet.decode({ templateId: FOX, level, exp: 0 });
+    expect(model.pet).toMatchObject({ level: expected, exp: 3 });
+  },
+);
 
-it("multiplies the gain of the pet's look by its advance level", () => {
+it("multiplies the attributes that the pet's look adds by the level of that look", () => {
   const huanhuaInfo = [{ key: FOX, value: 3 }];
   model.pet.decode({ templateId: FOX, level: 5, changeinfo: ['101', '102'], huanhuaInfo });
   wear(1, 2);
@@ -87,9 +90,9 @@ it("multiplies the gain of the pet's look by its advance level", () => {
 
 it.each([
   ['more experience', { level: 5, exp: 4, baoJi: 2 }, ['PET_EXP_CHANGED']],
-  ['a new level', { level: 6, exp: 4 }, ['PET_LEVELLED_UP', 'PET_SKILLS_CHANGED']],
-  ['the same level without experience', { level: 5, exp: 0 }, ['PET_LEVELLED_UP']],
-])('handles a meal that gives the pet %s', (_, reply, events) => {
+  ['a higher level', { level: 6, exp: 4 }, ['PET_LEVELLED_UP', 'PET_SKILLS_CHANGED']],
+  ['the same level and zero experience', { level: 5, exp: 0 }, ['PET_LEVELLED_UP']],
+])('announces the right change after a meal that gives the pet %s', (_, reply, events) => {
   model.pet.decode({ templateId: FOX, level: 5 });
   heard.length = 0;
   push(1772, reply);
@@ -101,7 +104,7 @@ it.each([
   ]);
 });
 
-it('the pet wears a new look at once, which can then be advanced', () => {
+it('the pet wears a newly unlocked look at once, and the look can be upgraded afterwards', () => {
   model.pet.decode({ templateId: FOX, level: 5 });
   push(1773, { petId: BEAR });
   expect(sent.at(-1)).toEqual([1774, { petId: BEAR }]);
@@ -112,24 +115,27 @@ it('the pet wears a new look at once, which can then be advanced', () => {
 });
 
 it.each([
-  ['an empty slot with a piece', 0, [1], true, 1],
-  ['nine pieces and an empty slot', 0, [9], true, 3],
-  ['two more of the worn tier', 2, [0, 2], true, 3],
-  ['pieces that are too low', 3, [1], false, 4],
-  ['nothing', 2, [], false, 3],
-  ['the highest tier', 4, [3, 3, 3], false, undefined],
-])('merges pieces of pet gear: %s', (_, worn, counts, status, next) => {
-  if (worn) wear(1, worn);
-  const pieces = counts.flatMap((count, index) => {
-    const piece = singleton(GoodsConfigParse).getPetEquiptByPartAndLevel(1, index + 1)!;
-    return count > 0 ? Object.assign(piece, { count }) : [];
-  });
-  vi.spyOn(BagProxy.prototype, 'getPetEquipByPart').mockReturnValue(pieces as PetEquipVO[]);
-  const { status: can, vo } = model.getVOByPart(1);
-  expect([can, vo?.cfg.level]).toEqual([status, next]);
-});
+  ['one piece in the bag and none worn', 0, [1], true, 1],
+  ['nine pieces in the bag and none worn', 0, [9], true, 3],
+  ['two pieces in the bag of the same tier as the worn one', 2, [0, 2], true, 3],
+  ['only pieces in the bag of a much lower tier than the worn one', 3, [1], false, 4],
+  ['no pieces in the bag', 2, [], false, 3],
+  ['a worn piece of the highest tier', 4, [3, 3, 3], false, undefined],
+])(
+  'decides whether the player can make or equip a better piece of pet gear with %s',
+  (_, worn, counts, status, next) => {
+    if (worn) wear(1, worn);
+    const pieces = counts.flatMap((count, index) => {
+      const piece = singleton(GoodsConfigParse).getPetEquiptByPartAndLevel(1, index + 1)!;
+      return count > 0 ? Object.assign(piece, { count }) : [];
+    });
+    vi.spyOn(BagProxy.prototype, 'getPetEquipByPart').mockReturnValue(pieces as PetEquipVO[]);
+    const { status: can, vo } = model.getVOByPart(1);
+    expect([can, vo?.cfg.level]).toEqual([status, next]);
+  },
+);
 
-it('the pet has the mastery of the lowest of its four pieces of gear', () => {
+it("the lowest of the pet's four pieces of gear determines the bonus for a full set", () => {
   for (const [slot, tier] of [2, 3, 3].entries()) wear(slot + 1, tier);
   expect([model.findPetMaster(), model.findCountBySlotLevel(3)]).toEqual([undefined, 2]);
   wear(4, 4);

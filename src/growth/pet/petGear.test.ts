@@ -15,7 +15,7 @@ const worth = (tier: number): number => (tier > 0 ? 3 ** (tier - 1) : 0);
 
 await register({ services: { [ServiceId.BAG]: BagService } }, pet);
 
-it('produces the piece of pet gear that the screen has shown, and loses none, whatever the bag contains', () => {
+it('merging makes exactly the piece of pet gear that the screen has announced, and wastes no other piece', () => {
   const { bed, yun } = startPlaying([1050, 1775]);
   const { goods } = bed.game;
   const { gear } = petGrowth(yun.player);

@@ -70,7 +70,7 @@ afterEach(() => {
 const meals = () => sent.filter(([cmd]) => cmd === 1772).length;
 const isRunning = () => screen.skin.m_btn_trainonce.title === '停止自动';
 
-it('requests a meal for the pet only if there is food or it can be bought', () => {
+it('feeds the pet only if there is enough food or the player has allowed buying it automatically', () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const { m_btn_train, m_btnSelect } = screen.skin;
   own({ [FRUIT]: 1 });
@@ -88,21 +88,21 @@ it('requests a meal for the pet only if there is food or it can be bought', () =
 });
 
 it.each<[string, () => void]>([
-  ['a second tap', () => tap(screen.skin.m_btn_trainonce)],
-  ['the top level', () => push(1772, { level: 9, exp: 0 })],
+  ['a second tap on its button', () => tap(screen.skin.m_btn_trainonce)],
+  ['the highest level', () => push(1772, { level: 9, exp: 0 })],
   [
-    'an empty bag',
+    'the last piece of food',
     () => {
       own({});
       push(1772, { level: 5, exp: 3 });
       stepFrames(400);
     },
   ],
-  ['another tab', () => screen.setTab(1)],
-  ['the screen closing', () => toggle(ScreenId.PET, -1)],
-  ['a refusal', () => push(1772, { code: { ok: false, code: 0 } })],
+  ['a change of the tab', () => screen.setTab(1)],
+  ['the closing of the screen', () => toggle(ScreenId.PET, -1)],
+  ['a refusal by the server', () => push(1772, { code: { ok: false, code: 0 } })],
   ['a lost connection', () => dispatch(Events.SOCKET_CLOSED)],
-])('continues an automatic feeding run after a new level, and ends it with %s', (_, end) => {
+])('the automatic feeding of the pet continues after a new level, and ends with %s', (_, end) => {
   vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   own({ [FRUIT]: 50 });
   tap(screen.skin.m_btn_trainonce);
@@ -118,7 +118,7 @@ it.each<[string, () => void]>([
   expect([meals(), isRunning()]).toEqual([3, false]);
 });
 
-it("shows the pet's new skill only after the screen with the sources of food has closed", async () => {
+it("plays the animation of the pet's new skill only after the screen that covers it has closed", async () => {
   const skill = screen.skin.m_petEquipList.itemAt(1)!;
   const popsIn = () => skill.scaleX < 1;
   push(1772, { level: 6, exp: 0 });
@@ -131,7 +131,7 @@ it("shows the pet's new skill only after the screen with the sources of food has
   expect([popsIn(), skill.alpha]).toEqual([false, 1]);
 });
 
-it('summons a look of the pet with its items, and disables the button at the highest level', () => {
+it('unlocks a new look for the pet, and disables the upgrade button at the highest level of the look', () => {
   screen.setTab(1);
   const { skin } = screen;
   tap(skin.m_petlist.itemAt(1)!);
@@ -151,7 +151,7 @@ it('summons a look of the pet with its items, and disables the button at the hig
   expect(isGrey).toEqual([false, true]);
 });
 
-it('shows the worn piece of pet gear beside the next one, and nothing after the highest tier', () => {
+it("compares the pet's worn gear with the next better piece, unless it has the highest tier", () => {
   screen.setTab(2);
   const { skin } = screen;
   const lines = () => skin.m_proCom.m_equipNextProList.count;

@@ -38,7 +38,7 @@ afterEach(() => {
   for (const id of [ROLE, GOD_EQUIPS, SHENGTI]) toggle(id, -1);
 });
 
-it('forges a piece of god equipment from its first tier to its last, or wears one from the bag', async () => {
+it('upgrades a piece of god equipment tier by tier, or puts on a better piece from the bag', async () => {
   const { skin } = await openScreen<GodEquipsMediator>(GOD_EQUIPS);
   const state = () => ({
     pieces: [skin.m_item0, skin.m_item1]
@@ -76,7 +76,7 @@ it('forges a piece of god equipment from its first tier to its last, or wears on
   expect(state()).toEqual({ pieces: ['15阶诛仙剑'], button: false, cost: false });
 });
 
-it('raises each light of the holy body separately', async () => {
+it("upgrades each part of the hero's holy body (a set of permanent bonuses) separately", async () => {
   const { skin } = await openScreen<ShengtiMediator>(SHENGTI);
   const lines = () =>
     skin.m_attrList.children.map(({ m_txtCur, m_txtNext }) =>
@@ -99,7 +99,7 @@ it('raises each light of the holy body separately', async () => {
   expect([skin.m_txtLv.text, lines().at(-1)]).toEqual(['0', ['伤害加成：0%', '伤害加成：0.2%']]);
 });
 
-it('puts on better pieces, and explains locked features', async () => {
+it('puts on all better equipment with one tap, and tells when a locked feature will unlock', async () => {
   upperLayers.checkModuleOpenByPanelID = (id) => id !== FASHION && id !== GOD_EQUIPS;
   upperLayers.getUnlockText = () => '以后开启';
   ask(1501, {});

@@ -79,18 +79,18 @@ const learn = (levels: Record<string, number>) =>
 const lastSent = () => sent.at(-1);
 
 it.each([
-  ['a part of the first round', 25, { 1001: 1, 1002: 1 }, 20],
-  ['one step that just fits', 11, { 1001: 1, 1002: 1 }, 10],
-  ['the lowest skills first', 40, { 1001: 2, 1002: 1 }, 30],
-  ['no more than the level of the hero', 900, { 1001: 1 }, 30],
-  ['the next step of each when none is affordable', 5, { 1001: 1, 1002: 2 }, 30],
-])('costs %s to upgrade all skills', (_, coins, levels, price) => {
+  ['only upgrades that the hero can pay for', 25, { 1001: 1, 1002: 1 }, 20],
+  ['one upgrade if there are coins for no more', 11, { 1001: 1, 1002: 1 }, 10],
+  ['upgrades of the lowest skills first', 40, { 1001: 2, 1002: 1 }, 30],
+  ["upgrades up to the hero's level only", 900, { 1001: 1 }, 30],
+  ['the next upgrade of every skill if none is affordable', 5, { 1001: 1, 1002: 2 }, 30],
+])('the price for upgrading all skills at once covers %s', (_, coins, levels, price) => {
   earn(coins);
   learn(levels);
   expect(Number(screen.skin.m_txtMoney2.text)).toBe(price);
 });
 
-it("shows a skill's next level and its price, and the source of a missing skill only after a tap", () => {
+it("shows a skill's next level and price, and shows where to get a missing skill only after a tap on it", () => {
   const showWays = vi.spyOn(ways, 'showItemWayByPanel').mockImplementation(() => {});
   const tip = vi.spyOn(tips, 'showClientTips').mockImplementation(() => {});
   const { skin } = screen;
@@ -114,7 +114,7 @@ it("shows a skill's next level and its price, and the source of a missing skill 
   expect([tip.mock.lastCall, sent.length]).toEqual([[1001], 1]);
 });
 
-it('plays the selected skill with its effects while its tab is open', () => {
+it('demonstrates the selected skill with its visual effects while the skill tab is open', () => {
   const getAni = vi.spyOn(AniRender, 'getAni');
   const drops = () => getAni.mock.calls.filter(([name]) => name === 'rain').length;
   tap(screen.skin.m_list.itemAt(1)!);
@@ -126,7 +126,7 @@ it('plays the selected skill with its effects while its tab is open', () => {
   getAni.mockRestore();
 });
 
-it('places the hero above the paper on tablets as well', () => {
+it('places the figure of the hero above the text panel on tablets, too', () => {
   const { skin } = screen;
   const placeAt = (height: number) => {
     skin.setSize(640, height);
@@ -147,7 +147,7 @@ it('opens the first tab of the skill screen, or the one that a link names', () =
   expect(m_c1.page).toBe('weapons');
 });
 
-it('awakens a meridian, opens its points, breaks through, and ends with its last step', () => {
+it('unlocks a meridian (an energy line of the body), and upgrades it until its last level', () => {
   const { skin } = screen;
   screen.setTab(1);
   expect(lastSent()![0]).toBe(2041);

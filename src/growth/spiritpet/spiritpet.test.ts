@@ -94,7 +94,7 @@ const tellAll = ({
     ...{ danInfo: entries(pills), fzInfo: entries(fates) },
   });
 
-it('shows an empty level without a spirit pet, and refuses to feed it', () => {
+it('shows no level and disables the feed button while the hero has no spirit pet', () => {
   const { skin } = screen;
   expect([skin.m_txtlevel.text, skin.m_btnLevelUp.enabled, skin.m_price.visible]).toEqual([
     ...['', false, false],
@@ -105,7 +105,7 @@ it('shows an empty level without a spirit pet, and refuses to feed it', () => {
   expect([skin.m_txtProgress.text, skin.m_btnLevelUp.enabled]).toEqual(['max', false]);
 });
 
-it('increases the gain of spirit pets with their groups, and ignores repeated messages', () => {
+it('adds the bonus for a group of spirit pets to their attributes, and only once for a repeated message', () => {
   const first = singleton(SpiritPetDB).huanhuaList[0]!;
   const share = () => spirits.getHuanhuaProperty(first).hp! / 100;
   for (const _ of [1, 2]) tellAll({ pills: { 1: 3 }, fates: { 1: 1, 2: 1 } });
@@ -128,7 +128,7 @@ it.each([
   expect([spirits.getMaxDanLimit(pill), spirits.getNextDanLimit(pill)]).toEqual([most, next]);
 });
 
-it('requires one piece of food for a tap, and a whole meal for an automatic run', () => {
+it('feeding a spirit pet once needs one piece of food, but automatic feeding enough for a full meal', () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const { m_btnLevelUp, m_btnAllLevelUp } = screen.skin;
   tellAll({});
@@ -150,7 +150,7 @@ it('requires one piece of food for a tap, and a whole meal for an automatic run'
   expect(m_btnAllLevelUp.title).toBe('自动提升');
 });
 
-it('summons a kind of spirit pet, which accompanies the hero, and raises it', () => {
+it('unlocks another spirit pet, which then accompanies the hero and can be upgraded', () => {
   const { skin } = screen;
   tellAll({});
   screen.setTab(1);
@@ -169,14 +169,14 @@ it('summons a kind of spirit pet, which accompanies the hero, and raises it', ()
   expect(skin.m_btnActivation.title).toBe('进阶');
 });
 
-it("shows the spirit pet's figure of each stage if there are pictures for it", () => {
+it('shows a spirit pet with the picture of its current stage, or with a common one if there is none', () => {
   tellAll({ stages: { 1: 3 } });
   expect(figures.figure).toHaveBeenLastCalledWith('cub_3_ui');
   tellAll({ stages: { 1: 2 } });
   expect(figures.figure).toHaveBeenLastCalledWith('cub_ui');
 });
 
-it('explains the missing conditions of a group of spirit pets', () => {
+it('lists the missing conditions for the bonus of a group of spirit pets', () => {
   const { skin } = screen;
   tellAll({ stages: { 1: 2, 2: 2 } });
   screen.setTab(2);
@@ -194,7 +194,7 @@ it('explains the missing conditions of a group of spirit pets', () => {
   expect(spirits.checkShenxing()).toBe(true);
 });
 
-it('lists what the pills for spirit pets add, and shows their sources', async () => {
+it('shows the attributes that pills add to spirit pets, and where to get more pills', async () => {
   const showWay = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   const pills = await openScreen<LingchongTunshiMediator>(ScreenId.LINGCHONG_TUNSHI);
   const { m_btnTunshi1, m_btnTunshi2, m_shuxingList, m_txtNum } = pills.skin;

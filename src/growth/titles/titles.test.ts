@@ -38,7 +38,7 @@ afterEach(() => {
 
 const stateOf = (id: number) => singleton(TitleModel).task[id]!.state;
 
-it('claims and wears the first title automatically', () => {
+it('the hero gets and wears the first honorary title automatically', () => {
   expect(stateOf(FIRST)).toBe(TitleState.OPEN);
   Core.hero!.level = 10;
   type('@ level 10');
@@ -47,7 +47,7 @@ it('claims and wears the first title automatically', () => {
   expect([stateOf(FIRST), Core.hero!.titleid]).toEqual([TitleState.OWNED, FIRST]);
 });
 
-it('lets the hero claim the title for a place while it has the place, also a second time', () => {
+it('a hero can claim the title for a place in a ranking only while holding that place', () => {
   const titles = singleton(TitleModel);
   const { id } = titles.rows.find(({ limit }) => limit === TitleKind.RANK)!;
   const place = vi.spyOn(upperLayers, 'getSelfRank');
@@ -77,7 +77,7 @@ it('requests the rankings again when the screen of titles opens', async () => {
   expect(new Set(ranks.keys())).toEqual(new Set(lists));
 });
 
-it('shows the effects of all titles again after scrolling and reopening, and plays none after closing', async () => {
+it('plays the animations of all visible titles when their screen opens again, and none after it has closed', async () => {
   const { skin } = await openScreen<TitleMediator>(ScreenId.TITLE);
   skin.m_list.scrollTo(skin.m_list.count - 1);
   stepFrame();
@@ -89,7 +89,7 @@ it('shows the effects of all titles again after scrolling and reopening, and pla
   expect(AniRender.runningAnis.size).toBe(cards.length);
 });
 
-it('claims, wears and upgrades a title from tokens until the bag is empty', async () => {
+it('claims a title for tokens, puts it on, and spends the remaining tokens on its upgrade', async () => {
   const screen = await openScreen<TitleMediator>(ScreenId.TITLE);
   const { skin } = screen;
   screen.setTab(SPECIAL_TAB);

@@ -55,7 +55,7 @@ async function meet(adventureID: number): Promise<AdventureMediator> {
   return openScreen(ScreenId.ADVENTURE);
 }
 
-it('shows the hint to an encounter only on fields, while one is waiting', async () => {
+it('shows the hint to a random encounter only while one is waiting and the hero is not in a fight', async () => {
   await openScreen(ScreenId.ADVENTURE_TIPS);
   goTo(MapType.TOWER);
   push(1801, { adventureID: PURCHASE });
@@ -71,7 +71,7 @@ it('shows the hint to an encounter only on fields, while one is waiting', async 
   expect(isShown(ScreenId.ADVENTURE_TIPS)).toBe(false);
 });
 
-it('sends the number of the chosen answer, and shows its reward for ten seconds', async () => {
+it('sends the original number of an answer from a shuffled list, and shows the reward for ten seconds', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.9);
   const { skin } = await meet(QUESTION);
   const [first, second] = skin.m_answerList.children;
@@ -92,7 +92,7 @@ it('sends the number of the chosen answer, and shows its reward for ten seconds'
   expect(sent).toHaveLength(1);
 });
 
-it('keeps the places of the answers when the encounter is sent again', async () => {
+it('keeps the order of the shuffled answers when the server sends the same encounter again', async () => {
   const dice = vi.spyOn(Math, 'random').mockReturnValue(0.9);
   const { skin } = await meet(QUESTION);
   dice.mockReturnValue(0.1);
@@ -100,7 +100,7 @@ it('keeps the places of the answers when the encounter is sent again', async () 
   expect(skin.m_answerList.children[0]!.title).toBe('A: 守');
 });
 
-it('replaces the shown encounter with a new one, including its price', async () => {
+it('shows a new encounter and its price in place of the previous encounter', async () => {
   const { skin } = await meet(DOUBLED_GIFT);
   const enough = skin.m_txtCost.color;
   expect([skin.m_btn_double.visible, skin.m_btn_giveup.visible]).toEqual([true, false]);
@@ -111,7 +111,7 @@ it('replaces the shown encounter with a new one, including its price', async () 
   expect([sent, isShown(ScreenId.ADVENTURE)]).toEqual([[[1806, { db: false }]], false]);
 });
 
-it('leads to the top-up screen if a gift of an encounter requires a top-up', async () => {
+it('opens the payment screen if the server refuses a gift that only paying players get', async () => {
   const charge = vi.spyOn(Core, 'charge').mockReturnValue();
   for (const [id, times] of [
     [PURCHASE, 0],

@@ -60,32 +60,35 @@ const isOpen = (id: number) =>
   [ModuleState.OPENING, ModuleState.SHOWN].some((state) => state === modules[id]!.showState);
 
 it.each([
-  ['by the exit', () => push(1914)],
-  ['by a cut line', () => {}],
-])('requests the damage to a shared boss until the hero leaves %s', async (_, leave) => {
-  const panels = [ScreenId.BOSS_DAMAGE_2, ScreenId.IN_FUBEN_REWARD];
-  goTo(MapType.MULTI_BOSS);
-  for (const id of panels) {
-    await openScreen(id);
-    toggle(id, -1);
-  }
-  goTo(MapType.FIELD);
-  bosses.multiBossID = 3;
-  bosses.times = 3;
-  push(1912);
-  goTo(MapType.MULTI_BOSS);
-  stepFrames(2600);
-  expect(commands().filter((cmd) => cmd === 1919).length).toBeGreaterThan(1);
-  expect(panels.every(isOpen)).toBe(true);
-  leave();
-  goTo(MapType.FIELD);
-  sent.length = 0;
-  stepFrames(2000);
-  expect(commands()).not.toContain(1919);
-  expect(panels.some(isOpen)).toBe(false);
-});
+  ['through the exit', () => push(1914)],
+  ['because of a lost connection', () => {}],
+])(
+  'requests the ranking of damage to a shared boss regularly until the hero leaves %s',
+  async (_, leave) => {
+    const panels = [ScreenId.BOSS_DAMAGE_2, ScreenId.IN_FUBEN_REWARD];
+    goTo(MapType.MULTI_BOSS);
+    for (const id of panels) {
+      await openScreen(id);
+      toggle(id, -1);
+    }
+    goTo(MapType.FIELD);
+    bosses.multiBossID = 3;
+    bosses.times = 3;
+    push(1912);
+    goTo(MapType.MULTI_BOSS);
+    stepFrames(2600);
+    expect(commands().filter((cmd) => cmd === 1919).length).toBeGreaterThan(1);
+    expect(panels.every(isOpen)).toBe(true);
+    leave();
+    goTo(MapType.FIELD);
+    sent.length = 0;
+    stepFrames(2000);
+    expect(commands()).not.toContain(1919);
+    expect(panels.some(isOpen)).toBe(false);
+  },
+);
 
-it('counts a shared boss as dead if others kill it while its map opens', () => {
+it("counts a shared boss as dead if other players kill it before the hero's map has opened", () => {
   push(1913, { items: [] });
   expect(commands()).toEqual([]);
   push(1912);
@@ -93,7 +96,7 @@ it('counts a shared boss as dead if others kill it while its map opens', () => {
   expect(singleton(Fights).find(MultiBossFight)!.bossIsDead).toBe(true);
 });
 
-it('keeps the waiting time for a boss when the player looks at another one', () => {
+it('leaving a shared boss blocks the return to this boss for a while, not to the one selected in the list', () => {
   vi.spyOn(alert, 'showAlert').mockImplementation(({ callback }) => callback!(1));
   getProxySync(ServiceId.BOSS)!.multiBossChallenge_C2S(3);
   push(1912);
@@ -103,7 +106,7 @@ it('keeps the waiting time for a boss when the player looks at another one', () 
   expect(Object.keys(bosses.coolingTime)).toEqual(['3']);
 });
 
-it('requests the attempts from the server each time the hero leaves a shared boss', () => {
+it('requests the number of remaining attempts each time the hero leaves a shared boss', () => {
   bosses.times = 3;
   push(1914);
   push(1914);
@@ -112,7 +115,7 @@ it('requests the attempts from the server each time the hero leaves a shared bos
   expect([bosses.times, bosses.recoveryTime]).toEqual([2, 5000]);
 });
 
-it('asks before leaving a living boss, and prevents an immediate return', () => {
+it('asks before the hero leaves a shared boss that is still alive, and then blocks an immediate return', () => {
   const ask = vi.spyOn(alert, 'showAlert').mockImplementation(() => {});
   const fight = new MultiBossFight(3);
   fight.exit();
@@ -134,7 +137,7 @@ it.each([
   [1150, true],
   [1300, false],
 ])(
-  'counts a tap %i ms after the start of the shrinking ring as in time: %s',
+  "a tap %i ms after a ring on the screen starts to shrink breaks the boss's shield: %s",
   async (time, isInTime) => {
     const asked = vi.spyOn(getProxySync(ServiceId.BOSS)!, 'personalBossPodun_C2S');
     goTo(MapType.PERSONAL_BOSS);
@@ -150,7 +153,7 @@ it.each([
   },
 );
 
-it('shows the camp with the most damage: the first of several equal ones, and none without damage', () => {
+it('names the camp (a team of players) with the most damage, the first one in a tie, and none without damage', () => {
   const damage = (value: number) => ['2', '1', '0'].map((key) => ({ key, value }));
   expect([leadingCamp(damage(50)), leadingCamp(damage(0))]).toEqual(['天剑门', undefined]);
 });
@@ -160,32 +163,38 @@ it.each([
   [0.65, 1, 0.5],
   [0.1, 3, 0.5],
   [0.2, 3, 0],
-])("at %f of the boss's hit points, %i shield thresholds are passed", (ratio, passed, fury) => {
-  const marks = [0.8, 0.5, 0.2];
-  expect(passedMarks(marks, ratio)).toHaveLength(passed);
-  expect(furyOf(marks, passed, ratio)).toBeCloseTo(fury);
-});
+])(
+  'with a share of %f of its hit points left, a boss has passed %i of the thresholds for a shield',
+  (ratio, passed, fury) => {
+    const marks = [0.8, 0.5, 0.2];
+    expect(passedMarks(marks, ratio)).toHaveLength(passed);
+    expect(furyOf(marks, passed, ratio)).toBeCloseTo(fury);
+  },
+);
 
 it.each([
   ['sees the victory announced', false, 1],
-  ['sees no announcement after the hero has left', true, 0],
-])('a player who has read the rewards of the world boss %s', (_, hasLeft, times) => {
-  const tell = vi.spyOn(alert, 'showAlert').mockReset();
-  const areTipsShown = vi.spyOn(tips, 'areTipsShown').mockReturnValue(true);
-  push(2021, { overtimer: DateUtils.serverTime + 60_000 });
-  goTo(MapType.WORLD_BOSS);
-  push(2025, { id: 1, win: true });
-  stepFrames(1000);
-  expect(tell).not.toHaveBeenCalled();
-  if (hasLeft) goTo(MapType.FIELD);
-  areTipsShown.mockReturnValue(false);
-  stepFrames(1000);
-  expect(tell).toHaveBeenCalledTimes(times);
-  // The announcement closes by itself and returns the hero to its field, even if the player doesn't tap it.
-  if (times > 0) expect(tell.mock.lastCall![0].timer).toBeGreaterThan(0);
-});
+  ['sees no announcement if the hero has already left', true, 0],
+])(
+  'when the messages about the rewards of the world boss have disappeared, the player %s',
+  (_, hasLeft, times) => {
+    const tell = vi.spyOn(alert, 'showAlert').mockReset();
+    const areTipsShown = vi.spyOn(tips, 'areTipsShown').mockReturnValue(true);
+    push(2021, { overtimer: DateUtils.serverTime + 60_000 });
+    goTo(MapType.WORLD_BOSS);
+    push(2025, { id: 1, win: true });
+    stepFrames(1000);
+    expect(tell).not.toHaveBeenCalled();
+    if (hasLeft) goTo(MapType.FIELD);
+    areTipsShown.mockReturnValue(false);
+    stepFrames(1000);
+    expect(tell).toHaveBeenCalledTimes(times);
+    // The announcement closes by itself and returns the hero to its field, even if the player doesn't tap it.
+    if (times > 0) expect(tell.mock.lastCall![0].timer).toBeGreaterThan(0);
+  },
+);
 
-it('opens the list of personal bosses at the strongest one with attempts left', async () => {
+it('scrolls the list of personal bosses to the strongest one that the hero may still fight today', async () => {
   fillTables((rows) => {
     for (let id = 1; id <= 16; id++) rows.add('PersonalBOSS', { id, lv: id, times: 2 });
   });
@@ -197,7 +206,7 @@ it('opens the list of personal bosses at the strongest one with attempts left', 
   expect([fourth.m_txtCount.text, fourth.y + list.pane.contentY]).toEqual(['2/2', 0]);
 });
 
-it('marks shared bosses that are dead or locked', async () => {
+it('marks a shared boss as dead until the server reports that the boss has returned', async () => {
   const { skin } = await openScreen<BossMediator>(ScreenId.BOSS);
   tap(skin.m_btn2);
   const isAway = () => [0, 1].map((index) => skin.m_multiList.itemAt(index)!.m_revives.visible);
@@ -216,10 +225,13 @@ it.each([
   ['a moment before a start', at(20, 20) - 1, at(20, 20), false],
   ['at a start', at(20, 20), at(20, 20, 20), true],
   ['after the last opening', at(20, 20, 20), at(21, 12, 30), false],
-])('knows whether the world boss is open, and when that changes: %s', (_, now, time, isOpen) => {
-  const starts = [
-    [12, 30],
-    [20, 0],
-  ] as const;
-  expect(nextBoundary(now, starts, 20 * 60_000)).toEqual({ time, isOpen });
-});
+])(
+  'tells whether the world boss can be fought now, and when that changes: %s',
+  (_, now, time, isOpen) => {
+    const starts = [
+      [12, 30],
+      [20, 0],
+    ] as const;
+    expect(nextBoundary(now, starts, 20 * 60_000)).toEqual({ time, isOpen });
+  },
+);

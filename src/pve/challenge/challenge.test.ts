@@ -96,7 +96,7 @@ async function openTeams(): Promise<ChallengeFubenMediator> {
   return screen;
 }
 
-it('fills the party, starts it through its leader, and ends the fight with its map', async () => {
+it('finds members for a party, starts the dungeon by itself when the party is full, and counts the victory', async () => {
   const { skin } = await openTeams();
   tap(skin.m_btnMatching);
   expect(sent).toEqual([[1971, dungeon]]);
@@ -126,14 +126,14 @@ it('fills the party, starts it through its leader, and ends the fight with its m
   expect([commands(), isShown(ScreenId.IN_DEFENSE_FUBEN)]).toEqual([[], false]);
 });
 
-it('opens the dungeon of the party instead of the one last selected', () => {
+it('starts the dungeon that the party was formed for, not the one that was selected last in the list', () => {
   party().fubenID = 2;
   tellTeam([HERO, 2, 3]);
   push(2102);
   expect(singleton(Fights).find(TeamFight)!.dungeon!.id).toBe(dungeon.fubenId);
 });
 
-it("a party does not start with invited friends before the player's tap", async () => {
+it('a party of invited friends enters the dungeon only after the player has tapped the start button', async () => {
   // The matching panel has opened although nobody was searching for members.
   await openTeams();
   tellTeam([HERO, 2, 3], 0);
@@ -141,14 +141,14 @@ it("a party does not start with invited friends before the player's tap", async 
   expect(sent).toEqual([]);
 });
 
-it('ends the party when the connection is lost', async () => {
+it('leaves the party and stops the search for members when the connection is lost', async () => {
   await openTeams();
   tellTeam([HERO], 1);
   dispatch(Events.SOCKET_CLOSED);
   expect([party().teamID, party().isMatching]).toEqual([0, false]);
 });
 
-it('keeps a party member on the tab of the party, and leaves the party when the screen closes', async () => {
+it('a player in a party cannot change to another tab, and leaves the party by closing the screen', async () => {
   const screen = await openTeams();
   tellTeam([HERO], 0);
   tap(screen.skin.m_btn3);
@@ -160,29 +160,26 @@ it('keeps a party member on the tab of the party, and leaves the party when the 
 });
 
 it.each([
-  ['is free', () => {}, 1],
-  ['has fallen', () => (Core.unitEntity!.unit!.hp = 0), 0],
+  ['is free to join', () => {}, 1],
+  ['is dead', () => (Core.unitEntity!.unit!.hp = 0), 0],
   ['is in a dungeon', () => goTo(MapType.STAGE), 0],
   ['is in a party', () => (party().teamID = 3), 0],
-  ['has no tries left', () => (party().teamFubenInfo[1] = { key: 1, value: 2 }), 0],
+  ['has no attempts left', () => (party().teamFubenInfo[1] = { key: 1, value: 2 }), 0],
   ['is too weak', () => (Core.hero!.level = 5), 0],
-  ['has blocked the other', () => push(2013, { friends: [{ id: 5 }] }), 0],
-])(
-  'asks or refuses for the player when an invitation reaches a hero who %s',
-  (_, change, asked) => {
-    change();
-    push(1977, { ...dungeon, teamid: 7, id: 5, name: '<b>' });
-    expect(invitations).toHaveLength(asked);
-    if (!asked) return;
-    expect(invitations[0]!.message).not.toContain('<b>');
-    invitations[0]!.answered(Answer.TIME_OUT);
-    expect(sent).toEqual([]);
-    invitations[0]!.answered(Answer.YES);
-    expect(sent).toEqual([[1978, { ...dungeon, teamid: 7 }]]);
-  },
-);
+  ['has blocked the sender', () => push(2013, { friends: [{ id: 5 }] }), 0],
+])('decides whether to show an invitation to a party if the hero %s', (_, change, asked) => {
+  change();
+  push(1977, { ...dungeon, teamid: 7, id: 5, name: '<b>' });
+  expect(invitations).toHaveLength(asked);
+  if (!asked) return;
+  expect(invitations[0]!.message).not.toContain('<b>');
+  invitations[0]!.answered(Answer.TIME_OUT);
+  expect(sent).toEqual([]);
+  invitations[0]!.answered(Answer.YES);
+  expect(sent).toEqual([[1978, { ...dungeon, teamid: 7 }]]);
+});
 
-it('makes the next present player the leader, never a robot', () => {
+it("when the party's leader leaves the map, the next human player who is present becomes the leader", () => {
   party().playList2 = [member(5, false), member(2), member(6, false), member(HERO)] as never;
   singleton(Fights).enter(new DefenseFight());
   goTo(MapType.DEFENSE);
@@ -191,10 +188,10 @@ it('makes the next present player the leader, never a robot', () => {
 });
 
 it.each([
-  ['is there', [5], 5],
-  ['has gone while the map still opened', [], HERO],
+  ['is present', [5], 5],
+  ['has left while the map was loading', [], HERO],
 ])(
-  'chooses a present leader for the party if the first one %s at the beginning of the fight',
+  'at the beginning of a fight, chooses a party leader who is on the map if the first leader %s',
   (_, there, leader) => {
     party().playList2 = [member(5, false), member(HERO), member(2)] as never;
     singleton(Fights).enter(new DefenseFight());
@@ -206,7 +203,7 @@ it.each([
   },
 );
 
-it('knows which unit to defend even if the map opens before the reply', () => {
+it("finds the unit that the party has to defend, even if the map opens before the server's reply", () => {
   goTo(MapType.DEFENSE);
   singleton(FightController).addEntity({ guid: 9 } as GUnit, Domain.HUMAN_MONSTER);
   push(1981);
@@ -214,7 +211,7 @@ it('knows which unit to defend even if the map opens before the reply', () => {
   goTo(MapType.FIELD);
 });
 
-it('announces no wave of monsters after the last one', () => {
+it('announces no further wave of monsters after the last one', () => {
   const waves = Object.keys($DD.Guardmonster).map(Number);
   const isNextDue = (id: number) => {
     push(1984, { id, t: true });
@@ -223,7 +220,7 @@ it('announces no wave of monsters after the last one', () => {
   expect([1, Math.max(...waves)].map(isNextDue)).toEqual([true, false]);
 });
 
-it('asks before leaving a defence once there is something to lose', () => {
+it('asks before the hero leaves a defence, except during the first wave, when there is nothing to lose', () => {
   push(1981);
   goTo(MapType.DEFENSE);
   push(1984, { id: 1, t: true });
@@ -238,7 +235,7 @@ it('asks before leaving a defence once there is something to lose', () => {
   expect([questions.length, commands()]).toEqual([1, [1982, 1982, 1982]]);
 });
 
-it('asks before leaving a kill formation, which is only lost by dying in its first wave', () => {
+it('asks before the hero leaves a kill formation (a fight in waves), which a death ends only in the first wave', () => {
   push(2492, { curId: 1 });
   goTo(MapType.KILL_FORMATION);
   const fight = singleton(Fights).find(FormationFight)!;

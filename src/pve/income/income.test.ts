@@ -36,7 +36,7 @@ afterEach(() => {
   for (const id of [GUAJI, OFFTIME]) toggle(id, -1);
 });
 
-it('shows the income per hour of a better field for a while', async () => {
+it('when the hero moves to a better map, shows the new income per hour for a few seconds', async () => {
   Core.mapId = NEW;
   const banner = await openScreen<GuajiMediator>(GUAJI);
   banner.setData(OLD);
@@ -55,14 +55,17 @@ it.each([
   [OLD, HIDDEN],
   [OLD, UNKNOWN],
   [UNKNOWN, NEW],
-])('shows no income on the way from map %i to %i', async (from, to) => {
-  Core.mapId = to;
-  const banner = await openScreen<GuajiMediator>(GUAJI);
-  banner.setData(from);
-  expect(isShown(GUAJI)).toBe(false);
-});
+])(
+  'announces no new income for a move from map %i to map %i, because one of them has no known income',
+  async (from, to) => {
+    Core.mapId = to;
+    const banner = await openScreen<GuajiMediator>(GUAJI);
+    banner.setData(from);
+    expect(isShown(GUAJI)).toBe(false);
+  },
+);
 
-it('adds up the offline income in the report', async () => {
+it('reports after an absence how long it was and what the hero has gained in the meantime', async () => {
   const report = await openScreen<OfftimeMediator>(OFFTIME);
   const { skin } = report;
   const counts = { 1: '5', 3: '2', 4: '10', 5: '1', 6: '100' };

@@ -93,7 +93,7 @@ const tell = (maxlevel: number, count = 2, buycount = 0) =>
 it.each([
   ['a new hero', 0, 15, 50, '第1层', true, '通过1层秘境且到达20级可开启第2层'],
   [
-    'who is too weak for the next floor',
+    'a hero who is too weak for the next floor',
     1,
     15,
     70,
@@ -101,26 +101,37 @@ it.each([
     true,
     '通过1层秘境且到达20级可开启第2层',
   ],
-  ['whose task is still to be done', 1, 20, 60, '第2层', false, '完成第2章任务开启'],
-  ['whose task is done', 1, 20, 70, '第2层', true, '通过2层秘境且到达30级可开启第3层'],
-  ['on the top floor', 3, 15, 50, '第3层', true, ''],
-])('button, red dot and entrance of a materials dungeon agree for a hero %s', (...row) => {
-  const [, cleared, level, task, floor, opens, limit] = row;
-  Core.hero!.level = level;
-  singleton(TaskProxy).curMainTask = { id: task } as MainTaskCfg;
-  tell(cleared);
-  const { m_txt_level, m_txt_limit, m_btn_start } = item();
-  expect([m_txt_level.text, m_txt_limit.text]).toEqual([floor, limit]);
-  expect([m_btn_start.enabled, singleton(FubenMaterialsModel).updateSteak()]).toEqual([
-    opens,
-    opens,
-  ]);
-  if (!opens) return;
-  tap(m_btn_start);
-  expect(sent.map(([cmd]) => cmd)).toEqual([1552]);
-});
+  ['a hero who must first finish a task', 1, 20, 60, '第2层', false, '完成第2章任务开启'],
+  [
+    'a hero who has finished the required task',
+    1,
+    20,
+    70,
+    '第2层',
+    true,
+    '通过2层秘境且到达30级可开启第3层',
+  ],
+  ['a hero on the top floor', 3, 15, 50, '第3层', true, ''],
+])(
+  'shows the right floor of a materials dungeon, and a red dot only if it can be entered, for %s',
+  (...row) => {
+    const [, cleared, level, task, floor, opens, limit] = row;
+    Core.hero!.level = level;
+    singleton(TaskProxy).curMainTask = { id: task } as MainTaskCfg;
+    tell(cleared);
+    const { m_txt_level, m_txt_limit, m_btn_start } = item();
+    expect([m_txt_level.text, m_txt_limit.text]).toEqual([floor, limit]);
+    expect([m_btn_start.enabled, singleton(FubenMaterialsModel).updateSteak()]).toEqual([
+      opens,
+      opens,
+    ]);
+    if (!opens) return;
+    tap(m_btn_start);
+    expect(sent.map(([cmd]) => cmd)).toEqual([1552]);
+  },
+);
 
-it('sells attempts up to the limit, and then offers a better VIP level if there is one', () => {
+it('sells extra attempts up to the daily limit, and then offers a higher VIP level that allows more', () => {
   tell(0, 0);
   tap(item().m_btn_start);
   expect(asked[0]!.message).toBe('20元宝（1/1）');
@@ -150,7 +161,7 @@ it('keeps the button for leaving a dungeon visible until the result arrives', as
   expect(isShown(ScreenId.IN_FUBEN)).toBe(false);
 });
 
-it('sorts errands, counts down, and hands them in', () => {
+it('lists finished errands first, shows the remaining time of running ones, and claims rewards with a tap', () => {
   const now = DateUtils.serverTime;
   screen.setTab(1);
   const tasks = [
@@ -177,7 +188,7 @@ it('sorts errands, counts down, and hands them in', () => {
   expect(m_yuangulist.itemAt(0)!.m_btn_btn.title).toBe('完成');
 });
 
-it('does not charge for a double tap on the last free refresh', () => {
+it('a double tap on the last free refresh of the errands does not start a paid refresh', () => {
   screen.setTab(1);
   push(1560, { freeCount: 0 });
   const { m_btn_free } = screen.skin;
@@ -190,7 +201,7 @@ it('does not charge for a double tap on the last free refresh', () => {
   expect([sent.length, asked.length]).toEqual([1, 1]);
 });
 
-it('sends only available gods on an errand, and enough of them', async () => {
+it('offers only gods without another errand, and sends them only if enough of them are selected', async () => {
   for (const id of [1, 2, 3]) $DD.Godbook[id]!.isActivite = true;
   push(1560, {
     dto: [
@@ -213,7 +224,7 @@ it('sends only available gods on an errand, and enough of them', async () => {
   expect(isShown(ScreenId.YUANGU_PAIQIAN)).toBe(false);
 });
 
-it('continues a visit to the palace after a lost connection without another ticket', () => {
+it('after a lost connection, the player can return to the palace (a timed dungeon) without another ticket', () => {
   const { m_btn_2, m_btn_enterPalace, m_txtRunning, m_cost } = screen.skin;
   const open = () => {
     toggle(ScreenId.FUBEN_MATERIALS, 1);
@@ -231,7 +242,7 @@ it('continues a visit to the palace after a lost connection without another tick
   expect(looks()).toEqual(['进入地宫', true, false]);
 });
 
-it('keeps the known end of the visit to the palace, and ends it once when the time is up', async () => {
+it('a visit to the palace (a timed dungeon) ends once when the time is up, even if an older message arrives late', async () => {
   const model = singleton(FubenPalaceModel);
   push(1570, { endTime: 1 });
   expect(model.endTime).toBe(1);
@@ -249,7 +260,7 @@ it('keeps the known end of the visit to the palace, and ends it once when the ti
   expect(isShown(ScreenId.IN_PALACE)).toBe(false);
 });
 
-it('leads out of the palace in spite of repeated failures of the connection', async () => {
+it('shows the controls for leaving the palace as soon as they can be loaded, after any number of failures', async () => {
   (await openScreen(ScreenId.IN_PALACE)).destroyResSkin();
   toggle(ScreenId.IN_PALACE, -1);
   const load = vi.spyOn(resources, 'loadGroup').mockRejectedValue(new ResourceError('inpalace'));

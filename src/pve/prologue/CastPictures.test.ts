@@ -20,14 +20,14 @@ beforeEach(() => {
   });
 });
 
-it('gives the hero of the old battle the look of the new one', () => {
+it("the hero in the opening battle is a man or a woman, like the player's own hero", () => {
   const looks = () => readCast().map(({ pst }) => pst);
   expect(looks()).toEqual(['hero_01', 'boss_06']);
   Core.hero!.gender = 1;
   expect(looks()).toEqual(['hero_02', 'boss_06']);
 });
 
-it('releases unseen pictures of the battle, and loads no more', async () => {
+it('when the opening battle ends, releases pictures that were never shown and stops loading others', async () => {
   const sheets = ['seen.png', 'unseen.png', 'late.png', 'never.png'];
   vi.spyOn(files, 'sheetsOf').mockResolvedValue(sheets);
   const cast = new CastPictures();

@@ -10,7 +10,7 @@ const beats: readonly Beat[] = [
   [900, 100, 0, 0, Pose.READY],
 ];
 
-it('a fighter leaves afterimages behind during a dash, and ends where it began', () => {
+it('a fighter leaves fading copies behind during a dash, and returns to the starting point', () => {
   const fighter = new Fighter(beats, 900, false);
   fighter.pictures = new Texture();
   const [near, far, body] = fighter.children.filter((each) => each instanceof Bitmap);

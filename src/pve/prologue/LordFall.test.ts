@@ -36,7 +36,7 @@ afterEach(() => {
 
 const left = () => layerTree.getLayer(LayerId.EFFECTS)!.children.at(-1);
 
-it('shows the lord in a white light, then lets him burst, and leaves only his sword', () => {
+it('the defeated lord of the opening battle turns white, bursts into pieces and leaves only a sword', () => {
   stepFrames(400);
   expect([lord.state, lord.x, lord.y]).toEqual([UnitState.DYING, 300, 400]);
   expect(lord.body.filters).toHaveLength(1);
@@ -49,7 +49,7 @@ it('shows the lord in a white light, then lets him burst, and leaves only his sw
   expect(left()!.children).toHaveLength(1);
 });
 
-it('leaves no light behind when the player skips the story', () => {
+it('removes the white light of the defeated lord when the player skips the opening battle', () => {
   const { stage } = resizeMgr;
   const shown = stage.children.length;
   stepFrames(100);

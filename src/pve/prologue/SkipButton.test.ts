@@ -7,9 +7,9 @@ import { stage } from '../../../test/screens';
 import { SkipButton } from './SkipButton';
 
 it.each([
-  ['a page', 'web', stage.width - 180],
-  ['a host of mini-games, whose menu is in the other corner', 'qq', 0],
-])('places the button that skips the story in a free corner on %s', (_, name, place) => {
+  ['a web page', 'web', stage.width - 180],
+  ['a platform whose own menu covers the other corner', 'qq', 0],
+])('places the button that skips the opening story in a free corner on %s', (_, name, place) => {
   vi.stubGlobal('qq', {});
   vi.stubGlobal('platform', { name, isDev: false });
   resetPlatformFlags();

@@ -77,7 +77,7 @@ const road = () => singleton(TaskProxy);
 const shownText = () => bar.skin.m_taskcon.m_txt_task.text;
 
 describe('the main task', () => {
-  it('the main task is accepted, done and handed in automatically, and the next one waits for its level', () => {
+  it("the main task is accepted and handed in by itself, and the next one waits until the hero's level suffices", () => {
     tell(Task.KILL, STATE.WAITING);
     expect(sent).toEqual([[1400, { taskId: Task.KILL }]]);
     push(1400, { taskId: Task.KILL, count: 0 });
@@ -97,7 +97,7 @@ describe('the main task', () => {
     expect(sent.at(-1)).toEqual([1400, { taskId: Task.STAGE }]);
   });
 
-  it('the main task is handed in at once if it is already complete and the last request was long enough ago', () => {
+  it('a main task that is already complete when the hero accepts it is handed in shortly afterwards', () => {
     tell(Task.SMELT, STATE.WAITING);
     push(1400, { taskId: Task.SMELT, count: 5 });
     expect(commands()).toEqual([1400]);
@@ -105,7 +105,7 @@ describe('the main task', () => {
     expect(commands()).toEqual([1400, 1401]);
   });
 
-  it('the main task is handed in once after a double tap, and the last one waits for more story', () => {
+  it('a double tap hands in the main task only once, and after the last task the bar says "to be continued"', () => {
     $DD.MainTask[Task.SMELT]!.autoFinish = false;
     tell(Task.SMELT, STATE.DONE, 5);
     for (let taps = 0; taps < 2; taps++) tap(bar.skin.m_taskcon);
@@ -131,7 +131,7 @@ describe('the main task', () => {
     ai.clear();
   });
 
-  it('ignores refusals and unknown main tasks', () => {
+  it('the main task stays the same when the server refuses a request or names an unknown task', () => {
     tell(Task.KILL, STATE.RUNNING, 2);
     push(1400, { code: { ok: false, code: 1012 }, taskId: Task.STAGE });
     push(1401, { code: { ok: false, code: 1013 }, taskId: Task.KILL });
@@ -156,7 +156,7 @@ describe('the arrow for those who do not go on', () => {
     expect(isCalled()).toBe(false);
   });
 
-  it('hides the arrow at the main task while an item is offered', () => {
+  it('hides the arrow that points at the main task while the game suggests using a new item', () => {
     const offer = (isOffering: boolean) => {
       singleton(BagProxy).isOffering = isOffering;
       dispatch(Events.ITEM_OFFER_CHANGED);
@@ -179,7 +179,7 @@ describe('the ladder of stages', () => {
     dispatch(Events.MAP_ENTERED);
   };
 
-  it('the next stage counts down, and then sends the hero into the fight', async () => {
+  it('the screen of the next stage counts down, and then starts the fight by itself', async () => {
     push(1408, { customId: 1 });
     tell(Task.STAGE, STATE.RUNNING);
     await openScreen(ScreenId.ENTER_CUSTOM);
@@ -201,12 +201,27 @@ describe('the ladder of stages', () => {
   });
 
   it.each([
-    ['enters a stage without waves at once', { customId: 1 }, FIELD, [1404]],
-    ['waits for the waves where they are', { customId: 2 }, FIELD, []],
-    ['goes to the waves', { customId: 2 }, NEXT_FIELD, [1201]],
-    ['counts down when the waves are cleared', { customId: 2, count: 1 }, NEXT_FIELD, []],
-    ['stays in another fight', { customId: 1 }, STAGE_MAP, []],
-  ])('auto mode %s', (_, info, mapId, expected) => {
+    [
+      'starts a stage at once if no other monsters have to be defeated first',
+      { customId: 1 },
+      FIELD,
+      [1404],
+    ],
+    ['lets the hero stay on the map where the required monsters are', { customId: 2 }, FIELD, []],
+    [
+      'sends the hero to the map where the required monsters are',
+      { customId: 2 },
+      NEXT_FIELD,
+      [1201],
+    ],
+    [
+      'counts down before a stage when the required monsters are defeated',
+      { customId: 2, count: 1 },
+      NEXT_FIELD,
+      [],
+    ],
+    ['does not interrupt another fight', { customId: 1 }, STAGE_MAP, []],
+  ])('the automatic play of stages %s', (_, info, mapId, expected) => {
     push(1408, info);
     Core.mapId = mapId;
     road().isAutoGuanKa = true;
@@ -215,7 +230,7 @@ describe('the ladder of stages', () => {
     expect(road().isAutoGuanKa).toBe(true);
   });
 
-  it('auto mode waits until the hero is back on its field', () => {
+  it('the automatic play of stages continues only when the hero has returned from the last fight', () => {
     push(1408, { customId: 1 });
     MapManager.changeMap(MapType.STAGE);
     Core.mapId = FIELD;
@@ -228,7 +243,7 @@ describe('the ladder of stages', () => {
   });
 
   it.each([1, 2])(
-    'auto mode starts stage %d only after the party has set off or dissolved',
+    "the automatic play starts stage %d only after the hero's party has entered its dungeon or dissolved",
     (customId) => {
       const party = singleton(ChallengeFubenProxy);
       party.teamID = 5;
@@ -243,7 +258,7 @@ describe('the ladder of stages', () => {
     },
   );
 
-  it('auto mode waits while the player uses the game, except for the tap that starts it', () => {
+  it('the automatic play of stages pauses while the player taps the screen, except for the tap that turns it on', () => {
     const touch = () => {
       resizeMgr.stage.lastTouch = ticker.now;
     };
@@ -263,10 +278,10 @@ describe('the ladder of stages', () => {
   });
 
   it.each([
-    ['a lost stage', () => push(1407, {})],
-    ['the end of the ladder', () => push(1408, { customId: 2, finish: 1 })],
-    ['a stage that nobody knows', () => push(1408, { customId: 99 })],
-  ])('auto mode ends with %s', (_, end) => {
+    ['a defeat', () => push(1407, {})],
+    ['the last stage', () => push(1408, { customId: 2, finish: 1 })],
+    ['an unknown stage', () => push(1408, { customId: 99 })],
+  ])('the automatic play of stages ends with %s', (_, end) => {
     const stopped = vi.fn();
     on(Events.AUTO_STAGE_STOPPED, stopped);
     push(1408, { customId: 1 });
@@ -277,7 +292,7 @@ describe('the ladder of stages', () => {
     expect([road().isAutoGuanKa, stopped.mock.calls.length]).toEqual([false, 1]);
   });
 
-  it('progress with stages from before the login unlocks nothing new', () => {
+  it("loading the hero's stages at the login does not announce features that were unlocked earlier", () => {
     const heard = vi.fn();
     const listener = ({ data }: { data?: boolean }) => heard(data);
     on(Events.NEXT_STAGE_UPDATED, listener);
@@ -287,7 +302,7 @@ describe('the ladder of stages', () => {
     expect(heard.mock.calls).toEqual([[false], [undefined]]);
   });
 
-  it('the task bar shows the main task only on fields', () => {
+  it('the task bar hides the main task during fights', () => {
     arrive(STAGE_MAP, MapType.STAGE);
     expect(bar.skin.m_task.visible).toBe(false);
     arrive(FIELD, MapType.FIELD);
@@ -295,7 +310,7 @@ describe('the ladder of stages', () => {
   });
 });
 
-it("the task bar shows short messages together, without interpreting markup in players' names", () => {
+it('the task bar shows the latest public chat messages, with formatting codes as plain text', () => {
   const chat = singleton(ChatProxy);
   const write = (channel: number, name: string, msg: string) => {
     chat.chatMsgs.set(channel, [{ name, msg } as ChatDTO]);

@@ -52,7 +52,7 @@ const tower = () => singleton(TowerProxy);
 it.each([
   [5, '云隐洞1-5'],
   [11, '云隐洞3-1'],
-])('names floor %i of the tower %s', (id, label) => {
+])('shows floor %i of the tower with the name %s', (id, label) => {
   tower().curId = id - 1;
   expect(floorLabel(tower().nextFloor!)).toBe(label);
 });
@@ -62,17 +62,20 @@ it.each([
   [3, 0],
   [5, 1],
   [15, 2],
-])('opens the tower with %i cleared floors on cave %i', async (curId, cave) => {
-  toggle(ScreenId.TOWER, -1);
-  const { skin } = await openScreen<TowerMediator>(ScreenId.TOWER);
-  push(1831, { curId });
-  expect(skin.m_dongtianList.selectedIndex).toBe(cave);
-  expect(skin.m_dongtianStateList.count).toBe(5);
-  const marks = skin.m_dongtianList.children.map(({ m_tongguan }) => m_tongguan.visible);
-  expect(marks.filter(Boolean)).toHaveLength(Math.floor(curId / 5));
-});
+])(
+  'after %i cleared floors, the screen of the tower opens at cave number %i, counted from 0',
+  async (curId, cave) => {
+    toggle(ScreenId.TOWER, -1);
+    const { skin } = await openScreen<TowerMediator>(ScreenId.TOWER);
+    push(1831, { curId });
+    expect(skin.m_dongtianList.selectedIndex).toBe(cave);
+    expect(skin.m_dongtianStateList.count).toBe(5);
+    const marks = skin.m_dongtianList.children.map(({ m_tongguan }) => m_tongguan.visible);
+    expect(marks.filter(Boolean)).toHaveLength(Math.floor(curId / 5));
+  },
+);
 
-it('starts each floor of the tower on its own map, also after another floor', async () => {
+it('starts the fight on each floor of the tower only when the map of that floor has opened', async () => {
   for (const id of [ScreenId.IN_FUBEN, ScreenId.TOWER_TITLE]) await openScreen(id);
   for (const id of [ScreenId.IN_FUBEN, ScreenId.TOWER_TITLE]) toggle(id, -1);
   const begin = vi.spyOn(TowerFight.prototype, 'begin');
@@ -88,7 +91,7 @@ it('starts each floor of the tower on its own map, also after another floor', as
   expect(isShown(ScreenId.TOWER_TITLE)).toBe(false);
 });
 
-it('counts a victory in the tower, and requires the level of the next floor', () => {
+it("after a victory in the tower, continues with the next floor only if the hero's level suffices", () => {
   push(1831, { curId: 6 });
   push(1835, { win: true, win2: true });
   expect(tower().curId).toBe(7);
@@ -104,10 +107,10 @@ it('counts a victory in the tower, and requires the level of the next floor', ()
 });
 
 it.each([
-  ['chance decides', 0, 2],
-  ['the player has chosen', 1, 1],
+  ['the path is chosen at random', 0, 2],
+  ['the player has chosen the path', 1, 1],
 ])(
-  'repeats the request at a fork of the tower until the reply arrives if %s',
+  'at a fork in the tower, repeats the request for the same path until the server replies, if %s',
   async (_, taps, direction) => {
     vi.spyOn(Math, 'random').mockReturnValue(0.9);
     goTo(MapType.TOWER);
@@ -125,16 +128,19 @@ it.each([
 
 it.each([
   ['the tower', MapType.TOWER, () => new TowerFight(), 1832, 1834],
-  ['the seven treasures', MapType.SEVEN_TOWER, () => new SevenTowerFight(), 1837, 1838],
-])("sends a hero of %s home if it can't continue", (_, mapType, fight, challenge, exit) => {
-  const refusal = { code: { ok: false, code: 0 } };
-  push(challenge, refusal);
-  expect(sent).toEqual([]);
-  goTo(mapType);
-  singleton(Fights).enter(fight());
-  push(challenge, refusal);
-  expect(sent).toEqual([[exit, undefined]]);
-});
+  ['the tower of seven treasures', MapType.SEVEN_TOWER, () => new SevenTowerFight(), 1837, 1838],
+])(
+  'takes the hero out of %s if the server refuses the next floor',
+  (_, mapType, fight, challenge, exit) => {
+    const refusal = { code: { ok: false, code: 0 } };
+    push(challenge, refusal);
+    expect(sent).toEqual([]);
+    goTo(mapType);
+    singleton(Fights).enter(fight());
+    push(challenge, refusal);
+    expect(sent).toEqual([[exit, undefined]]);
+  },
+);
 
 const panelNeverComes = () => {
   const panel = facade.mm!.getCfg(ScreenId.TOWER_CHOOSE)!;
@@ -145,34 +151,37 @@ const panelNeverComes = () => {
 };
 
 it.each([
-  ['has a page open', () => toggle(ScreenId.TOWER, 1), () => {}],
-  ['opens a page', () => {}, () => toggle(ScreenId.TOWER, 1)],
-  ['sees no panel', panelNeverComes, () => {}],
-])('the hero continues in the tower if the player %s at the fork', async (_, before, after) => {
-  for (const id of [ScreenId.TOWER, ScreenId.TOWER_CHOOSE]) {
-    await openScreen(id);
-    toggle(id, -1);
-  }
-  tower().curId = 2;
-  goTo(MapType.TOWER);
-  Core.unitEntity = { walkToPos: (_: unknown, arrive: () => void) => arrive() } as never;
-  singleton(Fights).enter(new TowerFight());
-  before();
-  dispatch(Events.FUBEN_COUNTDOWN_CLOSED);
-  after();
-  stepFrames(12_000);
-  expect(sent.filter(([cmd]) => cmd === 1833)).toHaveLength(1);
-});
+  ['has another page open', () => toggle(ScreenId.TOWER, 1), () => {}],
+  ['opens another page', () => {}, () => toggle(ScreenId.TOWER, 1)],
+  ['does not get the panel with the choice', panelNeverComes, () => {}],
+])(
+  'at a fork in the tower, the hero continues by itself if the player %s',
+  async (_, before, after) => {
+    for (const id of [ScreenId.TOWER, ScreenId.TOWER_CHOOSE]) {
+      await openScreen(id);
+      toggle(id, -1);
+    }
+    tower().curId = 2;
+    goTo(MapType.TOWER);
+    Core.unitEntity = { walkToPos: (_: unknown, arrive: () => void) => arrive() } as never;
+    singleton(Fights).enter(new TowerFight());
+    before();
+    dispatch(Events.FUBEN_COUNTDOWN_CLOSED);
+    after();
+    stepFrames(12_000);
+    expect(sent.filter(([cmd]) => cmd === 1833)).toHaveLength(1);
+  },
+);
 
 it.each([
   ['a new hero', 0, { curId: 0 }, 1, true],
-  ['a hero who is reborn', 1, { curId: 0 }, 8, true],
-  ['somebody on the way', 0, { curId: 4 }, 5, true],
-  ['a prize that waits', 0, { curId: 7, reset: 1 }, 8, true],
-  ['a free reset', 0, { curId: 7, state: 1 }, 8, true],
-  ['no reset left', 0, { curId: 7, state: 1, reset: 1 }, 8, false],
+  ['a hero who has reached the next rank', 1, { curId: 0 }, 8, true],
+  ['a hero on the way up', 0, { curId: 4 }, 5, true],
+  ['a hero whose prize is not claimed yet', 0, { curId: 7, reset: 1 }, 8, true],
+  ['a hero with a free reset', 0, { curId: 7, state: 1 }, 8, true],
+  ['a hero without any reset left', 0, { curId: 7, state: 1, reset: 1 }, 8, false],
 ])(
-  'has the right state of the tower of seven treasures for %s',
+  'knows the next floor of the tower of seven treasures, and whether to show a red dot, for %s',
   (_, xiuxianTitle, state, next, hasBadge) => {
     Core.hero!.xiuxianTitle = xiuxianTitle;
     push(1836, state);
@@ -181,7 +190,7 @@ it.each([
   },
 );
 
-it("shows the lit floors of the tower, and sends the player's requests", async () => {
+it('marks the next floor of the tower, and sends requests to fight there or to start again from the bottom', async () => {
   const { skin } = await openScreen<ChallengeFubenMediator>(ScreenId.CHALLENGE_FUBEN);
   push(1836, { curId: 2 });
   expect(skin.m_txt_curTower.text).toBe('一阶三层');

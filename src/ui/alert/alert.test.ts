@@ -34,7 +34,7 @@ it.each<[string, Function, Part, unknown[]]>([
   expect(isShown()).toBe(false);
 });
 
-it('skips a question that the player has switched off, but only if the answer was yes', () => {
+it('answers a question with yes by itself after the player has chosen yes and "do not ask again"', () => {
   const answered = vi.fn((_answer: number) => {});
   const question = { message, alertDefine: 5, callback: answered };
   const ask = (...taps: Part[]) => {
@@ -58,7 +58,7 @@ it('an alert closes by itself a second after the countdown has shown 1', () => {
   expect(answered.mock.calls).toEqual([[2]]);
 });
 
-it('gives a question that replaces another one its own answer, without the countdown of the first', () => {
+it('a question that replaces another one does not inherit the countdown or the callback of the first', () => {
   const first = vi.fn();
   showAlert({ message, timer: 1, callback: first });
   showAlert({ message, showNo: false, callback: () => showAlert({ message: '下一个' }) });

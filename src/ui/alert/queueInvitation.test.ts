@@ -28,12 +28,12 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 it.each([
-  ['asks when the page closes, with the remaining seconds', 4000, 10, true, [6]],
-  ['skips it after its time', 11_000, 10, true, []],
-  ['skips it when it has become pointless', 4000, 10, false, []],
-  ['asks at the latest possible time', 11_000, 60, true, [10]],
+  ['shows it for the remaining seconds', 4000, 10, true, [6]],
+  ['drops it when its time is over', 11_000, 10, true, []],
+  ['drops it when it no longer makes sense', 4000, 10, false, []],
+  ['shows it for the full time if it is valid for longer', 11_000, 60, true, [10]],
 ])(
-  'holds a question to the player back while a page is open: %s',
+  'holds an invitation back while a page is open, and then %s',
   (_, ms, worth, makesSense, seconds) => {
     modules[PAGE]!.showState = ModuleState.SHOWN;
     const until = DateUtils.serverTime + 1000 * worth;
@@ -52,7 +52,7 @@ it.each([
   },
 );
 
-it('ignores a yes to a question that has become pointless', () => {
+it('ignores a yes to an invitation that no longer makes sense', () => {
   let makesSense = true;
   const accept = vi.fn();
   queueInvitation({ message: '来吗？', seconds: 10, makesSense: () => makesSense, accept });
@@ -64,7 +64,7 @@ it('ignores a yes to a question that has become pointless', () => {
   expect(accept).toHaveBeenCalledTimes(1);
 });
 
-it('removes a pointless question from the strip without an answer and shows the next one', () => {
+it('removes an invitation that no longer makes sense without an answer, and shows the next one', () => {
   vi.restoreAllMocks();
   let isFirstWanted = true;
   const [first, second] = [vi.fn(), vi.fn()];

@@ -33,7 +33,7 @@ function dot(...ids: number[]): BadgeIcon {
   return icon;
 }
 
-it('checks one red dot a frame after a change of the bag, each once and in a fixed order', () => {
+it('after a change of the bag, updates one red dot in each frame, every dot once and in a fixed order', () => {
   const icons = Object.values(Badge).map((id) => dot(id));
   dispatch(Events.BAG_CHANGED);
   dispatch(Events.FASHION_WORN);
@@ -58,7 +58,7 @@ it('checks the reasons for a red dot in ascending order until one applies', () =
   expect(asked).toEqual([111, 112]);
 });
 
-it('updates a red dot when it returns to the stage, and not outside', () => {
+it('updates a red dot only while it is part of the visible page, and when it returns there', () => {
   const icon = dot(Badge.MAIL);
   icon.removedFromParent();
   due.add(Badge.MAIL);
@@ -74,7 +74,7 @@ it('updates a red dot when it returns to the stage, and not outside', () => {
   expect(icon.visible).toBe(true);
 });
 
-it('shows no red dot for a check that throws, and runs the others', () => {
+it('if the check for a red dot throws an error, hides this dot and still runs the other checks', () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const first = dot(Badge.MAIL);
   const second = dot(Badge.MAIL, Badge.PET);

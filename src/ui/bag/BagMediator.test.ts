@@ -13,7 +13,7 @@ import { BagService } from './BagService';
 await register({ services: { [ServiceId.BAG]: BagService } });
 registerScreen(ScreenId.BAG, 8700, BagMediator);
 
-it("sorts the items of a tab's two bags together, the rarest first", async () => {
+it('a tab that shows the items of two bags sorts them as one list, the rarest first', async () => {
   const { yun } = startPlaying([1050]);
   for (const id of [petGearId(1, 1), petGearId(1, 7), '10002', '12001', '12033']) yun.item(id);
   ask(1050, {});
@@ -25,7 +25,7 @@ it("sorts the items of a tab's two bags together, the rarest first", async () =>
   expect(rarities).toEqual([...rarities].sort((a, b) => b - a));
 });
 
-it('distinguishes the fragments of a rune by their names', async () => {
+it('shows a different name for each fragment of the same rune', async () => {
   const { yun } = startPlaying([1050]);
   for (const id of ['401041', '401042', '40104']) yun.item(id);
   ask(1050, {});
@@ -35,7 +35,7 @@ it('distinguishes the fragments of a rune by their names', async () => {
   expect(names.sort()).toEqual(['仙·玄甲纹', '玄甲纹碎片一', '玄甲纹碎片二']);
 });
 
-it('removes the arrow from a piece of the second set when the hero wears a better one', async () => {
+it('removes the arrow that marks better equipment when the hero puts on an even better piece', async () => {
   const { yun } = startPlaying([1050]);
   let tier = 0;
   const getEquipByPart = () => (tier ? { cfg: { level: tier } } : undefined);

@@ -66,7 +66,7 @@ const update = (guid: number, count: number, clientType = 0) =>
 const counts = () => Object.fromEntries(bag.itemList.map(({ guid, count }) => [guid, count]));
 const wear = (equipId: string) => singleton(EquipProxy).addEquip({ equipId, slot: 1, guid: 99 });
 
-it("replaces the bag's contents with the full list and keeps the objects of remaining items", () => {
+it("replaces the bag's contents with the server's full list, but reuses the objects of items that remain", () => {
   insert(entry(1), entry(2));
   const kept = bag.allItems.get(2);
   push(1050, {
@@ -85,7 +85,7 @@ it('announces gained items, but not lost ones', () => {
   expect(counts()).toEqual({ 1: 1 });
 });
 
-it('announces no gain for equipment that is taken off', () => {
+it('does not announce equipment that the hero takes off as a new item', () => {
   singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 1, guid: 1 });
   insert(entry(1, SWORD), entry(2, SWORD));
   expect(gains).toHaveLength(1);
@@ -93,7 +93,7 @@ it('announces no gain for equipment that is taken off', () => {
 });
 
 describe('delayed items', () => {
-  it('adds delayed items to the bag five seconds after the last message of their kind', () => {
+  it('items that the server marks as delayed appear in the bag five seconds after the last such message', () => {
     insert(entry(1, ORE, 1, 1));
     stepFrames(3000);
     insert(entry(2, ORE, 1, 1));
@@ -105,32 +105,35 @@ describe('delayed items', () => {
   });
 
   it.each<[string, () => void, object]>([
-    ['a newer count', () => update(1, 9), { 1: 9, 2: 9 }],
-    ['a count that is held back, too', () => update(1, 8, 1), { 1: 8, 2: 9 }],
-    ['its end', () => push(1062, { guids: [1, 2] }), {}],
-    ['a full list', () => push(1050, {}), {}],
-  ])('adds delayed items to the bag early with %s', (_, happens, expected) => {
-    insert(entry(2));
-    insert(entry(1, ORE, 1, 1));
-    update(2, 5, 1);
-    if (expected && '2' in expected) update(2, 9);
-    happens();
-    stepFrames(5100);
-    expect(counts()).toEqual(expected);
-  });
+    ['a new count', () => update(1, 9), { 1: 9, 2: 9 }],
+    ['another delayed count', () => update(1, 8, 1), { 1: 8, 2: 9 }],
+    ['removed items', () => push(1062, { guids: [1, 2] }), {}],
+    ['the full list of items', () => push(1050, {}), {}],
+  ])(
+    'delayed changes of the bag do not overwrite a later message about %s',
+    (_, happens, expected) => {
+      insert(entry(2));
+      insert(entry(1, ORE, 1, 1));
+      update(2, 5, 1);
+      if (expected && '2' in expected) update(2, 9);
+      happens();
+      stepFrames(5100);
+      expect(counts()).toEqual(expected);
+    },
+  );
 });
 
 describe('smelting', () => {
   beforeEach(() => wear(SWORD));
 
-  it('smelts equipment that is not better than the worn piece, and duplicates of better pieces', () => {
+  it('selects equipment for smelting that is not better than the worn piece, and duplicates of better pieces', () => {
     insert(
       ...[SWORD, BETTER_SWORD, BETTER_SWORD, SWORD_OF_OTHERS].map((id, i) => entry(i + 1, id)),
     );
     expect(bag.getRecoveryEquipList()).toEqual([1, 3]);
   });
 
-  it('smelts automatically for players with the privilege when the bag is nearly full', () => {
+  it('smelts useless equipment automatically when the bag is nearly full, if the VIP level includes that', () => {
     Core.hero!.vipLevel = 3;
     const swords = Array.from({ length: 11 }, (_, index) => entry(index + 1, SWORD));
     insert(...swords.slice(1));
@@ -147,7 +150,7 @@ describe('smelting', () => {
     expect(bag.getEquipRecoverySteak()).toBe(true);
   });
 
-  it('sends no request to smelt without equipment', () => {
+  it('sends no request to smelt if the bag contains no equipment', () => {
     bag.yijianhuishou();
     expect(sent).toEqual([]);
   });
@@ -160,7 +163,7 @@ it.each([
   ['a common piece', [COMMON_SWORD], 0],
   ['a usable item', [POTION], 1],
   ['material', [ORE], 0],
-])('decides whether to offer a new item for use: %s', (_, ids, offered) => {
+])('decides whether to suggest using or wearing a new item: %s', (_, ids, offered) => {
   wear(SWORD);
   insert(...ids.map((id, index) => entry(index + 1, id)));
   stepFrames(600);
@@ -170,7 +173,7 @@ it.each([
   expect(bag.showItemTipsList).toHaveLength(ids[0] === POTION ? 1 : 0);
 });
 
-it('offers an item again when its count grows, whatever arrives in between', () => {
+it('suggests using an item again when the player gets more of it, but not when the number falls', () => {
   insert(entry(1, POTION));
   insert(entry(2, ORE));
   stepFrames(600);
@@ -184,7 +187,7 @@ it('offers an item again when its count grows, whatever arrives in between', () 
   expect(bag.showItemTipsList).toEqual([]);
 });
 
-it('puts the first equipment on a new hero once, also when the list arrives late', () => {
+it("a new hero puts on the first equipment once, even if the bag's contents arrive after the login", () => {
   Core.isNewPlayer = true;
   dispatch(Events.LOGIN_COMPLETED);
   Core.isNewPlayer = false;
@@ -193,7 +196,7 @@ it('puts the first equipment on a new hero once, also when the list arrives late
   expect(sent.map(([cmd]) => cmd)).toEqual([1501]);
 });
 
-it('keeps equipment in the bag that the hero may not wear yet', () => {
+it('does not show equipment as worn if the server refuses to let the hero wear it', () => {
   const changed = vi.fn();
   on(Events.EQUIPS_CHANGED, changed);
   push(1500, { code: { ok: false }, equipDto: { equipId: SWORD, slot: 1 } });

@@ -86,16 +86,16 @@ describe('a condition', () => {
   it.each<[string, Condition, boolean]>([
     ['level reached', row(CLevelParser, 10), true],
     ['level not reached', row(CLevelParser, [11]), false],
-    ['task running', row(MaintaskParser, 7), true],
-    ['task that a title wants done', row(MaintaskParser, 7, title), false],
-    ['server day', row(CServiceTimeParser, 3), true],
-    ['stage ahead', row(CCustomParser, 5), false],
-    ['stage behind', row(CCustomParser, 4), true],
-    ['breakthrough', row(CXiuxianLevelParser, 2), true],
+    ['task that has to be started', row(MaintaskParser, 7), true],
+    ['running task that has to be finished', row(MaintaskParser, 7, title), false],
+    ['days since the server opened', row(CServiceTimeParser, 3), true],
+    ['stage that is not cleared yet', row(CCustomParser, 5), false],
+    ['cleared stage', row(CCustomParser, 4), true],
+    ['rank of the hero', row(CXiuxianLevelParser, 2), true],
     ['enough of an item', row(CTitleItemParser, [10201, 5]), true],
-    ['office in the camp', row(CClanParser, [4, 1]), true],
-    ['office in another camp', row(CClanParser, [3, 1]), false],
-    ['unknown type', { id: 1, limit: 99, value: 0, state: 0 }, false],
+    ["position in the hero's camp", row(CClanParser, [4, 1]), true],
+    ['position in another camp', row(CClanParser, [3, 1]), false],
+    ['unknown type of condition', { id: 1, limit: 99, value: 0, state: 0 }, false],
   ])('checks whether a condition is met: %s', (_, condition, met) => {
     vi.spyOn(upperLayers, 'getMainTask').mockReturnValue(task(7, 3));
     vi.spyOn(upperLayers, 'getNextStage').mockReturnValue(stage(5, 0));
@@ -105,7 +105,7 @@ describe('a condition', () => {
     expect(goals.parser.parserComplete(condition)).toBe(met);
   });
 
-  it('counts the last stage as cleared once it is won, and none before the stages are known', () => {
+  it('counts the last stage as cleared after a victory, and no stage before the server has sent the progress', () => {
     const condition = row(CCustomParser, 5);
     expect(goals.parser.parserComplete(condition)).toBe(false);
     vi.spyOn(upperLayers, 'getNextStage').mockReturnValue(stage(5, 1));
@@ -122,12 +122,12 @@ describe('a condition', () => {
     [row(CTitleLevelParser, 2, { titleActivate: 3501 }), '10级达成'],
     [row(CClanParser, [1, 1], { titleActivate: '担任门主' }), '担任门主'],
     [{ id: 1, limit: 99, value: 0, state: 0 }, ''],
-  ])('%# describes the condition as %s', (condition, text) => {
+  ])('case %#: describes a condition for the player as %s', (condition, text) => {
     vi.spyOn(upperLayers, 'getMainTask').mockReturnValue(task(8, 4));
     expect(goals.parser.getCompeteDes(condition)).toBe(text);
   });
 
-  it('requests a ranking for conditions at most once in 20 seconds', () => {
+  it('requests the ranking that a condition depends on at most once in 20 seconds', () => {
     useSteppedClock();
     stepFrame();
     const request = vi.spyOn(facade, 'getProxy');
@@ -139,7 +139,7 @@ describe('a condition', () => {
   });
 });
 
-it('completes each reached goal once and leaves the goals of other models alone', () => {
+it('reports each reached goal once, and does not report the goals of other features', () => {
   const other = new Goals();
   other.init();
   goals.setTasks({ 1: row(CLevelParser, 12), 2: { ...row(CTitleItemParser, [88, 5]), id: 2 } }, 0);

@@ -103,7 +103,7 @@ function tap(target: string): void {
   stepFrame();
 }
 
-it('the tutorial leads from tap to tap and waits for closed screens', async () => {
+it('the tutorial points at one button after another, and waits while the screen of the next one is closed', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(1);
@@ -123,13 +123,13 @@ it('the tutorial leads from tap to tap and waits for closed screens', async () =
 });
 
 it.each([
-  ['nothing', undefined, 1, undefined],
+  ['none', undefined, 1, undefined],
   ['a middle step', '12', 1, PET],
   ['the last step', '13', 1, undefined],
   ['a step of another task', '12', 2, undefined],
   ['an unknown step', '99', 1, undefined],
 ])(
-  'the tutorial continues after a login with %s as the last seen step',
+  'after a login, the tutorial resumes only unfinished steps of the current task; last seen step: %s',
   async (_, last, current, shown) => {
     await openScreen(CENTER);
     saved = last;
@@ -140,7 +140,7 @@ it.each([
   },
 );
 
-it('the tutorial starts with a first task that begins before the settings arrive', async () => {
+it('the tutorial also starts if the first task begins before the saved settings have arrived', async () => {
   await openScreen(CENTER);
   Core.isSettingReady = false;
   singleton(GuideModel).start();
@@ -150,7 +150,7 @@ it('the tutorial starts with a first task that begins before the settings arrive
   expect(arrow()).toBe(PET);
 });
 
-it('the tutorial continues when the player has reached the next screen in another way', async () => {
+it('the tutorial continues when the player opens the next screen without using the suggested button', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(4);
@@ -159,7 +159,7 @@ it('the tutorial continues when the player has reached the next screen in anothe
   expect([arrow(), saved]).toEqual([undefined, '42']);
 });
 
-it('the tutorial skips a finished task', async () => {
+it('the tutorial removes its arrow when the player has moved on to another task', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(1);
@@ -168,7 +168,7 @@ it('the tutorial skips a finished task', async () => {
   expect([before, arrow()]).toEqual([PET, undefined]);
 });
 
-it("the tutorial's arrow hides in fights together with its effect, and returns on the field", async () => {
+it("the tutorial's arrow and the animation around it are hidden during fights, and return afterwards", async () => {
   const ring = new AniInfo();
   ring.init('guide', [[{ 0: [[[0, 0, 100]], 1] }], { 0: [[[0, 0, 50, 50, 100, 100]]] }]);
   $DD.ani = { guide: ring };
@@ -186,7 +186,7 @@ it("the tutorial's arrow hides in fights together with its effect, and returns o
   ]);
 });
 
-it('the tutorial waits for the answer to an offer to wear or use an item', async () => {
+it('the tutorial hides its arrow while the game asks whether the hero should wear or use a new item', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   accept(1);
@@ -198,7 +198,7 @@ it('the tutorial waits for the answer to an offer to wear or use an item', async
   expect(seen).toEqual([undefined, PET]);
 });
 
-it('the tutorial points at a new button when its icon has arrived', async () => {
+it('the tutorial points at a newly unlocked button only when its icon has flown to its place', async () => {
   await openScreen(CENTER);
   singleton(GuideModel).start();
   buttonOf(PET).alpha = 0;
@@ -208,7 +208,7 @@ it('the tutorial points at a new button when its icon has arrived', async () => 
   expect(arrow()).toBe(PET);
 });
 
-it('a mandatory step of the tutorial allows only its button, and is not replaced by other steps', async () => {
+it('a mandatory step of the tutorial blocks all other buttons, and is not replaced by an optional step', async () => {
   await openScreen(CENTER);
   await openHead();
   singleton(GuideModel).start();

@@ -100,7 +100,7 @@ function fight(): void {
   duel.asked.length = 0;
 }
 
-it('shows the controls of a fight with its map, counts down, and closes them with the map', async () => {
+it('shows the exit button and countdown of a fight when its map opens, and hides them when the hero leaves', async () => {
   const overlay = await openScreen<InFubenMediator>(ScreenId.IN_FUBEN);
   overlay.view.hide();
   fights().enter(duel);
@@ -115,13 +115,13 @@ it('shows the controls of a fight with its map, counts down, and closes them wit
   expect([isShown(ScreenId.IN_FUBEN), fights().find(Duel)]).toEqual([false, undefined]);
 });
 
-it('never starts a fight on a later map than its own', () => {
+it('does not start a requested fight if the hero has entered another map in the meantime', () => {
   fights().enter(duel);
   for (const mapType of [MapType.FIELD, MapType.ARENA]) goTo(mapType);
   expect(duel.asked).toEqual([]);
 });
 
-it('a fight starts at once when the reply arrives after the map, and waits for the map of the next floor', () => {
+it('a fight starts when the map is open and the server has replied, and the next floor waits for a new map', () => {
   goTo(MapType.ARENA);
   fights().enter(duel);
   const next = new Duel();
@@ -131,7 +131,7 @@ it('a fight starts at once when the reply arrives after the map, and waits for t
   expect([duel.asked, next.asked]).toEqual([['begin', 'end'], ['begin']]);
 });
 
-it('a fight hears of arriving units before it starts, and of none after its end', () => {
+it('a fight is told about monsters that arrive before it starts, but not about any after its end', () => {
   duel = new Duel(500);
   fights().enter(duel);
   // Monsters that are on the map already are announced while other listeners still handle `MAP_ENTERED`.
@@ -147,10 +147,10 @@ it('a fight hears of arriving units before it starts, and of none after its end'
 
 it.each([
   ['a win', true, false, 10, ['exit'], '确定(9)'],
-  ['a win with another floor', true, true, 10, ['next'], '下一关(9)'],
+  ['a win with another floor to follow', true, true, 10, ['next'], '下一关(9)'],
   ['a loss', false, false, 11, ['exit'], '确定(10)'],
 ])(
-  'the result of a fight counts down and continues after %s',
+  'the result screen of a fight counts down, and then closes or starts the next floor after %s',
   async (_, isWin, hasNext, ticks, asked, title) => {
     const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
     fight();
@@ -167,7 +167,7 @@ it.each([
   },
 );
 
-it('offers a bag for real money with its contents in place of other ways to become stronger', async () => {
+it('after a defeat, offers a bag of items for real money instead of tips for becoming stronger', async () => {
   const { skin } = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   const { m_btnBag, m_ways } = skin;
   fight();
@@ -181,7 +181,7 @@ it('offers a bag for real money with its contents in place of other ways to beco
   Core.firstOneCharge = 1;
 });
 
-it('shows the result of a fight that others have won before the map was open', async () => {
+it('if other players win the fight while the map is loading, shows the result when the map has opened', async () => {
   await openScreen(ScreenId.CUSTOMS_RESULT);
   toggle(ScreenId.CUSTOMS_RESULT, -1);
   fights().enter(duel);
@@ -195,7 +195,7 @@ it('shows the result of a fight that others have won before the map was open', a
   expect(isShown(ScreenId.CUSTOMS_RESULT)).toBe(false);
 });
 
-it('closes the question about leaving when the fight has ended', async () => {
+it('closes the question whether to leave a fight when the fight ends', async () => {
   await openScreen(ScreenId.ALERT);
   fight();
   fights().askToLeave('就走？', () => {});
@@ -204,7 +204,7 @@ it('closes the question about leaving when the fight has ended', async () => {
   expect(isShown(ScreenId.ALERT)).toBe(false);
 });
 
-it('the result of a fight shows its own title for an end without victory, and the usual one after a victory', async () => {
+it('the result screen has a special heading for a fight without a winner, and otherwise the usual one', async () => {
   const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   const words = [{ ...duel, exit() {}, verdict: 'over' }, duel].map((controller) => {
     result.showData(true, controller);
@@ -213,7 +213,7 @@ it('the result of a fight shows its own title for an end without victory, and th
   expect(words).toEqual(['over', 'win']);
 });
 
-it("leaves no part of a boss's chest on the result screen after a defeat, however early the player continues", async () => {
+it('after a defeat, the result screen does not show the treasure chest of an earlier victory', async () => {
   const screen = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   const { m_chest } = screen.skin;
   const lordFight = { ...duel, exit() {}, hasChest: true };
@@ -226,7 +226,7 @@ it("leaves no part of a boss's chest on the result screen after a defeat, howeve
   expect([m_chest.visible, m_chest.rotation]).toEqual([false, 0]);
 });
 
-it('the result of a fight continues after ten seconds behind a page that stays open', () => {
+it('continues with the next floor by itself after ten seconds, even if a page covers the result of the fight', () => {
   fight();
   const isPageOpen = vi.spyOn(turns, 'isPageOpen').mockReturnValue(true);
   fights().showResult(true, [], true);
@@ -237,7 +237,7 @@ it('the result of a fight continues after ten seconds behind a page that stays o
   expect(duel.asked).toEqual(['next']);
 });
 
-it('lets a winner leave before the next floor', async () => {
+it('after a victory, the player can leave instead of continuing with the next floor', async () => {
   const result = await openScreen<CustomsResultMediator>(ScreenId.CUSTOMS_RESULT);
   fight();
   fights().showResult(true, [], true);
@@ -248,37 +248,43 @@ it('lets a winner leave before the next floor', async () => {
 it.each([
   ['returns to the field', false, 'exit'],
   ['continues with the next floor', true, 'next'],
-])('the hero %s when the result screen does not load', (_, hasNext, asked) => {
-  forget(ScreenId.CUSTOMS_RESULT);
-  fight();
-  fights().showResult(true, [], hasNext);
-  stepFrames(12_000);
-  expect(duel.asked).toEqual([asked]);
-});
+])(
+  'the hero %s by itself if the result screen of a fight cannot be loaded',
+  (_, hasNext, asked) => {
+    forget(ScreenId.CUSTOMS_RESULT);
+    fight();
+    fights().showResult(true, [], hasNext);
+    stepFrames(12_000);
+    expect(duel.asked).toEqual([asked]);
+  },
+);
 
 it.each([
   ['leaves a fight', ScreenId.IN_FUBEN, () => {}],
   ['revives the hero', ScreenId.REVIVE_2, () => dispatch(Events.HERO_DIED)],
-])('shows the button that %s after any number of failed loads', async (_, screen, begin) => {
-  Object.assign(duel, { mapType: MapType.MULTI_BOSS });
-  goTo(MapType.MULTI_BOSS);
-  await openScreen(screen);
-  toggle(screen, -1);
-  const load = vi.spyOn(resources, 'loadGroup').mockRejectedValue(new ResourceError('panel'));
-  const live = async (seconds: number) => {
-    for (; seconds > 0; seconds--) {
-      stepFrames(1000);
-      await new Promise((turn) => setImmediate(turn));
-    }
-  };
-  forget(screen);
-  fights().enter(duel);
-  begin();
-  await live(25);
-  load.mockRestore();
-  await live(10);
-  expect(isShown(screen)).toBe(true);
-});
+])(
+  'shows the button that %s as soon as it can be loaded, after any number of failures',
+  async (_, screen, begin) => {
+    Object.assign(duel, { mapType: MapType.MULTI_BOSS });
+    goTo(MapType.MULTI_BOSS);
+    await openScreen(screen);
+    toggle(screen, -1);
+    const load = vi.spyOn(resources, 'loadGroup').mockRejectedValue(new ResourceError('panel'));
+    const live = async (seconds: number) => {
+      for (; seconds > 0; seconds--) {
+        stepFrames(1000);
+        await new Promise((turn) => setImmediate(turn));
+      }
+    };
+    forget(screen);
+    fights().enter(duel);
+    begin();
+    await live(25);
+    load.mockRestore();
+    await live(10);
+    expect(isShown(screen)).toBe(true);
+  },
+);
 
 it('revives the hero at once for diamonds, or free of charge after the waiting time', async () => {
   Object.assign(duel, { mapType: MapType.MULTI_BOSS });
@@ -297,7 +303,7 @@ it('revives the hero at once for diamonds, or free of charge after the waiting t
   expect(duel.asked.slice(1, 3)).toEqual(['rise', 'rise']);
 });
 
-it('announces the boss of a fight once, also if it arrives after the hero', async () => {
+it('announces the boss of a fight once, even if the boss arrives later than the hero', async () => {
   const ready = await openScreen<FubenReadyMediator>(ScreenId.FUBEN_READY);
   $DD.pst = {};
   const { m_lord } = ready.skin;

@@ -56,22 +56,22 @@ function tap(): unknown[] | undefined {
 
 it.each<[string, () => void, object]>([
   [
-    'props with their count',
+    'materials with their count',
     () => updateItemSlot(item('10002', 30), slot),
     { frame: 'ui://lib/itembg2', icon: true, count: '30', name: '精铁' },
   ],
   [
-    'equipment without one',
+    'equipment without a count',
     () => updateItemSlot2(row('20101'), slot, 3),
     { frame: 'ui://lib/itembg1', icon: true, count: false, name: '青锋剑' },
   ],
   [
-    'nothing',
+    'no picture if there is no item',
     () => updateItemSlot(undefined, slot),
     { frame: 'ui://lib/itembg1', icon: false, count: false, name: '' },
   ],
   [
-    'round frames',
+    'a round frame if requested',
     () => updateRoundSlot(row('10002'), slot),
     { frame: 'ui://lib/itemRoundbg2', icon: true, count: false, name: '精铁' },
   ],
@@ -90,13 +90,16 @@ it.each<[string, () => void, object]>([
 it.each([
   [3, '3/5', 0xff0000],
   [5, '5/5', 0x00ff33],
-])('an item slot shows a price of 5 with %i owned pieces as %s', (owned, text, colour) => {
-  updateNeedSlot(item('10002', 5), slot, owned);
-  expect([slot.m_txt_count.text, slot.m_txt_count.color]).toEqual([text, colour]);
-  expect(tap()).toEqual([item('10002', 5), { showBtn: true, showWay: true }]);
-});
+])(
+  'if an upgrade costs 5 pieces of an item and the player owns %i, the item slot shows %s',
+  (owned, text, colour) => {
+    updateNeedSlot(item('10002', 5), slot, owned);
+    expect([slot.m_txt_count.text, slot.m_txt_count.color]).toEqual([text, colour]);
+    expect(tap()).toEqual([item('10002', 5), { showBtn: true, showWay: true }]);
+  },
+);
 
-it('runs a light round rare items and keeps it for another item of the same rarity', () => {
+it('plays a light around the slot of a rare item, and does not restart it for another item of the same rarity', () => {
   updateItemSlot(item('10004'), slot);
   const running = effects();
   expect(running).toEqual([[expect.any(Number), 'rareitem5']]);
@@ -108,7 +111,7 @@ it('runs a light round rare items and keeps it for another item of the same rari
   expect(effects()).toEqual([]);
 });
 
-it('starts the light of an item slot that was filled outside the stage when it returns', () => {
+it("starts the light around a rare item only when the item's slot is part of the visible page", () => {
   slot.display.removedFromParent();
   updateItemSlot(item('10004'), slot);
   expect(effects()).toEqual([]);
@@ -116,7 +119,7 @@ it('starts the light of an item slot that was filled outside the stage when it r
   expect(effects()).toEqual([[expect.any(Number), 'rareitem5']]);
 });
 
-it('a tap on a slot opens the description of the item itself, or of its kind with the count', () => {
+it('a tap on an item slot opens the description of that item with the shown count, unless this is turned off', () => {
   const rare = item('10004', 2);
   updateItemSlot(rare, slot);
   expect(tap()).toEqual([rare, { count: 2, showBtn: true }]);
@@ -128,7 +131,7 @@ it('a tap on a slot opens the description of the item itself, or of its kind wit
   expect(tap()).toBeUndefined();
 });
 
-it('a tap on a slot still opens the description after it has returned to the stage', () => {
+it('a tap on an item slot still opens the description after the slot was removed from the page and returned', () => {
   const rare = item('10004');
   updateItemSlot(rare, slot);
   slot.display.removedFromParent();

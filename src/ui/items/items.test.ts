@@ -100,15 +100,18 @@ describe('the tips', () => {
     ['a potion in a reward', POTION, false, []],
     ['a box with a price', PAID_BOX, false, ['使用']],
     ['material', ORE, true, []],
-  ])("an item's description offers the actions for %s", async (_, id, fromBag, expected) => {
-    singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 1 });
-    const tips = await open();
-    tips.updateItemInfo(have(id), fromBag, true);
-    const { m_btnTihuan, m_btnHuishou, m_btnUse, m_zdlUp } = tips.skin;
-    const buttons = [m_btnTihuan, m_btnHuishou, m_btnUse].filter((b) => b.visible && b.enabled);
-    const arrow = m_zdlUp.visible ? ['up'] : [];
-    expect([...buttons.map(({ title }) => title), ...arrow]).toEqual(expected);
-  });
+  ])(
+    "an item's description offers the right buttons (such as use, wear and smelt) for %s",
+    async (_, id, fromBag, expected) => {
+      singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 1 });
+      const tips = await open();
+      tips.updateItemInfo(have(id), fromBag, true);
+      const { m_btnTihuan, m_btnHuishou, m_btnUse, m_zdlUp } = tips.skin;
+      const buttons = [m_btnTihuan, m_btnHuishou, m_btnUse].filter((b) => b.visible && b.enabled);
+      const arrow = m_zdlUp.visible ? ['up'] : [];
+      expect([...buttons.map(({ title }) => title), ...arrow]).toEqual(expected);
+    },
+  );
 
   it("an item's description shows attributes and combat power", async () => {
     const tips = await open();
@@ -118,7 +121,7 @@ describe('the tips', () => {
     expect(tips.skin.m_zdl.m_txtZdl.text).toBe('40');
   });
 
-  it("an item's description closes with the last item of its kind, but only if it was opened from the bag", async () => {
+  it("an item's description that was opened from the bag closes when the last such item is gone", async () => {
     const tips = await open();
     const potion = have(POTION);
     tips.updateItemInfo(potion, true);
@@ -156,11 +159,23 @@ describe('the tips', () => {
   });
 
   it.each<[string, string, number, () => unknown, unknown]>([
-    ['a potion asks how many', POTION, 1, () => isShown(ids.use), true],
-    ['one of a kind is used', CHOSEN, 1, () => sent, [[1080, { itemId: CHOSEN, count: 1 }]]],
-    ['a box with a price asks first', PAID_BOX, 1, () => isShown(ids.paid), true],
-    ['who has none hears where to get one', PAID_BOX, 0, () => isShown(ids.ways), true],
-  ])('the button for using an item: %s', async (_, id, owned, get, expected) => {
+    ['asks how many potions to use', POTION, 1, () => isShown(ids.use), true],
+    [
+      'uses an item at once if only one can be used at a time',
+      CHOSEN,
+      1,
+      () => sent,
+      [[1080, { itemId: CHOSEN, count: 1 }]],
+    ],
+    ['asks before it opens a box that costs money', PAID_BOX, 1, () => isShown(ids.paid), true],
+    [
+      'tells where to get an item that the player does not own',
+      PAID_BOX,
+      0,
+      () => isShown(ids.ways),
+      true,
+    ],
+  ])('the button for using an item %s', async (_, id, owned, get, expected) => {
     const tips = await open();
     for (const screen of [ids.use, ids.paid, ids.ways]) {
       await openScreen(screen);
@@ -174,7 +189,7 @@ describe('the tips', () => {
     expect(get()).toEqual(expected);
   });
 
-  it('offers to smelt when there is no room for the contents of a box', async () => {
+  it('offers to smelt equipment when the bag has no room for the contents of a box', async () => {
     const ask = vi.spyOn(alerts, 'showAlert').mockImplementation(() => {});
     const tips = await open();
     for (let piece = 0; piece < 11; piece++) have(SWORD);
@@ -184,7 +199,7 @@ describe('the tips', () => {
   });
 });
 
-it('names the price of a box and ignores the tap that has opened the question', async () => {
+it('asks before opening a box that costs money, and does not take the tap that opened the question as a yes', async () => {
   const dialogue = await openScreen<ItemUse2Mediator>(ids.paid);
   dialogue.use(have(PAID_BOX));
   expect(dialogue.skin.m_txt2.text).toBe('是否消耗[color=#ffd800]100元宝[/color]开启一个锦盒');
@@ -194,7 +209,7 @@ it('names the price of a box and ignores the tap that has opened the question', 
   expect(sent).toEqual([[1080, { itemId: PAID_BOX, count: 1 }]]);
 });
 
-it('uses the chosen number of pieces, whatever else arrives', async () => {
+it('keeps the number of items that the player has chosen to use when other items arrive in the bag', async () => {
   const dialogue = await openScreen<ItemUseMediator>(ids.use);
   const { m_txt_count, m_btn_mul, m_btn_add, m_btn_use, m_slider } = dialogue.skin;
   const potions = have(POTION, 3);
@@ -213,7 +228,7 @@ it('uses the chosen number of pieces, whatever else arrives', async () => {
   expect(isShown(ids.use)).toBe(false);
 });
 
-it('the dialogue for using items closes when its own use is confirmed, not that of another item', async () => {
+it('the dialogue for using items closes only when the server confirms the request from this dialogue', async () => {
   const dialogue = await openScreen<ItemUseMediator>(ids.use);
   have(POTION, 3);
   dialogue.use(POTION);
@@ -230,7 +245,7 @@ it('the dialogue for using items closes when its own use is confirmed, not that 
 
 it.each([
   ['the number that the hero can pay for', 0, 10],
-  ['the number that is allowed', 1, 2],
+  ['the number that the shop still allows', 1, 2],
 ])('limits the number in the purchase dialogue to %s', async (_, limitType, most) => {
   upperFeatures.shopProxy = { shopLimitData: { 7: { buyCount: 3 } }, getCanBuyCount: () => 10 };
   const dialogue = await openScreen<ItemBuyMediator>(ids.buy);
@@ -239,7 +254,7 @@ it.each([
   upperFeatures.shopProxy = undefined;
 });
 
-it('a link to an event that is not running opens nothing, and says so', () => {
+it('a tap on a link to an event that is not running shows a message instead of opening a screen', () => {
   const tell = vi.spyOn(tips, 'showClientTips').mockReturnValue();
   const [way] = readWays('boss:首领:319');
   eventData.set(319, () => false);
@@ -257,7 +272,7 @@ describe('new items', () => {
     bag.checkHasUseItem(found.map((id) => have(id, 2)));
   }
 
-  it('new items are used automatically after a while, all at once', async () => {
+  it('uses all pieces of a new item automatically if the player ignores the offer for some ten seconds', async () => {
     await offer(POTION);
     stepFrames(3500);
     expect(news().m_btnUse.title).toBe('使用(7)');
@@ -269,7 +284,7 @@ describe('new items', () => {
     expect(isShown(ids.news)).toBe(false);
   });
 
-  it('new items wait for the player if they are worn or need a choice, one after the other', async () => {
+  it("offers new equipment and items that require a choice one by one, and waits for the player's tap", async () => {
     await offer(BETTER, CHOSEN);
     stepFrames(20_000);
     expect([news().m_txtName.text, news().m_btnUse.title]).toEqual(['紫霄剑', '穿戴']);
@@ -279,7 +294,7 @@ describe('new items', () => {
     expect([news().m_txtName.text, news().m_btnUse.title]).toEqual(['卷轴', '使用']);
   });
 
-  it('lets other hints return when the next new item has to wait for the end of a fight', async () => {
+  it('other hints return when the offer of the next new item has to wait until the end of a fight', async () => {
     await offer(BETTER, CHOSEN);
     expect(bag.isOffering).toBe(true);
     tap(news().m_btnUse);
@@ -289,7 +304,7 @@ describe('new items', () => {
     goTo(MapType.FIELD);
   });
 
-  it('the offer of a new piece disappears when the hero wears an equally good one', async () => {
+  it('the offer to wear a new piece disappears when the hero puts on one that is at least as good', async () => {
     await offer(SWORD);
     singleton(EquipProxy).addEquip({ equipId: SWORD, slot: 2 });
     dispatch(Events.EQUIPS_CHANGED);

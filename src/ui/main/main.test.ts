@@ -84,7 +84,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('shows currencies in full up to a hundred thousand, and combat power up to a million', async () => {
+it("abbreviates currencies from a hundred thousand on, and the hero's combat power from a million on", async () => {
   Core.hero!.power = 999_999;
   const { skin } = await openScreen<MiniHeroMediator>(ScreenId.MINI_HERO);
   expect([skin.m_txt_coin.text, skin.m_txt_diamond.text]).toEqual(['99999', '10万']);
@@ -94,7 +94,7 @@ it('shows currencies in full up to a hundred thousand, and combat power up to a 
   expect(skin.m_txt_zdl.text).toBe('100万');
 });
 
-it("still shows the income of the hero's field during a fight with a boss", async () => {
+it('during a fight with a boss, still shows the hourly income of the map where the hero was before', async () => {
   upperFeatures.taskProxy = { preMapID: FIELD, isAutoGuanKa: false } as never;
   const { skin } = await openScreen<MiniHeroMediator>(ScreenId.MINI_HERO);
   const incomes = [FIELD, NEXT_FIELD, BOSS_MAP].map((map) => {
@@ -112,26 +112,29 @@ describe('the joint skill', () => {
     ['without a pet', FIELD, 100, false, '还没有宠物，合击技能未激活'],
     ['without enough energy', FIELD, 99.9, true, '怒气值不足'],
     ['with full energy', FIELD, 100, true, '4001'],
-  ])('answers a tap on the joint skill %s', async (_, map, energy, hasPet, answer) => {
-    const told: unknown[] = [];
-    vi.spyOn(tips, 'showClientTips').mockImplementation((text) => void told.push(text));
-    upperFeatures.petVo = { cfg: { combinationSkill: ['4001'] } } as never;
-    const useCombinationSkill = (skill: string) => told.push(skill);
-    Object.assign(Core, { mapId: map, pet: hasPet ? { unit: {} } : undefined });
-    Core.unitEntity = { useCombinationSkill } as never;
-    Core.hero!.heroAttribute = { energy } as never;
-    const { skin } = await openScreen<CenterMediator>(ScreenId.CENTER);
-    tap(skin.m_btn_skill);
-    tap(skin.m_btn_skill);
-    const isFree = map === BANNED;
-    expect(told).toEqual(isFree ? [answer, answer] : [answer]);
-    stepFrames(1000);
-    Object.assign(Core, { pet: undefined, unitEntity: undefined });
-    upperFeatures.petVo = undefined;
-  });
+  ])(
+    'answers a tap on the button of the joint skill, which hero and companion cast together, %s',
+    async (_, map, energy, hasPet, answer) => {
+      const told: unknown[] = [];
+      vi.spyOn(tips, 'showClientTips').mockImplementation((text) => void told.push(text));
+      upperFeatures.petVo = { cfg: { combinationSkill: ['4001'] } } as never;
+      const useCombinationSkill = (skill: string) => told.push(skill);
+      Object.assign(Core, { mapId: map, pet: hasPet ? { unit: {} } : undefined });
+      Core.unitEntity = { useCombinationSkill } as never;
+      Core.hero!.heroAttribute = { energy } as never;
+      const { skin } = await openScreen<CenterMediator>(ScreenId.CENTER);
+      tap(skin.m_btn_skill);
+      tap(skin.m_btn_skill);
+      const isFree = map === BANNED;
+      expect(told).toEqual(isFree ? [answer, answer] : [answer]);
+      stepFrames(1000);
+      Object.assign(Core, { pet: undefined, unitEntity: undefined });
+      upperFeatures.petVo = undefined;
+    },
+  );
 });
 
-it('hides the hint at the joint skill behind pages and removes it with the fight', async () => {
+it('hides the hint to use the joint skill (of hero and companion) while a page is open and after the fight', async () => {
   upperFeatures.taskProxy = { nextGuanka: { ultHint: true } } as never;
   MapManager.mapType = MapType.STAGE;
   Core.hero!.heroAttribute = { energy: 100 } as never;
@@ -152,7 +155,7 @@ it('hides the hint at the joint skill behind pages and removes it with the fight
   upperFeatures.taskProxy = undefined;
 });
 
-it('the joint skill is locked until the first companion arrives, and unlocks with an animation', async () => {
+it('the skill that hero and companion cast together is locked until the hero has a companion', async () => {
   const { m_btn_skill } = (await openScreen<CenterMediator>(ScreenId.CENTER)).skin;
   const isLocked = () => m_btn_skill.m_grayIcon.visible;
   goTo(MapType.FIELD);
@@ -169,7 +172,7 @@ it('the joint skill is locked until the first companion arrives, and unlocks wit
   ]);
 });
 
-it("shows a man or a woman on the hero's button", async () => {
+it("the button that opens the hero's screen shows a man or a woman, like the hero", async () => {
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
   const { bar } = (await openScreen<CenterMediator>(ScreenId.CENTER)) as any;
   const faces = [0, 1].map((gender) => {
@@ -180,7 +183,7 @@ it("shows a man or a woman on the hero's button", async () => {
   expect(faces).toEqual(['ui://mainui/m_hero', 'ui://mainui/m_heroine']);
 });
 
-it('shows the hint to smelt only after smelting is unlocked', async () => {
+it('shows the hint to smelt useless equipment only after smelting is unlocked', async () => {
   const unlocked = vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(false);
   const center = await openScreen<CenterMediator>(ScreenId.CENTER);
   const { m_yijianronglian } = center.skin;
@@ -191,7 +194,7 @@ it('shows the hint to smelt only after smelting is unlocked', async () => {
   expect(m_yijianronglian.visible).toBe(true);
 });
 
-it('checks the required rebirths for the hint about shared bosses', async () => {
+it('the hint about a shared boss names the number of rebirths that the hero needs, if any', async () => {
   const { m_bossTips } = (await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW)).skin;
   const hints = [0, 4].map((rebirths) => {
     dispatch(Events.MULTI_BOSS_TIP_CHANGED, [true, rebirths]);
@@ -200,7 +203,7 @@ it('checks the required rebirths for the hint about shared bosses', async () => 
   expect(hints).toEqual([false, '4']);
 });
 
-it('hides stage and goals in fights, but lets automatic stages be stopped there', async () => {
+it('hides the buttons for stages and goals in fights, except the one that stops the automatic play of stages', async () => {
   const taskProxy = { isAutoGuanKa: true, autoGuanka: () => {}, nextGuanka: { preMonster: [] } };
   upperFeatures.taskProxy = taskProxy as never;
   const bar = await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW);
@@ -229,7 +232,7 @@ it('hides stage and goals in fights, but lets automatic stages be stopped there'
   upperFeatures.taskProxy = undefined;
 });
 
-it('moves the tip about a reached target with its button', async () => {
+it('keeps the tip about a reached goal beside the button of the goals when that button moves', async () => {
   const bar = await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW);
   const { m_btn_second, m_targetTip } = bar.skin;
   bar.showTargetShow(true);
@@ -240,7 +243,7 @@ it('moves the tip about a reached target with its button', async () => {
   expect(heights).toEqual([90, 90]);
 });
 
-it('announces the first top-up once, for a moment', async () => {
+it("shows the offer for the player's first payment only once, for a few seconds", async () => {
   $DD.FirstCharge[10001] = { type: 5, uri: 'x', closeType: 2, closeValue: 4 } as never;
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
   const { m_firstcharge } = (await openScreen<QuitBtnViewMediator>(ScreenId.QUIT_BTN_VIEW)).skin;
@@ -261,7 +264,7 @@ it('announces the first top-up once, for a moment', async () => {
   Core.firstChargeState = 1;
 });
 
-it("announces the next feature once the hero's progress is known", async () => {
+it("announces the next feature that will unlock, but only after the hero's progress has arrived", async () => {
   const [STAGE, TASK, BREAKTHROUGH, EFFECT] = [1, 2, 3, 4];
   const aim = { value: 3, type: EFFECT, pos: [0, 0] };
   [BREAKTHROUGH, STAGE, TASK].forEach((forecastType, index) => {
@@ -304,7 +307,7 @@ it("announces the next feature once the hero's progress is known", async () => {
   expect(offered).toEqual([false, '功能2']);
 });
 
-it('fills the experience bar at a new level before it starts again', async () => {
+it('at a new level, the experience bar first fills up, and then shows the experience for the next level', async () => {
   const maxExp = vi.spyOn(Core.hero!, 'maxExp', 'get').mockReturnValue(100);
   Core.hero!.exp = 80;
   const { m_expBar } = (await openScreen<CenterMediator>(ScreenId.CENTER)).skin;
@@ -317,7 +320,7 @@ it('fills the experience bar at a new level before it starts again', async () =>
   expect([m_expBar.value, m_expBar.max]).toEqual([30, 200]);
 });
 
-it("opens the stage screen with taps on the stage's icon and on its bar", async () => {
+it('a tap on the icon or on the progress bar of the stage opens the stage screen', async () => {
   await openScreen(ScreenId.MINI_HERO);
   const { m_click, m_icon, m_bar, display } = ui.create('mainui', 'CustomInfo');
   const places = [m_icon, m_bar, m_click];
@@ -325,7 +328,7 @@ it("opens the stage screen with taps on the stage's icon and on its bar", async 
   expect(hits.map((hit) => m_click.display.contains(hit))).toEqual([true, true, true]);
 });
 
-it('rolls combat power from digit to digit and closes the banner by itself', async () => {
+it('the banner for gained combat power rolls its digits to the new value, and then closes by itself', async () => {
   const banner = await openScreen<ZdlUpMediator>(ScreenId.ZDL_UP);
   const wheels = () => (banner as any).wheels as { fields: { text: string; y: number }[] }[];
   const digits = () => wheels().map(({ fields }) => fields.find(({ y }) => y === 0)?.text);
@@ -338,7 +341,7 @@ it('rolls combat power from digit to digit and closes the banner by itself', asy
   expect([modules[ScreenId.ZDL_UP]!.showState === 2, wheels()]).toEqual([false, []]);
 });
 
-it('keeps the digits of combat power on their band on wide pages', async () => {
+it('keeps the digits of the combat power in the middle of their banner in wide windows, too', async () => {
   const banner = await openScreen<ZdlUpMediator>(ScreenId.ZDL_UP);
   banner.skin.setSize(840, 1136);
   banner.showZdlup(10, 95);
@@ -346,7 +349,7 @@ it('keeps the digits of combat power on their band on wide pages', async () => {
 });
 
 describe('event icons', () => {
-  it('event icons appear while there is something to show, also after a reply that came before the bar', async () => {
+  it('event icons appear while their events have contents, even if these arrived before the icon bar was loaded', async () => {
     const open = new Set<number>([ScreenId.ZERO_GIFT, ScreenId.UP_RANK, TO_COME]);
     for (const screen of [...EVENTS, TO_COME]) eventData.set(screen, () => open.has(screen));
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
@@ -369,7 +372,7 @@ describe('event icons', () => {
     expect(shown()).toEqual([ScreenId.ZERO_GIFT]);
   });
 
-  it('event icons fold only when the player wants it, and unfold for a new icon that flies to its place', async () => {
+  it('event icons collapse only when the player taps the button for it, and expand when a new icon arrives', async () => {
     for (const screen of EVENTS) eventData.set(screen, () => true);
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
     const bar = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
@@ -390,7 +393,7 @@ describe('event icons', () => {
     expect([isUnfolded(), button.x]).toEqual([true, 3 * 73]);
   });
 
-  it('event icons light the red dot of their button only while they are visible', async () => {
+  it('the button that expands the event icons has a red dot only while the event that causes it is visible', async () => {
     const open = new Set<number>(EVENTS);
     for (const screen of EVENTS) eventData.set(screen, () => open.has(screen));
     vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);
@@ -406,7 +409,7 @@ describe('event icons', () => {
     expect([true, false, true].map(isLitAfter)).toEqual([true, false, true]);
   });
 
-  it('event icons make room for the leave button of a fight and return afterwards', async () => {
+  it('event icons are hidden during fights, where the leave button needs their place', async () => {
     const bar = await openScreen<ActivityMediator>(ScreenId.ACTIVITY);
     const isThere = (mapType: number) => {
       goTo(mapType);
@@ -443,7 +446,7 @@ describe("the boss's panel", () => {
     return { skin, layers };
   };
 
-  it("the boss's hit-point panel empties layer after layer, shows healing at once, and closes when the boss dies", async () => {
+  it("the boss's health bar empties layer after layer, shows healing at once, and closes when the boss dies", async () => {
     addBoss(3000, 3000);
     const { skin, layers } = await open();
     stepFrame();
@@ -465,7 +468,7 @@ describe("the boss's panel", () => {
     expect(isShown()).toBe(false);
   });
 
-  it("the boss's hit-point panel stays hidden until the boss arrives, and closes with the first attack on another unit", async () => {
+  it("the boss's health bar closes when the hero attacks another unit, and is invisible until a boss arrives", async () => {
     await open();
     hurt(5, 1);
     expect(isShown()).toBe(false);
@@ -476,7 +479,7 @@ describe("the boss's panel", () => {
     expect([isShown(), skin.visible]).toEqual([true, true]);
   });
 
-  it("the boss's hit-point panel handles a number of layers that is not a multiple of the colours", async () => {
+  it("the boss's health bar works with a number of layers that is not a multiple of its three colours", async () => {
     const log = vi.spyOn(console, 'info').mockImplementation(() => {});
     addBoss(10, 100, 4);
     const { skin } = await open();

@@ -49,7 +49,7 @@ function riseTo(level: number): void {
   dispatch(Events.HERO_LEVEL_CHANGED);
 }
 
-it('shows events that were announced before they were unlocked, with their clock, unless they are empty', async () => {
+it('when the hero unlocks events that are already running, shows their icons with the remaining time', async () => {
   eventData.set(CHAOZHI_GIFT, () => DateUtils.serverTime + 3_600_000);
   eventData.set(VQ_SINGLE_CHARGE, () => false);
   Core.firstOneCharge = 0;
@@ -72,7 +72,7 @@ it('shows events that were announced before they were unlocked, with their clock
   expect(shown()).toEqual([CHAOZHI_GIFT]);
 });
 
-it('hides VIP levels from a host that is reviewing the game', async () => {
+it('hides the VIP button while the platform that publishes the game is reviewing this version', async () => {
   const { skin } = await openScreen<MiniHeroMediator>(MINI_HERO);
   riseTo(LEVEL);
   expect(skin.m_btn_vip.visible).toBe(false);

@@ -17,7 +17,7 @@ beforeEach(() => {
   Core.hero = { moneyMaps: coins(99_999), diamond: 1_234_567 } as unknown as HeroVO;
 });
 
-it('updates the currencies at the top of a screen until it closes', () => {
+it('updates the amounts of money at the top of a screen until the screen closes', () => {
   const skin = ui.create('lib', 'PanelTop');
   const bar = LibsPanelTop.get();
   const texts = () => [skin.m_txtMoney.text, skin.m_txtYuanbao.text];
@@ -40,16 +40,19 @@ it.each([
   [10201, [369, 1]],
   [10701, [306, 1]],
   [10301, undefined],
-])('opens the source of currency %i with its plus button', (currency, expected) => {
-  const toggled = vi.spyOn(facade.mm!, 'toggle').mockReturnValue(true);
-  const skin = ui.create('lib', 'PanelTop');
-  const bar = LibsPanelTop.get();
-  bar.setSkin(skin);
-  bar.showMoneyType(currency);
-  skin.m_btnAdd1.display.bubble('tap');
-  expect(toggled.mock.calls[0]?.slice(0, 2)).toEqual(expected);
-  bar.recycle();
-});
+])(
+  'the plus button beside currency %i opens the screen where the player can get more, if there is one',
+  (currency, expected) => {
+    const toggled = vi.spyOn(facade.mm!, 'toggle').mockReturnValue(true);
+    const skin = ui.create('lib', 'PanelTop');
+    const bar = LibsPanelTop.get();
+    bar.setSkin(skin);
+    bar.showMoneyType(currency);
+    skin.m_btnAdd1.display.bubble('tap');
+    expect(toggled.mock.calls[0]?.slice(0, 2)).toEqual(expected);
+    bar.recycle();
+  },
+);
 
 it('opens the description of a currency with a tap on its counter', () => {
   fillTables((rows) => rows.add('Item', { id: '10201', name: '金币' }));

@@ -70,7 +70,7 @@ describe('the strip of new items', () => {
   const gain = (count: number) =>
     Array.from({ length: count }, () => singleton(GoodsConfigParse).getItemVOByArr(['10002', 1])!);
 
-  it('shows four new items at a time, and later ones after them', async () => {
+  it('shows at most four new items at a time, and the others afterwards', async () => {
     const toast = await openScreen<GetRewardsMediator>(ids.rewards);
     const { m_list } = toast.skin;
     const seen: number[] = [];
@@ -83,7 +83,7 @@ describe('the strip of new items', () => {
     expect(seen).toEqual([4, 2]);
   });
 
-  it('lets new items appear one after another, also those with late pictures', async () => {
+  it('shows new items one after another, even if their pictures load late', async () => {
     const toast = await openScreen<GetRewardsMediator>(ids.rewards);
     toast.setData(gain(4));
     const seen = () => toast.skin.m_list.children.filter((slot) => slot.alpha > 0).length;
@@ -98,7 +98,7 @@ describe('the strip of new items', () => {
     expect(isShown(ids.rewards)).toBe(true);
   });
 
-  it('keeps waiting new items when their strip is hidden', async () => {
+  it('new items that were not shown yet appear later if their strip was hidden in the meantime', async () => {
     const toast = await openScreen<GetRewardsMediator>(ids.rewards);
     toast.setData(gain(5));
     toggle(ids.rewards, -1);
@@ -108,7 +108,7 @@ describe('the strip of new items', () => {
     expect(toast.skin.m_list.count).toBe(2);
   });
 
-  it("moves new items to the bag's button, and money to its counter", async () => {
+  it('new items fly to the button of the bag, and new money flies to the counter of its currency', async () => {
     const toast = await openScreen<GetRewardsMediator>(ids.rewards);
     const button = new UIObject();
     stage.addChild(button.display);
@@ -135,7 +135,7 @@ describe('the strip of new items', () => {
   });
 });
 
-it('runs announcements across the screen in their order, and closes afterwards', async () => {
+it('scrolls announcements across the screen one after another, and then hides the strip', async () => {
   const strip = await openScreen<LabaMediator>(ids.broadcast);
   const { m_txtNotice } = strip.skin.m_laba;
   const seen = new Set<string>();
@@ -147,7 +147,7 @@ it('runs announcements across the screen in their order, and closes afterwards',
   expect([...seen]).toEqual(['一', '二', '三']);
 });
 
-it("lists the hero's attributes above 0 in the order of the table", async () => {
+it('lists only those attributes of the hero that are above 0, in the order of the data table', async () => {
   const popup = await openScreen<ShuxingInfoMediator>(ids.attributes);
   const { m_shuxingList, m_lineList } = popup.skin;
   popup.updateShuxing({ critAdd: 0.07, atk: 0, hp: 120 }, '坐骑属性');
@@ -165,7 +165,7 @@ describe('ways to grow stronger', () => {
     [0, ['203', '304']],
     [1, ['304']],
   ])(
-    'the ways to grow stronger include the first top-up until it is done (state %i)',
+    'suggests the first payment as a way to grow stronger until the player has made it (state %i)',
     async (state, links) => {
       Core.firstChargeState = state;
       const popup = await openScreen<BianqiangMediator>(ids.stronger);
@@ -178,14 +178,14 @@ describe('ways to grow stronger', () => {
     },
   );
 
-  it('the popup with ways to grow stronger closes for a screen without any', async () => {
+  it('the popup with ways to grow stronger closes at once if there are none to show', async () => {
     const popup = await openScreen<BianqiangMediator>(ids.stronger);
     popup.showData(5);
     expect(isShown(ids.stronger)).toBe(false);
   });
 });
 
-it('closes the help picture with its button, unless the caller handles the tap', async () => {
+it('a tap on the button below a help picture closes it, or runs the callback if there is one', async () => {
   const popup = await openScreen<ImageTipMediator>(ids.help);
   const buy = vi.fn();
   const tap = () => finger.tap(popup.skin.m_mainBtn);
@@ -204,7 +204,7 @@ describe('the popup for new gains', () => {
     return showcase;
   };
 
-  it('the popup for a new gain flies to the button of that gain and shows nothing else in the meantime', async () => {
+  it('the popup for a new skill or pet flies to the button of that feature, and is not replaced before', async () => {
     const button = new UIObject();
     button.x = 40;
     stage.addChild(button.display);
@@ -228,7 +228,7 @@ describe('the popup for new gains', () => {
   it.each([
     ['when it is hidden early', () => toggle(ids.showcase, -1)],
     ['when its button is missing', () => stepFrames(2100)],
-  ])('the popup for a new gain ends %s, and shows the next gain', async (_, end) => {
+  ])('the popup for a new skill or pet ends %s, and can then show the next one', async (_, end) => {
     await show('获得剑雨');
     end();
     expect(isShown(ids.showcase)).toBe(false);
@@ -236,7 +236,7 @@ describe('the popup for new gains', () => {
     expect(skin.m_txtTips.text).toBe('获得寒冰诀');
   });
 
-  it('the popup for a new gain closes no page that opened while it was loading, and appears after it', async () => {
+  it('the popup for a new skill or pet waits until a page that was opened in the meantime has closed', async () => {
     const { loadScreenClass } = facade;
     const page = modules[203]!;
     vi.spyOn(facade, 'loadScreenClass').mockImplementation((type) => {

@@ -6,9 +6,9 @@ import { ExpBar } from './ExpBar';
 const FULL = 516;
 
 it.each([
-  ['grows to its new share', 0.5, 0, [FULL / 2]],
-  ['fills once for a new level', 0.5, 1, [FULL, FULL / 2]],
-  ['fills for each new level', 0.5, 3, [FULL, FULL, FULL, FULL / 2]],
+  ['grows when the hero gains experience', 0.5, 0, [FULL / 2]],
+  ['fills up once for one new level', 0.5, 1, [FULL, FULL / 2]],
+  ['fills up three times for three new levels', 0.5, 3, [FULL, FULL, FULL, FULL / 2]],
   ['ends empty at a new level without experience', 0, 1, [FULL, 0]],
 ])('the experience bar %s', (_, share, sweeps, ends) => {
   useSteppedClock();

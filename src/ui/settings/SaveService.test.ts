@@ -46,12 +46,15 @@ it.each([
   [['guide12', 'music:0'], '12'],
   [['guide:7:8'], '7'],
   [['nonsense'], undefined],
-])("reads the tutorial's step from %j as %s", (entries, step) => {
-  list(...entries);
-  expect(service.getSetDTO('guide')).toBe(step);
-});
+])(
+  "reads the player's last step of the tutorial from the saved settings %j as %s",
+  (entries, step) => {
+    list(...entries);
+    expect(service.getSetDTO('guide')).toBe(step);
+  },
+);
 
-it('saves several changes at once, with all settings of the role', () => {
+it('sends several changed settings in one request, together with all other settings of the hero', () => {
   list('guide12', 'other:1');
   service.addSave('music', '0');
   stepFrames(500);
@@ -62,7 +65,7 @@ it('saves several changes at once, with all settings of the role', () => {
   expect(saved).toEqual([['guide:12', 'other:1', 'music:0', 'vitality:1']]);
 });
 
-it('keeps changes that were made before the settings arrived, and overwrites none of the others', () => {
+it('keeps a setting that was changed before the saved settings arrived, and does not overwrite the others', () => {
   service.addSave('music', '0');
   stepFrames(1500);
   expect(saved).toEqual([]);
@@ -72,7 +75,7 @@ it('keeps changes that were made before the settings arrived, and overwrites non
   expect(saved).toEqual([['music:0', 'guide:3']]);
 });
 
-it('sends changes that could not be sent after the next login', () => {
+it('settings that could not be saved without a connection are sent after the next login', () => {
   list();
   isConnected = false;
   service.addSave('music', '0');
@@ -83,7 +86,7 @@ it('sends changes that could not be sent after the next login', () => {
   expect(saved).toEqual([['music:0']]);
 });
 
-it('repeats changes that were lost with the connection, but not confirmed ones', () => {
+it('after a new login, sends changed settings again if the server had not confirmed them', () => {
   list();
   service.addSave('music', '0');
   stepFrames(1500);

@@ -20,17 +20,17 @@ afterEach(() => clearUIAvatar(showcase));
 const worn = () => showcase.unit?.resDict.get('cloth')?.res?.key;
 
 it.each([
-  ['clothes on the hero', 1, '7', 'n/a/silk_1_ui'],
-  ['a weapon with the hero', 2, '0', 'n/a/NA11_ui'],
-  ['a figure', 3, 'pet_01', 'n/a/pet_01_ui'],
-])('shows %s', (_, kind, key, look) => {
+  ['an outfit on the hero', 1, '7', 'n/a/silk_1_ui'],
+  ['a weapon in the hand of the hero', 2, '0', 'n/a/NA11_ui'],
+  ['a figure such as a pet', 3, 'pet_01', 'n/a/pet_01_ui'],
+])('shows a preview of %s', (_, kind, key, look) => {
   createUIAvatar(kind, key, [10, 20, 0.5], holder, '', showcase);
   expect(worn()).toBe(look);
   const [{ x, y, scaleX }] = holder.children as [DisplayObject];
   expect([x, y, scaleX]).toEqual([10, 20, 0.5]);
 });
 
-it('replaces the last showcase, and removes it with the screen', () => {
+it('a new preview of a figure or picture replaces the previous one, and disappears with the screen', () => {
   createUIAvatar(3, 'pet_01', [], holder, '', showcase);
   createUIAvatar(4, 'upgrade', [], holder, '', showcase);
   expect([holder.children.length, AniRender.runningAnis.size]).toEqual([1, 1]);
@@ -41,7 +41,7 @@ it('replaces the last showcase, and removes it with the screen', () => {
   expect(holder.children).toEqual([]);
 });
 
-it('keeps the pictures of a figure while another one is removed', () => {
+it('frees the pictures of a previewed figure when that figure is removed, not when another one is', () => {
   const sheet = 'n/a/pet_01_ui/a.png';
   const other: Showcase = {};
   resMgr.regRes(sheet, { dispose() {} });

@@ -82,7 +82,7 @@ describe('a dialogue', () => {
     expect(isShown(DIALOGUE)).toBe(false);
   });
 
-  it("lets the hero fight again after a chapter's dialogue and shows the first pet, however it is closed", async () => {
+  it("after a chapter's dialogue, the hero can fight again and gets the first pet, even if the player skips it", async () => {
     const open = vi.spyOn(facade, 'mediatorExec').mockImplementation(() => {});
     const dialogue = await openScreen<DialogueMediator>(DIALOGUE);
     fights = false;
@@ -105,19 +105,22 @@ describe('a speech bubble', () => {
   it.each([
     ['a visible unit', 5, 2000],
     ['a missing unit', 6, 0],
-  ])('a speech bubble above %s reports its end once', async (_, guid, ms) => {
-    const unit = { guid: 5, ui: new DisplayObject(), headY: -110, scale: 1 } as unknown as GUnit;
-    singleton(FightController).addEntity(unit, Domain.PLAYER);
-    const bubble = await openScreen<DialogueMediator2>(DIALOGUE_2);
-    const ended = vi.fn();
-    bubble.startDialogue('小心！', guid, ended, undefined, 2000);
-    if (ms > 0) stepFrames(ms - 100);
-    expect(ended).toHaveBeenCalledTimes(ms > 0 ? 0 : 1);
-    stepFrames(300);
-    expect([isShown(DIALOGUE_2), ended.mock.calls.length]).toEqual([false, 1]);
-  });
+  ])(
+    'a speech bubble above %s tells its caller exactly once that it has ended',
+    async (_, guid, ms) => {
+      const unit = { guid: 5, ui: new DisplayObject(), headY: -110, scale: 1 } as unknown as GUnit;
+      singleton(FightController).addEntity(unit, Domain.PLAYER);
+      const bubble = await openScreen<DialogueMediator2>(DIALOGUE_2);
+      const ended = vi.fn();
+      bubble.startDialogue('小心！', guid, ended, undefined, 2000);
+      if (ms > 0) stepFrames(ms - 100);
+      expect(ended).toHaveBeenCalledTimes(ms > 0 ? 0 : 1);
+      stepFrames(300);
+      expect([isShown(DIALOGUE_2), ended.mock.calls.length]).toEqual([false, 1]);
+    },
+  );
 
-  it('the background of a speech bubble is behind its text, also when it is mirrored near the edge', async () => {
+  it("the background of a speech bubble stays behind its text when the bubble is mirrored near the screen's edge", async () => {
     const unit = { guid: 5, ui: new DisplayObject(), headY: -110, scale: 1 } as unknown as GUnit;
     singleton(FightController).addEntity(unit, Domain.PLAYER);
     const bubble = await openScreen<DialogueMediator2>(DIALOGUE_2);
@@ -170,7 +173,7 @@ describe('a transition between chapters', () => {
     facade.dispatch(Events.MAP_ENTERED);
   };
 
-  it('the transition to a chapter shows its text, returns the hero to its field and starts the dialogue', () => {
+  it('the transition to a chapter shows a text, takes the hero out of the fight and starts a dialogue', () => {
     begin();
     expect(fights).toBe(false);
     stepFrames(2000);
@@ -184,7 +187,7 @@ describe('a transition between chapters', () => {
     expect(fights).toBe(false);
   });
 
-  it('the transition to a chapter shows the whole text with one tap and closes with the next', () => {
+  it('in the transition to a chapter, one tap shows the whole text, and the next tap continues', () => {
     begin();
     tap();
     stepFrames(9000);
@@ -207,14 +210,14 @@ describe('a transition between chapters', () => {
     expect(asked).toEqual([LEAVE]);
   });
 
-  it('the transition to a chapter does not move a hero who is on its field already', () => {
+  it('the transition to a chapter does not ask the server to end a fight if the hero is not in one', () => {
     MapManager.mapType = MapType.FIELD;
     begin(33, '');
     stepFrames(TITLE_MS + 100);
     expect(asked).toEqual([NOTE, 1]);
   });
 
-  it('the transition to a chapter stops waiting when the return takes more than five seconds', () => {
+  it('the transition to a chapter is cancelled if leaving the fight takes more than five seconds', () => {
     begin(33, '');
     stepFrames(5100);
     enterField();

@@ -87,25 +87,28 @@ function register(key: string, callback?: () => void): UIObject {
 const isSeen = ({ visible, alpha }: UIObject) => visible && alpha === 1;
 
 it.each<[string, number, number | undefined, number, boolean]>([
-  ['a screen below its level', 304, undefined, 4, false],
-  ['a screen at its level', 304, undefined, 5, true],
-  ['its tab without a rule', 304, 1, 5, true],
-  ['its tab with a higher level', 304, 2, 5, false],
-  ['the same tab later', 304, 2, 10, true],
-  ['a tab whose screen has no rule', 16, 1, 5, true],
-  ['a rule of an unknown kind', 336, undefined, 99, false],
-])('checks whether a hero of some level may open %s', (_, screen, tab, heroLevel, isOpen) => {
-  level(heroLevel);
-  expect(singleton(FunctionOpenModel).checkModuleOpenByPanelID(screen, tab)).toBe(isOpen);
-});
+  ['a screen that requires a higher level', 304, undefined, 4, false],
+  ['a screen that requires exactly this level', 304, undefined, 5, true],
+  ['a tab without a rule of its own', 304, 1, 5, true],
+  ['a tab that requires a higher level than its screen', 304, 2, 5, false],
+  ['the same tab at the required level', 304, 2, 10, true],
+  ['a tab of a screen that requires no level', 16, 1, 5, true],
+  ['a screen with an unknown kind of rule', 336, undefined, 99, false],
+])(
+  "checks whether the hero's level is high enough to open %s",
+  (_, screen, tab, heroLevel, isOpen) => {
+    level(heroLevel);
+    expect(singleton(FunctionOpenModel).checkModuleOpenByPanelID(screen, tab)).toBe(isOpen);
+  },
+);
 
-it("shows the mounts' screen early to a hero who owns one", () => {
+it('unlocks the screen for mounts early if the hero already owns a mount', () => {
   Core.hero!.curMountID = 3;
   expect(singleton(FunctionOpenModel).checkModuleOpenByPanelID(336, 2)).toBe(true);
 });
 
 describe('parts of a screen', () => {
-  it('locked but visible parts of a screen show their condition on a tap', () => {
+  it('a visible but locked button tells on a tap when it will unlock', () => {
     const tip = vi.spyOn(tips, 'showClientTips');
     const tapped = vi.fn();
     const button = register('skill');
@@ -123,7 +126,7 @@ describe('parts of a screen', () => {
     expect(button.grayed).toBe(false);
   });
 
-  it('unlocked parts of a screen fly in one at a time, and none is lost', () => {
+  it('buttons that unlock together fly to their places one after another, and none is lost', () => {
     const changed = vi.fn();
     const bag = register('bag', changed);
     const pet = register('pet', changed);
@@ -139,7 +142,7 @@ describe('parts of a screen', () => {
     expect(isSeen(bag)).toBe(true);
   });
 
-  it('parts of a screen that a trial has unlocked fly in on the field', () => {
+  it('a button that unlocks during a trial fight flies to its place after the fight', () => {
     const bag = register('bag');
     Core.mapId = TRIAL;
     level(10);
@@ -152,7 +155,7 @@ describe('parts of a screen', () => {
     expect(isSeen(bag)).toBe(true);
   });
 
-  it('unlocked parts of a screen are visible after their icon was stopped on its way', () => {
+  it('a newly unlocked button is visible even if its icon was interrupted on the way to its place', () => {
     const bag = register('bag');
     level(10);
     stepFrames(1000);
@@ -160,7 +163,7 @@ describe('parts of a screen', () => {
     expect(isSeen(bag)).toBe(true);
   });
 
-  it('parts of a screen appear without an icon after the first task of a login, and with one after later tasks', () => {
+  it('a button that the main task had unlocked before the login appears at once, without a flying icon', () => {
     const stage = register('stage');
     const task = vi.spyOn(upperLayers, 'getMainTask').mockReturnValue({ id: 3 } as MainTaskCfg);
     dispatch(Events.MAIN_TASK_CHANGED, false);
@@ -170,13 +173,13 @@ describe('parts of a screen', () => {
     expect(isSeen(stage)).toBe(false);
   });
 
-  it('parts of a screen appear without an icon if they are unlocked when the screen first opens', () => {
+  it('buttons that are already unlocked when a screen opens appear at once, without a flying icon', () => {
     expect(isSeen(register('early'))).toBe(true);
     level(2);
     expect(isSeen(register('early'))).toBe(true);
   });
 
-  it('parts of a screen appear when the screen has something to show in them', () => {
+  it('the button of an event appears only when the event has something to show', () => {
     const event = register('event');
     expect(event.visible).toBe(false);
     help.getModuleStateVO('event')!.serviceData = true;
@@ -184,7 +187,7 @@ describe('parts of a screen', () => {
     expect(event.visible).toBe(true);
   });
 
-  it('parts of a screen that it has locked for good stay hidden until the screen allows them again', () => {
+  it('a button that its screen has hidden for good stays hidden at a new level, until the screen allows it', () => {
     const early = register('early');
     help.closeModule('early', true);
     level(2);
