@@ -6,7 +6,7 @@ import { refuse } from './rules/refuse';
 
 const DAY = 86_400_000;
 
-it('starts a new day once for every player, including offline players and days without a running server', () => {
+it('starts a new day once for each player, even an offline one, and only once after days without a running server', () => {
   const days: string[] = [];
   const calendar: Feature = () => ({
     newDay: ({ role }) => days.push(role.name),
@@ -55,7 +55,7 @@ it('refuses a request whose feature throws an error, and keeps the player online
   expect(yun.player.session).toBeDefined();
 });
 
-it('leaves out the combat power of a feature that throws an error', () => {
+it("when one feature throws an error, still calculates the hero's combat power from all others", () => {
   const broken: Feature = ({ strength }) => {
     strength.add(() => {
       throw new Error('no such level');
@@ -70,7 +70,7 @@ it('leaves out the combat power of a feature that throws an error', () => {
   expect(report).toHaveBeenCalledTimes(1);
 });
 
-it("counts a player's action although one listener throws an error", () => {
+it("still tells other listeners about a player's action when one listener throws an error", () => {
   const bed = new ServerBed([]);
   const { player } = bed.join();
   const { actionCounter } = bed.game;
@@ -84,7 +84,7 @@ it("counts a player's action although one listener throws an error", () => {
   expect([listener, report].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
-it("counts players' actions by key or in all, for ever or since a day", () => {
+it('counts how often a player did something, in total or for one target, since the beginning or since a given day', () => {
   const bed = new ServerBed([]);
   const { player } = bed.join();
   const { actionCounter, clock } = bed.game;

@@ -100,17 +100,17 @@ function kill(monster: Monster): Message[] {
 
 describe('a cast', () => {
   it.each([
-    ['of a known skill at somebody near is accepted', () => cast(hero.id, addMonster(2).id), true],
+    ['of a known skill at an enemy nearby', () => cast(hero.id, addMonster(2).id), true],
     ['of a skill that the hero lacks', () => cast(hero.id, addMonster(2).id, '1005'), false],
-    ['with the pet takes energy', () => cast(hero.id, addMonster(2).id, JOINT_SKILL), false],
-    ['by the pet', () => cast(hero.pet!.id, addMonster(2).id, '3001'), true],
-    ['at somebody too far away', () => cast(hero.id, addMonster(5).id), false],
-    ['at somebody who has gone', () => cast(hero.id, 77), false],
     [
-      'by somebody whom the client does not play',
-      () => cast(addMonster(1).id, hero.id, BLOW),
+      'of a joint skill with the pet, without energy',
+      () => cast(hero.id, addMonster(2).id, JOINT_SKILL),
       false,
     ],
+    ['by the pet', () => cast(hero.pet!.id, addMonster(2).id, '3001'), true],
+    ['at an enemy too far away', () => cast(hero.id, addMonster(5).id), false],
+    ['at an enemy that is gone', () => cast(hero.id, 77), false],
+    ['by a monster, reported by the client', () => cast(addMonster(1).id, hero.id, BLOW), false],
     [
       'by a dead hero',
       () => {
@@ -124,7 +124,7 @@ describe('a cast', () => {
     expect(records(send(), 1301)).toMatchObject([{ code: { ok }, attackerId: expect.anything() }]);
   });
 
-  it('refuses a cast during its cooldown, and tells the hero how long that takes', () => {
+  it('refuses to cast a skill during its cooldown, and tells the client the remaining time', () => {
     const { id } = addMonster(2);
     cast(hero.id, id);
     time += 400;
@@ -137,7 +137,7 @@ describe('a cast', () => {
   });
 });
 
-it('sends the position of a monster to a client that attacks the wrong place', () => {
+it("when a client attacks a monster that is really out of reach, sends the monster's true position", () => {
   const monster = addMonster(5);
   const { x, y } = monster.place.cellAt(time);
   const told = records(cast(hero.id, monster.id), 1102);
@@ -145,7 +145,7 @@ it('sends the position of a monster to a client that attacks the wrong place', (
   expect(records(cast(hero.id, addMonster(2).id), 1102)).toEqual([]);
 });
 
-it('increases the energy with each hit, and spends it on a joint skill that hits', () => {
+it('an attack that hits gives the hero energy, which a joint skill with the pet uses up if it hits', () => {
   const [near, far] = [addMonster(2), addMonster(9)];
   const told = (messages: Message[]) => records(messages, 1013).map(({ dto }) => dto);
   cast(hero.id, near.id);
@@ -169,7 +169,7 @@ it('increases the energy with each hit, and spends it on a joint skill that hits
 });
 
 describe('a hit', () => {
-  it('a hit damages the first living enemies in reach, up to the limit of the skill', () => {
+  it('a hit damages the first living enemies in reach, up to the number of targets that the skill allows', () => {
     const [dead, far, near, next] = [addMonster(1), addMonster(9), addMonster(2), addMonster(2)];
     dead.hp = 0;
     cast(hero.id, near.id);
@@ -195,16 +195,19 @@ describe('a hit', () => {
     ['misses', 0, 2, 0],
     ['is critical', 0.1, 3, 1.84],
     ['is a little harder', 0.99, 1, 1.098],
-  ])('a hit %s with the random number %s', (_, luck, type, factor) => {
-    const monster = addMonster(2);
-    cast(hero.id, monster.id);
-    dice = luck;
-    const value = Math.round(factor * damageTo(monster));
-    const [harm] = records(hit(hero.id, [monster.id]), 1302)[0].harmDTO;
-    expect(harm).toMatchObject({ type, value });
-  });
+  ])(
+    'a random number decides whether a hit misses, is critical or ordinary: it %s with the number %s',
+    (_, luck, type, factor) => {
+      const monster = addMonster(2);
+      cast(hero.id, monster.id);
+      dice = luck;
+      const value = Math.round(factor * damageTo(monster));
+      const [harm] = records(hit(hero.id, [monster.id]), 1302)[0].harmDTO;
+      expect(harm).toMatchObject({ type, value });
+    },
+  );
 
-  it('a hit of a joint skill never misses, and does more damage than a critical ordinary attack', () => {
+  it('a joint skill of hero and pet never misses, and does more damage than a critical ordinary attack', () => {
     const monster = addMonster(2);
     hero.energy = 100;
     cast(hero.id, monster.id, JOINT_SKILL);
@@ -213,7 +216,7 @@ describe('a hit', () => {
     expect(harm.value).toBeGreaterThan(2.2 * damageTo(monster));
   });
 
-  it('hits need a cast, which allows as many as its skill has, however late they arrive', () => {
+  it('accepts hits only after the cast of a skill, and only as many as the skill has, however late they arrive', () => {
     const { id } = addMonster(2);
     const areAccepted = (count: number) =>
       Array.from({ length: count }, () => records(hit(hero.id, [id]), 1302)[0].code.ok);
@@ -224,7 +227,7 @@ describe('a hit', () => {
     expect(areAccepted(2)).toEqual([true, false]);
   });
 
-  it('a hit of an earlier cast still counts after the next cast, but hits cannot be saved up', () => {
+  it('accepts late hits of the last three casts of a skill, so that a client cannot save up more', () => {
     const { id } = addMonster(2);
     for (let count = 0; count < 10; count++) {
       cast(hero.id, id);
@@ -281,7 +284,7 @@ describe('a monster', () => {
     }
   });
 
-  it("a monster attacks back, and only the client's report of the hit causes damage", () => {
+  it('a monster attacks back, but the hero loses hit points only when the client reports the hit', () => {
     const monster = addMonster(1);
     cast(hero.id, monster.id);
     hit(hero.id, [monster.id]);
@@ -296,7 +299,7 @@ describe('a monster', () => {
     expect(records(pass(2000), 1301)).toHaveLength(1);
   });
 
-  it('a monster without skills stands beside its enemy', () => {
+  it('a monster without skills walks up to its enemy, but does not attack', () => {
     const monster = addMonster(4);
     Object.assign(monster, { row: { ...monster.row, skill: [] } });
     monster.turnOn(hero);
@@ -329,7 +332,7 @@ describe('a monster', () => {
     expect(records(pass(600), 1301)).toHaveLength(1);
   });
 
-  it('a monster steps aside if it would cover a hero', () => {
+  it('a monster that would hide a hero on the screen steps aside', () => {
     const ghost = addMonster(0);
     ghost.turnOn(hero);
     pass(2000);
@@ -337,7 +340,7 @@ describe('a monster', () => {
     expect(Math.abs(x - heroX)).toBeGreaterThanOrEqual(60);
   });
 
-  it('a monster surrounds its enemy together with others', () => {
+  it('several monsters with the same enemy spread around it, instead of standing in one place', () => {
     const pack = Array.from({ length: 6 }, () => addMonster(4));
     for (const ghost of pack) ghost.turnOn(hero);
     pass(3000);
@@ -348,7 +351,7 @@ describe('a monster', () => {
     }
   });
 
-  it('a boss that would be half covered by a hero steps aside', () => {
+  it('a boss steps aside if a hero would hide half of it on the screen', () => {
     const { id } = Object.values(tables.Monster).find((row) => row!.type === MonsterType.BOSS)!;
     const boss = addMonster(0, id);
     const { x, y } = hero.place.at(time);
@@ -358,7 +361,7 @@ describe('a monster', () => {
     expect(boss.place.at(time).y).toBeLessThan(y);
   });
 
-  it('a boss steps out from behind a hero even before the fight, and stays there', () => {
+  it('a boss that a hero hides on the screen steps aside once, even before the fight starts', () => {
     const { id } = Object.values(tables.Monster).find((row) => row!.type === MonsterType.BOSS)!;
     const boss = addMonster(0, id);
     const { x, y } = hero.place.at(time);
@@ -370,7 +373,7 @@ describe('a monster', () => {
     expect(boss.place.at(time)).toEqual(place);
   });
 
-  it('a boss steps to the right of a hero who has a wall to the left', () => {
+  it('monsters stand to the right of a hero who has a wall on the left', () => {
     const wallside = { x: 3, y: 28 };
     hero.place.standOn(wallside);
     // Monsters alternately prefer the left and the right side.
@@ -393,7 +396,7 @@ describe('a hero', () => {
     expect(hero.poison).toBeUndefined();
   });
 
-  it('a hero can pick up its drops from another map for a limited time', () => {
+  it('after changing maps, a hero can still pick up drops from the old map for a limited time', () => {
     const [{ goodsDTOs }] = records(kill(addMonster(2)), 1104);
     const guids: number[] = goodsDTOs.map(({ guid }: GoodsDTO) => guid);
     const next = new Battlefield(field.realm, 1002, ground);
@@ -406,7 +409,7 @@ describe('a hero', () => {
     expect(records(next.receive(hero, 1206, { guids }), 1206)[0].guids).toEqual([]);
   });
 
-  it('a hero gets a drop once, however often its client lists it', () => {
+  it('a hero gets a dropped item once, even if the client lists it several times in its request', () => {
     const found = vi.fn();
     field.realm.listener.found = found;
     const [{ goodsDTOs }] = records(kill(addMonster(2)), 1104);
@@ -434,7 +437,7 @@ describe('a hero', () => {
       field.gatheringPoints.set(5, { guid: 5, templateId: '1', x: 12, y: 20 });
     });
 
-    it('gathering succeeds after some seconds beside a point, unless another hero was faster', () => {
+    it('a hero who stands beside a gathering point for some seconds gets its item, but nobody gets it again', () => {
       expect(records(field.enter(hero, { x: 11, y: 20 }), 1108)[0].collectionDTOs).toHaveLength(1);
       pass(5000);
       expect(gather()).toMatchObject(granted);
@@ -487,7 +490,7 @@ describe('a hero', () => {
 });
 
 describe('others on the map', () => {
-  it('other players see the hero arrive, walk, fight and leave; its own client only receives jumps', () => {
+  it('shows other players on the map how a hero arrives, walks, fights, revives and leaves', () => {
     const other = createHero(field.realm, 1_000_001_000);
     const entered = field.enter(other, { x: 8, y: 20 });
     const heardBy = (listener: Hero, messages: Message[]) =>

@@ -21,13 +21,16 @@ it.each([
   ['constructor', -1],
   ['__proto__', 1],
   ['', 2 ** 31 - 1],
-])('answers all requests that contain only "%s" and %i', (text, number) => {
-  const bed = new ServerBed([...features, bots]);
-  const yun = bed.join('云起', 90);
-  for (const line of ['@ camp 1', '@ rich', '@ gods', '@ event']) yun.type(line);
-  for (const [cmd, type] of requestTypes) {
-    const ask = () => yun.ask(cmd as keyof Requests, fill(type, text, number) as never);
-    expect(ask, `${cmd}, ${type}`).not.toThrow();
-    if (!yun.player.session) yun.login();
-  }
-});
+])(
+  'survives requests of every kind with "%s" in all their texts and %i in all their numbers',
+  (text, number) => {
+    const bed = new ServerBed([...features, bots]);
+    const yun = bed.join('云起', 90);
+    for (const line of ['@ camp 1', '@ rich', '@ gods', '@ event']) yun.type(line);
+    for (const [cmd, type] of requestTypes) {
+      const ask = () => yun.ask(cmd as keyof Requests, fill(type, text, number) as never);
+      expect(ask, `${cmd}, ${type}`).not.toThrow();
+      if (!yun.player.session) yun.login();
+    }
+  },
+);

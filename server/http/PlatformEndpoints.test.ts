@@ -27,13 +27,16 @@ afterAll(() => server.close());
 it.each([
   ['open-ann', { lastWorldIds: [1], newPlayer: 0 }],
   ['open-bob', { lastWorldIds: [], newPlayer: 1 }],
-])('lists the game servers for %s', async (openId, player) => {
-  const response = await fetch(`${origin}/vdkogate/common/login.aspx?pid=7103&openId=${openId}`);
-  expect(await response.json()).toMatchObject({
-    ...player,
-    servers: [{ data: [{ id: 1, ip: 'localhost', port: 7000, isHidden: 0 }] }],
-  });
-});
+])(
+  'tells the account %s which game servers there are, and on which of them it has played',
+  async (openId, player) => {
+    const response = await fetch(`${origin}/vdkogate/common/login.aspx?pid=7103&openId=${openId}`);
+    expect(await response.json()).toMatchObject({
+      ...player,
+      servers: [{ data: [{ id: 1, ip: 'localhost', port: 7000, isHidden: 0 }] }],
+    });
+  },
+);
 
 it('creates an order with the data that the app shows, and confirms its payment', async () => {
   const ask = async (action: string) =>
@@ -49,7 +52,7 @@ it("leaves requests for other addresses to the web page's server", async () => {
   expect((await fetch(`${origin}/index.html`)).status).toBe(404);
 });
 
-it('reports an error while a request is handled, and closes the connection', async () => {
+it('when a request causes an error, reports the error and closes the connection', async () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const request = fetch(`${origin}/api/games/rank/update`, { method: 'POST', body: '{' });
   await expect(request).rejects.toThrow();
@@ -57,11 +60,11 @@ it('reports an error while a request is handled, and closes the connection', asy
 });
 
 it.each<[number, string, () => Record<string, string>]>([
-  [200, 'a script of this machine', () => ({ origin, 'sec-fetch-site': 'cross-site' })],
-  [403, 'a script of a foreign page', () => ({ origin: 'https://example.com' })],
-  [200, 'an image of this machine', () => ({ 'sec-fetch-site': 'same-site' })],
-  [403, 'an image of a foreign page', () => ({ 'sec-fetch-site': 'cross-site' })],
-])('answers %i to the request %s', async (status, _, headers) => {
+  [200, 'a script on a page of this machine', () => ({ origin, 'sec-fetch-site': 'cross-site' })],
+  [403, 'a script on a foreign page', () => ({ origin: 'https://example.com' })],
+  [200, 'an image on a page of this machine', () => ({ 'sec-fetch-site': 'same-site' })],
+  [403, 'an image on a foreign page', () => ({ 'sec-fetch-site': 'cross-site' })],
+])('answers with status %i to a payment request from %s', async (status, _, headers) => {
   const address = `${origin}/webapp/index.php?c=Pay&a=paid&orderId=7-1`;
   expect((await fetch(address, { headers: headers() })).status).toBe(status);
 });

@@ -76,7 +76,7 @@ it('lets two players fight together, and applies each hit once', () => {
   expect([fight.isClosed, events.length]).toEqual([true, 2]);
 });
 
-it('hands bots over to the next client when the leader of a fight leaves, and closes without players', () => {
+it('lets another client control the bots when the leader of a fight leaves, and closes a fight without players', () => {
   const fight = open({ isParty: true });
   fight.enter(yun.player);
   fight.enter(qing.player);
@@ -96,7 +96,7 @@ it('hands bots over to the next client when the leader of a fight leaves, and cl
   expect(fight.field.find(Fighter)).toEqual([robot]);
 });
 
-it('keeps a dead hero down until the feature revives it, and ends the fight when the time is up', () => {
+it('a hero who dies in a dungeon cannot revive on request, and the fight ends when the time is up', () => {
   const fight = open({ timeLimit: 60_000 });
   fight.enter(yun.player);
   const hero = fight.heroOf(yun.player)!;
@@ -114,7 +114,7 @@ it('keeps a dead hero down until the feature revives it, and ends the fight when
   expect(events).toEqual(['Yun fell', 'time out']);
 });
 
-it('keeps the damage of a lasting fight for the next player', () => {
+it('a boss in a fight that stays open keeps its damage when one player leaves and the next one enters', () => {
   const fight = open({ lasts: true });
   const [boss] = fight.addMonsters(IMP, { hp: 1000 });
   let hp = 1000;

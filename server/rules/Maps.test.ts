@@ -71,7 +71,7 @@ it("handles a hero's cast and its hit, after which the monster attacks by itself
   expect(await client.next(1301)).toMatchObject({ attackerId: monster, targetId: id });
 });
 
-it('gives the hero its drops, which may raise its level', () => {
+it('gives the hero the dropped items that the client picks up, including experience that may raise the level', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 2);
   const { id, role } = yun.player;

@@ -51,7 +51,7 @@ it('ignores saved items whose table row is missing, and restores them once the r
   expect(later.power).toBeGreaterThan(yun.power);
 });
 
-it('continues with the last task of a chain that has become shorter', () => {
+it("if the player's saved task or stage no longer exists in the game, continues with the last one that does", () => {
   const far = Number(GONE);
   const yun = enter(
     storedWith({

@@ -6,8 +6,8 @@ import { ServerBed, TestPlayer } from '../../test/serverBed';
 
 it.each<[string, object, object, object]>([
   ['a level beyond the last', { level: 9999 }, {}, { level: 100 }],
-  ['a job that is gone', { job: '77' }, {}, { job: '1' }],
-  ['numbers that are none', { level: null, exp: 'x' }, { coin: null }, { level: 1, exp: 0 }],
+  ['a job that no longer exists', { job: '77' }, {}, { job: '1' }],
+  ['invalid numbers', { level: null, exp: 'x' }, { coin: null }, { level: 1, exp: 0 }],
   ['a skill and a breakthrough out of reach', {}, { skills: { 1001: 9999 }, rebirth: 99 }, {}],
 ])('repairs a saved role with %s, so that it can be played', (_, damage, others, mended) => {
   const role = { ...newRole({ id: 1_000_000_000, name: '云起' }), ...damage };

@@ -7,7 +7,7 @@ import { giveOnUnlock } from './unlocking';
 it.each([
   ['a level', ScreenId.TITLE, '@ level 9', '@ level 10'],
   ['a task', ScreenId.HUANWU, '@ task 120', '@ task 125'],
-])('gives a present with a screen that %s unlocks', (_, screen, before, after) => {
+])('gives a present when %s unlocks a new screen of the game', (_, screen, before, after) => {
   const give = vi.fn();
   const yun = new ServerBed([...features, (game) => giveOnUnlock(game, screen, give)]).join();
   yun.type(before);
@@ -16,7 +16,7 @@ it.each([
   expect(give).toHaveBeenCalledWith(yun.player);
 });
 
-it('gives the present of a screen with the next login to players who unlocked it earlier', () => {
+it('at the login, gives players the present for a screen that they have already unlocked', () => {
   const give = vi.fn();
   const yun = new ServerBed([
     ...features,

@@ -66,7 +66,7 @@ it("sends the server's time at the login, and remembers received messages", asyn
   expect(server.receivedOf(1001)).toEqual([{ serverId: 7 }]);
 });
 
-it('sends unrequested messages and raw bytes, and the reason before it closes a connection', async () => {
+it('can send raw bytes to a client, and tells the client the reason before closing its connection', async () => {
   const socket = await connect();
   const [session] = server.sessions;
   const messages: Uint8Array[] = [];
@@ -104,11 +104,14 @@ it.each([
   ['a page from elsewhere', { origin: 'https://example.com' }, false],
   ['a page without an address', { origin: 'null' }, false],
   ['another name for this address', { host: 'example.com:6001' }, false],
-])('accepts or refuses a connection from %s: %s', async (_, headers, isWelcome) => {
-  const socket = connect(headers);
-  if (isWelcome) await socket;
-  else await expect(socket).rejects.toThrow('401');
-});
+])(
+  'accepts connections only from web pages of the same machine: %s',
+  async (_, headers, isWelcome) => {
+    const socket = connect(headers);
+    if (isWelcome) await socket;
+    else await expect(socket).rejects.toThrow('401');
+  },
+);
 
 it('closes the connection of a client that reads no messages', async () => {
   const socket = await connect();

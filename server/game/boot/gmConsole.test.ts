@@ -8,15 +8,18 @@ it.each([
   ['@ level 999', 100],
   ['@ level much', 1],
   ['@ nothing 30', 7],
-])('sets the hero\'s level with "%s" to %i, and the hero can still log in', (line, level) => {
-  const bed = new ServerBed(features);
-  const yun = bed.join('云', 7);
-  yun.type(line);
-  expect(yun.player.role.level).toBe(level);
-  yun.leave();
-  yun.login();
-  expect(yun.told(1101)).not.toEqual([]);
-});
+])(
+  'after the developer command "%s", the hero has level %i and can still log in',
+  (line, level) => {
+    const bed = new ServerBed(features);
+    const yun = bed.join('云', 7);
+    yun.type(line);
+    expect(yun.player.role.level).toBe(level);
+    yun.leave();
+    yun.login();
+    expect(yun.told(1101)).not.toEqual([]);
+  },
+);
 
 it('adds and removes items, refuses unknown commands, and lists all commands by feature', () => {
   const yun = new ServerBed(features).join();
@@ -30,7 +33,7 @@ it('adds and removes items, refuses unknown commands, and lists all commands by 
   expect(yun.type('@ help')).toMatch(/^mail +@ mails +Send /m);
 });
 
-it("moves the server's clock only forward, which starts the new day and makes clients log in again", () => {
+it("developer commands move the server's clock only forward, which starts new days and disconnects players", () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const days: number[] = [];

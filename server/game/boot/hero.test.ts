@@ -5,7 +5,7 @@ import { refused } from '../../../test/serverBed';
 
 useOwnServer();
 
-it("changes the hero's name for a card, and shows it to everybody on the map", () => {
+it('lets a player rename the hero in exchange for a special card, and shows the new name to everybody on the map', () => {
   const ming = bed.join('明');
   expect(yun.ask(1017, { newName: '清风' }).code).toMatchObject(refused(1005));
   yun.item(identityCards.name);

@@ -3,7 +3,7 @@ import { refused, ServerBed } from '../../../test/serverBed';
 import { hero } from './hero';
 import { login } from './login';
 
-it('leaves the earlier role when a connection logs in with another one', () => {
+it('logs the previous hero out when the same connection logs in with another hero', () => {
   const bed = new ServerBed([login]);
   const [yun, qing] = [bed.join('云'), bed.join('青')];
   qing.leave();
@@ -21,9 +21,12 @@ it('creates no two heroes with the same name', () => {
   expect(yun.ask(1017, { newName: '青' }).code).toMatchObject(refused(1028));
 });
 
-it.each(['11', '3', 'constructor', ''])('creates no hero with the job "%s"', (job) => {
-  const yun = new ServerBed([login]).join();
-  const client = { userId: '', pid: '', weixinadinfo: '', userType: 0 };
-  const request = { ...client, serverId: 2, name: '青', job, gender: 0, camp: '0' };
-  expect(yun.ask(1002, request).code).toMatchObject(refused(1026));
-});
+it.each(['11', '3', 'constructor', ''])(
+  'refuses to create a hero with the unknown job "%s"',
+  (job) => {
+    const yun = new ServerBed([login]).join();
+    const client = { userId: '', pid: '', weixinadinfo: '', userType: 0 };
+    const request = { ...client, serverId: 2, name: '青', job, gender: 0, camp: '0' };
+    expect(yun.ask(1002, request).code).toMatchObject(refused(1026));
+  },
+);

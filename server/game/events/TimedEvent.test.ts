@@ -73,7 +73,7 @@ it('counts progress in an event from the first day on, announces each target onc
   expect(yun.count(ORE)).toBe(10);
 });
 
-it('sells the offers of an event at their price, up to their limit', () => {
+it('sells each offer of an event at its price, up to a limited number', () => {
   yun.item(Currency.DIAMOND, 75);
   expect([buy('800').curCount, buy('800').curCount, buy('800').code]).toEqual([
     1,
@@ -102,7 +102,7 @@ it('ranks a player with four hours of play a day fifth, and one with much less n
   expect(placeAfter(1101)).toBe(5);
 });
 
-it('sends one mail with rewards per finished event, even if the server was off at its end', () => {
+it("after an event, mails each player's rewards once, even if the server was off when the event ended", () => {
   kill(12);
   claim(800);
   yun.type('@ score 5000');
@@ -139,7 +139,7 @@ it('announces each morning which events begin today and tomorrow', () => {
   expect(newsOn(21)).toBe('明日预告：第22天猎妖（通关29关后开启）。');
 });
 
-it("announces only today's events to players who were away", () => {
+it('tells players who were away for days only about the events that begin today, not about those they missed', () => {
   yun.leave();
   bed.pass(21 * DAY, HOUR);
   yun.login();

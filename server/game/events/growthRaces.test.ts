@@ -12,7 +12,7 @@ const spend = (count: number) => {
   bed.game.goods.take(yun.player, [[STONE, count]]);
 };
 
-it('counts spent items for the place and the targets of a race, and refuses claims on the next day', () => {
+it("spending material counts for a race's ranking and targets, whose rewards can be claimed only on the same day", () => {
   const [first] = yun.ask(2535, { type: 1 }).info!;
   spend(first!.conditions! - 1);
   expect(yun.told(2537)).toEqual([]);
@@ -52,7 +52,7 @@ it('replaces the races of the opening week with a weekly race', () => {
   expect([buy().curCount, buy().code]).toEqual([1, refused(8403)]);
 });
 
-it('tells a client that slept for some days, but no other, that the weekly race is over', () => {
+it('tells a client that the weekly race is over only if the client may still believe that the race is running', () => {
   const isTold = (day: number) => {
     yun.type(`@ day ${day}`);
     yun.login();

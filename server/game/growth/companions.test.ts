@@ -30,16 +30,28 @@ const [MOUNTS, SPIRIT] = ['@ raise mountstars 1', '@ raise spirit 2'];
 
 it.each<[string, string, keyof Requests, object | (() => object), number]>([
   ['feeding without a mount', '', 2422, { isAuto: false }, 3901],
-  ['a pet that nobody knows', '@ stage 3', 1773, { petId: 999 }, 9050],
-  ['a mount that nobody knows', MOUNTS, 2427, { mountId: 999 }, 1005],
-  ['a spirit that nobody knows', SPIRIT, 2643, { id: 99 }, 1005],
+  ['an unknown pet', '@ stage 3', 1773, { petId: 999 }, 9050],
+  ['an unknown mount', MOUNTS, 2427, { mountId: 999 }, 1005],
+  ['an unknown spirit pet', SPIRIT, 2643, { id: 99 }, 1005],
   ['more pills than a mount may eat', MOUNTS, 2424, { count: TOO_MANY }, 1005],
-  ['less than no pills', MOUNTS, 2424, { count: -1 }, 1005],
-  ['more pills than a spirit may eat', SPIRIT, 2645, { id: 1, count: TOO_MANY }, 1005],
-  ['a fate without its members', SPIRIT, 2648, { group: 1 }, 7501],
-  ['a worn rune as fodder', '', 2054, () => devour([wearRune(yun)], runesOf(yun)[0]), 3301],
-  ["somebody else's rune as fodder", '', 2054, () => devour(runesOfAnn(), wearRune(yun)), 3301],
-  ['a rune that devours itself', '', 2054, () => devour([wearRune(yun)]), 3301],
+  ['a negative number of pills', MOUNTS, 2424, { count: -1 }, 1005],
+  ['more pills than a spirit pet may eat', SPIRIT, 2645, { id: 1, count: TOO_MANY }, 1005],
+  ['the bonus for an incomplete group of spirit pets', SPIRIT, 2648, { group: 1 }, 7501],
+  [
+    'a rune that consumes a worn one',
+    '',
+    2054,
+    () => devour([wearRune(yun)], runesOf(yun)[0]),
+    3301,
+  ],
+  [
+    "a rune that consumes another player's",
+    '',
+    2054,
+    () => devour(runesOfAnn(), wearRune(yun)),
+    3301,
+  ],
+  ['a rune that consumes itself', '', 2054, () => devour([wearRune(yun)]), 3301],
 ])(
   'refuses invalid requests for companions (%s), and takes nothing',
   (_, line, cmd, request, code) => {

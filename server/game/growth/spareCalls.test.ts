@@ -8,7 +8,7 @@ useOwnServer();
 
 const letters = () => yun.ask(1701, {}).mailDTO!.filter(({ title }) => title === '多余的信物');
 
-it('keeps the pieces that summon a companion until it is there, and then exchanges them for upgrade materials', () => {
+it('turns the pieces for summoning a companion into upgrade materials once the companion has been summoned', () => {
   yun.type('@ stage 3');
   yun.item(FLUTE, 13);
   expect(yun.count(FLUTE)).toBe(13);
@@ -20,7 +20,7 @@ it('keeps the pieces that summon a companion until it is there, and then exchang
   expect([yun.count(FLUTE), yun.count(RIDE_CALL), letters().length]).toEqual([0, 10, 2]);
 });
 
-it('exchanges pieces of known companions that were found in the meantime with the next login', () => {
+it('at the login, turns surplus pieces for summoning companions, received offline, into upgrade materials', () => {
   yun.type('@ stage 3');
   yun.type('@ raise petlooks 1');
   yun.leave();

@@ -6,13 +6,13 @@ const [FIRST_FIELD, SECOND_FIELD, THIRD_FIELD, LAST_FIELD] = [1001, 1002, 1003, 
 const STAGE = 2001;
 
 it.each([
-  ['a field that lies behind the hero', FIRST_FIELD, true],
-  ['the field of its next stage', SECOND_FIELD, true],
+  ['an earlier field', FIRST_FIELD, true],
+  ["the field of the hero's next stage", SECOND_FIELD, true],
   ['the field after that', THIRD_FIELD, false],
-  ['the end of the road', LAST_FIELD, false],
+  ['the last field', LAST_FIELD, false],
   ['the map of a stage', STAGE, false],
-  ['nowhere', 77, false],
-])('allows travelling to %s: %s, %s', (_, mapId, isOpen) => {
+  ['an unknown map', 77, false],
+])('decides whether the hero may travel to %s (map %i): %s', (_, mapId, isOpen) => {
   const yun = new ServerBed(features).join();
   yun.type('@ stage 11');
   const code = isOpen ? { ok: true } : { ok: false, code: 2201 };

@@ -21,7 +21,7 @@ function befriend(): void {
   ann.ask(2006, { targetId: [idOf(yun)] });
 }
 
-it('sends a chat line once to everybody, and the remaining number of free lines to its speaker', () => {
+it('sends a chat message once to everybody, and tells its author how many free messages are used up', () => {
   expect(say(yun, 2, '大家好')).toMatchObject({
     type: 2,
     chatDTO: { name: '云起', msg: '大家好' },
@@ -70,12 +70,15 @@ it.each([
   ['👨‍👩‍👧', '👨‍👩‍👧'],
   ['\n \t', undefined],
   ['\u200b\u2800\u3164\ufe0f', undefined],
-])('cleans a chat line: %j becomes %j', (text, line) => {
-  expect(say(yun, 2, text).chatDTO?.msg).toBe(line);
-  expect(heard(ann).map(([, msg]) => msg)).toEqual(line ? [line] : []);
-});
+])(
+  'removes line breaks and invisible characters from a chat message: %j becomes %j',
+  (text, line) => {
+    expect(say(yun, 2, text).chatDTO?.msg).toBe(line);
+    expect(heard(ann).map(([, msg]) => msg)).toEqual(line ? [line] : []);
+  },
+);
 
-it("sends a player's last private line again after a login, because the reply may have been lost", () => {
+it('after a login, sends players their own last private message again, in case its confirmation was lost', () => {
   befriend();
   const { chatDTO } = say(yun, 5, '你好', idOf(ann));
   yun.leave();
@@ -84,7 +87,7 @@ it("sends a player's last private line again after a login, because the reply ma
   expect(yun.told(1351)).toMatchObject([{ code: { param: ['云起'] }, type: 5, chatDTO }]);
 });
 
-it('repeats private lines to a friend whose client has not been heard since', () => {
+it("after a login, repeats only those private messages that the player's client may have missed", () => {
   befriend();
   const comeBack = () => {
     ann.received.length = 0;
@@ -99,7 +102,7 @@ it('repeats private lines to a friend whose client has not been heard since', ()
   expect(comeBack()).toEqual([]);
 });
 
-it('refuses friendship with players on the blacklist', () => {
+it("refuses a request for friendship from somebody on the other player's blacklist", () => {
   befriend();
   expect(ann.ask(2009, { targetId: idOf(yun) }).roleId).toBe(idOf(yun));
   expect(friendsOf(yun)).toEqual([]);
@@ -108,7 +111,7 @@ it('refuses friendship with players on the blacklist', () => {
   expect(yun.ask(2004, { targetId: [idOf(ann)] }).targetId).toEqual([idOf(ann)]);
 });
 
-it('keeps applications for friendship with offline players, and deletes refused ones', () => {
+it('delivers a request for friendship to an offline player at the next login, and deletes a refused one', () => {
   ann.leave();
   yun.ask(2004, { targetId: [idOf(ann), idOf(yun)] });
   ann.received.length = 0;

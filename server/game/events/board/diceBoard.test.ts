@@ -31,7 +31,7 @@ it('lets bosses drop eight dice a day while the event is on', () => {
   ]);
 });
 
-it('contains no additional move on the board that leaves it or leads to another one', () => {
+it('a special square never moves the token off the dice board, or to another special square', () => {
   const squares = info().rewards!;
   for (const [index, { key, value }] of squares.entries()) {
     const here = index + 1;
@@ -51,7 +51,7 @@ it('contains no additional move on the board that leaves it or leads to another 
   }
 });
 
-it('gives the prize of the final square, but only after a move forward', () => {
+it('gives the prize of the square where the token ends up, but none if a special square moves it back', () => {
   expect(throwDie().code).toEqual(refused(8502));
   yun.item(boardDie, 20);
   const squares = info().rewards!;

@@ -66,7 +66,7 @@ it.each([0, 1])(
   },
 );
 
-it('tells the client to show prizes after the draw, and the price at once', () => {
+it('tells the client to show used tickets at once, but prizes only after the animation of the draw', () => {
   draw(10);
   const [price, ...won] = yun.told(1061).flatMap(({ dtos }) => dtos!);
   expect(price!.clientType).toBeFalsy();
@@ -75,7 +75,7 @@ it('tells the client to show prizes after the draw, and the price at once', () =
   expect(yun.count(COMPASS)).toBe(490);
 });
 
-it('takes no price if it refuses a draw', () => {
+it('takes no tickets from the player when it refuses a draw', () => {
   for (const type of [0, 3, -1]) expect(draw(type).code).toEqual(refused(1009));
   expect(draw(1, 2).code).toEqual(refused(1009));
   const poor = bed.join('清');

@@ -46,7 +46,7 @@ function fight(share: number, player = yun): void {
   player.ask(3013, {});
 }
 
-it("applies the damage to the festival's boss at the end of a fight, and rewards it once", () => {
+it("subtracts a player's damage from the festival's boss only at the end of the fight, and rewards the fight once", () => {
   const { maxHp, bossHp, boss } = day();
   expect([bossHp, boss]).toEqual([maxHp, String(rules.bosses[0])]);
   expect(enter()).toEqual({ ok: true });
@@ -75,7 +75,7 @@ it('shows the same festival ranking to all players after each fight', () => {
   expect(places()).toEqual([1, 2]);
 });
 
-it("keeps an attempt at the festival's boss without damage, and refuses the sixth attempt", () => {
+it("a fight with the festival's boss without any damage uses no attempt; a sixth attempt is refused", () => {
   enter();
   expect(enter()).toEqual(refused(2603));
   yun.ask(3013, {});
@@ -85,7 +85,7 @@ it("keeps an attempt at the festival's boss without damage, and refuses the sixt
   expect(yun.told(3009).at(-1)).toMatchObject({ myCount: 0 });
 });
 
-it('counts a festival fight that ended with a lost connection or a restart of the server', () => {
+it('counts a festival fight that ended with a lost connection, and keeps the results when the server restarts', () => {
   enter();
   const harm = strike(0.01);
   yun.leave();
@@ -127,7 +127,7 @@ it('ranks every player who has hit the boss, however weak', () => {
   expect([ranks(0).myRank, ranks(1).myRank]).toEqual([21, 21]);
 });
 
-it('sells bags for lanterns up to their limit, also at the next festival', () => {
+it('sells a limited number of item bags for lanterns (festival money), and as many again at the next festival', () => {
   const bag = () => yun.ask(3006, {}).items![1]!;
   const buy = () => yun.ask(3007, { id: bag().bagId }).code;
   expect(buy()).toEqual(refused(1005));
@@ -139,7 +139,7 @@ it('sells bags for lanterns up to their limit, also at the next festival', () =>
   expect([bag().curCount, buy()]).toEqual([0, { ok: true }]);
 });
 
-it('rewards each festival target twice with the card, and mails unclaimed rewards', () => {
+it('owners of the festival card get the reward for each target twice; unclaimed rewards come by mail', () => {
   const target = () => yun.ask(3003, {}).info![0]!;
   const claim = () => {
     const { code, state } = yun.ask(3004, { type: 0, id: target().id! });
@@ -165,7 +165,7 @@ it('rewards each festival target twice with the card, and mails unclaimed reward
   );
 });
 
-it('rewards the places of each festival day at midnight, and shows the event until Monday', () => {
+it("mails rewards for the festival's daily ranking at midnight, and still shows the finished event on Monday", () => {
   fight(0.3);
   toDay(3);
   expect(mails()).toContain('年兽每日排行奖励');
@@ -178,7 +178,7 @@ it('rewards the places of each festival day at midnight, and shows the event unt
   expect(yun.ask(3001, {}).activityId).toBeUndefined();
 });
 
-it('ends the festival fights of sleeping clients in the last minute of Sunday', () => {
+it("ends all festival fights in the last minute of Sunday, even if the player's phone is asleep", () => {
   toDay(5);
   bed.pass(23.97 * HOUR, HOUR / 60);
   enter();

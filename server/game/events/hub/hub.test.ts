@@ -91,7 +91,7 @@ it('sends the new event tabs at midnight, so that nobody opens one that is over'
   expect(yun.told(2261)[0]!.activityInfos!.map(({ key }) => key)).toEqual(['4', '2', '5', '49']);
 });
 
-it('sells event gifts up to the limit of each player and of all together', () => {
+it('sells event gifts up to a limit for each player, and some also up to a limit for all players together', () => {
   yun.type('@ event 235');
   const list = (type: string) => yun.ask(2301, { type }).items!;
   yun.item(Currency.DIAMOND, 10_000);
@@ -112,13 +112,13 @@ it('sells event gifts up to the limit of each player and of all together', () =>
   expect(yun.ask(2302, { id: '999' }).code).toEqual(refused(8404));
 });
 
-it('starts no limited bag with a new day, as players may be asleep', () => {
+it('does not start a limited-time offer (a bag of items) at midnight, because players may be asleep', () => {
   yun.type('@ logins 9');
   const codes = yun.ask(2811, {}).timeLimitBagDTO!.map(({ id }) => yun.ask(2813, { id }).code);
   expect(codes).toEqual(codes.map(() => refused(8404)));
 });
 
-it('sells a bag for an hour from its first appearance, and never again', () => {
+it('sells a limited-time bag of items only during the hour after the offer first appears', () => {
   const start = (id: number) => yun.ask(2813, { id }).code;
   const buy = (id: number) => yun.ask(2812, { id }).code;
   yun.item(Currency.DIAMOND, 1000);

@@ -31,7 +31,7 @@ it('the lottery runs for two days every other week, and notifies players of its 
   expect(days).toEqual([3, 2]);
 });
 
-it("pays half of the lottery's pool to the winner, and announces it to everybody", () => {
+it("pays half of the lottery's prize pool to the winner, and announces the win to everybody", () => {
   bed.chance = 0;
   const reply = yun.ask(2673, { groupid: '1' });
   expect(reply).toMatchObject({ num: 0, rewardYb: 502, totalYb: 502 });
@@ -41,7 +41,7 @@ it("pays half of the lottery's pool to the winner, and announces it to everybody
   expect(qing.told(2676)).toMatchObject([{ totalYb: 502 }]);
 });
 
-it('takes lottery cards before money, sells ten draws only in some groups, and refuses players without either', () => {
+it('takes scratch cards for lottery draws, or diamonds if there are none, and refuses players with neither', () => {
   yun.item(SCRATCH_CARD, 10);
   expect(yun.ask(2675, { groupid: '1' }).rewards).toHaveLength(10);
   expect([yun.count(SCRATCH_CARD), yun.count(Currency.DIAMOND)]).toEqual([0, 1000]);
@@ -50,7 +50,7 @@ it('takes lottery cards before money, sells ten draws only in some groups, and r
   expect(yun.ask(2673, { groupid: '7' }).code!.ok).toBe(false);
 });
 
-it("lets bots fill the lottery's pool", () => {
+it("draws by bots increase the lottery's prize pool", () => {
   bed = new ServerBed([...features, bots]);
   yun = bed.join();
   const before = yun.ask(2672, { groupid: '1' }).totalYb!;

@@ -22,7 +22,7 @@ const gained = () => yun.count(Currency.DIAMOND) - before;
 const mails = () => yun.ask(1701, {}).mailDTO!.map(({ title }) => title);
 const order = (goodsId: number) => placeOrder(bed.game, yun.player, String(goodsId))!;
 
-it('gives the presents of the first top-up, the bonus of its price, and VIP points for each yuan', () => {
+it("gives presents and bonus diamonds for a player's first payment, and a VIP point for every yuan", () => {
   expect(yun.ask(1651, {}).chargeState).toBe(0);
   yun.type('@ pay 1 1');
   expect(yun.told(1813)).toEqual([{ vipLevel: 1, exp: 6 }]);
@@ -38,13 +38,13 @@ it('gives the presents of the first top-up, the bonus of its price, and VIP poin
   expect(bed.game.actionCounter.count(yun.player, 'toppedUp')).toBe(12);
 });
 
-it('sells the first offer only until the first payment', () => {
+it('sells the offer for newcomers only until their first payment', () => {
   expect(order(4002)).toMatchObject({ rmb: 30 });
   yun.type('@ pay 1 1');
   expect(order(4002)).toBeUndefined();
 });
 
-it('gives the usual bonus for a second order of the first offer', () => {
+it("if a newcomer's offer was ordered twice before payment, gives its higher bonus only once", () => {
   const [one, other] = [order(4002), order(4002)];
   confirmPayment(bed.game, one.id);
   const first = gained();
@@ -83,7 +83,7 @@ it('keeps orders and deliveries if the server crashes', () => {
   rmSync(folder, { recursive: true });
 });
 
-it('replaces a card that was bought twice with 元宝', () => {
+it('if a player has paid twice for the same privilege card, gives 元宝 (diamonds) instead of the second card', () => {
   const [one, other] = [order(2001), order(2001)];
   confirmPayment(bed.game, one.id);
   expect(yun.told(2402)).toMatchObject([{ privilegeCard: { id: 1, state: 1 } }]);
@@ -92,7 +92,7 @@ it('replaces a card that was bought twice with 元宝', () => {
   expect(placeOrder(bed.game, yun.player, '2001')).toBeUndefined();
 });
 
-it('replaces a pack that ended before its payment with 元宝, and still sells its successor', () => {
+it('gives 元宝 (diamonds) for a pack that was no longer on sale when the payment came, and sells the next pack', () => {
   bed.pass(2 * DAY, HOUR);
   const { id, rmb } = order(5006);
   bed.pass(5 * DAY, HOUR);
@@ -104,7 +104,7 @@ it('replaces a pack that ended before its payment with 元宝, and still sells i
   expect(yun.ask(2761, {}).list!.map(({ state }) => state)).toEqual([0, 0, 1]);
 });
 
-it('has an operator id for every pack on sale', () => {
+it('has a product id of the payment service for every pack on sale', () => {
   const known = new Set(
     Object.values(bed.game.tables.PlatformIds).map((row) => `${row!.type}:${row!.index}`),
   );
@@ -119,9 +119,12 @@ it('has an operator id for every pack on sale', () => {
   }
 });
 
-it.each(['0', '2000', '1099', '4005', 'x'])('sells nothing under the id %s', (goodsId) => {
-  expect(placeOrder(bed.game, yun.player, goodsId)).toBeUndefined();
-});
+it.each(['0', '2000', '1099', '4005', 'x'])(
+  'refuses to sell anything under the invalid product id "%s"',
+  (goodsId) => {
+    expect(placeOrder(bed.game, yun.player, goodsId)).toBeUndefined();
+  },
+);
 
 it('gives the daily rewards of privilege cards once a day, and only to their owners', () => {
   expect(yun.ask(2402, { cardId: 1 }).code).toEqual(refused(3605));
@@ -136,7 +139,7 @@ it('gives the daily rewards of privilege cards once a day, and only to their own
   expect(yun.ask(2401, {}).privilegeCard).toEqual([{ id: 0, state: 1 }]);
 });
 
-it('gives a VIP present once, from its level on', () => {
+it('gives the present for a VIP level once, and only to players who have reached that level', () => {
   yun.type('@ vip 2');
   expect(yun.told(1813)).toEqual([{ vipLevel: 2, exp: 30 }]);
   expect(yun.ask(1812, { vipLevel: 3 }).code).toEqual(refused(1010));

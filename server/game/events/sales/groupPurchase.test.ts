@@ -8,7 +8,7 @@ import { refused } from '../../../../test/serverBed';
 
 useOwnServer(1, [...features, bots]);
 
-it('purchases by bots unlock four group packs by the second evening; the last pack needs players', () => {
+it('payments simulated by bots unlock four group offers by the second evening; the last one needs real payments', () => {
   const open = () => {
     const { groupPurchase = [], serverWealth } = yun.ask(2871, {});
     return groupPurchase.filter(({ need }) => need <= serverWealth).length;

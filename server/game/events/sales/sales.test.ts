@@ -28,7 +28,7 @@ const nextDay = () => {
   yun.login();
 };
 
-it('sells a pack once until it ends, and replaces a second purchase with 元宝', () => {
+it('sells each limited-time pack once, and gives 元宝 (diamonds) for a payment that came twice or too late', () => {
   const packs = () => yun.ask(2761, {}).list!.map(({ money, state }) => [money, state]);
   expect(packs()).toEqual([[6, 0], [30, 0], [98, 0]]); // biome-ignore format: short
   const orders = [1, 2].map(() => placeOrder(bed.game, yun.player, '5006')!);
@@ -63,7 +63,7 @@ it('sells the bag of the week once, and the next one a week later', () => {
   expect(state()).toBe(0);
 });
 
-it('has an operator id for everything on sale', () => {
+it('has a product id of the payment service for everything on sale', () => {
   yun.type('@ event');
   const { list: packs = [] } = yun.ask(2761, {});
   const { list: bags = [] } = yun.ask(2958, {});
@@ -75,7 +75,7 @@ it('has an operator id for everything on sale', () => {
   expect(sold).toEqual([...packs, ...bags].map(({ money }) => money));
 });
 
-it('sells a growth fund from its VIP level on, and pays each step once', () => {
+it('sells a growth fund only from a certain VIP level on, and pays each of its instalments once', () => {
   const buy = (id: number) => yun.ask(2484, { id }).code;
   const claim = (id: number) => yun.ask(2482, { id }).code;
   yun.item(Currency.DIAMOND, 1000 - yun.count(Currency.DIAMOND));
@@ -117,7 +117,7 @@ it('unlocks the daily reward with a top-up, and mails it if it is not claimed', 
   expect(mails()).toContain('每日充值');
 });
 
-it('counts the days with enough top-ups for each tier', () => {
+it('for each amount of money, counts the days on which a player has paid at least that much', () => {
   const rows = () =>
     yun
       .ask(2521, {})
@@ -141,7 +141,7 @@ it('counts the days with enough top-ups for each tier', () => {
   ]).toEqual([{ ok: true }, refused(5052)]);
 });
 
-it('rewards one purchase at the price of a tier once', () => {
+it('rewards a single payment of exactly the listed amount once', () => {
   const states = () => yun.ask(2960, {}).list!.map(({ state }) => state);
   yun.type('@ event 379');
   yun.type('@ pay 1 2');
@@ -155,7 +155,7 @@ it('rewards one purchase at the price of a tier once', () => {
   expect(yun.ask(2961, { id }).code).toEqual(refused(5053));
 });
 
-it('lowers the price of the daily offer with the points of daily goals', () => {
+it('lowers the price of the daily offer for players who have earned points with daily goals', () => {
   comeTo(18);
   before = yun.count(Currency.DIAMOND);
   const { actId = 0 } = yun.ask(2851, {});

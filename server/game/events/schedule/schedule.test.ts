@@ -4,7 +4,7 @@ import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 
 useOwnServer();
 
-it("sends the day's current activities at the login, and the early end of the world boss at once", () => {
+it('tells clients at the login which activities are running, and immediately when the world boss is dead', () => {
   const [hour, minute] = bed.game.tables.Timeboss[1]!.bossTime[0]!;
   const start = bed.game.clock.startOf(1) + hour * HOUR + minute * MINUTE;
   const { now } = bed.game.clock;

@@ -13,7 +13,7 @@ const claimAll = () => {
   for (const id of readyIds()) yun.ask(2904, { id });
 };
 
-it('announces a target of the first week, rewards it once with points, and hides the targets of tomorrow', () => {
+it("announces a reached target of the first week, rewards it once, and refuses rewards for tomorrow's targets", () => {
   const { targets, day, allscore } = info();
   expect([targets!.length, day, allscore]).toEqual([8, 7, 560]);
   const [first] = targets!;
@@ -28,7 +28,7 @@ it('announces a target of the first week, rewards it once with points, and hides
   expect([claim().code, claim(first!.id + 8).code]).toEqual([refused(5053), refused(5052)]);
 });
 
-it('opens a box for target points once', () => {
+it('opens each reward box of the first week once, as soon as the player has enough points from targets', () => {
   const open = (id: number) => yun.ask(2902, { id }).code;
   yun.type('@ reach');
   yun.type('@ day 3');
@@ -59,7 +59,7 @@ it("allows claims of the first week's targets on an eighth day, and then mails e
   ]);
 });
 
-it('rewards the targets of each later week with a companion of its own', () => {
+it('rewards the targets of each later week with pieces of a different companion', () => {
   const TIGER = '12014';
   yun.type('@ day 9');
   yun.login();

@@ -20,7 +20,7 @@ function giveRiches(): void {
   for (const id of [COIN, DIAMOND, DUEL_POINTS]) yun.item(id, 1_000_000);
 }
 
-it('sells for the currency of each shop, and counts purchases', () => {
+it("sells the items of each shop for the shop's own currency, and counts the purchases", () => {
   giveRiches();
   const box = find(ShopId.MALL);
   expect(buy(box.id, 3)).toMatchObject({ code: { ok: true }, buyCount: 3 });
@@ -32,7 +32,7 @@ it('sells for the currency of each shop, and counts purchases', () => {
   expect(shops()[2]).toMatchObject({ type: ShopId.ARENA, currencyValue: left });
 });
 
-it('refuses purchases beyond the limits of an item, and takes no price', () => {
+it("refuses purchases beyond an item's limits for number or level, and takes no money for them", () => {
   const late = find(ShopId.MALL, ({ transmigrationLevel }) => transmigrationLevel > 0);
   const noble = find(ShopId.TREASURES, ({ vipLevel }) => vipLevel > 0);
   const once = find(ShopId.TREASURES, ({ limitType }) => limitType === LimitType.LIFETIME);
@@ -74,7 +74,7 @@ it("offers eight things for the hero's growth in the mystery shop, each once, an
   expect(shops()[1]!.commDTO!.every(({ buyCount }) => buyCount === 0)).toBe(true);
 });
 
-it('renews the mystery shop five times a day, for a ticket or a rising price in diamonds', () => {
+it('players can replace the offers of the mystery shop five times a day, for a ticket or ever more diamonds', () => {
   expect(yun.ask(1602, {}).code).toEqual(refused(1002));
   yun.item(DIAMOND, 1000);
   yun.item(TICKET);

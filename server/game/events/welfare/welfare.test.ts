@@ -13,7 +13,7 @@ const sign = (isBuqian = false) => yun.ask(2222, { isBuqian }).code;
 const nextDay = () => bed.pass(DAY, HOUR);
 const states = () => yun.ask(2223, {}).infoDTO!.map(({ value }) => value);
 
-it('signs in for each day once, and for missed days after opening all daily boxes', () => {
+it('players can sign in once a day, and make up for missed days after opening all daily reward boxes', () => {
   expect([sign(), sign(), sign(true)]).toEqual([{ ok: true }, refused(3401), refused(3402)]);
   for (let day = 0; day < 3; day++) nextDay();
   expect(calendar()).toEqual([1, 0, 0]);
@@ -28,7 +28,7 @@ it('signs in for each day once, and for missed days after opening all daily boxe
   expect([sign(true), sign(true), calendar()]).toEqual([{ ok: true }, refused(3402), [3, 0, 1]]);
 });
 
-it('starts a full sign-in calendar again on the next morning', () => {
+it('starts a new sign-in calendar on the day after the player has completed the old one', () => {
   yun.type('@ sign 29');
   expect([sign(), calendar()]).toEqual([{ ok: true }, [30, 0, 1]]);
   yun.type('@ missed 1');
@@ -53,7 +53,7 @@ it('counts the time online while there is a connection', () => {
   expect(states()[0]).toBe(0);
 });
 
-it('doubles the rewards for signing in and for online time with the best card', () => {
+it('owners of the best privilege card get double rewards for signing in and for time online', () => {
   yun.type(`@ pay ${PayType.CARD} 2`);
   yun.type('@ online 5m');
   const before = yun.count('10003');
@@ -61,7 +61,7 @@ it('doubles the rewards for signing in and for online time with the best card', 
   expect(yun.count('10003') - before).toBe(2);
 });
 
-it('gives level rewards and gift codes once', () => {
+it("gives each reward for a hero's level once, and accepts each gift code once", () => {
   const claim = (rewardId: number) => yun.ask(2226, { rewardId }).code;
   expect([claim(1), claim(1), claim(2)]).toEqual([{ ok: true }, refused(3405), refused(3404)]);
   const use = (id: string) => yun.ask(2227, { id }).code;
@@ -76,7 +76,7 @@ it('gives level rewards and gift codes once', () => {
   expect(yun.ask(1701, {}).mailDTO!.map(({ title }) => title)).toContain('礼包码奖励');
 });
 
-it('keeps all welfare rewards when the server is restarted', () => {
+it('after a restart of the server, still knows that a player has signed in for today', () => {
   yun.ask(2222, { isBuqian: false });
   const { stored } = yun.player;
   const again = new ServerBed(features, bed.game.store);

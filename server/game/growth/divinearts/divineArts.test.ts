@@ -6,7 +6,7 @@ import { ServerBed } from '../../../../test/serverBed';
 const PAGE = '12052';
 const { price } = growthLines.divineBook;
 
-it('gives a divine art the level of its lowest book', () => {
+it('a divine art has the level of the lowest of its four books', () => {
   const yun = new ServerBed(features).join();
   const firstOf = (book: number) => 1001 + 100 * book;
   const read = (shenjueId: number) => yun.ask(2742, { shenjueId });

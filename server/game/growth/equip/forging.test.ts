@@ -14,7 +14,7 @@ beforeEach(() => {
 
 const parts = () => yun.ask(1502, {}).strongDto!;
 
-it('strengthens a part for its price, whatever it wears, and updates the bag before the reply', () => {
+it('strengthens an equipment slot for its price, even an empty slot, and sends the new bag before the reply', () => {
   yun.item(ORE, price(1) + 4);
   const before = yun.power;
   expect(yun.ask(1503, { soltId: 3 })).toMatchObject({ soltId: 3, level: 1, strongLevel: 0 });
@@ -26,7 +26,7 @@ it('strengthens a part for its price, whatever it wears, and updates the bag bef
   expect(parts()[2]).toEqual({ slot: 3, level: 1, star: 0 });
 });
 
-it('strengthens the weakest parts as long as there are stones, and raises masteries', () => {
+it('strengthens the weakest equipment slots first, until the stones are used up', () => {
   const toFive = [1, 2, 3, 4, 5].reduce((sum, level) => sum + PARTS * price(level), 0);
   yun.item(ORE, toFive + 2 * price(6) + 3);
   const { strongDto, strongLevel } = yun.ask(1504, {});
@@ -36,7 +36,7 @@ it('strengthens the weakest parts as long as there are stones, and raises master
   expect(yun.ask(1504, {}).code).toMatchObject({ ok: false, code: 1005 });
 });
 
-it('charges failed attempts at a star, and never fails with a perfect stone', () => {
+it('an attempt to add a star to gear costs stones even if it fails, but never fails with a perfect stone', () => {
   yun.type('@ raise star 21');
   yun.item(STAR_STONE, starPrice(22));
   yun.item(PERFECT_STONE, starPrice(22));
@@ -62,7 +62,7 @@ it('makes the hero stronger with each star, even with weak gear', () => {
   }
 });
 
-it('repeats attempts at stars until the stones are used up', () => {
+it('repeats attempts to add stars to gear until the stones are used up', () => {
   yun.item(STAR_STONE, PARTS * starPrice(1) + 2 * starPrice(2));
   const { strongDto } = yun.ask(1506, {});
   expect(strongDto!.map(({ level, star }) => [level, star]).slice(0, 3)).toEqual([
@@ -73,12 +73,12 @@ it('repeats attempts at stars until the stones are used up', () => {
 });
 
 it.each([
-  ['an unknown part', 1503, { soltId: 9 }, 1012],
-  ['a part at its top', 1503, { soltId: 1 }, 4202],
-  ['everything at its top', 1504, {}, 4202],
+  ['an unknown slot', 1503, { soltId: 9 }, 1012],
+  ['a slot at the highest level', 1503, { soltId: 1 }, 4202],
+  ['all slots at the highest level', 1504, {}, 4202],
   ['an unknown kind of attempt', 1505, { slot: 1, type: 3 }, 1012],
-  ['a part full of stars', 1505, { slot: 1, type: NORMAL }, 4203],
-] as const)('refuses %s, and takes nothing', (_, cmd, request, code) => {
+  ['a slot with all stars', 1505, { slot: 1, type: NORMAL }, 4203],
+] as const)('refuses to improve gear, and takes no stones: %s', (_, cmd, request, code) => {
   for (const id of [ORE, STAR_STONE]) yun.item(id, 50);
   yun.type('@ raise strengthen 999');
   yun.type('@ raise star 999');

@@ -25,7 +25,7 @@ const inBag = () =>
 
 it.each<[string, [number, number][], number[], number[][]]>([
   [
-    'the best go into the open slots',
+    'the best gems go into the open slots',
     [
       [1, 2],
       [3, 1],
@@ -33,9 +33,9 @@ it.each<[string, [number, number][], number[], number[][]]>([
     [3, 1],
     [[1, 1]],
   ],
-  ['three become one, also with the one that is set', [[2, 4]], [3, 2], []],
+  ['three equal gems become one, including one in the gear', [[2, 4]], [3, 2], []],
   [
-    'lower ones are merged first',
+    'lower gems are merged first',
     [
       [1, 6],
       [2, 2],
@@ -43,8 +43,8 @@ it.each<[string, [number, number][], number[], number[][]]>([
     [3, 2],
     [],
   ],
-  ['nothing rises above the top', [[8, 5]], [8, 8], [[8, 3]]],
-])('sets gems with one tap: %s', (_, gems, set, left) => {
+  ['gems of the highest level are not merged', [[8, 5]], [8, 8], [[8, 3]]],
+])('merges gems and sets the best ones into the gear with one tap: %s', (_, gems, set, left) => {
   give(...gems);
   const before = yun.power;
   expect(improve()).toEqual(set);
@@ -63,7 +63,7 @@ it('replaces worse gems, and returns them to the bag', () => {
   expect(yun.ask(2461, {}).list).toHaveLength(8);
 });
 
-it('unlocks the fourth gem slot with breakthroughs and VIP levels', () => {
+it('unlocks an additional slot for gems from a certain VIP level on', () => {
   yun.player.role.vipLevel = 3;
   give([8, 9]);
   expect(improve()).toEqual([8, 8, 8]);
@@ -81,7 +81,7 @@ it('merges the gems in the bag, or reports that nothing can be merged', () => {
   expect(yun.ask(2462, { part: BOOTS }).code).toMatchObject({ code: 4201 });
 });
 
-it('raises gems to the highest possible level for a developer command', () => {
+it('a developer command raises all gems in the gear to the highest level', () => {
   yun.type('@ raise gem 99');
   expect(improve()).toEqual([8, 8, 8, 8]);
 });

@@ -12,7 +12,7 @@ function ready(stage = 0) {
   return { bed, yun };
 }
 
-it('requires all conditions of a breakthrough before its trial', () => {
+it('a hero must meet all conditions of a breakthrough (a promotion) before the trial fight for it', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 30);
   expect(yun.ask(2706, {})).toMatchObject({ level: 0 });
@@ -20,7 +20,7 @@ it('requires all conditions of a breakthrough before its trial', () => {
   expect(yun.ask(2711, {}).code!.code).toBe(2704);
 });
 
-it('promotes a hero who beats its shadow, and returns it to its field', () => {
+it('promotes a hero who wins the trial against its own shadow, and then returns the hero to the field', () => {
   const { bed, yun } = ready();
   const before = yun.power;
   expect(yun.ask(2709, {}).code!.ok).toBe(true);
@@ -34,7 +34,7 @@ it('promotes a hero who beats its shadow, and returns it to its field', () => {
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
 });
 
-it('promotes a hero who survives the thunder', () => {
+it('promotes a hero who survives a trial of thirty seconds of lightning', () => {
   const { bed, yun } = ready(1);
   yun.ask(2709, {});
   expect(bed.game.maps.heroOf(yun.player)!.pet).toBeUndefined();
@@ -50,7 +50,7 @@ it('promotes a hero who survives the thunder', () => {
   expect(yun.told(2710)[0]).toMatchObject({ result: true, level: 2 });
 });
 
-it('offers breakthroughs after the last stage with conditions from everyday play', () => {
+it('after the last stage of the game, offers more breakthroughs that only require everyday actions', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 100);
   yun.type('@ break 10');

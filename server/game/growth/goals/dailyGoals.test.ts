@@ -10,7 +10,7 @@ const LOGIN = 1;
 const KILL = 2;
 const claim = (rewardId: number) => yun.ask(1924, { rewardId }).code!;
 
-it('rewards a finished daily goal once, and opens each box once for its points', () => {
+it('gives points for each finished daily goal once, and opens each reward box once for enough points', () => {
   expect(yun.ask(1922, { taskId: KILL }).code!.code).toBe(2703);
   expect(yun.ask(1922, { taskId: LOGIN })).toMatchObject({ taskId: LOGIN, state: 3, activity: 10 });
   expect(yun.ask(1922, { taskId: LOGIN }).code!.code).toBe(2703);
@@ -41,7 +41,7 @@ it("counts today's actions for daily goals, and notifies the client", () => {
   ]);
 });
 
-it('doubles the contents of the boxes for daily goals with the card for 30 yuan', () => {
+it('owners of the privilege card for 30 yuan get double contents from the boxes for daily goals', () => {
   const diamonds = () => yun.player.stored.diamond;
   yun.item(Currency.ACTIVITY, 30);
   yun.type(`@ pay ${PayType.CARD} 1`);

@@ -10,7 +10,7 @@ const [FLOWERS, MOUNTAINS] = ['12101', '12102'];
 
 useOwnServer();
 
-it('awakens a god with its card, and raises it with seals', () => {
+it("adds a god to the player's collection for the god's card, and raises the god's level for seals", () => {
   expect(yun.ask(2631, {}).godList).toBeUndefined();
   expect(yun.ask(2632, { godId: 1 }).code).toMatchObject(refused(1005));
   expect(yun.ask(2633, { godId: 1 }).code).toMatchObject(refused(3802));
@@ -30,7 +30,7 @@ it('awakens a god with its card, and raises it with seals', () => {
   expect(yun.ask(2633, { godId: 1 }).code).toMatchObject(refused(3803));
 });
 
-it('adds the attributes of a bond when both gods are awake', () => {
+it('makes the hero stronger when two gods that belong together are both in the collection', () => {
   const gainOf = (token: string | undefined, godId: number) => {
     yun.item(token!);
     const before = yun.power;
@@ -41,7 +41,7 @@ it('adds the attributes of a bond when both gods are awake', () => {
   expect(gainOf(MOUNTAINS, 2)).toBeGreaterThan(3 * alone);
 });
 
-it('gives a god the same strength when there is a second game in the process', () => {
+it('gods increase the combat power by the same amount if a second game runs in the same process', () => {
   const powerOfAll = () => {
     const ann = new ServerBed(features).join();
     ann.type('@ gods');

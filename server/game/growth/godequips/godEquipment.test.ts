@@ -30,7 +30,7 @@ it('wears the highest piece of god equipment in the bag, and returns the old one
   expect(['60106', '60104', '60103'].map((id) => yun.count(id))).toEqual([0, 1, 1]);
 });
 
-it('gives a mastery for a full set of god equipment, and forges nothing beyond the highest tier', () => {
+it('gives a bonus for a full set of god equipment, and forges nothing beyond the highest tier', () => {
   yun.type('@ raise god 14');
   yun.item(FRAGMENT, 999);
   const gains = [1, 2, 3, 4, 5, 6, 7, 8].map((slot) => {

@@ -51,7 +51,7 @@ it('keeps the levels of a rune that is replaced', () => {
   expect(yun.ask(2053, {}).dto).toMatchObject([{ guid, runeId: COMMON, strengthenlevel: 4 }]);
 });
 
-it('devours runes in order until the highest level is reached, and keeps the rest', () => {
+it('a rune consumes others to gain levels, and stops at the highest level, so that the rest stays in the bag', () => {
   const guid = wear(COMMON);
   const top = rune.steps;
   yun.type(`@ raise rune ${top - 1}`);
@@ -67,11 +67,11 @@ it('devours runes in order until the highest level is reached, and keeps the res
 it.each([
   ['nothing', () => [], 1005],
   ['itself', (self: number) => [self], 3301],
-  ['what is not there', () => [4711], 3301],
-  ['another part', () => take(OTHER_PART), 3301],
-  ['a rarer one', () => take(RARE), 3301],
-  ['a good one and a bad one', () => [...take(PILL), ...take(OTHER_PART)], 3301],
-])('refuses to devour %s, and takes nothing', (_, choose, code) => {
+  ['a rune that is not in the bag', () => [4711], 3301],
+  ['a rune for another slot', () => take(OTHER_PART), 3301],
+  ['a rarer rune', () => take(RARE), 3301],
+  ['an allowed and a forbidden item together', () => [...take(PILL), ...take(OTHER_PART)], 3301],
+])('does not let a rune consume %s, and leaves everything in the bag', (_, choose, code) => {
   const [self] = take(COMMON);
   const fodder = choose(self!);
   const before = structuredClone(bag());
@@ -79,7 +79,7 @@ it.each([
   expect(bag()).toEqual(before);
 });
 
-it('takes no copy of a rune that is refined further', () => {
+it('refining a rune uses up no copy that has been refined further than the rune itself', () => {
   const guid = wear(RARE);
   take(RARE);
   bag()[0]!.refinelevel = 1;
@@ -88,7 +88,7 @@ it('takes no copy of a rune that is refined further', () => {
   expect(guids(RARE)).toHaveLength(1);
 });
 
-it('refines a rune with the least developed copies', () => {
+it('refining a rune uses up the least developed copy of it in the bag', () => {
   const guid = wear(RARE);
   const [first, second] = take(RARE, 2);
   strengthen(first!, take(PILL, 3));

@@ -5,7 +5,7 @@ import { ServerBed } from '../../../../test/serverBed';
 
 const PILL = '12004';
 
-it('raises the holy body light by light', () => {
+it('upgrades one of the five lights of the holy body for pills, which protects the hero from damage', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const count = () => yun.count(PILL);

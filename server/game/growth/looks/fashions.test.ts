@@ -7,7 +7,7 @@ const [ROBE, WEAPON] = [2, 1];
 const [JADE, SILK, PILL] = ['14001', '12031', '12034'];
 const { fabao, fashion, huanwu, lookPill } = growthLines;
 
-it('activates an outfit, shows it to others, and advances and feeds it', () => {
+it('activates an outfit, shows it to other players, and makes it stronger with materials and pills', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 50);
   const ann = bed.join('安');
@@ -53,7 +53,7 @@ it.each([
   ['a sword', '14109', 1871, { fashionId: 109 }, '12032', huanwu],
   ['a treasure', '14201', 2952, { fabaoId: 1 }, '12033', fabao],
 ] as const)(
-  '%s that is used in the bag is there at once, a second one pays for its next level',
+  'using the item for %s unlocks it at once; using a second such item gives material for its next level',
   (...row) => {
     const [, itemId, cmd, look, material, line] = row;
     const yun = new ServerBed(features).join();

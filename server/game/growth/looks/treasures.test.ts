@@ -5,7 +5,7 @@ import { ServerBed } from '../../../../test/serverBed';
 
 const [BELL, FLAG, JADE] = ['14201', '12035', '12033'];
 
-it('shows the worn treasure to others, and its level to the owner first', () => {
+it('shows a worn treasure to other players; after an upgrade, its owner gets the reply before the announcement', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const ann = bed.join('安');
@@ -25,7 +25,7 @@ it('shows the worn treasure to others, and its level to the owner first', () => 
   expect(yun.player.role.fabao).toEqual([]);
 });
 
-it('requires all treasures of a formation to activate it, and higher levels of them for each of its levels', () => {
+it('a set of treasures gives a bonus once it is complete, and a higher one after all of them are upgraded', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   const raise = (group = 1) => yun.ask(2957, { group });

@@ -28,7 +28,7 @@ it('refuses to feed, summon or give pills without a mount, and takes nothing', (
   );
 });
 
-it('gives the first mount with its task, and at the login to players who finished it earlier', () => {
+it('gives the first mount after a certain task, or at the next login to players who finished that task earlier', () => {
   const before = yun.power;
   yun.type('@ task 160');
   expect(yun.told(2427)).toEqual([
@@ -49,7 +49,7 @@ it('gives the first mount with its task, and at the login to players who finishe
   expect(ming.told(2427)).toHaveLength(1);
 });
 
-it("waits for the hero's return if a fight unlocks the mount", () => {
+it('if a mount is unlocked during a fight, gives it only after the hero has returned to the field', () => {
   yun.type('@ level 20');
   expect(yun.ask(1552, { id: 101 }).code).toMatchObject({ ok: true });
   yun.type('@ task 160');
@@ -58,7 +58,7 @@ it("waits for the hero's return if a fight unlocks the mount", () => {
   expect(yun.told(2427)).toHaveLength(1);
 });
 
-it('raises the mount through its ranks, and buys missing food', () => {
+it('feeding the mount raises its rank, and the player can buy missing food for diamonds', () => {
   yun.type('@ raise mount 10');
   yun.item(GRASS, 4);
   expect(yun.ask(2422, { isAuto: false })).toMatchObject({ maxRate: 1, curLevel: 9, exp: 4 });
@@ -90,7 +90,7 @@ it('shows the mount to other players, including those who arrive later', () => {
   expect(seen.find(({ id }) => id === yun.player.id)!.curMountID).toBe(CLOUD);
 });
 
-it("increases the hero's strength by stars, pills and flight, up to their limits", () => {
+it('stars, pills and flight levels of the mount make the hero stronger, each up to a limit', () => {
   yun.type('@ raise mount 1');
   for (const id of [FEATHER, DRAGON_PILL, PHOENIX_PILL, ...STONES]) yun.item(id, 20);
   let power = yun.power;

@@ -13,12 +13,12 @@ useOwnServer();
  * expected tier and numbers follow.
  */
 it.each([
-  ['an empty slot takes the piece that there is', 0, [1], 1, [0]],
+  ['an empty slot takes the only piece', 0, [1], 1, [0]],
   ['an empty slot takes the best that can be composed', 0, [9], 3, [0]],
-  ['the worn piece is one of three', 2, [0, 2], 3, [0, 0]],
-  ['as few pieces as possible go', 2, [0, 5], 3, [0, 3]],
-  ['the highest pieces go first', 1, [8, 2], 3, [6, 0]],
-  ['a better piece from the bag sends the worn one back', 1, [1, 0, 1], 3, [2, 0, 0]],
+  ['the worn piece counts as one of three', 2, [0, 2], 3, [0, 0]],
+  ['as few pieces as possible are used up', 2, [0, 5], 3, [0, 3]],
+  ['the highest pieces are used up first', 1, [8, 2], 3, [6, 0]],
+  ['a better piece from the bag replaces the worn one', 1, [1, 0, 1], 3, [2, 0, 0]],
   ['too few pieces change nothing', 3, [1], undefined, [1]],
 ])('composes pet gear: %s', (_, worn, pieces, reached, left) => {
   const { goods } = bed.game;
@@ -36,7 +36,7 @@ it.each([
   expect(gear[SLOT]).toBe(reached ?? worn);
 });
 
-it('increases the energy for joint skills faster with a full set of gear', () => {
+it('a full set of pet gear speeds up the energy for joint skills of hero and pet', () => {
   yun.type('@ stage 3');
   const { pet } = bed.game.maps.heroOf(yun.player)!;
   const before = pet!.energy;

@@ -8,7 +8,7 @@ const [FRUIT, STONE, FLUTE, DIAMOND] = ['12011', '12012', '12013', '10101'];
 
 useOwnServer();
 
-it('refuses feeding, summoning and gear without a pet', () => {
+it('refuses to feed a pet or to change its look before the player has one, and takes no items', () => {
   yun.item(FRUIT, 5);
   yun.item(FLUTE, 10);
   expect(yun.ask(1771, {})).toEqual({ code: { ok: true } });
@@ -32,7 +32,7 @@ it.each([
   ['an ordinary meal', 0.5, 0, { level: 1, exp: 2 }],
   ['a meal that counts double', 0.1, 2, { level: 2, exp: 1 }],
   ['a meal that counts fivefold', 0, 5, { level: 4, exp: 0 }],
-])('feeds the pet %s', (_, chance, baoJi, reached) => {
+])('gives the pet experience for %s', (_, chance, baoJi, reached) => {
   yun.type('@ stage 3');
   yun.item(FRUIT, 2);
   bed.chance = chance;
@@ -55,7 +55,7 @@ it('buys missing food for the pet if the player wants that and can pay', () => {
   expect(yun.ask(1772, { auto: true }).code).toMatchObject(refused(3104));
 });
 
-it('summons and advances another look of the pet, and shows it to everybody on the map', () => {
+it('unlocks and upgrades another look of the pet, and shows it to everybody on the map', () => {
   const ann = bed.join('小安');
   yun.type('@ stage 3');
   yun.type('@ raise pet 9');

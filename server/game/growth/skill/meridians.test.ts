@@ -12,7 +12,7 @@ const join = () => {
   return { bed, yun, pills: () => yun.count(PILL) };
 };
 
-it('awakens a meridian, opens it point by point, and breaks through for free', () => {
+it('opens the eight points of a meridian one by one for pills, after which the next tier begins for free', () => {
   const { bed, yun, pills } = join();
   expect(yun.ask(2041, {}).jingmaiList).toHaveLength(8);
   const tier = [1, 2, 3, 4, 5, 6, 7, 8].reduce((sum, step) => sum + price(step), 0);
@@ -30,12 +30,12 @@ it('awakens a meridian, opens it point by point, and breaks through for free', (
 });
 
 it.each([
-  ['an unknown one', 2042, 0, 2009],
-  ['one that sleeps', 2042, 3, 2009],
-  ['one that is awake already', 2043, 2, 2009],
-  ['the last level', 2042, 1, 2010],
-  ['a price that is missing', 2043, 3, 1005],
-] as const)('refuses %s, and takes nothing', (_, cmd, id, code) => {
+  ['the meridian is unknown', 2042, 0, 2009],
+  ['the meridian is still locked', 2042, 3, 2009],
+  ['the meridian is already unlocked', 2043, 2, 2009],
+  ['the meridian is completely open', 2042, 1, 2010],
+  ['the player has too few pills', 2043, 3, 1005],
+] as const)('refuses to open a meridian further, and takes no pills: %s', (_, cmd, id, code) => {
   const { bed, yun, pills } = join();
   yun.type(`@ raise meridian ${steps}`);
   yun.player.stored.records!.meridians = {

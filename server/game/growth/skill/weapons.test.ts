@@ -6,7 +6,7 @@ import { ServerBed } from '../../../../test/serverBed';
 const [SCROLL, SOUL] = ['12006', '12007'];
 const clues = [11, 12, 13, 14, 15, 16];
 
-it('assembles a legendary weapon from its clues, and upgrades it', () => {
+it('a legendary weapon can be unlocked after finding all clues about it, and then upgraded', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 50);
   const { goods, strength } = bed.game;
@@ -27,14 +27,14 @@ it('assembles a legendary weapon from its clues, and upgrades it', () => {
 
 it.each([
   ['a clue that does not exist', 2622, { clueId: 999 }, 4301],
-  ['a clue twice', 2622, { clueId: 11 }, 4305],
-  ['a clue without its price', 2622, { clueId: 21 }, 4302],
+  ['a clue that is already unlocked', 2622, { clueId: 11 }, 4305],
+  ['a clue that the player cannot pay for', 2622, { clueId: 21 }, 4302],
   ['a weapon that lacks clues', 2623, { shenwuId: 2 }, 4306],
-  ['a weapon twice', 2623, { shenwuId: 1 }, 4305],
-  ['to raise what is not active', 2624, { shenwuId: 2 }, 4303],
-  ['to raise beyond the last level', 2624, { shenwuId: 1 }, 4304],
+  ['a weapon that is already unlocked', 2623, { shenwuId: 1 }, 4305],
+  ['an upgrade of a locked weapon', 2624, { shenwuId: 2 }, 4303],
+  ['an upgrade beyond the last level', 2624, { shenwuId: 1 }, 4304],
   ['a weapon that does not exist', 2624, { shenwuId: 9 }, 4301],
-] as const)('refuses %s, and takes nothing', (_, cmd, request, code) => {
+] as const)('refuses invalid requests for legendary weapons: %s', (_, cmd, request, code) => {
   const yun = new ServerBed(features).join('云起', 50);
   yun.player.stored.records!.weapons = { clues, levels: { 1: 30 } };
   expect(yun.ask(cmd, request as never).code).toMatchObject({ code });

@@ -11,7 +11,7 @@ useOwnServer();
 
 const ok = { code: { ok: true } };
 
-it('refuses feeding and summoning without a spirit pet', () => {
+it('refuses to feed or show a spirit pet before the player has one, and takes no items', () => {
   yun.item(DEW, 5);
   yun.item(SECOND_SOUL, 5);
   expect(yun.ask(2642, { count: 1, isAuto: false }).code).toMatchObject(refused(4702));
@@ -20,7 +20,7 @@ it('refuses feeding and summoning without a spirit pet', () => {
   expect([yun.count(DEW), yun.count(SECOND_SOUL)]).toEqual([5, 5]);
 });
 
-it('gives the first spirit pet with its stage, and shows it to other players', () => {
+it('gives the first spirit pet after a certain stage, and shows the chosen spirit pet to other players', () => {
   const ming = bed.join('明');
   for (const each of [yun, ming]) {
     each.type('@ stage 43');
@@ -53,7 +53,7 @@ it('the spirit pet is fed, takes pills and advances up to its limits', () => {
   expect(yun.ask(2642, { count: 1, isAuto: true }).code).toMatchObject(refused(4703));
 });
 
-it('requires all members for a group of spirit pets, and then their stages and a price', () => {
+it('a group of spirit pets gives a bonus once it is complete, and a higher one after all members are upgraded', () => {
   yun.type('@ raise spirit 1');
   yun.item(STAR, 5);
   expect(yun.ask(2648, { group: 1 }).code).toMatchObject(refused(7501));

@@ -34,7 +34,7 @@ it('shows a worn title to everybody on the map, and takes it off at the second t
   expect(ann.told(2245)).toHaveLength(2);
 });
 
-it('upgrades titles that are made from tokens', () => {
+it('upgrades those titles that players make from tokens, and no others', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   yun.item('12041', 12);
@@ -44,7 +44,7 @@ it('upgrades titles that are made from tokens', () => {
   expect(yun.ask(2244, { titleId: FIRST }).code!.ok).toBeFalsy();
 });
 
-it('gives a title automatically once its action has been done often enough', () => {
+it('gives the hero a title automatically after enough victories over bosses', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   const title = Object.values(bed.game.tables.Title).find((row) => row!.effect === 'title_bosses')!;

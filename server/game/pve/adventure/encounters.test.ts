@@ -12,7 +12,7 @@ const meet = (kind: number) => {
 };
 const isPending = () => !yun.ask(1801, {}).adventureState;
 
-it("replaces the player's random encounter every half hour of the day", () => {
+it('gives a player another random encounter every half hour, except at night', () => {
   const { adventureID } = yun.ask(1801, {});
   expect(adventureID).toBeGreaterThan(0);
   yun.received.length = 0;
@@ -58,15 +58,18 @@ it('never chooses the strong boss at the end of a region as the enemy', () => {
 
 it.each([
   ['a purchase without money', 3, false, 1001],
-  ['a gift for patrons', 5, false, 3605],
-  ['a double of what has none', 4, true, 3606],
-  ['a claim of a question', 1, false, 3604],
-])('refuses %s as an answer, and keeps the encounter', (_, kind, db, code) => {
-  meet(kind);
-  yun.player.stored.coin = yun.player.stored.diamond = 0;
-  expect([code, code === 1001 ? 1002 : code]).toContain(yun.ask(1806, { db }).code!.code);
-  expect(isPending()).toBe(true);
-});
+  ['a gift that is only for paying players', 5, false, 3605],
+  ['doubling a gift that cannot be doubled', 4, true, 3606],
+  ['claiming a gift instead of answering a question', 1, false, 3604],
+])(
+  'refuses an invalid choice in a random encounter, which then stays open: %s',
+  (_, kind, db, code) => {
+    meet(kind);
+    yun.player.stored.coin = yun.player.stored.diamond = 0;
+    expect([code, code === 1001 ? 1002 : code]).toContain(yun.ask(1806, { db }).code!.code);
+    expect(isPending()).toBe(true);
+  },
+);
 
 it('doubles a gift from an encounter for a price', () => {
   const { reward, price } = meet(7);

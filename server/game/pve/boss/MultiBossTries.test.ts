@@ -6,7 +6,7 @@ import { MultiBossTries } from './MultiBossTries';
 
 useOwnServer();
 
-it('regains used attempts at shared bosses by the hour, up to a daily limit', () => {
+it('gives back one used attempt at shared bosses per hour, up to a daily limit', () => {
   const tries = new MultiBossTries(bed.game);
   const { multiTries, restoredTries } = bossSettings;
   for (let fight = 0; fight < restoredTries + 2; fight++) {

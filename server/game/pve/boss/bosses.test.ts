@@ -23,7 +23,7 @@ function strike(share: number): void {
   bed.game.maps.flush(field);
 }
 
-it('beats a personal boss, and gives the reward before the result', () => {
+it('gives the reward for a beaten personal boss, and lists it in the result of the fight', () => {
   const coins = yun.player.stored.coin;
   expect(enter(1)).toMatchObject({ ok: true });
   expect(yun.received.map(({ cmd }) => cmd).slice(0, 2)).toEqual([1902, 1201]);
@@ -36,11 +36,11 @@ it('beats a personal boss, and gives the reward before the result', () => {
 });
 
 it.each([
-  ['the hero falls', () => void yun.type('@ lose'), 1],
+  ['the hero dies', () => void yun.type('@ lose'), 1],
   ['the time is up', () => bed.pass(301_000, 1000), 1],
   ['the player leaves', () => {}, 0],
   [
-    'the line is cut',
+    'the connection is lost',
     () => {
       yun.leave();
       yun.login();
@@ -55,7 +55,7 @@ it.each([
   expect([isOnField(), ...used()]).toEqual([true, 0, 0]);
 });
 
-it('refuses bosses to players without attempts or level, and to those who are not on a field', () => {
+it('refuses a fight with a boss without attempts, below the required level, or during another fight', () => {
   for (let win = 0; win < 2; win++) {
     enter(1);
     expect(enter(2)).toMatchObject(refused(2603));
@@ -67,7 +67,7 @@ it('refuses bosses to players without attempts or level, and to those who are no
   expect(yun.told(1901).at(-1)!.challengeInfos![0]).toMatchObject({ key: 1, value: 0 });
 });
 
-it("raises the boss's shield at each threshold, until a tap in time or for eight seconds", () => {
+it('a boss that has lost enough hit points gets a shield for eight seconds, or until a well-timed tap', () => {
   enter(1);
   strike(0.7);
   expect(yun.told(1311)).toHaveLength(1);
@@ -83,7 +83,7 @@ it("raises the boss's shield at each threshold, until a tap in time or for eight
   expect(boss().isShielded(bed.time)).toBe(false);
 });
 
-it('lets VIP players defeat bosses for all remaining attempts at once, without a fight', () => {
+it('gives VIP players the rewards for all remaining attempts at bosses at once, without a fight', () => {
   expect(yun.ask(1906, {}).code).toMatchObject(refused(1010));
   yun.player.role.vipLevel = 3;
   // An unfinished fight must not yield an extra reward.

@@ -64,7 +64,7 @@ it('lets all players fight the same boss, and rewards each of them', () => {
   expect(status(1).value).toBe(0);
 });
 
-it('lets bots join the fight with a shared boss, and counts only attacks by heroes', () => {
+it("lets bots join the fight with a shared boss, and counts a hero's damage without that of the pet", () => {
   yun.player.stored.petId = 101;
   enter(yun);
   bed.pass(20_000);
@@ -97,7 +97,7 @@ it('sends bots back from a shared boss when no player is left whom they could he
   expect(field.find(Hero)).toEqual([]);
 });
 
-it('uses an attempt at a shared boss also when the connection is lost, and keeps the damage', () => {
+it('a fight with a shared boss uses an attempt even if the connection is lost, and the boss does not heal', () => {
   enter(yun);
   bed.pass(30_000);
   const boss = () => bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!;
@@ -119,12 +119,12 @@ it('uses an attempt at a shared boss also when the connection is lost, and keeps
 });
 
 it.each([
-  ['cut off', 'a friend beats it', () => yun.leave(), () => ann.type('@ win'), [0, 1]],
-  ['cut off', 'others beat it', () => yun.leave(), beatenByOthers, [0, 1]],
-  ['cut off and back', 'it falls', returnAtOnce, () => yun.type('@ win'), [1, 0]],
-  ['gone by itself', 'a friend beats it', () => yun.ask(1914, {}), () => ann.type('@ win'), [0, 0]],
+  ['disconnected', 'a friend beats the boss', () => yun.leave(), () => ann.type('@ win'), [0, 1]],
+  ['disconnected', 'bots beat the boss', () => yun.leave(), beatenByOthers, [0, 1]],
+  ['disconnected and back', 'the boss dies', returnAtOnce, () => yun.type('@ win'), [1, 0]],
+  ['gave up', 'a friend beats the boss', () => yun.ask(1914, {}), () => ann.type('@ win'), [0, 0]],
 ])(
-  'rewards a player who has fought a shared boss and is %s when %s',
+  'rewards a player who lost the connection to a shared boss, but not one who gave up: %s, %s',
   (_, __, go, fall, results) => {
     enter(yun);
     enter(ann);
@@ -150,7 +150,7 @@ function beatenByOthers(): void {
   bed.pass(60_000, 1000);
 }
 
-it('gives a shared boss only to present players, and tells newcomers who owns it', () => {
+it('only a player who is still there can own a shared boss and get its best loot; newcomers see who owns it', () => {
   enter(yun);
   bed.pass(30_000);
   enter(ann);
@@ -163,7 +163,7 @@ it('gives a shared boss only to present players, and tells newcomers who owns it
   expect(yun.told(1913)).toMatchObject([{ belongme: true }]);
 });
 
-it('removes the first shared boss when its hero leaves', () => {
+it('ends the fight with the first shared boss, which each hero fights alone, when the hero leaves', () => {
   const { maps } = bed.game;
   enter(yun, 20000);
   const fight = maps.instanceOf(yun.player)!;
@@ -187,7 +187,7 @@ it('revives a dead hero at a shared boss after some time, or at once for diamond
 it.each([
   ['a shared boss', () => enter(yun), 1918],
   ['the world boss', enterWorldBoss, 2024],
-] as const)('sells no revival once %s is dead', (_, come, revive) => {
+] as const)('sells no revival to a dead hero once %s is dead, too', (_, come, revive) => {
   come();
   yun.item('10101', 100);
   yun.type('@ lose');
@@ -202,7 +202,7 @@ function enterWorldBoss(): void {
   yun.ask(2021, { fubenID: 1 });
 }
 
-it('sends helpers to the shared boss that the caller is fighting, whatever its client says', () => {
+it('a call for help leads other players to the boss that the caller is fighting, not to one that the client names', () => {
   yun.player.role.camp = ann.player.role.camp = '1';
   yun.item('10101', 20);
   const call = { type: 2, fubenId: 2 };
@@ -219,7 +219,7 @@ it('sends helpers to the shared boss that the caller is fighting, whatever its c
   expect(ann.told(1358)).toEqual([]);
 });
 
-it('opens the world boss in the evening until it dies', () => {
+it('the world boss can be fought from the evening until it dies', () => {
   expect(yun.ask(2021, { fubenID: 1 }).code).toMatchObject(refused(2616));
   bed.pass(8 * 3_600_000 + 1000, 60_000);
   expect(yun.ask(2026, { fubenId: 1 }).isLive).toBe(true);

@@ -27,7 +27,7 @@ function setOff(player: TestPlayer, dungeon = team): void {
   expect(player.ask(dungeon === team ? 2102 : 1981, dungeon).code).toMatchObject({ ok: true });
 }
 
-it('lets bots join a player who looks for members, and sends each change once', () => {
+it('lets bots join a player who looks for party members, and tells the player about each new member once', () => {
   expect(yun.ask(1971, team).code).toMatchObject({ ok: true });
   expect(lastTeam(yun)).toMatchObject({ ...team, state: 1, playList: [{ name: '云起' }] });
   bed.pass(11_000);
@@ -36,7 +36,7 @@ it('lets bots join a player who looks for members, and sends each change once', 
   expect(lastTeam(yun).playList!.map(({ isRobot }) => isRobot)).toEqual([false, true, true]);
 });
 
-it('puts two players with the same goal into a party that the first one leads', () => {
+it('puts two players who look for members for the same dungeon into one party, led by the first of them', () => {
   yun.ask(1971, team);
   ann.ask(1971, team);
   expect(names(ann)).toEqual(['云起', '安然']);
@@ -49,7 +49,7 @@ it('puts two players with the same goal into a party that the first one leads', 
   expect(names(yun)).not.toContain('安然');
 });
 
-it('rewards both players for a cleared dungeon, and the best one more', () => {
+it('rewards all party members for a cleared dungeon, and gives more to the one with the most damage', () => {
   yun.ask(1971, team);
   ann.ask(1971, team);
   yun.type('@ party');
@@ -70,7 +70,7 @@ it('rewards both players for a cleared dungeon, and the best one more', () => {
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
 });
 
-it('gives bots in a party half the damage of the leader', () => {
+it("a bot in a party attacks with half the strength of the party's leader", () => {
   setOff(yun);
   const own = bed.game.strength.of(yun.player).atk;
   const robots = fightOf(yun).field.find(Fighter);
@@ -110,7 +110,7 @@ it("hands the control of a party's bot over to another player when the leader's 
   expect(yun.ask(2106, {}).playerList).toBeUndefined();
 });
 
-it('revives a dead party member in time or for diamonds, and notifies only its own client', () => {
+it('revives a dead party member after ten seconds, or at once for diamonds', () => {
   yun.ask(1971, team);
   ann.ask(1971, team);
   yun.type('@ party');
@@ -126,7 +126,7 @@ it('revives a dead party member in time or for diamonds, and notifies only its o
   expect([yun.told(1207).length, ann.told(1207).length, ann.told(2105).length]).toEqual([1, 0, 1]);
 });
 
-it('sends waves until the defended unit dies, and uses the attempt at the end', () => {
+it('in a defence dungeon, sends waves of monsters until the defended ally dies, and only then uses an attempt', () => {
   setOff(yun, defense);
   const fight = fightOf(yun);
   const [defended] = fight.field.find(Monster);
@@ -155,7 +155,7 @@ it('sends waves until the defended unit dies, and uses the attempt at the end', 
   expect(yun.ask(1980, {}).letfTimes).toBe(1);
 });
 
-it('pays a player who leaves the defence early once, and lets the others continue', () => {
+it('a player who leaves a defence dungeon early gets the reward once, and the others can continue', () => {
   yun.ask(1971, defense);
   ann.ask(1971, defense);
   yun.type('@ party');
@@ -186,7 +186,7 @@ it('uses no attempt at a defence if the player leaves during the first wave', ()
   expect(yun.ask(1980, {}).letfTimes).toBe(2);
 });
 
-it('requires a pause after each use of a helper', () => {
+it('a party must wait between two uses of a buff for the ally that it defends', () => {
   setOff(yun, defense);
   yun.type('@ wave 3');
   yun.type('@ wave 6');
@@ -242,7 +242,7 @@ it('a party does not set off if the last attempt was used after the invitation',
   expect(yun.ask(2102, team).code).toMatchObject(refused(2611));
 });
 
-it('refuses party dungeons to players without attempts or level, and resets the attempts at midnight', () => {
+it('refuses party dungeons to players below the required level or without attempts left', () => {
   expect(yun.ask(1971, { mapType: 13, fubenId: 3 }).code).toMatchObject(refused(1000));
   for (let win = 0; win < 2; win++) {
     setOff(yun);

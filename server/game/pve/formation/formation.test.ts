@@ -5,7 +5,7 @@ useOwnServer(40);
 
 const begin = () => yun.ask(2492, { curId: 1 }).code;
 
-it('rewards a run through the monster formation by its waves, and ranks its points until midnight', () => {
+it('rewards a run through the monster formation by its number of waves, and resets the ranking at midnight', () => {
   expect(begin()).toMatchObject({ ok: true });
   bed.pass(2000);
   yun.type('@ win');

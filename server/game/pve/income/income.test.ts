@@ -45,7 +45,7 @@ it('reports the levels and the gear that the hero has really gained offline', ()
   expect(yun.told(1060)).toEqual([]);
 });
 
-it("smelts gear found offline that doesn't fit into the bag for players with that privilege", () => {
+it("smelts gear that was found offline and does not fit into the bag, if the player's VIP level allows it", () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   yun.type('@ vip 3');

@@ -53,7 +53,7 @@ it('refuses invalid errands of the gods, and changes nothing', () => {
   expect(send(second!.id, [4, 5, 6, 7])).toMatchObject(refused(6103));
 });
 
-it('replaces the list of errands except those under way, with better ones for a higher price', () => {
+it('replaces all errands that have not started: a few times for free, or with better ones for diamonds', () => {
   const [task] = board();
   send(task!.id, [1, 2, 3, 4]);
   for (let free = 1; free <= 3; free++) {

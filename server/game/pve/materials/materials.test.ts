@@ -30,7 +30,7 @@ it('puts the materials of a cleared floor into the bag, and unlocks the next flo
 });
 
 it.each([
-  ['the hero falls', () => void yun.type('@ lose'), 1],
+  ['the hero dies', () => void yun.type('@ lose'), 1],
   ['the time is up', () => bed.pass(301_000, 1000), 1],
   ['the player leaves', () => {}, 0],
 ])('a materials dungeon uses no attempt when %s', (_, end, results) => {

@@ -41,7 +41,7 @@ it('limits the number of chests per visit to the palace', () => {
   expect(yun.ask(1574, {}).itemDTO).toMatchObject([{ itemId: CHEST, count: getMostChests() }]);
 });
 
-it('has a palace for each number of breakthroughs', () => {
+it('leads heroes to different palaces, depending on how many breakthroughs (promotions) they have made', () => {
   yun.player.stored.rebirth = 2;
   yun.ask(1571, {});
   const palace = Object.values(bed.game.tables.Palace).find((row) => row!.rebirth === 2);

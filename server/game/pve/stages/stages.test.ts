@@ -20,7 +20,7 @@ function reconnect(): void {
   yun.login();
 }
 
-it('wins a stage, gives its reward before the result, and unlocks the next one', () => {
+it('after a victory in a stage, sends the reward before the result, and unlocks the next stage', () => {
   expect(yun.ask(1404, { guanqiaId: 1 })).toMatchObject({ guanqiaId: 1, mapTime: 60 });
   expect(yun.received.map(({ cmd }) => cmd).slice(0, 2)).toEqual([1404, 1201]);
   expect(place()).toBe(2001);
@@ -34,17 +34,17 @@ it('wins a stage, gives its reward before the result, and unlocks the next one',
   expect(yun.told(1201)).toEqual([]);
 });
 
-it('leads a hero back to the first stage if a developer wishes', () => {
+it('a developer command can send a hero back to the first stage', () => {
   yun.type('@ stage 5');
   yun.type('@ stage 1');
   expect(nextStage()).toBe(1);
 });
 
 it.each([
-  ['the hero falls', () => void yun.type('@ lose'), [{ result: false }]],
+  ['the hero dies', () => void yun.type('@ lose'), [{ result: false }]],
   ['the time is up', () => bed.pass(61_000), [{ result: false }]],
   ['the player leaves', () => {}, []],
-  ['the line is cut', reconnect, []],
+  ['the connection is lost', reconnect, []],
 ])('loses a stage when %s, and allows another attempt', (_, end, results) => {
   enter(1);
   end();
@@ -66,7 +66,7 @@ it('counts a victory in a stage even if the connection is lost before the hero m
   expect([place(), nextStage()]).toEqual([1002, 11]);
 });
 
-it('requires waves of monsters on the field before most stages', () => {
+it('most stages open only after the hero has beaten some waves of monsters on the field', () => {
   yun.type('@ stage 6');
   expect(enter(6)).toMatchObject(refused(1012));
   const { preMonster } = bed.game.tables.Customs[6]!;
@@ -80,7 +80,7 @@ it('requires waves of monsters on the field before most stages', () => {
   expect(enter(6)).toMatchObject({ ok: true });
 });
 
-it("sends the hero's progress after a victory that raises the level, and not during the fight", () => {
+it('after a victory, sends the next stage only when the hero has left the fight, even if the level has risen', () => {
   yun.type('@ stage 3');
   yun.type('@ level 10');
   yun.type('@ item 10301 600');
@@ -93,7 +93,7 @@ it("sends the hero's progress after a victory that raises the level, and not dur
   expect(yun.told(1408)).toMatchObject([{ customId: 4 }]);
 });
 
-it('skips the waves before a much weaker boss of a stage, and the next bosses of the same strength', () => {
+it('a hero who is much stronger than the boss of a stage skips the waves before the boss, and the next stages', () => {
   yun.type('@ stage 45');
   expect(enter(45)).toMatchObject(refused(1012));
   yun.type('@ level 40');
@@ -132,7 +132,7 @@ it('refuses any stage but the next, and a stage during a fight', () => {
   expect(yun.ask(1409, { guanqiaId: 1 }).code).toMatchObject(refused(1014));
 });
 
-it('ends the stages with the last one', () => {
+it('after the last stage, reports that all stages are finished, and does not allow another fight', () => {
   yun.type('@ stage 300');
   yun.type('@ waves');
   enter(300);

@@ -17,7 +17,7 @@ const told = () => {
   return [taskId, taskState, count];
 };
 
-it('counts a main task from its acceptance, accepts it once, and continues with the next one', () => {
+it('counts progress in a main task only after the player has accepted it, rewards it once, and offers the next', () => {
   kill(3);
   yun.ask(1403, {});
   expect(told()).toEqual([KILL_IMPS, MainTaskState.WAITING, 0]);
@@ -63,9 +63,9 @@ it('counts actions from before the start of a main task, except those that can b
 });
 
 it.each([
-  ['another task', FIRST_STAGE, 1012],
-  ['no task at all', 7, 1012],
-])('refuses requests for main tasks: %s', (_, taskId, code) => {
+  ['a later task', FIRST_STAGE, 1012],
+  ['an unknown task', 7, 1012],
+])('refuses to accept a main task that is not the current one: %s', (_, taskId, code) => {
   expect(yun.ask(1400, { taskId }).code).toMatchObject({ ok: false, code });
   yun.ask(1403, {});
   expect(told()).toEqual([KILL_IMPS, MainTaskState.WAITING, 0]);

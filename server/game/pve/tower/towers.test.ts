@@ -33,7 +33,7 @@ it('refuses floors of the tower that are not the next one or too high for the he
   expect(bed.game.maps.isOnField(yun.player)).toBe(true);
 });
 
-it('uses nothing when the connection is lost on a floor of the tower', () => {
+it('after a lost connection on a floor of the tower, the hero can try the same floor again', () => {
   enter(1);
   yun.leave();
   yun.login();
@@ -42,9 +42,9 @@ it('uses nothing when the connection is lost on a floor of the tower', () => {
 
 it.each([
   ['coins', 0.2, 1],
-  ['the arms of the guards', 0.8, 0.5],
+  ['the weapons of the guards', 0.8, 0.5],
 ])(
-  'keeps a forked floor of the tower empty until the hero has found %s on its way',
+  'on a tower floor with a fork, the guards appear only after the hero has found %s on the chosen way',
   (_, chance, strength) => {
     yun.type('@ floor 3');
     enter(3);
@@ -122,7 +122,7 @@ it('offers one free reset of the tower a day, and then more for tokens, dependin
   expect(yun.ask(1836, {}).reset ?? 0).toBe(0);
 });
 
-it('gives the unclaimed prize of the tower with a reset', () => {
+it('a player who resets the tower without having claimed its prize gets the prize automatically', () => {
   const [[prize]] = SevenTreasuresTower[7]!.drop as [[string, number]];
   yun.type('@ seven 7');
   yun.ask(1840, {});

@@ -11,7 +11,7 @@ const info = () => yun.ask(1751, {});
 const challenge = (guid = info().rankDTOs!.at(-1)!.guid) => yun.ask(1752, { guid });
 const rival = () => bed.game.maps.instanceOf(yun.player)!.field.find(Fighter)[0]!;
 
-it('offers a newcomer to the arena five opponents, and gives it the place of the one it beats', () => {
+it('offers a newcomer to the arena five opponents, and gives the winner the rank of the beaten opponent', () => {
   const before = info();
   expect(before).toMatchObject({ selfRank: 0, challengeCount: 10, highestInHistory: 0 });
   const ranks = before.rankDTOs!.map(({ rank }) => rank);
@@ -32,11 +32,11 @@ it('offers a newcomer to the arena five opponents, and gives it the place of the
 });
 
 it.each([
-  ['falls', () => yun.type('@ lose'), 1],
-  ['is not through after a minute and a half', () => bed.pass(91_000, 1000), 1],
+  ['dies', () => yun.type('@ lose'), 1],
+  ['has not won after 90 seconds', () => bed.pass(91_000, 1000), 1],
   ['leaves', () => yun.ask(1758, {}), 0],
-  ['is cut off', () => yun.leave(), 0],
-])('counts an arena player who %s as the loser, and keeps its place', (_, end, results) => {
+  ['loses the connection', () => yun.leave(), 0],
+])('an arena player who %s loses the fight, but no rank', (_, end, results) => {
   challenge();
   end();
   expect(yun.told(1755)).toHaveLength(results);
@@ -48,7 +48,7 @@ it.each([
   expect(challenge().code!.ok).toBe(true);
 });
 
-it('refuses invalid arena opponents, invalid rewards, and challenges beyond the limit', () => {
+it('refuses invalid opponents and rewards in the arena, and sells no challenges while the player has them all', () => {
   yun.type('@ place 450');
   const stranger = info().rankDTOs![0]!.guid - 1;
   const attempts = [
@@ -70,7 +70,7 @@ it('refuses invalid arena opponents, invalid rewards, and challenges beyond the 
   expect(info()).toMatchObject({ challengeCount: 10, rewardList: [1], buyCount: 0 });
 });
 
-it('pays for the arena place at midnight, and resets the challenges', () => {
+it("mails the reward for a player's rank in the arena at midnight, and resets the number of challenges", () => {
   yun.type('@ place 12');
   challenge();
   yun.ask(1758, {});
@@ -89,7 +89,7 @@ it('allows more arena challenges with a higher VIP level, and regains them by th
   expect(info()).toMatchObject({ challengeCount: 12, recoveryTime: 0, replyCount: 2 });
 });
 
-it('lets two players fight in the arena without damage at first, and counts leaving as a defeat', () => {
+it('in a fight between two players, nobody can do damage in the first seconds, and whoever leaves loses', () => {
   const ann = bed.join('安', 20);
   const results: unknown[] = [];
   const fight = new PlayerFight(bed.game, {

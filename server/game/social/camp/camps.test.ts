@@ -38,7 +38,7 @@ it('lets a hero join one camp permanently, and shows it to others', () => {
   expect(yun.ask(1850, {}).dtoList!.map(({ roleId }) => roleId)).toContain(id(yun));
 });
 
-it('refuses everything that is for members without a camp', () => {
+it('refuses shared bosses, camp chat and donations to players without a camp', () => {
   yun.type('@ level 60');
   const line = { type: 3, msg: '大家好', targetId: 0 };
   expect(yun.ask(1912, { id: 1 }).code).toEqual(refused(3021));
@@ -49,7 +49,7 @@ it('refuses everything that is for members without a camp', () => {
   expect(yun.ask(1351, line).code).toMatchObject({ ok: true });
 });
 
-it('raises the price of donations to the camp, and gives each gift for donors once', () => {
+it('each further donation to the camp costs more, and donors can claim each gift once', () => {
   join(yun);
   expect(yun.ask(1854, { type: 1 }).code).toEqual(refused(1001));
   expect(yun.ask(1855, { rewardId: 1 }).code).toEqual(refused(3025));
@@ -94,7 +94,7 @@ it('makes an active member deacon, leader, and finally head of the camp', () => 
   expect(own(yun).prestige).toBe(0);
 });
 
-it('lets only the head appoint deacons, up to a limit, and strengthens members with an office', () => {
+it('only the head of a camp can appoint deacons, up to a limit, and an office makes a member stronger', () => {
   join(yun);
   join(ann);
   const name = (player: TestPlayer, targerId: number, isAppointment = true) =>

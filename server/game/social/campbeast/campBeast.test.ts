@@ -48,7 +48,7 @@ it('lets all members fight the beast together with bots, and kills it within min
   expect([state(), enter(yun)]).toEqual(['3', refused(3041)]);
 });
 
-it('rewards present members directly and disconnected ones by mail, and opens no second beast after a restart', () => {
+it("rewards present members for killing the camp's beast, and opens no second fight after a server restart", () => {
   bed.pass(10_000);
   enter(yun);
   enter(ann);
@@ -69,7 +69,7 @@ it('rewards present members directly and disconnected ones by mail, and opens no
   expect(same.ask(2173, { fubenId: 1 }).code).toEqual(refused(3041));
 });
 
-it('gives the reward also when the beast escapes, and opens the next fight on the following evening', () => {
+it('gives no reward to a member who left without hitting the beast, and opens the next fight a day later', () => {
   bed.pass(10_000);
   enter(yun);
   yun.leave();

@@ -32,7 +32,7 @@ function strike({ player }: TestPlayer, share: number): void {
   maps.flush(field);
 }
 
-it("applies the damage of an attempt to the whole camp's boss, and rewards it once", () => {
+it("subtracts a member's damage from the boss that the whole camp shares, and rewards the attempt once", () => {
   const { maxHp } = boss(1);
   expect(enter(yun)).toMatchObject({ ok: true });
   strike(yun, 0.25);
@@ -61,7 +61,7 @@ it('unlocks the next boss for everybody when one member kills the current one, a
   expect([enter(ann), enter(ann, 2)]).toMatchObject([refused(3041), { ok: true }]);
 });
 
-it("counts only attempts at the camp's boss with damage, and mails the reward after a lost connection", () => {
+it("a fight with the camp's boss uses an attempt only if it did damage; after a lost connection, mails the reward", () => {
   enter(yun);
   yun.leave();
   yun.login();
@@ -83,7 +83,7 @@ it("counts only attempts at the camp's boss with damage, and mails the reward af
   expect(enter(yun)).toMatchObject({ ok: true });
 });
 
-it("keeps the camp dungeon's progress after a restart, and starts again each Monday with the unclaimed rewards by mail", () => {
+it("the camp's dungeon starts again each Monday, with unclaimed rewards by mail, but not when the server restarts", () => {
   yun.type('@ abyss 4');
   claim(yun, 2);
   const again = new ServerBed([...features, bots], bed.game.store);

@@ -37,7 +37,7 @@ function gather(player: TestPlayer): void {
   player.gather(point!);
 }
 
-it('begins the war of the camps on the second evening, for members of a camp', () => {
+it("opens the war between the camps on the server's second evening, only to members of a camp", () => {
   expect(yun.ask(2192, {})).toEqual({ isOpen: false });
   expect(enter(yun).code).toEqual(refused(5001));
   begin();
@@ -63,7 +63,7 @@ it('gives points in the war of the camps for gathering, for damage to the boss a
   expect(scores()).toMatchObject({ 1: 50, 2: 1000 + 15 });
 });
 
-it('revives a hero killed in the war at the gate of its camp, in time or for diamonds', () => {
+it("revives a hero killed in the war at the gate of the hero's camp, after a while or at once for diamonds", () => {
   begin();
   enter(yun);
   expect(yun.ask(2194, { yb: false }).code).toEqual(refused(0));
@@ -103,7 +103,7 @@ it('lets bots take part in the war until the end, and then rewards everybody and
   expect(same.told(2192)).toMatchObject([{ isOpen: false, role: { id: page.role!.id } }]);
 });
 
-it('lets the head call the camp to the war, which some of its bots join', () => {
+it('only the head of a camp can call its members to the war, and pays diamonds for that', () => {
   begin();
   ann.type('@ camp 0');
   ann.type('@ camp 1');
@@ -119,7 +119,7 @@ it('lets the head call the camp to the war, which some of its bots join', () => 
   expect(yun.count('10101')).toBe(0);
 });
 
-it("asks a player to join the war for a bot's camp after the player's own fight, once", () => {
+it('a bot that calls its camp to the war reaches a fighting player only after the fight, and only once', () => {
   begin();
   yun.ask(1552, { id: 101 });
   bed.pass(MINUTE);

@@ -64,7 +64,7 @@ it('gives no rune fragment after a defeat or a lost connection', () => {
   expect(yun.told(2060)).toEqual([]);
 });
 
-it('takes the rune fragment from the loser and names the attacker, unless a token protects it', () => {
+it('a beaten owner of a rune fragment loses the fragment and learns who attacked; a token protects from attacks', () => {
   const ann = holder();
   const [first] = targets();
   expect(first!.roleId).toBe(ann.player.id);
@@ -88,7 +88,7 @@ it('takes the rune fragment from the loser and names the attacker, unless a toke
   expect(ann.count(FRAGMENT)).toBe(1);
 });
 
-it('ends repeated captures without a fight with the first success, and refuses them without energy or VIP level', () => {
+it('VIP players can try several captures at once without a fight, which end with the first success', () => {
   const { roleId } = targets()[2]!;
   expect(yun.ask(2061, request(roleId!)).code).toMatchObject(refused(4504));
   yun.player.role.vipLevel = 3;
@@ -107,7 +107,7 @@ it('ends repeated captures without a fight with the first success, and refuses t
   expect(energy()).toBe(4);
 });
 
-it('sells energy for captures up to a daily limit, and keeps it at midnight', () => {
+it('sells energy for captures up to a daily limit, and does not take bought energy away at midnight', () => {
   yun.item('10101', 1000);
   const buy = () => yun.ask(2057, {});
   expect(buy()).toMatchObject({ buycount: 1, jingli: 25 });
@@ -119,7 +119,7 @@ it('sells energy for captures up to a daily limit, and keeps it at midnight', ()
   expect(yun.told(2067).at(-1)!.useCount).toBe(30);
 });
 
-it('composes a rune only of all its fragments', () => {
+it('composes a rune only if the player has all of its fragments', () => {
   yun.type(`@ fragments ${RUNE}`);
   const compose = () => yun.ask(2064, { itemid: RUNE });
   expect(compose().code).toMatchObject(refused(1005));

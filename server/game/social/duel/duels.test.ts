@@ -52,7 +52,7 @@ it('matches two players who search for a duel, and lets only the first one start
   expect(bed.game.maps.isOnField(ann.player)).toBe(true);
 });
 
-it('matches a single player with a bot for a duel, which fights back', () => {
+it('if nobody else searches for a duel, matches the player with a bot, which fights back', () => {
   const bed = new ServerBed([...features, bots]);
   const yun = bed.join('云起', 45);
   search(yun);
@@ -78,7 +78,7 @@ it('matches a single player with a bot for a duel, which fights back', () => {
 
 it.each([
   ['leaves', () => yun.ask(2204, {})],
-  ['is cut off', () => yun.leave()],
+  ['loses the connection', () => yun.leave()],
 ])('counts a duellist who %s as the loser', (_, end) => {
   meet();
   end();
@@ -101,7 +101,7 @@ it('ends a matched duel that nobody starts, or whose player has left', () => {
   expect(yun.told(1976)).toHaveLength(1);
 });
 
-it('doubles the result of a duel once, for diamonds', () => {
+it('doubles the points that a player got for a duel once, for diamonds', () => {
   meet();
   yun.type('@ win');
   expect(yun.ask(2206, { win: true }).code).toMatchObject(refused(1002));
@@ -112,7 +112,7 @@ it('doubles the result of a duel once, for diamonds', () => {
   expect(yun.count('10101')).toBe(80);
 });
 
-it('opens the daily chests for duel points once, and keeps the tier', () => {
+it("opens each daily chest for duel points once, and keeps the player's league at midnight", () => {
   yun.type('@ duelscore 21');
   bed.game.goods.take(yun.player, [[Currency.ARENA_POINTS, 20]]);
   expect(yun.ask(2202, { rewardID: 4 }).code).toMatchObject(refused(3701));

@@ -49,7 +49,7 @@ it('charges the sender of a red envelope once, and gives each player one share',
   expect(ann.ask(2551, {})).toMatchObject({ sendCount: 0, total: money, dto: [{ state: 2 }] });
 });
 
-it('refuses invalid amounts for red envelopes, too many of them, and shares beyond the daily limit', () => {
+it('refuses red envelopes with invalid amounts, and limits how much players can send and receive a day', () => {
   const before = yun.count(INGOT);
   const wrong = [{ money: 1 }, { count: 50 }, { type: 3 }, { money: -50 }];
   for (const envelope of wrong) expect(send(yun, envelope).code).toEqual(refused(1012));
@@ -72,7 +72,7 @@ it('shows a red envelope for a camp only to its members', () => {
   expect(open(ann).code).toMatchObject({ ok: true });
 });
 
-it('returns unclaimed shares of a red envelope after a day, and resets the attempts at midnight', () => {
+it('returns unclaimed money from a red envelope to its sender after a day', () => {
   send(yun);
   const { money } = open(ann).dto!.dto![0]!;
   yun.received.length = 0;

@@ -5,7 +5,7 @@ import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 
 useOwnServer(20, [...features, bots]);
 
-it('lets bots chat, answer, accept friendships, return gifts and apply by themselves', () => {
+it('bots chat, answer messages, return gifts, and accept and send requests for friendship', () => {
   bed.pass(60_000);
   expect(yun.told(1351).length).toBeGreaterThan(1);
   bed.pass(120_000);

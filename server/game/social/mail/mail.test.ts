@@ -14,7 +14,7 @@ beforeEach(() => {
 const write = (goods: [string, number][] = []) =>
   sendMail(bed.game, yun.player, { title: '', content: '', goods });
 
-it('gives the items of a mail once, and deletes only finished mails', () => {
+it('gives the items of a mail once, and deletes only mails whose items have been claimed', () => {
   write([[ORE, 3]]);
   write([[ORE, 2]]);
   expect(yun.told(1704)).toHaveLength(2);
@@ -27,7 +27,7 @@ it('gives the items of a mail once, and deletes only finished mails', () => {
   expect(yun.ask(1701, {}).mailDTO).toMatchObject([{ mailId: 3, type: 0 }]);
 });
 
-it('ignores items without a table row, and still gives the others', () => {
+it('ignores items in a mail that the game no longer contains, and still gives the other ones', () => {
   write([
     ['99999', 1],
     [ORE, 3],
@@ -37,7 +37,7 @@ it('ignores items without a table row, and still gives the others', () => {
   expect(yun.count(ORE)).toBe(5);
 });
 
-it('mails items without room in the bag: bought ones at once, drops together', () => {
+it('mails items that do not fit into the bag: drops are collected for one mail, all others come at once', () => {
   const { goods } = bed.game;
   goods.give(yun.player, [[SWORD, 101]]);
   expect(yun.told(1704)[0]!.mailDTO).toMatchObject({ itemDTO: [{ itemId: SWORD, count: 1 }] });
@@ -51,7 +51,7 @@ it('mails items without room in the bag: bought ones at once, drops together', (
   expect(yun.ask(1702, { mailIds: [2, 3] }).mailDTO).toHaveLength(1);
 });
 
-it('keeps new mails waiting while the mailbox is full of unclaimed items, and reports deleted ones', () => {
+it('holds new mails back while the mailbox is full of unclaimed items, and delivers one for each deleted mail', () => {
   for (let i = 0; i < 101; i++) write([[ORE, 1]]);
   expect(yun.told(1704)).toHaveLength(100);
   expect(yun.ask(1702, { mailIds: [50] }).code).toMatchObject({ ok: true });

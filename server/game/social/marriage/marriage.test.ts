@@ -57,7 +57,7 @@ it('shows a wish for marriage to singles of the other gender, one of whom accept
   expect(yun.ask(1018, {}).code).toEqual(refused(1033));
 });
 
-it("keeps the couple's progress after a divorce, also for the next marriage", () => {
+it('a couple loses the bonuses of marriage with a divorce, but has the same progress again after remarrying', () => {
   wed();
   yun.type('@ raise house 12');
   yun.type('@ raise intimacy 7');
@@ -76,7 +76,7 @@ it("keeps the couple's progress after a divorce, also for the next marriage", ()
   expect(ann.ask(2581, {})).toMatchObject({ houseLevel: 12, skillList: [{}, {}, {}] });
 });
 
-it('counts each gift of material for both spouses, and takes none beyond the highest level', () => {
+it('material that one spouse gives raises the level of both, and none is taken beyond the highest level', () => {
   wed();
   const { intimacy, house, houseSkill } = growthLines;
   expect(yun.ask(2575, { count: 1 }).code).toEqual(refused(1005));
@@ -108,7 +108,7 @@ it('counts each gift of material for both spouses, and takes none beyond the hig
   expect(yun.count(LETTER)).toBe(0);
 });
 
-it('requires both spouses to finish the daily tasks for their rewards', () => {
+it("rewards each spouse's own daily tasks, and gives another reward when both have finished enough of them", () => {
   wed();
   const [gift] = bed.game.index(MarriageDB).marryTaskList.slice(6);
   const taskId = gift!.id;
@@ -137,7 +137,7 @@ it('requires both spouses to finish the daily tasks for their rewards', () => {
   ]);
 });
 
-it("rewards a victory in the couple's dungeon, beside a copy of the spouse", () => {
+it("in the couple's dungeon, a copy of the spouse fights beside the hero, and a victory brings a reward", () => {
   wed();
   yun.type('@ raise intimacy 50');
   const { id, rewardShow } = bed.game.index(MarriageDB).getFuben(40)!;
@@ -178,7 +178,7 @@ it('lets bots write wishes for marriage, accept those of players, and do their d
   expect(kai.told(2580)).toEqual([{ taskCount: 1 }]);
 });
 
-it('the balance assumes as much material for couples as their daily tasks give', () => {
+it('the balance of the game assumes exactly the material that couples get from daily tasks and dungeons', () => {
   const { Marry, MarryTask, MarryInstance } = bed.game.tables;
   const sum = (material: string) => {
     const rows = [...Object.values(MarryTask), MarryInstance[5]!, MarryInstance[5]!];

@@ -22,7 +22,7 @@ it('lists ten heroes in every ranking, the highest first, including bots', () =>
   expect(yun.ask(1951, { type: 99 }).code).toEqual(refused(1012));
 });
 
-it('compares the hero with the next one ahead, or the first with the one behind', () => {
+it('compares the hero with the next stronger one, or the strongest hero with the second', () => {
   const bed = new ServerBed(features);
   const heroes = [bed.join('云起', 30), bed.join('安然', 20), bed.join('阿川', 10)];
   const rivals = heroes.map((hero) => {

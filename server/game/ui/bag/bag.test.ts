@@ -14,7 +14,7 @@ it("puts the first gear into a new player's bag, and keeps later gifts", () => {
   expect(gear()).toHaveLength(3);
 });
 
-it('fills the bag with "@ rich", and always leaves room for ten draws', () => {
+it('the developer command "@ rich" fills the bag, but always leaves room for ten prizes', () => {
   const bed = new ServerBed(features);
   const yun = bed.join();
   yun.type('@ rich');

@@ -23,13 +23,13 @@ function play(level: number, ...goods: [string, number][]) {
 }
 
 it.each<[string, string, [string, number][], number, number]>([
-  ['what the hero lacks', BOX, [], 1, 1004],
-  ['material', KEY, [[KEY, 1]], 1, 1004],
-  ['none', BOX, [[BOX, 2]], 0, 1009],
-  ['fewer than none', BOX, [[BOX, 2]], -1, 1009],
-  ['more than there are', BOX, [[BOX, 2]], 3, 1009],
+  ['an item that the hero does not have', BOX, [], 1, 1004],
+  ['an item that is only material', KEY, [[KEY, 1]], 1, 1004],
+  ['zero boxes', BOX, [[BOX, 2]], 0, 1009],
+  ['a negative number of boxes', BOX, [[BOX, 2]], -1, 1009],
+  ['more boxes than there are', BOX, [[BOX, 2]], 3, 1009],
   ['a box for higher levels', LEVEL_BOX, [[LEVEL_BOX, 1]], 1, 1000],
-  ['a box for guests of honour', VIP_BOX, [[VIP_BOX, 1]], 1, 1010],
+  ['a box for higher VIP levels', VIP_BOX, [[VIP_BOX, 1]], 1, 1010],
   [
     'a box without its key',
     KEY_BOX,
@@ -68,7 +68,7 @@ it('opens several boxes at once for their price, and lists the contents', () => 
   expect([BOX, DIAMOND_BOX, DIAMOND, KEY].map((id) => yun.count(id))).toEqual([0, 0, 50, 2]);
 });
 
-it('gives the contents of a potion without the message for boxes', () => {
+it('a potion gives its contents without the message that lists the contents of an opened box', () => {
   const { yun } = play(30, [POTION, 2]);
   const before = yun.count(EXPERIENCE);
   yun.ask(1080, { itemId: POTION, count: 1 });
@@ -88,7 +88,7 @@ it("opens no box whose contents don't fit into the bag", () => {
   expect(yun.count(BOX)).toBe(1);
 });
 
-it('puts pieces that the hero can wear into a chest of red gear, for its weakest parts', () => {
+it('a chest of red gear contains pieces that the hero can wear, for the equipment slots with the weakest gear', () => {
   const { yun } = play(42, [redGearChest, 9]);
   yun.ask(1501, {});
   yun.ask(1080, { itemId: redGearChest, count: 6 });
