@@ -352,7 +352,7 @@ it.each([
   [7, 200],
   [30, 300],
 ])(
-  'with the materials of %i days, the hero can buy upgrades until no red dot announces another (stage %i)',
+  'with the materials of %i days, a hero can buy every upgrade that a red dot announces (at stage %i)',
   (days, stageId) => {
     comeBack(stageId, days);
     settle();

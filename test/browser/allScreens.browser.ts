@@ -16,7 +16,7 @@ afterAll(() => game.close());
 
 // No retry, because it would run beside the first attempt after a timeout.
 const once = { timeout: 400_000, retry: 0 };
-it('every screen opens, fills each of its tabs and closes', once, async () => {
+it('every screen opens, has contents on each of its tabs, and closes', once, async () => {
   const faults: Record<string, string[]> = {};
   for await (const { view, faults: found } of game.visit()) {
     if (found.length > 0) faults[view] = found;
@@ -24,7 +24,7 @@ it('every screen opens, fills each of its tabs and closes', once, async () => {
   expect(faults).toEqual({});
 });
 
-it('the check finds missing pictures, small texts, and buttons that are dead, outside the page, covered or too small', async () => {
+it('the automatic check of screens finds missing pictures, small texts, and buttons that nobody can tap', async () => {
   const found = await game.page.evaluate(async (id) => {
     await walk.open(id);
     const { m_title, m_contentImg, m_mainBtn, m_btnClose, m_bg1 } = walk.skinOf(

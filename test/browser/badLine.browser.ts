@@ -17,7 +17,7 @@ beforeAll(async () => {
 }, 120_000);
 
 it.concurrent.each(seeds)(
-  'on a line that harms every third connection, tapping what shows leads to the map (%i)',
+  'a player who taps the visible buttons reaches the map although every third connection fails (random seed %i)',
   async (seed) => {
     const line = new WeakLine({ harm: harmBySeed(seed) });
     const local = new LocalGame({});

@@ -49,9 +49,12 @@ it.each<[string, Colors]>([
     'when they are large',
     { '30,710': 'red', '70,710': 'blue', '30,750': 'white', '70,750': 'orange' },
   ],
-  ['in nine parts', { '110,30': 'red', '140,70': 'magenta', '290,110': 'orange' }],
+  [
+    'with borders that keep their width (in nine slices)',
+    { '110,30': 'red', '140,70': 'magenta', '290,110': 'orange' },
+  ],
   ['as tiles', { '330,30': 'red', '390,90': 'red', '430,130': 'orange' }],
-  ['in part, turned about their anchor', { '520,45': 'magenta', '545,55': 'nothing' }],
+  ['cropped and rotated around their anchor', { '520,45': 'magenta', '545,55': 'nothing' }],
   ['scrolled', { '30,210': 'white', '30,230': 'red', '70,230': 'nothing', '30,270': 'nothing' }],
   ['cut by a rectangle', { '110,210': 'red', '150,210': 'nothing' }],
   ['cut by a shape', { '240,240': 'orange', '210,210': 'nothing' }],
@@ -91,7 +94,7 @@ it('receives text from a real keyboard in an input field and returns the focus t
   ]);
 });
 
-it('ignores unfinished characters of an input method', async () => {
+it('ignores characters that are still being composed with an input method, such as the one for Chinese', async () => {
   const ime = await page.context().newCDPSession(page);
   await page.touchscreen.tap(100, 515);
   await page.keyboard.press('Control+A');
@@ -119,7 +122,7 @@ it('releases the memory of texts that are no longer visible', async () => {
   expect((await usedMemory()) - before).toBeLessThan(3_000_000);
 });
 
-it('music goes on without a gap from one piece to the next', async () => {
+it('plays a music file that is decoded in pieces without a gap between the pieces', async () => {
   const difference = await page.evaluate(`(async () => {
     const { SoundChannel, TRACK_LEAD, TRACK_SAMPLE_RATE } = await import('/src/engine/sound/SoundChannel.ts');
     const file = await (await fetch('/resource/zhcn/sound/bgMusic01.mp3')).arrayBuffer();
@@ -144,7 +147,7 @@ it.each<[string, Colors]>([
   ['sheet', { '610,30': 'nothing', '30,30': 'red' }],
   ['patches', { '30,30': 'nothing', '520,80': 'nothing', '110,30': 'red' }],
 ])(
-  'drawing goes on when a texture is disposed of that is still on show: %s',
+  'disposing of a texture that is still on the screen leaves the other pictures intact: %s',
   async (name, colors) => {
     await page.evaluate(`${name}.dispose()`);
     expect(await colorsAt(colors)).toEqual(colors);

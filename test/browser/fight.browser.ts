@@ -15,7 +15,7 @@ beforeAll(async () => {
 });
 afterAll(() => site.close());
 
-it('shows everything that can happen in a fight without an error', async () => {
+it('plays all skills and events of a fight at the same time without an error', async () => {
   // Movements replace each other; everything else happens at the same time.
   const expected = await page.evaluate(() => {
     for (const button of document.querySelectorAll<HTMLElement>('#panel button')) button.click();

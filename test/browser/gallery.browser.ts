@@ -98,7 +98,7 @@ describe('a player', () => {
   });
 });
 
-it('adds and removes a package while other parts show its pictures', async () => {
+it('a package of pictures can be removed and added again while other parts of the page use its pictures', async () => {
   await turnTo(4);
   const drawFrames = () =>
     page.evaluate(async () => {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { openSite } from './browser';
 
-it('loads a package of screen layouts again after its file did not arrive', async () => {
+it('a package of screen layouts can be loaded after earlier attempts to download it have failed', async () => {
   const site = await openSite();
   try {
     const page = await site.open('test/browser/blank.html');

@@ -48,7 +48,7 @@ async function order(goodsId: number): Promise<void> {
 const choose = (button: string) =>
   buyer.page.locator('#pay-sheet').getByRole('button', { name: button, exact: true }).click();
 
-it('delivers each payment exactly once, and nothing without a payment, whatever fails in between', async () => {
+it('delivers each purchase exactly once, and nothing without a payment, whatever fails in between', async () => {
   const before = diamonds();
   const expectGain = (sum: number) => expect.poll(() => diamonds() - before).toBe(sum);
   for (const ending of ['取消', '支付被拒绝']) {

@@ -71,7 +71,7 @@ async function playWithLosses(user: string): Promise<void> {
   }
 }
 
-it('the opening and the first tasks end the same way with and without lost connections and reloads', async () => {
+it('the opening story and the first tasks end the same way with and without lost connections and reloads', async () => {
   const [ann, bob] = [newUser(), newUser()];
   await Promise.all([playThrough(ann), playWithLosses(bob)]);
   expect(standingOf(bob)).toEqual(standingOf(ann));
@@ -89,7 +89,7 @@ async function hasCountedUp(game: GamePage): Promise<void> {
   await expect.poll(hasStopped, { interval: 300, timeout: 20_000 }).toBe(true);
 }
 
-it("a phone that has slept for eight hours shows the hero's income, as after any absence", async () => {
+it('after eight hours of sleep, a phone reports the same income of the hero as after eight hours offline', async () => {
   const eve = newUser();
   const game = await GamePage.open(site, eve, (page) => clock.lead(page));
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');

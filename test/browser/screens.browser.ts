@@ -86,7 +86,7 @@ const passTime = (ms: number) =>
     return new Promise(requestAnimationFrame);
   }, ms);
 
-it('reports a screen whose file is missing and opens it at the first tap after the file has arrived', async () => {
+it('a screen that cannot be downloaded causes an error message, and opens at the next tap once its file is there', async () => {
   const file = '**/social-*.js*';
   await page.route(file, (route) => route.abort());
   await tap('main', 'm_mail');
@@ -96,7 +96,7 @@ it('reports a screen whose file is missing and opens it at the first tap after t
   await expect.poll(shown).toEqual(['main', 'mail']);
 });
 
-it('leads from screen to screen and back to the one that was open', async () => {
+it('the back button returns to the screen from which the present one was opened, with the same tab', async () => {
   await tap('main', 'm_mail');
   await expect.poll(shown).toEqual(['main', 'mail']);
   await tap('mail', 'm_panelTop.m_btnClose');
@@ -110,7 +110,7 @@ it('leads from screen to screen and back to the one that was open', async () => 
   expect(await skinOf('shop', 'm_tab.page')).toBe('offers');
 });
 
-it('removes a package after 20 seconds without use and restores all pictures of its screens', async () => {
+it('unloads a package of pictures after 20 seconds without use, and loads it again when a screen needs it', async () => {
   const open = async (name: ScreenName) => {
     await page.evaluate((name) => frame.toggle(frame.ids[name], 1), name);
     await expect.poll(shown).toContain(name);
@@ -132,7 +132,7 @@ it('removes a package after 20 seconds without use and restores all pictures of 
   }
 });
 
-it('moves four of five tips into place, shows the fifth alone, and lets refusals replace gains', async () => {
+it('shows at most four short messages at a time, and lets error messages replace those about new items', async () => {
   await tap('main', 'm_btnTips');
   await expect.poll(tips).toHaveLength(4);
   await passTime(1100);
@@ -145,7 +145,7 @@ it('moves four of five tips into place, shows the fifth alone, and lets refusals
   await expect.poll(tips).toHaveLength(4);
 });
 
-it('passes the answer to a question to all kinds of callbacks and skips questions that are switched off', async () => {
+it('passes the answer to callbacks with two, one or no parameters, and skips questions that are switched off', async () => {
   const ask = (form: keyof Frame['questions']) =>
     page.evaluate((form) => frame.questions[form](), form);
   /** Answers the alert. Repeated, because a busy machine may lose a tap. */
@@ -175,7 +175,7 @@ it('passes the answer to a question to all kinds of callbacks and skips question
   ]);
 });
 
-it('keeps a screen closed that the map does not allow until it is requested on another map', async () => {
+it('a screen that the current map forbids does not open later by itself, but on request on another map', async () => {
   const enterMap = (type: number) => page.evaluate((type) => frame.Panel.changeState(type), type);
   await enterMap(6);
   await tap('main', 'm_trial');
@@ -186,7 +186,7 @@ it('keeps a screen closed that the map does not allow until it is requested on a
   expect(await shown()).toEqual(['main', 'trial']);
 });
 
-it('opens a screen for a second tap during a slow download', async () => {
+it('repeated taps on a button during a slow download open the screen instead of closing it again', async () => {
   let arrive = () => {};
   const slow = new Promise<void>((resolve) => {
     arrive = resolve;
@@ -204,7 +204,7 @@ it('opens a screen for a second tap during a slow download', async () => {
   await passTime(2000);
 });
 
-it('shows the condition of a locked button, and everything that a new level unlocks', async () => {
+it('a tap on a locked button names the level that unlocks it, and at that level the button becomes usable', async () => {
   const FLY_IN = 349;
   const levelUp = async () => {
     await tap('main', 'm_btnLevel');
@@ -226,7 +226,7 @@ it('shows the condition of a locked button, and everything that a new level unlo
   expect([await isSeen('m_bag'), await isSeen('m_pet')]).toEqual([true, true]);
 });
 
-it("opens the shared popups with the game's content", async () => {
+it('opens all popups that the screens of the game share, with real contents and without an error', async () => {
   const faults = site.errors.length;
   for (const name of await page.evaluate(() => frame.popups)) {
     const id = await page.evaluate((name) => frame.openPopup(name), name);

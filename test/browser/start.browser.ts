@@ -54,7 +54,7 @@ it('a new player names a hero, reaches the first map, reconnects, and goes strai
   expect(site.errors).toEqual([]);
 });
 
-it('the start leads to the map with the visible buttons after any failure', async () => {
+it('a new player who taps the visible buttons reaches the first map although every request fails twice', async () => {
   const manifest = await (await fetch(`${site.url}manifest.json`)).text();
   const failures = new Map<string, number>();
   const order: string[] = [];
@@ -76,7 +76,7 @@ it('the start leads to the map with the visible buttons after any failure', asyn
   expect(order.slice(0, 4)).toEqual(['no gate', 'no gate', 'gate', 'game server']);
 });
 
-it('reports a host that forbids generated code', async () => {
+it("shows a message if the website's security policy forbids code that is generated at runtime", async () => {
   const isStart = ({ pathname }: URL) => pathname === '/';
   const policy = { 'content-security-policy': "script-src 'self' 'unsafe-inline'" };
   const { page, log } = await GamePage.visit(site, site.url, 'eve', (opened) =>
@@ -89,7 +89,7 @@ it('reports a host that forbids generated code', async () => {
   expect(log.join()).toContain("'unsafe-eval'");
 });
 
-it('allows another attempt after a cancelled login, and continues only once', async () => {
+it('the player can try again after a cancelled login, and the start continues only once after a successful one', async () => {
   const game = await GamePage.open(site, 'cat', (page) =>
     page.addInitScript(() => {
       ExternalInterface.cancelledLogins = 2;
@@ -105,7 +105,7 @@ it('allows another attempt after a cancelled login, and continues only once', as
   expect(game.steps.filter((step) => step === 13)).toHaveLength(1);
 });
 
-it('the start stays usable after invalid data from the app and the server list', async () => {
+it('the player can still start the game after the app and the list of servers have sent invalid data', async () => {
   local.endpoints.reply(/^Config.read$/, '{"errcode":0,"KVList":"{}"}');
   local.endpoints.reply(/login.aspx/, '<html>');
   const game = await GamePage.open(site, 'dan', (page) =>
@@ -129,9 +129,9 @@ it('the start stays usable after invalid data from the app and the server list',
 });
 
 it.each([
-  ['while it is on the map', false],
-  ['while it is still loading', true],
-])('closes the first page after a login on another device, %s', async (_, isLoading) => {
+  ['which already shows the map', false],
+  ['which is still loading', true],
+])('a login on another device ends the game on the first device, %s', async (_, isLoading) => {
   const user = isLoading ? 'eve' : 'fay';
   const first = await GamePage.open(site, user, async (page) => {
     if (isLoading) await page.route('**/mini.jpg*', () => {});
@@ -149,7 +149,7 @@ it.each([
   await first.page.waitForFunction('!window.game');
 });
 
-it('reports the start and the result of each purchase to the operator', async () => {
+it('reports the start and the result of each purchase to the company that runs the game', async () => {
   const buyer = await GamePage.open(site, 'gil');
   await buyer.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await buyer.onMap();
@@ -176,7 +176,7 @@ it('reports the start and the result of each purchase to the operator', async ()
   ]);
 });
 
-it('serves the game from its sources on the development server', async () => {
+it('the development server runs the game directly from its source files', async () => {
   const sources = await openSite([gamePage, local.plugin]);
   const page = await sources.newPage();
   const created = page.waitForEvent('console', (line) => line.text().endsWith('step=19'));

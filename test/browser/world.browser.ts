@@ -36,7 +36,7 @@ const look = () =>
     };
   });
 
-it('follows the hero with the camera and draws it behind units that are further down', async () => {
+it('the camera follows the hero, who is drawn behind units that stand further down on the map', async () => {
   const middle = [345, 671];
   expect(await look()).toEqual({ map: [1300, 1300], screen: middle, isInFront: false });
   await page.touchscreen.tap(545, 671);

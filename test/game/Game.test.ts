@@ -32,7 +32,7 @@ async function createRole(): Promise<void> {
 /** Returns whether the role has logged in at the present server and is on a map. */
 const isBack = () => bed.server!.receivedOf(1003).length > 0 && bed.core.currentMap;
 
-it('leads back to a working choice of servers after any failure before the first map', async () => {
+it('after any failure before the first map, returns to the choice of servers, where the player can try again', async () => {
   addRole();
   await bed.until(() => bed.isOpen(ScreenId.SERVER));
   bed.tap(ScreenId.SERVER, 'm_btnStart');
@@ -71,7 +71,7 @@ it.each([
   ['while the last files were loading', 20],
   ['right after the hero was created', 19],
   ['right after the login', 25],
-])('continues to the map after a game server has failed %s', async (_, step) => {
+])('still reaches the map if the game server has crashed %s', async (_, step) => {
   await createRole();
   await bed.until(() => bed.steps.includes(step));
   bed.killServer();
@@ -84,7 +84,7 @@ it.each([
   expect(bed.isOpen(ScreenId.CREATE_ROLE)).toBe(false);
 });
 
-it('shows a new player the old battle, also if the server fails meanwhile, and logs in once', async () => {
+it('shows a new player the opening battle, even if the server fails in the meantime, and then logs in once', async () => {
   bed.watchesStory = true;
   await createRole();
   await bed.watch(() => bed.steps.includes(22));
@@ -101,11 +101,11 @@ it('shows a new player the old battle, also if the server fails meanwhile, and l
 });
 
 it.each([
-  ['during the story by showing it from the start', 0, '', true],
-  ['after the story by not repeating it', 0, '1:1000000000', false],
-  ['after the story on another server by showing it on this one', 0, '2:1000000000', true],
-  ['after the first monster by continuing the game', 1, '', false],
-])('treats a player who has closed the page %s', async (_, exp, seenBy, seesStory) => {
+  ['during the opening story sees it again from the start', 0, '', true],
+  ['after the opening story does not see it again', 0, '1:1000000000', false],
+  ['after the opening story on another server sees it on this one, too', 0, '2:1000000000', true],
+  ['after the first defeated monster continues without the opening story', 1, '', false],
+])('a player who closed the page %s', async (_, exp, seenBy, seesStory) => {
   vi.stubGlobal('localStorage', { getItem: () => seenBy, setItem() {} });
   bed.watchesStory = true;
   addRole(exp);
@@ -116,7 +116,7 @@ it.each([
   expect(bed.steps.includes(22)).toBe(seesStory);
 });
 
-it('shows all parts of the main screen together', async () => {
+it('all parts of the main screen appear at the same moment', async () => {
   const { layerTree } = await import('#framework/layers/LayerTree');
   const parts = [ScreenId.MAIN_TASK, ScreenId.MINI_HERO, ScreenId.ACTIVITY, ScreenId.CENTER];
   const openParts = () => parts.filter((id) => bed.isOpen(id));
@@ -126,7 +126,7 @@ it('shows all parts of the main screen together', async () => {
   expect(openParts()).toEqual(parts);
 });
 
-it('continues the old battle without texts if their file is missing', async () => {
+it('plays the opening battle without texts if the file with its texts cannot be loaded', async () => {
   const { resources } = await import('#engine/files/resources');
   const { ResourceError } = await import('#framework/util/promisify');
   bed.watchesStory = true;
@@ -187,7 +187,7 @@ it('closes panels that would cover the choice of servers', async () => {
   await expectWayBack();
 });
 
-it('never covers the choice of servers with files that are still loading', async () => {
+it('files that arrive late from an earlier start do not cover the choice of servers', async () => {
   addRole();
   const tablesArrive = holdBack('cfgs');
   bed.startServer();
@@ -224,7 +224,7 @@ it.each([
   },
 );
 
-it('shows the end of a maintenance after a tap and starts with the next one', async () => {
+it('during maintenance, a tap on the start button checks the server again, and starts the game once it is over', async () => {
   const server = { id: 1, name: '一区', ip: 'server', port: 1, inMaintenance: 1 };
   const list = { data: { lastWorldIds: [], servers: [{ name: '全部', data: [server] }] } };
   vi.spyOn(globalThis.platform!, 'requestServerList').mockImplementation(async () => list);
@@ -263,7 +263,7 @@ it('starts the game once for repeated taps on the start button', async () => {
   expect(bed.sockets).toHaveLength(1);
 });
 
-it('plays a hero found on another server while role creation is loading, and creates none', async () => {
+it('a player who switches to a server with a hero while hero creation is still loading plays that hero', async () => {
   addRole();
   const data = [1, 2].map((id) => ({ id, name: `${id}区`, ip: 'server', port: id }));
   const list = { data: { lastWorldIds: [2], servers: [{ name: '全部', data }] } };
@@ -281,7 +281,7 @@ it('plays a hero found on another server while role creation is loading, and cre
   expect(bed.isOpen(ScreenId.CREATE_ROLE)).toBe(false);
 });
 
-it('creates one hero for a double tap without a connection', async () => {
+it('a double tap on the button that creates a hero during a lost connection creates only one', async () => {
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   bed.killServer();
@@ -292,7 +292,7 @@ it('creates one hero for a double tap without a connection', async () => {
   expect(bed.server!.receivedOf(1002)).toHaveLength(1);
 });
 
-it('creates a hero for an idle player only with consent, and hides a countdown that has ended', async () => {
+it('creates a hero for an inactive player only if the player has accepted the terms of use', async () => {
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   const { m_txtTips, m_btnBack } = bed.skinOf(ScreenId.CREATE_ROLE);
@@ -309,7 +309,7 @@ it('creates a hero for an idle player only with consent, and hides a countdown t
   await bed.until(isBack);
 });
 
-it('finds a hero that was created on another phone through the choice of servers', async () => {
+it('if the hero was created on another phone in the meantime, the player finds it by choosing the server again', async () => {
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
   addRole();
@@ -322,7 +322,7 @@ it('finds a hero that was created on another phone through the choice of servers
   expect(bed.core.hero!.name).toBe('云无尘');
 });
 
-it('restarts the countdown after a refused name and accepts the next one at once', async () => {
+it("after the server has refused a hero's name, waits for the player, and accepts the next name at once", async () => {
   const TOO_LONG = '云'.repeat(13);
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
@@ -345,7 +345,7 @@ it('restarts the countdown after a refused name and accepts the next one at once
   expect(bed.core.hero!.name).toBe('云起');
 });
 
-it('reconnects automatically and updates everything except the announcement', async () => {
+it('reconnects automatically, and requests all data again except the announcement', async () => {
   await createRole();
   await bed.until(() => bed.server!.receivedOf(1016).length > 0);
   bed.pass(5000);
@@ -377,7 +377,7 @@ it('removes a poison effect that has ended during a lost connection', async () =
   expect(hero.body.children).toHaveLength(1);
 });
 
-it('replaces a silent connection within 30 seconds and repeats all requests', async () => {
+it('if the server stays silent, opens a new connection within 30 seconds and requests all data again', async () => {
   await createRole();
   await bed.until(isBack);
   bed.pass(5000);
@@ -389,7 +389,7 @@ it('replaces a silent connection within 30 seconds and repeats all requests', as
   expect(bed.isOpen(ScreenId.ALERT)).toBe(false);
 });
 
-it('starts the game without a feature that throws an error', async () => {
+it('a feature that throws errors does not prevent the start of the game', async () => {
   const { addFeatures } = await import('#boot/steps');
   const { MailService } = await import('#social/mail/MailService');
   class Broken extends MailService {
@@ -411,7 +411,7 @@ it('starts the game without a feature that throws an error', async () => {
   ]);
 });
 
-it('never plays a second role in the same page', async () => {
+it('reloads the page if the account has another hero after a reconnect', async () => {
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });
   await createRole();
@@ -424,7 +424,7 @@ it('never plays a second role in the same page', async () => {
   expect(bed.server!.receivedOf(1003)).toEqual([]);
 });
 
-it('reloads a page after a reconnect if the site has changed meanwhile', async () => {
+it('reloads the page after a reconnect if a new version of the game was published in the meantime', async () => {
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });
   await createRole();

@@ -7,7 +7,7 @@ import { MapManager } from '#world/map/MapManager';
 import { tap } from '../finger';
 import { bed } from '../gameBed';
 
-it('a player challenges the nearest rival, both fight automatically, and the winner gets the place', async () => {
+it('a player challenges the nearest rival, both fight automatically, and the winner gets the better rank', async () => {
   await bed.enterAsNewPlayer();
   // Screens that open after the welcome of an advanced player would cover the fight and its result.
   await bed.until(() => bed.isOpen(ScreenId.WELCOME));

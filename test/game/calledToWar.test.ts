@@ -9,7 +9,7 @@ import { beginWar } from './campWars';
 
 beforeEach(beginWar);
 
-it("asks a player with an open page afterwards whether to follow the camp's call", async () => {
+it("asks a player whether to join the camp's war only after the player has closed the open page", async () => {
   toggle(ScreenId.BAG, 1);
   await bed.live(130_000);
   const isAsked = () => singleton(InvitationStrip).isAsking;

@@ -9,7 +9,7 @@ const LONGEST_IDLE_SECONDS = 15;
 
 beforeEach(beginWar);
 
-it('a hero without orders gathers, fights, dies and revives, and is never idle for long', async () => {
+it('in a camp war, a hero without orders from the player gathers, fights and revives, and is never idle for long', async () => {
   await enterWar();
   const done = { [ControlState.GATHERING]: 0, [ControlState.ATTACKING]: 0, falls: 0, rises: 0 };
   let idle = 0;

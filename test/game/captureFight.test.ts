@@ -9,7 +9,7 @@ import { MapManager } from '#world/map/MapManager';
 import { tap } from '../finger';
 import { bed } from '../gameBed';
 
-it('a fight wins the last fragment of a rune, which is then composed', async () => {
+it('a victory brings the missing fragment of a rune, and the player can then put the rune together', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 60', '@ task 3010', '@ level 50', '@ fragments 40104']) {
     bed.type(line);

@@ -22,7 +22,7 @@ const THIRD_CHAPTER = 63;
 const { BAG, QUIT_BTN_VIEW } = ScreenId;
 const nextStage = () => singleton(TaskProxy).nextGuanka!.id;
 
-it('the hero advances behind an open bag and shows each chapter, also the one reached during a night', async () => {
+it('the hero wins stages by itself while a screen is open, and every new chapter is shown, even after a night', async () => {
   await bed.enterAsNewPlayer();
   const { clock, players, strength } = bed.server!.game;
   const [player] = players.online;

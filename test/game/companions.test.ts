@@ -9,7 +9,7 @@ import { FightController } from '#world/units/FightController';
 import { GUnit } from '#world/units/GUnit';
 import { bed } from '../gameBed';
 
-it('two companions fight beside a hero at its first shared boss, each from its own place', async () => {
+it('two computer-controlled companions help a hero against the first shared boss, from different positions', async () => {
   await bed.enterAsNewPlayer();
   bed.type('@ level 29');
   bed.server!.game.players.online[0]!.role.camp = '1';

@@ -133,7 +133,7 @@ async function buysRevival(): Promise<boolean> {
   return !bed.isOpen(ScreenId.REVIVE_2) && bed.core.unitEntity!.unit!.hp > 0;
 }
 
-it('panels of fights never overlap, a dead hero can continue, and after a lost connection nothing is left and the fight can be entered again', async () => {
+it('in every kind of fight, no panels overlap, a dead hero can revive, and a lost connection leaves nothing open', async () => {
   await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const answer = vi.spyOn(game, 'answer');

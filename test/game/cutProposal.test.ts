@@ -8,7 +8,7 @@ import { bed } from '../gameBed';
 
 const [RING, DIAMONDS] = ['10005', '10101'] as const;
 
-it('a proposal is made and paid once or not at all when the connection is lost', async () => {
+it('if the connection is lost during a marriage proposal, the player marries and pays exactly once or not at all', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['level 40', `item ${RING} 2`, `item ${DIAMONDS} 2000`]) bed.type(`@ ${line}`);
   const service = getProxySync(ServiceId.MARRIAGE)!;

@@ -9,7 +9,7 @@ const PANELS = [ScreenId.IN_CAMP_BATTLE, ScreenId.CAMP_BATTLE_CHOOSE, ScreenId.R
 
 beforeEach(beginWar);
 
-it('a connection lost in the war leaves nothing behind, and the hero can return', async () => {
+it('after a connection was lost during the camp war, no panel stays open, and the hero can join again', async () => {
   for (const hasFallen of [false, true]) {
     await enterWar();
     if (hasFallen) bed.type('@ lose');

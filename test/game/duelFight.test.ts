@@ -37,7 +37,7 @@ async function findLeftovers(): Promise<string[]> {
   return failed;
 }
 
-it('automatic duels find an opponent, fight and continue with the next one, and a lost connection leaves nothing behind', async () => {
+it('automatic duels follow one after another, and a lost connection leaves no panel of a duel open', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 45', '@ task 3010', '@ level 45', '@ duel']) bed.type(line);
   await bed.live(15_000);

@@ -17,7 +17,7 @@ async function winOn(mapType: number): Promise<void> {
   await bed.live(2000);
 }
 
-it('each fight of an evening with spouse and camp starts on its screen and leads back to the field', async () => {
+it('every evening fight with the spouse or the camp can be started from its screen, and leads back afterwards', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 110', '@ task 3010', '@ rich', '@ camp 1', '@ marry']) {
     bed.type(line);

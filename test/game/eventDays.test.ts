@@ -119,7 +119,7 @@ async function visit(event: Event): Promise<string[]> {
   return found;
 }
 
-it('shows the events of each day with their contents, and removes their red dots once all is claimed', async () => {
+it('shows the right events on each day, and removes their red dots when the player has claimed all rewards', async () => {
   await bed.enterAsNewPlayer();
   await bed.live(3000);
   bed.type('@ stage 90');

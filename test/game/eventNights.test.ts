@@ -34,7 +34,7 @@ const emptyLists = (screen: number): string[] =>
       : [],
   );
 
-it('an event that is open at midnight continues or closes, and shows no empty list', async () => {
+it('the screen of an event that is open at midnight continues or closes, but shows no empty list', async () => {
   await bed.enterAsNewPlayer();
   await bed.live(3000);
   for (const line of ['@ stage 90', '@ task 400']) bed.type(line);

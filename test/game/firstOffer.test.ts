@@ -5,7 +5,7 @@ import { bed } from '../gameBed';
 
 const { BAG, FIRST_CHARGE, WELCOME } = ScreenId;
 
-it('the first top-up is offered once, not over a page, and not again after a reconnect', async () => {
+it('offers the first payment only once: after the open page was closed, and not again after a reconnect', async () => {
   await bed.enterAsNewPlayer();
   await bed.until(() => bed.isOpen(WELCOME));
   bed.tap(WELCOME, 'm_btnStart');

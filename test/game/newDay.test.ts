@@ -52,7 +52,7 @@ const withOthers = [
   ...['campDungeon', 'envelopes', 'envelopeDiamonds'],
 ];
 
-it('restores all daily attempts at midnight, on the open page, too', async () => {
+it('restores all daily attempts at midnight, even if the game stays open', async () => {
   await bed.enterAsNewPlayer();
   bed.type('@ camp 1');
   await bed.live(3000);

@@ -40,7 +40,7 @@ function enter(): void {
   singleton(Fights).enter(new NewFight(instance));
 }
 
-it('a new kind of fight needs twenty lines of code for countdown, controls, revival, result and return', async () => {
+it('a new kind of fight needs only twenty lines of code to get a countdown, controls, revival and a result', async () => {
   await bed.enterAsNewPlayer();
   await bed.until(() => bed.isOpen(WELCOME));
   bed.tap(WELCOME, 'm_btnStart');

@@ -5,7 +5,7 @@ import type { Saved } from '#server/store/Store';
 const LAST_TASK = 50;
 const MOST_SECONDS = 300;
 
-it('the first tasks continue when page and server restart after each of them', async () => {
+it('the player can finish the first tasks even if both page and server restart after each task', async () => {
   const reached: string[] = [];
   let saved: Saved = { roles: [], world: {} };
   let task = 0;

@@ -7,7 +7,7 @@ const MINUTES = Number(process.env.MINUTES ?? 6);
 const LONGEST_REST = 10;
 const FIELDS = [1001, 1002, 1003];
 
-it('the living hero is never idle for long, at any frame rate, after deaths and on new maps', async () => {
+it('a living hero is never idle for more than ten seconds, at any frame rate, after deaths and on new maps', async () => {
   await bed.enterAsNewPlayer();
   const { game } = bed.server!;
   const [player] = game.players.online;

@@ -6,7 +6,7 @@ import { $DD } from '#tables/DD';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { bed } from '../gameBed';
 
-it('every main task leads to a screen, and every arrow to a button', async () => {
+it('every main task opens an existing screen, and every arrow of the tutorial points at an existing button', async () => {
   await bed.enterAsNewPlayer();
   // Some places are for members of a camp.
   bed.type('@ camp 1');

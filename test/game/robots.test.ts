@@ -11,7 +11,7 @@ import { bed } from '../gameBed';
 
 const dungeon = { mapType: MapType.TEAM_DUNGEON, fubenId: 1 };
 
-it('a robot that dies on its way is revived there, and the server knows its position', async () => {
+it('a computer-controlled fighter that dies while walking revives at the position that the server knows', async () => {
   await bed.enterAsNewPlayer();
   bed.type('@ stage 60');
   await bed.live(2000);

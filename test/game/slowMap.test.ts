@@ -11,7 +11,7 @@ const EVENT = ScreenId.SEVEN_LOGIN;
 const UNLOCKED_BY = 3010;
 const OPEN_MAP = 1201;
 
-it('shows the icon of an event that was answered while the first map took ten seconds to load', async () => {
+it('shows the icon of an event whose data arrived while the first map was still loading', async () => {
   let openMap: (() => void) | undefined;
   vi.spyOn(Player.prototype, 'push').mockImplementation(function (this: Player, ...message) {
     const { session } = this;

@@ -5,7 +5,7 @@ import type { ActivityMediator } from '#ui/main/ActivityMediator';
 import { bed } from '../gameBed';
 import { findOverlaps } from '../overlaps';
 
-it('keeps encounters, red envelopes and the menu clear of the event icons, however many there are', async () => {
+it('the icons of events never cover the hints to encounters and red envelopes, however many events there are', async () => {
   await bed.enterAsNewPlayer();
   for (const line of ['@ stage 39', '@ task 400', '@ adventure 2', '@ envelope']) {
     bed.type(line);

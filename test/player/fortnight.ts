@@ -41,7 +41,7 @@ const FOLDER = '.cache/play';
 const DIARY = `${FOLDER}/${SEED}.log`;
 const fileOf = (time: string): string => `${FOLDER}/${SEED}-${time}.json`;
 
-it(`player ${SEED} makes progress for ${DAYS} days`, async () => {
+it(`the automatic player ${SEED} makes progress during ${DAYS} days in the game`, async () => {
   mkdirSync(FOLDER, { recursive: true });
   if (FIRST_DAY === 1) {
     rmSync(DIARY, { force: true });

@@ -27,7 +27,7 @@ it('a simulated player makes progress every day until the last stage, which take
 const worthOf = ({ strength: { hp, atk, def } }: SimulatedPlayer): number =>
   hp / 30 + atk + 2 * def;
 
-it('a simulated player with the first card has a noticeable but limited advantage', () => {
+it('a simulated player who has bought the first privilege card has a noticeable but limited advantage', () => {
   const [free, paying] = [casualPlayer, { ...casualPlayer, hasCard: true }].map(
     (player) => new SimulatedPlayer(player),
   );
@@ -53,7 +53,7 @@ it('a simulated player upgrades hundreds of times on the first day and dozens of
   expect(diary.firstToEnd.day, diary.firstToEnd.line).toBeGreaterThanOrEqual(50);
 });
 
-it("a simulated player finds half of the monsters' materials in dungeons, too", () => {
+it('materials for upgrades of which monsters drop only a half can also be found in dungeons', () => {
   const lines: [string, GrowthLine][] = Object.entries(growthLines);
   const halved = lines.filter(([, line]) => line.material && line.ofMonsters === undefined);
   expect(halved.filter(([, { dungeon }]) => !dungeon).map(([name]) => name)).toEqual([]);

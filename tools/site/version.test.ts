@@ -16,7 +16,7 @@ function versionsOf(script: string, table: string): string[] {
   return files.map((file) => JSON.parse(readFileSync(file, 'utf8')).version);
 }
 
-it('a change of code or tables gives all files of the site a new version', () => {
+it("a change of the code or of the game's data tables gives the published site a new version", () => {
   const sites = [versionsOf('a', '{}'), versionsOf('b', '{}'), versionsOf('a', '[]')];
   expect(sites.every(([told, own]) => told === own)).toBe(true);
   expect(new Set(sites.flat()).size).toBe(3);

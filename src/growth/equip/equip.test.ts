@@ -94,7 +94,7 @@ it('after an upgrade of an equipment slot, shows its new level, its attributes a
   expect([m_txtCost.text, m_txtCost.color]).toEqual(['3/4', 0xec2121]);
 });
 
-it('shows a success chance of 0.29 as 29 %, and the eleventh star as the first one in a new colour', () => {
+it('shows a success chance of 0.29 as 29 %, and the eleventh star in place of the first, in a new colour', () => {
   screen.setTab(STARS);
   answer(2, 11);
   expect(screen.skin.m_txtChance.text).toBe('29%');
@@ -108,7 +108,7 @@ describe('the automatic star-up', () => {
     tap('m_btnYijianshengxing');
   });
 
-  it('the automatic purchase of equipment stars continues with the next weakest slot, also after a failure', () => {
+  it('the automatic purchase of equipment stars continues with the next weakest slot, even after a failure', () => {
     expect(attempts()).toEqual([2]);
     answer(2, 1);
     stepFrames(900);

@@ -203,7 +203,7 @@ it('marks the scroll arrow of the mount list that leads to a hidden mount that c
   expect(dots()).toEqual([true, false]);
 });
 
-it('shows the eleventh star of a mount as its first star in a new colour', () => {
+it('shows the eleventh star of a mount in place of the first one, in a new colour', () => {
   screen.setTab(1);
   const coloursAt = (star: number) => {
     push(2428, { mountId: SWORD, level: star });
@@ -216,7 +216,7 @@ it('shows the eleventh star of a mount as its first star in a new colour', () =>
   expect(mounts.huanhuaData[SWORD]).toBe(11);
 });
 
-it('raises the flight level of the mounts, which adds attributes, for four stones', () => {
+it("upgrades the mount's ability to fly, which adds attributes, for four stones", () => {
   const { skin } = screen;
   screen.setTab(2);
   expect([skin.m_btn_jinjie.title, skin.m_light.visible]).toEqual(['激活', false]);

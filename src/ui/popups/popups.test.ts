@@ -204,7 +204,7 @@ describe('the popup for new gains', () => {
     return showcase;
   };
 
-  it('the popup for a new skill or pet flies to the button of that feature, and is not replaced before', async () => {
+  it('the popup for a new skill or pet flies to the button of that feature, and ignores other news until then', async () => {
     const button = new UIObject();
     button.x = 40;
     stage.addChild(button.display);

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { colourIcon, plainIcon } from './icons';
 
-it.each([colourIcon, plainIcon])('reports a misspelt icon name in %o', async (icon) => {
+it.each([colourIcon, plainIcon])('reports the misspelt name of an icon for %o', async (icon) => {
   await expect(icon('wofl', 32)).rejects.toThrow('"wofl"');
 });

@@ -4,7 +4,7 @@ import { EFFECT_SCALE } from '#world/render/frames/sheetScale';
 import { loop } from './effect';
 import { effectRow, paintEffect } from './paintEffect';
 
-test('the table row of an effect leads to each of its pictures and to their anchor', async () => {
+test('the data of a painted effect contains the place of each picture on the shared sheet, and its anchor point', async () => {
   const colours = ['#ff0000', '#00ff00', '#0000ff'];
   const effect = loop(3, 80, (context, progress) => {
     context.fillStyle = colours[Math.round(progress * 3)]!;

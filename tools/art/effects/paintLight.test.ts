@@ -4,7 +4,7 @@ import { EFFECT_SCALE } from '#world/render/frames/sheetScale';
 import type { Light } from './lights';
 import { lightRows, paintLight } from './paintLight';
 
-test('a painted light consists of a glow that takes any colour, and the white in its centre', async () => {
+test('paints a light in two layers: a glow that the game can tint in any colour, and a white centre', async () => {
   const light: Light = {
     parts: [
       {

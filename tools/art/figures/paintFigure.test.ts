@@ -50,7 +50,7 @@ it('crops each picture of a figure and stores the position of the feet', async (
   expect(Math.abs(width - 20)).toBeLessThan(5);
 });
 
-it('reports a weapon that lacks the picture for one of its body', async () => {
+it('reports a weapon that has no picture for one of the poses of the body that carries it', async () => {
   const figure: Figure = {
     ...ball(),
     paint: (moment) => (moment.action === 'attack' ? undefined : ball().paint(moment)),
@@ -81,7 +81,7 @@ it.each([
       [1, 100, 1],
     ],
   ],
-])('reports a figure whose body has %s', (_, steps) => {
+])('reports a figure whose attack animation has %s', (_, steps) => {
   const actions = [{ ...strike, steps: steps as Action['steps'] }];
   expect(() => descriptor('ogre', actions, ball(), 1)).toThrow('ogre never hits');
 });

@@ -22,7 +22,7 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     return () => vi.useRealTimers();
   });
 
-  it('a painted map lets the hero walk to every monster and to the start and end of each flight', () => {
+  it('on a painted map, the hero can walk to every monster and to both ends of each flight to other monsters', () => {
     const landings = place.flights.flatMap(({ points }) => around(points[2]));
     const goals = [...place.monsters, ...place.flights.map((it) => it.points), landings].flat();
     const unreached = goals.filter((goal) => {
@@ -32,7 +32,7 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     expect(unreached).toEqual([]);
   });
 
-  it('keeps heroes away from everything that is painted above the ground', () => {
+  it('the hero cannot walk through things that are painted on a map, such as trees', () => {
     const { scenery } = painted;
     const things = paintCanvas(place.columns * CELL_WIDTH, place.rows * CELL_HEIGHT, (context) =>
       scenery.paint(context, () => false),
@@ -45,7 +45,7 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
     expect(free.filter((cell) => opacity(cell) > 0.8)).toEqual([]);
   });
 
-  it('each flight on a map starts beside the last monsters', () => {
+  it("the hero's flight to the next group of monsters starts beside the previous group", () => {
     const groups = place.flights.length > 0 ? place.monsters : [];
     const flights = groups.map((cells) => cells.map((cell) => map.getNearPoint(...cell)?.index));
     expect(flights).toEqual(groups.map((cells, index) => cells.map(() => index)));
