@@ -37,7 +37,7 @@ it('shows the movements and attacks of bots to a player on their field', () => {
   expect(blows.length).toBeGreaterThan(10);
 });
 
-it('raises the levels of bots at different speeds, without clients', () => {
+it('raises the levels of bots at different speeds, even while no player is connected', () => {
   const bed = new ServerBed([...features, bots]);
   const people = bed.game.players.all.filter(({ isBot }) => isBot);
   const levels = people.map(({ role }) => role.level);

@@ -51,7 +51,7 @@ it('allows another attempt at an encounter after a defeat, and none after a vict
   }
 });
 
-it('never chooses the strong boss at the end of a region as the enemy', () => {
+it('never chooses the strong boss at the end of a region as the enemy of a random encounter', () => {
   const stages = Array.from({ length: 100 }, (_, index) => stageOfEnemy(index + 1));
   expect(stages.filter((stage) => stage < 1 || stage % REGION === 0)).toEqual([]);
 });

@@ -229,7 +229,7 @@ it('refuses to accept an invitation during a fight', () => {
   expect(ann.ask(1978, { ...team, teamid }).code).toMatchObject({ ok: false });
 });
 
-it('a party does not set off if the last attempt was used after the invitation', () => {
+it('a party cannot enter its dungeon if a member has used the last attempt in the meantime', () => {
   setOff(yun);
   yun.type('@ win');
   yun.ask(2103, {});

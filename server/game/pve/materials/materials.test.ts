@@ -41,7 +41,7 @@ it.each([
   expect(gear()).toMatchObject({ maxlevel: 0, count: 2 });
 });
 
-it("requires the hero's level for a floor of a materials dungeon", () => {
+it('refuses a floor of a materials dungeon to heroes below the required level', () => {
   clear(101);
   clear(102);
   yun.type('@ tries');

@@ -48,7 +48,7 @@ it.each([
   expect(challenge().code!.ok).toBe(true);
 });
 
-it('refuses invalid opponents and rewards in the arena, and sells no challenges while the player has them all', () => {
+it('refuses invalid opponents and rewards in the arena, and sells more challenges only after some are used', () => {
   yun.type('@ place 450');
   const stranger = info().rankDTOs![0]!.guid - 1;
   const attempts = [
@@ -81,7 +81,7 @@ it("mails the reward for a player's rank in the arena at midnight, and resets th
   expect(titles).toContain('竞技场排名奖励');
 });
 
-it('allows more arena challenges with a higher VIP level, and regains them by the hour', () => {
+it('a higher VIP level allows more arena challenges, and used ones come back one per hour', () => {
   expect(info()).toMatchObject({ challengeCount: 10, recoveryTime: 0 });
   yun.player.role.vipLevel = 2;
   info();

@@ -112,7 +112,7 @@ it('only the head of a camp can appoint deacons, up to a limit, and an office ma
   expect(name(yun, id(yun)).code).toEqual(refused(3029));
 });
 
-it('increases the offline income of the head, who keeps the title until the next election', () => {
+it('the head of a camp gets more offline income, and a title that lasts until the next election', () => {
   join(yun);
   const title = Object.values(bed.game.tables.Title).find(
     (row) => row!.value[0] === 1 && row!.sort === 4,

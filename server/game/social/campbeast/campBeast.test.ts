@@ -23,7 +23,7 @@ const state = (player = yun) => player.ask(2171, {}).bossInfo![0]!.value2;
 const fieldOf = ({ player }: TestPlayer) => bed.game.maps.instanceOf(player)!.field;
 const mails = (player: TestPlayer) => player.ask(1701, {}).mailDTO!.map(({ title }) => title!);
 
-it('lets all members fight the beast together with bots, and kills it within minutes', () => {
+it('all members of a camp can fight its beast together with bots, which kill it within minutes', () => {
   expect([enter(yun), state()]).toEqual([refused(3042), '0']);
   bed.pass(10_000);
   expect(yun.told(2178)).toMatchObject([{ entry: { key: 1, value2: '2' }, tribeId: 1 }]);
@@ -92,7 +92,7 @@ it("revives a hero killed by the camp's beast after some time, or at once for di
   expect(yun.count('10101')).toBe(0);
 });
 
-it("sells attack bonuses against the camp's beast for the camp or the player, up to their limit", () => {
+it("sells attack bonuses against the camp's beast, for all members or for the buyer alone, up to a limit", () => {
   bed.pass(10_000);
   enter(yun);
   enter(ann);
