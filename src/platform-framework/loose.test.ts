@@ -33,8 +33,8 @@ describe('text placeholders', () => {
     ['a record', '{who} hits {whom}', [{ who: 'A', whom: 'B' }], 'A hits B'],
     ['several arguments', '{0}+{1}', [1, 2], '1+2'],
     ['one plain argument', 'Lv.{0}', [3], 'Lv.3'],
-    ['a missing argument empties the text', '{0}{1}', ['a', null], ''],
-    ['a value with replacement signs stays as it is', '{0}', ['$&$1'], '$&$1'],
+    ['null as an argument, which empties the text', '{0}{1}', ['a', null], ''],
+    ['a value with replacement signs, which stay', '{0}', ['$&$1'], '$&$1'],
   ])('fills the placeholders of a text with %s', (_, text, args, expected) => {
     expect(formatText(text, ...args)).toBe(expected);
   });

@@ -20,7 +20,7 @@ describe('start', () => {
     expect(bed.endpoints.servedTo('Stat.updateSession')).toHaveLength(4);
   });
 
-  it('keeps the id of the device, and saves it later if the first attempt fails', async () => {
+  it('saves a new id for the device, and tries again later if that fails', async () => {
     const { setItem } = localStorage;
     localStorage.setItem = () => {
       throw new Error('full');
@@ -33,7 +33,7 @@ describe('start', () => {
     expect(bed.stored.get('vq_game_localuuid')).toBe(bed.vq.localUUID);
   });
 
-  it('a second start only replaces the callbacks', async () => {
+  it('a second initialisation replaces the callbacks, but does not load the server settings again', async () => {
     bed.init();
     await bed.settle();
     const onServerConfig = vi.fn();
@@ -48,7 +48,7 @@ describe('start', () => {
 });
 
 describe('server configuration', () => {
-  it("loads the operator's server settings without an account, and sets the switches", async () => {
+  it('loads the server settings before the login, and enables or disables features accordingly', async () => {
     configure({
       version: '2.1',
       openPay: 1,
@@ -68,7 +68,7 @@ describe('server configuration', () => {
     expect(bed.vq.plat.SHARE_TIME).toBe(4000);
   });
 
-  it('enables the review mode by default, and ignores a damaged part of the server settings', async () => {
+  it('assumes that the app is in review unless the server settings say otherwise, and ignores damaged parts', async () => {
     configure({ ext_json_cfg: '{broken', openPay: 1 });
     bed.init();
     await bed.settle();
@@ -79,11 +79,11 @@ describe('server configuration', () => {
 
   it.each([
     ['no JSON', 'nonsense', [0, -1, 'nonsense']],
-    ['a list text that is no JSON', '{"errcode":0,"KVList":"["}', [0, -1, 'kvlist is not obj']],
-    ['a list that is none', '{"errcode":0,"KVList":"{}"}', [0, -1, '']],
+    ['a list that is no JSON', '{"errcode":0,"KVList":"["}', [0, -1, 'kvlist is not obj']],
+    ['an object instead of a list', '{"errcode":0,"KVList":"{}"}', [0, -1, '']],
     ['a refusal', '{"errcode":7,"errmsg":"no"}', [0, 7, 'no']],
   ])(
-    'fails if the server settings are %s, but can request them again and stops no login',
+    'reports invalid server settings (%s), but still allows a login and another attempt',
     async (_, text, reason) => {
       bed.endpoints.reply(/^Config.read$/, text);
       const cfgfailcb = vi.fn();
@@ -112,7 +112,7 @@ describe('login', () => {
   });
 
   it.each(['no json', 'null', '[]', '"text"'])(
-    'fails to log in if the app sends %s',
+    'the login fails if the surrounding app sends invalid user data (%s)',
     async (text) => {
       bed.init();
       const { loginData } = bed.bridge;
@@ -123,13 +123,13 @@ describe('login', () => {
     },
   );
 
-  it("uses only the user's fields of the app's data for the login", async () => {
+  it("takes only the data of the user from the app's reply to the login, and ignores callbacks in it", async () => {
     bed.init();
     bed.bridge.loginData = '{"token":"eve","successcb":1,"failcb":1}';
     expect(await bed.login()).toMatchObject({ openid: 'open-eve' });
   });
 
-  it('returns the result of a login to the latest caller, and to later ones at once', async () => {
+  it('returns the login result only to the latest of the waiting callers, and immediately to later callers', async () => {
     bed.init();
     const [first, second, third, cfgsuccess] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
     expect(bed.vq.loginUser({ success: first })).toBe(0);
@@ -142,7 +142,7 @@ describe('login', () => {
     expect(cfgsuccess).toHaveBeenCalledExactlyOnceWith(bed.vq.gg.sharecfg);
   });
 
-  it('asks the app for the user again after a logout', async () => {
+  it('sends a new login request after a logout', async () => {
     bed.init();
     await bed.login();
     bed.vq.logout();
@@ -160,7 +160,7 @@ describe('login', () => {
   });
 
   it.each([500, 'silence', 'cut'] as const)(
-    'does not need the services around it (%s)',
+    'the login succeeds even if all other services are unavailable (%s)',
     async (trouble) => {
       bed.endpoints.disturb(/^(?!Config|Login)/, trouble);
       bed.init();
@@ -170,7 +170,7 @@ describe('login', () => {
     },
   );
 
-  it('succeeds with the login in spite of errors in services that are notified', async () => {
+  it('the login succeeds even if services that are told about it throw errors', async () => {
     bed.init();
     const broken = (): never => {
       throw new Error('broken');
@@ -182,7 +182,7 @@ describe('login', () => {
     expect(bed.faults.splice(0)).toHaveLength(3);
   });
 
-  it('sets the time of the server with the login', async () => {
+  it("takes the server's time from the reply to the login", async () => {
     bed.endpoints.reply(/^Login.auth$/, { errcode: '0', account_id: 'a', server_time: 1000 });
     bed.init();
     await bed.login();
@@ -199,7 +199,7 @@ describe('game-info handlers', () => {
   };
 
   it.each(['directly', 'over the bus'])(
-    'sends the current data of the game to handlers that are added late %s',
+    'a handler that is added after the login immediately receives the current data (added %s)',
     async (way) => {
       bed.init();
       await bed.login();
@@ -234,7 +234,7 @@ describe('payment', () => {
     expect(bed.bridge.calls).toEqual([{ name: 'pay', text: '{"orderId":"1"}' }]);
   });
 
-  it('ends a payment when another one begins', async () => {
+  it('a new payment cancels one that is still running', async () => {
     bed.bridge.payResult = '{"errcode":0}';
     const first = bed.vq.plat.pay({});
     const second = bed.vq.plat.pay({});
@@ -244,7 +244,7 @@ describe('payment', () => {
 });
 
 describe('the app around the page', () => {
-  it('sends requests of the page to the surrounding app under their names', () => {
+  it('calls functions of the surrounding app, such as vibration, by their names', () => {
     bed.init();
     bed.vq.gameVibrate();
     bed.vq.gameVibrateLong();

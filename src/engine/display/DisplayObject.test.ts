@@ -14,7 +14,7 @@ const square = (size = 10) => new Shape().fillRectangle(0, 0, size, size, 0xffff
 const names = (parent: DisplayObject) => parent.children.map((child) => child.name).join('');
 
 describe('the display tree', () => {
-  it('moves a child to an index that is counted without that child', () => {
+  it('moves a child to a new index, which is counted as if the child had been removed first', () => {
     const [a, b, c] = [named('a'), named('b'), named('c')];
     const parent = named('parent', a!, b!, c!);
     parent.addChildAt(a!, 1);
@@ -30,7 +30,7 @@ describe('the display tree', () => {
     expect(() => child.addChild(parent)).toThrow('into itself');
   });
 
-  it('sorts children and their render nodes, and keeps the order of equal ones', () => {
+  it('sorts children together with their render nodes; equal children keep their order', () => {
     const parent = named('parent', named('b1'), named('a1'), named('b2'), named('a2'));
     parent.clipRect = { x: 0, y: 0, width: 5, height: 5 };
     parent.sortChildren((one, other) => one.name.charCodeAt(0) - other.name.charCodeAt(0));
@@ -47,7 +47,7 @@ describe('stage events', () => {
     }
   }
 
-  it('sends stage events during the call, first to the parent, when parent and stage are up to date', () => {
+  it('sends addedToStage and removedFromStage synchronously, to parents first, with `stage` already updated', () => {
     const stage = new Stage();
     const child = named('child');
     const parent = named('parent', child);
@@ -60,7 +60,7 @@ describe('stage events', () => {
     expect(log).toEqual(['+parent', '+child', '-parent', '-child']);
   });
 
-  it('sends no stage events for a move within the stage', () => {
+  it('sends no addedToStage or removedFromStage when an object moves to another parent on the stage', () => {
     const stage = new Stage();
     const object = named('object');
     const [one, other] = [named('one', object), named('other')];
@@ -73,7 +73,7 @@ describe('stage events', () => {
     expect(log).toEqual([]);
   });
 
-  it('skips stage events if a listener has moved the object in the meantime', () => {
+  it('sends no addedToStage to an object that a listener has removed in the meantime', () => {
     const stage = new Stage();
     const [early, late] = [named('early'), named('late')];
     const parent = named('parent', early!, late!);
@@ -86,7 +86,7 @@ describe('stage events', () => {
 });
 
 describe('coordinates', () => {
-  it('converts coordinates with position, scale, rotation and the offset of a clipping rectangle', () => {
+  it('converts local to global coordinates and back, considering position, scale, rotation and clipping', () => {
     const stage = new Stage();
     const child = named('child');
     const parent = named('parent', child);
@@ -103,7 +103,7 @@ describe('coordinates', () => {
     expect([parent.x, parent.y]).toEqual([100, 0]);
   });
 
-  it('calculates bounds in any coordinates, without hidden children and clipped parts', () => {
+  it('calculates bounds relative to any other object, ignoring hidden children and clipped areas', () => {
     const hidden = square(500);
     hidden.visible = false;
     const child = square();
@@ -121,14 +121,14 @@ describe('coordinates', () => {
 describe('touch targets', () => {
   it.each<[string, (top: DisplayObject, layer: DisplayObject) => void, string]>([
     ['the topmost object', () => {}, 'top'],
-    ['also one that is fully transparent', (top) => (top.alpha = 0), 'top'],
-    ['none that is invisible', (top) => (top.visible = false), 'below'],
-    ['none that takes no touches', (top) => (top.touchable = false), 'below'],
-    ['nothing of a layer that takes no touches', (_, layer) => (layer.touchable = false), 'below'],
-    ['none outside the clip', (_, layer) => clip(layer, { x: 5, y: 5 }, 4), 'below'],
-    ['what the clip has scrolled there', (_, layer) => clip(layer, { x: 3, y: 3 }, 7), 'top'],
-    ['none outside a mask', (_, layer) => mask(layer), 'below'],
-    ['the opaque area of the layer', (top, layer) => opaque(top, layer), 'layer'],
+    ['also a fully transparent object', (top) => (top.alpha = 0), 'top'],
+    ['not an invisible object, but the one below it', (top) => (top.visible = false), 'below'],
+    ['not an object with touches disabled', (top) => (top.touchable = false), 'below'],
+    ['no child of a layer with touches disabled', (_, layer) => (layer.touchable = false), 'below'],
+    ['no object outside the clipping area', (_, layer) => clip(layer, { x: 5, y: 5 }, 4), 'below'],
+    ['an object scrolled to this place', (_, layer) => clip(layer, { x: 3, y: 3 }, 7), 'top'],
+    ['no object outside the mask', (_, layer) => mask(layer), 'below'],
+    ['a layer with its own touch area', (top, layer) => opaque(top, layer), 'layer'],
   ])('finds the object under a finger: %s', (_, change, target) => {
     const stage = new Stage();
     const below = stage.addChild(square());
@@ -175,7 +175,7 @@ describe('events along a branch', () => {
     ]);
   });
 
-  it('stops an event for all later listeners', () => {
+  it('lets a listener stop an event, so that neither later listeners nor parents receive it', () => {
     target.removeAllListeners();
     const log: string[] = [];
     target.on('tap', () => log.push('late'));

@@ -14,7 +14,7 @@ describe('picture sheets', () => {
     drawTexts();
   });
 
-  it('paints all texts of a frame side by side in one picture', () => {
+  it('paints all texts that appear in the same frame side by side into one shared texture', () => {
     expect(new Set(fields.map(sourceOf)).size).toBe(1);
     const frames = fields.map((field) => textureOf(field).frame);
     for (const frame of frames) {
@@ -31,7 +31,7 @@ describe('picture sheets', () => {
     expect(fields.filter((field, i) => textureOf(field) !== pictures[i])).toEqual([fields[1]]);
   });
 
-  it('releases a sheet when half of its texts were removed', () => {
+  it('releases a shared texture when half of its texts were removed, and repaints the others elsewhere', () => {
     const sheet = sourceOf(fields[0]!);
     const unloaded = vi.fn();
     sheet.on('unload', unloaded);

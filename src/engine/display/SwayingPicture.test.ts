@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { SwayingPicture } from './SwayingPicture';
 import { Texture } from './Texture';
 
-it('sways the named areas of a picture with their surroundings, but not its edge', () => {
+it('sways marked areas of a picture and, more weakly, their surroundings; the edges of the picture stay still', () => {
   const texture = new Texture(new PixiTexture({ source: PixiTexture.WHITE.source }));
   const area = { x: 100, y: 0, width: 140, height: 140 };
   const sway = { x: 170, y: 70, halfWidth: 10, halfHeight: 10, rim: 40, dx: 0, dy: 8, period: 400 };

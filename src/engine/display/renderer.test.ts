@@ -2,7 +2,7 @@ import { BatchTextureArray, TextureSource } from 'pixi.js';
 import { expect, it } from 'vitest';
 import './renderer';
 
-it("releases the textures of the last frame from the renderer's batch", () => {
+it('drops the references to the textures of the last frame when the renderer clears its batch', () => {
   const batch = new BatchTextureArray();
   const source = new TextureSource();
   Object.assign(batch, { ids: { [source.uid]: 0 }, textures: [source], count: 1 });

@@ -31,7 +31,7 @@ beforeEach(() => {
 });
 
 describe('resource groups', () => {
-  it('reports each file of a group, fails if one has failed, and loads only missing files the next time', async () => {
+  it('loads a group of files with progress reports, fails if one file does, and retries only missing files', async () => {
     broken.add('res/a.txt');
     const onProgress = vi.fn();
     await expect(manager.loadGroup('all', { onProgress })).rejects.toThrow('res/a.txt');
@@ -47,7 +47,7 @@ describe('resource groups', () => {
     expect(manager.getRes('a')).toBe('content of res/a.txt');
   });
 
-  it('releases a group as a whole', async () => {
+  it('releases all files of a resource group together', async () => {
     await manager.loadGroup('all');
     expect(manager.destroyRes('first')).toBe(true);
     expect(['a', 'b', 'c'].map((name) => manager.getRes(name) !== undefined)).toEqual([
@@ -64,7 +64,7 @@ describe('resource groups', () => {
   });
 });
 
-it('shares a running download between requests by group, name and address', async () => {
+it('downloads a file only once if it is requested by group, by name and by address at the same time', async () => {
   const group = manager.loadGroup('first');
   const arrived = await new Promise((resolve) => {
     manager.getResAsync('a', () => {
@@ -76,7 +76,7 @@ it('shares a running download between requests by group, name and address', asyn
   expect(fetched).toEqual(['res/a.txt', 'res/b.txt']);
 });
 
-it('answers a request for a file once and asynchronously, also from the cache and for a missing file', async () => {
+it('calls back exactly once and asynchronously for each requested file, even if it is cached or missing', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   broken.add('x.txt');
   for (const url of ['x.txt', 'y.txt', 'y.txt']) {
@@ -92,7 +92,7 @@ it('answers a request for a file once and asynchronously, also from the cache an
   expect(manager.getRes('y.txt')).toBeUndefined();
 });
 
-it('keeps the listed files loaded until another list replaces them', async () => {
+it('does not unload the files on a list of files to keep until another list replaces it', async () => {
   const load = (url: string) =>
     new Promise((resolve) => manager.getResByUrl(url, resolve, null, 'text'));
   manager.keep(['x.txt', 'y.txt']);

@@ -8,7 +8,7 @@ afterEach(() => {
 
 const textOf = async (url: string) => (await packs.take(url))?.text();
 
-it('fetches a pack once, and returns nothing for files outside it or a failed pack', async () => {
+it('downloads a pack of several files once, and returns nothing for a file in no pack or in a failed one', async () => {
   const asked: string[] = [];
   vi.stubGlobal('fetch', async (url: string) => {
     asked.push(url);

@@ -14,7 +14,7 @@ function wrapped(html: string, width: number): TextField {
 }
 
 describe('text fields', () => {
-  it('knows its size as soon as its text is set', () => {
+  it('a text field knows its width and height as soon as its text is set', () => {
     const field = new TextField('你好');
     field.size = 20;
     expect([field.textWidth, field.numLines]).toEqual([40, 1]);
@@ -26,17 +26,17 @@ describe('text fields', () => {
 
   it.each([
     ['between Chinese characters', '一二三四五', 60, ['一二三', '四五']],
-    ['never before a closing mark', '一二三，四', 60, ['一二', '三，四']],
-    ['nor when it has another style', '一二<b>，</b>三', 40, ['一二|，', '三']],
+    ['never before a closing punctuation mark', '一二三，四', 60, ['一二', '三，四']],
+    ['nor if the mark has another style', '一二<b>，</b>三', 40, ['一二|，', '三']],
     ['between words', 'aaa bbb', 50, ['aaa ', 'bbb']],
-    ['inside a word that fits on no line', 'mmmmmm', 60, ['mmm', 'mmm']],
-    ['where a style changes', '一<b>二三四</b>', 60, ['一|二三', '四']],
-    ['at written line ends only, when there is room', '一\r\n二', 60, ['一', '二']],
-  ])('breaks the lines of a text %s', (_, html, width, lines) => {
+    ['inside a word that is longer than a line', 'mmmmmm', 60, ['mmm', 'mmm']],
+    ['also inside a part in another style', '一<b>二三四</b>', 60, ['一|二三', '四']],
+    ['only at its own line breaks if there is enough room', '一\r\n二', 60, ['一', '二']],
+  ])('breaks a text into lines: %s', (_, html, width, lines) => {
     expect(lineTexts(wrapped(html, width))).toEqual(lines);
   });
 
-  it('accepts a number or nothing as HTML, and can drop a fixed width', () => {
+  it('accepts a number or undefined as HTML text, and can switch from a fixed to an automatic width', () => {
     const field = new TextField('old');
     field.setHtmlText(5);
     expect(field.text).toBe('5');

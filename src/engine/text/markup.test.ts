@@ -26,7 +26,7 @@ describe('text markup', () => {
       ],
     ],
     [
-      'brackets inside a link, a name in brackets of its own',
+      'a link around a name in square brackets',
       '<a href=event:10201>[u][color=#ff]&#91;sword][/color][/u]</a>!',
       [
         ['[sword]', { target: '10201', underline: true, color: 0xff }],
@@ -51,13 +51,13 @@ describe('text markup', () => {
         ['\nb', {}],
       ],
     ],
-    ['unknown tags', '[金币]<span>[x=1]&foo;', [['[金币]<span>[x=1]&foo;', {}]]],
+    ['unknown tags, as text', '[金币]<span>[x=1]&foo;', [['[金币]<span>[x=1]&foo;', {}]]],
     [
-      'names that every object has',
+      'names of built-in properties such as "constructor"',
       '&#ab;&constructor;[constructor]<constructor>',
       [['&#ab;&constructor;[constructor]<constructor>', {}]],
     ],
-    ['a colour that is none', '[color=red]a[/color]', [['a', {}]]],
+    ['an invalid colour', '[color=red]a[/color]', [['a', {}]]],
   ])('splits marked-up text into styled parts: %s', (_, text, expected) => {
     expect(runs(text)).toEqual(expected);
   });

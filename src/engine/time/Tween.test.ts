@@ -18,7 +18,7 @@ function pass(milliseconds: number): void {
 }
 
 describe('tweens', () => {
-  it('moves a target that stores only whole numbers', () => {
+  it('an animation does not get stuck if the animated object rounds its position to whole numbers', () => {
     const unit = {
       place: 0,
       get x() {
@@ -33,7 +33,7 @@ describe('tweens', () => {
     expect(unit.x).toBe(5);
   });
 
-  it('runs the steps of a tween one after the other, without losing time between frames', () => {
+  it('runs the steps of a tween in sequence; time left over in a frame counts for the next step', () => {
     const log: unknown[] = [];
     const target = { x: 0, y: 1 };
     getTween(target, { onStep: () => log.push(target.x) })
@@ -46,14 +46,14 @@ describe('tweens', () => {
     expect(target).toEqual({ x: 20, y: 2 });
   });
 
-  it('follows the clock through a long pause, such as 60 s in the background', () => {
+  it('a tween advances by the real time that has passed, also after 60 s in the background', () => {
     const target = { x: 0 };
     getTween(target).to({ x: 100 }, 100_000);
     pass(60_000);
     expect(target.x).toBe(60);
   });
 
-  it('starts a tween when it is created, also between two frames that are far apart', () => {
+  it('counts the time of a tween from its creation, not from the previous frame', () => {
     const target = { x: 0 };
     vi.setSystemTime(Date.now() + 300);
     getTween(target).to({ x: 100 }, 1000);
@@ -61,7 +61,7 @@ describe('tweens', () => {
     expect(target.x).toBe(10);
   });
 
-  it('ends a tween without a duration with the next frame', () => {
+  it('a tween without a duration sets its final values in the next frame', () => {
     const target = { x: 0 };
     getTween(target).to({ x: 5 });
     expect(target.x).toBe(0);
@@ -69,7 +69,7 @@ describe('tweens', () => {
     expect(target.x).toBe(5);
   });
 
-  it('never calls back after a tween was removed, not even from another callback', () => {
+  it('calls no callbacks of a removed tween, even if another callback removed it in the same frame', () => {
     const target = { x: 0 };
     const late = vi.fn();
     getTween(target)
@@ -91,7 +91,7 @@ describe('tweens', () => {
     expect(target.x).toBe(-50);
   });
 
-  it('restarts a looping tween, and skips the loops that a long pause has missed', () => {
+  it('repeats a looping tween, but does not catch up on the loops missed during a long pause', () => {
     const target = { x: 0 };
     const lap = vi.fn();
     getTween(target, { loop: true }).to({ x: 100 }, 100).call(lap);
@@ -104,7 +104,7 @@ describe('tweens', () => {
   });
 });
 
-it('sends "timer" at most once a frame and stops at the timer\'s limit', () => {
+it('a timer fires at most once a frame, and stops after the given number of times', () => {
   const log: string[] = [];
   const timer = new Timer(10, 3);
   timer.on('timer', () => log.push('timer'));

@@ -42,9 +42,13 @@ const second = () => log.push('second function');
 const frame = ['tween', 'first function', 'second function', 'enterFrame'];
 
 it.each<[string, () => void, string[]]>([
-  ['tweens, functions, listeners, drawing', () => {}, [...frame, 'render', 'drawing']],
   [
-    'the calls for the frame end between the listeners, in the order requested',
+    'tweens, frame functions, event listeners, and drawing last',
+    () => {},
+    [...frame, 'render', 'drawing'],
+  ],
+  [
+    'calls requested for the end of the frame, between the "enterFrame" and "render" events',
     () => {
       ticker.callAtFrameEnd(note('dispatch'));
       ticker.callAtFrameEnd(note('sort'));
@@ -52,7 +56,7 @@ it.each<[string, () => void, string[]]>([
     [...frame, 'dispatch', 'sort', 'render', 'drawing'],
   ],
   [
-    'one that another requests, in the same frame',
+    'a call that another one requests for the end of the same frame',
     () => {
       ticker.callAtFrameEnd(() => {
         log.push('dispatch');
@@ -62,13 +66,13 @@ it.each<[string, () => void, string[]]>([
     },
     [...frame, 'dispatch', 'sort', 'plates', 'render', 'drawing'],
   ],
-])('runs in each frame: %s', (_, request, order) => {
+])('does the work of a frame in a fixed order: %s', (_, request, order) => {
   request();
   ticker.step();
   expect(log).toEqual(order);
 });
 
-it('sends frame events once to a display object until its last listener is removed', () => {
+it('sends a frame event once to an object with several listeners, and none after the last one is removed', () => {
   const [one, other] = [note('one'), note('other')];
   display.on('enterFrame', one);
   display.on('enterFrame', other);

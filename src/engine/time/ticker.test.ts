@@ -38,7 +38,7 @@ it.each([
   [120, 60, 1],
   [144, 60, 2],
 ])(
-  'a display of %d Hz shows %d frames per second and skips at most %d in a row',
+  'on a display of %d Hz, the game draws %d frames per second and skips at most %d display frames in a row',
   (hertz, rate, mostSkipped) => {
     const result = runDisplay(hertz);
     expect(Math.abs(result.passes - rate)).toBeLessThan(1);
@@ -46,7 +46,7 @@ it.each([
   },
 );
 
-it('does not catch up on the time that a page spends in the background', () => {
+it('continues at normal speed after a page was in the background, without making up for missed frames', () => {
   displayTime += 3_600_000;
   expect(runDisplay(120).passes).toBeCloseTo(60, 1);
 });

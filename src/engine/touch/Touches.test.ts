@@ -39,21 +39,24 @@ function drag(fromX: number, fromY: number, toX: number, toY: number): void {
 
 const taps = () => log.filter((line) => line.startsWith('tap'));
 
-it('sends moves and the end to the object on which the touch began', () => {
+it('the object on which a touch began receives all events of the touch, even after the finger has left it', () => {
   drag(10, 10, 300, 300);
   expect(log).toEqual(['touchBegin caption', 'touchMove caption', 'touchEnd caption']);
 });
 
 it.each<[string, number[], string[]]>([
-  ['on one object', [10, 10, 20, 15], ['tap caption']],
-  ['on two parts of a button', [10, 10, 90, 40], ['tap button']],
-  ['on bare ground', [300, 300, 400, 400], ['tap stage']],
-  ['from a button to bare ground', [10, 10, 300, 300], []],
-  ['from bare ground to a button', [300, 300, 10, 10], []],
-])('sends taps for a touch %s', (_, [fromX, fromY, toX, toY], expected) => {
-  drag(fromX!, fromY!, toX!, toY!);
-  expect(taps()).toEqual(expected);
-});
+  ['a part of a button', [10, 10, 20, 15], ['tap caption']],
+  ['a button with two touched parts', [10, 10, 90, 40], ['tap button']],
+  ['the stage, at an empty place', [300, 300, 400, 400], ['tap stage']],
+  ['none, from a button to an empty place', [10, 10, 300, 300], []],
+  ['none, from an empty place to a button', [300, 300, 10, 10], []],
+])(
+  'sends a tap to the object where a touch begins and ends: %s',
+  (_, [fromX, fromY, toX, toY], expected) => {
+    drag(fromX!, fromY!, toX!, toY!);
+    expect(taps()).toEqual(expected);
+  },
+);
 
 it('recognises a tap that immediately follows another one at the same place', () => {
   const now = vi.spyOn(ticker, 'now', 'get');
@@ -72,7 +75,7 @@ it('recognises a tap that immediately follows another one at the same place', ()
   expect(seconds).toEqual([false, true, false, false]);
 });
 
-it('ends a touch without a tap if it has scrolled or was cancelled', () => {
+it('sends no tap at the end of a touch that has scrolled something or was cancelled', () => {
   button.on('touchMove', (event: GameEvent<Touch>) => {
     event.data.canTap = false;
   });

@@ -39,7 +39,7 @@ function tap(x: number, y: number): void {
   touches.end(0, x, y);
 }
 
-it('enlarges a pressed button and returns to the scale that was set last', () => {
+it('enlarges a button while it is pressed, and restores its normal scale afterwards, even if that has changed', () => {
   const { m_push } = screen;
   const scales = () => [m_push.tweenScaleX, m_push.tweenScaleY, m_push.x, m_push.display.x];
   touches.begin(0, 50, 25);
@@ -52,7 +52,7 @@ it('enlarges a pressed button and returns to the scale that was set last', () =>
   expect([m_push.originalScaleX, m_push.titleObject?.text]).toEqual([2, '挑战']);
 });
 
-it('switches the page with a row of tabs, and selects the tab of the open page', () => {
+it('a tap on a tab button opens its page, and only the tab button of the open page looks selected', () => {
   const seen = () => [screen.m_tab.page, screen.m_a.m_state.page, screen.m_b.m_state.page];
   expect(seen()).toEqual(['a', 'on', 'up']);
   tap(250, 25);
@@ -61,7 +61,7 @@ it('switches the page with a row of tabs, and selects the tab of the open page',
   expect(seen()).toEqual([undefined, 'up', 'up']);
 });
 
-it('sends "change" of a tick box only when the player has changed it', () => {
+it('a checkbox sends "change" when the player changes it, but not when code does', () => {
   const changed = vi.fn();
   const { m_check } = screen;
   m_check.on('change', () => changed(m_check.selected));
@@ -71,7 +71,7 @@ it('sends "change" of a tick box only when the player has changed it', () => {
   expect(changed.mock.calls).toEqual([[false], [true]]);
 });
 
-it("shows the button's own page or turns it grey while it is disabled, and ignores taps", () => {
+it('a disabled button ignores taps and shows its design for this state, or turns grey if it has none', () => {
   const tapped = vi.fn();
   const { m_check, m_push } = screen;
   for (const each of [m_check, m_push]) {

@@ -64,7 +64,7 @@ describe('a virtual list', () => {
     expect(names(m_list.children)).toBe('9996 9997 9998 9999');
   });
 
-  it('keeps scrolling if the row to scroll to was removed or never existed', () => {
+  it('a list can still be scrolled after a request to scroll to a row that does not exist', () => {
     const { m_list } = screen;
     m_list.count = 5;
     m_list.scrollTo(-1);
@@ -93,7 +93,7 @@ describe('a virtual list', () => {
     expect(m_list.selectedIndex).toBe(-1);
   });
 
-  it('lets the row renderer change the list while the list is drawn', () => {
+  it('allows the callback that fills the rows to change the number of rows or to refresh the list', () => {
     const { m_list } = screen;
     m_list.itemRenderer = (index, row) => {
       row.m_txtName.text = index;
@@ -136,7 +136,7 @@ it('makes a list without a height as high as its rows', () => {
   ]);
 });
 
-it('may be scrolled beyond its ends by code, and returns when it has fewer rows', () => {
+it('code may scroll a list beyond its start; a list that becomes shorter scrolls back to its last rows', () => {
   const { m_list } = screen;
   m_list.count = 20;
   m_list.pane.contentY = 15;
@@ -146,7 +146,7 @@ it('may be scrolled beyond its ends by code, and returns when it has fewer rows'
   expect(m_list.pane.contentY).toBe(-290);
 });
 
-it('keeps rows at positions set by the renderer', () => {
+it('does not move a row that was positioned by the callback for filling rows', () => {
   const { m_few } = screen;
   m_few.itemRenderer = (index, row) => {
     if (index === 1) row.y = 30;
@@ -156,7 +156,7 @@ it('keeps rows at positions set by the renderer', () => {
   expect(m_few.children.map(({ y }) => y)).toEqual([0, 30, 0]);
 });
 
-it('centres the rows if there are only a few', () => {
+it('centres the entries of a horizontal list if they do not fill its width', () => {
   const { m_few } = screen;
   m_few.count = 2;
   expect(m_few.children.map(({ x }) => x)).toEqual([50, 160]);
@@ -176,7 +176,7 @@ describe('a touch', () => {
     stepFrame();
   });
 
-  it('selects a row and reports it with a tap', () => {
+  it('a tap on a row of a list selects that row and notifies the screen', () => {
     const tapped = vi.fn();
     screen.m_list.onItemTap((index, item) => tapped(index, item.m_txtName.text));
     touches.begin(0, 50, 70);
@@ -185,7 +185,7 @@ describe('a touch', () => {
     expect(screen.m_list.selectedIndex).toBe(1);
   });
 
-  it('sends a tap to a part of a row that was reused for another index', () => {
+  it('a tap on a button in a reused row reports the index that the row shows now', () => {
     const { m_list } = screen;
     const [claimed, opened] = [vi.fn(), vi.fn()];
     m_list.onPartTap('m_btnClaim', (index) => claimed(index));
@@ -197,7 +197,7 @@ describe('a touch', () => {
     expect([claimed.mock.calls, opened.mock.calls]).toEqual([[[9]], []]);
   });
 
-  it('sends a tap on a text in a row', () => {
+  it('reports a tap on a text inside a row', () => {
     const { m_list } = screen;
     const opened = vi.fn();
     m_list.onPartTap('m_txtName', (index) => opened(index));
@@ -206,7 +206,7 @@ describe('a touch', () => {
     expect(opened.mock.calls).toEqual([[1]]);
   });
 
-  it('scrolls a list with the finger, at half the speed beyond the end, and ends the touch without a tap', () => {
+  it('a finger scrolls a list, at half the speed beyond the end, without selecting a row', () => {
     const { m_list } = screen;
     const scrolled = vi.fn();
     m_list.pane.on('scroll', scrolled);

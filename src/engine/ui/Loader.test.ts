@@ -53,7 +53,7 @@ it('shares a file between two loaders until the last one releases it', async () 
   expect(released).toHaveBeenCalledWith(texture);
 });
 
-it('shows a loaded file at once', async () => {
+it('shows a picture immediately if another loader has already loaded it', async () => {
   first.url = url;
   const texture = await arrive(url);
   second.url = url;
@@ -73,7 +73,7 @@ it('requests a picture again after a failed download', async () => {
   expect(shown(first)).toBe(texture);
 });
 
-it('keeps the first file in the cache when the address changes', async () => {
+it('keeps the previous picture in the cache when a loader switches to another address', async () => {
   first.url = url;
   await arrive(url);
   first.url = `${url}2`;
@@ -82,7 +82,7 @@ it('keeps the first file in the cache when the address changes', async () => {
   expect(released).not.toHaveBeenCalled();
 });
 
-it('never shows a late picture in place of another one, and releases it if it is unused', async () => {
+it('ignores and releases a picture that arrives after the loader has switched to another address', async () => {
   first.url = url;
   first.url = '';
   first.url = `${url}2`;
@@ -93,7 +93,7 @@ it('never shows a late picture in place of another one, and releases it if it is
   expect(shown(first)).toBe(texture);
 });
 
-it('shows items of a package as long as the package exists', () => {
+it('shows a component of a UI package only while that package is loaded', () => {
   const Picture = component({ w: 10, h: 10 })({ m_shape: shape({ cover: true }) });
   packages.provide('pictures', { Picture });
   first.setSize(50, 40);
@@ -108,7 +108,7 @@ it('shows items of a package as long as the package exists', () => {
   expect(first.content).toBe(null);
 });
 
-it('keeps the centre, the top or the bottom of a cropped picture', async () => {
+it('crops a picture so that its centre, top or bottom stays visible', async () => {
   first.url = url;
   const texture = await arrive(url);
   Object.defineProperties(texture, { width: { value: 50 }, height: { value: 50 } });

@@ -14,10 +14,10 @@ const barOf = (props: BarProps) =>
   );
 
 it.each<[string, BarProps, string, number, number]>([
-  ['a share', { value: 30 }, '30%', 30, 0],
-  ['more than there is', { value: 150, titleType: 'both' }, '150/100', 100, 0],
-  ['of nothing', { value: 30, max: 0, titleType: 'value' }, '30', 0, 0],
-  ['from the far end', { value: 25, max: 50, titleType: 'max', reverse: true }, '50', 50, 50],
+  ['with a percentage', { value: 30 }, '30%', 30, 0],
+  ['with a value above the maximum', { value: 150, titleType: 'both' }, '150/100', 100, 0],
+  ['with a maximum of zero', { value: 30, max: 0, titleType: 'value' }, '30', 0, 0],
+  ['from right to left', { value: 25, max: 50, titleType: 'max', reverse: true }, '50', 50, 50],
 ])('fills a progress bar and writes its text: %s', (_, props, title, width, x) => {
   const made = barOf(props);
   made.settleLayout();
@@ -25,7 +25,7 @@ it.each<[string, BarProps, string, number, number]>([
   expect([made.title, area?.width ?? 100, area?.x ?? 0]).toEqual([title, width, x]);
 });
 
-it("moves to a value over time, and shows a text of the screen's choice", () => {
+it('animates a progress bar to a new value, and lets the screen provide the text', () => {
   useSteppedClock();
   stepFrames(16);
   const made = barOf({ titleType: 'value' });

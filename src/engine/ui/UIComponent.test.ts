@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 
 describe('positions', () => {
-  it('positions parts as soon as their position is read', () => {
+  it('updates the layout as soon as code reads the position of a part', () => {
     screen.m_first.visible = false;
     expect([screen.m_second.x, screen.m_third.x]).toEqual([10, 25]);
     screen.m_txtName.text = '云无尘';
@@ -39,7 +39,7 @@ describe('positions', () => {
     expect([screen.m_txtPower.x, screen.m_txtPower.y]).toEqual([140, 66]);
   });
 
-  it('keeps positions set by code until a page defines others', () => {
+  it('keeps positions and sizes set by code until another page of the component defines the same value', () => {
     screen.m_second.x = 100;
     screen.m_corner.x = 7;
     screen.m_third.height = 20;
@@ -98,7 +98,7 @@ it('gives small parts an area for taps as large as a finger', () => {
   expect(hits()).toEqual([false, false]);
 });
 
-it('passes taps through an outline to the part inside', () => {
+it('a part that is only an outline lets taps through to the part below it', () => {
   const { m_picture, display } = make(
     component({ w: 100, h: 100 })({
       m_picture: shape({ cover: 10, fill: 0 }),
@@ -109,7 +109,7 @@ it('passes taps through an outline to the part inside', () => {
   expect(display.hitTest(50, 50)).toBe(m_picture.display);
 });
 
-it('applies changes of a group box to its members', () => {
+it('moving, fading or hiding a group does the same to all parts in the group', () => {
   const { m_row, m_second, m_third } = screen;
   m_third.x = 150;
   m_row.x += 20;
@@ -121,7 +121,7 @@ it('applies changes of a group box to its members', () => {
   expect(m_second.display.parent).toBe(screen.display);
 });
 
-it('uses the default values of a part when no page or an unknown one is open', () => {
+it('treats an unknown page number as "no page open", and hides the parts that belong to a page', () => {
   const change = vi.fn();
   screen.m_tab.on('change', change);
   screen.m_tab.index = 5;
@@ -134,7 +134,7 @@ it('uses the default values of a part when no page or an unknown one is open', (
   expect(change).toHaveBeenCalledTimes(1);
 });
 
-it('sends events to the listeners of an object, with the object as their target', () => {
+it('calls each listener with the object on which it was registered as the current target of the event', () => {
   const heard: unknown[] = [];
   const listen = ({ currentTarget }: { currentTarget: unknown }) => heard.push(currentTarget);
   screen.onClick(listen);
@@ -147,7 +147,7 @@ it('sends events to the listeners of an object, with the object as their target'
   expect(heard).toEqual([screen.m_corner, screen, screen.display]);
 });
 
-it('creates a red dot once and places it at the corner', () => {
+it('places a red notification dot at the corner of a part, and reuses the dot later', () => {
   screen.m_corner.isShowRedPoint();
   const dot = screen.m_corner.redPointIcon!;
   screen.m_corner.isShowRedPoint(false);
@@ -158,7 +158,7 @@ it('creates a red dot once and places it at the corner', () => {
   expect(dot.parent).toBe(null);
 });
 
-it('plays the keyframes of a motion and calls back, unless it is stopped', () => {
+it('plays a keyframe animation and calls back at its end, unless the animation was stopped', () => {
   useSteppedClock();
   const jump = motion();
   const Jumping = component({ w: 100, h: 100 })({
@@ -199,7 +199,7 @@ describe('errors in a layout', () => {
     ['deadAddress', '"m_a": "ui://broken/nothing" leads nowhere'],
     ['noCaption', '"m_a": it has no part "title"'],
     ['missing', 'The UI package "broken" has no component "missing"'],
-  ])('reports the layout error "%s"', (name, message) => {
+  ])('reports an error in the layout of a component (%s): %s', (name, message) => {
     packages.provide('broken', Broken);
     ui.addPackage('broken');
     const create = ui.create as (packageName: string, component: string) => unknown;

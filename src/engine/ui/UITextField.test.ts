@@ -17,16 +17,16 @@ const fieldOf = (props: TextProps & { w?: number; h?: number }, content: string)
 
 describe('a text field', () => {
   it.each<[string, TextProps & { w?: number }, string, object]>([
-    ['is as wide as its letters', {}, '云无尘', { width: 60, textWidth: 60, numLines: 1 }],
-    ['is drawn smaller when it is too wide', { w: 30 }, '云无尘', { width: 30, textHeight: 12 }],
-    ['wraps', { w: 40, wrap: true }, '云无尘', { width: 40, numLines: 2, textHeight: 48 }],
-    ['of a player keeps its tags', {}, '[b]云', { textWidth: expect.toSatisfy((n) => n > 40) }],
-    ['of the game does not', { markup: true }, '[b]云[/b]', { textWidth: 20 }],
-  ])('a text field %s', (_, props, content, expected) => {
+    ['as wide as its letters', {}, '云无尘', { width: 60, textWidth: 60, numLines: 1 }],
+    ['smaller if it is too wide', { w: 30 }, '云无尘', { width: 30, textHeight: 12 }],
+    ['wrapped', { w: 40, wrap: true }, '云无尘', { width: 40, numLines: 2, textHeight: 48 }],
+    ['with tags of a player, as text', {}, '[b]云', { textWidth: expect.toSatisfy((n) => n > 40) }],
+    ['with tags of the game, applied', { markup: true }, '[b]云[/b]', { textWidth: 20 }],
+  ])('calculates the size of a text field and its text: %s', (_, props, content, expected) => {
     expect(fieldOf(props, content)).toMatchObject({ text: content, ...expected });
   });
 
-  it('centres a text vertically in its line if it was reduced to fit', () => {
+  it('centres a text vertically in its line if it was drawn smaller to fit the width', () => {
     const field = fieldOf({ w: 30 }, '云无尘');
     field.x = 50;
     expect([field.y, field.display.x, field.display.y]).toEqual([0, 50, 6]);
@@ -46,7 +46,7 @@ describe('a text field', () => {
     expect(followed.mock.calls).toEqual([['5:setTab']]);
   });
 
-  it('releases the picture of a text that was invisible for a long time', () => {
+  it('draws a text again if its picture was released while the text was invisible', () => {
     const { display } = fieldOf({}, '云无尘');
     drawFields([display]);
     display.node.texture.source.unload();
@@ -55,7 +55,7 @@ describe('a text field', () => {
     expect(display.node.texture.width).toBeGreaterThan(60);
   });
 
-  it('draws no text after the field was disposed, even if code still refers to it', () => {
+  it('releases the picture of a text when the text field is disposed, even if code still refers to the field', () => {
     const field = fieldOf({}, '云无尘');
     const { display } = field;
     drawFields([display]);
@@ -65,7 +65,7 @@ describe('a text field', () => {
   });
 });
 
-it('draws a picture for each character of an art font, also in a text without a parent and after a failed download', async () => {
+it('draws each character of a picture font as an image, and downloads the font again after a failure', async () => {
   const glyphs: Record<string, Texture> = {};
   for (const [letter, width] of [
     ['-', 10],
@@ -98,7 +98,7 @@ it('draws a picture for each character of an art font, also in a text without a 
   expect([field.width, field.height]).toEqual([20, 30]);
 });
 
-it('draws titles again when their font is loaded, if it has all their letters', async () => {
+it('switches titles to the title font once it is loaded, except titles with characters missing in that font', async () => {
   vi.stubGlobal(
     'FontFace',
     class {

@@ -48,7 +48,7 @@ function spots(parts: Parts): Record<string, number[]> {
 describe('the places of a component 200 × 100', () => {
   it.each<[string, Flow, Parts, Record<string, number[]>]>([
     [
-      'edges, centre and stretched sides',
+      'at edges, in the centre, and stretched between edges',
       {},
       {
         a: part({ right: 5, bottom: 5 }),
@@ -66,7 +66,7 @@ describe('the places of a component 200 × 100', () => {
       },
     ],
     [
-      'a row ends where its members does, in a box by coordinates',
+      'a row at the right edge of a box is as wide as its members',
       {},
       {
         box: box(
@@ -84,7 +84,7 @@ describe('the places of a component 200 × 100', () => {
       },
     ],
     [
-      'the others close ranks around hidden ones, which stand where the next begins',
+      'visible parts close the gap of a hidden one',
       { flow: 'row', gap: 10, align: 'start' },
       { a: hidden(), b: part({}), c: hidden(), d: part({}), e: hidden() },
       {
@@ -96,7 +96,7 @@ describe('the places of a component 200 × 100', () => {
       },
     ],
     [
-      'one grows, one wraps its text, one stands outside the flow',
+      'in a column, one part grows, one wraps its text, and one has a fixed position',
       { flow: 'column', pad: [10, 20], gap: 5 },
       {
         text: wrapped({ w: 'full' }, 300),
@@ -111,13 +111,13 @@ describe('the places of a component 200 × 100', () => {
       },
     ],
     [
-      'a text that could wrap is as wide as it is',
+      'a short text that may wrap is only as wide as its letters',
       { flow: 'column' },
       { short: wrapped({}, 30), long: wrapped({}, 300) },
       { short: [85, 0, 30, 20], long: [0, 20, 200, 40] },
     ],
     [
-      'a group without a size is as big as its parts',
+      'a group without a given size is as big as its parts',
       { flow: 'column' },
       { box: box({}, { a: part({ x: 30, y: 5 }), b: part({ x: 0, y: 20 }) }), c: part({}) },
       { box: [80, 0, 40, 30], a: [110, 5, 10, 10], b: [80, 20, 10, 10], c: [95, 30, 10, 10] },
@@ -127,14 +127,14 @@ describe('the places of a component 200 × 100', () => {
     expect(spots(parts)).toEqual(expected);
   });
 
-  it('arranges parts by sizes that code has set', () => {
+  it('uses the size that code has set for a part instead of the size in the layout', () => {
     const wide = Object.assign(part({ right: 0 }), { fixed: { w: 50 } });
     arrange({ place: {}, members: [wide] }, 200, 100);
     expect(wide.spot).toEqual([150, 0, 50, 10]);
   });
 
   it.each<Flow>([{}, { flow: 'column', align: 'start' }])(
-    'limits a component to the highest height that a part allows (%o)',
+    'a component is not higher than the maximum height of its part (%o)',
     (flow) => {
       const tall = part({ maxH: 30 }, 10, 50);
       expect(arrange({ place: flow, members: [tall] }).height).toBe(30);

@@ -22,7 +22,7 @@ function colorsOf({ pixels }: Texture): string[] {
   return [x, x - 1].map((left) => pen.getImageData(left, y, 1, 1).data.join());
 }
 
-it('paints equal drawings once, and keeps visible ones when their sheet is released', () => {
+it('paints equal drawings only once, and repaints visible ones when their shared texture is released', () => {
   const paint = fillWith('red');
   const red = drawingOf('red', size, paint);
   const others = ['green', 'blue'].map((color) => drawingOf(color, size, fillWith(color)));

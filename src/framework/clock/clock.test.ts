@@ -17,7 +17,7 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers());
 
 describe('call-later', () => {
-  it('runs a delayed call in the first frame after its delay, the last scheduled one first', () => {
+  it('runs delayed calls in the first frame after their delay, starting with the one scheduled last', () => {
     Global.callLater(call('a'), 100);
     Global.callLater(call('b'), 100);
     stepFrame(100);
@@ -26,7 +26,7 @@ describe('call-later', () => {
     expect(calls).toEqual(['b', 'a']);
   });
 
-  it('keeps one delayed call for a callback and receiver, with the last time and arguments', () => {
+  it('scheduling the same callback again replaces its earlier delayed call, including delay and arguments', () => {
     const say = (text: string) => calls.push(text);
     Global.callLater(say, 10, calls, 'first');
     Global.callLater(say, 50, calls, 'second');
@@ -36,7 +36,7 @@ describe('call-later', () => {
     expect(calls).toEqual(['second']);
   });
 
-  it('can schedule and cancel delayed calls while one runs', () => {
+  it('a delayed call can schedule itself again, and a cancelled one never runs', () => {
     const again = () => {
       calls.push('again');
       if (calls.length < 3) Global.callLater(again, 16);
@@ -58,7 +58,7 @@ describe('call-later', () => {
 });
 
 describe('interval timers', () => {
-  it('runs timers with equal rounded intervals in the same frame, and allows removing them meanwhile', () => {
+  it('runs timers of nearly equal intervals in the same frame, and lets a timer remove itself', () => {
     const names = ['a', 'b', 'c'];
     const timers = names.map((name) => () => {
       calls.push(name);
@@ -90,7 +90,7 @@ describe('interval timers', () => {
 });
 
 describe('tick manager', () => {
-  it('runs the newest frame callback first, and allows changes of the list meanwhile', () => {
+  it('runs the newest frame callback first, and lets callbacks add or remove others', () => {
     const late = call('late');
     const victim = call('victim');
     const first = () => {
@@ -110,7 +110,7 @@ describe('tick manager', () => {
   });
 });
 
-it('continues after a frame callback that throws an error, and reports it once', () => {
+it('if a frame callback or delayed call throws an error, reports it once and still runs the others', () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   const fail = () => {
     throw new Error('broken');

@@ -17,7 +17,7 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-it('opens screens only for developers, and treats other lines as chat', () => {
+it('a typed command such as "@ open 203" opens a screen, but only for developers; other lines count as chat', () => {
   const toggle = vi.fn(() => true);
   const screens = { toggle, isModuleOpened: () => true, getCfg: () => undefined };
   facade.bindModuleManager({ init() {}, ...screens });
@@ -38,7 +38,7 @@ it.each([
   expect(send).toHaveBeenLastCalledWith(...message);
 });
 
-it('switches logs, and runs and lists the commands of features', () => {
+it('console commands switch debug logs on and off; features can add commands, which appear in the help', () => {
   const command = vi.fn();
   Command.regCommandValue('@', 'yindao', command, 'Show an arrow');
   type('@ yindao 5 x');

@@ -28,20 +28,20 @@ it.each([
 
 describe('the next date', () => {
   it.each([
-    ['of the opening days 2 and 5, on day 2 before noon', [2, 5], 11, 21],
-    ['of the opening days 2 and 5, on day 2 after noon', [2, 5], 13, 24],
-    ['of the opening day 1, which is over', [1], 11, undefined],
-  ])('finds the next date %s', (_, days, hour, date) => {
+    ['days 2 and 5, asked on day 2 before noon', [2, 5], 11, 21],
+    ['days 2 and 5, asked on day 2 after noon', [2, 5], 13, 24],
+    ['day 1, which is over', [1], 11, undefined],
+  ])('finds the next noon on given days since the server opened: %s', (_, days, hour, date) => {
     set(2, hour);
     expect(info.getNextTimerByNaturalDay(0, days, 12, 0)?.getDate()).toBe(date);
   });
 
   // The 21st is a Thursday.
   it.each([
-    ['Thursday before noon', [4, 6], 11, 21],
-    ['Thursday after noon', [4, 6], 13, 23],
-    ['Monday of the next week', [1], 13, 25],
-  ])('finds the next given weekday after %s', (_, weekdays, hour, date) => {
+    ['Thursday or Saturday, asked on Thursday before noon', [4, 6], 11, 21],
+    ['Thursday or Saturday, asked on Thursday after noon', [4, 6], 13, 23],
+    ['Monday, asked on Thursday', [1], 13, 25],
+  ])('finds the next noon on one of the given weekdays: %s', (_, weekdays, hour, date) => {
     set(2, hour);
     expect(info.getNextTimerByWeekDay(0, weekdays, 12, 0).getDate()).toBe(date);
   });

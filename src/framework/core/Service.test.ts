@@ -23,7 +23,7 @@ class Wire extends NetBase {
   }
 }
 
-it('derives the type of a request from its command', () => {
+it('encodes a request with the message type that belongs to the number of its command', () => {
   vi.useFakeTimers();
   const wire = new Wire();
   const mail = new MailService(1);
@@ -35,7 +35,7 @@ it('derives the type of a request from its command', () => {
   mail.send(1702);
 });
 
-it('always calls the event handlers of a service', () => {
+it('calls the methods of a service that are marked as handlers of an event', () => {
   const mail = new MailService(1);
   mail.onRegister();
   dispatch(Events.MAIN_TASK_FINISHED, 3);

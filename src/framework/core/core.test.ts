@@ -14,7 +14,7 @@ import { ServiceId } from './ServiceId';
 import { singleton } from './singleton';
 
 describe('pools', () => {
-  it("takes the object released last from a pool, and keeps each one once up to the pool's limit", () => {
+  it('an object pool hands out the object returned last, stores no object twice, and has a size limit', () => {
     class Thing {}
     const pool = new RecyclablePool(Thing, 2);
     const [a, b, c] = [new Thing(), new Thing(), new Thing()];
@@ -23,7 +23,7 @@ describe('pools', () => {
     expect([a, b, c]).not.toContain(pool.get());
   });
 
-  it('keeps a custom `recycle` of a pooled class or its base class, and separates subclasses', () => {
+  it('keeps an object pool for each class, and does not replace a `recycle` method that a class already has', () => {
     class Base {
       recycle?(): void;
     }
@@ -46,7 +46,7 @@ describe('pools', () => {
   });
 });
 
-it('creates one singleton per class, and calls `init` after its fields are set', () => {
+it('creates one instance per class, and calls `init` after all fields have their initial values', () => {
   class Model {
     rows: number[] = [];
     init(): void {
@@ -77,7 +77,7 @@ it('creates a singleton again if its `init` has failed', () => {
   expect(singleton(Index)).toBe(singleton(Index));
 });
 
-it('calls the event handlers of a singleton, and reports a second handler for the same event', () => {
+it('reports an error if a class has two handlers for the same event, and calls only the later one', () => {
   const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
   class Model {
     heard: string[] = [];
@@ -128,7 +128,7 @@ describe('registry', () => {
     for (const id of [903, 904]) facade.removeMediator(id);
   });
 
-  it('runs only the last call to a screen once its services are ready', () => {
+  it('if code calls a screen several times before its services are ready, runs only the last call afterwards', () => {
     facade.executeMediator(903, false, 'setTab', false, 'first');
     facade.executeMediator(903, false, 'setTab', false, 'second');
     const screen = facade.getMediatorSync<Screen>(903)!;
@@ -147,7 +147,7 @@ describe('registry', () => {
     expect([popup.slow.name, popup.other.name]).toEqual([901, 902]);
   });
 
-  it('knows the class of a registered service', () => {
+  it('the compiler knows the class of a service from its id', () => {
     class Letters extends Proxy {
       // @ts-expect-error The id belongs to another service.
       @d_dependProxy(ServiceId.MAIL) mail!: BagService;
@@ -164,7 +164,7 @@ describe('registry', () => {
   });
 });
 
-it('reports role creation and login in the native app, unlike on the web', () => {
+it('the native app reports new characters and logins to its platform, unlike the web version', () => {
   const flags = new PlatformFlags({ name: 'native', isDev: false });
   expect([flags.needReportCreate, flags.needReportLogin, flags.isWeb]).toEqual([true, true, false]);
 });
@@ -180,7 +180,7 @@ describe('a mini-game host says itself how old its system is', () => {
     ['iOS 10.0.1', true],
     ['Android 6.0', false],
     ['Android 12', true],
-  ])('with the system %s, a mini-game host plays rich effects: %s', (system, isOn) => {
+  ])('plays rich effects only with a recent operating system (%s: %s)', (system, isOn) => {
     vi.stubGlobal('platform', { name: 'wxgame', isDev: false });
     vi.stubGlobal('wx', { getSystemInfoSync: () => ({ system }) });
     resetPlatformFlags();

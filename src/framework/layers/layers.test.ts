@@ -43,7 +43,7 @@ it('accepts only children with a depth in a layer sorted by depth, and draws the
   expect(layer.children).toEqual([far, near]);
 });
 
-it('sorts a layer once a frame for any number of changes', () => {
+it('sorts the children of a layer only once per frame, however many were added', () => {
   layerTree.root = new GameLayer(0);
   layerTree.addCfgs(1, 0, SortedLayer);
   const layer = layerTree.getLayer(1) as SortedLayer;

@@ -138,7 +138,7 @@ beforeEach(() => {
 
 afterEach(() => vi.restoreAllMocks());
 
-it('shows a screen when its pictures have loaded, or without them on a slow connection', async () => {
+it('shows a screen as soon as its pictures have loaded, or without them if that takes too long', async () => {
   register(5, 'one');
   Core.isLogin = true;
   const seen: [alpha: number, taps: number][] = [];
@@ -168,7 +168,7 @@ it('shows a screen when its pictures have loaded, or without them on a slow conn
   ]);
 });
 
-it('ignores the second tap of a double tap on the button that opened a screen or tab', async () => {
+it('the second tap of a double tap presses no button of the screen or tab that the first tap has opened', async () => {
   register(5, 'one');
   Core.isLogin = true;
   await open(5);
@@ -213,36 +213,42 @@ describe('requests while a screen gets ready', () => {
   const cases: [string, number[], number[]][] = [
     ['open, close, open, close', [1, -1, 1, -1], []],
     ['open, close, open', [1, -1, 1], [5]],
-    ['tap, and tap again because nothing happens', [0, 0], [5]],
+    ['two taps on the button, because at first nothing happens', [0, 0], [5]],
   ];
 
-  it.each(cases)('%s, during one load', async (_, modes, expected) => {
-    register(5, 'one');
-    for (const mode of modes) toggle(5, mode);
-    await network.answer();
-    expect(shown()).toEqual(expected);
-    expect(network.requested).toEqual(['one']);
-  });
-
-  it.each(cases)('%s, while its service is not ready', async (_, modes, expected) => {
-    class Waiting extends screen('one' as 'boss', 'Page' as 'Boss') {
-      @d_dependProxy(900) service!: SlowService;
-    }
-    register(5, 'one');
-    facade.registerInlineProxy(SlowService, 900);
-    facade.registerInlineMediator(Waiting, 5);
-    for (const mode of modes) {
-      toggle(5, mode);
+  it.each(cases)(
+    'opens or closes a screen as requested last while it was loading: %s',
+    async (_, modes, expected) => {
+      register(5, 'one');
+      for (const mode of modes) toggle(5, mode);
       await network.answer();
-      stepFrame();
-    }
-    expect(shown()).toEqual([]);
-    (facade.getProxySync(900) as SlowService).finish();
-    stepFrame();
-    expect(shown()).toEqual(expected);
-  });
+      expect(shown()).toEqual(expected);
+      expect(network.requested).toEqual(['one']);
+    },
+  );
 
-  it('loads a package in spite of failed attempts', async () => {
+  it.each(cases)(
+    'opens or closes a screen as requested last while its service was not ready: %s',
+    async (_, modes, expected) => {
+      class Waiting extends screen('one' as 'boss', 'Page' as 'Boss') {
+        @d_dependProxy(900) service!: SlowService;
+      }
+      register(5, 'one');
+      facade.registerInlineProxy(SlowService, 900);
+      facade.registerInlineMediator(Waiting, 5);
+      for (const mode of modes) {
+        toggle(5, mode);
+        await network.answer();
+        stepFrame();
+      }
+      expect(shown()).toEqual([]);
+      (facade.getProxySync(900) as SlowService).finish();
+      stepFrame();
+      expect(shown()).toEqual(expected);
+    },
+  );
+
+  it('opens a screen even if the download of its files fails three times at first', async () => {
     register(17, 'one');
     facade.executeMediator(17, true, 'setTab', true, 2);
     await network.fail(3);
@@ -250,7 +256,7 @@ describe('requests while a screen gets ready', () => {
     expect(log).toEqual(['ready 17', 'awake 17', 'tab 17.2']);
   });
 
-  it("opens nothing if a package can't be loaded, and tries again with the next tap", async () => {
+  it("if the files of a screen can't be loaded, shows an error, and tries again when the player taps again", async () => {
     const tip = vi.spyOn(tips, 'showClientTips');
     register(17, 'one');
     facade.executeMediator(17, true, 'setTab', true, 2);
@@ -263,9 +269,9 @@ describe('requests while a screen gets ready', () => {
   });
 
   it.each([
-    ['has been closed again', () => toggle(17, -1)],
-    ['may not show on the map any more', () => Panel.changeState(6)],
-  ])('calls no method of a screen that %s when it has loaded', async (_, change) => {
+    ['was closed in the meantime', () => toggle(17, -1)],
+    ['is not allowed on the map that the hero has entered', () => Panel.changeState(6)],
+  ])('does not show a loaded screen that %s', async (_, change) => {
     register(17, 'one', 8700, { includeOut: [6] });
     facade.executeMediator(17, true, 'setTab', true, 2);
     change();
@@ -273,7 +279,7 @@ describe('requests while a screen gets ready', () => {
     expect([shown(), log]).toEqual([[], ['ready 17']]);
   });
 
-  it('loads a package once for two screens', async () => {
+  it('downloads a UI package only once if two of its screens open at the same time', async () => {
     register(5, 'one');
     register(7, 'one', 8100);
     toggle(5, 1);
@@ -287,28 +293,31 @@ describe('which screens may stand open', () => {
   it.each([
     ['a button', () => toggle(12, 1)],
     ['a link to a tab', () => openPanel('12:setTab:1')],
-  ])('keeps the last requested screen open, whichever loads first, after %s', async (_, open) => {
-    register(12, 'one');
-    register(5, 'two');
-    open();
-    toggle(5, 1);
-    network.running.reverse();
-    await network.answer();
-    expect(shown()).toEqual([5]);
-  });
+  ])(
+    'shows the screen requested last, even if one requested earlier by %s finishes loading later',
+    async (_, open) => {
+      register(12, 'one');
+      register(5, 'two');
+      open();
+      toggle(5, 1);
+      network.running.reverse();
+      await network.answer();
+      expect(shown()).toEqual([5]);
+    },
+  );
 
   it.each([
-    ['a feature closes another', [12, 5], [5]],
-    ['the main screen stays', [7, 5], [5, 7]],
-    ['some belong together', [106, 107], [106, 107]],
-    ['but not all of those that each of them goes with', [107, 106, 108], [106, 108]],
+    ['the screen of one feature closes that of another', [12, 5], [5]],
+    ['the main screen stays open', [7, 5], [5, 7]],
+    ['two related screens stay open together', [106, 107], [106, 107]],
+    ['only screens related to the new one stay', [107, 106, 108], [106, 108]],
   ])('closes or keeps other screens when one opens: %s', async (_, ids, expected) => {
     for (const id of ids) register(id, 'one');
     await open(...ids);
     expect(shown()).toEqual(expected);
   });
 
-  it('ignores locked features, unknown ids and missing screens', async () => {
+  it('opens nothing for a disabled feature, an unknown screen id or a feature without a screen', async () => {
     const tip = vi.spyOn(tips, 'showClientTips');
     register(5, 'one');
     register(12, 'one');
@@ -338,7 +347,7 @@ describe('which screens may stand open', () => {
   });
 });
 
-it("closes a screen on maps that don't allow it, until it is requested again", async () => {
+it('closes a screen on entering a map that does not allow it, but the player can open it again there', async () => {
   register(5, 'one', 8700, { includeIn: [6] });
   await open(5);
   Panel.changeState(6);
@@ -351,13 +360,13 @@ it("closes a screen on maps that don't allow it, until it is requested again", a
 });
 
 describe('layers', () => {
-  it("keeps the order of the main screen's parts", async () => {
+  it('draws the parts of the main screen in a fixed order, whichever opens first', async () => {
     for (const id of [305, 10, 9, 16]) register(id, 'one', 8100);
     await open(305, 10, 9, 16);
     expect(layer(8100)).toEqual([9, 10, 305, 16].map((id) => mediator(id).view));
   });
 
-  it('places the overlay below the topmost panel that needs it, and blocks one more tap after the last one', async () => {
+  it('places the dark overlay behind the topmost dialog, and blocks taps for a moment after the last one closes', async () => {
     stepFrames(500);
     register(5, 'one', 8700);
     register(0, 'two', 9000, { hasMaskShape: true });
@@ -374,7 +383,7 @@ describe('layers', () => {
   });
 });
 
-it("calls a screen's event handlers only while it is on the stage, and shows it again after a reconnection", async () => {
+it('a screen reacts to events only while it is open, and is refreshed after a reconnection to the server', async () => {
   register(5, 'one');
   await open(5);
   dispatch(Events.HERO_LEVEL_CHANGED);
@@ -385,7 +394,7 @@ it("calls a screen's event handlers only while it is on the stage, and shows it 
   expect(log).toEqual(['ready 5', 'awake 5', 'level 5', 'awake 5', 'sleep 5']);
 });
 
-it('keeps screens open that another one opens while it appears', async () => {
+it('a screen may open a second one while it appears, and both stay open', async () => {
   class Opener extends screen('one' as 'boss', 'Page' as 'Boss') {
     override awake(): void {
       toggle(15, 1);
@@ -400,7 +409,7 @@ it('keeps screens open that another one opens while it appears', async () => {
   expect(shown()).toEqual([5, 15]);
 });
 
-it('closes a screen that closes itself while it appears', async () => {
+it('a screen may close itself while it is still opening, and is then not reported as opened', async () => {
   class Empty extends screen('one' as 'boss', 'Page' as 'Boss') {
     override awake(): void {
       toggle(5, -1);
@@ -436,9 +445,9 @@ it('opens a screen in spite of an error in its code, and allows closing it', asy
 
 describe('the way back', () => {
   it.each([
-    ['leads to the page that the screen before had', 2, 'tab 12.2'],
-    ['leads to the first page without turning to it', 0, 'awake 12'],
-  ])('the back button %s', async (_, page, last) => {
+    ['at the tab that was open there', 2, 'tab 12.2'],
+    ['at its first tab without switching', 0, 'awake 12'],
+  ])('the back button opens the previous screen: %s', async (_, page, last) => {
     register(12, 'one');
     register(5, 'two');
     await open(12);
@@ -449,7 +458,7 @@ describe('the way back', () => {
     expect(log.at(-1)).toBe(last);
   });
 
-  it('the back button leads to the tab that was open, also after a link to a tab', async () => {
+  it('after a link to a tab of another screen, the back button returns to the tab that was open before', async () => {
     register(12, 'one');
     register(5, 'two');
     await open(12);
@@ -461,7 +470,7 @@ describe('the way back', () => {
     expect(log.at(-1)).toBe('tab 12.2');
   });
 
-  it('the back button leads nowhere if the player opens another screen before this one has loaded', async () => {
+  it('a screen requested right after a tap on the back button opens instead of the previous screen', async () => {
     register(12, 'one');
     register(5, 'two');
     register(13, 'two');
@@ -497,7 +506,7 @@ describe('packages', () => {
     expect(log).toEqual(['ready 5', 'awake 5', 'ready 12', 'awake 12', 'sleep 5']);
   });
 
-  it('keeps the UI package of a screen that is never released', async () => {
+  it('never releases the UI package of a screen that is marked to stay in memory', async () => {
     register(5, 'one');
     await open(5);
     mediator(5).neverRecycle = true;
@@ -521,9 +530,9 @@ describe('tabs', () => {
   };
 
   it.each([
-    ['close a gap', [100, 233, 366], 1, [100, 233, 233]],
-    ['spread when they stand in one place', [100, 100, 100], -1, [100, 233, 366]],
-  ])('tab buttons %s', (_, xs, hidden, expected) => {
+    ['move together if one of them is hidden', [100, 233, 366], 1, [100, 233, 233]],
+    ['are spread evenly if all have the same position', [100, 100, 100], -1, [100, 233, 366]],
+  ])('arranges tab buttons, which %s', (_, xs, hidden, expected) => {
     const screen = tabs(xs, hidden);
     screen.layoutTabBtn();
     expect(screen._btnArr.map((button) => button.x)).toEqual(expected);

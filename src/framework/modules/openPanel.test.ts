@@ -35,7 +35,7 @@ afterEach(() => {
   Core.hero = undefined;
 });
 
-it('opens a screen with the method and tab of a link', async () => {
+it('a link such as "303:setTab:2" opens a screen by its id and switches to a tab', async () => {
   expect(openPanel('303:setTab:2', 213)).toBe(true);
   await vi.waitUntil(() => modules[303]!.showState === 2);
   expect(log).toEqual([[2, 213]]);
@@ -53,7 +53,7 @@ it.each([
   expect(tips.showClientTips).toHaveBeenCalledExactlyOnceWith(reason);
 });
 
-it('shows every reward although its screen is still loading, except items that are used on arrival', async () => {
+it('shows all rewards received while the reward screen was loading, except items that are used automatically', async () => {
   const item = (type: number, autoUse: number) => ({ cfg: { type, autoUse } }) as ItemVO;
   const [thing, used] = [item(1, 0), item(21, 1)];
   showGetRewards([used, used]);
@@ -63,7 +63,7 @@ it('shows every reward although its screen is still loading, except items that a
   expect(log).toEqual([[[thing]], [[thing]]]);
 });
 
-it('tells a screen its size again after its skin was released', async () => {
+it('tells a reopened screen its size again if its UI was released in the meantime', async () => {
   const first = await openScreen<Fixture>(205);
   toggle(205, -1);
   sizes.length = 0;

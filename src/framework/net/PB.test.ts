@@ -40,7 +40,7 @@ function createValue(type: string, n: number): unknown {
   }
 }
 
-it('encodes and decodes every type of field like another library for the same format', () => {
+it('encodes and decodes all types of messages exactly like a reference library for the same format', () => {
   for (const type of Object.keys(PBMsgDict)) {
     const record = createRecord(type);
     // One type has two fields called `val`, which are both written from the same property.
@@ -58,14 +58,14 @@ describe('writing', () => {
     ['a negative int64', 'HpDTO', { guid: -1 }, `08${NINE_FF}01`],
     ['an int64 below 2^32', 'HpDTO', { guid: 3_000_000_000 }, '0880bcc1960b'],
     ['an int64 of 2^32', 'HpDTO', { guid: 2 ** 32 }, '088080808010'],
-    ['an int64 that is too large', 'HpDTO', { guid: 1e20 }, `08${'ff'.repeat(8)}7f`],
-    ['members in any order', 'PointDTO', { y: 2, x: 1 }, '08011002'],
-    ['members that are no fields', 'PointDTO', { x: 1, z: 3, y: 2 }, '08011002'],
-    ['zeros, but no missing values', 'HpDTO', { guid: 0, curHp: null, maxHp: undefined }, '0800'],
-    ['no empty list', 'AoiMonstersLeave_S2C_Msg', { monsterIds: [] }, ''],
-    ['half an emoji as the sign for unreadable', 'EntryDTO2', { key: 'a\ud83d' }, '0a0461efbfbd'],
-    ['no record', 'no such type', null, ''],
-  ])('encodes %s', (_, type, record, hex) => {
+    ['a too large int64 as the highest one', 'HpDTO', { guid: 1e20 }, `08${'ff'.repeat(8)}7f`],
+    ['fields in a fixed order', 'PointDTO', { y: 2, x: 1 }, '08011002'],
+    ['an object without its unknown fields', 'PointDTO', { x: 1, z: 3, y: 2 }, '08011002'],
+    ['zeros, but not missing values', 'HpDTO', { guid: 0, curHp: null, maxHp: undefined }, '0800'],
+    ['an empty list as nothing', 'AoiMonstersLeave_S2C_Msg', { monsterIds: [] }, ''],
+    ['half an emoji as the replacement character', 'EntryDTO2', { key: 'a\ud83d' }, '0a0461efbfbd'],
+    ['a missing record as nothing', 'no such type', null, ''],
+  ])('encodes a message for the server: %s', (_, type, record, hex) => {
     expect(toHex(writeTo(record, type)!)).toBe(hex);
   });
 
@@ -77,7 +77,7 @@ describe('writing', () => {
     expect(writeTo({}, 'no such type')).toBeUndefined();
   });
 
-  it('keeps earlier encoded messages when more are encoded', () => {
+  it('does not overwrite an encoded message when further ones are encoded', () => {
     const bag = { itemDTO: Array.from({ length: 9000 }, (_, i) => ({ count: i })), bagType: 1 };
     const early = writeTo({ x: 1, y: 2 }, 'PointDTO')!;
     const large = writeTo(bag, 'BagDTO')!;
@@ -91,25 +91,20 @@ describe('reading', () => {
   const float = (value: number) => `15${toHex(new Uint8Array(new Float32Array([value]).buffer))}`;
 
   it.each([
-    ['an int32 of 2^31 with its sign', 'PointDTO', '088080808008', { x: -(2 ** 31) }],
+    ['2^31 as a negative int32', 'PointDTO', '088080808008', { x: -(2 ** 31) }],
     [
-      'past unknown fields',
+      'a message without its unknown fields',
       'PointDTO',
       `080100480149${'00'.repeat(8)}4a01ff4d000000001002`,
       { x: 1, y: 2 },
     ],
-    ['the last of two values', 'PointDTO', '08010805', { x: 5 }],
-    ['an empty record as none', 'HpChange_S2C_Msg', '0a00', {}],
-    [
-      'an empty record in a list as none',
-      'BagDTO',
-      '0a000a021801',
-      { itemDTO: [null, { count: 1 }] },
-    ],
+    ['the last value of a field that occurs twice', 'PointDTO', '08010805', { x: 5 }],
+    ['an empty record as a missing one', 'HpChange_S2C_Msg', '0a00', {}],
+    ['an empty list entry as null', 'BagDTO', '0a000a021801', { itemDTO: [null, { count: 1 }] }],
     ['four digits of a float', 'ReChargeResult_S2C_Msg', float(2.34567), { rmb: 2.346 }],
     ['four digits of a small float', 'ReChargeResult_S2C_Msg', float(0.0123456), { rmb: 0.01235 }],
     ['four digits of a large float', 'ReChargeResult_S2C_Msg', float(98_761.5), { rmb: 98_760 }],
-  ])('decodes %s', (_, type, hex, record) => {
+  ])('decodes a message from the server: %s', (_, type, hex, record) => {
     expect(readFrom(type, fromHex(hex))).toEqual(record);
     expect(Object.keys(readFrom(type, fromHex(hex))!)).toEqual(Object.keys(record));
   });
@@ -117,10 +112,10 @@ describe('reading', () => {
   it.each([
     ['ends inside a value', '0880'],
     ['ends inside a text', '0a0561'],
-    ['has a text longer than itself', '0a7f'],
-    ['has a length of nearly 2^32', '0affffffff0f'],
-    ['has a number without end', `10${'ff'.repeat(20)}`],
-    ['has a group', '4b4c'],
+    ['announces a text longer than the message', '0a7f'],
+    ['announces a text of nearly 2^32 bytes', '0affffffff0f'],
+    ['contains a number that never ends', `10${'ff'.repeat(20)}`],
+    ['contains a field of the unsupported type "group"', '4b4c'],
   ])('refuses to decode a message that %s', (_, hex) => {
     expect(() => readFrom('EntryDTO2', fromHex(hex))).toThrow(DecodeError);
   });

@@ -61,18 +61,18 @@ afterEach(() => {
 });
 
 describe('sending', () => {
-  it('writes the length before the message, with an empty body if there is no content', () => {
+  it('sends each message with its length in front, and with an empty body if the request has no fields', () => {
     latest().accept();
     net.send(1005, null, 'LoginHeartbeat_C2S_Msg', 0);
     expect([...latest().sent[0]!]).toEqual([5, 0x08, 0xed, 0x07, 0x12, 0]);
   });
 
   it.each([
-    ['a repeat within the limit', 1801, [0, 100], 150, 1],
-    ['a repeat at the end of the limit', 1802, [0, 150], 150, 2],
-    ['a limit of 0', 1803, [0, 0], 0, 2],
-    ['a move', 1202, [0, 0], 150, 2],
-  ])('drops or sends a repeated request: %s', (_, cmd, gaps, limit, sent) => {
+    ['dropped before the minimum interval is over', 1801, [0, 100], 150, 1],
+    ['sent again at the end of the minimum interval', 1802, [0, 150], 150, 2],
+    ['always sent if the minimum interval is 0', 1803, [0, 0], 0, 2],
+    ['always sent if it moves the hero', 1202, [0, 0], 150, 2],
+  ])('limits how often the same request is sent to the server: %s', (_, cmd, gaps, limit, sent) => {
     latest().accept();
     for (const gap of gaps) {
       if (gap) stepFrame(gap);
@@ -81,7 +81,7 @@ describe('sending', () => {
     expect(latest().sent).toHaveLength(sent);
   });
 
-  it('does not count a request that could not be sent as a repeat', () => {
+  it('a request that could not be sent may be repeated immediately', () => {
     expect(net.send(1805, null, '', 10_000)).toBe(false);
     latest().accept();
     expect(net.send(1805, null, '', 10_000)).toBe(true);
@@ -89,9 +89,9 @@ describe('sending', () => {
 
   it.each([
     ['its reply, even a refusal', 6, () => latest().receive(1702, {}, 'GetMailItems_S2C_Msg')],
-    ['the loss of the line', 4000, () => latest().onclose!()],
-    ['a minute without any reply', 61_000, () => {}],
-  ])('sends one request at a time, until %s', (_, passes, happen) => {
+    ['the loss of the connection', 4000, () => latest().onclose!()],
+    ['a minute without a reply', 61_000, () => {}],
+  ])('allows repeating a request only after %s', (_, passes, happen) => {
     latest().accept();
     const ask = () => net.ask(1702, null, '', 0);
     expect([ask(), ask()]).toEqual([true, false]);
@@ -101,7 +101,7 @@ describe('sending', () => {
     expect([ask(), ask()]).toEqual([true, false]);
   });
 
-  it('sends requests about different things at once, but one at a time about each thing', () => {
+  it('sends requests about different mails in parallel, but only one at a time about the same mail', () => {
     latest().accept();
     const ask = (mail: string) => net.ask(1702, null, '', 0, mail);
     expect(['a', 'b', 'a', 'b'].map(ask)).toEqual([true, true, false, false]);
@@ -124,7 +124,7 @@ describe('sending', () => {
     expect(ask()).toBe(true);
   });
 
-  it("sends a repeated command although the device's clock has been set back by an hour", () => {
+  it("allows repeating a request after a while even if the device's clock was set back by an hour", () => {
     latest().accept();
     net.send(1804, null, '', 150);
     vi.setSystemTime(Date.now() - 3_600_000);
@@ -155,7 +155,7 @@ describe('receiving', () => {
     expect(heard.at(-1)).toBe(18);
   });
 
-  it('handles the remaining messages if a handler throws an error, and those that a handler queues', () => {
+  it('handles all waiting messages, even if a handler throws an error or adds another message', () => {
     const report = vi.spyOn(faults, 'report').mockImplementation(() => {});
     net.regOnce(
       1005,
@@ -197,7 +197,7 @@ describe('a lost connection', () => {
     expect(closed).toHaveBeenCalledOnce();
   });
 
-  it('restores a lost connection after three seconds', () => {
+  it('tries to reconnect three seconds after the connection was lost', () => {
     latest().accept();
     latest().onclose!();
     stepFrames(2950);
@@ -209,7 +209,7 @@ describe('a lost connection', () => {
   it.each([
     ['the server refuses', () => latest().onerror?.()],
     ['the socket cannot even be made', () => {}],
-  ])('gives up a lost connection after nineteen attempts if %s', (name, refuse) => {
+  ])('stops trying to reconnect after nineteen attempts if %s', (name, refuse) => {
     givenUp.mockClear();
     let tries = 0;
     if (name.includes('made')) {

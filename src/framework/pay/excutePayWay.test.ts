@@ -27,17 +27,17 @@ function start(openPay: number | undefined, isDev = false, vqChannelId = 7103): 
 }
 
 it.each([
-  ['with the switch on', 1, false, true],
-  ['without a switch', undefined, false, true],
-  ['with the switch off', 0, false, false],
-  ['with the switch off for a developer', 0, true, true],
-])('allows or refuses purchases %s', (_, openPay, isDev, isPaid) => {
+  ['enabled', 1, false, true],
+  ['no setting', undefined, false, true],
+  ['disabled', 0, false, false],
+  ['disabled, which does not apply to developers', 0, true, true],
+])('allows purchases unless the server settings disable them: %s', (_, openPay, isDev, isPaid) => {
   start(openPay, isDev);
   expect(pay).toHaveBeenCalledTimes(isPaid ? 1 : 0);
   expect(tip.mock.calls).toEqual(isPaid ? [] : [['充值服务维护中， 请稍候再试.']]);
 });
 
-it('passes the order to the channel and shows the result', () => {
+it('passes a purchase to the payment service of the platform, and tells the player the result', () => {
   start(1);
   const [{ data, success, fail }] = pay.mock.lastCall!;
   const goods = { goodsId: 1001, rmb: 6, type: 5, name: '60元宝', subType: 1 };
@@ -47,7 +47,7 @@ it('passes the order to the channel and shows the result', () => {
   expect(tip.mock.calls).toEqual([['支付成功'], ['已取消']]);
 });
 
-it('shows no message for a channel that reports the result itself', () => {
+it('shows no message about the result of a purchase on platforms that show one themselves', () => {
   start(1, false, 7110);
   pay.mock.lastCall![0].success();
   expect(tip).not.toHaveBeenCalled();

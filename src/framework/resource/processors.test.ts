@@ -31,13 +31,13 @@ describe('addresses', () => {
     ['a.txt', 'v1/root/a.txt'],
     ['//host/a.txt', 'v1///host/a.txt'],
     ['https://host/a.txt', 'v1/https://host/a.txt'],
-  ])('loads %s from the address with its version', async (url, address) => {
+  ])('loads the file %s from an address that contains its version', async (url, address) => {
     manager.getVirtualUrl = (plain) => `v1/${plain}`;
     expect(await new VQTextProcessor().load(manager, entry(url))).toBe('text');
     expect(fetched).toEqual([address]);
   });
 
-  it('adds a changing part to the addresses of configuration files, so that no cache answers', async () => {
+  it('adds the time to the addresses of configuration files, so that they never come from a cache', async () => {
     const game = entry('game.json');
     await new VQTextProcessor().load(manager, game);
     await new VQTextProcessor().load(manager, game);
@@ -50,7 +50,7 @@ it('includes the address in the error for a missing file', async () => {
   await expect(load).rejects.toMatchObject({ code: 1001, url: 'missing.txt' });
 });
 
-it('adds the grid from the configuration to a picture', async () => {
+it('gives a loaded picture the 9-slice grid that the resource configuration defines', async () => {
   const resources = [
     { name: 'frame', type: 'image', url: 'frame.png', scale9grid: '10,10,20,20' },
     { name: 'plain', type: 'image', url: 'plain.png' },

@@ -26,7 +26,7 @@ function started(name: string, host?: string, info?: unknown): ResizeMgr {
   return manager;
 }
 
-it('reports the size below the notch to screens, at once and after every change', () => {
+it("tells each screen the size of the area below the phone's notch, immediately and after every change", () => {
   const manager = started('native');
   const screen = vi.fn();
   manager.add(screen, stage);
@@ -46,11 +46,11 @@ it('reports the size below the notch to screens, at once and after every change'
 
 describe('the top offset', () => {
   it.each([
-    ['a chat app', 'wxgame', 'wx', { system: 'iOS 14' }, 50],
-    ['a safe area, told as text', 'xiaomi', 'qg', '{"safeArea":{"top":30,"height":568}}', 60],
-    ['a notch height', 'oppo', 'qg', { notchHeight: 20, screenHeight: 568 }, 75],
+    ['inside a chat app', 'wxgame', 'wx', { system: 'iOS 14' }, 50],
+    ['a safe area as JSON text', 'xiaomi', 'qg', '{"safeArea":{"top":30,"height":568}}', 60],
+    ['a given notch height', 'oppo', 'qg', { notchHeight: 20, screenHeight: 568 }, 75],
     ['no notch', 'oppo', 'qg', { notchHeight: 0, screenHeight: 568 }, 0],
-  ])('leaves room for the notch of a host with %s', (_, name, host, info, offset) => {
+  ])("leaves room for the phone's notch at the top: %s", (_, name, host, info, offset) => {
     expect(started(name, host, info).offsetY).toBe(offset);
     expect(platformFlags().isWxIOS).toBe(name === 'wxgame');
   });

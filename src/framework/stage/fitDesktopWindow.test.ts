@@ -21,7 +21,7 @@ afterEach(() => {
 it.each([
   ['takes the size of a wide window', 1280, 720, 1280, 720, 1],
   ['keeps the size of a phone in a narrow window', 600, 720, 640, 1136, 0],
-])('makes the stage %s', (_, w, h, width, height, notices) => {
+])('on a desktop, the stage %s', (_, w, h, width, height, notices) => {
   const resized = vi.fn();
   const window = new EventTarget();
   vi.stubGlobal('addEventListener', window.addEventListener.bind(window));

@@ -6,7 +6,7 @@ afterEach(() => {
   ticker.time = 0;
 });
 
-it('puts random hero names together from the parts in the library', () => {
+it('builds random hero names from lists of family names and given names', () => {
   const names = new NameUtils(() => 0);
   expect(names.getName(0)).toBeUndefined();
 
@@ -22,7 +22,7 @@ it('puts random hero names together from the parts in the library', () => {
   expect(names.getName(1)).toBe('王如雪');
 });
 
-it('adds a middle part to a name on even milliseconds', () => {
+it('adds a middle name to a random hero name if the current time is an even number of milliseconds', () => {
   NameUtils.setNameLib({ a: ['李'], b: ['小'], c1: ['生'] });
   const names = new NameUtils();
   const drawn = [2, 3].map((time) => {

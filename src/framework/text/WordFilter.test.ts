@@ -14,13 +14,13 @@ describe('a long list', () => {
     ['İaIb', 'İ*I*'],
     ['ba', undefined],
     ['', undefined],
-  ])('replaces %s with %s by a long list of banned words', (text, censored) => {
+  ])('censors the text "%s" as "%s" with a long list of banned words', (text, censored) => {
     WordFilter.init(`ab;;${others.join(';')}`);
     expect(WordFilter.checkWord(text)).toBe(censored !== undefined);
     expect(WordFilter.wordCensor(text)).toBe(censored ?? text);
   });
 
-  it('checks each banned word in the text that earlier replacements have left', () => {
+  it('does not censor a banned word that overlaps with another one already replaced by asterisks', () => {
     WordFilter.init(['ab', 'bc', ...others].join(';'));
     expect(WordFilter.wordCensor('abc')).toBe('**c');
   });
@@ -32,7 +32,7 @@ describe('a short list', () => {
     ['b-a-d Bad', undefined],
     ['a|c', 'a*c'],
     ['(^x^)[1]{2}', '*****[1]***'],
-  ])('replaces %s with %s by a short list of banned words', (text, censored) => {
+  ])('censors the text "%s" as "%s" with a short list of banned words', (text, censored) => {
     WordFilter.init('bad,,(^x^),{2}', ',');
     expect(WordFilter.checkWord(text)).toBe(censored !== undefined);
     expect(WordFilter.wordCensor(text)).toBe(censored ?? text);

@@ -6,6 +6,6 @@ it.each([
   ['云起', '云起'],
   ['s1.Hans2000', 'Hans2000'],
   ['Hans2000', 'Hans2000'],
-])("removes the server from the player's name %s: %s", (name, realName) => {
+])('removes the server prefix from the player name "%s", which leaves "%s"', (name, realName) => {
   expect(getRealName(name)).toBe(realName);
 });

@@ -12,11 +12,11 @@ it.each([
   [createColorHtml('a', 0x00ff00), "<font color='#00ff00'>a</font>"],
   [clearHtml("<b>x <font color='#1'>y</font></b> 1 < 2"), 'x y 1 < 2'],
   [unescapeHTML('&amp;lt;&nbsp;&#x000A;'), '&lt; \n'],
-])('creates and reads markup: %s', (result, expected) => {
+])('adds or removes formatting tags in a text: %s', (result, expected) => {
   expect(result).toBe(expected);
 });
 
-it('restores an escaped text', () => {
+it('unescaping an escaped HTML text restores the original', () => {
   const text = `<a href="x" title='&lt;'>&</a>`;
   expect(escapeHTML(text)).not.toMatch(/[<>"']/);
   expect(unescapeHTML(escapeHTML(text))).toBe(text);
@@ -31,6 +31,6 @@ it.each([
   [5, 0xff9000],
   ['#010203', 0x010203],
   [255, 255],
-])('returns the colour of rarity %s', (rarity, colour) => {
+])('returns the colour for an item rarity or a colour value: %s', (rarity, colour) => {
   expect(getColorValueByIndex(rarity)).toBe(colour);
 });

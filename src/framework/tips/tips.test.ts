@@ -20,7 +20,7 @@ describe('the text of a result code', () => {
     [[99999], '99999'],
     [['敬请关注'], '敬请关注'],
     [['{name}你好', { name: '云' }], '云你好'],
-  ] as const)('%j', ([key, ...values], text) => {
+  ] as const)('fills the text of a message code or a template: %j', ([key, ...values], text) => {
     expect(CodeUtil.getMsg(key, ...values)).toBe(text);
   });
 });
@@ -44,7 +44,7 @@ describe('floating tips', () => {
     tips.lines.filter((line) => line.display.parent).map((line) => line.m_txtTips.text);
   const heights = () => layer.children.map((line) => Math.round(line.y - (1136 - 38) / 2));
 
-  it('shows floating tips one below the other, and a fifth one after they have gone', () => {
+  it('shows at most four floating messages at once; a fifth one waits until they have disappeared', () => {
     for (const text of ['1', '2', '3', '4', '5']) tips.show(text);
     expect(lines()).toEqual(['1', '2', '3', '4']);
     stepFrames(990);
@@ -55,7 +55,7 @@ describe('floating tips', () => {
     expect(lines()).toEqual([]);
   });
 
-  it('tells whether floating tips cover an object', () => {
+  it('tells whether floating messages cover an object', () => {
     const name = stage.addChild(new TextField('云中客'));
     Object.assign(name, { x: 300, y: 440 });
     tips.show('+1');
@@ -66,7 +66,7 @@ describe('floating tips', () => {
     expect([...covered, tips.covers(name)]).toEqual([false, true, false]);
   });
 
-  it('shows tips about gained items small, and only above the hero', () => {
+  it('shows messages about received items in small print, and only after they have risen above the hero', () => {
     const looks = () => {
       const { alpha, scaleX } = tips.lines[0]!;
       return [alpha, scaleX < 1];
@@ -83,7 +83,7 @@ describe('floating tips', () => {
     expect(looks()).toEqual([1, false]);
   });
 
-  it('replaces item tips with a system tip, and adds item tips to system tips', () => {
+  it('a system message replaces visible messages about received items, but not the other way round', () => {
     tips.show('+1', 'item');
     tips.show('+2', 'item');
     tips.show('no');
@@ -92,14 +92,14 @@ describe('floating tips', () => {
     expect(lines()).toEqual(['no', '+3']);
   });
 
-  it('removes item tips, including waiting ones, before a screen that shows the same gains', () => {
+  it('removes visible and waiting messages about received items before a screen shows the same items', () => {
     for (const text of ['+1', '+2', '+3', '+4', '+5']) tips.show(text, 'item');
     tips.removeItemTips();
     stepFrames(1020);
     expect(lines()).toEqual([]);
   });
 
-  it('holds back item tips while a screen asks for it, but not system tips', () => {
+  it('delays messages about received items as long as any screen asks for it, but not system messages', () => {
     const [popup, result] = [{}, {}];
     tips.show('+1', 'item');
     for (const holder of [popup, result]) tips.holdItemTips(holder, true);
@@ -114,7 +114,7 @@ describe('floating tips', () => {
     expect(lines()).toEqual(['+2', '+3']);
   });
 
-  it('continues to show tips after their layer has been off the stage', () => {
+  it('still shows new messages after the layer for messages was removed from the stage for a while', () => {
     layer.removedFromParent();
     for (const text of ['1', '2', '3', '4']) tips.show(text);
     stepFrames(1020);

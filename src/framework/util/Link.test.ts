@@ -14,7 +14,7 @@ it('sorts list entries by weight, and moves an entry that is added again with an
   expect([`${list}`, list.length]).toEqual(['list:a,b,d,c,', 4]);
 });
 
-it('keeps one list entry for the same data and receiver', () => {
+it('does not add the same pair of data and receiver to a list twice', () => {
   const list = new Link<string>();
   const receiver = {};
   expect(list.add('a')).toBe(list.add('a'));
@@ -25,7 +25,7 @@ it('keeps one list entry for the same data and receiver', () => {
   expect(list.getFrist()?.thisObj).toBe(receiver);
 });
 
-it('allows removing list entries during an iteration, and cleans up a second later', () => {
+it('skips list entries that are removed during an iteration, and cleans them up later', () => {
   const list = new Link<number>();
   for (const data of [1, 2, 3, 4]) list.add(data);
   const seen: number[] = [];
@@ -41,7 +41,7 @@ it('allows removing list entries during an iteration, and cleans up a second lat
   expect([list.first?.data, list.first?.pre, list.first?.next]).toEqual([3, null, null]);
 });
 
-it('returns an empty list from the pool', () => {
+it('a list is empty when it is taken from the pool of reusable objects again', () => {
   const list = recyclable(Link);
   list.add(1);
   list.recycle();

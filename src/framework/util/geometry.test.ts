@@ -17,7 +17,7 @@ const square = [
   { x: 0, y: 1 },
 ];
 
-it('measures distances between whole pixels, or exactly', () => {
+it('measures the distance between two points, either exactly or between whole pixels', () => {
   expect(getDist2(0.9, 0, 3.9, 4)).toBe(5);
   expect(getDist({ x: -0.9, y: 0 }, { x: 3, y: 4 })).toBe(5);
   expect(pointDistance({ x: 0.5, y: 0 }, { x: 2, y: 2 })).toBe(2.5);
@@ -42,7 +42,7 @@ it.each([
   ['overlap', 5, true],
   ['share an edge', 10, true],
   ['lie apart', 11, false],
-])('compares two rectangles that %s', (_, x, result) => {
+])('checks for an intersection of two rectangles that %s', (_, x, result) => {
   const a = { x: 0, y: 0, width: 10, height: 10 };
   const b = { x, y: 2, width: 3, height: 3 };
   expect([intersects(a, b), intersects(b, a)]).toEqual([result, result]);

@@ -4,7 +4,7 @@ import { Dictionary } from './Dictionary';
 import { promisify } from './promisify';
 import { appendJPG, appendPNG, getDropUri } from './resourceNames';
 
-it("keeps the position of a map's key that is set again", () => {
+it('setting an existing key of a map again changes its value but not its position', () => {
   const map = new Dictionary<string, number | null>();
   map.set('a', 1).set('b', 2).set('none', null).set('a', 3);
   expect([map.list, map.size]).toEqual([[3, 2, null], 3]);
@@ -26,7 +26,7 @@ it.each([
   [appendJPG('a'), 'a.jpg'],
   [appendJPG(''), ''],
   [getDropUri('5'), 'i/m/5.png'],
-])('names the picture file %s', (name, expected) => {
+])('completes the file name of a picture: %s', (name, expected) => {
   expect(name).toBe(expected);
 });
 

@@ -6,7 +6,7 @@ it.each([
   ['yy/M/d h:m:s', '24/3/5 12:5:9'],
   ['yyy', '24y'],
   ['\'day\' d "hh"', 'day 5 hh'],
-])('formats the date %s in universal time', (pattern, text) => {
+])('formats a date in universal time with the pattern %s', (pattern, text) => {
   expect(format(new Date(Date.UTC(2024, 2, 5, 0, 5, 9)), pattern)).toBe(text);
 });
 

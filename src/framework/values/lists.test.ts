@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { appendTo, cloneTo, doSort, multiSort, pushOnce, remove } from './lists';
 
-it('copies a list, appends to it, adds a value once and removes it', () => {
+it('copies and extends lists, adds a value only if it is missing, and removes a value', () => {
   const list = [1, 2, 2];
   const target = [9, 9, 9, 9];
   cloneTo(list, target);
@@ -23,10 +23,10 @@ it('sorts lists of numbers, and of records by a numeric field', () => {
 });
 
 it.each([
-  ['one flag for each key', [false, true], ['newer', 'older', 'typed']],
-  ['one flag for all keys', true, ['typed', 'newer', 'older']],
-  ['keys without a flag ascending', [true], ['typed', 'older', 'newer']],
-] as const)('sorts by several fields, %s', (_, flags, order) => {
+  ['a direction for each field', [false, true], ['newer', 'older', 'typed']],
+  ['one direction for all fields', true, ['typed', 'newer', 'older']],
+  ['ascending order for fields without a direction', [true], ['typed', 'older', 'newer']],
+] as const)('sorts records by several fields, with %s', (_, flags, order) => {
   const mails: { name: string; type?: number; addTime: number }[] = [
     { name: 'typed', type: 1, addTime: 9 },
     { name: 'older', addTime: 1 },

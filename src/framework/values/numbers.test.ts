@@ -10,7 +10,7 @@ it.each([
   expect(clamp(value, low, high)).toBe(result);
 });
 
-it('accepts both ends of a range as inside it', () => {
+it('counts both ends of a range as inside the range', () => {
   expect([0, 1, 2, 3].map((value) => between(value, 1, 2))).toEqual([false, true, true, false]);
 });
 

@@ -34,7 +34,7 @@ it.each([
   [7, undefined, '07'],
   [45, 3, '045'],
   ['1234', 2, '1234'],
-])('pads the number %s with zeros to %s', (value, width, text) => {
+])('pads the number %s with leading zeros to a width of %s digits', (value, width, text) => {
   expect(zeroize(value, width)).toBe(text);
 });
 
@@ -57,7 +57,7 @@ it('calculates a hash of a text', () => {
   expect(hash('a long text that overflows')).toBeGreaterThan(0);
 });
 
-it('counts wide characters twice', () => {
+it('measures the length of a text with Chinese characters counted as two', () => {
   expect([cnLength('中文a'), trueLength('中文a'), getRealLength('中文a')]).toEqual([2, 5, 5]);
   expect([trueLength('é가'), getRealLength('é가'), getRealLength(undefined)]).toEqual([2, 3, 0]);
 });

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { FrameworkEvents } from './FrameworkEvents';
 import { NotificationBus } from './NotificationBus';
 
-it('registers a listener once for each signal and target', () => {
+it('does not register the same listener twice for the same signal and `this` object', () => {
   const bus = new NotificationBus();
   const listener = vi.fn();
   const target = {};
@@ -13,7 +13,7 @@ it('registers a listener once for each signal and target', () => {
   expect(listener.mock.contexts).toEqual([target]);
 });
 
-it('reuses a signal object without listeners for the next signal', () => {
+it('when a signal has no listeners left, reuses its internal object for the next new signal', () => {
   const bus = new NotificationBus();
   const old = vi.fn();
   const signal = bus.on('old', old).getSignal();
@@ -23,7 +23,7 @@ it('reuses a signal object without listeners for the next signal', () => {
   expect(old).not.toHaveBeenCalled();
 });
 
-it('calls all listeners of a signal, or only the one registered last', () => {
+it('calls all listeners of a signal or, on request, only the one registered last', () => {
   const events = new FrameworkEvents();
   const heard: string[] = [];
   const first = {};

@@ -26,15 +26,15 @@ it('appends the time to every requested address', async () => {
 });
 
 it.each([
-  ['pairs', { a: 1, b: 'x&y' }, 'a=1&b=x&y'],
+  ['fields', { a: 1, b: 'x&y' }, 'a=1&b=x&y'],
   ['a text', '{"a":1}', '{"a":1}'],
-])('posts %s unchanged', async (_, urldata, body) => {
+])('sends %s in a POST request without escaping special characters', async (_, urldata, body) => {
   bed.vq.httpClient.httpPost(address, urldata);
   await bed.settle();
   expect(bed.endpoints.served[0]!.body).toBe(body);
 });
 
-it('waits one tick before the second attempt of a request, and two before the third', async () => {
+it('repeats a failed request after three seconds, once more after another six, and then reports the failure', async () => {
   bed.endpoints.disturb(/echo/, 500);
   const { cbRes, cbErr } = send();
   const attempts = (): number => bed.endpoints.attempts.length;
@@ -54,7 +54,7 @@ it('waits one tick before the second attempt of a request, and two before the th
   expect(cbRes).not.toHaveBeenCalled();
 });
 
-it('a request succeeds with a later attempt', async () => {
+it('reports only success for a request that succeeds at the third attempt', async () => {
   bed.endpoints.disturb(/echo/, 'cut', 2);
   const { cbRes, cbErr } = send();
   await bed.pass(30_000);
@@ -71,7 +71,7 @@ it('delays the eleventh request until another one has ended', async () => {
   expect(requests[10]!.cbRes).toHaveBeenCalledOnce();
 });
 
-it('gives up a request on a lost connection, but not on a slow one', async () => {
+it('repeats a request that gets no answer, but keeps waiting while a slow connection still receives data', async () => {
   bed.endpoints.disturb(/echo/, 'silence', 1);
   const { cbRes } = send();
   for (let passed = 0; passed < 30_000; passed += 10_000) {
@@ -83,7 +83,7 @@ it('gives up a request on a lost connection, but not on a slow one', async () =>
   expect(cbRes).toHaveBeenCalledOnce();
 });
 
-it('returns the parsed JSON of replies on request', async () => {
+it('parses a reply as JSON if the caller asks for that, and reports invalid JSON as an error', async () => {
   const good = send({ responseType: 'json' });
   await bed.settle();
   bed.endpoints.reply(/echo/, '<html>');
@@ -93,7 +93,7 @@ it('returns the parsed JSON of replies on request', async () => {
   expect(bad.cbErr).toHaveBeenCalledWith(-1, 'parse json error');
 });
 
-it("uses the host's own function for requests if there is one", async () => {
+it('sends requests through the surrounding app if that app offers a function for them', async () => {
   bed.vq.plat.request = ({ data, method, success, fail }) => {
     if (method === 'POST') success({ statusCode: 200, data: { got: data } });
     else fail({ errMsg: 'no GET here' });

@@ -99,41 +99,47 @@ const VIDEO = 2;
 
 describe('a reward by share or video', () => {
   it.each<[string, Partial<ShareConfigEntry>, unknown[]]>([
-    ['0: share first', { ad_first: '0', share_count: 1 }, [SHARE, VIDEO, VIDEO]],
+    ['0 (first sharing)', { ad_first: '0', share_count: 1 }, [SHARE, VIDEO, VIDEO]],
     [
-      '1: video first',
+      '1 (first videos)',
       { ad_first: '1', ad_count: 2, share_count: 2 },
       [VIDEO, VIDEO, SHARE, SHARE],
     ],
-    ['1 without shares', { ad_first: '1', ad_count: 1, share_count: -1 }, [VIDEO, 'failed -20']],
-    ['2: only shares', { ad_first: '2', share_count: 1 }, [SHARE, 'failed -10']],
-    ['3: only videos', { ad_first: '3', ad_count: 1 }, [VIDEO, 'failed -20']],
-    ['4: the common rule', { ad_first: '4', ad_count: 1 }, [SHARE, SHARE]],
+    ['1 without sharing', { ad_first: '1', ad_count: 1, share_count: -1 }, [VIDEO, 'failed -20']],
+    ['2 (only sharing)', { ad_first: '2', share_count: 1 }, [SHARE, 'failed -10']],
+    ['3 (only videos)', { ad_first: '3', ad_count: 1 }, [VIDEO, 'failed -20']],
+    ['4 (the common rule)', { ad_first: '4', ad_count: 1 }, [SHARE, SHARE]],
     [
-      '5: a queue',
+      '5 (a sequence)',
       { ad_first: '5', ad_cd: { reg: 'S-2,A-1' } },
       [SHARE, SHARE, VIDEO, SHARE, SHARE, VIDEO],
     ],
-    ['5 without a queue', { ad_first: '5' }, [VIDEO, VIDEO]],
-    ['no limits', { ad_first: 0, share_count: 0 }, [SHARE, SHARE, SHARE]],
-  ])('chooses between share and video for a reward by mode %s', async (_, rule, expected) => {
-    await start([
-      { type: 'gift', ad_id: 'u1', ...rule },
-      { type: 'adnormal', ad_first: '0' },
-    ]);
-    expect(await earn(expected.length)).toEqual(expected);
-  });
+    ['5 without a sequence', { ad_first: '5' }, [VIDEO, VIDEO]],
+    ['0 without limits', { ad_first: 0, share_count: 0 }, [SHARE, SHARE, SHARE]],
+  ])(
+    'asks the player to share the game or watch a video for a reward: mode %s',
+    async (_, rule, expected) => {
+      await start([
+        { type: 'gift', ad_id: 'u1', ...rule },
+        { type: 'adnormal', ad_first: '0' },
+      ]);
+      expect(await earn(expected.length)).toEqual(expected);
+    },
+  );
 
   it.each([
     ['1', SHARE],
     ['3', 'failed -200'],
-  ])("gives the reward in mode %s although the video can't load", async (ad_first, expected) => {
-    host.canLoad = false;
-    await start([{ type: 'gift', ad_id: 'u1', ad_first }]);
-    expect(await earn(1)).toEqual([expected]);
-  });
+  ])(
+    "if a reward video can't load, asks to share the game instead, but not in mode 3 (%s)",
+    async (ad_first, expected) => {
+      host.canLoad = false;
+      await start([{ type: 'gift', ad_id: 'u1', ad_first }]);
+      expect(await earn(1)).toEqual([expected]);
+    },
+  );
 
-  it('gives no reward for an unfinished video, and reports its end to the host', async () => {
+  it('gives no reward if the player closes the video early, and announces that the video was closed', async () => {
     host.watchesToTheEnd = false;
     await start([{ type: 'gift', ad_id: 'u1', ad_first: '1' }]);
     const closed = vi.fn();
@@ -149,14 +155,14 @@ describe('a reward by share or video', () => {
     expect(await earn(1)).toEqual(['failed -100']);
   });
 
-  it('gives no reward for a share or video without a rule in the configuration', async () => {
+  it('gives no reward if the server settings contain no rule for this type of reward', async () => {
     bed.init();
     expect(await earn(1)).toEqual(['failed -1']);
     await start([]);
     expect(await earn(1)).toEqual(['failed -2']);
   });
 
-  it('counts shares for rewards over the day, also after a restart', async () => {
+  it('counts how often the player has shared the game for a reward today, even after a restart', async () => {
     await start([{ type: 'gift', ad_first: '2', share_count: 1 }]);
     expect(await earn(1)).toEqual([SHARE]);
     const [write] = bed.endpoints.servedTo('CloudStorage.setStorage');
@@ -168,7 +174,7 @@ describe('a reward by share or video', () => {
     expect(await earn(1)).toEqual(['failed -10']);
   });
 
-  it('gives rewards for common videos up to the limit of the day in universal time', async () => {
+  it('gives rewards for videos up to a limit per UTC day, and for sharing the game after that', async () => {
     await start([{ type: 'adnormal', ad_id: 'u1' }], { video_count: 1 });
     const codes: unknown[] = [];
     const earnCommon = async (): Promise<void> => {
@@ -185,9 +191,9 @@ describe('a reward by share or video', () => {
   });
 
   it.each([
-    ['test mode', { isTestMode: 1 }, [true, 0, 0]],
-    ['adverts off', { openAD: 0 }, [true, SHARE, SHARE, false, false]],
-  ])('gives rewards at once or by share only, with %s', async (_, config, expected) => {
+    ['the test mode is on', { isTestMode: 1 }, [true, 0, 0]],
+    ['advertisements are disabled', { openAD: 0 }, [true, SHARE, SHARE, false, false]],
+  ])('gives a reward without a video if %s', async (_, config, expected) => {
     await start([{ type: 'gift', ad_id: 'u1', ad_first: '1' }], config);
     const cb = vi.fn();
     bed.vq.ADShare('gift', undefined, cb);
@@ -196,7 +202,7 @@ describe('a reward by share or video', () => {
 });
 
 describe('shares', () => {
-  it('a share contains the sharing user and the parameters', async () => {
+  it('a link for sharing the game contains the id of the sharing player and the given parameters', async () => {
     bed.init();
     await bed.login();
     const text = bed.vq.makeShareParam('normal', { a: 1 }, 'x=1');
@@ -206,7 +212,7 @@ describe('shares', () => {
     );
   });
 
-  it('a share fails once at random, and then succeeds if the player was away', async () => {
+  it('sharing the game may fail once at random; after that, the player must be away long enough for success', async () => {
     await start([]);
     host.SHARE_FAIL = 25;
     vi.spyOn(Math, 'random').mockReturnValue(0.9);
@@ -228,7 +234,7 @@ describe('shares', () => {
     expect(reports.map(({ body }) => JSON.parse(body.str2).error)).toEqual(['-1', '', '-2']);
   });
 
-  it('a share fails at once without a controller', () => {
+  it('sharing the game fails immediately if the game has not provided a timer', () => {
     bed.vq.plat = new NativeShellAdapter();
     bed.init();
     const failed = vi.fn();
@@ -248,7 +254,7 @@ describe('banners', () => {
     expect(bed.vq.ad.findBannerAD('a')!.style).toMatchObject({ left: 0, top: 675, height: 125 });
   });
 
-  it('places advertising banners lower in one channel', async () => {
+  it('makes advertising banners flatter in one of the apps that host the game', async () => {
     await start([]);
     bed.vq.updateChannel(channels.QQ_MINI);
     const { style } = bed.vq.ADBanner_ShowEx('a', 'main', undefined, undefined, 300)!;

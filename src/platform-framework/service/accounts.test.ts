@@ -16,7 +16,7 @@ describe('the login request', () => {
       '{"token":"t","openid":"o","isGuest":1,"pkgName":"p","polySdkChannel":"c"}',
       { openid: 'o', pkg_name: 'p', poly_sdk_channel: 'c', is_guest: '1' },
     ],
-  ])('sends the login request for the user %s', async (user, fields) => {
+  ])('sends the user data %s with the login request', async (user, fields) => {
     bed.bridge.loginData = user;
     bed.init();
     await bed.login();
@@ -28,7 +28,7 @@ describe('the login request', () => {
 describe('the profile that the host knows', () => {
   const host = { nickName: 'Ann', city: 'Linz', gender: 0 };
 
-  it("uploads the host's profile of the player if it contains more than that of the service, even if it arrived early", async () => {
+  it('after the login, uploads a profile received earlier from the surrounding app if it contains new data', async () => {
     bed.init();
     const updated = vi.fn();
     expect(bed.vq.updateUser({ userInfo: host }, updated)).toBeUndefined();
@@ -53,7 +53,7 @@ describe('the profile that the host knows', () => {
     expect(bed.endpoints.servedTo('Login.updateUserInfo')).toEqual([]);
   });
 
-  it("uploads the player's profile after the activation of the account in a channel that requires it", async () => {
+  it("sends the player's profile with the activation of the account if the surrounding app requires one", async () => {
     bed.endpoints.reply(/Login.auth/, { errcode: 0, account_id: 'a', session_id: 's' });
     bed.init({ channelid: channels.WECHAT });
     await bed.login();
@@ -67,7 +67,7 @@ describe('the profile that the host knows', () => {
     expect(bed.vq.login.isActived()).toBe(true);
   });
 
-  it('sends no profile if the host knows none', async () => {
+  it('reports an error instead of uploading a profile if the surrounding app provides none', async () => {
     bed.init();
     await bed.login();
     const failed = vi.fn();
@@ -83,11 +83,21 @@ describe('own accounts', () => {
   });
 
   it.each<[string, OwnAccount, string, object]>([
-    ['a guest', { isanonymous: 1, isnew: 1 }, 'guestLogin', {}],
-    ['a new account', { isnew: 1, id: 'i', pwd: 'p' }, 'registerAccount', { account: 'i' }],
-    ['a phone with its code', { phone: '1', sms: '2' }, 'smsLogin', { sms_auth_code: '2' }],
-    ['a phone without', { phone: '1', id: 'i', pwd: 'p' }, 'login', { account: 'i', passwd: 'p' }],
-  ])('logs in with an own account as %s', async (_, userinfo, action, fields) => {
+    ['as a guest', { isanonymous: 1, isnew: 1 }, 'guestLogin', {}],
+    ['with a new account', { isnew: 1, id: 'i', pwd: 'p' }, 'registerAccount', { account: 'i' }],
+    [
+      'with a phone number and a code',
+      { phone: '1', sms: '2' },
+      'smsLogin',
+      { sms_auth_code: '2' },
+    ],
+    [
+      'with a name and a password',
+      { phone: '1', id: 'i', pwd: 'p' },
+      'login',
+      { account: 'i', passwd: 'p' },
+    ],
+  ])("logs in to the operator's own account system %s", async (_, userinfo, action, fields) => {
     const success = vi.fn();
     bed.vq.login.loginVQ({ userinfo }, success, vi.fn());
     await bed.settle();
@@ -101,14 +111,14 @@ describe('own accounts', () => {
   it.each([
     [undefined, -1000, 'info is null!'],
     [{}, -2000, 'userinfo is null!'],
-  ])('refuses to log in without an own account (%j)', (info, code, message) => {
+  ])('refuses to log in without account data (%j)', (info, code, message) => {
     const failed = vi.fn();
     bed.vq.login.loginVQ(info, vi.fn(), failed);
     expect(failed).toHaveBeenCalledExactlyOnceWith(0, code, message);
   });
 });
 
-it('creates an id for players without an account', async () => {
+it('builds a temporary account id for players who have not logged in', async () => {
   bed.init();
   expect(bed.vq.makeAccountID('x')).toBe('7103_1009_x');
   await bed.login();

@@ -28,7 +28,7 @@ describe('notices', () => {
     ['seconds', 1],
     ['milliseconds', 1000],
   ])(
-    'merges notices with times in %s, removes them when they expire, and shows them in turn',
+    "shows the server's notices in turn, updates changed ones and removes expired ones (times in %s)",
     async (_, unit) => {
       serve(
         { msg_id: 1, content: 'late', sendtime: (NOW - 10) * unit },
@@ -50,7 +50,7 @@ describe('notices', () => {
     },
   );
 
-  it('returns no notices at first', async () => {
+  it('returns an empty text as long as the server has sent no notices', async () => {
     await start();
     expect(bed.vq.notify.getOneMsg()).toBe('');
     serve({ msg_id: 1, content: 'first', sendtime: NOW });
@@ -58,7 +58,7 @@ describe('notices', () => {
     expect(bed.vq.notify.getOneMsg()).toBe('first');
   });
 
-  it('requests notices with one timer, even if it is started again', async () => {
+  it('does not request notices more often if the timer for the requests is started several times', async () => {
     await start();
     for (let reset = 0; reset < 3; reset++) bed.vq.notify.resetMsglist();
     await bed.settle();
@@ -67,7 +67,7 @@ describe('notices', () => {
     expect(polls()).toBe(before + 3);
   });
 
-  it('requests notices again soon after a reply without a list', async () => {
+  it('repeats the request for notices after a few seconds if the reply contains no list', async () => {
     bed.endpoints.reply(/getMsgList/, { errcode: 0 });
     await start();
     await bed.pass(20_000);

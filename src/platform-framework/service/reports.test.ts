@@ -21,7 +21,7 @@ describe('the app in front and in the back', () => {
     expect(bed.stored.get(FLAG)).toBe('2');
   });
 
-  it('reports a hidden or shown app once as soon as there is a network', async () => {
+  it('if the app is hidden or shown while offline, reports that once when the network is back', async () => {
     bed.init();
     await bed.settle();
     bed.endpoints.disturb(/GameLog/, 'cut');
@@ -35,7 +35,7 @@ describe('the app in front and in the back', () => {
     expect(bed.stored.get(FLAG)).toBe('2');
   });
 
-  it('reports the end of the last run of the app if that is missing', async () => {
+  it('if the app could not report its end last time, reports it after the next start', async () => {
     bed.stored.set(FLAG, '2');
     bed.init();
     await bed.pass(4000);
@@ -46,7 +46,7 @@ describe('the app in front and in the back', () => {
 });
 
 describe('reports', () => {
-  it('sends no usage reports before the start', async () => {
+  it('sends no usage reports before the initialisation', async () => {
     bed.vq.gamelog.logButtonClick('bag');
     await bed.settle();
     expect(bed.endpoints.attempts).toEqual([]);
@@ -60,7 +60,7 @@ describe('reports', () => {
     expect(reportsOf('11/31')).toHaveLength(1);
   });
 
-  it('repeats usage reports to their original address', async () => {
+  it('repeats a failed usage report with its original data, even if the player has logged in since', async () => {
     bed.endpoints.disturb(/GameLog/, 'cut');
     bed.init();
     await bed.login();
@@ -130,7 +130,7 @@ describe('reports', () => {
     expect(reportsOf(kind).map((received) => received.body)).toEqual([body]);
   });
 
-  it('can send usage reports for another game, even if one of them fails', async () => {
+  it('can report usage for another game, and returns to its own game id even after an error', async () => {
     bed.init();
     const { gamelog } = bed.vq;
     gamelog.externalLog(7, 'logButtonClick', 'bag');
@@ -143,7 +143,7 @@ describe('reports', () => {
     expect(reportsOf('11/31')[0]!.query.get('gameid')).toBe('7');
   });
 
-  it('measures the duration of a game from its start', async () => {
+  it('measures the duration of a round from its first start, even if the round is started again', async () => {
     bed.init();
     bed.vq.gameStart(0, 'tower');
     await bed.pass(2000);
@@ -163,25 +163,28 @@ describe('launch', () => {
     ...more,
   });
   it.each([
-    ['a scene that names a channel', launch({ scene: 'channel%3Dfair' }), ['fair', '']],
-    ['any other scene', launch({ scene: 'app9' }), ['app9', 'app9']],
+    ['a parameter that names a channel', launch({ scene: 'channel%3Dfair' }), ['fair', '']],
+    ['any other parameter', launch({ scene: 'app9' }), ['app9', 'app9']],
     [
       'another app',
       launch({ channel: 5, scene: 'x' }, { referrerInfo: { appId: 'app1', extraData: {} } }),
       ['5', 'app1'],
     ],
     ['an advert', launch({ weixinadinfo: 'adv.1.2' }), ['', '']],
-  ])('reports a launch of the app from %s', async (_, info, [channel, appId]) => {
-    bed.vq.plat.getLaunchInfo = () => info;
-    bed.init();
-    await bed.settle();
-    const { query, body } = bed.endpoints.reports[0]!;
-    expect([query.get('ad_channel'), query.get('from_appid')]).toEqual([channel, appId]);
-    expect(body.ext).toBe(JSON.stringify(info));
-    expect(bed.vq.fromID).toBe(appId);
-  });
+  ])(
+    'reports the source from which the app was launched: %s',
+    async (_, info, [channel, appId]) => {
+      bed.vq.plat.getLaunchInfo = () => info;
+      bed.init();
+      await bed.settle();
+      const { query, body } = bed.endpoints.reports[0]!;
+      expect([query.get('ad_channel'), query.get('from_appid')]).toEqual([channel, appId]);
+      expect(body.ext).toBe(JSON.stringify(info));
+      expect(bed.vq.fromID).toBe(appId);
+    },
+  );
 
-  it('accepts the invitation in a share with the login', async () => {
+  it("if a friend's shared link has launched the app, accepts the friend's invitation after the login", async () => {
     const query = { sharetype: 'tower', activity_param: 'p1', localuuid: 'id1', inviter_id: 'bob' };
     bed.vq.plat.getLaunchInfo = () => ({ query });
     bed.init();

@@ -71,12 +71,15 @@ describe('what the services answer', () => {
     ],
   ];
 
-  it.each(cases)("reads the operator's answer about %s", async (_, call, answer, expected) => {
-    bed.init();
-    await bed.login();
-    bed.endpoints.reply(/gift|games|Fission|DailyMission|Mail/, answer);
-    expect(await outcome(call)).toEqual(expected);
-  });
+  it.each(cases)(
+    "interprets the reply of the operator's server about %s",
+    async (_, call, answer, expected) => {
+      bed.init();
+      await bed.login();
+      bed.endpoints.reply(/gift|games|Fission|DailyMission|Mail/, answer);
+      expect(await outcome(call)).toEqual(expected);
+    },
+  );
 });
 
 describe('requests', () => {
@@ -88,7 +91,7 @@ describe('requests', () => {
       'accountid=a&serverid=1&roleid=2&rolename=n&price=6&sign=sig&itemid=item',
     ],
     [
-      'for a challenge',
+      'for a challenge in the ranking',
       (vq, ok) => vq.rank.rankChallenge(0, ok),
       '/api/games/rank/challenge/0/account-ann/10',
       '',
@@ -108,7 +111,7 @@ describe('requests', () => {
     expect(sent.toString()).toBe(query);
   });
 
-  it('identifies the player in requests for goods', async () => {
+  it('requests for gifts contain the account and the session of the player', async () => {
     bed.init();
     await bed.login();
     await outcome((vq, ok) => vq.goods.itemExchange(3, '123', ok));
@@ -125,7 +128,7 @@ describe('requests', () => {
     ['mails', (vq, ok, no) => vq.mail.reqMailList(ok, no)],
     ['gifts', (vq, ok, no) => vq.goods.reqExchange(1, 1, ok, no)],
     ['ranks', (vq, ok, no) => vq.rank.updateRank(1, ok, no)],
-  ])('refuses requests for %s before the start', async (_, call) => {
+  ])('refuses requests for %s before the initialisation', async (_, call) => {
     expect(await outcome(call)).toEqual(['failed', 0, -1234, 'not inited!']);
     expect(bed.endpoints.attempts).toEqual([]);
   });

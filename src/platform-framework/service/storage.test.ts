@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { bed } from '../../../test/platformBed';
 
 describe('storage on the device', () => {
-  it('deletes a stored value after its lifetime, even if another one has replaced it', async () => {
+  it("a value that replaces a stored one still expires at the end of the old value's lifetime", async () => {
     const { storage } = bed.vq;
     const read = vi.fn();
     storage.setStorage('k', 'old', undefined, undefined, 1, 60);
@@ -35,22 +35,25 @@ describe('storage on the device', () => {
 
 describe('storage switch', () => {
   it.each([
-    ['days', [1], { time_origin: 2, time_val: 86_400 }],
-    ['days and hours', [1, 5], { time_origin: 2, time_val: 104_400 }],
-    ['hours that are no number', [1, '5'], { time_origin: 2, time_val: 86_400 }],
-    ['hours without days', [0, 5], {}],
-  ])('saves a value %s', async (_, [days, hours], lifetime) => {
-    bed.init();
-    bed.vq.rw.setStorage('k', 'v', undefined, undefined, days as number, hours);
-    await bed.settle();
-    const [write] = bed.endpoints.servedTo('CloudStorage.setStorage');
-    expect(JSON.parse(write!.body)).toEqual([{ key: 'k', value: 'v', ...lifetime }]);
-  });
+    ['one day', [1], { time_origin: 2, time_val: 86_400 }],
+    ['one day and five hours', [1, 5], { time_origin: 2, time_val: 104_400 }],
+    ['one day, as the hours are no number', [1, '5'], { time_origin: 2, time_val: 86_400 }],
+    ['no limit, as the days are missing', [0, 5], {}],
+  ])(
+    'sends the lifetime of a value to the cloud storage: %s',
+    async (_, [days, hours], lifetime) => {
+      bed.init();
+      bed.vq.rw.setStorage('k', 'v', undefined, undefined, days as number, hours);
+      await bed.settle();
+      const [write] = bed.endpoints.servedTo('CloudStorage.setStorage');
+      expect(JSON.parse(write!.body)).toEqual([{ key: 'k', value: 'v', ...lifetime }]);
+    },
+  );
 
   it.each([
     ['test builds', { isoffical: false }, () => {}],
-    ['builds that turn the cloud off', {}, () => bed.vq.setStorageFlag(false)],
-  ])("uses the device's storage for %s", async (_, options, prepare) => {
+    ['builds without cloud storage', {}, () => bed.vq.setStorageFlag(false)],
+  ])('stores values on the device instead of in the cloud for %s', async (_, options, prepare) => {
     bed.init(options);
     prepare();
     bed.vq.ccstorage.setStorage('k', 'v');
@@ -62,8 +65,8 @@ describe('storage switch', () => {
 
 describe('cloud storage', () => {
   it.each([
-    ['an entry', '[{"key":"k","value":"v","ttl_seconds":9}]', ['v', 9, 'k']],
-    ['no entry', '[]', [null, -1, 'k']],
+    ['a stored value', '[{"key":"k","value":"v","ttl_seconds":9}]', ['v', 9, 'k']],
+    ['null for a missing value', '[]', [null, -1, 'k']],
   ])('returns %s from the cloud storage', async (_, list, expected) => {
     bed.endpoints.reply(/getStorage/, `{"errcode":0,"KVList":${list}}`);
     bed.init();
@@ -73,7 +76,7 @@ describe('cloud storage', () => {
     expect(read).toHaveBeenCalledExactlyOnceWith(...expected);
   });
 
-  it('fails to read a reply of the cloud storage without a list', async () => {
+  it('reports an error if the reply of the cloud storage contains no list of values', async () => {
     bed.endpoints.reply(/getStorage/, { errcode: 0 });
     bed.init();
     const fail = vi.fn();
@@ -96,7 +99,7 @@ describe('cloud storage', () => {
 });
 
 describe('share configuration', () => {
-  it('replaces the contents of the list with share settings that callers already have', async () => {
+  it('loading the settings for sharing again empties the old list and creates a new one', async () => {
     bed.endpoints.reply(/Config.share/, { errcode: 0, share_info: [{ type: 'a' }] });
     bed.init();
     bed.vq.initShareConfig();
@@ -115,7 +118,7 @@ describe('share configuration', () => {
 describe('time in front', () => {
   const total = (): Promise<number> => new Promise((resolve) => bed.vq.stat.getGameTime(resolve));
 
-  it('adds up the time that the app is visible over the day', async () => {
+  it('adds up for how long the app was visible today', async () => {
     bed.init({ isoffical: false });
     bed.vq.stat.registGameTimeHandle();
     await bed.pass(10_000);
@@ -132,7 +135,7 @@ describe('time in front', () => {
     expect(await total()).toBe(86_400);
   });
 
-  it('leaves out the time in the background if the answer arrives late', async () => {
+  it('does not count time in the background as visible, even if the server answers late', async () => {
     bed.init();
     bed.vq.stat.registGameTimeHandle();
     await bed.pass(10_000);
@@ -153,12 +156,15 @@ describe('heartbeat', () => {
     ['a number', 30_000, 2],
     ['a text', '30000', 1],
     ['nothing', undefined, 1],
-  ])('sends heartbeats to the service with %s as the interval', async (_, period, beats) => {
-    bed.init();
-    await bed.login();
-    await bed.settle();
-    bed.vq.stat.setHeart(period);
-    await bed.pass(60_000);
-    expect(bed.endpoints.servedTo('Stat.updateSession')).toHaveLength(1 + beats);
-  });
+  ])(
+    'sends heartbeats in the given interval if that is a number, otherwise once a minute (%s)',
+    async (_, period, beats) => {
+      bed.init();
+      await bed.login();
+      await bed.settle();
+      bed.vq.stat.setHeart(period);
+      await bed.pass(60_000);
+      expect(bed.endpoints.servedTo('Stat.updateSession')).toHaveLength(1 + beats);
+    },
+  );
 });

@@ -61,24 +61,27 @@ describe('days and weeks', () => {
     [90_061, 3, '25:01:01'],
     [90_061, 2, '1501:01'],
     [-5, 2, '00:00'],
-  ])('formats a duration of %d seconds with %d fields', (seconds, fields, text) => {
-    expect(dates.formatSeconds(seconds, fields)).toBe(text);
-  });
+  ])(
+    'formats a duration of %d seconds with %d parts, such as hours and minutes',
+    (seconds, fields, text) => {
+      expect(dates.formatSeconds(seconds, fields)).toBe(text);
+    },
+  );
 });
 
 describe('lifetime of stored values', () => {
   it.each([
-    ['from the write', 1, 60, '2024-12-11T10:00:00', '2024-12-11T10:01:00'],
-    ['from the UTC day', 2, 86_400, '2024-12-11T10:00:00Z', '2024-12-12T00:00:00Z'],
-    ['from the local week', 3, 3600, '2024-12-11T10:00:00', '2024-12-09T01:00:00'],
-    ['from the local month', 4, 86_400, '2024-12-11T10:00:00', '2024-12-02T00:00:00'],
-    ['from the next local month', 5, 3600, '2024-12-11T10:00:00', '2025-01-01T01:00:00'],
+    ['from the moment of writing', 1, 60, '2024-12-11T10:00:00', '2024-12-11T10:01:00'],
+    ['from the start of the UTC day', 2, 86_400, '2024-12-11T10:00:00Z', '2024-12-12T00:00:00Z'],
+    ['from the start of the local week', 3, 3600, '2024-12-11T10:00:00', '2024-12-09T01:00:00'],
+    ['from the start of the local month', 4, 86_400, '2024-12-11T10:00:00', '2024-12-02T00:00:00'],
+    ['from the start of the next month', 5, 3600, '2024-12-11T10:00:00', '2025-01-01T01:00:00'],
   ])('counts the lifetime of a stored value %s', (_, kind, amount, written, end) => {
     setNow(end);
     expect(dates.expiredSeconds(kind, amount, at(written) / 1000)).toBe(0);
   });
 
-  it('never ends the lifetime of a stored value of an unknown kind', () => {
+  it('a stored value with an unknown kind of lifetime never expires', () => {
     expect(dates.expiredSeconds(9, 100, 0)).toBe(100);
   });
 });
