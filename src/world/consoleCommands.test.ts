@@ -33,7 +33,7 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-it('stops the hero, changes its weapon, and lets it cast skills that it has not learned', () => {
+it('developer commands stop the hero, change its weapon, and let it use skills that it has not learned', () => {
   const { unit } = Core.unitEntity!;
   Command.doCommand('@ stophero');
   Command.doCommand('@ shizhuang NA11');

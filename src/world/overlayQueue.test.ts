@@ -65,7 +65,7 @@ it('shows rewards one after another, and none while a screen is open or a fight 
   }
 });
 
-it('shows nothing between a screen that leads into a fight and the fight', () => {
+it('shows no rewards in the moment between the screen from which a fight starts and the fight', () => {
   open(PAGE, true);
   open(CARD, false);
   showCard('skill');
@@ -84,11 +84,11 @@ it.each([
   ['a screen', PAGE, ModuleState.SHOWN, 60_000, true, true],
   // The loading time of a missing file is unknown, and the result of a fight must not wait for it.
   ['a screen that is loading', PAGE, ModuleState.OPENING, 5000, false, true],
-  ['a screen that has not loaded in time', PAGE, ModuleState.OPENING, 15_000, false, false],
-  ['a card', CARD, ModuleState.SHOWN, 0, false, true],
-  ['the power banner', ScreenId.ZDL_UP, ModuleState.SHOWN, 0, false, false],
+  ['a screen that has been loading for too long', PAGE, ModuleState.OPENING, 15_000, false, false],
+  ['a small popup', CARD, ModuleState.SHOWN, 0, false, true],
+  ['the banner about combat power', ScreenId.ZDL_UP, ModuleState.SHOWN, 0, false, false],
 ])(
-  '%s: checks whether it counts as an open screen, and whether it covers the view',
+  'knows whether %s counts as an open screen, and whether it covers the view',
   (_, id, showState, age, isPage, isTaking) => {
     Object.assign(modules[id]!, { showState, askedAt: Global.now - age });
     expect([isPageOpen(), isViewCovered()]).toEqual([isPage, isTaking]);

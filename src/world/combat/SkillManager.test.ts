@@ -65,10 +65,13 @@ it.each([
   [MainTarget.WEAKEST, C],
   [MainTarget.STRONGEST, A],
   [MainTarget.RANDOM, C],
-])('a skill with target rule %i chooses the main target %i', (mainTarget, expected) => {
-  vi.spyOn(Math, 'random').mockReturnValue(0.99);
-  expect(hit({ mainTarget })[1]).toBe(expected);
-});
+])(
+  "aims a skill at the right unit according to the skill's rule for targets (rule %i: unit %i)",
+  (mainTarget, expected) => {
+    vi.spyOn(Math, 'random').mockReturnValue(0.99);
+    expect(hit({ mainTarget })[1]).toBe(expected);
+  },
+);
 
 it.each([AIState.MONSTERS, AIState.INSTANCE_MONSTERS, AIState.ATTACKERS])(
   'a skill hits only monsters where all players fight monsters (map state %i)',
@@ -78,7 +81,7 @@ it.each([AIState.MONSTERS, AIState.INSTANCE_MONSTERS, AIState.ATTACKERS])(
   },
 );
 
-it('a skill spares players of the own camp in fights between camps', () => {
+it("in fights between camps (guilds), a hero's skill does not hit players of the same camp", () => {
   singleton(AIManager).setStateType(AIState.ENEMIES);
   Object.assign(Core.hero!, { camp: '1' });
   add(FRIEND, Domain.PLAYER, 20, 0, { team: 2, camp: '1' });

@@ -25,7 +25,7 @@ const setCoin = (count: number) => {
 };
 const heroSkills = () => Core.hero!.getSkillList().map(({ cfg, level }) => [cfg.id, level]);
 
-it('sorts skills by id as text, and leaves out those without a table row when the hero casts', () => {
+it('sorts the hero\'s skills by id as text ("10" before "9"), and leaves out skills that the tables do not contain', () => {
   model.replace([skill('9', 0), skill('10', 2), skill('404')]);
   expect(heroSkills()).toEqual([
     ['10', 2],
@@ -36,7 +36,7 @@ it('sorts skills by id as text, and leaves out those without a table row when th
   expect(heroSkills()[0]).toEqual(['10', 3]);
 });
 
-it('finds the first newly learned skill, but none in the list that follows the login', () => {
+it('finds the first newly learned skill, but treats none as new in the list that arrives after the login', () => {
   const [old, ...learned] = [skill('9'), skill('10'), skill('11')];
   expect(model.findNew([old!])).toBeUndefined();
   model.replace([old!]);
@@ -47,7 +47,7 @@ it('finds the first newly learned skill, but none in the list that follows the l
 it.each([
   ['more coins than it costs', 1, 101, true],
   ['exactly the coins that it costs', 1, 100, false],
-  ['the level of the hero reached', 3, 500, false],
+  ["a skill that has reached the hero's level", 3, 500, false],
   ['level 0 and enough coins for level 1', 0, 101, true],
 ])('checks whether a skill can be upgraded: %s', (_, level, coin, expected) => {
   model.replace([skill('10', level)]);

@@ -23,7 +23,7 @@ function remaining(vo: SkillVO): number {
   return ms - 1;
 }
 
-it('a skill waits for its cooldown and a margin for the server', () => {
+it('a skill can be used again after its cooldown and a tenth of a second more, so that the server accepts it', () => {
   const vo = skill(1000);
   expect(vo.cast(Global.now)).toBe(true);
   expect(remaining(vo)).toBe(1100);
@@ -32,18 +32,21 @@ it('a skill waits for its cooldown and a margin for the server', () => {
 it.each([
   ['the time that the server sends', 300, 300],
   ['the whole cooldown if the server sends 0', 0, 1000],
-])('a skill waits for %s', (_, ms, expected) => {
-  const vo = skill(1000);
-  vo.updateCD(ms);
-  expect(remaining(vo)).toBe(expected);
-});
+])(
+  'after a message from the server about its cooldown, a skill can be used again after %s',
+  (_, ms, expected) => {
+    const vo = skill(1000);
+    vo.updateCD(ms);
+    expect(remaining(vo)).toBe(expected);
+  },
+);
 
 it.each([
   ['delays a skill that would be ready sooner', 500, 300, 800, 800],
   ["doesn't shorten a longer cooldown", 500, 2000, 800, 2000],
-  ['has no effect on a skill that takes no part in it', 0, 300, 800, 300],
+  ['has no effect on a skill that does not share it', 0, 300, 800, 300],
   ['of 0 ms changes nothing', 500, 300, 0, 300],
-])('a cooldown for all skills %s', (_, cd2, own, common, expected) => {
+])('a cooldown that several skills share %s', (_, cd2, own, common, expected) => {
   const vo = skill(1000, cd2);
   vo.updateCD(own);
   vo.updateCommomCD(common);

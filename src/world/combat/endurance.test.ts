@@ -91,6 +91,10 @@ function fight(frame: number): number {
   return longest;
 }
 
-it.each([16, 66, 120])('keeps the hero busy at %i ms per frame', { timeout: 60_000 }, (frame) => {
-  expect(fight(frame)).toBeLessThan(MAX_IDLE_MS);
-});
+it.each([16, 66, 120])(
+  'the hero never stands idle for more than ten seconds in a long series of fights, at %i ms per frame',
+  { timeout: 60_000 },
+  (frame) => {
+    expect(fight(frame)).toBeLessThan(MAX_IDLE_MS);
+  },
+);

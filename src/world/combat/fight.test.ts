@@ -79,17 +79,21 @@ function rest(): object {
   return activity;
 }
 
-it('lets the hero kill monster after monster, and leaves nothing running', LONG, () => {
-  start();
-  pass(MINUTE);
-  const before = rest();
-  pass(9 * MINUTE);
-  expect(kills.length).toBeGreaterThan(80);
-  expect(kills.filter((time) => time > Date.now() - MINUTE)).not.toEqual([]);
-  expect(rest()).toEqual(before);
-});
+it(
+  'lets the hero kill monsters for ten minutes, without timers or effects that are never stopped',
+  LONG,
+  () => {
+    start();
+    pass(MINUTE);
+    const before = rest();
+    pass(9 * MINUTE);
+    expect(kills.length).toBeGreaterThan(80);
+    expect(kills.filter((time) => time > Date.now() - MINUTE)).not.toEqual([]);
+    expect(rest()).toEqual(before);
+  },
+);
 
-it('has the same result whether effects are drawn or not', () => {
+it('a fight has the same result whether its effects are drawn or not', () => {
   const fights = [true, false].map((isDrawn, day) => {
     fightSettings.showSkillEffect = isDrawn;
     // Each fight has its own day: timers that are still running would wait for a clock that is set back.
@@ -147,7 +151,7 @@ it('shows effects of hits only while the browser tab is visible, because they wo
   expect(effectsOfHits).toEqual([5, 0]);
 });
 
-it('keeps the hero waiting when a late answer refuses its cast', () => {
+it('a hero who has been told to wait keeps waiting when the server refuses an earlier attack', () => {
   start();
   pass(5000);
   const { unitEntity } = Core;
@@ -182,7 +186,7 @@ describe('the hero fights on', () => {
     expect(fightsOn()).toBe(true);
   });
 
-  it('the hero fights on after the server has revived it, which closes the question about reviving', () => {
+  it('when the server revives the hero, closes the question whether to revive it, and the hero fights on', () => {
     const ask = vi.spyOn(upperLayers, 'showAlert').mockReturnValue();
     const close = vi.spyOn(upperLayers, 'hideAlert').mockReturnValue();
     killHero();

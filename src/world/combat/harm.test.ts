@@ -84,7 +84,7 @@ it.each<[Name, number, number | undefined]>([
   ['stranger', Harm.HEAL, undefined],
   ['wolf', Harm.HIT, undefined],
 ])(
-  'makes the hero turn only to players who damage it: the %s, type %i',
+  'makes the hero fight back only against players who damage it: the %s, with a hit of type %i',
   (caster, type, expected) => {
     hit(caster, 'hero', type);
     expect(singleton(AIManager).getHightestThreatGuid()).toBe(expected);
@@ -96,7 +96,7 @@ it.each([
   [MapType.CAMP_BATTLE, undefined],
   [MapType.MULTI_BOSS, units.wolf.guid],
 ])(
-  'on a map of type %i, an attack by another player leaves the hero the goal %s',
+  'on a map of type %i, after an attack by another player, the target that the player has chosen is: %s',
   (mapType, goal) => {
     MapManager.changeMap(mapType);
     const ai = singleton(AIManager);
@@ -115,7 +115,7 @@ it.each<[Name, Name, boolean, string | undefined]>([
   ['hero', 'stranger', false, undefined],
   ['hero', 'wolf', true, undefined],
 ])(
-  'reports the hits of the %s on the %s to the player (deadly: %s)',
+  'tells the player about hits between players, but not about monsters: the %s hits the %s (deadly: %s)',
   (caster, target, isDead, text) => {
     expect(textOf(get(caster), get(target), isDead)).toBe(text);
   },

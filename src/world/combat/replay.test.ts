@@ -105,7 +105,7 @@ function change(skill: number, changes: Partial<SkillCfg>): void {
 const targets = () => hits.map((hit) => hit.targets);
 const times = () => hits.map(({ time }) => time);
 
-it('hits with each animation of a basic attack, the target first', () => {
+it('a basic attack with three animations hits three times, each time the chosen target before other units', () => {
   cast(9001);
   stepFrames(1500);
   expect(times()).toEqual([208, 512, 816]);
@@ -121,8 +121,8 @@ it('a basic attack turns to the next unit when the target dies between two hits'
 });
 
 it.each([
-  ['hits twice with two marked frames', 2, 0, 2],
-  ['hits once even if the game stalls on a marked frame', 1, 150, 1],
+  ['hits twice if two pictures of its animation are marked as hits', 2, 0, 2],
+  ['hits once even if the game stalls at the picture that is marked as the hit', 1, 150, 1],
 ])('an attack %s', (_, marks, stall, count) => {
   change(9001, { action: [11] });
   $DD.pst.NA10 = figure(marks);
@@ -136,7 +136,7 @@ it.each([
 
 const others = [2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 13];
 it.each(others.flatMap((type) => [true, false].map((isDrawn) => [type, isDrawn] as const)))(
-  'operator %i hits at intervals and leaves nothing running (effects: %s)',
+  'a skill of type %i hits three times at equal intervals, and stops all its timers and effects (drawn: %s)',
   (type, isDrawn) => {
     fightSettings.showSkillEffect = isDrawn;
     const draw = vi.spyOn(AniRender, 'getAni');
@@ -149,7 +149,7 @@ it.each(others.flatMap((type) => [true, false].map((isDrawn) => [type, isDrawn] 
   },
 );
 
-it('a skill hits once per round when it has an animation', () => {
+it('a skill with three hits and one animation repeats the animation for each hit', () => {
   change(9016, { action: [11] });
   cast(9016);
   stepFrames(1500);
@@ -170,9 +170,9 @@ it.each([true, false])(
 );
 
 it.each([
-  ["doesn't report that the hero helps itself", HERO, []],
-  ['reports that the pet helps the hero', PET, [[HERO], [HERO], [HERO]]],
-])('a helping skill %s', (_, caster, expected) => {
+  ['is not reported to the server when the hero uses it on itself', HERO, []],
+  ['is reported to the server when a pet uses it on the hero', PET, [[HERO], [HERO], [HERO]]],
+])('a skill that helps instead of harming %s', (_, caster, expected) => {
   change(9004, { damageType: 2, choose: 1 });
   const pet = {
     id: PET,
@@ -188,14 +188,14 @@ it.each([
   expect(targets()).toEqual(expected);
 });
 
-it('reports the hits of monsters on the hero', () => {
+it('reports the hits of monsters on the hero to the server', () => {
   change(9001, { action: [11] });
   cast(9001, A, HERO);
   stepFrames(1500);
   expect(hits).toEqual([{ time: 208, attacker: A, targets: [HERO] }]);
 });
 
-it('ends a cast when the map changes', () => {
+it('stops a skill that the hero is casting when the hero leaves the map', () => {
   cast(9004);
   stepFrames(450);
   dispatch(Events.MAP_CHANGE_STARTED);
@@ -213,7 +213,7 @@ it('neither reports hits on dead units nor shakes the screen for them', () => {
   expect(shake).not.toHaveBeenCalled();
 });
 
-it("plays a monster's attack on others when it has hit, without reporting another hit", () => {
+it("plays a monster's attack on another unit when the server reports it, without sending a report itself", () => {
   const strike = vi.spyOn(unit(A).gestures, 'strike');
   const hit = (targetId: number) => {
     const record = { attackerId: A, skillType: '5001', targetIds: [targetId], harmDTO: [] };

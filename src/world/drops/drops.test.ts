@@ -102,7 +102,7 @@ it('shows a dropped item when its slow icon has loaded, or without an icon if th
   expect(pickUp()).toEqual([[1]]);
 });
 
-it('leaves items that have just dropped on the ground, unless the pick-up is forced', async () => {
+it('picks up a dropped item only after it has been on the ground for a while, unless the pick-up is forced', async () => {
   await dropAndSee(ORE, EXPERIENCE);
   stepFrames(5000);
   await drop([SWORD]);
@@ -128,18 +128,21 @@ it('requests dropped items by itself at most once in four seconds', async () => 
 });
 
 it.each([
-  ['some of them', [1], true],
-  ['none of them', [], true],
-  ['a refusal', [1, 2], false],
-])('requests the same drops again when the answer is: %s', async (_, granted, ok) => {
-  await dropAndSee(ORE, SWORD);
-  expect(pickUp()).toEqual([[1, 2]]);
-  singleton(DropItemHelper).dropLeft(2);
-  expect(seen()).toBe(4);
-  grant(granted, ok);
-  expect(seen()).toBe(0);
-  expect(pickUp()).toEqual([]);
-});
+  ['grants only some of them', [1], true],
+  ['grants none of them', [], true],
+  ['refuses the request', [1, 2], false],
+])(
+  "removes all requested items from the ground after the server's answer, even if the server %s",
+  async (_, granted, ok) => {
+    await dropAndSee(ORE, SWORD);
+    expect(pickUp()).toEqual([[1, 2]]);
+    singleton(DropItemHelper).dropLeft(2);
+    expect(seen()).toBe(4);
+    grant(granted, ok);
+    expect(seen()).toBe(0);
+    expect(pickUp()).toEqual([]);
+  },
+);
 
 it('picks up as many items as fit into each bag', async () => {
   await dropAndSee(SWORD, SWORD, ORE, SWORD, SWORD, SWORD);
@@ -151,7 +154,7 @@ it('picks up as many items as fit into each bag', async () => {
   expect(pick.hasNext()).toBe(false);
 });
 
-it('requests drops inside rocks at once, and never those of other players', async () => {
+it('picks up items at once that drop where the hero cannot walk, and never picks up items of other players', async () => {
   await drop([ORE], { x: 0, y: 0 });
   expect(requests.splice(0)).toEqual([[1]]);
   grant([]);
@@ -169,7 +172,7 @@ it('picks up all drops when the hero leaves the map, even those whose icons have
   expect(seen()).toBe(0);
 });
 
-it("doesn't show the gains from one map on the next", () => {
+it('does not announce items that the hero has gained on one map after it has entered the next map', () => {
   const told = vi.spyOn(tips, 'showItemTips').mockImplementation(() => {});
   const loot = singleton(DropItemHelper);
   loot.pushAllDropItem(EXPERIENCE, 3);

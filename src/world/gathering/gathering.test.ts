@@ -39,7 +39,7 @@ it('gathering takes five seconds, and ends with a single request', () => {
   expect(requests).toEqual([{ guid: POINT }]);
 });
 
-it('lets the hero walk to a distant gathering point, and do something else if the server refuses', () => {
+it('the hero walks to a distant gathering point, and stops gathering there if the server refuses', () => {
   line.push(1108, { collectionDTOs: [{ guid: FAR_POINT, templateId: '1', x: 11, y: 30 }] });
   stepFrame();
   Core.unitEntity!.target = FAR_POINT;
@@ -64,7 +64,7 @@ it('stops gathering without a request when the hero dies', () => {
   expect(requests).toEqual([]);
 });
 
-it('replaces a gathering point that the server sends again, and removes it on request', () => {
+it('shows a gathering point only once if the server sends it twice, and removes it when the server says so', () => {
   const count = () => layerTree.getLayer(LayerId.UNITS)!.children.length;
   const before = count();
   line.push(1108, { collectionDTOs: [{ guid: POINT, templateId: '1', x: 11, y: 40 }] });

@@ -10,7 +10,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('blocks touches until the curtain between two maps has opened again, even if it closes twice', () => {
+it('blocks touches during the animation between two maps, even if the animation starts again before its end', () => {
   useSteppedClock();
   const curtain = new MapEffect();
   const finished = vi.fn();

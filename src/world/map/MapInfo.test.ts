@@ -41,14 +41,14 @@ describe("a map's table row", () => {
     ]);
   });
 
-  it('names the tiles of a map by its resource path', () => {
+  it("builds the addresses of a map's picture tiles from the map's resource path", () => {
     const map = MapInfo.decodeFromArray(row);
     expect(map.getUriDown(12, 4)).toBe('m/1305/004012.jpg');
     map.setResPath('1423');
     expect(map.getUriUp(12, 4)).toBe('m/1423_1/004012.png');
   });
 
-  it('shares the walk grid between maps of the same resource path', () => {
+  it('maps with the same resource path share the information about where units can walk', () => {
     const map = MapInfo.decodeFromArray(row);
     const other = MapInfo.decodeFromArray(['2', '', 1, 1, 64, 32, [0, 0], {}, '7', false, []]);
     map.setResPath('2');
@@ -60,7 +60,7 @@ describe("a map's table row", () => {
     ]);
   });
 
-  it("reads the flight lines from a map's table row", () => {
+  it("reads the paths on which heroes fly from one group of monsters to the next from a map's table row", () => {
     const map = MapInfo.decodeFromArray(row);
     expect(map.groups[0]).toEqual({
       index: 0,

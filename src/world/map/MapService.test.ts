@@ -64,7 +64,7 @@ const units = () => singleton(FightController).unitDict;
 const moves = () => sent.filter(({ cmd }) => cmd === 1202);
 
 describe('a change of the map', () => {
-  it("a change of the map doesn't create units that leave before the hero arrives", () => {
+  it('when the hero changes maps, does not create units that leave the new map before the hero arrives', () => {
     change(INSTANCE);
     line.push(1102, { monsterDTOs: [monster(1), monster(2)] });
     line.push(1132, { monsterIds: [1] });
@@ -72,7 +72,7 @@ describe('a change of the map', () => {
     expect([...units().keys()]).toEqual([HERO, 2]);
   });
 
-  it('a change of the map creates units with the hit points that they have by then', () => {
+  it('when the hero changes maps, creates units with the hit points that the server has sent last', () => {
     const role = { id: HERO, curHp: 0, maxHp: 9 } as PlayerDTO;
     change(INSTANCE);
     line.push(1101, { playerDTOs: [role] });
@@ -83,14 +83,14 @@ describe('a change of the map', () => {
     expect([HERO, 1].map((guid) => units().get(guid)!.hp)).toEqual([9, 4]);
   });
 
-  it("a change of the map updates the hero's breakthroughs before the new map appears", () => {
+  it("updates the hero's rank (the number of its breakthroughs) before a new map appears", () => {
     change(INSTANCE);
     line.push(1101, { playerDTOs: [{ id: HERO, xiuxianTitle: 3 } as PlayerDTO] });
     stepFrame();
     expect(Core.hero!.xiuxianTitle).toBe(3);
   });
 
-  it('a change of the map ends when the server refuses it, and the hero reports its moves again', () => {
+  it('if the server refuses a change of the map, the hero walks on and reports its moves to the server again', () => {
     line.push(1102, { monsterDTOs: [monster(1, 27, 20)] });
     stepFrame();
     getProxySync(ServiceId.MAP)!.changeMap(INSTANCE);
@@ -109,7 +109,7 @@ describe('a change of the map', () => {
     expect([Core.mapId, Core.unitEntity!.unit!.x]).toEqual([FIELD, 7 * 64 + 32]);
   });
 
-  it("a change of the map doesn't wait long for the screen before a fight to load", async () => {
+  it('starts a fight after a short wait even if the screen that introduces the fight has not loaded', async () => {
     await registerScreen(ScreenId.FUBEN_READY, 8700, 'FubenReadyMediator');
     change(INSTANCE);
     stepFrames(1000);
@@ -120,7 +120,7 @@ describe('a change of the map', () => {
     expect(states).toEqual([ControlState.WAIT, ControlState.STANDBY]);
   });
 
-  it('a hero who has to wait keeps waiting after a change of the map, even if it was about to fly to the next monsters', () => {
+  it('a hero who is told to wait when it enters a new map keeps waiting there', () => {
     const wait = () => Core.unitEntity!.changeState(ControlState.WAIT);
     wait();
     stepFrames(1000);
@@ -131,9 +131,9 @@ describe('a change of the map', () => {
   });
 
   it.each([
-    ['shows the income on the next map after ten stages', 11, 1],
-    ['shows no income between two stages', 10, 0],
-  ])('after a change of the map, %s', (_, id, count) => {
+    ['shows what the hero earns there while idle, if it has cleared ten stages', 11, 1],
+    ['does not show the idle income if it has cleared only nine stages', 10, 0],
+  ])('when the hero enters the next map, %s', (_, id, count) => {
     registerScreen(ScreenId.GUAJI);
     const open = vi.spyOn(facade, 'getMediator').mockReturnValue();
     const stage = Object.values($DD.MapLine).find((line) => line!.mapType === MapType.STAGE)!;
@@ -146,7 +146,7 @@ describe('a change of the map', () => {
     upperFeatures.taskProxy = undefined;
   });
 
-  it('changes of the map leave nothing behind, however often the hero comes and goes', () => {
+  it('releases timers, units and pictures whenever the hero leaves a map, however often it comes back', () => {
     const visits = Array.from({ length: 10 }, () => {
       for (const map of [INSTANCE, FIELD]) {
         change(map);
@@ -178,7 +178,7 @@ describe('units of other players', () => {
     stepFrame();
   });
 
-  it('creates the unit of another player once, even if the server sends it twice', () => {
+  it('creates the pet of another player only once, even if the server sends it twice', () => {
     for (const x of [10, 12]) line.push(1106, { petDTOs: [{ ...pet, pos: { x, y: 10 } }] });
     stepFrame();
     const found = units().get(pet.id)!;
@@ -187,7 +187,7 @@ describe('units of other players', () => {
     expect(found.ui.parent!.children).toHaveLength(3);
   });
 
-  it('units of other players walk as the server says, ignore another target meanwhile, and stop where it says', () => {
+  it("another player's hero ignores a new destination while it walks, and jumps to the place where the server stops it", () => {
     const unit = units().get(other.id)!;
     const move = (toX: number, toY: number, fromX = unit.x) =>
       line.push(1202, { id: other.id, fromX, fromY: toY, toX, toY, faceTo: 6, mapID: FIELD });
@@ -201,7 +201,7 @@ describe('units of other players', () => {
     expect([unit.x, unit.y, unit.faceTo]).toEqual([500, 300, 6]);
   });
 
-  it('units of other players attack at their destination, however late their walk began on this client', () => {
+  it("moves another player's hero to the end of its walk at once when the server reports its attack there", () => {
     const unit = units().get(other.id)!;
     const { x: fromX, y: fromY } = unit;
     const walk = { id: other.id, fromX, fromY, faceTo: 2, mapID: FIELD };
@@ -227,7 +227,7 @@ describe('units of other players', () => {
     expect(unit.x).toBe(21 * 64 + 32);
   });
 
-  it('units of other players leave only an idle figure behind, and are complete when they return', () => {
+  it('shows a motionless figure in place of a player who has left the map, until the player returns', () => {
     const passer = { ...other, id: 8, spiritPetId: 1, fabao: [1, 1] };
     const enterAt = (x: number) => {
       line.push(1101, { playerDTOs: [{ ...passer, pos: { x, y: 10 } }] });
@@ -249,7 +249,7 @@ describe('units of other players', () => {
     expect(units().get(passer.id)).toMatchObject({ x: 12 * 64 + 32, hasLeft: false });
   });
 
-  it('keeps only the last 20 figures of players who have left', () => {
+  it('keeps the motionless figures of only the last 20 players who have left the map', () => {
     const ids = Array.from({ length: 50 }, (_, index) => other.id + index);
     for (const id of ids) {
       line.push(1101, { playerDTOs: [{ ...other, id, pos: { x: 10, y: 10 } }] });
@@ -279,7 +279,7 @@ it('the hero flies only once if pictures load late, and stops flying when it is 
 it.each([
   ['take-off', 100],
   ['landing', 2300],
-])("ends the hero's flight only once if that happens in the frame of its %s", (_, ms) => {
+])('a hero who dies at the very moment of its %s is no longer flying afterwards', (_, ms) => {
   const { unit } = Core.unitEntity!;
   const points = [
     { x: 10, y: 10 },

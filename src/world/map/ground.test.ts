@@ -53,7 +53,7 @@ it.each([
   expect(up.children.filter(({ visible }) => visible).length).toBe(9);
 });
 
-it('leaves the far layer empty on maps without one', () => {
+it('leaves the distant background empty on maps that have none', () => {
   const down = new TileMapLayerDown(LayerId.FAR_TILES);
   for (const hasPng of [false, true]) {
     asked.clear();

@@ -15,9 +15,9 @@ function change(mapId: number, mapType: number): void {
 }
 
 it.each([
-  ['is released when the hero enters another field', NEXT_FIELD, true],
-  ['is kept when the hero returns to that field', FIELD, false],
-])("a late picture of a field's ground %s", (_, next, isReleased) => {
+  ['is released if the hero then enters another map', NEXT_FIELD, true],
+  ['is kept if the hero returns to the same map', FIELD, false],
+])("a picture of a map's ground that arrives after the hero has left %s", (_, next, isReleased) => {
   useSteppedClock();
   const asked = new Map<string, () => unknown>();
   const released: string[] = [];

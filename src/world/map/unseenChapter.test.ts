@@ -6,11 +6,26 @@ import { fillTables } from '../../../test/tables';
 import { unseenChapter } from './unseenChapter';
 
 it.each([
-  ['finds nothing before the first chapter', 2, undefined, undefined],
-  ['finds a chapter at its first stage', 3, undefined, 3],
-  ['finds nothing if the story of the chapter has been told', 3, '1', undefined],
-  ['finds a chapter that the hero has reached offline overnight', 35, '1', 33],
-  ['finds nothing in the middle of a chapter whose story has been told', 35, '2', undefined],
+  ['finds no story to tell before the first chapter', 2, undefined, undefined],
+  [
+    'finds the chapter whose story has to be told when the hero reaches its first stage',
+    3,
+    undefined,
+    3,
+  ],
+  ['finds no story to tell if that of the chapter has been told already', 3, '1', undefined],
+  [
+    'finds the untold story of a chapter that the hero has reached while the player was offline',
+    35,
+    '1',
+    33,
+  ],
+  [
+    'finds no story to tell in the middle of a chapter whose story has been told',
+    35,
+    '2',
+    undefined,
+  ],
 ])('%s', (_, next, told, begin) => {
   fillTables((rows) => {
     for (let id = 1; id <= 40; id++) rows.add('Customs', { id, playId: { 3: 1, 33: 2 }[id] ?? 0 });

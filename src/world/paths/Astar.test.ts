@@ -53,7 +53,7 @@ describe('finding a path', () => {
     ['from a cell that is walled in', ['101'], [0, 0, 2, 0], ''],
     ['from outside the map', road, [5, 0, 1, 0], 'null'],
     ['from outside the map, on the left', road, [-1, 0, 1, 0], 'null'],
-  ] as const)('finds a path %s', (_, grid, [x1, y1, x2, y2], expected) => {
+  ] as const)('returns the right result for a path %s', (_, grid, [x1, y1, x2, y2], expected) => {
     const answer = vi.fn();
     expect(finderOn(...grid).getPath(x1, y1, x2, y2, answer, 'extra')).toBeUndefined();
     expect(answer).toHaveBeenCalledExactlyOnceWith(
@@ -70,7 +70,7 @@ describe('finding a path', () => {
     expect(cells(answer.mock.calls[0]![0])).toBe('79,0 41,0');
   });
 
-  it('finds the last free cell in the direction of a face', () => {
+  it('finds the last free cell in a given direction', () => {
     const finder = finderOn('1111', '1101', '1111');
     const answer = vi.fn();
     for (const face of [2, 0, 1, 4, 8]) finder.getPathByDirection(1, 1, face, answer);

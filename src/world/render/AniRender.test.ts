@@ -86,7 +86,7 @@ it('plays an effect frame by frame, calls back and returns to its pool', () => {
   next.recycle();
 });
 
-it('continues an effect after a stall where it was', () => {
+it('after the game has stalled, continues an effect at the picture where it stopped', () => {
   const { log, run } = watch('once');
   run(128);
   stepFrame(300);

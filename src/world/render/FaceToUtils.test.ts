@@ -12,8 +12,8 @@ it.each([
   ['up to the left', -10, -5, 5],
   ['left', -10, 1, 6],
   ['down to the left', -10, 5, 7],
-  ['nowhere', 0, 0, 4],
-])('returns the face that looks %s', (_, x, y, face) => {
+  ['up if both points are the same', 0, 0, 4],
+])('returns the number of the direction from one point to another: %s', (_, x, y, face) => {
   expect(getFaceTo8(100, 100, 100 + x, 100 + y)).toBe(face);
 });
 

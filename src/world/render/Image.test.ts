@@ -56,7 +56,7 @@ it.each([
   await expect(Image.get().loadAsync(source)).rejects.toThrow(message);
 });
 
-it('releases its picture if requested, even one that is still loading', async () => {
+it('releases a picture from memory together with its image if requested, even while the picture is still loading', async () => {
   for (const isLoaded of [true, false]) {
     const image = Image.get();
     image.load('a/large.png');

@@ -54,7 +54,7 @@ function tick(ms = 16): void {
   render.render(Global.now);
 }
 
-it('reports each hit of an action once, before its end', () => {
+it('reports each hit of an attack animation once, and before the animation ends', () => {
   render.actionInfo = attack;
   for (let passed = 0; passed < 90; passed += 16) tick();
   tick(150);
@@ -62,7 +62,7 @@ it('reports each hit of an action once, before its end', () => {
   expect(log).toEqual(['event 1', 'event 2', 'complete']);
 });
 
-it('reports all hits of an action in order on a slow phone, without taking longer', () => {
+it('reports all hits of an attack animation in order on a slow phone, without a longer animation', () => {
   render.actionInfo = attack;
   for (let frame = 0; frame < 3; frame++) tick(120);
   expect(log.slice(0, 3)).toEqual(['event 1', 'event 2', 'complete']);
@@ -74,7 +74,7 @@ it.each([
   [7, -1, -1, 1],
   [6, 4, 1, 4],
 ])(
-  'draws face %i with direction %i at scale %i, with the pictures of direction %i',
+  'draws a unit that looks in direction %i (fixed direction: %i) at scale %i, with the pictures of direction %i',
   (face, own, scale, d) => {
     render.actionInfo = ActionInfo.fromData([[[0, 0, 100, 0, own]]], 0);
     render.faceTo = face;
@@ -99,7 +99,7 @@ it('updates a unit as soon as it comes into view', () => {
   expect(draw).toHaveBeenCalledOnce();
 });
 
-it('keeps the picture of a dead unit', () => {
+it('goes on drawing a unit that has died', () => {
   const draw = vi.fn(() => true);
   model.addChild(recyclable(ResBitmap)).res = { draw } as unknown as UnitRes;
   tick();
@@ -111,7 +111,7 @@ it('keeps the picture of a dead unit', () => {
   expect(log).toEqual([]);
 });
 
-it('a unit is complete when each part has shown a picture of the current face', () => {
+it('a unit counts as loaded when each part of its figure has shown a picture for the direction of the unit', () => {
   const draw = vi.fn((part: ResBitmap) => part.parent!.dispatch(Events.TEXTURE_READY));
   const complete = vi.fn();
   for (let part = 0; part < 2; part++) {

@@ -24,7 +24,7 @@ it.each([
   },
 );
 
-it('bends a body back when it is hit, but not during its own attack, nor all the time', () => {
+it('bends a body back when it is hit, but not during its own attack, nor again right after the last time', () => {
   const motion = new BodyMotion();
   motion.recoil(0);
   expect(placeAt(motion, 80)).toBe(-15);

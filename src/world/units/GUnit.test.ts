@@ -45,7 +45,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('lets the name follow the jump onto the mount, and come down with the unit', () => {
+it("moves a unit's name up and down together with the unit when the unit jumps onto its mount", () => {
   // Other players' units are rarely updated while they are out of view.
   unit.ownerId = Core.hero!.id;
   unit.changeMountCloth(1);
@@ -67,7 +67,7 @@ it('shows the mount only while the unit sits on it', () => {
   expect(seen()).toEqual([1, 1]);
 });
 
-it('shows breakthroughs as light on any weapon and on the ground', () => {
+it("shows the number of a hero's breakthroughs (its rank) as light on any weapon and on the ground", () => {
   const shining = () => unit.resDict.get('shine')?.res?.key;
   const lights = AniRender.runningAnis.size;
   unit.setWeapon('NA10');
@@ -83,7 +83,7 @@ it('shows breakthroughs as light on any weapon and on the ground', () => {
 describe('walking', () => {
   it.each([
     ['a cell to the right', 64, 0, 256, 200, 2],
-    ['a cell down, which takes as long', 0, 32, 256, 200, 0],
+    ['a cell down, which takes as long as a cell to the side', 0, 32, 256, 200, 0],
     ['a cell to the left and up', -64, -32, 256, 283, 5],
     ['at half the speed', 64, 0, 128, 400, 2],
   ])('a unit walks %s', (_, dx, dy, speed, ms, face) => {
@@ -116,7 +116,7 @@ describe('an action', () => {
   }
   const walk = () => recyclable(WalkAction).aim(X + 64, Y);
 
-  it("an action waits until one that can't be stopped has ended; only the last request counts", () => {
+  it("an action waits until the current one has ended if that can't be stopped; only the last request counts", () => {
     const cast = recyclable(Cast);
     unit.startUnitAction(cast);
     const [first, last] = [walk(), walk()];
@@ -143,18 +143,21 @@ describe('an action', () => {
 
 it.each([
   ['has died', 1000],
-  ['is removed while it is dying', 100],
-])('puts the tipped figure of a monster upright for the next unit when it %s', (_, ms) => {
-  const { uModel } = unit;
-  Object.assign(unit, { type: Domain.MONSTER, monsterCfg: { type: 1 } });
-  unit.dead();
-  stepFrames(100);
-  expect(uModel.rotation).not.toBe(0);
-  stepFrames(ms - 100);
-  if (unit.state !== UnitState.POOLED) unit.recycle();
-  stepFrames(300);
-  expect(uModel.rotation).toBe(0);
-});
+  ['has been removed while it was dying', 100],
+])(
+  'the fallen figure of a monster stands upright when another unit reuses it after the monster %s',
+  (_, ms) => {
+    const { uModel } = unit;
+    Object.assign(unit, { type: Domain.MONSTER, monsterCfg: { type: 1 } });
+    unit.dead();
+    stepFrames(100);
+    expect(uModel.rotation).not.toBe(0);
+    stepFrames(ms - 100);
+    if (unit.state !== UnitState.POOLED) unit.recycle();
+    stepFrames(300);
+    expect(uModel.rotation).toBe(0);
+  },
+);
 
 it('draws fighters apart without moving the hero, and lets them return when there is room', () => {
   const hero = unit;
@@ -208,10 +211,17 @@ describe('above the head', () => {
   const name = () => plate().texts[0] as TextField | undefined;
 
   it.each([
-    ['another player', Domain.PLAYER, '0', NameColour.OTHERS, '云中客', 0xf0f3f8],
-    ['a member of a camp', Domain.PLAYER, '1', NameColour.OWN, '[青云门]云中客', 0x50fe34],
-    ['a monster', Domain.MONSTER, '0', NameColour.OTHERS, '', undefined],
-  ])('shows the name of %s', (_, type, camp, colour, text, textColour) => {
+    ['the name of another player', Domain.PLAYER, '0', NameColour.OTHERS, '云中客', 0xf0f3f8],
+    [
+      'the camp and the name of a player who belongs to a camp',
+      Domain.PLAYER,
+      '1',
+      NameColour.OWN,
+      '[青云门]云中客',
+      0x50fe34,
+    ],
+    ['no name if the unit is a monster', Domain.MONSTER, '0', NameColour.OTHERS, '', undefined],
+  ])('above a unit, shows %s', (_, type, camp, colour, text, textColour) => {
     vi.spyOn($DD, 'TribeType', 'get').mockReturnValue({ 1: { name: '青云门' } } as never);
     Object.assign(unit, { type, camp });
     unit.setName('云中客', colour);
@@ -280,7 +290,7 @@ describe('above the head', () => {
     pet.recycle();
   });
 
-  it('a timed title replaces the worn one until it ends', () => {
+  it("a temporary title above a hero's name replaces the title that the player has chosen, until it expires", () => {
     unit.setName('云中客');
     unit.setTitle(1);
     const { height } = name()!;

@@ -97,9 +97,9 @@ it('lets fighters come to rest even if there is not enough room for all', () => 
 });
 
 it.each([
-  ['alone with it', 0],
+  ['with nobody else near', 0],
   ['while many others fight', 60],
-])('lets a unit that runs to the other side of its enemy go round it, %s', (_, others) => {
+])('a unit that runs to the other side of its enemy goes around the enemy, %s', (_, others) => {
   const runner = fighter(2, 440, 500);
   const away = Array.from({ length: others }, (_, index) => fighter(3 + index, 300 * index, 2000));
   gather(fighter(1, 500, 500), runner, ...away);

@@ -25,7 +25,7 @@ function keysOf(name?: string, level = 0): (string | undefined)[] {
 
 afterEach(() => void vi.useRealTimers());
 
-it('gives heroes in a group different stances, and their portraits the same ones', () => {
+it('shows the heroes in a group in different poses, and each portrait in the same pose as its hero', () => {
   const robe = `${$DD.Fashion[1]!.url}_1`;
   const stances = [...'甲乙丙丁'].map((name) => {
     const [cloth, weapon] = keysOf(name);
@@ -37,7 +37,7 @@ it('gives heroes in a group different stances, and their portraits the same ones
   expect(new Set(stances).size).toBeGreaterThan(1);
 });
 
-it("shows the player's own hero and advanced outfits in the same stance everywhere", () => {
+it("shows the player's own hero, and all heroes in advanced outfits, in the same pose on every screen", () => {
   expect(keysOf('花知意')).toEqual(keysOf());
   expect(keysOf('甲', 3)).toEqual(keysOf(undefined, 3));
 });

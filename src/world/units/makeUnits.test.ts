@@ -12,7 +12,7 @@ const createOpponent = (player: PlayerDTO) =>
   createFighter(player as unknown as ArenaPlayerDTO, Domain.ARENA_PLAYER);
 
 it.each([
-  ['a duellist of the own camp', 'foe', MapType.DUEL, createPlayer, '1'],
+  ["a duel opponent from the hero's own camp", 'foe', MapType.DUEL, createPlayer, '1'],
   ['an arena opponent of a hero without a camp', 'foe', MapType.ARENA, createOpponent, ''],
   ['an enemy in the war of the camps', 'foe', MapType.CAMP_BATTLE, createPlayer, '2'],
   ['an ally in the war of the camps', 'none', MapType.CAMP_BATTLE, createPlayer, '1'],

@@ -64,7 +64,7 @@ it.each([
   [Harm.PET_HIT, 'pet', 'wolf', 'normal_pet: a-7'],
   [20, 'hero', 'wolf', undefined],
 ] as const)(
-  'shows a hit of type %i by the %s on the %s as "%s"',
+  'shows a hit of type %i by the %s on the %s in this font and with this text: "%s"',
   (harm, caster, target, expected) => {
     show(harm, caster, target);
     expect(labels.map(({ font, text }) => `${font}: ${text}`)[0]).toBe(expected);
@@ -79,7 +79,7 @@ it.each([Harm.HEAL, Harm.POISON])(
   },
 );
 
-it('starts damage numbers one after another, the faster the more there are', () => {
+it('shows damage numbers one after another, with shorter pauses the more of them are waiting', () => {
   const starts: number[] = [];
   const begin = Global.now;
   for (const dmg of [1, 2, 3]) show(Harm.HIT, 'wolf', 'hero', dmg);

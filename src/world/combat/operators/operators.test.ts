@@ -150,16 +150,19 @@ it.each([
   [6, 'slash', 'slash_2', -1, 0],
   [3, 'slash', 'slash_3', 1, 0],
   [0, 'x_hit', 'hit', 1, 180],
-])('an attack towards face %i with "%s" shows "%s"', (face, param, key, scaleX, rotation) => {
-  const hero = Core.unitEntity!.unit!;
-  target().x = hero.x + 100 * FACE_POS[face]!.x;
-  target().y = hero.y + 60 * FACE_POS[face]!.y;
-  cast(1, { action: [11], params: [param] }, 0);
-  expect(shown[0]!.key).toBe(key);
-  const [ani] = AniRender.runningAnis.values();
-  const { display } = ani!;
-  expect([display.scaleX, display.rotation]).toEqual([scaleX, rotation]);
-});
+])(
+  'an attack in direction %i with the effect "%s" plays the animation "%s"',
+  (face, param, key, scaleX, rotation) => {
+    const hero = Core.unitEntity!.unit!;
+    target().x = hero.x + 100 * FACE_POS[face]!.x;
+    target().y = hero.y + 60 * FACE_POS[face]!.y;
+    cast(1, { action: [11], params: [param] }, 0);
+    expect(shown[0]!.key).toBe(key);
+    const [ani] = AniRender.runningAnis.values();
+    const { display } = ani!;
+    expect([display.scaleX, display.rotation]).toEqual([scaleX, rotation]);
+  },
+);
 
 it("doesn't wait for the end of an effect that has no pictures", () => {
   const before = countActivity();

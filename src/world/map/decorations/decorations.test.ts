@@ -46,7 +46,7 @@ function setEffect(row: Partial<MapEfCfg>): void {
   $DD.MapEf[MAP] = { id: MAP, type: 1, ef: 'dot', params: [], ...row } as MapEfCfg;
 }
 
-it('places a decoration at each visible point once, and again after its cloud has gone', () => {
+it('places one cloud at each visible point of a map, and a new one when the old cloud has gone', () => {
   look(0);
   look(10);
   expect(layer().children).toHaveLength(2);
@@ -61,7 +61,7 @@ it('places a decoration at each visible point once, and again after its cloud ha
   expect(layer().children).toHaveLength(0);
 });
 
-it('lets meteors fly through their points until those are out of view', () => {
+it('lets meteors fly through given points of a map until these points are out of view', () => {
   const before = countActivity();
   setEffect({ params: ['360', '1000', '1000'] });
   look(0);
@@ -81,7 +81,7 @@ it('lets meteors fly through their points until those are out of view', () => {
   expect(countActivity()).toEqual(before);
 });
 
-it('plays decorations of other types in place', () => {
+it('plays decorations other than clouds and meteors without moving them', () => {
   setEffect({ type: 2 });
   look(0);
   stepFrames(3000);

@@ -24,12 +24,12 @@ describe('the pictures of an action', () => {
   const figure = descriptor(1, { 0: loop(0, 2), 12: [[[11, 0]]] });
   const mount = descriptor({ 3: loop(3, 4) });
 
-  it('the pictures of an action are in one sheet for each action, or for each of its directions', () => {
+  it('finds the picture sheet for an action, whether there is one for each action or for each of its directions', () => {
     expect(figure.subPackage.getRes(3, 12)).toBe('m');
     expect(mount.subPackage.getRes(3, 25)).toBe('A3');
   });
 
-  it('a rider uses the pictures for standing, and its mount those for flying', () => {
+  it("draws a flying rider with the pictures for standing, and the rider's mount with those for flying", () => {
     expect(figure.subPackage.getRealAction(4)).toBe(0);
     expect(mount.subPackage.getRealAction(4)).toBe(3);
     expect(figure.frames[4]!.frames.map(({ a, f }) => [a, f])).toEqual([
@@ -38,7 +38,7 @@ describe('the pictures of an action', () => {
     ]);
   });
 
-  it('plays the pictures of a short flight twice', () => {
+  it('plays the pictures of a flight twice if there are only a few of them', () => {
     expect(mount.frames[3]!.frames.map(({ f }) => f)).toEqual([0, 1, 2, 3, 0, 1, 2, 3]);
   });
 
@@ -48,7 +48,7 @@ describe('the pictures of an action', () => {
   });
 });
 
-it('mirrors the starting points of projectiles for faces to the left', () => {
+it('mirrors the points from which projectiles start for units that look to the left', () => {
   const points = [
     [0, -10],
     [10, -20],

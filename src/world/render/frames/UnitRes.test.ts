@@ -141,7 +141,7 @@ it('releases a picture sheet after 20 seconds without use, and loads it again fo
   expect(loads).toEqual(['n/a/wolf/a.png']);
 });
 
-it('requests a picture sheet that failed to load again after 5 seconds', async () => {
+it('if a picture sheet has failed to load, requests it again after 5 seconds', async () => {
   await draw();
   resMgr.deleteRes('n/a/wolf/a.png');
   isOnline = false;
@@ -182,7 +182,7 @@ it('keeps visible picture sheets and those of the hero when the map changes', as
   Core.mainRoleUseRes = '';
 });
 
-it('notifies the model of each part that shows its picture', async () => {
+it('tells the figure of a unit when a picture for one of its parts has loaded', async () => {
   const ready = vi.fn();
   model.on(Events.TEXTURE_READY, ready);
   await draw();

@@ -30,7 +30,7 @@ function map(width: number, height: number, hasPng = false): MapInfo {
 }
 
 it.each([
-  ['centres its target, with a point above the feet', [1000, 1000], [2560, 2560], [655, 329]],
+  ['centres a point above the feet of its target', [1000, 1000], [2560, 2560], [655, 329]],
   ['stops at the upper left', [0, 0], [2560, 2560], [0, 0]],
   ['stops at the lower right', [2560, 2560], [2560, 2560], [1870, 1374]],
   ['centres a map that is smaller than the view', [10, 10], [600, 1000], [-45, -93]],
@@ -45,14 +45,17 @@ it.each([
   ['in the centre', 935, 935],
   ['at the left edge', 0, 0],
   ['at the right edge', 1870, 1870],
-  ['with an offset in between', 1000, 1041.7],
-])('aligns the far layer of a map with the near one %s', (_, near, far) => {
-  const view = { x: near, y: 0, width: 690, height: 1186 };
-  const out = { x: 0, y: 0, width: 0, height: 0 };
-  expect(parallax(view, 2560, 2560, out).x).toBeCloseTo(far, 1);
-});
+  ['between the centre and the right edge', 1000, 1041.7],
+])(
+  'scrolls the distant background of a map in proportion to the foreground: %s',
+  (_, near, far) => {
+    const view = { x: near, y: 0, width: 690, height: 1186 };
+    const out = { x: 0, y: 0, width: 0, height: 0 };
+    expect(parallax(view, 2560, 2560, out).x).toBeCloseTo(far, 1);
+  },
+);
 
-it("shows the camera's view after all units have moved, with lower units in front", () => {
+it('moves the camera after all units have moved, and draws units that are further down in front of others', () => {
   gameEngine.enterMap(map(2560, 2560, true));
   const [hero, tree] = [new DepthSprite(), new DepthSprite()];
   tree.depth = 1010;
@@ -112,7 +115,7 @@ it("doesn't move the far layer of the map while effects are turned off", () => {
   expect(far.clipRect!.x).toBe(before);
 });
 
-it('lets touches pass through the world to the stage', () => {
+it('units on the map do not intercept touches that are meant for the stage behind them', () => {
   layerTree.getLayer(LayerId.UNITS)!.hitArea = { x: 0, y: 0, width: 9999, height: 9999 };
   expect(stage.hitTest(300, 300)).toBe(stage);
 });

@@ -53,13 +53,16 @@ it.each([
   [AIState.ENEMIES, 'stranger', 'wolf'],
   [AIState.ATTACKERS, undefined, undefined],
   [undefined, undefined, undefined],
-])('in state %s, the hero attacks the %s, and a bot the %s', (state, hero, robot) => {
-  ai.stateType = state;
-  expect(choose()).toBe(hero);
-  expect(nameOf(new AIRobotAutoFindTarget().start(get('pet')))).toBe(robot);
-});
+])(
+  'chooses the right targets in fights of type %s: %s for the hero, %s for a bot',
+  (state, hero, robot) => {
+    ai.stateType = state;
+    expect(choose()).toBe(hero);
+    expect(nameOf(new AIRobotAutoFindTarget().start(get('pet')))).toBe(robot);
+  },
+);
 
-it('the hero attacks monsters near the unit that it defends first', () => {
+it('the hero attacks the monster first that is nearest to the unit that the hero defends', () => {
   ai.stateType = AIState.ATTACKERS;
   upperFeatures.challengeFubenProxy = { playList2: [], longzhuID: HERO };
   expect(choose()).toBe('wolf');
@@ -68,7 +71,7 @@ it('the hero attacks monsters near the unit that it defends first', () => {
   expect(choose()).toBe('ghost');
 });
 
-it('the hero attacks the monsters of its task first, and any monster until they appear', () => {
+it('the hero attacks the monsters of its current task first, or any other monster while there are none of these', () => {
   ai.stateType = AIState.MONSTERS;
   ai.setTargetId(101);
   expect([choose(), choose()]).toEqual(['ghost', 'ghost']);
@@ -87,18 +90,18 @@ it('the hero attacks the unit that the player has chosen before all others, unti
 it.each([
   [MapType.MULTI_BOSS, 'wolf'],
   [MapType.CAMP_BATTLE, 'stranger'],
-])('on a map of type %i, the hero attacks the %s by itself', (mapType, opponent) => {
+])('on a map of type %i, the hero automatically attacks the %s', (mapType, opponent) => {
   MapManager.changeMap(mapType);
   expect(choose()).toBe(opponent);
 });
 
-it('ignores the figure of a player who has left', () => {
+it('does not attack the motionless figure of a player who has left the map', () => {
   ai.stateType = AIState.ENEMIES;
   get('stranger').hasLeft = true;
   expect(choose()).toBe('wolf');
 });
 
-it('the hero attacks living players first who have damaged it, the worst one before the others', () => {
+it('in fights against players, the hero first attacks the living player who has damaged it most', () => {
   ai.stateType = AIState.PLAYERS;
   ai.setThreat(units.rival.guid, 5);
   ai.setThreat(units.stranger.guid, 3);
@@ -119,15 +122,18 @@ it.each([
   [MapType.MULTI_BOSS, AIState.MONSTERS],
   [MapType.DEFENSE, AIState.PLAYERS],
   [MapType.CAMP_BATTLE, AIState.PLAYERS],
-])("on a map of type %i, the hero's state is %i after its opponent has left", (mapType, state) => {
-  MapManager.mapType = mapType;
-  ai.stateType = AIState.PLAYERS;
-  const hero = { target: units.friend.guid } as unknown as typeof Core.unitEntity;
-  Core.unitEntity = hero;
-  ai.playerLeave(units.wolf.guid);
-  expect(ai.stateType).toBe(AIState.PLAYERS);
-  ai.playerLeave(units.friend.guid);
-  expect(ai.stateType).toBe(state);
-  expect(hero!.target).toBeUndefined();
-  Core.unitEntity = undefined;
-});
+])(
+  "after the hero's opponent has left a map of type %i, the hero looks for targets of type %i",
+  (mapType, state) => {
+    MapManager.mapType = mapType;
+    ai.stateType = AIState.PLAYERS;
+    const hero = { target: units.friend.guid } as unknown as typeof Core.unitEntity;
+    Core.unitEntity = hero;
+    ai.playerLeave(units.wolf.guid);
+    expect(ai.stateType).toBe(AIState.PLAYERS);
+    ai.playerLeave(units.friend.guid);
+    expect(ai.stateType).toBe(state);
+    expect(hero!.target).toBeUndefined();
+    Core.unitEntity = undefined;
+  },
+);

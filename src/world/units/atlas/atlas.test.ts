@@ -22,7 +22,7 @@ describe('packing', () => {
   it.each([
     ['0, the shorter free side', 0, [0, 44]],
     ['1, the bottom edge', 1, [60, 0]],
-    ['2, contact', 2, [0, 44]],
+    ['2, contact with other pictures', 2, [0, 44]],
     ['3, the longer free side', 3, [60, 0]],
     ['4, the free area', 4, [0, 44]],
     ["5, which doesn't exist", 5, [0, 0]],

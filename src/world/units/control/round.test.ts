@@ -75,7 +75,7 @@ it('lets the hero walk around obstacles, and its pet follow', () => {
   expect(getDist(hero(), pet())).toBeLessThan(260);
 });
 
-it('lets the hero follow a walking target without limping', () => {
+it('lets the hero follow a walking target without stopping again and again', () => {
   enter();
   stepFrames(6000);
   const wolf = singleton(FightController).getEntity(1)!;
@@ -96,7 +96,7 @@ it('lets the hero follow a walking target without limping', () => {
   expect(stops).toBeLessThan(5);
 });
 
-it('lets the hero reach its destination even if a cast interrupts the walk', () => {
+it('lets the hero reach its destination even if it uses a skill on the way', () => {
   enter();
   stepFrames(1000);
   const arrived = vi.fn();
@@ -146,7 +146,7 @@ describe.each([
   ['on foot', 0],
   ['on its mount', 1],
 ])('when a clearing is empty, the hero, %s, flies', (_, mount) => {
-  it('the hero flies from an empty clearing to the next one, with its pet', () => {
+  it('when all monsters around the hero are dead, the hero flies to the next group of monsters with its pet', () => {
     enter({ curMountID: mount });
     stepFrames(6000);
     line.push(1132, { monsterIds: [1] });
@@ -158,20 +158,23 @@ describe.each([
   });
 
   it.each([
-    ['allowed just before the flight', false, true],
-    ['allowed during the flight', true, true],
-    ['refused during the flight', true, false],
-  ])('the hero flies only once, although a cast is %s', (_, isFlying, ok) => {
-    enter({ curMountID: mount });
-    stepFrames(6000);
-    line.push(1132, { monsterIds: [1] });
-    stepUntil(() => hero().flying === isFlying);
-    line.push(1301, { code: { ok }, attackerId: hero().guid, skillType: '1002', targetId: 1 });
-    stepFrames(8000);
-    expect([times(1204), times(1205)]).toEqual([1, 1]);
-  });
+    ['allows a skill just before the flight', false, true],
+    ['allows a skill during the flight', true, true],
+    ['refuses a skill during the flight', true, false],
+  ])(
+    'the hero flies to the next group of monsters only once, although the server %s',
+    (_, isFlying, ok) => {
+      enter({ curMountID: mount });
+      stepFrames(6000);
+      line.push(1132, { monsterIds: [1] });
+      stepUntil(() => hero().flying === isFlying);
+      line.push(1301, { code: { ok }, attackerId: hero().guid, skillType: '1002', targetId: 1 });
+      stepFrames(8000);
+      expect([times(1204), times(1205)]).toEqual([1, 1]);
+    },
+  );
 
-  it("the hero's flight ends when the map changes", () => {
+  it("the hero's flight to the next group of monsters ends when the hero enters another map", () => {
     enter({ curMountID: mount });
     stepFrames(6000);
     line.push(1132, { monsterIds: [1] });
@@ -184,7 +187,7 @@ describe.each([
   });
 });
 
-it('a joint skill hits even if the hero has just reached its enemy and all other skills are ready', () => {
+it('a joint skill of hero and companion hits even if the hero has just arrived and all other skills are ready', () => {
   enter();
   line.push(1300, {
     skillDTO: ['1001', '1002', '1003'].map((skillType) => ({ skillType, level: 1 })),
@@ -213,14 +216,14 @@ describe('a joint skill that the player chooses before a flight', () => {
     expect(Core.unitEntity!.useCombinationSkill('4001')).toBe(false);
   });
 
-  it('a joint skill chosen before a flight is cast once, at the next enemy', () => {
+  it('a joint skill of hero and companion chosen before a flight is used once, against the next enemy', () => {
     stepFrames(500);
     expect(jointCasts()).toEqual([]);
     stepFrames(8000);
     expect(jointCasts()).toMatchObject([{ record: { attackerId: hero().guid, targetId: 2 } }]);
   });
 
-  it('a joint skill chosen before a flight is cast even if an attack keeps the hero in its clearing', () => {
+  it('a joint skill of hero and companion chosen before a flight is used even if a new monster delays the flight', () => {
     const monster = { id: 3, templateId: '101', curHp: 9, maxHp: 9, velocity: 128, teamId: 1 };
     line.push(1102, { monsterDTOs: [{ ...monster, x: 8, y: 22 } as MonsterDTO] });
     stepFrames(200);

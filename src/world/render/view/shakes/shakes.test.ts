@@ -32,12 +32,15 @@ it.each([
   [3, 12, ['0,20', '0,20', '0,0', '0,-20']],
   [4, 5, ['5,2', '6,7', '2,9', '0,5']],
   [5, 21, ['32,23', '11,36']],
-])('plays the screen shake %i in %i steps', (preset, steps, begin) => {
-  new ShakeManage().shakeStage(preset);
-  const way = watch(steps + 2);
-  expect(way.slice(0, begin.length)).toEqual(begin);
-  expect(way.slice(steps - 1)).toEqual(['0,0', '0,0', '0,0']);
-});
+])(
+  'shakes the screen by preset %i, which takes %i steps and ends in the original position',
+  (preset, steps, begin) => {
+    new ShakeManage().shakeStage(preset);
+    const way = watch(steps + 2);
+    expect(way.slice(0, begin.length)).toEqual(begin);
+    expect(way.slice(steps - 1)).toEqual(['0,0', '0,0', '0,0']);
+  },
+);
 
 it('ends the running screen shake when another one starts', () => {
   const manager = new ShakeManage();
