@@ -45,10 +45,10 @@ const now = { clientType: 0 };
 const held = { clientType: 1 };
 
 it.each<[string, MoneyChange_S2C_Msg[], number, number]>([
-  ['comes at once', [{ diamond: 5, ...now }], 5, 5],
-  ['is held back for five seconds', [{ diamond: 5, ...held }], 0, 5],
+  ['appears at once', [{ diamond: 5, ...now }], 5, 5],
+  ['appears after five seconds if the server asks for this delay', [{ diamond: 5, ...held }], 0, 5],
   [
-    'that was held back gives way to a newer value',
+    'that is still delayed does not replace a newer value',
     [
       { diamond: 5, ...held },
       { diamond: 9, ...now },
@@ -57,7 +57,7 @@ it.each<[string, MoneyChange_S2C_Msg[], number, number]>([
     9,
   ],
   [
-    'that was held back stays when the newer push is about coins',
+    'that is delayed still appears later if only coins change in the meantime',
     [
       { diamond: 5, ...held },
       { coin: 1, ...now },
@@ -66,7 +66,7 @@ it.each<[string, MoneyChange_S2C_Msg[], number, number]>([
     5,
   ],
   [
-    'held back twice comes twice',
+    'that is delayed is announced even if another delayed one follows',
     [
       { diamond: 5, ...held },
       { diamond: 7, ...held },
@@ -74,7 +74,7 @@ it.each<[string, MoneyChange_S2C_Msg[], number, number]>([
     0,
     7,
   ],
-])('shows a change of the premium currency %s', (_, pushes, atOnce, later) => {
+])('a change of the premium currency %s', (_, pushes, atOnce, later) => {
   const events = countEvents(Events.HERO_MONEY_CHANGED, () => {
     for (const each of pushes) push(1014, each);
     expect(hero.diamond).toBe(atOnce);
@@ -83,7 +83,7 @@ it.each<[string, MoneyChange_S2C_Msg[], number, number]>([
   expect([hero.diamond, events]).toEqual([later, pushes.length]);
 });
 
-it('does not show a delayed change of the premium currency to the next role', () => {
+it('does not show a delayed change of the premium currency to the role that the player uses next', () => {
   push(1014, { diamond: 5, ...held });
   hero.onRecycle();
   stepFrames(5100);
@@ -103,10 +103,14 @@ it("reports each new level to a partner's app", () => {
 
 describe('combat power', () => {
   it.each([
-    ['a failure', { code: { ok: false }, zhanli: 0 }, 50],
-    ['an answer without it', { code: { ok: true } }, 50],
-    ['an answer', { code: { ok: true }, zhanli: 60 }, 60],
-  ])('calculates the combat power after %s', (_, reply, power) => {
+    [
+      'stays the same if the server refuses to calculate it',
+      { code: { ok: false }, zhanli: 0 },
+      50,
+    ],
+    ['stays the same if an answer does not contain it', { code: { ok: true } }, 50],
+    ['changes to the value in the answer of the server', { code: { ok: true }, zhanli: 60 }, 60],
+  ])("the hero's combat power %s", (_, reply, power) => {
     hero.power = 50;
     push(1016, reply);
     expect(hero.power).toBe(power);
@@ -128,7 +132,7 @@ describe('combat power', () => {
 describe('the record', () => {
   const role = { id: 1, name: 's1.云无尘', job: '1', level: 3, exp: 7 } as RoleDTO;
 
-  it("removes a spouse and treasures that are missing in the hero's new record, and what only the old level needed", () => {
+  it("removes the hero's spouse and treasures if new data from the server lack them, and updates needed experience", () => {
     fillTables((rows) => {
       for (const level of [3, 4]) rows.add('Role', { id: `1${level}`, exp: 100 * level });
     });
@@ -143,7 +147,7 @@ describe('the record', () => {
     expect([hero.dto, hero.fabao, hero.maxExp]).toEqual([undefined, [], 400]);
   });
 
-  it("reports the hero's level even if it is unchanged, and experience only if it has changed", () => {
+  it("announces the hero's level whenever the server sends it, but experience only if it has changed", () => {
     hero.takeRole(role);
     const pushSame = () => push(1011, { level: 3, exp: 7 });
     expect(countEvents(Events.HERO_LEVEL_CHANGED, pushSame)).toBe(1);

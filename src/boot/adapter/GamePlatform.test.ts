@@ -61,7 +61,7 @@ it.each<[string, unknown[], unknown]>([
   ['no JSON', ['<html>'], { tipMessage: '接口访问失败，请重试' }],
   ['null', [null], { tipMessage: '接口返回有误，请重试' }],
   ['an order that is no JSON', [{ prepayId: 'x' }], { tipMessage: '解析接口数据失败' }],
-])('handles a purchase when the payment service answers %s', async (_, replies, outcome) => {
+])('handles a purchase when the payment service answers with %s', async (_, replies, outcome) => {
   answers = replies;
   expect(await buy()).toEqual(outcome);
 });
@@ -87,13 +87,13 @@ it.each([
   expect(await buy()).toEqual({ tipMessage: '充值失败', err });
 });
 
-it('reports nothing for a payment that a newer one has replaced', async () => {
+it('shows no error message for a payment that a newer one has replaced', async () => {
   answers = [order];
   nativePay.mockRejectedValue({ errcode: 102, errmsg: '已发起新的支付' });
   expect(await buy()).toEqual({ err: '已发起新的支付' });
 });
 
-it('refuses another purchase until the app covers the page', async () => {
+it("blocks other purchases for two seconds after an order, until the app's payment page covers the game", async () => {
   const clock = vi.spyOn(performance, 'now').mockReturnValue(1000);
   answers = [order];
   const bought = buy();
@@ -106,10 +106,10 @@ it('refuses another purchase until the app covers the page', async () => {
 });
 
 it.each<[string, unknown[], object]>([
-  ['the pre-order', [], { tipMessage: '接口访问失败，请重试' }],
-  ['the login', [expired], { tipMessage: 'session失效，login失败，请重新登录' }],
+  ['the request for an order', [], { tipMessage: '接口访问失败，请重试' }],
+  ['the new login', [expired], { tipMessage: 'session失效，login失败，请重新登录' }],
 ])(
-  'gives up a purchase if %s is not answered, and ignores a late answer',
+  'gives up a purchase after ten seconds if %s is not answered, and ignores a late answer',
   async (_, replies, outcome) => {
     vi.useFakeTimers();
     const answer = fetch;
@@ -131,13 +131,16 @@ it.each<[string, unknown[], object]>([
 );
 
 it.each([
-  ['offline', []],
-  ['no JSON', ['<html>']],
-  ['null', [null]],
-])('returns no game servers if the service with the list is %s', async (_, replies) => {
-  answers = replies;
-  expect(await platform.requestServerList()).toEqual({ data: { lastWorldIds: [], servers: [] } });
-});
+  ['cannot be reached', []],
+  ['answers without JSON', ['<html>']],
+  ['answers null', [null]],
+])(
+  'returns an empty list of game servers if the service that provides the list %s',
+  async (_, replies) => {
+    answers = replies;
+    expect(await platform.requestServerList()).toEqual({ data: { lastWorldIds: [], servers: [] } });
+  },
+);
 
 it("uses the chosen game server even if the device can't save it", () => {
   const setItem = () => {
@@ -149,7 +152,7 @@ it("uses the chosen game server even if the device can't save it", () => {
   expect(platform.other.getLocalStorage('lastSvr')).toBe(12);
 });
 
-it('requests the reward for registering repeatedly for a minute', async () => {
+it('repeats the request for the registration reward for a minute if the service does not grant it', async () => {
   vi.useFakeTimers();
   answers = Array(30).fill({ code: 0 });
   const reward = platform.other.getRegisterReward(9, 1, '云');

@@ -22,7 +22,7 @@ test.each([
   ['7106', '7106'],
   ['7016', '7016'],
   ['baidu', 'baidugame'],
-])('assigns players of "%s" to the channel "%s"', (name, id) => {
+])('assigns players on the platform "%s" to the distribution channel "%s"', (name, id) => {
   playOn(name);
   expect(channelId()).toBe(id);
 });

@@ -17,7 +17,7 @@ it.each([
   ['//evil.example/?uid=bo', '?//evil.example/?uid=bo'],
   ['@evil.example/../x#y', '?@evil.example/../x%23y'],
 ])(
-  "changes only the query of the page's address, whatever the partner's app sends: %s",
+  "login data from a partner's app can change only the query of the login address, not its host or path: %s",
   async (text, query) => {
     await httpSend(text);
     const { origin, pathname, search } = fetched.mock.calls[0]![0] as URL;
@@ -30,9 +30,12 @@ it.each([
   },
 );
 
-it.each(['no json', 'null'])("ignores a reply of the partner's app that is %s", async (text) => {
-  const { externalParams } = Core;
-  fetched.mockResolvedValue(new Response(text));
-  await httpSend('uid=bo');
-  expect(Core.externalParams).toBe(externalParams);
-});
+it.each(['no json', 'null'])(
+  'keeps the known account if the login service for a partner\'s app answers with "%s"',
+  async (text) => {
+    const { externalParams } = Core;
+    fetched.mockResolvedValue(new Response(text));
+    await httpSend('uid=bo');
+    expect(Core.externalParams).toBe(externalParams);
+  },
+);

@@ -6,7 +6,7 @@ import { Loader } from '#engine/ui/Loader';
 import { tickMgr } from '#framework/clock/tickMgr';
 import { FlyingRiders } from './FlyingRiders';
 
-it("the riders on the start screen don't fly if their picture arrives after the player has gone on", () => {
+it("animates the riders in the start screen's picture only while that picture is on the screen", () => {
   const background = new Loader();
   const riders = new FlyingRiders(background);
   background.content = background.display.addChild(new Bitmap(new Texture()));

@@ -30,11 +30,23 @@ beforeEach(() => {
 const shownIds = () => Core.externalParams!.serversList!.map(({ id }) => id);
 
 it.each<[string, object, number[], boolean, string]>([
-  ['a new account goes to a server by itself', { servers: [group(entry(1))] }, [1], true, ''],
-  ['not with a role somewhere', { lastWorldIds: [1], servers: [group(entry(1))] }, [1], false, ''],
-  ['not without a server', { servers: [] }, [], false, ''],
   [
-    'not past a notice',
+    'a new player enters a server without having to choose one',
+    { servers: [group(entry(1))] },
+    [1],
+    true,
+    '',
+  ],
+  [
+    'a player who already has a role has to choose a server',
+    { lastWorldIds: [1], servers: [group(entry(1))] },
+    [1],
+    false,
+    '',
+  ],
+  ['no server is chosen automatically from an empty list', { servers: [] }, [], false, ''],
+  [
+    'a player has to read a notice before a server is chosen',
     { servers: [group(entry(1))], notice: '<p>a</p><p>b</p>' },
     [1],
     false,
@@ -48,14 +60,20 @@ it.each<[string, object, number[], boolean, string]>([
     '',
   ],
   [
-    'but not for a game master',
+    'hidden servers are shown to game masters',
     { gm: 1, servers: [group(entry(1, { isHidden: 1 }))] },
     [1],
     true,
     '',
   ],
-  ['a list that is none', { servers: 'x', lastWorldIds: 5 }, [], false, ''],
-  ['groups without a list', { servers: [null, { name: 'a' }] }, [], false, ''],
+  ['a list of the wrong type counts as empty', { servers: 'x', lastWorldIds: 5 }, [], false, ''],
+  [
+    'groups that contain no list of servers are ignored',
+    { servers: [null, { name: 'a' }] },
+    [],
+    false,
+    '',
+  ],
 ])('reads the list of game servers: %s', async (_, data, ids, isAutomatic, notice) => {
   reply = data;
   expect(await requestServerList()).toBe(notice);

@@ -26,17 +26,20 @@ beforeEach(() => {
 it.each([
   ['is granted', () => Promise.resolve(true), '奖励已通过邮件发送，请查收', false],
   ['is refused', () => Promise.resolve(false), '服务器繁忙，请稍后重试', true],
-  ['cannot be asked for', () => Promise.reject('offline'), '服务器繁忙，请稍后重试', true],
-])('informs the player when a reward of the channel %s', async (_, answer, text, stays) => {
-  const tell = vi.spyOn(tips, 'showClientTips').mockReturnValue();
-  getWeiDuanReward.mockImplementation(answer);
-  const icons = await openScreen<WebKFOIconsMediator>(ScreenId.WEB_KFO_ICONS);
-  icons.weiDuanStatus = 1;
-  const { skin } = await openScreen<FavoriteMicroPanelMediator>(ScreenId.FAVORITE_MICRO_PANEL);
-  tap(skin.m_rewardBtn);
-  tap(skin.m_rewardBtn);
-  await vi.waitFor(() => expect(tell).toHaveBeenCalledWith(text));
-  stepFrame();
-  expect(getWeiDuanReward).toHaveBeenCalledExactlyOnceWith(9, 3, '云');
-  expect(isShown(ScreenId.FAVORITE_MICRO_PANEL)).toBe(stays);
-});
+  ['cannot be requested', () => Promise.reject('offline'), '服务器繁忙，请稍后重试', true],
+])(
+  "tells the player when a reward from the operator of the game's platform %s",
+  async (_, answer, text, stays) => {
+    const tell = vi.spyOn(tips, 'showClientTips').mockReturnValue();
+    getWeiDuanReward.mockImplementation(answer);
+    const icons = await openScreen<WebKFOIconsMediator>(ScreenId.WEB_KFO_ICONS);
+    icons.weiDuanStatus = 1;
+    const { skin } = await openScreen<FavoriteMicroPanelMediator>(ScreenId.FAVORITE_MICRO_PANEL);
+    tap(skin.m_rewardBtn);
+    tap(skin.m_rewardBtn);
+    await vi.waitFor(() => expect(tell).toHaveBeenCalledWith(text));
+    stepFrame();
+    expect(getWeiDuanReward).toHaveBeenCalledExactlyOnceWith(9, 3, '云');
+    expect(isShown(ScreenId.FAVORITE_MICRO_PANEL)).toBe(stays);
+  },
+);
