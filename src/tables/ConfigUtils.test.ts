@@ -29,11 +29,23 @@ it.each([
     'resource/zhcn/m/1305/000000.jpg',
   ],
   ['a tile of another map', 'm/1999/000000.jpg', `${ROOT}m/1999/000000.jpg`],
-  ['a unit, named third', 'n/a/NA10/d.json', 'resource/zhcn/n/a/NA10/d.json'],
-  ['a kind that ships as a whole', 'i/coin.png', 'resource/zhcn/i/coin.png'],
-  ['a kind without a list', 's/ring.png', `${ROOT}s/ring.png`],
-  ['a path without a folder', 'coin.png', `${ROOT}coin.png`],
-  ['an address behind a prefix', 'p/https://other.test/a.png', 'https://other.test/a.png'],
+  [
+    'a picture of a unit that ships with the app',
+    'n/a/NA10/d.json',
+    'resource/zhcn/n/a/NA10/d.json',
+  ],
+  [
+    'an icon from a folder that ships with the app as a whole',
+    'i/coin.png',
+    'resource/zhcn/i/coin.png',
+  ],
+  ['a file from a folder that does not ship with the app', 's/ring.png', `${ROOT}s/ring.png`],
+  ['a file without a folder', 'coin.png', `${ROOT}coin.png`],
+  [
+    'a file whose path contains a complete address',
+    'p/https://other.test/a.png',
+    'https://other.test/a.png',
+  ],
 ])('finds the address of %s', (_, path, address) => {
   expect(config.getResUrl(path)).toBe(address);
 });
@@ -43,7 +55,7 @@ it("lets the operator's configuration override single files", () => {
   expect(config.getResUrl('i/coin.png')).toBe('https://new.test/coin.png');
 });
 
-it("inserts the platform's version once, and appends the version of a changed file to its address", () => {
+it("inserts the platform's version into the base address, and appends the version of a changed file", () => {
   vi.stubGlobal('platform', { name: 'native', version: '1.2' });
   config.setData({
     ...settings,

@@ -41,7 +41,7 @@ afterEach(() => {
 /** Rows of camp leaders: id, name, limit. */
 it.each([
   [
-    'rows by id',
+    'its rows are found by id',
     [
       [2, 'b'],
       [1, 'a'],
@@ -50,7 +50,7 @@ it.each([
     0,
   ],
   [
-    'of two rows with one id the later',
+    'the later of two rows with the same id counts',
     [
       [1, 'a'],
       [1, 'b'],
@@ -58,7 +58,7 @@ it.each([
     { 1: 'b' },
     0,
   ],
-  ['no row', [], {}, 0],
+  ['a table without rows stays empty', [], {}, 0],
   ['a broken row is left out', [[1, 'a'], null, [3, 'c'], null], { 1: 'a', 3: 'c' }, 1],
   ['rows without an id are left out', [[null, 'a'], [], [3, 'c']], { 3: 'c' }, 1],
 ])('reads a table: %s', async (_, rows, names, faults) => {
@@ -71,7 +71,7 @@ it.each([
   expect(resources.getRes('basic')).toBeUndefined();
 });
 
-it('adds tables that the client itself defines, and keeps one whose value is null', async () => {
+it('adds table rows that the client itself defines, and keeps a loaded table if a later file contains null for it', async () => {
   await load({
     basic: {
       Function: [
@@ -89,10 +89,10 @@ it('adds tables that the client itself defines, and keeps one whose value is nul
 });
 
 it.each([
-  ['cut off', archive({ Leader: [[1]] }).slice(0, 40)],
-  ['without its entry', archive({ Leader: [[1]] }, 'other.json')],
-  ['with a table that is none', archive({ Leader: [[1, 'b']], Rank: 5 })],
-])('rejects a table archive %s, and loads a good one after it', async (_, broken) => {
+  ['that is cut off', archive({ Leader: [[1]] }).slice(0, 40)],
+  ['that lacks the file with the tables', archive({ Leader: [[1]] }, 'other.json')],
+  ['in which one table is only a number', archive({ Leader: [[1, 'b']], Rank: 5 })],
+])('rejects an archive of tables %s, and loads a valid archive afterwards', async (_, broken) => {
   await load({ cfgs: broken });
   await expect(parser.forCfgs('cfgs')).rejects.toThrow();
   expect($DD.Leader).toBeUndefined();
@@ -118,7 +118,7 @@ it('adds extra rows to the existing table', async () => {
   expect($DD.Rank[1]).toBeDefined();
 });
 
-it('reads the tables that load during the game until all are there, and ignores later ones', async () => {
+it('reads tables that arrive during the game, and ignores further files once all tables are complete', async () => {
   parser.forRunning('running');
   expect(parser.isFinished).toBe(false);
   await load({ running: { Mall: [[1], [2]] } });

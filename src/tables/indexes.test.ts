@@ -30,7 +30,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('reports table rows without an owner, and keeps the others', () => {
+it('reports table rows that refer to a missing row of another table, and keeps the valid ones', () => {
   fillTables((rows) => {
     rows.add('Godbook', { id: 1 });
     rows.add('GodBookUpgrade', { id: 1, GodBookID: 9, level: 1 });
@@ -58,14 +58,14 @@ it('allows awakening a god if the bag contains the price of its first level', ()
 });
 
 it.each([
-  ['lacks a member', 0, { 1: 5, 2: 1 }, 0, [2, 2, false]],
-  ['has all members', 0, { 1: 5, 2: 1, 3: 1 }, 0, [3, 3, true]],
-  ['has a weak member', 1, { 1: 5, 2: 5, 3: 4 }, 9, [3, 2, false]],
-  ['can not pay', 1, { 1: 5, 2: 5, 3: 5 }, 3, [3, 3, false]],
-  ['is ready', 1, { 1: 5, 2: 5, 3: 5 }, 4, [3, 3, true]],
-  ['is at its top', 2, { 1: 5, 2: 5, 3: 5 }, 9, [3, 0, false]],
+  ['lacks a treasure', 0, { 1: 5, 2: 1 }, 0, [2, 2, false]],
+  ['is complete', 0, { 1: 5, 2: 1, 3: 1 }, 0, [3, 3, true]],
+  ['contains a treasure of too low a level', 1, { 1: 5, 2: 5, 3: 4 }, 9, [3, 2, false]],
+  ['costs more than the player has', 1, { 1: 5, 2: 5, 3: 5 }, 3, [3, 3, false]],
+  ['is complete, strong enough and affordable', 1, { 1: 5, 2: 5, 3: 5 }, 4, [3, 3, true]],
+  ['has reached the highest level', 2, { 1: 5, 2: 5, 3: 5 }, 9, [3, 0, false]],
 ])(
-  'decides whether a group of treasures can be raised that %s',
+  'decides whether the player can raise the level of a group of treasures that %s',
   (_, level, owned: Record<number, number>, stones, state) => {
     fillTables((rows) => {
       const row = { group: 7, fabao: [1, 2, 3], item: ['10101', 4] } as const;
@@ -115,7 +115,7 @@ it('finds the table rows for the hero’s level', () => {
   expect(singleton(RedEnvelopeDB).numData).toEqual([10, 20]);
 });
 
-it('groups the rows of tasks, steps, floors and goals', () => {
+it('finds the next task, the steps of the tutorial, the floors of the tower and groups of goals in the tables', () => {
   fillTables((rows) => {
     rows.add('MainTask', { id: 1, id2: 1, nextTask: 2 });
     rows.add('MainTask', { id: 2, id2: 1 });

@@ -30,7 +30,7 @@ it.each<[string, ItemCount[], boolean]>([
     ],
     false,
   ],
-  ['nothing', [['', 0]], true],
+  ['a price of nothing', [['', 0]], true],
 ])('checks whether the hero can pay %s', (_, price, canPay) => {
   expect(purse.canPay(...price)).toBe(canPay);
 });

@@ -49,12 +49,12 @@ const cases: { [Name in TableName]?: [NewRow<Name>, object][] } = {
 
 it.each(
   Object.entries(cases).flatMap(([name, rows]) => rows.map(([row, record]) => [name, row, record])),
-)('%s %j', (name, row, record) => {
+)('converts a row of the table "%s" to the values that the game uses: %j', (name, row, record) => {
   fillTables((rows) => rows.add(name as TableName, row as NewRow<TableName>));
   expect(Object.values($DD[name as TableName])[0]).toMatchObject(record as object);
 });
 
-it("returns picture and price of an outfit's level", () => {
+it('returns the picture of an outfit and the price of its upgrade for each level', () => {
   fillTables((rows) => {
     rows.add('Fashion', {
       id: 1,

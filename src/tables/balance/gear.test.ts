@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { GEAR_GRADES, gearAt, gearId, gearParts, levelOfGrade } from './gear';
 
-it('a rare piece beats the next grade, and none lasts for ever', () => {
+it('a rare piece of equipment is better than a common one of the next grade, but not than those of much later grades', () => {
   for (let grade = 0; grade < GEAR_GRADES - 4; grade++) {
     for (const [index] of gearParts.entries()) {
       const [now, next, late] = [0, 1, 4].map((step) => levelOfGrade(grade + step));

@@ -25,7 +25,7 @@ beforeEach(() => {
   goods = singleton(GoodsConfigParse);
 });
 
-it("prefers god equipment among items with the same id, and derives an item's kind from its first digit by default", () => {
+it("if items have the same id, prefers god equipment; derives an item's kind from the id's first digit by default", () => {
   expect(goods.getItemVOByStr('20101:1')).toBeInstanceOf(EquVO);
   expect((goods.getItemVOByStr('20101:1') as EquVO).zdl).toBe(9);
   expect(goods.getDaojuConfigByID('10201')!.itemType).toBe(1);
@@ -54,7 +54,7 @@ it('finds pieces of equipment by part and level', () => {
   expect(goods.getEquipVOByItemDTO({ equipId: '30101' })).toBeUndefined();
 });
 
-it('updates the power of a rune with its levels', () => {
+it("recalculates a rune's combat power when the rune is strengthened or refined", () => {
   const rune = goods.getRuneVOByItemDTO({ runeId: '40101', guid: 3 })!;
   expect(rune.zdl).toBe(10);
   rune.strengthenlevel = 2;

@@ -4,13 +4,21 @@ import { fillTables } from '../../../test/tables';
 import { showItemTips } from './showItemTips';
 
 it.each([
-  ['money', { itemId: '10201', count: 500 }, '获得[color=#f9ec7d]金币 +500[/color]'],
-  ['experience', { itemId: '10301', count: 1 }, '获得[color=#68e84a]经验 +1[/color]'],
-  ['several', { itemId: '13001', count: 3 }, '获得[color=#96ff]玉髓 *3[/color]'],
-  ['a rarer one', { itemId: '13001', count: 1, rareLevel: 5 }, '获得[color=#ff9000]玉髓[/color]'],
-  ['what is used on arrival', { itemId: '13002', count: 1 }, undefined],
-  ['an unknown item', { itemId: '1', count: 1 }, undefined],
-])('shows what the hero gains with %s', (_, gain, text) => {
+  ['the amount of money', { itemId: '10201', count: 500 }, '获得[color=#f9ec7d]金币 +500[/color]'],
+  ['the amount of experience', { itemId: '10301', count: 1 }, '获得[color=#68e84a]经验 +1[/color]'],
+  [
+    'the name and number of several equal items',
+    { itemId: '13001', count: 3 },
+    '获得[color=#96ff]玉髓 *3[/color]',
+  ],
+  [
+    'the name of a rarer item in another colour',
+    { itemId: '13001', count: 1, rareLevel: 5 },
+    '获得[color=#ff9000]玉髓[/color]',
+  ],
+  ['nothing for an item that is used at once', { itemId: '13002', count: 1 }, undefined],
+  ['nothing for an unknown item', { itemId: '1', count: 1 }, undefined],
+])('when the hero receives something, shows %s', (_, gain, text) => {
   fillTables((rows) => {
     rows.add('Item', { id: '10201', name: '金币' });
     rows.add('Item', { id: '10301', name: '经验' });

@@ -17,7 +17,7 @@ beforeEach(() => {
   });
 });
 
-it('finds the attributes of a level by job, and returns the last row for higher levels', () => {
+it("finds the experience and skills for a hero's class and level, and uses the last table row for higher levels", () => {
   const roles = singleton(RoleDB);
   expect(roles.roleMaxLevel).toBe(10);
   expect(roles.getExpByJobAndLevel(1, 1)).toBe(10);
@@ -36,7 +36,7 @@ it.each<[Property, number]>([
   expect(singleton(RoleDB).caculateZDLObj(bag)).toBe(power);
 });
 
-it('multiplies the positive attributes of a title by its level', () => {
+it('multiplies the attributes that an honorary title adds by its level, and leaves out negative ones', () => {
   const title = $DD.Title[1]!;
   title.level = 3;
   expect(title.getProperty()).toEqual({ hp: 150 });

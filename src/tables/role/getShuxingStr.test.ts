@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { fillTables } from '../../../test/tables';
 import { getShuxingStr } from './getShuxingStr';
 
-it('lists attributes as texts, with shares as percentages', () => {
+it('converts attributes such as attack and defence to text, and writes fractions as percentages', () => {
   fillTables((rows) => {
     rows.add('Attribute', { id: 1, name: 'atk', describe: '攻击' });
     rows.add('Attribute', { id: 2, name: 'crit', describe: '暴击', show: true });

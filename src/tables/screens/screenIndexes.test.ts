@@ -19,14 +19,14 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-it('finds the items that a screen or its tab offers', () => {
+it('finds the table row about the items that players can get on a screen, or on one of its tabs', () => {
   const db = singleton(FunctionOpenDB);
   const urls = [db.getFunctionUrlByPanelID(304), db.getFunctionUrlByPanelID(304, 2)];
   expect(urls.map((row) => row!.getUrl)).toEqual(['a', 'b']);
   expect(db.getFunctionUrlByPanelID(304, 1)).toBeUndefined();
 });
 
-it("lists the visible icons of a menu bar in order, and an icon by the channel's own id", () => {
+it('lists the visible icons of a menu bar, and finds an icon by the screen that it opens, even a hidden one', () => {
   const idsOf = (bar: number) =>
     singleton(GongNengDB)
       .getIconGroupByType(bar)
@@ -35,7 +35,7 @@ it("lists the visible icons of a menu bar in order, and an icon by the channel's
   expect(singleton(GongNengDB).getMenuIconbyID(5)!.id).toBe(2);
 });
 
-it('adds the menu icons that only some channels have', () => {
+it('adds the menu icons that exist only on some game platforms', () => {
   Object.assign(globalThis, { platform: { name: 'tovex_game', isDev: false } });
   resetPlatformFlags();
   const icons = singleton(GongNengDB).getIconGroupByType(1);
