@@ -60,7 +60,7 @@ it.each([
   expect(priceOfChallenge(singleton(ArenaDB).arenaCfg!, bought)).toBe(price);
 });
 
-it('refuses another arena challenge to players of the highest VIP level who have bought all of the day', () => {
+it('does not sell another arena challenge after the daily limit if no higher VIP level allows more', () => {
   const tip = vi.spyOn(tips, 'showClientTips').mockImplementation(() => {});
   const question = vi.spyOn(dialogue, 'confirm').mockImplementation(() => {});
   tell();
@@ -72,7 +72,7 @@ it('refuses another arena challenge to players of the highest VIP level who have
   expect(tip).toHaveBeenCalledWith(8004);
 });
 
-it('gives the rewards for the best arena rank once', async () => {
+it("lets the player claim the reward for the hero's best arena rank so far only once", async () => {
   tell();
   expect(singleton(ArenaProxy).getPvpRewardSteak()).toBe(true);
   const { skin } = await openScreen<ArenaRewardMediator>(ScreenId.ARENA_REWARD);

@@ -38,7 +38,7 @@ function join(camp = 1): void {
   type(`@ camp ${camp}`);
 }
 
-it('lets a hero without a camp choose the recommended or another one', async () => {
+it('lets a hero without a camp (a guild) join the recommended camp or another one', async () => {
   toggle(ScreenId.CAMP, 1);
   const { skin } = await openScreen<CampCreateMediator>(ScreenId.CAMP_CREATE);
   stepFrames(1500);
@@ -59,7 +59,7 @@ it('lets a hero without a camp choose the recommended or another one', async () 
   expect(isShown(ScreenId.CAMP_CREATE)).toBe(false);
 });
 
-it('accepts coins up to the daily limit and pays the gifts for them', async () => {
+it("accepts donations of coins to the hero's camp up to the daily limit, and rewards the player for them", async () => {
   join();
   type('@ item 10201 105000');
   const lobby = await openScreen<CampLobbyMediator>(ScreenId.CAMP_LOBBY);
@@ -77,7 +77,7 @@ it('accepts coins up to the daily limit and pays the gifts for them', async () =
   expect(told).toHaveLength(1);
 });
 
-it('allows three worships of leaders a day and none of an empty seat', async () => {
+it('lets the hero worship leaders of its camp three times a day, but not a seat without a leader', async () => {
   join();
   type('@ head');
   const { skin } = await openScreen<CampBossMediator>(ScreenId.CAMP_BOSS);
@@ -94,7 +94,7 @@ it('allows three worships of leaders a day and none of an empty seat', async () 
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-it('lets only the head appoint deacons', async () => {
+it('lets only the head of a camp (a guild) appoint other members as deacons', async () => {
   join();
   model().setMembers([
     { roleId: Core.hero!.id, position: 5, name: '我' },

@@ -49,7 +49,7 @@ function enterFight(): void {
   stepFrames(600);
 }
 
-it("opens and closes the fight against the camp's beast by the time of day and by the news of the hero's camp", async () => {
+it("lets the hero fight the beast of its camp at fixed hours, even if another camp's fight is over already", async () => {
   const { skin } = await openScreen<CampCallBossMediator>(CAMP_CALL_BOSS);
   tellState('2');
   DateUtils.initServerTime(model.worldBossOpenTimer + 1000);
@@ -62,7 +62,7 @@ it("opens and closes the fight against the camp's beast by the time of day and b
   expect([skin.m_btn_enter.title, skin.m_btn_enter.enabled]).toEqual(['已结束', false]);
 });
 
-it("makes each revival in the fight against the camp's beast longer and closes the panel with the result", async () => {
+it("each revival of a hero who fights the camp's beast takes longer, and the countdown closes when the fight ends", async () => {
   tellState('2');
   enterFight();
   const fight = singleton(Fights).find(CampBeastFight)!;
@@ -92,7 +92,7 @@ it("keeps damage bonuses against the camp's beast for one evening", async () => 
   expect(model.damageBonus).toBe(0);
 });
 
-it("adds to the earlier damage of a hero who leaves the camp's beast and comes back", async () => {
+it("when a hero comes back to the fight against the camp's beast, adds new damage to the damage done before", async () => {
   tellState('2');
   enterFight();
   const { skin } = await openScreen<BossDamageMediator2>(BOSS_DAMAGE_2);

@@ -39,7 +39,7 @@ afterEach(() => toggle(CAMP_FUBEN, -1));
 
 const open = async () => (await openScreen<CampFubenMediator>(CAMP_FUBEN)).skin;
 
-it("scrolls the camp's dungeon to an unclaimed reward first, then to the living boss", async () => {
+it("opens the camp's dungeon at the boss with an unclaimed reward, and after the claim at the next boss to fight", async () => {
   type('@ abyss 2');
   const skin = await open();
   expect([skin.m_txt_name.text, skin.m_btn_enter.title]).toEqual(['噬影魔狼', '领取']);
@@ -53,7 +53,7 @@ it("scrolls the camp's dungeon to an unclaimed reward first, then to the living 
   expect(ranks.skin.m_txtMyRank.text).toBe('我的排名:未上榜');
 });
 
-it("closes the question about leaving the camp's dungeon with the result, and reopens the screen after the fight", () => {
+it("when a fight in the camp's dungeon ends, closes the question about leaving, and reopens the dungeon's screen", () => {
   const asked = vi.spyOn(alert, 'showAlert').mockImplementation(() => {});
   const takenBack = vi.spyOn(alert, 'hideAlert').mockImplementation(() => {});
   const push = (cmd: 1863 | 1864 | 1866, record: object) => {

@@ -60,7 +60,7 @@ it('lets the hero in during the war of the camps and shows the best fighter', as
   expect(skin.m_txtTime.text).toBe('活动已开始，请前往挑战');
 });
 
-it('resets the scores for another war of the camps and keeps them for the same one', () => {
+it('resets the scores when a new war of the camps begins, but not when the server reports the same war again', () => {
   push(2191, { overTime: 9000 });
   push(2196, { socre: 30, socre2: 90 });
   push(2191, { overTime: 9000 });
@@ -69,7 +69,7 @@ it('resets the scores for another war of the camps and keeps them for the same o
   expect(singleton(CampBattleProxy).selfSocre).toBe(0);
 });
 
-it('shows the scores and lets only the head call the camp, with a pause between calls', async () => {
+it("shows the scores in a war of the camps, and lets a camp's head call its members once in a while", async () => {
   singleton(CampModel).setMembers([{ roleId: HERO, position: Office.HEAD }]);
   goTo(MapType.CAMP_BATTLE);
   const { skin } = await openScreen<InCampBattleMediator>(ScreenId.IN_CAMP_BATTLE);

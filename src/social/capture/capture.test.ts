@@ -39,7 +39,7 @@ afterEach(() => {
   for (const id of [ARENA, TREASURE_TARGET, TREASURE_RESULT]) toggle(id, -1);
 });
 
-it('shows when the energy used to capture runes is restored', async () => {
+it('shows the time until the hero gets back energy that it has spent on capturing runes', async () => {
   const screen = await openScreen<TreasureTargetMediator>(TREASURE_TARGET);
   screen.setData(singleton(GoodsConfigParse).getDaojuConfigByID(FRAGMENT)!);
   const { m_txt_count, m_txt_time, m_list } = screen.skin;
@@ -49,7 +49,7 @@ it('shows when the energy used to capture runes is restored', async () => {
   expect(m_txt_time.text).not.toBe('');
 });
 
-it('returns to the arena from the list of targets after a visit to the top-up page', async () => {
+it("closing the list of players from whom runes can be captured leads back to the arena's tab for captures", async () => {
   const { m_btnClose } = (await openScreen<TreasureTargetMediator>(TREASURE_TARGET)).skin;
   tap(m_btnClose);
   const { skin } = await openScreen<ArenaMediator>(ARENA);

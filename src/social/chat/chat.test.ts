@@ -54,7 +54,7 @@ const hear = (msg: string, type = 2, guid?: number, more?: Partial<ChatDTO>) =>
   push(1351, { type, chatDTO: line(msg, guid, more) });
 const open = () => openScreen<ChatMediator>(ScreenId.CHAT);
 
-it('keeps fifty chat lines per channel and counts only those of others as unread', () => {
+it('keeps the last fifty chat messages per channel, and counts only messages by other players as unread', () => {
   for (let i = 0; i <= 50; i++) hear(String(i));
   hear('我', 2, YUN);
   hear('嗨', 1);
@@ -76,7 +76,7 @@ it('drops unread private lines of players who are no longer friends', () => {
   expect(model.privateChatSteak()).toBe(false);
 });
 
-it('links an announcement in the chat to its item and shows names unchanged', () => {
+it('turns the item in a chat announcement into a link, and shows player names exactly as they are written', () => {
   push(1352, { id: 4, notice: ['$&[b]{1}', SWORD] });
   const link = `<a href=event:${SWORD}>[u][color=#3ae911]&#91;精铁][/color][/u]</a>`;
   expect(chat.noticeMsgs).toMatchObject([{ id: 4, notice: `$&amp;&#91;b]{1}获得${link}` }]);
@@ -86,14 +86,14 @@ it('links an announcement in the chat to its item and shows names unchanged', ()
   expect([chat.noticeMsgs.length, chat.newMsgCount]).toEqual([2, 1]);
 });
 
-it('announces a rare prize in the chat after the player has seen it', () => {
+it("announces the player's own rare prize in the chat only after the draw has had time to reveal it", () => {
   for (const name of ['云起', '云起', '安然']) push(1352, { id: 11, notice: [name, '剑'] });
   expect(chat.noticeMsgs).toHaveLength(1);
   stepFrames(5200);
   expect(chat.noticeMsgs).toHaveLength(3);
 });
 
-it('sends chat lines with banned words masked, and keeps the text when the connection or diamonds fail', async () => {
+it('masks banned words in chat messages, and keeps the typed text if the message cannot be sent', async () => {
   const asked = vi.spyOn(alert, 'confirm').mockImplementation((_, action) => action());
   const { skin } = await open();
   const write = (text: string) => {
@@ -120,7 +120,7 @@ it('sends chat lines with banned words masked, and keeps the text when the conne
   expect(write('喂')).toEqual([[], '喂']);
 });
 
-it('keeps an unfinished chat line in its channel over a reconnect', async () => {
+it('stays in the chosen chat channel after a reconnect, so that the typed text is not sent to another one', async () => {
   hear('你好');
   const { skin } = await open();
   skin.m_tab.index = 2;
@@ -128,7 +128,7 @@ it('keeps an unfinished chat line in its channel over a reconnect', async () => 
   expect(skin.m_tab.index).toBe(2);
 });
 
-it('gives back a chat line whose reply was lost, unless the server received it', async () => {
+it('puts a chat message back into the input field if the connection broke before the server received it', async () => {
   const { skin } = await open();
   const say = (text: string) => {
     stepFrames(200);
@@ -144,7 +144,7 @@ it('gives back a chat line whose reply was lost, unless the server received it',
   expect([chat.linesOf(2).length, skin.m_txtInput.text]).toEqual([1, '没听到']);
 });
 
-it('shows a private line once when its reply was lost, and gives it back when it was not received', () => {
+it('after a broken connection, shows a private message that the server received, and gives back a lost one', () => {
   const service = getProxySync(ServiceId.CHAT)!;
   const refused = vi.fn();
   const repeat = () =>
@@ -166,7 +166,7 @@ it('shows a private line once when its reply was lost, and gives it back when it
   expect([chat.linesOf(5).length, refused.mock.calls.length]).toEqual([1, 1]);
 });
 
-it("shows only those of a friend's repeated lines that have not arrived before", () => {
+it("when the server sends a friend's messages again, shows only the new ones", () => {
   const repeat = (msg: string) =>
     push(1351, { code: { ok: true, param: ['云起'] }, type: 5, chatDTO: line(msg) });
   hear('在吗', 5);
@@ -175,7 +175,7 @@ it("shows only those of a friend's repeated lines that have not arrived before",
   expect(chat.linesOf(5).map(({ msg }) => msg)).toEqual(['在吗', '有空吗', '人呢']);
 });
 
-it('charges nobody for a second call while a call to the camp lasts', () => {
+it('does not charge the player for calling the camp to a fight while an earlier call is still active', () => {
   vi.spyOn(alert, 'confirm').mockImplementation((_, action) => action());
   let lastsUntil = 0;
   const call = () => callCamp({ type: 1, fubenId: 0 }, 3, () => lastsUntil);
@@ -232,7 +232,7 @@ it('shows the newest chat line unless the player reads older ones', async () => 
   expect(seen().at(-1)![0]).toBe('我');
 });
 
-it('shows typed chat lines unchanged, and a card with actions for their author', async () => {
+it('shows formatting codes in a chat message as typed, and offers to add or remove the author as a friend', async () => {
   hear('[b]&#91;<a>#05#70');
   const { skin } = await open();
   const row = skin.m_chatList.itemAt(0)!;

@@ -47,7 +47,7 @@ it('announces a sent red envelope in the chat', async () => {
   expect(singleton(ChatProxy).linesOf(Channel.SERVER)).toMatchObject([{ hongbaoID: 1 }]);
 });
 
-it('takes a share of a red envelope once and shows it, and reports an envelope that is gone', async () => {
+it("shows the player's share of an opened red envelope, and reports if an envelope no longer exists", async () => {
   service().redEnvelopeSend_C2S({ type: 1, money: 50, count: 5, context: '', efType: 0 });
   stepFrames(200);
   const { skin } = await openScreen<RedEnvelopeMediator>(ScreenId.RED_ENVELOPE);
@@ -60,7 +60,7 @@ it('takes a share of a red envelope once and shows it, and reports an envelope t
   expect(told).toContain(4283);
 });
 
-it("opens the tab with red envelopes when the camp's page is empty", async () => {
+it("shows the server's red envelopes again after a look at the empty tab of the hero's camp", async () => {
   service().redEnvelopeSend_C2S({ type: 1, money: 50, count: 5, context: '', efType: 0 });
   const screen = await openScreen<RedEnvelopeMediator>(ScreenId.RED_ENVELOPE);
   screen.setTab(1);
@@ -100,7 +100,7 @@ it('hides red envelopes of other camps in the list and in the chat', () => {
   tell();
 });
 
-it('shows the icon of red envelopes on every field while there is a share to take', async () => {
+it('shows the icon of red envelopes while the hero can take a share, but not during fights against bosses', async () => {
   const { RED_ENVELOPE_ICON } = ScreenId;
   goTo(MapType.FIELD);
   await openScreen(RED_ENVELOPE_ICON);

@@ -64,7 +64,7 @@ it('lets two players become friends, chat and end their friendship', async () =>
   expect(names()).toEqual([]);
 });
 
-it('shows one tip for several accepted friendships', async () => {
+it('shows a single message when the player accepts several friend requests at once', async () => {
   const hopefuls = [ann, bed.join('白露', 20), bed.join('秋水', 20)];
   for (const each of hopefuls) each.ask(2004, { targetId: [Core.hero!.id] });
   tell();

@@ -41,7 +41,7 @@ const mail = (mailId: number, type: number, addTime: number, count = 0): MailDTO
 };
 const ids = () => singleton(MailModel).mailDTO.map(({ mailId }) => mailId);
 
-it('puts mails with unclaimed items first, then the newest, and drops the oldest of more than a hundred', () => {
+it('lists claimed mails after all others, the newest first in each group, and keeps at most a hundred', () => {
   push(1701, { mailDTO: [mail(1, 1, 900), mail(2, 0, 100, 3), mail(3, 0, 200)] });
   expect([ids(), singleton(MailModel).getMailSteak()]).toEqual([[3, 2, 1], true]);
   for (let id = 4; id <= 101; id++) push(1704, { mailDTO: mail(id, 0, 1000 + id) });
@@ -72,7 +72,7 @@ it('claims one mail or all and shows the items', async () => {
   expect(rewards).toHaveBeenCalledTimes(1);
 });
 
-it('warns of a full bag together with the claimed items', async () => {
+it('warns that the bag is full only after the claimed items have appeared on the screen', async () => {
   const strip = modules[ScreenId.GET_REWARDS]!;
   strip.showState = ModuleState.OPENING;
   vi.spyOn(popups, 'showGetRewards').mockImplementation(() => {});

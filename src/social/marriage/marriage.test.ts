@@ -46,7 +46,7 @@ function wed(): void {
   tell();
 }
 
-it("leads from a wish on the wall to a proposal and to the couple's page", async () => {
+it("lets the hero propose to a player who has posted a wish to marry, and then shows the couple's page", async () => {
   ann.ask(2572, { context: '[color=#f00]等你&#91;' });
   const { skin } = await open<MarriageMediator>(ScreenId.MARRIAGE);
   const [lantern] = skin.m_list.children;
@@ -78,7 +78,7 @@ it("leads from a wish on the wall to a proposal and to the couple's page", async
   expect([skin.m_txtLevel.text, skin.m_btnLevelUp.visible]).toEqual(['LV.1', true]);
 });
 
-it("puts the hero's own wish first and forbids a proposal to it", async () => {
+it("lists the hero's own wish to marry before those of others, and disables the button to propose to oneself", async () => {
   ann.ask(2572, { context: '等你' });
   const { skin } = await open<MarriageMediator>(ScreenId.MARRIAGE);
   const seeking = await open<MarriageSeekingMediator>(ScreenId.MARRIAGE_SEEKING);
@@ -95,7 +95,7 @@ it("puts the hero's own wish first and forbids a proposal to it", async () => {
   ]);
 });
 
-it('raises affection with cakes and changes nothing after a refusal', async () => {
+it("raises a couple's affection level with cakes, and changes nothing if the server refuses", async () => {
   wed();
   const { skin } = await open<MarriageMediator>(ScreenId.MARRIAGE);
   expect(skin.m_tablist.visible).toBe(false);
@@ -113,7 +113,7 @@ it('raises affection with cakes and changes nothing after a refusal', async () =
   expect(Core.hero!.dto).toMatchObject({ intimacyLevel: 2, intimacyExp: 1 });
 });
 
-it('holds back daily rewards until the spouse has finished its tasks', async () => {
+it("gives a couple's shared daily reward only when both spouses have finished enough tasks", async () => {
   wed();
   type('@ couple');
   const { skin } = await open<MarriageTaskMediator>(ScreenId.MARRIAGE_TASK);
@@ -131,7 +131,7 @@ it('holds back daily rewards until the spouse has finished its tasks', async () 
   expect([skin.m_txtBar1.text, skin.m_btnReward.enabled]).toEqual(['2/4', false]);
 });
 
-it('unlocks the house skills one by one', async () => {
+it("unlocks the skills of a couple's house one by one as the house reaches higher levels", async () => {
   wed();
   const { skin } = await open<MarriageHouseMediator>(ScreenId.MARRIAGE_HOUSE);
   const names = () => skin.m_list.children.slice(0, 2).map(({ m_txtName }) => m_txtName.text);
@@ -142,7 +142,7 @@ it('unlocks the house skills one by one', async () => {
   expect([skin.m_txtLevel2.text, names()]).toEqual(['LV.5', ['灵泉Lv.1', '剑台Lv.1']]);
 });
 
-it('closes all screens for couples when the spouse leaves', async () => {
+it("closes all screens for couples when the hero's spouse gets a divorce", async () => {
   wed();
   await open<MarriageDivorceMediator>(ScreenId.MARRIAGE_DIVORCE);
   type('@ divorced');

@@ -21,7 +21,7 @@ beforeEach(() => {
   startPlaying([]);
 });
 
-it("shows the first ten places of a ranking, free ones included, and the hero's own", async () => {
+it("shows the first ten places of a ranking, even those that nobody has reached, and the hero's own place", async () => {
   const { skin } = await openScreen<RankMediator>(ScreenId.RANK);
   stepFrame();
   const [first, second] = skin.m_rank.children;
@@ -42,7 +42,7 @@ it('never shows rows of the previous ranking in another tab', async () => {
   expect(singleton(RankModel).ranks.has(RankList.GEMS)).toBe(true);
 });
 
-it('requests a ranking opened from another screen half a second later, and returns to the page that opened it', async () => {
+it('loads a ranking half a second after another screen has opened it, and leads back to that screen', async () => {
   const screen = await openScreen<RankMediator>(ScreenId.RANK);
   screen.view.modulePageIndex = 1;
   screen.selectTabIndex(6, ScreenId.CUSTOMS);
