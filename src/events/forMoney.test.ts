@@ -72,7 +72,7 @@ afterEach(() => {
 const isDue = (badge: number) => sold.some(({ badges }) => badges?.[badge]?.());
 const hasIcon = (screen: number) => Boolean(eventData.get(screen)!());
 
-it('buys the pack whose price the button shows, and moves bought packs to the end', async () => {
+it('orders the pack whose button the player taps, and moves bought packs to the end of the list', async () => {
   const { skin } = await openScreen<ChaozhiGiftMediator>(CHAOZHI_GIFT);
   const prices = () => skin.m_list.children.map(({ m_btnBuy }) => m_btnBuy.title);
   expect(prices()).toEqual(['6元购买', '30元购买', '98元购买']);
@@ -98,7 +98,7 @@ it('updates only the countdowns of the packs each second', async () => {
   expect(fill).not.toHaveBeenCalled();
 });
 
-it('offers the limited bag until it is bought', async () => {
+it('sells a special bag of items for real money only once', async () => {
   expect(Core.firstOneCharge).toBe(0);
   const { skin } = await openScreen<VQChargeBagMeidator>(VQ_CHARGE_BAG);
   expect([skin.m_list1.count, skin.m_list2.count]).toEqual([2, 4]);
@@ -108,7 +108,7 @@ it('offers the limited bag until it is bought', async () => {
   expect([Core.firstOneCharge, skin.m_btnBuy.enabled]).toEqual([1, false]);
 });
 
-it('keeps the icon of a coming event and removes that of a finished one', () => {
+it('keeps the icon of an event whose data have not arrived yet, and offers nothing once an event is over', () => {
   const heard = vi.fn();
   for (const event of [Events.MORE_CHARGE_CHANGED, Events.GROW_FUND_REWARD_CHANGED]) {
     on(event, heard);
@@ -123,7 +123,7 @@ it('keeps the icon of a coming event and removes that of a finished one', () => 
   expect(Core.firstOneCharge).toBe(1);
 });
 
-it('rewards a purchase at the price of a tier once', async () => {
+it('gives the reward for a single purchase at a certain price only once', async () => {
   const { skin } = await openScreen<VQSingleChargeMeidator>(VQ_SINGLE_CHARGE);
   const row = () => skin.m_list.itemAt(0)!;
   expect([row().m_state.page, row().m_txtName.text]).toEqual(['open', '单笔充值30元']);
@@ -133,7 +133,7 @@ it('rewards a purchase at the price of a tier once', async () => {
   expect([row().m_state.page, isDue(Badge.VQ_SINGLE_CHARGE)]).toEqual(['done', false]);
 });
 
-it('closes the page of the daily top-up and removes its icon after the reward of the day', async () => {
+it("closes the page of the reward for today's payment and removes its icon when the reward is claimed", async () => {
   const { skin } = await openScreen<EveryChargeMediator>(EVERY_CHARGE);
   expect([skin.m_btnCharge.visible, hasIcon(EVERY_CHARGE)]).toEqual([true, true]);
   type('@ pay 1 1');
@@ -147,7 +147,7 @@ it('closes the page of the daily top-up and removes its icon after the reward of
   expect(rewards).toHaveBeenCalled();
 });
 
-it("counts a day of top-ups for each tier that it reaches, and opens the tier's box", async () => {
+it('gives a separate reward for each daily sum of payments that the player has reached', async () => {
   const { skin } = await openScreen<MoreChargeMediator>(MORE_CHARGE);
   expect(skin.m_tab.children.map(({ title }) => title)).toEqual(['6元', '30元', '98元']);
   type('@ pay 1 2');
@@ -167,7 +167,7 @@ it("counts a day of top-ups for each tier that it reaches, and opens the tier's 
   expect(skin.m_got.visible).toBe(true);
 });
 
-it('counts a day of top-ups for every tier that a growing sum passes', () => {
+it('as the payments of a day add up, counts the day once for each reward whose required sum is reached', () => {
   const model = singleton(MoreChargeModel);
   const row = (id: number, money: number, day: number) =>
     ({ id, money, day, curDay: 0, state: 0 }) as MoreRechargeDTO;
@@ -182,7 +182,7 @@ it('counts a day of top-ups for every tier that a growing sum passes', () => {
   expect(states()).toEqual(['11', '10', '11', '00']);
 });
 
-it('pays the reached steps of a growth fund once the fund is bought', async () => {
+it('gives the rewards of a growth fund for levels that the hero has reached, but only after the fund is bought', async () => {
   const { skin } = await openScreen<GrowFundMediator>(GROW_FUND);
   const row = () => skin.m_list.itemAt(0)!;
   type('@ level 40');

@@ -76,7 +76,7 @@ it('shakes the die for a second and moves the token square by square', async () 
   ]);
 });
 
-it('walks an additional move of the token and rewards only its last square', async () => {
+it('when a square of the board game moves the token on, gives only the reward of the last square', async () => {
   const skin = await open();
   type(`@ item ${boardDie} 3`);
   throwDie(skin, 4);
@@ -86,7 +86,7 @@ it('walks an additional move of the token and rewards only its last square', asy
   expect([squareUnder(skin), rewards.mock.calls.length]).toEqual([7, 1]);
 });
 
-it('applies updates that arrive while the token walks after its walk', async () => {
+it('applies updates from the server only after the token of the board game has reached its square', async () => {
   const skin = await open();
   type(`@ item ${boardDie} 3`);
   throwDie(skin, 6);
@@ -112,7 +112,7 @@ it("ends the token's walk when the screen closes and shows the right square on r
   expect([squareUnder(skin), rewards.mock.calls.length]).toEqual([7, 0]);
 });
 
-it('charges 元宝 for a reset of the board game and stays open when there are too few', async () => {
+it('refuses to restart the board game if the player has too few diamonds, and keeps its screen open', async () => {
   const skin = await open();
   tap(skin.m_btnReset);
   expect([told, isShown(CHECKER_BOARD)]).toEqual([[1002], true]);

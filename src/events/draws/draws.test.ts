@@ -64,7 +64,7 @@ it('reveals ten cards one by one and charges once for a double tap', async () =>
   expect([player.yun.count(COMPASS), openCards(result)]).toEqual([5, 1]);
 });
 
-it('holds the next card back while the popup of a rare one is open, and drops an old result for a new one', async () => {
+it('reveals no further card while a popup shows a rare prize, and replaces old cards when a new draw arrives', async () => {
   const screen = await openScreen<TenTimesRewardMediator>(TEN_TIMES_REWARD);
   const push = (...ids: string[]) => {
     const rewards = ids.map((itemId) => ({ itemId, count: 1 }));
@@ -111,7 +111,7 @@ it('adds the prizes to the bag only when all cards are revealed', async () => {
   expect(singleton(BagProxy).getItemCountByItemID(ROBE)).toBe(3);
 });
 
-it('shows where to get the price when the hero cannot pay it', async () => {
+it('shows where to get the item that a draw costs if the hero has too few of it', async () => {
   const way = vi.spyOn(popups, 'showItemWay').mockImplementation(() => {});
   type(`@ item ${COMPASS} 9`);
   const { m_btn2 } = await openHunt();
@@ -120,7 +120,7 @@ it('shows where to get the price when the hero cannot pay it', async () => {
   expect(player.yun.count(COMPASS)).toBe(9);
 });
 
-it('repeats the last number of draws in the sky pavilion', async () => {
+it('offers one more draw in the sky pavilion after a single draw, and ten more after ten', async () => {
   const isDue = () => draws.badges![Badge.TIANJIGE]!();
   expect(isDue()).toBe(false);
   type(`@ item ${LOT} 12`);

@@ -49,7 +49,7 @@ function comeTo(day: number): void {
 const open = async () => (await openScreen<VQFestivalMeidator>(VQ_FESTIVAL)).skin;
 const model = () => singleton(VQFestivalModel);
 
-it('leads from the festival into the fight with its boss, and back after the result', async () => {
+it("closes the festival's screen for the fight against its boss, and updates the boss's hit points with the result", async () => {
   const skin = await open();
   expect([skin.m_txtBoss.text, skin.m_txtPeriod.text]).toEqual(['赤焰年兽', '第1期']);
   expect([skin.m_bar.value, skin.m_txtCount.text]).toEqual([0, '剩余次数:5 / 5']);
@@ -64,7 +64,7 @@ it('leads from the festival into the fight with its boss, and back after the res
   expect([isShown(VQ_FESTIVAL), singleton(Fights).find(FestivalFight)]).toEqual([true, undefined]);
 });
 
-it('keeps the rows of each festival ranking apart, in whichever order they arrive', async () => {
+it('does not mix up the two rankings of the festival, whichever the server sends first', async () => {
   const skin = await open();
   const rank = (type: number, roleName: string, val2: number) =>
     line.push(3002, {
@@ -92,7 +92,7 @@ it('keeps the rows of each festival ranking apart, in whichever order they arriv
   ]);
 });
 
-it('takes currency and stock of a bought festival bag from the page', async () => {
+it("updates the player's currency and the remaining stock after the purchase of a festival bag", async () => {
   yun.item(rules.money, 100);
   tell();
   const skin = await open();
@@ -109,7 +109,7 @@ it('takes currency and stock of a bought festival bag from the page', async () =
   ]);
 });
 
-it('allows a second claim of a festival target with the card', async () => {
+it('lets players who have bought the festival card claim the reward for a reached target a second time', async () => {
   type('@ reach');
   const skin = await open();
   tap(skin.m_btn3);
@@ -131,7 +131,7 @@ it('allows a second claim of a festival target with the card', async () => {
   expect([row().m_state.page, told]).toEqual(['done', []]);
 });
 
-it('marks all buttons of the festival as over on Monday and removes its icon afterwards', async () => {
+it('shows the festival as expired on the Monday after it, and removes its icon the next day', async () => {
   comeTo(6);
   expect([eventData.get(VQ_FESTIVAL)!(), model().isCanDo]).toEqual(['2', false]);
   const skin = await open();

@@ -41,7 +41,7 @@ async function comeBack(): Promise<void> {
   await Promise.resolve();
 }
 
-it('pays the reward when the player returns after seeing how to follow the account', async () => {
+it("requests the reward for following the game's account when the player returns from the page that shows how", async () => {
   const { skin } = await openScreen<FollowMeidator>(FOLLOW);
   await comeBack();
   expect(other.getSubscribeReward).not.toHaveBeenCalled();
@@ -57,7 +57,7 @@ it('pays the reward when the player returns after seeing how to follow the accou
   expect([isShown(FOLLOW), claimed.mock.calls.length]).toEqual([false, 1]);
 });
 
-it('offers the reward for sharing afterwards', async () => {
+it('offers the reward for sharing the game when the player returns from another app', async () => {
   const { skin } = await openScreen<InviteMeidator>(INVITE);
   expect([skin.m_btnGet.visible, skin.m_arrow.visible]).toEqual([false, true]);
   await comeBack();

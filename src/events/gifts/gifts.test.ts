@@ -33,7 +33,7 @@ afterEach(() => {
   toggle(ZERO_GIFT, -1);
 });
 
-it('charges 元宝 for missing activity points and ends the gift with its event', async () => {
+it('charges diamonds for activity points that the player lacks for a gift, and closes the page after the event', async () => {
   const { skin } = await openScreen<VitalityGiftMediator>(VITALITY_GIFT);
   expect([skin.m_list.count, skin.m_btnBuy.title]).toEqual([3, '120']);
   tap(skin.m_btnBuy);
@@ -50,7 +50,7 @@ it('charges 元宝 for missing activity points and ends the gift with its event'
   expect(singleton(VitalityGiftModel).cost).toBe(120);
 });
 
-it('sells each refunded gift once and stops the arrows at the ends of the list', async () => {
+it('sells gifts whose price is paid back later only once each, and does not scroll past the ends of their list', async () => {
   type('@ item 10101 200');
   const { skin } = await openScreen<ZeroGiftMediator>(ZERO_GIFT);
   const state = () => [skin.m_tab.selectedIndex, skin.m_btnBuy.title, skin.m_btnBuy.enabled];

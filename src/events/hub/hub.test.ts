@@ -50,7 +50,7 @@ async function open(): Promise<AllActivityMediator> {
 const isDue = () => hub.badges![Badge.ALL_ACTIVITY]!();
 const won = () => rewards.mock.lastCall![0].map((item) => `${item!.cfg.id}:${item!.count}`);
 
-it('rewards an event goal once, removes its red dots, and leads from an open goal to its feature', async () => {
+it('rewards a reached event goal once, removes its red dots, and opens the right screen for an unreached goal', async () => {
   bed.game.actionCounter.report(yun.player, 'killed', 101, 400);
   tell();
   expect([isDue(), eventData.get(ALL_ACTIVITY)!()]).toEqual([true, true]);
@@ -85,7 +85,7 @@ it('shows the rows of the tab tapped last after quick taps on several event tabs
   expect(skin.m_txtRule.text).toContain('斩妖除魔');
 });
 
-it('names the items missing for an exchange, and takes the tokens', async () => {
+it('refuses an exchange if the player has too few tokens, and otherwise takes the tokens and gives the item', async () => {
   const { skin } = await open();
   tap(skin.m_tabList.itemAt(2)!);
   const row = () => skin.m_exchangeList.itemAt(0)!;
@@ -125,7 +125,7 @@ it('turns the lucky wheel to the prize and allows the next spin only afterwards'
   Global.removeTweens(skin.m_light);
 });
 
-it('closes the event screen after a reply without tabs', async () => {
+it('closes the event screen when the server reports that there are no more events', async () => {
   await open();
   line.push(2261, { code: { ok: true } });
   stepFrames(100);

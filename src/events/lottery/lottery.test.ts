@@ -82,7 +82,7 @@ it('ignores new lotteries, tabs and buttons during a draw', async () => {
   expect([skin.m_tabList.selectedIndex, skin.m_pool.visible]).toEqual([1, true]);
 });
 
-it('shows a known lottery at once, and blocks draws from a new one until the server answers', async () => {
+it('shows a lottery at once if it has been open before, and allows no draws in a new one until its data arrive', async () => {
   const skin = await open();
   const { answer } = line;
   const tapTab = (index: number) => {
@@ -102,7 +102,7 @@ it('shows a known lottery at once, and blocks draws from a new one until the ser
   expect(tapTab(0)).toBe(false);
 });
 
-it("shows a share of the lottery's pool as 元宝 and updates the pool only afterwards", async () => {
+it("shows diamonds won from the lottery's pool first, and reduces the displayed pool only afterwards", async () => {
   const skin = await open();
   tap(skin.m_tabList.itemAt(1)!);
   type('@ pool 1000');
@@ -132,7 +132,7 @@ it('shows the lottery wins of others and the remaining pool on an open page', as
   expect(m_winList.itemAt(m_winList.count - 1)!.m_txtWin.text).toContain('安然');
 });
 
-it('closes when the lottery is over, but not before its end is known', async () => {
+it("closes the lottery's page when no lottery is left, but not if only the end time is missing", async () => {
   await open();
   line.answer = () => {};
   line.push(2671, { group: [{ key: '0', value: '一' }] });

@@ -60,7 +60,7 @@ function spend(count: number): void {
   type(`@ take ${STONE} ${count}`);
 }
 
-it("opens a day's race of the opening week, claims a target, buys a gift and returns to the list", async () => {
+it("in a contest of the server's opening week, gives rewards for targets, sells a gift and leads back to the list", async () => {
   spend(1e6);
   expect(isDue(Badge.SEVEN_ACTIVITY)).toBe(true);
   const { skin } = await openScreen<SevenActivityMediator>(SEVEN_ACTIVITY);
@@ -84,7 +84,7 @@ it("opens a day's race of the opening week, claims a target, buys a gift and ret
   expect([skin.m_c1.page, isShown(SEVEN_ACTIVITY)]).toEqual(['races', true]);
 });
 
-it('shows a past day of the opening week without actions and red dot', async () => {
+it('shows a contest of a past day as expired, without a red dot, and sells none of its gifts', async () => {
   spend(1e6);
   comeTo(2);
   expect(isDue(Badge.SEVEN_ACTIVITY)).toBe(false);
@@ -99,7 +99,7 @@ it('shows a past day of the opening week without actions and red dot', async () 
   expect(skin.m_txtTime.text).not.toContain('已过期');
 });
 
-it('closes the race at the midnight that ends it, and when it is reopened before the news arrive', async () => {
+it("closes the day's contest at midnight, even if the player reopens it before the server sends new data", async () => {
   await openScreen(SEVEN_ACTIVITY);
   DateUtils.setServerTime(bed.game.clock.startOf(2) - 500);
   stepFrames(3000);
@@ -109,7 +109,7 @@ it('closes the race at the midnight that ends it, and when it is reopened before
   expect(isShown(SEVEN_ACTIVITY)).toBe(false);
 });
 
-it('closes the opening week for players who return after it, and stops its clock', async () => {
+it('closes the screen of the opening week at once if that week is over, and stops its countdown', async () => {
   const { skin } = await openScreen<SevenActivityMediator>(SEVEN_ACTIVITY);
   toggle(SEVEN_ACTIVITY, -1);
   comeTo(8);
@@ -120,7 +120,7 @@ it('closes the opening week for players who return after it, and stops its clock
   expect([isShown(SEVEN_ACTIVITY), skin.m_txtTime.text]).toEqual([false, '']);
 });
 
-it('continues after the opening week with the weekly race, with a red dot for affordable gifts', async () => {
+it('replaces the daily contests of the opening week with a weekly one, and shows a red dot for affordable gifts', async () => {
   comeTo(8);
   expect(isDue(Badge.UP_RANK)).toBe(false);
   Core.hero!.moneyMaps[Currency.DIAMOND] = { id: Currency.DIAMOND, count: 1000 };

@@ -48,7 +48,7 @@ afterEach(() => {
   resetPlatformFlags();
 });
 
-it('sells the tiers of the first top-up offer and removes it with the first purchase', async () => {
+it("sells the special offers for a player's first payment, and closes their screen after one is bought", async () => {
   expect(Core.firstChargeState).toBe(0);
   const { skin } = await openScreen<FirstChargeMediator>(FIRST_CHARGE);
   const tier = skin.m_tiers.itemAt(1)!;
@@ -69,7 +69,7 @@ it('sells the tiers of the first top-up offer and removes it with the first purc
   ]);
 });
 
-it('closes the first top-up offer when the reply after a lost connection says that it is used up', async () => {
+it('closes the offer for a first payment if the server reports after a lost connection that it has been used', async () => {
   await openScreen(FIRST_CHARGE);
   yun.type('@ pay 4 1');
   expect(isShown(FIRST_CHARGE)).toBe(true);
@@ -77,13 +77,13 @@ it('closes the first top-up offer when the reply after a lost connection says th
   expect(isShown(FIRST_CHARGE)).toBe(false);
 });
 
-it('opens the first top-up offer during a fight if the player asks for it', () => {
+it("opens the offer for a player's first payment even during a fight if the player asks for it", () => {
   goTo(MapType.TOWER);
   Core.charge();
   expect(isShown(FIRST_CHARGE)).toBe(true);
 });
 
-it('removes the bonus of a top-up once it is bought', async () => {
+it('shows the bonus for the first purchase of an amount of diamonds only until that purchase', async () => {
   const { skin } = await openScreen<RechargeMediator>(RECHARGE);
   const row = () => skin.m_list.itemAt(0)!;
   expect([skin.m_txtExp.text, skin.m_txtNext.text, row().m_first.visible]).toEqual([
@@ -160,7 +160,7 @@ it('opens the VIP page at the first unclaimed gift', async () => {
   expect(state()).toEqual(['3', true, false, false]);
 });
 
-it('rotates the privilege cards and claims their daily rewards', async () => {
+it('turns the carousel of privilege cards, and gives the daily reward of an activated card', async () => {
   const { skin } = await openScreen<VipCardMediator>(VIP_CARD);
   const { m_item_0, m_item_1 } = skin.m_cards;
   expect([m_item_0.m_btnGet.title, m_item_1.m_btnGet.title]).toEqual(['激活', '30元']);

@@ -51,7 +51,7 @@ function own(diamonds: number): void {
   dispatch(Events.HERO_MONEY_CHANGED);
 }
 
-it('asks before it sells a gift, up to its limit, and reports gifts that others have bought up', async () => {
+it("asks before it sells a gift, stops at the player's limit, and shows when others have bought all of a kind", async () => {
   own(10_000);
   const { skin } = await openScreen<GiftActivityMediator>(GIFT_ACTIVITY);
   const priceOf = (row: number) => {
@@ -75,7 +75,7 @@ it('asks before it sells a gift, up to its limit, and reports gifts that others 
   expect(skin.m_bigList.itemAt(0)!.m_txtStock.text).toBe('全服仅剩0件');
 });
 
-it('unlocks group packs with the total payments and lights the red dot only for affordable ones', async () => {
+it('unlocks packs of items once all players together have paid enough, and shows a red dot for affordable ones', async () => {
   const isDue = () => sales.badges![Badge.GROUP_PURCHASE]!();
   type('@ day 8');
   yun.login();
@@ -110,7 +110,7 @@ it('unlocks group packs with the total payments and lights the red dot only for 
   expect([isShown(GROUP_PURCHASE), isDue()]).toEqual([false, false]);
 });
 
-it('offers a limited bag for an hour and removes it once it is bought', async () => {
+it('offers a bag of items for an hour, and sells the confirmed bag even if another offer has replaced it', async () => {
   const offered = () => eventData.get(TIMELIMITBAG)!() as { id: number } | undefined;
   own(1000);
   ask(2811, {});
@@ -139,7 +139,7 @@ it('offers a limited bag for an hour and removes it once it is bought', async ()
   expect([isShown(TIMELIMITBAG), offered()]).toEqual([false, undefined]);
 });
 
-it('refuses a VIP bag to other players without a question', async () => {
+it('refuses to sell a bag for VIP players to other players, without asking for a confirmation first', async () => {
   type('@ bag 6');
   const { skin } = await openScreen<TimelimitbagMediator>(TIMELIMITBAG);
   tap(skin.m_btnBuy);

@@ -59,7 +59,7 @@ afterEach(() => {
   DateUtils.setServerTime(Date.now());
 });
 
-it('names the next activity of the day, announces each start and ends with the last one', () => {
+it('announces each activity of the day at its start, and names the next one until the last is over', () => {
   at(20, 11, 59, 50);
   start(row(1, '12:00', 60), row(2, '12:02', 60), row(3, '10:00', 60));
   stepFrames(5000);
@@ -76,7 +76,7 @@ it('names the next activity of the day, announces each start and ends with the l
   expect(heard).toHaveLength(4);
 });
 
-it('announces an activity that runs at the login if the server confirms it before the first check', () => {
+it('announces an activity that is already running at the login, if the server reports it as open', () => {
   at(20, 12);
   start(row(1, '12:00', 600));
   line.push(2541, { id: 1, over: false });
@@ -89,12 +89,24 @@ it('announces an activity that runs at the login if the server confirms it befor
 });
 
 it.each([
-  ['every day, before it begins', 20, 19, {}, '开启时间:20:5-22:05'],
-  ['every day, while it is open', 20, 21, {}, '活动开启中:20:5-22:05'],
-  ['every day, afterwards', 20, 23, {}, '周四开启:20:5-22:05'],
-  ['on some weekdays', 22, 9, { startDay2: [2, 4] }, '周二开启:20:5-22:05'],
-  ['not today, though it is the hour', 20, 21, { startDay2: [0] }, '周日开启:20:5-22:05'],
-  ['on days of a new server', 3, 9, { startDay1: [1, 5] }, '周二开启:20:5-22:05'],
+  ['a daily one, before its start', 20, 19, {}, '开启时间:20:5-22:05'],
+  ['a daily one, while it is open', 20, 21, {}, '活动开启中:20:5-22:05'],
+  ['a daily one, after its end', 20, 23, {}, '周四开启:20:5-22:05'],
+  ['one on some weekdays only', 22, 9, { startDay2: [2, 4] }, '周二开启:20:5-22:05'],
+  [
+    'one that opens at this hour, but on another weekday',
+    20,
+    21,
+    { startDay2: [0] },
+    '周日开启:20:5-22:05',
+  ],
+  [
+    'one on certain days after the opening of a new server',
+    3,
+    9,
+    { startDay1: [1, 5] },
+    '周二开启:20:5-22:05',
+  ],
 ])('describes when an activity is open next: %s', (_, day, hour, days, text) => {
   at(day, hour);
   const activity = row(1, '20:05', 7200, days);
@@ -102,7 +114,7 @@ it.each([
   expect(describeNextRun(activity)).toBe(text);
 });
 
-it('lists unlocked activities first, then open ones, then the next to start', async () => {
+it('lists open activities first, then those that start next, and last those that the player has not unlocked', async () => {
   at(20, 12);
   upperLayers.checkModuleOpenByPanelID = (screen) => screen !== 4;
   upperLayers.getUnlockText = () => '通关第5关';
@@ -122,7 +134,7 @@ it('lists unlocked activities first, then open ones, then the next to start', as
   ]);
 });
 
-it("starts the list of the day's activities again each day", () => {
+it("fills the list of the day's activities again at midnight", () => {
   at(20, 23, 50);
   start(row(1, '12:00', 60));
   on(Events.DAILY_REFRESH, singleton(ActivityTimeModel).initData, singleton(ActivityTimeModel));

@@ -35,7 +35,7 @@ function comeTo(day: number): void {
 const open = async () => (await openScreen<SevenDayTargetMediator>(SEVEN_DAY_TARGET)).skin;
 const isDue = () => Object.values(sevenDayTarget.badges!).some((badge) => badge());
 
-it('rewards a target of the first week, fills the bar with its points and keeps future days closed', async () => {
+it("gives points for a reached target of the hero's first week, and keeps the targets of future days closed", async () => {
   const { m_list, m_tab, m_txtScore, m_btnRight, m_btnLeft } = await open();
   expect([m_tab.count, m_list.count, isDue()]).toEqual([7, 8, false]);
   type('@ level 12');
@@ -51,7 +51,7 @@ it('rewards a target of the first week, fills the bar with its points and keeps 
   expect(m_tab.selectedIndex).toBe(0);
 });
 
-it('a tap on a box for target points shows its contents, or opens it once there are enough points', async () => {
+it('a tap on a reward box shows its contents, or opens the box once the player has enough points', async () => {
   const { m_box0 } = await open();
   tap(m_box0);
   const { skin } = await openScreen<SevenDayTargetRewardMediator>(SEVEN_DAY_TARGET_REWARD);
@@ -65,7 +65,7 @@ it('a tap on a box for target points shows its contents, or opens it once there 
   expect([m_box0.m_state.page, isShown(SEVEN_DAY_TARGET_REWARD)]).toEqual(['opened', false]);
 });
 
-it('shows the targets of the next week in the same screen, with the boxes for its companion', async () => {
+it("shows the targets of the hero's second week on the same screen, with a companion as the main reward", async () => {
   const { m_box0 } = await open();
   const before = m_box0.m_closed.url;
   comeTo(9);

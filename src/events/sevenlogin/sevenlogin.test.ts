@@ -24,7 +24,7 @@ beforeEach(() => {
 const open = async () => (await openScreen<SevenLoginMediator>(ScreenId.SEVEN_LOGIN)).skin;
 const isDue = () => Object.values(sevenLogin.badges!).some((badge) => badge());
 
-it('claims the gift of a day, shows it once and describes future days', async () => {
+it('gives the login gift of today once, and tells when the gifts of the next days can be claimed', async () => {
   const { m_btnGet, m_taken, m_dayList, m_txtPromise } = await open();
   expect([isDue(), m_dayList.selectedIndex, m_taken.visible]).toEqual([true, 0, false]);
   tap(m_btnGet);
@@ -36,7 +36,7 @@ it('claims the gift of a day, shows it once and describes future days', async ()
   expect(told).toEqual([2483]);
 });
 
-it('shows no login gift after a refused claim, also not later', async () => {
+it('never shows a login gift as received if the server has refused the claim', async () => {
   const { m_btnGet } = await open();
   type('@ logins 0');
   tap(m_btnGet);
@@ -44,7 +44,7 @@ it('shows no login gift after a refused claim, also not later', async () => {
   expect(rewards).not.toHaveBeenCalled();
 });
 
-it('opens the login gifts at the first unclaimed one and keeps the icon until all are claimed', async () => {
+it('selects the first unclaimed login gift, and removes the icon of the gifts when all are claimed', async () => {
   const hasIcon = eventData.get(ScreenId.SEVEN_LOGIN)!;
   type('@ logins 9');
   const { m_btnGet, m_dayList } = await open();

@@ -52,7 +52,7 @@ afterEach(() => {
 
 const lastReward = () => (rewards.mock.lastCall as any)?.[0][0];
 
-it('shows the goods of each shop with missing conditions and remaining limits', async () => {
+it('shows how many of an item the player may still buy, and which VIP level an item requires', async () => {
   type('@ item 10201 100000');
   Core.hero!.moneyMaps[10201] = { id: '10201', count: 100_000 };
   const screen = await openScreen<ShopMediator>(SHOP);
@@ -92,7 +92,7 @@ it('resets the limits in the open shop at midnight', async () => {
   expect(limit()).toBe('今日限购 20/20');
 });
 
-it('sells each item of the mystery shop once, and replaces them for a ticket or diamonds five times a day', async () => {
+it('sells each item of the mystery shop once, and offers new items for a ticket or diamonds five times a day', async () => {
   type(`@ item ${DIAMOND} 1000`);
   const { skin } = await openScreen<ShopMediator>(SHOP);
   const first = () => skin.m_list.itemAt(0)!;
@@ -128,7 +128,7 @@ it('sells limited items of the mystery shop up to their limit', async () => {
   ]);
 });
 
-it('sells a missing item without a visit to the shop', async () => {
+it('sells an item that the hero lacks in a popup, so that the player need not open the shop', async () => {
   type(`@ item ${DIAMOND} 100`);
   const dialogue = await openScreen<VavezBuyMediator>(VAVEZ_BUY);
   dialogue.buy(TICKET);

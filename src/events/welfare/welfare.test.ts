@@ -33,7 +33,7 @@ afterEach(() => {
   Core.serverInfoVO = undefined;
 });
 
-it('signs in for today first, then for a missed day with each tap', async () => {
+it('the first tap on the sign-in calendar marks today, and each further tap marks one missed day', async () => {
   type('@ missed 2');
   const { skin } = await openScreen<WelfareMediator>(WELFARE);
   const pages = () => skin.m_signList.children.slice(0, 4).map(({ m_state }) => m_state.page);
@@ -51,7 +51,7 @@ it('signs in for today first, then for a missed day with each tap', async () => 
   expect([yun.ask(2221, {}).signCount, told]).toEqual([3, []]);
 });
 
-it('counts down the time online and gives the gift at its end', async () => {
+it('shows how long the player has to stay online for a gift, and gives it when the time is over', async () => {
   type('@ online 4m');
   const screen = await openScreen<WelfareMediator>(WELFARE);
   const { skin } = screen;
@@ -77,7 +77,7 @@ it('counts down the time online and gives the gift at its end', async () => {
   expect(told).toHaveLength(1);
 });
 
-it('gives level gifts from their level on, and gifts for valid codes', async () => {
+it('gives level gifts to heroes who have reached the level, and other gifts for valid codes', async () => {
   Core.hero!.level = 10;
   yun.type('@ level 10');
   const screen = await openScreen<WelfareMediator>(WELFARE);
@@ -94,7 +94,7 @@ it('gives level gifts from their level on, and gifts for valid codes', async () 
   expect(told).toEqual(['等级不足，无法领取', '恭喜成功领取礼包，礼包将通过邮件发放', 3407]);
 });
 
-it('shows level gifts that another role has claimed as unclaimed', () => {
+it('shows level gifts as unclaimed if only another role of the player has claimed them', () => {
   const [gift] = singleton(WelfareDB).getLevelList();
   type(`@ level ${gift!.level}`);
   ask(2226, { rewardId: gift!.id });
