@@ -41,12 +41,12 @@ export interface Matching {
 
 /** A developer command: "@ level 30" runs `level` with "30" and shows the returned text. */
 export interface DeveloperCommand {
-  /** One line for the list of "@ help", with an example if the command takes words. */
+  /** Description for the list that "@ help" shows, with an example if the command takes arguments. */
   help: string;
   run(player: Player, ...words: string[]): string | void;
 }
 
-/** Parts that a feature adds to the server. */
+/** Message handlers, developer commands and callbacks that a feature adds to the server. */
 export interface ServerFeature {
   answers?: Answers;
   /** Handlers for messages that clients may send before they have chosen a role. */
@@ -54,8 +54,8 @@ export interface ServerFeature {
   /** Developer commands by name. */
   commands?: Readonly<Record<string, DeveloperCommand>>;
   /**
-   * Functions for the command "@ raise": "@ raise star 23" calls `star` with 23. Each raises everything of one kind to
-   * the level, or to its highest level, and notifies the client.
+   * Functions for the command "@ raise": "@ raise star 23" calls `star` with 23. Each raises everything of one kind,
+   * such as the stars of all equipment slots, to the given level or to the highest one, and notifies the client.
    */
   raises?: Record<string, (player: Player, level: number) => void>;
   /**
@@ -74,7 +74,8 @@ export interface ServerFeature {
   /** Called when a player has created a role, to give it its first items. */
   created?(player: Player): void;
   /**
-   * Called when a player has logged in, also after a lost connection. Features send here what clients don't request.
+   * Called when a player has logged in, also after a lost connection. Features send the data here that clients don't
+   * request by themselves.
    */
   entered?(player: Player): void;
   /** Called when the player's client has disconnected. */
@@ -83,7 +84,7 @@ export interface ServerFeature {
   returned?(player: Player): void;
   /** Called once for each player after a new day has begun, also for offline players. */
   newDay?(player: Player): void;
-  /** Gives the player some of everything that the feature has, for the command "@ rich". */
+  /** Gives the player some of the feature's items and upgrades, for the command "@ rich". */
   rich?(player: Player): void;
 }
 
@@ -157,7 +158,10 @@ export class Game {
     return loadTables();
   }
 
-  /** Returns an index over the tables. The client gets the same indexes from `singleton`. */
+  /**
+   * Returns the only instance of a class that finds table rows, such as `PetDB`. The client gets its instances from
+   * `singleton`.
+   */
   index<T extends BaseDB>(type: new (tables: Tables) => T): T {
     let index = this.indexes.get(type) as T | undefined;
     if (!index) {
@@ -210,7 +214,7 @@ export class Game {
     }
   }
 
-  // ---- players
+  // ---- players who log in and out
 
   /**
    * Connects a session with the role that its client has chosen. An earlier session of the role has to be closed
@@ -241,7 +245,7 @@ export class Game {
     }
   }
 
-  // ---- requests
+  // ---- requests from clients
 
   answer(session: Session, cmd: number, request: object): void {
     session.during(() => {
@@ -261,7 +265,8 @@ export class Game {
     }
     try {
       if (early) return early(session, request);
-      // Messages may still arrive from a client whose role has been taken over by another one.
+      // A client whose role another client has taken over may still send messages. They are ignored, because its
+      // session has no player any more.
       return session.player && answer!(session.player, request);
     } catch (fault) {
       const { code, details } = fault instanceof RefusedRequest ? fault : {};

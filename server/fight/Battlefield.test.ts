@@ -376,7 +376,8 @@ describe('a monster', () => {
   it('monsters stand to the right of a hero who has a wall on the left', () => {
     const wallside = { x: 3, y: 28 };
     hero.place.standOn(wallside);
-    // Monsters alternately prefer the left and the right side.
+    // Monsters alternately prefer the left and the right side of their enemy, so one of these two would choose the
+    // left.
     const ghosts = [addMonster(-4), addMonster(-4)];
     for (const ghost of ghosts) ghost.turnOn(hero);
     pass(2000);

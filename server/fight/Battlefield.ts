@@ -37,7 +37,7 @@ export interface FieldRules {
    * monsters.
    */
   harmShare?: number;
-  /** Returns the share by which a hero and its pet deal more damage on this map. */
+  /** Returns by how much a hero and its pet deal more damage on this map: 0.2 means 20 % more. */
   harmBonus?(hero: Hero): number;
 }
 
@@ -55,7 +55,7 @@ interface Delayed {
   action(): void;
 }
 
-/** Points that are reused to calculate all distances, because that happens very often. */
+/** Positions that are reused for every calculation of a distance. New objects each time would slow down the server. */
 const here: Point = { x: 0, y: 0 };
 const there: Point = { x: 0, y: 0 };
 
@@ -69,7 +69,7 @@ export class Battlefield {
   isPeaceful = false;
   readonly units = new Map<number, Unit>();
   readonly gatheringPoints = new Map<number, CollectionDTO>();
-  /** Postponed actions, the next one first. */
+  /** Actions scheduled for later, the next one first. */
   private readonly delayed: Delayed[] = [];
   private messages: Message[] = [];
 
@@ -84,7 +84,7 @@ export class Battlefield {
     return this.realm.now();
   }
 
-  // ---- messages
+  // ---- messages from and to clients
 
   /** Handles a message of a hero's client. Returns the messages for all clients. */
   receive(hero: Hero, cmd: number, request: object): Message[] {
@@ -256,7 +256,7 @@ export class Battlefield {
     return found;
   }
 
-  /** Returns the unit with an id if the hero's client controls it. */
+  /** Returns the unit with this id, or undefined if the hero's client does not control it. */
   findDriven(hero: Hero, id: number): Unit | undefined {
     const unit = this.units.get(id);
     return unit?.driver === hero ? unit : undefined;

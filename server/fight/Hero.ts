@@ -86,7 +86,7 @@ export class Hero extends Unit {
     return Number(this.pet?.row.combinationSkill.includes(skill) ?? false);
   }
 
-  /** Updates the attributes. Damage already taken stays. */
+  /** Updates the hero's attributes after its strength has changed. Damage that it has already taken remains. */
   grow(): void {
     const { hp } = this.attributes;
     this.attributes = this.realm.attributesOf(this.stored);

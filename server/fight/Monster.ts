@@ -11,9 +11,9 @@ import { pursue, stepOut } from './pursuit';
 import { Unit } from './Unit';
 
 const SPEED = 180;
-/** Milliseconds after a cast in which a shot may still be on its way. */
+/** Longest time in milliseconds that a projectile needs to reach its target. */
 const MAX_FLIGHT_MS = 5000;
-/** Distance in pixels up to which a monster pursues its enemy, and players share the loot. */
+/** Distance in pixels up to which a monster pursues its enemy, and up to which players get a share of its loot. */
 const PURSUIT_DISTANCE = 600;
 /** Time for which a dead monster stays on the map. */
 const CORPSE_MS = 1000;

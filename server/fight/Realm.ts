@@ -26,7 +26,7 @@ export type FightTables = Pick<
 /** Progress of a hero's pet. */
 export interface PetGrowth {
   level: number;
-  /** Share by which the hero gains more energy. */
+  /** Share by which the pet increases the energy that the hero gains: 0.2 means 20 % more. */
   energyBonus: number;
 }
 const NEW_PET: PetGrowth = { level: 1, energyBonus: 0 };
@@ -47,9 +47,11 @@ const CLIENT_UNIT_IDS: readonly number[] = [10_000, 10_001];
 /** Data that all maps of a server share: tables, time, random numbers, and ids of units without a role. */
 export class Realm {
   private lastId = 0;
-  /** Rows of skill levels, by skill and level. */
+  /** Table rows of skill levels, by skill id and level, joined with a colon. */
   private readonly upgrades = new Map<string, SkillUpgradeCfg>();
-  /** Skill rows, by the list of ids in the row of a monster or a role. */
+  /**
+   * Skills whose ids are listed in the table row of a monster or a role, by that list. Kept to avoid repeated look-ups.
+   */
   private readonly skills = new WeakMap<readonly string[], readonly SkillCfg[]>();
   /** Returns the progress of a role's pet. The feature for pets replaces it. */
   petOf: (role: StoredRole) => PetGrowth = () => NEW_PET;
@@ -83,7 +85,7 @@ export class Realm {
     return this.listener.attributesOf?.(stored) ?? ownValues();
   }
 
-  /** Returns the skill rows for a list of ids in another row. */
+  /** Returns the skills whose ids are listed in another table row, such as that of a monster. */
   getSkills(ids: readonly string[]): readonly SkillCfg[] {
     let rows = this.skills.get(ids);
     if (!rows) {

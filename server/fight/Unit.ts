@@ -36,7 +36,7 @@ export abstract class Unit {
   abstract readonly team: number;
   /** Hero whose client controls the unit's casts and reports their hits. */
   abstract readonly driver: Hero | undefined;
-  /** Returns 0 for a skill that the unit doesn't have. */
+  /** Returns the level of the unit's skill, or 0 if the unit does not have the skill. */
   abstract getSkillLevel(skill: string): number;
 
   /** Called when the unit has been attacked and is still alive. */

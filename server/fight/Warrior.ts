@@ -47,7 +47,7 @@ export class Warrior extends Brain {
     this.enemy = this.point ? undefined : field.findNearestEnemy(hero, kind);
   }
 
-  /** Chooses the nearest enemy of any kind when the current one is dead or there was none of the wanted kind. */
+  /** Returns the nearest enemy of any kind. Called when the current enemy is dead, and when `choose` has found none. */
   protected override findEnemy(field: Battlefield, hero: Hero): Unit | undefined {
     return field.findNearestEnemy(hero);
   }
@@ -80,7 +80,7 @@ function anyPoint({ gatheringPoints, realm }: Battlefield): CollectionDTO | unde
   return points[Math.floor(points.length * realm.random())];
 }
 
-/** Returns a place beside the gathering point. Bots stand on both sides of it. */
+/** Returns a place beside the gathering point. Half of the bots stand on its left side, the others on its right. */
 function placeBeside({ x, y }: CollectionDTO, { id }: Hero) {
   const place = grid2Map({ x, y });
   place.x += ((id / 1000) % 2 ? 1 : -1) * REACH;

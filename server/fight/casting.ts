@@ -8,7 +8,9 @@ import type { Handlers } from './messages';
 import { poison } from './poison';
 import type { Unit } from './Unit';
 
-/** Pixels by which a target may be out of reach: units keep moving while messages are on their way. */
+/**
+ * Pixels beyond the range of a skill at which it still hits, because units keep moving while messages are on their way.
+ */
 const LEEWAY = 2 * gridWidth;
 const COOLDOWN_LEEWAY = 100;
 

@@ -10,7 +10,10 @@ const NO_TEXT = 0;
  * speed.
  */
 const GATHERING_MS = 4000;
-/** Pixels from which a hero reaches a gathering point. Clients gather from 128, and report positions by cells. */
+/**
+ * Maximum distance in pixels between a hero and the point that it gathers. Clients gather from up to 128 pixels, but
+ * report the hero's position less exactly.
+ */
 const REACH = 256;
 
 export const gathering: Handlers = {

@@ -42,7 +42,7 @@ export function dropLoot(field: Battlefield, hero: Hero, monster: Monster): void
   field.after(DROP_LIFETIME_MS, () => removeDrops(field, hero, goodsDTOs));
 }
 
-/** Draws the drops of a monster. */
+/** Returns the items that a monster drops, chosen at random from its table row. */
 export function lootOf({ drop, level, type }: MonsterCfg, random: () => number): ItemCount[] {
   const goods = drop.filter(([id]) => money.includes(id) || random() < GOODS_CHANCE);
   const gear = gearLeftBy({ level, isBoss: type === MonsterType.BOSS }, random);

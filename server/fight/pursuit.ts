@@ -15,13 +15,16 @@ const MIN_DISTANCE_X = 60;
 const SIDE_DISTANCE = 86;
 /** Horizontal distance to a boss, which is wider and has a long title. */
 const BOSS_SIDE_DISTANCE = 100;
-/** Pixels by which a boss stands behind its enemy. */
+/** Pixels by which a boss stands higher on the screen than its enemy, so that it appears behind the enemy. */
 const BOSS_OFFSET_Y = 16;
 /**
  * Distances in pixels within which a unit covers the one behind it. The title above the head covers more than the body.
  */
 const COVERED = { aside: 90, below: 200 };
-/** Vertical offsets in pixels that a unit tries if its place is taken. All are within reach of the shortest attack. */
+/**
+ * Vertical offsets in pixels between a unit and its enemy, tried in this order until a place is free. All are within
+ * reach of the shortest attack.
+ */
 const ROW_OFFSETS = [0, 44, -44];
 /** Space in pixels that a fighter needs. */
 const FIGHTER_SPACE = { aside: 50, below: 30 };
@@ -38,7 +41,7 @@ const placesAroundBoss = [
 ] as const;
 /** Time at which every unit has reached the place to which it is walking now. */
 const ARRIVED = Number.POSITIVE_INFINITY;
-/** Width of a name with its title, relative to its height. */
+/** Width of a hero's name with the title, as a multiple of its height. */
 const NAME_ASPECT = 3;
 /**
  * An attacker's id divided by this number leaves a remainder that determines its place, so that attackers spread out.
@@ -96,8 +99,8 @@ function waitsFor({ isLarge }: Unit, enemy: Unit): boolean {
 const isPlayer = (unit: Unit): boolean => unit instanceof Hero && unit.hasClient;
 
 /**
- * Moves a monster that is covered by players' heroes to where players can see it: a boss beside a hero, a defended
- * monster beside its home. Returns whether it moves.
+ * Moves a monster that players' heroes cover to where it is visible: a boss to the side of a hero, and a monster that
+ * heroes defend to the side of its original place. Returns whether it moves.
  */
 export function stepOut(
   field: Battlefield,

@@ -6,7 +6,7 @@ import { Monster } from './Monster';
 /** Time after which a killed group of monsters respawns. In the meantime, heroes fly to the next group. */
 const RESPAWN_MS = 12_000;
 
-/** Adds the map's monsters at their places. On fields, killed groups respawn. */
+/** Adds the map's monsters at their places. If `respawns` is set, killed groups return after some time. */
 export function populate(field: Battlefield, respawns: boolean): void {
   const { realm, map, mapId } = field;
   const groups = realm.tables.MonsterPoint[mapId]?.monsterlist ?? [];

@@ -1,4 +1,4 @@
-/** Parts of the game server that the operator's services need. */
+/** Functions of the game server that the operator's services need. */
 export interface GameWorld {
   /** Returns the ids of the servers on which the account has a role, the last played first. */
   lastWorldIds(openId: string): number[];

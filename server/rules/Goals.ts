@@ -16,9 +16,12 @@ interface Asked {
 interface Measure {
   /** Action that changes the progress. */
   deed: CountedAction;
-  /** Returns the key with which the action counts. By default, any key does. */
+  /** Returns the id that the action must concern, such as that of a monster. By default, the action always counts. */
   key?(values: readonly number[]): number;
-  /** Returns the progress from the state of the hero. By default, actions are counted. */
+  /**
+   * Returns the progress from the current state of the hero, such as its level. By default, the number of actions
+   * counts.
+   */
   reached?(player: Player, values: readonly number[]): number;
   /** Whether the action can be repeated without end. Then actions before the start of a task don't count. */
   neverEnds?: boolean;
@@ -26,7 +29,7 @@ interface Measure {
 
 type Listener = (player: Player) => void;
 
-/** Measures the progress of tasks and goals by `TaskEvent`. Features add the events that depend on their own state. */
+/** Measures the progress of tasks and goals by `TaskEvent`. Features add measures that need their own data. */
 export class Goals {
   private readonly measures = new Map<number, Measure>();
   private readonly listeners: Listener[] = [];

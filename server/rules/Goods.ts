@@ -16,8 +16,8 @@ const Refusal = { COINS: 1001, DIAMONDS: 1002, ITEMS: 1005, POINTS: 2502 } as co
 export const money: readonly string[] = [Currency.COIN, Currency.DIAMOND, Currency.EXPERIENCE];
 
 /**
- * Number of item ids that are skipped when the server starts. Before a crash, it may have used some after its last
- * save.
+ * Number of item ids that are skipped when the server starts. Otherwise, ids that were assigned between the last save
+ * and a crash would be used twice.
  */
 const UNWRITTEN_GUIDS = 1000;
 
@@ -66,7 +66,7 @@ export class Goods {
     return this.getRow(id)?.type === UseKind.POINTS;
   }
 
-  /** Returns whether the item is kept in a bag. */
+  /** Returns whether the id belongs to an item in the bag, not to money or points. */
   private isThing(id: string): boolean {
     return !money.includes(id) && !this.isPoints(id);
   }
@@ -97,7 +97,7 @@ export class Goods {
     return !this.findLacking(player, cost);
   }
 
-  // ---- giving
+  // ---- giving items to a player
 
   /** Gives items to a player, who may be offline. Returns them in the form that results and rewards use. */
   give(player: Player, goods: readonly ItemCount[], options: GivingOptions = {}): ItemDTO[] {
@@ -202,7 +202,7 @@ export class Goods {
     return ++guids(this.game).last;
   }
 
-  // ---- taking
+  // ---- taking items from a player
 
   /** Refuses the request if the player can't pay the price. `refusal` replaces the usual error code. */
   demand(player: Player, cost: readonly ItemCount[], refusal?: number): void {

@@ -32,7 +32,10 @@ export interface InstancePlan extends FieldRules {
   lasts?: boolean;
 }
 
-/** Place of new monsters: the cells of one of the map's groups by default. */
+/**
+ * Options for new monsters, with the cells where they appear. By default, these are the cells of one of the map's
+ * groups.
+ */
 interface MonsterPlace extends MonsterOptions {
   count?: number;
   cells?: readonly (readonly number[])[];
@@ -153,7 +156,7 @@ export class Instance {
     this.maps.flush(this.field);
   }
 
-  // ---- the fight
+  // ---- course of the fight
 
   private hasDied(unit: Unit, slayer: Unit): void {
     this.plan.died?.(this, unit, slayer);

@@ -72,7 +72,7 @@ export class Maps implements ServerFeature {
   private readonly presences = new Map<number, Presence>();
   private readonly fields = new Map<number, Battlefield>();
   private readonly instances = new Set<Instance>();
-  /** Battlefields that are updated in the current step. */
+  /** Battlefields to update now: those with online players, and all instances. */
   private readonly activeFields = new Set<Battlefield>();
   /** Actions that follow from a fight. They run after the clients have been notified of it. */
   private consequences: (() => void)[] = [];

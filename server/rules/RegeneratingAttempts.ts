@@ -7,7 +7,7 @@ interface Plan {
   name: string;
   /** Returns the saved data. `recoveryTime` is the time of the next regained attempt, or 0 if there is none. */
   record(player: Player): { times: number; recoveryTime: number };
-  /** Maximum number of attempts a player can have, and how many are regained per day. */
+  /** Returns the maximum number of attempts that a player can have. `aDay` returns how many are regained per day. */
   most(player: Player): number;
   aDay(): number;
 }
@@ -19,7 +19,7 @@ export class RegeneratingAttempts {
     private readonly plan: Plan,
   ) {}
 
-  /** Adds the attempts that are due, and returns the data for the client. */
+  /** Adds the attempts that have been regained since the last call, and returns the data for the client. */
   restore(player: Player) {
     const { plan } = this;
     const { tries, clock } = this.game;

@@ -6,7 +6,7 @@ import { UnlockRule } from '#tables/screens/UnlockRule';
 import type { CountedAction } from './ActionCounter';
 import type { Player } from './Player';
 
-/** For each unlock rule, the action that changes a player's progress, and the progress itself. */
+/** For each rule by which screens unlock, the action that changes a player's progress, and the progress itself. */
 const rules: Partial<Record<number, { deed: CountedAction; reached(player: Player): number }>> = {
   [UnlockRule.LEVEL]: { deed: 'reachedLevel', reached: ({ role }) => role.level },
   [UnlockRule.MAIN_TASK]: { deed: 'reachedTask', reached: taskOf },

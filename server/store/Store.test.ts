@@ -80,7 +80,7 @@ it('stops saving once another process has taken over its file', () => {
   store.putFirst(stored(1));
   store.write();
   const before = readFileSync(file, 'utf8');
-  // The other process found the claim expired, and has ended since.
+  // Simulates another process that has taken over the file and has ended since.
   rmSync(`${file}.lock`);
   store.putFirst(stored(2));
   store.write();

@@ -25,7 +25,7 @@ export interface StoredRole {
   skills?: Record<string, number>;
   /** Id of the field on which the hero was last. */
   mapId?: number;
-  /** Last day of the server that was processed for this role. */
+  /** Last server day whose beginning was processed for this role. */
   day?: number;
   records?: Records;
   /**

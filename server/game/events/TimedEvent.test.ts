@@ -18,7 +18,7 @@ const BOX = '10003';
 
 let reached: number[];
 
-/** Event on days 8 to 10 and then 11 to 14, the shortest possible runs. */
+/** Event on the days of the weekly race: days 8 to 11, 15 to 18, and so on. */
 const hunt = (game: Game): EventFeature => {
   const killed = sumOf('killed');
   const event = new TimedEvent(

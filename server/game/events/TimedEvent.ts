@@ -32,7 +32,7 @@ export interface Target {
   measure: Measure;
   goal: number;
   reward: readonly ItemCount[];
-  /** Number of days after the start of the run on which the target appears. Default: 0. */
+  /** Number of days from the start of the run until the target appears. Default: 0. */
   waits?: number;
 }
 
@@ -43,7 +43,9 @@ export interface Offer {
   limit: number;
 }
 
-/** Content of one run of an event. It depends only on the run, so that past runs can still be settled. */
+/**
+ * Content of one run of an event. It depends only on the run, so that the rewards of past runs can still be determined.
+ */
 export interface Plan {
   /** Name of the event in the mail at its end. */
   name: string;
@@ -70,7 +72,7 @@ export const saleRefusals = { UNKNOWN: 8401, OVER: 8402, SOLD_OUT: 8403, AHEAD: 
 /** Maximum number of targets and of offers in a run. Their ids start at this number times the run's first day. */
 const IDS = 100;
 
-/** Data of a player about the targets and offers of a run. */
+/** Data of a player for one run of an event: claimed targets, purchases, and a score. */
 interface Deals {
   claimed: number[];
   bought: Partial<Record<string, number>>;
@@ -126,9 +128,9 @@ interface Options {
  * bots, and saves what they have claimed and bought. At the end, it mails unclaimed rewards and the reward for the
  * player's place. Goods that are paid for with real money or with an action go through `handOver`.
  *
- * Clients request the event after each login and ten seconds after midnight. The client's feature enters in `eventData`
- * when its icon is shown. `src/events/frame/` contains the countdown, the order of rewards and the confirmation of
- * purchases.
+ * Clients request the event after each login and ten seconds after midnight. The client's feature adds a function to
+ * `eventData` that returns whether to show the event's icon. `src/events/frame/` contains the countdown, the order of
+ * rewards and the confirmation of purchases.
  */
 export class TimedEvent<P extends Plan = Plan> {
   private readonly plans = new Map<string, P>();
@@ -147,10 +149,11 @@ export class TimedEvent<P extends Plan = Plan> {
       game.actionCounter.listenToAll((player, deed) => this.tellReached(player, deed));
   }
 
-  // ---- runs
+  // ---- runs of the event
 
   /**
-   * Returns the run on a day, by default today's. Some events start for each player on the day of its role's creation.
+   * Returns the run that includes a day, which is today by default. Some events have separate runs for each player,
+   * which begin when the role is created.
    */
   findRun(player: Player, day = this.game.clock.day): Run | undefined {
     const { clock } = this.game;
@@ -204,7 +207,7 @@ export class TimedEvent<P extends Plan = Plan> {
     return known;
   }
 
-  // ---- targets
+  // ---- targets and their rewards
 
   /**
    * Returns the targets in the order of the plan: all, or only those that an action can change. Reached targets of a
@@ -270,7 +273,7 @@ export class TimedEvent<P extends Plan = Plan> {
     );
   }
 
-  // ---- offers
+  // ---- offers for sale
 
   offers(player: Player, run = this.findRun(player)) {
     if (!run) return [];
@@ -350,7 +353,7 @@ export class TimedEvent<P extends Plan = Plan> {
     if (run) this.deals(player, run).score += score;
   }
 
-  // ---- end of a run
+  // ---- remaining rewards at the end of a run
 
   /** Mails the remaining rewards of a run that ended with this day. Has to be called exactly once for each day. */
   settle(player: Player, day: number): void {

@@ -8,13 +8,16 @@ import { Chest } from '#tables/items/gifts';
 import type { EventFeature } from './TimedEvent';
 
 const settled = roleRecord('settledEvents', () => ({
-  /** First day whose events have not been settled yet. */
+  /** First day for which the remaining rewards of ended events have not been mailed yet. */
   day: 0,
   /** Last day whose announcements the player has received. */
   told: 0,
 }));
 
-/** Settles events that end at midnight, announces new ones, and provides the commands for the calendar. */
+/**
+ * Mails the remaining rewards of events that end at midnight, announces new events, and adds developer commands for the
+ * calendar.
+ */
 export const eventDays = (game: Game): ServerFeature => {
   const all = (): EventFeature[] =>
     game.features.filter((feature): feature is EventFeature => 'event' in feature);
@@ -50,7 +53,7 @@ export const eventDays = (game: Game): ServerFeature => {
   const tellNews = (player: Player): void => {
     const record = settled(player);
     const { day } = game.clock;
-    // New players see all events for the first time anyway.
+    // New players get no announcement, because they see all events for the first time anyway.
     if (record.told && record.told < day) announce(player, day);
     record.told = day;
   };

@@ -22,9 +22,9 @@ export interface GrowthRace extends Plan {
   race: NonNullable<Plan['race']>;
   /** Growth line that the race is about, such as gems. Its pictures have the same name. */
   line: GrowthName;
-  /** Name of the score. "{0}" stands for the value. */
+  /** Text for a player's score, with "{0}" in place of the number. */
   script: string;
-  /** Text of the targets. */
+  /** Text for each target, with "{0}" in place of the number. */
   instructions: string;
 }
 
@@ -100,7 +100,7 @@ export function growthRace(game: Game, name: GrowthName, { first, last }: Run): 
   };
 }
 
-// ---- messages
+// ---- descriptions of the race for clients
 
 type Races = TimedEvent<GrowthRace>;
 

@@ -10,7 +10,7 @@ export interface Race {
   measure: Measure;
   /** Score that a hero reaches in an hour of play. */
   anHour: number;
-  /** Lowest score with a place. By default, that of an hour of play. */
+  /** Lowest score that gets a place in the race. By default, the score of an hour of play. */
   minimum?: number;
   /** Rewards by place. `to` is the last place that gets the same reward. */
   places: readonly { to: number; reward: readonly ItemCount[] }[];

@@ -6,8 +6,8 @@ import { dayPrice } from '#tables/balance/sales';
 import type { ItemCount } from '#tables/columns';
 
 /**
- * Returns as much of a growth line's material as the given days of play yield at a level. If a line has several
- * materials, such as gems for each equipment slot, the level determines which one, unless `luck` is given.
+ * Returns the material for a growth line that players of a level earn in the given number of days. If there are several
+ * materials, such as gems for each equipment slot, the level chooses one, or else `luck` from 0 to 1.
  */
 export function suppliesOf(
   name: GrowthName,
@@ -19,6 +19,8 @@ export function suppliesOf(
   return [pieceOf(line, level, luck), Math.max(1, Math.round(days * line.supply(level)))];
 }
 
-/** Returns the price of some days of supplies in an event. `tenths` is the reduced price in tenths of the full one. */
+/**
+ * Returns the price in an event for the material of some days. `tenths` is the reduced price in tenths of the full one.
+ */
 export const reducedPrice = (days: number, tenths = 10): number =>
   Math.max(1, Math.round((dayPrice * days * tenths) / 10));

@@ -29,7 +29,7 @@ export interface Meal {
   price: ItemCount;
   /** Experience of an ordinary meal. */
   experience: number;
-  /** Whether to buy missing food. */
+  /** Whether to buy food with money if the player doesn't have enough. */
   isAuto: boolean;
   deed: CountedAction;
   /** Returns the experience needed for the next level, or undefined at the highest. */

@@ -7,9 +7,9 @@ import { takeStep } from './raising';
 
 interface Pills {
   kind: number;
-  /** Number of pills taken before, by kind. */
+  /** Number of pills that the player has already taken, by kind of pill. */
   eaten: Partial<Record<number, number>>;
-  /** Maximum number of this kind. */
+  /** Maximum number of pills of this kind that a player can take. */
   most: number;
   /** Price of one pill. */
   price: ItemCount;

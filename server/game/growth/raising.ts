@@ -9,7 +9,7 @@ export interface Step {
   /** Price as in table rows: "10002:5", an item with its count, or a list of these. Empty if the step is free. */
   price: string | ItemCount | readonly ItemCount[];
   deed: CountedAction;
-  /** Id of what is upgraded. */
+  /** Id of the upgraded item, skill or slot, by which `ActionCounter` counts the upgrade. */
   key: string | number;
   /** Error code for a missing price, if it differs from the usual one. */
   refusal?: number;
@@ -26,7 +26,7 @@ export function takeStep(game: Game, player: Player, step: Step): void {
 /**
  * Takes as many upgrade steps as the player can pay for. Refuses if the price of the first one is missing. Changes of
  * the bag are sent before the reply, because clients that continue automatically check the bag. The hero's new strength
- * is sent after it.
+ * is sent after the reply.
  */
 export function takeSteps(game: Game, player: Player, next: () => Step | undefined): void {
   const { goods, actionCounter, strength } = game;

@@ -30,11 +30,17 @@ const STAGES_PER_ITEM = 10;
 const FIRST_CHOICES = 2;
 /** Below this stage, many bots have no pet yet. */
 const BEGINNER_STAGES = 6;
-/** Number of consecutive bots with the same item of a kind. They differ, so that few bots have all items in common. */
+/**
+ * Number of consecutive bots with the same item, by kind of item. The numbers differ, so that few bots have all items
+ * in common.
+ */
 const Run = { ROBE: 3, WEAPON: 5, MOUNT: 4, PET: 4, TREASURE: 5, SPIRIT: 7 } as const;
 /** Chance that a bot switches to another mount and spirit pet. */
 const SWITCH_CHANCE_PER_MINUTE = 1 / 30;
-/** Range of the random choice. Any number above that of the mounts and spirit pets will do. */
+/**
+ * Random numbers below this one choose a bot's mount and spirit pet. It only has to be larger than the number of
+ * either.
+ */
 const MAX_CHOICE = 1000;
 
 const profile = roleRecord('habits', () => ({
@@ -184,7 +190,7 @@ function choose(
   return owned[Math.floor(choice / run) % owned.length]?.id ?? 0;
 }
 
-/** Returns the number of items that a bot owns of a growth line. */
+/** Returns the number of items that a bot at this stage owns for a growth line, such as the number of its mounts. */
 const ownedOf = ({ opens }: GrowthLine, stage: number): number =>
   1 + (stage - opens) / STAGES_PER_ITEM;
 

@@ -27,7 +27,10 @@ const Refusal = { CLOSED: 8501, NO_DIE: 8502, AT_END: 8503, AT_START: 8504, POOR
 const RESET_COST = 50;
 const DICE_A_DAY = 8;
 
-/** Special squares. None leads to another one, because a throw allows only one move. */
+/**
+ * Squares that move the token once more, by number. None leads to another one of them, because only one such move is
+ * allowed per throw.
+ */
 const moves: Readonly<Partial<Record<number, ItemCount>>> = {
   4: [BoardMove.FORWARD, 3],
   8: [BoardMove.BACK, 3],

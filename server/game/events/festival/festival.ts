@@ -24,7 +24,7 @@ import { dayRewards, festivalPlan, raceFor } from './festivalPlan';
 const Refusal = { OVER: 5051, SOLD_OUT: 6202, NO_TRIES: 2611 } as const;
 const Ranks = { TOTAL: 0, DAY: 1 } as const;
 const TRY = 'festivalBoss';
-/** Extra time before the server ends a fight. The client's own countdown starts later. */
+/** Extra time before the server ends a fight, because the client's own countdown starts later than the server's. */
 const GRACE_MS = 20_000;
 /** Folder of the festival's pictures. */
 const UI = '20201022';
@@ -52,7 +52,7 @@ export const festival = (game: Game): EventFeature => {
     dayEnded: payPlaceOfDay,
   });
 
-  /** Returns the current run, or on the day after its end the last one, which can still be viewed. */
+  /** Returns the run that the screen shows: the current one, or on the day after its end still the last one. */
   const shown = (player: Player) => event.findRun(player) ?? event.findRun(player, clock.day - 1);
   const dayOf = ({ last }: Run) => Math.min(clock.day, last);
 
@@ -172,7 +172,10 @@ export const festival = (game: Game): EventFeature => {
     });
   }
 
-  /** Returns whether the event ends within a minute. Clients also end their fights then, unless they sleep. */
+  /**
+   * Returns whether the event ends within a minute. Clients also end their fights then, except on phones that are
+   * asleep.
+   */
   const isLastMinute = (player: Player) => clock.now + MINUTE >= event.endTime(player);
   clock.daily('23:59', () => {
     for (const player of [...running.keys()]) if (isLastMinute(player)) settle(player);

@@ -13,7 +13,7 @@ const Refusal = { VIP: 8653, PAID_ONLY: 3605, BOUGHT: 5902, OPEN: 5052, CLAIMED:
 
 const funds = roleRecord('funds', () => ({
   bought: [] as number[],
-  /** Ids of the rows whose rewards have been claimed. */
+  /** Ids of the fund rewards that the player has claimed. */
   claimed: [] as number[],
 }));
 

@@ -17,7 +17,7 @@ const NO_SPIN = 2611;
 const toppedUp = sumOf('toppedUp');
 
 const spins = roleRecord('wheel', () => ({
-  /** First day of the run to which the other fields belong. */
+  /** First day of the event's run in which the numbers of spins below were counted. */
   run: 0,
   used: 0,
   /** Spins added by developer commands. */

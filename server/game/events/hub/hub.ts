@@ -22,7 +22,7 @@ export const hub = (game: Game): EventFeature => {
     leftOver: (player, run) =>
       event.plan(run).tabs.includes(WHEEL) ? wheel.drawRest(player, run) : [],
   });
-  /** Ids of the possible exchanges that each client has been notified of. */
+  /** Ids of the exchanges that the player could afford when the client was last notified. */
   const told = new WeakMap<Player, ReadonlySet<string>>();
 
   const hasTab = (player: Player, tab: string): boolean => {

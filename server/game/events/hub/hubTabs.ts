@@ -16,7 +16,7 @@ export const WHEEL = '5';
 export const EXCHANGE = '49';
 
 interface GoalTab {
-  /** Name of the target. "{0}" stands for the number. */
+  /** Name of a target, with "{0}" in place of the number to reach. */
   name: string;
   rule: string;
   measure: Measure;
@@ -76,7 +76,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
   },
 };
 
-/** Ids of the tabs in each run of the event. After the last line, the first one is used again. */
+/** Ids of the tabs, in a row for each run of the event. After the last row, the first one is used again. */
 const rounds: readonly (readonly string[])[] = [
   ['3', '1', EXCHANGE],
   ['4', '2', WHEEL, EXCHANGE],
@@ -104,7 +104,7 @@ export function hubPlan(run: Run): HubPlan {
   const round = runIndex(run);
   const level = levelOfDay(run.first);
   const days = run.last - run.first + 1;
-  /** Returns material for one growth line. Neighbouring tabs get different lines. */
+  /** Returns material for a growth line. Neighbouring tabs give material for different lines. */
   const some = (place: number, share: number) =>
     suppliesOf(openingWeek[(run.first - 1 + place) % openingWeek.length]!, level, share);
   const tabs = rounds[round % rounds.length]!;

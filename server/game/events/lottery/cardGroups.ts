@@ -4,7 +4,7 @@ import { PoolShare } from '#tables/event/PoolShare';
 
 interface Slot {
   goods: ItemCount;
-  /** Chance in percent. */
+  /** Chance of this prize in percent. */
   weight: number;
 }
 
@@ -21,7 +21,7 @@ interface Group {
 /** Price of a single draw in 元宝. */
 export const COST = 20;
 const COST_OF_TEN = 190;
-/** Group whose payments fill the prize pool, and whose prizes include shares of this pool. */
+/** Id of the cards whose payments fill the prize pool, and whose prizes include shares of this pool. */
 export const POOL_GROUP = '1';
 
 const slot = (weight: number, id: string, count = 1): Slot => ({ goods: [id, count], weight });

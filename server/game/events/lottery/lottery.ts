@@ -31,7 +31,7 @@ const NEIGHBOUR_DRAWS_MS = 20_000;
 
 const lotteryRecord = worldRecord('lottery', () => ({
   pool: FIRST_POOL,
-  /** Texts about the latest wins, by group of cards. */
+  /** Announcements of the latest wins, by the id in `cardGroups` of the cards that won. */
   history: {} as Record<string, string[]>,
 }));
 
@@ -49,7 +49,7 @@ export const lottery = (game: Game): EventFeature => {
     for (const player of players.online) if (event.findRun(player)) player.push(cmd, message);
   };
 
-  /** Makes one draw. Returns the slot and the prize. */
+  /** Scratches one card. Returns the prize, and its number among the prizes of these cards. */
   const draw = (player: Player, id: string, price: number) => {
     const { slots } = cardGroups[id]!;
     const won = drawFrom(slots, random());

@@ -36,7 +36,7 @@ export const openingWeek = (game: Game): EventFeature => {
     },
   );
 
-  /** Returns the run of a day, counted from 1. */
+  /** Returns the event's run on a day, counted from 1. Refuses requests for days that have not begun yet. */
   const runOn = (player: Player, day: number): Run => {
     const run = day <= game.clock.day ? event.findRun(player, day) : undefined;
     return run ?? refuse(claimRefusals.precise.AHEAD);

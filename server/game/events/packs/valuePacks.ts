@@ -14,7 +14,7 @@ import { describePacks, type PackEvent, packSeller, paidOnly } from './packs';
 interface Contents {
   name: string;
   supplies: Partial<Record<GrowthName, number>>;
-  /** Returns the most attractive item of the pack, by the number of the run. */
+  /** Returns the most attractive item of the pack, which changes with each run of the event. */
   treat?(run: number): ItemCount;
 }
 

@@ -69,7 +69,8 @@ function deliver(game: Game, player: Player, order: Order): void {
   if (isFirst) game.goods.give(player, firstGifts(game, isTopUp ? rmb : 0));
   addVipExperience(game, player, rmb);
   game.actionCounter.report(player, 'toppedUp', rmb, rmb);
-  // Sent before 1652: the client shows the bonus of the first top-up only until it knows that the player has paid.
+  // Sent before message 1652, because the client shows the bonus of the first top-up only until it knows that the
+  // player has paid.
   if (isTopUp) player.push(1654, { roleId: player.id, rmb, yb: DIAMONDS_PER_YUAN * rmb });
   if (isFirst) player.push(1652, { chargeState: 1 });
 }
@@ -122,7 +123,8 @@ export const purchases = (game: Game): ServerFeature => {
 
     deliver(player, tier, order) {
       const [rmb] = tables.FirstCharge[OFFER]!.rebate[tier - 1]!;
-      // An order from before the first payment no longer brings the gifts of the offer, but the bonus of a usual top-up.
+      // If the player has paid for something else since this order, the gifts for the first payment are already given.
+      // The order then counts as a usual top-up, with the bonus of that.
       const usual = Object.values(tables.Charge).find((row) => row!.rmb === rmb);
       if (book(player).hasPaid && usual) return topUp.deliver(player, usual.id, order);
       goods.give(player, [[Currency.DIAMOND, DIAMONDS_PER_YUAN * rmb]]);

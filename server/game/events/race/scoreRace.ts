@@ -78,8 +78,8 @@ const kinds: readonly Kind[] = [
 ];
 const RACES_A_WEEK = 3;
 /**
- * Returns the kind of race on a day. Each week continues where the last one ended, because there are more kinds than
- * days with a race.
+ * Returns the kind of race on a day. Each week continues the list where the last week ended, because there are more
+ * kinds than races in a week.
  */
 const kindOf = (day: number): Kind =>
   kinds[(day - 1 + RACES_A_WEEK * Math.floor((day - 1) / 7)) % kinds.length]!;

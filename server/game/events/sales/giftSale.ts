@@ -75,7 +75,7 @@ function planOf(run: Run): GiftPlan {
     const line = openingWeek[(runIndex(run) + place) % openingWeek.length]!;
     return gift(tab, suppliesOf(line, level, days), reducedPrice(days), tenths);
   };
-  // Sales begin with the second treasure, because most players already own the first one.
+  // The first sale offers the second magic treasure, because most players already own the first one.
   const sale = 1 + Math.floor(runIndex(run) / 2);
   const star = grandTreasures[sale % grandTreasures.length]!;
   return {

@@ -14,7 +14,10 @@ export const sevenDayGoals: readonly (readonly Goal[])[] = [
   [['multiBoss', 8], ['star', 24], ['dungeon', 50], ['smelt', 1200], ['skills', 125], ['strengthen', 150], ['level', 63], ['climb', 155]],
 ];
 
-/** Goals that half an hour of play per day reaches. They can be repeated each week, even after the last stage. */
+/**
+ * Goals that a player reaches by playing half an hour a day. They can be repeated each week, even when the player has
+ * cleared all stages.
+ */
 const paces: readonly Goal[] = [
   ['dungeon', 3],
   ['kill', 300],

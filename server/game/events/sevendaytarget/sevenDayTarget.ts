@@ -27,7 +27,7 @@ import { type Goal, goalsOfWeek, sevenDayGoals } from './sevenDayGoals';
 interface Box {
   id: number;
   score: number;
-  /** Contents. The first item is shown above the bar of points. */
+  /** Contents of the box. The first item is shown above the bar of points. */
   item: readonly ItemCount[];
 }
 
@@ -87,7 +87,7 @@ function contentsOf(game: Game, { first, last }: Run) {
 }
 
 const opened = roleRecord('sevenDayBoxes', () => ({
-  /** First day of the run to which the boxes belong. */
+  /** First day of the run in which the player opened the boxes. */
   run: 0,
   ids: [] as number[],
 }));

@@ -7,7 +7,7 @@ import { claimRefusals } from '../TimedEvent';
 const { OVER, OPEN, CLAIMED } = claimRefusals.brief;
 
 const logins = roleRecord('logins', () => ({
-  /** Number of days with a login, and the last of them. */
+  /** Number of days on which the player has logged in, and the last of these days. */
   days: 0,
   lastDay: 0,
   /** Indexes of the claimed presents, counted from 0. */

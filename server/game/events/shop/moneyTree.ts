@@ -9,7 +9,7 @@ import { stepPrice } from '#tables/stepPrice';
 const Refusal = { NO_SHAKES: 4801, COOLING: 4802, NO_DIAMONDS: 4803 } as const;
 const SHAKE = 'moneyTree';
 
-/** Time of the last free shake. */
+/** Time when the player last shook the money tree for free. */
 const tree = roleRecord('moneyTree', () => ({ lastShake: 0 }));
 
 export const moneyTree = ({ clock, goods, random, tables, tries }: Game): ServerFeature => {
@@ -35,7 +35,7 @@ export const moneyTree = ({ clock, goods, random, tables, tries }: Game): Server
         const record = tree(player);
         const count = tries.used(player, SHAKE) + 1;
         if (count > buyNumber) refuse(Refusal.NO_SHAKES);
-        // The free shake may have become available while the player confirmed the price.
+        // Checked again here, because the free shake may have become available while the player confirmed the price.
         const isFree = record.lastShake + SECOND * cd <= clock.now;
         if (!isFree && !useYuanbao) refuse(Refusal.COOLING);
         if (isFree) record.lastShake = clock.now;

@@ -48,7 +48,7 @@ export const shop = (game: Game): ServerFeature => {
   const byShop = groupBy(Object.values(tables.MallGoods) as MallGoodsCfg[], (row) => row.shopType);
   const mystery = tables.Mall[ShopId.MYSTERY]!;
 
-  // ---- numbers of purchases
+  // ---- numbers of purchases by each player
 
   const boughtOf = (player: Player, { id, limitType }: MallGoodsCfg): number =>
     limitType === LimitType.LIFETIME
@@ -121,7 +121,7 @@ export const shop = (game: Game): ServerFeature => {
     if (player.session) player.push(1601, describe(player));
   });
 
-  // ---- buying
+  // ---- purchases in the shops
 
   /** Refuses goods that the player can't buy for other reasons than the price. */
   function demandOffer(player: Player, row: MallGoodsCfg, count: number): void {

@@ -7,7 +7,7 @@ import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
 import { describeGoods, type EventFeature, type Measure, TimedEvent } from '../TimedEvent';
 
-/** Tiers by daily payment, each with the companion that its screen shows. */
+/** Tiers of rewards by the daily payment in yuan, each with the companion that the screen shows. */
 const tiers = [
   { yuan: 6, figure: 'pet_02', chests: 1 },
   { yuan: 30, figure: 'pet_04', chests: 3 },

@@ -22,7 +22,7 @@ export const singleTopUps = (game: Game): EventFeature => {
       ],
     })),
   }));
-  /** Makes the client request the list again. */
+  /** Makes the client request the event's targets again. */
   const tellNews = (player: Player) => player.push(2962, { id: '', stat: 0 });
   game.actionCounter.listen('toppedUp', tellNews);
 

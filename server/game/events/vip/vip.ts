@@ -53,7 +53,7 @@ export const vip = (game: Game): ServerFeature => ({
   },
 
   /**
-   * Sets the VIP level below the highest one. At the highest level, equipment that doesn't fit into the bag is smelted.
+   * Sets the second-highest VIP level, because at the highest one, equipment that doesn't fit into the bag is smelted.
    */
   rich(player) {
     raise(player, game.index(VIPDB).vipList.at(-2)!);

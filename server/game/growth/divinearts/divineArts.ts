@@ -54,7 +54,7 @@ export const divineArts = (game: Game): ServerFeature => {
       },
     },
 
-    /** Completes the first level of one art, and nearly that of another. */
+    /** Gives the player all books of the first art at level 2, and all but one of the second art. */
     rich(player) {
       for (const book of ['11', '12', '13', '14', '21', '22', '23']) read(player)[book] ??= 2;
       player.push(2741, describe(player));

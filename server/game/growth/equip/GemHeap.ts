@@ -56,7 +56,7 @@ export class GemHeap {
     const levelOf = (id: string) => this.rowOf(id).level;
     const ids = [...this.counts.keys()].sort((one, other) => levelOf(one) - levelOf(other));
     for (const id of ids) {
-      // Merged gems may be merged again.
+      // The merged gems may be enough to merge again, so the loop continues with the next level.
       for (let each: string | undefined = id; each; each = this.nextOf(each)) {
         const next = this.nextOf(each);
         const merged = Math.floor((this.counts.get(each) ?? 0) / GEMS_MERGED);

@@ -11,7 +11,7 @@ import { takeStep } from '../raising';
 
 const Refusal = { HIGHEST_LEVEL: 5401, MATERIAL: 5402 } as const;
 
-/** Level of each of the five lights, by type of light. */
+/** Level of each of the five lights of the holy body, by number of the light. */
 const levels = roleRecord(
   'holyBody',
   () => ({}) as Partial<Record<number, number>>,

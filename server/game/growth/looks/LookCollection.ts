@@ -27,7 +27,7 @@ interface Pills {
   readonly limit: readonly Pair[];
 }
 
-/** Numbers by look id. */
+/** Levels or numbers of pills, by look id. */
 type Numbers = Partial<Record<number, number>>;
 
 /** Outfits, weapon skins or magic treasures that players own, advance and feed pills. Shared by all kinds of looks. */

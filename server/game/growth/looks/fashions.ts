@@ -72,7 +72,7 @@ export const fashions = (game: Game): ServerFeature => {
         const level = looks.levelOf(player, fashionId);
         wear(player, type, fashionId, level);
         const worn = { type, curFashionId: fashionId, curFashionLevel: level };
-        // Sent before the reply, because it also tells the hero's own client the level.
+        // Sent before the reply, because it contains the level that the hero's own client shows when the reply arrives.
         game.maps.tellAround(player, 1873, { roleId: player.id, ...worn });
         return { ...ok, ...worn };
       },

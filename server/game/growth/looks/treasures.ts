@@ -42,8 +42,8 @@ export const treasures = (game: Game): ServerFeature => {
   }
 
   /**
-   * Shows the worn treasure to all players. Sent after the reply, because the hero's own client shows the level that it
-   * knew before.
+   * Shows the worn treasure to all players. Sent after the reply, because the hero's own client ignores the level in
+   * this message and shows the one that it knows from the reply.
    */
   function showWorn(player: Player): void {
     const [fabaoId = 0, curFabaoLevel = 0] = player.role.fabao ?? [];

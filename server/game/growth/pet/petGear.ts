@@ -22,7 +22,7 @@ export const wornPetGear = (game: Game, player: Player): PetEquipmentCfg[] =>
     return tier ? [pieceOf(game, slot, tier)] : [];
   });
 
-/** Gear of pets. Higher pieces are merged from lower ones. */
+/** Gear of pets. Several pieces of one tier are merged into a piece of the next tier. */
 export const petGear = (game: Game): ServerFeature => {
   const { goods, strength } = game;
   const { maxPetEquipLevel: highestTier } = game.index(GoodsConfigParse);

@@ -19,7 +19,7 @@ export const petGrowth = roleRecord(
   ({ stored: { petId } }) => ({
     level: 1,
     exp: 0,
-    /** Advance level of each look that the player owns, by look id. */
+    /** Level of each appearance of the pet that the player owns, by appearance id. */
     looks: (petId ? { [petId]: 1 } : {}) as Partial<Record<number, number>>,
     /** Tier of the gear that the pet wears, by slot. */
     gear: {} as Partial<Record<number, number>>,

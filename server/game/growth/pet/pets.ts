@@ -26,7 +26,7 @@ export const pets = (game: Game): ServerFeature => {
   maps.realm.petOf = ({ role }) => describePet(game, game.players.get(role.id)!);
 
   strength.add((player) => {
-    // The strength of bots depends only on their level.
+    // Bots gain nothing from their pets, because the strength of bots depends only on their level.
     if (!player.stored.petId || player.isBot) return [];
     const { level, looks } = petGrowth(player);
     const { energy: _, ...gains } = petAttributes(game.index(RoleDB), {

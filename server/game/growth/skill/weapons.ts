@@ -17,13 +17,13 @@ const Refusal = {
 } as const;
 
 const progress = roleRecord('weapons', () => ({
-  /** Ids of the unlocked clues. */
+  /** Ids of the unlocked clues. All clues of a weapon are needed to activate it. */
   clues: [] as number[],
   /** Level of each active weapon, by weapon id. */
   levels: {} as Partial<Record<number, number>>,
 }));
 
-/** Divine weapons. Clues are unlocked one by one; then the weapon can be upgraded. */
+/** Divine weapons. Players unlock all clues of a weapon one by one, then activate it and raise its level. */
 export const weapons = (game: Game): ServerFeature => {
   const { tables } = game;
   const groups = Object.values(game.index(SkillDB).cluesTypeList) as SupremeGroupCfg[];
@@ -93,7 +93,7 @@ export const weapons = (game: Game): ServerFeature => {
         Object.assign(progress(player), level > 0 ? { clues: all } : { clues: [], levels: {} });
         player.push(2621, infoOf(player));
       },
-      /** Sets the level of a weapon, and unlocks its clues. */
+      /** Sets the level of all weapons, and unlocks their clues. */
       weapon(player, level) {
         const { clues, levels } = progress(player);
         for (const { supremeID, levelDic, clues: own } of groups) {

@@ -9,7 +9,7 @@ type Numbers = Partial<Record<number, number>>;
 
 const FIRST = 1;
 
-/** Progress of a player's spirit pets. `spiritPetId` of the role is the kind that the hero shows. */
+/** Progress of a player's spirit pets. `spiritPetId` of the role is the one that accompanies the hero. */
 export const spiritGrowth = roleRecord(
   'spiritPets',
   () => ({
@@ -18,7 +18,7 @@ export const spiritGrowth = roleRecord(
     /** Stage of each spirit pet that the player owns, by id. */
     stages: {} as Numbers,
     pills: {} as Numbers,
-    /** Level of each group of spirit pets, by group id. */
+    /** Level of the bonus for each group of spirit pets, by group id. */
     fates: {} as Numbers,
   }),
   ({ stages, fates }, player) => {

@@ -159,8 +159,8 @@ export const encounters = (game: Game): ServerFeature => {
 };
 
 /**
- * Returns the stage whose boss is the enemy of a hero of this level. The last boss of a region is much stronger than the
- * one before, so that one replaces it.
+ * Returns the stage whose boss is the enemy of a hero of this level. The last boss of a region is skipped, because it
+ * is much stronger than the one before.
  */
 export function stageOfEnemy(level: number): number {
   const stage = Math.max(1, Math.ceil(stageOfLevel(level)) - 1);

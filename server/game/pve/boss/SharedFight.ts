@@ -129,7 +129,7 @@ export class SharedFight {
     return heroes.map((hero) => this.instance.playerOf(hero));
   }
 
-  // ---- damage
+  // ---- damage to the boss
 
   private count(player: Player, damage: number): void {
     this.damages.set(player, (this.damages.get(player) ?? 0) + damage);
@@ -172,7 +172,7 @@ export class SharedFight {
     return [...camps].sort(([, one], [, other]) => other - one);
   }
 
-  // ---- death and revival
+  // ---- death and revival of heroes
 
   private hasDied(player: Player, hero: Hero): void {
     if (this.owner === player) this.passOn();

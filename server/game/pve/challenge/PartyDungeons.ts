@@ -52,7 +52,7 @@ export class PartyDungeons {
     2106: (player) => this.fights.get(player)?.describeDamages() ?? {},
   };
 
-  // ---- attempts
+  // ---- daily attempts
 
   private describeDefense(player: Player) {
     return { letfTimes: this.game.tables.Guard[1]!.max - this.game.tries.used(player, DEFENSE) };
@@ -82,7 +82,7 @@ export class PartyDungeons {
     if (refusal) refuse(refusal, dungeon);
   }
 
-  // ---- the fights
+  // ---- fights of parties
 
   /** Starts the fight of a party after the clients have been notified. */
   start({ dungeon, members, persons }: Party): void {

@@ -44,7 +44,7 @@ export class PartyList {
     return party;
   }
 
-  // ---- joining and leaving
+  // ---- joining and leaving a party
 
   /** Adds a player to a party, unless it has started or is full by now. */
   join(party: Party, player: Player): void {

@@ -20,7 +20,7 @@ const SHOWN = 50;
 const FIRST_LEVEL = 20;
 
 const best = roleRecord('formation', () => ({ score: 0 }));
-/** First day whose ranking has not been paid yet. */
+/** First day for whose ranking no rewards have been mailed yet. */
 const ranks = worldRecord('formation', ({ clock }) => ({ day: clock.day }));
 
 interface Run {
@@ -43,7 +43,7 @@ export const formation = (game: Game): ServerFeature => {
   const runs = new Map<Player, Run>();
   ranks(game);
 
-  // ---- ranking
+  // ---- ranking by the best run of the day
 
   const rank = () => rankPlayers(game, formationScore);
 
@@ -108,7 +108,10 @@ export const formation = (game: Game): ServerFeature => {
     }
   }
 
-  /** Ends the run when the hero has died. The client itself reports a defeat in the first wave. */
+  /**
+   * Ends the run when the hero has died. After a death in the first wave, the client shows the defeat without a
+   * message.
+   */
   function heroDied(player: Player): void {
     const run = runs.get(player)!;
     if (run.wave > 1) settle(player);

@@ -14,7 +14,7 @@ import { Gift } from '#tables/items/gifts';
 
 const SHORTEST_ABSENCE = 5 * MINUTE;
 const LONGEST_PAID = DAY;
-/** Ids of two numbers in the report: gear in the bag, and stones from smelted gear. */
+/** Ids of two numbers in the report to the client: gear put into the bag, and stones from smelted gear. */
 const Count = { GEAR: '1', OTHERS: '4' } as const;
 
 const presence = roleRecord('presence', () => ({ lastSeen: 0 }));

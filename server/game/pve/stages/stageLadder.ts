@@ -10,7 +10,7 @@ export const stageProgress = roleRecord(
   'stages',
   () => ({
     next: 1,
-    /** Cleared monster waves before the next stage, and kills in the current wave. */
+    /** Number of cleared waves of monsters that come before the next stage, and number of kills in the current wave. */
     waves: 0,
     fallen: 0,
     /** Whether the last stage has been won. */

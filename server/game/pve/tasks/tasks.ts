@@ -16,7 +16,10 @@ const journal = roleRecord(
     id: nearestId('MainTask', 0),
     state: MainTaskState.WAITING as number,
     count: 0,
-    /** Count of the action before the task was accepted. */
+    /**
+     * Number of times that the player had performed the task's action before accepting the task. They don't count for
+     * it.
+     */
     before: 0,
   }),
   (task) => {

@@ -11,11 +11,11 @@ import { TowerFloors, towerProgress } from './TowerFloors';
 
 const NOT_NEXT = 1012;
 
-/** Monster groups of the map at the two ends of a fork: left and right. */
+/** Numbers of the map's monster groups on the two roads of a fork: left and right. */
 const roads = [1, 2];
 /** Gathering points that may appear on a road, by id: coins, or the weapons of the monsters. */
 const Find = { COINS: 1, ARMS: 2 } as const;
-/** Strength of monsters whose weapons the hero has found, relative to others. */
+/** Hit points of monsters whose weapons the hero has found, as a share of the usual ones. */
 const WEAKENED = 0.5;
 
 /** Tower with a hundred floors. On some of them the road forks. */

@@ -10,8 +10,8 @@ const PLACES = 1000;
 /** Ids of generated opponents start here. Ids of players are far larger, those of other units smaller. */
 const FIRST_STRANGER = 500_000_000;
 /**
- * Generated opponents have levels as if they had played: the last one for these days, the first one for this share of
- * the time since the server's opening.
+ * Levels of generated opponents, as days of play: `LEAST_DAYS` for the weakest one. For the strongest one, `MOST_SHARE`
+ * of the days that bots have played.
  */
 const LEAST_DAYS = 0.015;
 const MOST_SHARE = 0.7;

@@ -60,7 +60,7 @@ export const arena = (game: Game): ServerFeature => {
   const shown = new Map<Player, readonly Player[]>();
   const fights = new Map<Player, PlayerFight>();
 
-  // ---- messages
+  // ---- data of the arena for clients
 
   const rivalsOf = (player: Player): readonly Player[] => {
     const rivals = shown.get(player) ?? ladder.rivalsOf(player);
@@ -119,7 +119,7 @@ export const arena = (game: Game): ServerFeature => {
     }
   });
 
-  // ---- fights
+  // ---- fights and their rewards
 
   function finish(player: Player, isWin: boolean, rival: Player): void {
     if (isWin) {

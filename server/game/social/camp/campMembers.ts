@@ -21,7 +21,7 @@ export const membership = roleRecord('camp', () => ({
   /** Points for actions in favour of the camp since the last election. */
   prestige: 0,
   worshipped: 0,
-  /** Ids of the claimed rewards for contributions. */
+  /** Ids of the rewards for contributions that the player has claimed. */
   rewards: [] as number[],
 }));
 
@@ -32,7 +32,7 @@ const terms = worldRecord('camps', () => ({
   chosenAt: 0,
 }));
 
-// ---- members
+// ---- members of a camp
 
 /** Returns all members of a camp, online or not. */
 export const membersOf = ({ players }: Game, camp: string): Player[] =>
@@ -99,7 +99,7 @@ export const describeMembers = (game: Game, camp: string): TribeMemberDTO[] =>
     .map((member) => describeMember(game, member))
     .sort((one, other) => one.position! - other.position! || byPrestige(one, other));
 
-// ---- offices
+// ---- offices in a camp
 
 export const headOf = (game: Game, camp: string): Player | undefined =>
   membersOf(game, camp).find((member) => membership(member).office === Office.HEAD);

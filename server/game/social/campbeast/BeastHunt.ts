@@ -19,7 +19,7 @@ const STRONGEST = 1000;
 /** Fight of a camp against its beast. */
 export class BeastHunt {
   readonly fight: SharedFight;
-  /** Attack bonuses bought for the whole camp, and by each player for itself. */
+  /** Number of attack bonuses that were bought for the whole camp, and by each player for itself. */
   whole = 0;
   readonly own = new Map<Player, number>();
 

@@ -17,7 +17,7 @@ const Refusal = { NOT_THERE: 3040, OVER: 3041, TOO_EARLY: 3042, NO_MORE: 3032 } 
 /** Time after the end for which players without a responding client stay on the map. */
 const REST_MS = 15_000;
 
-/** Camps whose beast has died on the stated day. Each beast can be killed once a day. */
+/** Camps that have killed their beast on `day`. Each beast can be killed once a day. */
 const victories = worldRecord('campBeast', () => ({ day: 0, camps: [] as string[] }));
 
 /** Camp beast, which the members of each camp fight together every evening. */

@@ -24,7 +24,7 @@ const Refusal = {
   DEAD: 3041,
 } as const;
 const TRY = 'campDungeon';
-/** Extra time before the server ends a fight. The client's own countdown starts later. */
+/** Extra time before the server ends a fight, because the client's own countdown starts later than the server's. */
 const GRACE_MS = 20_000;
 const SUNDAY = 0;
 const MOST_RANKS = 50;

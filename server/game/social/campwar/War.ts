@@ -30,7 +30,7 @@ const NEXT_POINT_MS = 10_000;
 /** Minimum distance between two gathering points and around the boss, in cells. */
 const MIN_DISTANCE = { columns: 3, rows: 5 } as const;
 
-/** Progress of a camp. */
+/** Progress of a camp in the war. */
 interface Camp {
   score: number;
   gathered: number;
@@ -130,7 +130,7 @@ export class War {
     this.instance.close();
   }
 
-  // ---- scores
+  // ---- scores of camps and players
 
   private bonusOf(camp: string): number {
     const buff = this.game.tables.Buff[this.row.buffId];
@@ -188,7 +188,7 @@ export class War {
       .map(([player]) => player);
   }
 
-  // ---- death and revival
+  // ---- death and revival of heroes
 
   private hasDied(unit: Unit, { driver }: Unit): void {
     if (!(unit instanceof Hero)) return;

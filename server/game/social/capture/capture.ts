@@ -34,7 +34,9 @@ const Setting = { MOST: 73, PRICES: 75, SWEEP_VIP: 76, A_DAY: 133 } as const;
 const MAP = 3803;
 const PLACE = '神纹争夺';
 const BOUGHT = 'energyBought';
-/** Energy per purchase, and maximum energy for a series of attacks without a fight. */
+/**
+ * Energy that one purchase gives. Also the most that a player can use for a series of attacks without a visible fight.
+ */
 const PACK = 5;
 /** Reward for a victory without another prize, in multiples of the coins that a monster of the hero's level drops. */
 const CONSOLATION = 10;
@@ -75,7 +77,7 @@ export const capture = (game: Game): ServerFeature => {
     if (energy.restore(player).times < amount) refuse(Refusal.NO_ENERGY);
   };
 
-  // ---- fragments
+  // ---- rune fragments
 
   const isFragment = (id: string): boolean => goods.getRow(id)?.type === UseKind.RUNE_FRAGMENT;
   const fragmentsOf = (player: Player): string[] =>

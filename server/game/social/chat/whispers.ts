@@ -5,16 +5,16 @@ import { ok } from '#server/rules/refuse';
 import { doneBy } from '../marriage/couples';
 import { Channel, write } from './saying';
 
-/** The last private line that a player has written, if any. */
+/** The last private chat message that a player has written, if any. */
 const lastWhisper = roleRecord('lastWhisper', () => ({ lines: [] as ChatDTO[] }));
 
-/** Private lines that may not have reached a player, because the client has sent nothing since. */
+/** Private chat messages that may not have reached a player, because the client has sent nothing since. */
 const unconfirmedWhispers = roleRecord('unconfirmedWhispers', () => ({
   lines: [] as ChatDTO[],
   lastHeard: 0,
 }));
 
-/** Sends a private line, and returns it. */
+/** Sends a private chat message, and returns it. */
 export function whisper(speaker: Player, friend: Player, msg: string): ChatDTO {
   const chatDTO = { ...write(speaker, Channel.PRIVATE, msg), targetId: friend.id };
   friend.push(1351, { ...ok, type: Channel.PRIVATE, chatDTO });
@@ -26,7 +26,7 @@ export function whisper(speaker: Player, friend: Player, msg: string): ChatDTO {
   return chatDTO;
 }
 
-/** Forgets private lines that must have reached the player, because the client has sent something since. */
+/** Forgets private chat messages that must have reached the player, because the client has sent something since. */
 export function forgetConfirmedWhispers(player: Player): void {
   const record = unconfirmedWhispers(player);
   const { lastHeard = record.lastHeard } = player.session ?? {};
@@ -36,8 +36,8 @@ export function forgetConfirmedWhispers(player: Player): void {
 }
 
 /**
- * Sends private lines again that may have been lost with the connection. They are marked by `doneBy`, so that the
- * client can ignore those that it already has.
+ * Sends private chat messages again that may have been lost with the connection. They are marked by `doneBy`, so that
+ * the client can ignore those that it already has.
  */
 export function repeatWhispers(player: Player): void {
   const unconfirmed = unconfirmedWhispers(player);

@@ -55,7 +55,7 @@ export const praises: readonly string[] = [
   '#66#66#66',
 ];
 
-/** Answers of bots to players, by topic. The last ones fit any line. */
+/** Answers of bots to players' chat messages, by topic. The last ones fit any message. */
 export const answers: readonly (readonly [topic: RegExp, replies: readonly string[]])[] = [
   [/你好|大家好|嗨|在吗|早|hi|hello/i, ['你好呀#04', '道友好！', '在呢在呢', '欢迎#64']],
   [/谢/, ['不客气#05', '小事一桩', '互相帮忙嘛#61']],

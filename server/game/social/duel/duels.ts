@@ -51,7 +51,7 @@ export const duels = (game: Game): ServerFeature => {
     clock.daily(window.split('-')[1]!, () => matching.stopAll());
   }
 
-  // ---- scores
+  // ---- scores of duels
 
   const tierOf = (player: Player) =>
     paragraphList.findLast(({ needscore }) => needscore <= duelScore(player).total)!;
@@ -100,7 +100,7 @@ export const duels = (game: Game): ServerFeature => {
     if (reward) sendMail(game, player, { title: '跨服对决排名奖励', content, goods: reward });
   }
 
-  // ---- fights
+  // ---- duels between two players
 
   function finish(winner: Player, loser: Player, hasLeft: boolean): void {
     for (const player of personsOf([winner, loser])) {

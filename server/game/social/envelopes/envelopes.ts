@@ -80,7 +80,7 @@ export const envelopes = (game: Game): ServerFeature => {
   const capOf = ({ role }: Player): number =>
     tables.VIP[role.vipLevel]!.redEnvelopeMax + (choices.findLimitData(role.level)?.total ?? 0);
 
-  // ---- messages
+  // ---- data of the envelopes for clients
 
   const describe = (player: Player, envelope: Envelope): HongBaoDTO => {
     const { id, type, desc, camp } = envelope;
@@ -113,7 +113,7 @@ export const envelopes = (game: Game): ServerFeature => {
   });
   tries.listen((player) => player.push(2551, listFor(player)));
 
-  // ---- sending and taking
+  // ---- sending envelopes and taking shares
 
   function send(sender: Player, type: number, money: number, count: number, desc: string) {
     const all = record(game);
@@ -144,7 +144,7 @@ export const envelopes = (game: Game): ServerFeature => {
     goods.give(player, [[Currency.DIAMOND, money]]);
   }
 
-  // ---- bots
+  // ---- bots that take shares and send envelopes
 
   const neighboursFor = (envelope: Envelope): Player[] =>
     players.bots.filter(
@@ -175,7 +175,7 @@ export const envelopes = (game: Game): ServerFeature => {
     all.next = Math.min(all.next || Number.POSITIVE_INFINITY, clock.now + FIRST_MS);
   });
 
-  // ---- expiry
+  // ---- expiry of envelopes
 
   /** Returns unclaimed shares to the sender after a day. */
   const giveBack = ({ sender, shares }: Envelope) => {

@@ -79,7 +79,7 @@ export function apply(player: Player, other: Player): void {
   other.push(2008, { ...ok, applyId: player.id });
 }
 
-/** Accepts an application. Returns whether the two are friends now. */
+/** Accepts an application for friendship. Returns whether the two players are friends now. */
 export function agree(game: Game, player: Player, applicant: Player): boolean {
   const both = [player, applicant];
   dropApplication(player, applicant);
@@ -110,7 +110,7 @@ function part(game: Game, player: Player, other: Player): void {
 const tellFriends = (game: Game, player: Player): void =>
   player.after(() => player.push(2001, { ...ok, friends: friendsOf(game, player) }));
 
-// ---- messages
+// ---- list of friends for clients
 
 const friendsOf = (game: Game, player: Player): FriendsDTO[] =>
   playersOf(game, circle(player).friends).map((each) => describe(game, each));
@@ -124,7 +124,7 @@ function describe(game: Game, player: Player): FriendsDTO {
   return { id, name, level, vipLevel, sex, isOnline: isHere, zhanli, serverId: 1, offlineTime };
 }
 
-// ---- gifts
+// ---- gifts to friends
 
 /** Ids of friends whose gifts a bot has not returned yet. */
 export const owedGifts = roleRecord('owedGifts', () => ({ to: [] as number[] }));

@@ -16,10 +16,13 @@ import {
 } from './friends';
 
 const ANSWER_MS = 20_000;
-/** Stage from which players can invite friends to parties, so they should have some. */
+/**
+ * Stage from which players can invite friends to parties. Bots apply a few times before, so that players have friends
+ * by then.
+ */
 const PARTY_STAGE = 36;
 
-/** Applications that a player has received from bots. */
+/** Record of applications for friendship that a player has received from bots. */
 const attention = roleRecord('attention', () => ({
   minutes: 0,
   minutesToday: 0,

@@ -34,7 +34,7 @@ const box = roleRecord(
     /** Drops without room in the bag that have not been mailed yet. */
     found: [] as ItemCount[],
   }),
-  // Earlier versions kept more mails in the mailbox.
+  // Earlier versions kept more mails in the mailbox. Those that no longer fit wait for room.
   ({ mails, waiting }) => waiting.unshift(...mails.splice(MAX_MAILS).reverse()),
 );
 

@@ -52,7 +52,7 @@ export function describeTasks(game: Game, player: Player) {
   };
 }
 
-/** Daily tasks of couples. Most rewards require both. */
+/** Daily tasks of couples. The rewards for several tasks require that both players have completed them. */
 export const coupleTasks = (game: Game): ServerFeature => {
   const { tries, goods, players, clock, tables } = game;
 

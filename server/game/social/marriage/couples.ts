@@ -34,7 +34,7 @@ export const spouseOf = ({ players }: Game, { role }: Player): Player | undefine
 export const requireSpouse = (game: Game, player: Player): Player =>
   spouseOf(game, player) ?? refuse(SINGLE);
 
-/** Marries two players. They start with the best values that either of them has. */
+/** Marries two players. Both get the higher levels of intimacy, house and skills that one of them had before. */
 export function startMarriage(game: Game, one: Player, other: Player): void {
   const [own, theirs] = [home(one), home(other)];
   own.intimacy = higher(own.intimacy, theirs.intimacy);

@@ -23,7 +23,7 @@ const Refusal = { MARRIED: 4401, OTHER_MARRIED: 4402, ONESELF: 4403, NO_WISH: 44
 
 /** Maximum length of a wish, which is that of the client's input field. */
 const MAX_LENGTH = 24;
-/** Number of bots of each gender with a wish. */
+/** Number of bots of each gender whose wish for marriage is on the wall. */
 const SEEKING = 6;
 /** Time after which a bot accepts a player's wish. */
 const ACCEPT_MS = 10 * MINUTE;
@@ -37,7 +37,7 @@ export const marriage = (game: Game): ServerFeature => {
   const { players, goods, strength, clock, tables } = game;
   const terms = tables.Marry[1]!;
 
-  // Bots are left out, because their strength depends only on their level.
+  // Bots gain nothing from a marriage, because the strength of bots depends only on their level.
   strength.add((player) => {
     if (player.isBot || !spouseOf(game, player)) return [];
     const { intimacy, house, skills } = home(player);

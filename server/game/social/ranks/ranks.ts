@@ -27,7 +27,10 @@ const NO_SUCH_LIST = 1012;
 const TOWER_LEVEL = 15;
 const DUEL_POINTS = 10;
 
-/** Creates a measure that estimates the value of bots by their level, because they own neither gear nor companions. */
+/**
+ * Creates the measure of a ranking. The value of bots is estimated from their level, because they own neither gear nor
+ * companions.
+ */
 const orByLevel =
   (ofNeighbour: (level: number, game: Game) => number, ofPerson: Measure): Measure =>
   (game, player) =>

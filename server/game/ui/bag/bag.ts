@@ -8,7 +8,7 @@ import type { ItemCfg } from '#tables/items/ItemCfg';
 import { UseKind } from '#tables/items/UseKind';
 
 const [SWORD, ROBE] = [1, 2];
-/** Level of the last grade of gear. */
+/** Hero level that the best gear requires. */
 const BEST_GEAR = levelOfGrade(GEAR_GRADES - 1);
 const RAREST = 6;
 
