@@ -5,7 +5,7 @@ import { logFault, throwError } from '#framework/log/log';
 import { installProcessors } from '#framework/resource/installProcessors';
 import { Game } from './Game';
 
-/** The object that the engine adds to the stage. */
+/** Root of the display list. The engine creates it and adds it to the stage. */
 class Main extends Game {}
 
 const { report } = faults;

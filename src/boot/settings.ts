@@ -21,7 +21,7 @@ const defaults = {
   resources: '',
   /** Game server for pages without a server list. */
   developmentServer: '127.0.0.1',
-  /** Service that collects the steps of each start. Empty for none. */
+  /** Service that receives a report about each step of the game's start. Empty for none. */
   stepReports: '',
   token: 'developer-token',
   gamekey: 'developerkey',
@@ -34,5 +34,5 @@ declare global {
   var bootSettings: Partial<Settings> | undefined;
 }
 
-/** All addresses and keys for the start of the game and the channel's script. */
+/** All addresses and keys that the game and the script of its distribution channel need at the start. */
 export const settings: Settings = { ...defaults, ...globalThis.bootSettings };

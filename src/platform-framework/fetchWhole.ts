@@ -5,8 +5,8 @@ const MOST_SILENT_SECONDS = 15;
 
 declare global {
   /**
-   * Number of received pieces of all files. The game and the framework have separate copies of this module, but the
-   * same connection.
+   * Number of data pieces received so far, for all files together. The game and the framework have separate copies of
+   * this module, but the same connection.
    */
   var receivedPieces: number | undefined;
 }

@@ -1,6 +1,6 @@
 /**
- * Called after a failure. `net` is the HTTP status, or 0 without a reply. `logic` is the code in the reply. One of both
- * is 0.
+ * Called after a failure. `net` is the HTTP status, or 0 without a reply. `logic` is the error code in the reply. One
+ * of the two is always 0.
  */
 export type Failure = (net: number, logic: number, message: string) => void;
 
@@ -88,7 +88,7 @@ export interface LaunchShare {
   inviter: string;
 }
 
-/** Configuration from the server. Values are unchanged, so "0" counts as set. */
+/** Configuration as the server has sent it. Its values are not converted, so the text "0" counts as true. */
 export interface ServerConfig {
   _serverversion?: string | number;
   openPay?: unknown;

@@ -19,7 +19,7 @@ export class HeroVO implements RoleDTO {
   gender = 0;
   level = 0;
   exp = 0;
-  /** Id of the hero's camp; "0" without one */
+  /** Id of the hero's camp (guild); "0" without one */
   camp = '0';
   armsIllusion = 0;
   clothesIllusion = 0;

@@ -27,7 +27,7 @@ interface Party {
 }
 
 interface CampBattle {
-  /** Called when the hero has gathered at a point. The player may then choose the reward. */
+  /** Handles that the hero has finished gathering at a point. The player may then choose the reward. */
   collected(guid: number): void;
 }
 

@@ -41,7 +41,10 @@ const HOLD_MS = 5000;
 
 /** Keeps the hero's data as the server has sent them. */
 export class AccountService extends Service {
-  /** Number of updates of the premium currency, and the last one that was applied. */
+  /**
+   * Numbers of the latest update of the premium currency, and of the latest one shown. An older update must not replace
+   * a newer one.
+   */
   private diamondPushes = 0;
   private diamondSetBy = 0;
 
@@ -156,7 +159,7 @@ export class AccountService extends Service {
     dispatch(Events.HERO_GENDER_CHANGED);
   }
 
-  // ---- reports of purchases that have not been paid yet
+  // ---- reports of purchases: begun, paid or cancelled
 
   roleProbablyCharge_C2S(request: RoleProbablyCharge_C2S_Msg): void {
     this.send(1021, request);

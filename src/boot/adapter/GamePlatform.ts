@@ -4,7 +4,7 @@ import { GamePlatformOther } from './GamePlatformOther';
 import { getQueryString } from './getQueryString';
 import { askJson, type UrlRequest } from './request';
 
-/** An order by the player. */
+/** A purchase that the player has ordered. */
 export interface ChargeOrder {
   goodsId: string | number;
   rmb: number;
@@ -43,7 +43,7 @@ const COVERING_MS = 2000;
 const OVERTAKEN = 102;
 const DEFAULT_CHANNEL = 7103;
 
-/** Login, server list and payment of the channel. */
+/** Login, server list and payment in the Android app, one of the channels through which the game is distributed. */
 export class GamePlatform {
   readonly name = 'native';
   version = '1.0.7';

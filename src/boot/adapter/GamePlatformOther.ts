@@ -10,7 +10,7 @@ const LAST_SERVER = 'lastSvr';
 
 type Id = string | number;
 
-/** Minor services of the channel: rewards, reports of the role, and settings on the device. */
+/** Minor services of the game's distribution channel: rewards, reports about the role, and settings on the device. */
 export class GamePlatformOther {
   readonly localFileName = 'userData_';
 
@@ -21,14 +21,14 @@ export class GamePlatformOther {
 
   // ---- the reward for registering
 
-  /** Returns whether there is a reward to claim. Rejects with a text for the player. */
+  /** Returns whether the player can claim the reward for registering. Rejects with a text for the player. */
   async checkRegisterReward(uid: Id, server: Id): Promise<boolean> {
     const url = operatorAddresses().checkRegRewardUrl || this.checkRegRewardUrl;
     const { code } = await askReward(url, { uid, server });
     return code === 1;
   }
 
-  /** Claims the reward. The service is slow, so the request is repeated for a minute. */
+  /** Claims the reward for registering. The service is slow, so the request is repeated for a minute. */
   async getRegisterReward(uid: Id, server: Id, name: string): Promise<boolean> {
     const url = operatorAddresses().RegRewardUrl || this.regRewardUrl;
     for (let retry = 0; ; retry++) {

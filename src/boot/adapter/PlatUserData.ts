@@ -1,4 +1,4 @@
-/** The user's data from the channel, after the login. */
+/** Data about the player from the login of the distribution channel, such as the name in an app store. */
 export class PlatUserData {
   open_id: string | null = null;
   nick_name: string | null = null;

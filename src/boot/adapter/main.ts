@@ -1,4 +1,4 @@
-/** Script for the channel of the Android app. Builds for other channels differ only in this script. */
+/** Script for the Android app. Builds for other distribution channels, such as websites, differ only in this script. */
 import { GameConstant } from './GameConstant';
 import { GamePlatform } from './GamePlatform';
 import { getQueryString } from './getQueryString';

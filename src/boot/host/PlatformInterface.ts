@@ -29,12 +29,15 @@ interface Goods {
 
 const SECOND = 1000;
 
-/** Occasion of a report about the role: 1 the account has one, 2 it has been created, 3 it has logged in. */
+/**
+ * Occasion of a report about the role. 1: the account already has a role; 2: the role has been created; 3: it has
+ * logged in.
+ */
 export type RoleReport = 1 | 2 | 3;
 
 /** Calls functions of the page that surrounds the game, if the page provides them. */
 export const PlatformInterface = {
-  /** Id of the channel on which the game runs. Some channels have ids of their own for goods. */
+  /** Id of the distribution channel, such as an app store. Some channels have ids of their own for goods. */
   pid: 'dev',
   isLocal: false,
 
@@ -43,7 +46,10 @@ export const PlatformInterface = {
     PlatformInterface.isLocal = PlatformInterface.pid === 'dev';
   },
 
-  /** Reports the role: 1 if the account has one, 2 after its creation, 3 after its login. */
+  /**
+   * Reports the role to the surrounding page. `type` is the occasion: 1 if the account already has a role, 2 after the
+   * role's creation, 3 after its login.
+   */
   reportRoleInfo(type: RoleReport): void {
     const hero = Core.hero!;
     const server = Core.serverVO!;

@@ -24,7 +24,10 @@ function miniGameHost(): MiniGameHost | undefined {
   return isqq ? hosts.qq : undefined;
 }
 
-/** Handles the events of a host for mini-games. Other channels use those of the browser. */
+/**
+ * Handles the events of apps that host mini-games, such as going to the background. Elsewhere, the browser's events are
+ * used.
+ */
 export function followMiniGameHost(): void {
   const host = miniGameHost();
   if (!host) return;
@@ -47,7 +50,7 @@ function onShowRule(host: MiniGameHost): void {
   net.connect();
 }
 
-/** Id of the advertisement that led to the game. Empty in other channels. */
+/** Id of the advertisement that led the player to the game. Empty outside of apps that host mini-games. */
 export let advertId = '';
 
 export function getLaunchChannelID(): void {

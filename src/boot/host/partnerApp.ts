@@ -19,8 +19,8 @@ export function setExternalInterfaces(): void {
 }
 
 /**
- * Sends the login data of a partner's app to a service that checks them. The data can only change the query of the
- * address.
+ * Sends the login data of a partner's app to a service that checks them. The data only become the query of the
+ * service's address, so they can't lead to another server.
  */
 export async function httpSend(loginData: string): Promise<void> {
   const url = new URL(GATE, settings.partnerGate || location.origin);

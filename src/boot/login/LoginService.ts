@@ -44,7 +44,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Milliseconds until the next heartbeat if the server sends none, and the minimum that it can set. */
+/** Interval of heartbeats in milliseconds if the server sends none, and the shortest interval that it can set. */
 const HEARTBEAT = 30_000;
 const SHORTEST_HEARTBEAT = 1000;
 /** Minimum time between two equal requests: none, because these have to be repeated at once after a reconnection. */

@@ -20,8 +20,8 @@ interface Script {
 }
 
 /**
- * Runs the channel's script, and then those listed in "manifest.json", one after the other. They are loaded at the same
- * time. Rejects if one of them can't be loaded.
+ * Runs the script of the distribution channel, and then the scripts listed in "manifest.json", one after the other.
+ * They are loaded at the same time. Rejects if one of them can't be loaded.
  */
 export async function loadGame(channelScript: string): Promise<void> {
   const channel = fetchScript(channelScript);

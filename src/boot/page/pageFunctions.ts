@@ -1,4 +1,4 @@
-/** Functions of the boot page that the game and the channel's scripts can call. */
+/** Functions of the boot page that the game and the scripts of its distribution channels can call. */
 
 /** Base address of the page's files. */
 export const domain = './';

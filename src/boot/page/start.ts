@@ -1,4 +1,7 @@
-/** Script of the boot page: shows the loading picture, then loads the channel's script and the game. */
+/**
+ * Script of the boot page: shows the loading picture, then loads the script of the game's distribution channel, and the
+ * game.
+ */
 import { browser, isPhone } from './browser';
 import { loadGame } from './loadScripts';
 import { domain, pageFunctions } from './pageFunctions';

@@ -30,7 +30,10 @@ const LIGHT_MS = 2000;
 const FIGURE_SCALE = 1.5;
 /** On phones that are more than `ratio` times as high as wide, the role is enlarged by `scale`. */
 const LONG = { ratio: 1.9, scale: 1.2 };
-/** Vertical position of the role in the picture, as a share of its height. */
+/**
+ * Distance from the top of the background picture to the stone circle on which the role stands, as a share of the
+ * picture's height.
+ */
 const STANDPOINT = 0.65;
 /** Height of the controls at the bottom of the screen. */
 const CONTROLS_HEIGHT = 370;
@@ -46,7 +49,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
   private readonly figure = new RoleFigure();
   private readonly firstScene = new FirstScene();
   private countDown: CountDownUtils | undefined;
-  /** The player's request, until the server answers. */
+  /** Request to create the role, until the server answers. */
   private request: LoginCreate_C2S_Msg | undefined;
   private effect = 0;
 

@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine/display/DisplayObject';
 import { type HeroLook, heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 
-/** A hero on a screen, facing the player. */
+/** Figure of a hero on a screen, facing the player. */
 export class RoleFigure {
   private unit: ImageUnit | undefined;
 

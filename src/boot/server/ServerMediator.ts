@@ -24,7 +24,9 @@ declare module '#framework/core/ScreenClasses' {
 const BUSY = '服务器繁忙，请稍后重试';
 /** Position of the logo from the top, as on the boot page and the loading screen, so that it doesn't jump. */
 const LOGO_Y = 30;
-/** Channel whose players have to accept the agreement themselves. */
+/**
+ * Distribution channel on which the user agreement is not accepted in advance: players have to tick its box themselves.
+ */
 const UNTICKED_CHANNEL = 7104;
 
 /** The start screen, which shows the chosen game server and starts the game there. */

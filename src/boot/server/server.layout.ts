@@ -6,7 +6,7 @@ import { body, bright, CheckButton, CloseButton, c, PopupBg, title, WideTab } fr
 const state = pages('hot', 'free', 'closed');
 const stateColour = state.pick(0x3ae911, { hot: 0xff8a3c, closed: 0x9aa4b0 });
 
-/** A coloured dot with a page for each state of a server. */
+/** Coloured dot for the state of a game server: busy, free or closed. */
 export const StateMark = component({ w: 20, h: 20 })({
   m_state: state,
   dot: shape({ cover: true, fill: stateColour, line: c.white, round: true }),
@@ -83,7 +83,7 @@ const Shade = component({ w: 640, h: 1136, opaque: true })({
   dark: shape({ x: 0, right: 0, y: -100, bottom: 0, fill: c.night, alpha: 0.6 }),
 });
 
-/** The only row of a scrolling list, because notices are longer than the screen. */
+/** Text of a notice. It is the only row of a list, so that the player can scroll long notices. */
 const NoticeText = component({ w: 510 })({
   m_txtText: body('', { x: 0, y: 0, w: 510, wrap: true, leading: 8 }),
 });

@@ -11,7 +11,10 @@ export function lastServer(): ServerVO | undefined {
   return withId(serversList, stored || lastWorldIds[0])[0] ?? serversList[0];
 }
 
-/** Returns the groups of the server list, after one with the servers on which the account has a role. */
+/**
+ * Returns the tabs of the server list. The first one contains the servers on which the account has a role, if there are
+ * any.
+ */
 export function serverGroups(): ServerGroup[] {
   const { serversList = [], groupSvrList = [], lastWorldIds = [] } = Core.externalParams!;
   if (lastWorldIds.length === 0) return groupSvrList;

@@ -1,10 +1,10 @@
 import type { ServerGroup, ServerVO } from '#framework/core/ServerVO';
 
-/** Data about the player's account from the page, the channel and the server list. */
+/** Data about the player's account from the page, the game's distribution channel and the server list. */
 export interface ExternalParams {
   /** Id of the account, which only a login can set. */
   uid: string;
-  /** Id of the channel on the game server. */
+  /** Name by which the game server knows the distribution channel. */
   pid: string;
   /** Base address of the game's files. */
   domain: string;

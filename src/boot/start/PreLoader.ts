@@ -56,7 +56,7 @@ import { readTables } from './tables';
 const MOST_TRIES = 11;
 const LONGEST_DARK_MS = 1500;
 const BOOT_PICTURE = 'resource/loading_new.jpg';
-/** Key for the last hero on this device that has seen the story, as the ids of its server and role. */
+/** Key in the device's storage for the last hero that has seen the opening story: the ids of its server and role. */
 const STORY_SEEN_BY = 'storySeenBy';
 
 /**

@@ -1,6 +1,6 @@
 import { platformFlags } from '#framework/core/platform';
 
-/** Returns the id of the page's channel on the game server. The app belongs to "web". */
+/** Returns the name by which the game server knows the page's distribution channel. The Android app counts as "web". */
 export function channelId(): string {
   const flags = platformFlags();
   const name = globalThis.platform?.name ?? '';

@@ -22,7 +22,7 @@ export function createExternalParams(): ExternalParams {
   };
 }
 
-/** Sets the parameters for the game and the channel's script. */
+/** Sets the account's parameters, which the game and the script of its distribution channel read. */
 export function setExternalParams(params: ExternalParams): void {
   Core.externalParams = params;
   globalThis.externalParam = params;

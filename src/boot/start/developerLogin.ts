@@ -6,7 +6,7 @@ type Form = Live<'preloader', 'Denglu'>;
 const NO_ACCOUNT = '请输入账号';
 const environments = ['release', 'test', 'dev', 'bt'];
 
-/** Shows a login form on pages without a channel. Resolves when it has been submitted. */
+/** Shows a login form on pages that belong to no distribution channel. Resolves when it has been submitted. */
 export function askDeveloper(form: Form): Promise<void> {
   const { other } = globalThis.platform!;
   const { m_txtName, m_txtPid, m_txtEnv, m_txtTips, m_btn } = form;

@@ -12,7 +12,7 @@ const PAUSE_MS = 1000;
 const MOST_WAIT_MS = 2000;
 
 /**
- * Loads the list of all files. If a stamp is given, it is added to all addresses, so that caches return no old files.
+ * Loads the list of all files. Adds `stamp`, such as "?v=123", to their addresses, so that caches return no old files.
  */
 export async function loadResourceConfig(stamp = ''): Promise<void> {
   const entry = { name: CONFIG, type: 'json', url: CONFIG, root: '' };
@@ -44,7 +44,7 @@ export function addFguiPackage(group: string): void {
   }
 }
 
-/** Starts to load groups that will be needed soon. Errors are reported to the code that loads them later. */
+/** Starts to load groups of files that will be needed soon. Errors are reported to the code that loads them later. */
 export function loadAhead(...groups: string[]): void {
   for (const group of groups) resources.loadGroup(group).catch(() => {});
 }

@@ -4,7 +4,7 @@ import { body, bright, Card, c, field, GoldButton, heading } from '#layouts/lib'
 
 const shine = motion({ loop: true, auto: true });
 
-/** A light that runs along the bar. */
+/** Light that runs along the loading bar. */
 const Shine = component({ w: 452, h: 16 })({
   shine,
   light: shape({ x: shine.keys([0, 0], [1.6, 412], [2.4, 412]), y: 0, w: 40, h: 16, fill: c.white, radius: 8, alpha: 0.5 }),
@@ -16,7 +16,7 @@ export const PreloaderBar = bar({ w: 460, h: 24 })({
   m_ef: Shine({ x: 4, y: 4, touch: false }),
 });
 
-/** Login form, only shown on pages without a channel. */
+/** Login form for developers, only shown on pages that belong to no distribution channel. */
 export const Denglu = component({ w: 480, h: 420 })({
   ground: Card({ cover: true }),
   head: heading('开发登录', { center: 'x', y: 24 }),

@@ -6,7 +6,7 @@ import { authenticate } from './authenticate';
 import { claimReward } from './claimReward';
 import { Authentication, type WebKFOIconsMediator } from './WebKFOIconsMediator';
 
-/** Reward for players who have verified their identity. */
+/** Popup with the reward for players who have verified their identity. */
 export class AuthenticatePanelMediator extends screen('webkfo', 'AuthenticatePanel', {
   hasMaskShape: true,
 }) {

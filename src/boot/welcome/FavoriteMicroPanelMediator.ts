@@ -7,7 +7,7 @@ import { oneAtATime } from '#framework/util/oneAtATime';
 import { claimReward } from './claimReward';
 import type { WebKFOIconsMediator } from './WebKFOIconsMediator';
 
-/** Reward for players who have installed the client. */
+/** Popup with the reward for players who have installed the game's client. */
 export class FavoriteMicroPanelMediator extends screen('webkfo', 'FavoriteMicroPanel', {
   hasMaskShape: true,
 }) {

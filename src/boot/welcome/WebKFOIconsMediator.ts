@@ -11,9 +11,9 @@ import { authenticate, isProof } from './authenticate';
 /** States of the player's identity verification. */
 export const Authentication = { UNKNOWN: -1, MISSING: 0, DONE: 1 } as const;
 
-/** Icons for the rewards of a web channel. */
+/** Icons for the rewards of a website that distributes the game. */
 export class WebKFOIconsMediator extends screen('webkfo', 'WebKFOIcons') {
-  /** 1 if the reward for the installed client can be claimed. Set by the channel. */
+  /** 1 if the reward for installing the client can be claimed. The website's script sets it. */
   weiDuanStatus = -1;
   authenticateStatus: number = Authentication.UNKNOWN;
   canShowAuthButton = false;

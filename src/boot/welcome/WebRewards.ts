@@ -1,7 +1,7 @@
 type Id = number | string;
 type Answer = Promise<{ errcode: number }>;
 
-/** Report of a role to a channel. */
+/** Report about the player's role to the website that distributes the game. */
 export interface ChannelReport {
   roleId: number;
   nickName: string;
@@ -9,7 +9,10 @@ export interface ChannelReport {
   level: number;
 }
 
-/** Functions of web channels: rewards for installing the client and for verifying one's identity. */
+/**
+ * Functions of websites that distribute the game, such as rewards for installing the client and for verifying one's
+ * identity.
+ */
 export interface WebRewards {
   reportEnterGame(
     report: ChannelReport & { vipLevel: number; power: number; isNew: boolean },

@@ -3,7 +3,9 @@ import { showClientTips } from '#framework/tips/SystemTips';
 
 export const BUSY = '服务器繁忙，请稍后重试';
 
-/** Claims a reward of the channel and shows the result. Returns whether it succeeded. */
+/**
+ * Claims a reward of the app or website that distributes the game, and shows the result. Returns whether it succeeded.
+ */
 export async function claimReward(
   name: 'getRegisterReward' | 'getAuthenticateReward' | 'getWeiDuanReward',
 ): Promise<boolean> {

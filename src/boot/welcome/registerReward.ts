@@ -2,7 +2,7 @@ import { Core } from '#framework/core/Core';
 import { showClientTips } from '#framework/tips/SystemTips';
 import { BUSY, claimReward } from './claimReward';
 
-/** Claims the channel's reward for registering, if there is one. */
+/** Claims the reward for registering, if the app or website that distributes the game offers one. */
 export async function checkGetRegisterReward(): Promise<void> {
   const { other } = globalThis.platform!;
   try {

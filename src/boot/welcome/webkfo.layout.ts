@@ -1,4 +1,4 @@
-// Package "webkfo": rewards of web channels
+// Package "webkfo": rewards of a website that distributes the game
 import identity from '@iconify-icons/game-icons/id-card';
 import chest from '@iconify-icons/game-icons/locked-chest';
 import phone from '@iconify-icons/game-icons/smartphone';
@@ -18,7 +18,10 @@ export const WebKFOIcons = component({ w: 640, h: 1136 })({
   m_favoriteNode: FavoriteNode({ x: 16, y: 320 }),
 });
 
-/** Returns the parts that the popups of both rewards have in common. */
+/**
+ * Returns the elements that both popups contain: the one for installing the client, and the one for verifying one's
+ * identity.
+ */
 const panel = (caption: string, picture: Icon, words: string) => ({
   ground: PopupBg({ cover: true }),
   head: title(caption, { center: 'x', y: 12 }),

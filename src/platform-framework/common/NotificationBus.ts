@@ -9,7 +9,7 @@ interface Subscription {
 
 /** Named notifications. Each listener is registered only once per event. */
 export class NotificationBus {
-  /** Lists of listeners, with the names of their events. A list without an event can be reused for another one. */
+  /** Lists of listeners, with the names of their events. A list without an event can be reused for a new event. */
   private readonly signals: { event?: string; signal: Signal }[] = [];
   private subscriptions: Subscription[] = [];
 

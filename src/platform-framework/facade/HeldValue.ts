@@ -7,7 +7,7 @@ export class HeldValue<T> {
   private success?: (value: T) => void;
   private failure?: Failure;
 
-  /** Sets the callbacks. An omitted one keeps the earlier callback. */
+  /** Sets the callbacks. If one is omitted, the earlier one remains. */
   expect(success?: (value: T) => void, failure?: Failure): void {
     this.success = success ?? this.success;
     this.failure = failure ?? this.failure;

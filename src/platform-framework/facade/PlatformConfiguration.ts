@@ -63,7 +63,7 @@ export abstract class PlatformConfiguration extends PlatformIdentity {
     }
   }
 
-  // Switches
+  // Switches for advertisements, test mode, review and cloud storage
 
   setADSwitch(off: boolean): void {
     this.noAdverts = off;

@@ -57,7 +57,10 @@ export class PlatformFacade extends PlatformRewards {
   private loginSuccess?: (account: AccountRecord) => void;
   private loginFailure?: Failure;
 
-  /** Starts the framework. Further calls only replace the channel and the response object. */
+  /**
+   * Starts the framework. Further calls only replace the distribution channel and the object that is notified of
+   * results.
+   */
   init(options: InitOptions): void {
     this.channelID = toInteger(options.channelid);
     this.rsp = options.response ?? this.rsp;

@@ -17,7 +17,7 @@ interface RunningShare {
   timed: boolean;
   success?: () => void;
   failure?: ShareFailed;
-  /** Returns the arguments with which the response object is notified of the share's end. */
+  /** Returns the arguments with which the page is notified that the share has ended. */
   describe(shareText: string): ShareArguments;
 }
 

@@ -5,12 +5,12 @@ import { NativeShellAdapter } from '../platform/NativeShellAdapter';
 import type { AdRecord, BannerStyle, HostAd, VideoFinish } from '../service/adverts';
 import type { ShareConfigEntry, SystemInfo } from '../types';
 
-/** Stands for an app with advertisements and shares, whose results the tests choose. */
+/** Simulated app around the page. The tests choose the results of its advertisements and shares. */
 class AdvertHost extends NativeShellAdapter {
   canLoad = true;
   watchesToTheEnd = true;
   sharesWell = true;
-  /** Everything that the player saw, in order. */
+  /** Advertisements and shares that the player has seen, in order. */
   readonly seen: string[] = [];
 
   override getSystemInfo(): SystemInfo {
@@ -62,7 +62,7 @@ let host: AdvertHost;
 beforeEach(() => {
   host = new AdvertHost();
   bed.vq.plat = host;
-  // Disables the random failure, and lets the player be away long enough.
+  // Disables the random failure of shares, and lets the player be away long enough for a successful share.
   host.SHARE_FAIL = 100;
   host.bindController({
     scheduleOnce: (callback) => {

@@ -149,7 +149,8 @@ export class AdShareControl {
       isShare,
       mayShare: modeOf(rule) !== MODE.ADVERT_ONLY,
       earned: (flag) => {
-        // If the other way replaced the preferred one, the reward still counts for the preferred one.
+        // If the preferred way, share or video, was used up and the other one replaced it, the reward still counts for
+        // the preferred way.
         const asShare = (flag === this.SHARE_FLAG) !== swapped;
         this.add(this.countOf(type), asShare);
         cb(true, flag, flag, false, swapped);

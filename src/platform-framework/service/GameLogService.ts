@@ -357,7 +357,7 @@ export class GameLogService extends ReportService {
     this.adchannel ||= this.fromid;
   }
 
-  /** Reads the scene of a scanned code, which contains a channel or the id of the app that shows the code. */
+  /** Reads the text of a scanned code: a distribution channel, or the id of the app that has shown the code. */
   private readScene(scene: string): void {
     const [key, channel] = scene.split('=');
     if (key === 'channel' && channel !== undefined) this.adchannel = channel;

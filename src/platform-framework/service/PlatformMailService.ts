@@ -3,7 +3,7 @@ import { PlatformService } from './PlatformService';
 
 type MailId = string | number;
 
-/** Mails of the operator's account. */
+/** Mails from the operator to the player's account. */
 export class PlatformMailService extends PlatformService {
   reqMailList(success?: (mails: unknown[]) => void, failure?: Failure): void {
     this.ask(

@@ -51,7 +51,8 @@ export class StatService extends PlatformService {
     const add = (stored: unknown): void => {
       const total = (Number(stored) || 0) + added;
       const written = (): void => {
-        // By the time of the answer, the game may have been hidden and shown again.
+        // The game may have been hidden and shown again before this answer. Then a new period has begun, and its start
+        // stays.
         if (added && this.begin === begin) this.begin = now;
         success?.(total);
       };

@@ -46,7 +46,7 @@ export interface AdRecord {
   state: number;
   ad: HostAd | null;
   style?: BannerStyle;
-  /** Key chosen by the caller. */
+  /** Key of the advertisement, chosen by the caller. */
   param: string;
   rspCb?: AdResponse;
   successcb?: AdSuccess;

@@ -2,8 +2,8 @@ const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
 const alphabet = `0123456789${letters}${letters.toLowerCase()}`;
 
 /**
- * Returns random characters: the first `radix` of the digits, capital letters and small letters. Without a length, the
- * result has the format of an RFC 4122 id, version 4.
+ * Returns random characters. With a `radix`, only the first ones of the alphabet are used: 16 gives hexadecimal digits.
+ * Without a length, the result has the format of an RFC 4122 id, version 4.
  */
 export function uuid(length?: number, radix = alphabet.length): string {
   if (length) {

@@ -16,8 +16,8 @@ const PACKAGE = 'combined';
 type Skin = Live<typeof PACKAGE, 'CombinedEffect'>;
 
 /**
- * Scale of the hero's figure. `VISIBLE_PART` cuts it off above the feet, at the lower edge of the band across the
- * screen.
+ * Scale of the hero's figure, and the part of the figure that is visible. It ends above the feet, at the lower edge of
+ * the band across the screen.
  */
 const HERO_SCALE = 1.55;
 const VISIBLE_PART = { x: -320, y: -640, width: 640, height: 470 };

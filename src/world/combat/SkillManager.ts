@@ -25,7 +25,7 @@ export const MainTarget = {
   RANDOM: 6,
 } as const;
 
-/** Camp of wild monsters, which hit everything except other monsters */
+/** Value of `monsterCamp` for wild monsters, whose skills hit everything except other monsters */
 const WILD = '3';
 
 /** Units that the current hit may affect. The list is reused for every hit, to avoid allocations. */

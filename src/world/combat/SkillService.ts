@@ -53,7 +53,7 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const NOTHING_TO_UPGRADE = 2006;
-/** Height to which hero and pet leap in a joint skill, and the horizontal distance between them, in pixels */
+/** Heights to which hero and pet leap in a joint skill, and the horizontal distance between them, in pixels */
 const HERO_LEAP = 46;
 const PET_LEAP = 84;
 const PET_ASIDE = 92;
@@ -161,7 +161,8 @@ export class SkillService extends Service {
     const cfg = getCfg(data.skillType);
     const isHero = attackerId === Core.hero?.id;
     if (caster.type === Domain.PLAYER && !isHero && cfg?.hasAction) {
-      // The server says that the player attacks, so its walk must be over. On a slow phone, it may have begun late.
+      // The server reports the player's attack, so its walk must be over. On a slow phone, the figure may still be
+      // walking.
       caster.arrive();
       const [targetId] = data.targetIds ?? [];
       if (!caster.body.isFar || targetId === Core.hero?.id) playCast(caster, targetId, cfg, false);
@@ -228,8 +229,8 @@ function handleRefusedCast(attackerId: number | undefined): void {
 }
 
 /**
- * Plays a monster's attack on another unit. No message announces it before it hits. An attack that hits several times
- * is played once.
+ * Plays a monster's attack on a unit other than the hero. It starts only when it hits, because no earlier message
+ * announces it. An attack that hits several times is played once.
  */
 function showMonsterAttack(monster: GUnit, target: GUnit | undefined): void {
   const action = monster.getCurrentAction();

@@ -1,4 +1,4 @@
-// Package "combined"
+// Package "combined": effect of a joint skill of hero and pet
 import { component, holder, loader, motion, shape } from '#engine/ui/layout';
 import { g } from '#layouts/lib';
 

@@ -70,7 +70,7 @@ function rest(): object {
   const monsters = field.find(Monster).filter(({ isAlive }) => isAlive);
   line.push(1132, { monsterIds: monsters.map(({ id }) => id) });
   for (const entity of [Core.unitEntity, Core.pet]) entity!.changeAITick(false);
-  // The poison of the last wolf lasts until the server ends it.
+  // End the poison of the last wolf. Otherwise it would go on without the wolf.
   if (hero.poison) line.push(1313, { guids: [hero.poison] });
   stepFrames(5000);
   const activity = countActivity();

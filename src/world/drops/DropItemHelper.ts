@@ -38,7 +38,7 @@ export class DropItemHelper {
     this.removeDropItem(goods.guid);
     const drop = DropItem.get(goods, Global.now + PICKUP_DELAY_MS);
     this.dropList.set(goods.guid, drop);
-    // The hero can't reach an item inside a rock.
+    // The hero can't walk to an item inside a rock, so such an item is picked up at once.
     if (Core.currentMap!.getWalk(goods.x, goods.y) === 0) this.tryPickupItems([goods.guid]);
     else drop.show();
   }

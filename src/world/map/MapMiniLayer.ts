@@ -12,7 +12,7 @@ import { MapInfo } from './MapInfo';
 /** The whole map in one small picture, which is shown at once, below the tiles that are still loading */
 export class MapMiniLayer extends MapLayer {
   private readonly mini = this.addChild(new Bitmap());
-  /** Address of the picture */
+  /** Address of the small picture */
   miniUrl = '';
 
   override enter({ resPath, width, height }: MapInfo): void {
@@ -26,8 +26,8 @@ export class MapMiniLayer extends MapLayer {
   }
 
   /**
-   * Aligns the picture with the near ground. Otherwise it would move with the far ground, which scrolls at another
-   * speed.
+   * Aligns the small picture of the map with the near ground, on which units stand. Otherwise the picture would move
+   * with the far ground, which scrolls at another speed.
    */
   alignWith(near: Readonly<Rectangle>, far: Readonly<Rectangle>): void {
     this.x = far.x - near.x;
@@ -40,8 +40,8 @@ export class MapMiniLayer extends MapLayer {
   }
 
   /**
-   * Shows the loaded picture, and lets the tiles load, even if the picture failed to. A picture of a previous map is
-   * released.
+   * Shows the small picture when it has loaded. Then the tiles start to load, even if the small picture has failed. The
+   * picture of a previous map is released instead.
    */
   private take(picture: Texture | undefined, url: string): void {
     if (url !== this.miniUrl) {

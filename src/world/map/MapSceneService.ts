@@ -35,16 +35,19 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** A unit or thing on the map, as the server describes it */
+/** A unit, dropped item or gathering point, as the server describes it */
 type Entry = ({ id: number } | { guid: number }) & { curHp?: number };
 
-/** Units or things that the server has sent before the hero has arrived on the map. They are created on its arrival. */
+/**
+ * Units, items or gathering points that the server has sent too early. They are created when the hero has arrived on
+ * the map.
+ */
 interface HeldEnter {
   entries: readonly Entry[];
   build(entries: readonly Entry[]): void;
 }
 
-/** Creates the units and things that appear near the hero, and removes those that disappear */
+/** Creates the units, items and gathering points that appear near the hero, and removes those that disappear */
 export class MapSceneService extends Service {
   private held: HeldEnter[] = [];
 
@@ -69,7 +72,7 @@ export class MapSceneService extends Service {
     on(Events.UNIT_HP_CHANGED, this.updateHeld, this);
   }
 
-  // ---- units and things that appear
+  // ---- units, items and gathering points that appear
 
   private rolesEnter_S2C({ data }: NetData<AoiRolesEnter_S2C_Msg>): void {
     const own = data.playerDTOs?.find(({ id }) => id === Core.hero?.id);
@@ -121,7 +124,9 @@ export class MapSceneService extends Service {
     });
   }
 
-  /** Creates the units or things at once, or after the hero has arrived on the map. */
+  /**
+   * Creates units, items or gathering points at once, or if the hero has not arrived on the map yet, on its arrival.
+   */
   private enter<T extends Entry>(
     entries: readonly T[] = [],
     build: (entries: readonly T[]) => void,
@@ -145,7 +150,7 @@ export class MapSceneService extends Service {
     held.forEach(play);
   }
 
-  // ---- units and things that disappear
+  // ---- units, items and gathering points that disappear
 
   /** Marks players as gone. Their figures stay until the hero leaves the map, but can't be fought any more. */
   private rolesLeave_S2C({ data }: NetData<AoiRolesLeave_S2C_Msg>): void {
@@ -185,8 +190,8 @@ export class MapSceneService extends Service {
   }
 
   /**
-   * Cancels the creation of units that have left meanwhile. Returns the guids without that of the player's hero, who
-   * never leaves.
+   * Cancels the creation of units, items or gathering points that have disappeared meanwhile. Returns the guids without
+   * that of the player's hero, who never disappears.
    */
   private cancelHeld(guids: readonly number[] = []): number[] {
     const left = guids.filter((guid) => guid !== Core.hero?.id);
@@ -197,10 +202,7 @@ export class MapSceneService extends Service {
   }
 }
 
-/**
- * Updates the hero's number of breakthroughs, which is a part of its level. After a login, no other message contains it
- * so early.
- */
+/** Updates the number of the hero's breakthroughs. After a login, no other message contains it so early. */
 function updateRank({ xiuxianTitle }: PlayerDTO): void {
   const hero = Core.hero!;
   if (xiuxianTitle === hero.xiuxianTitle) return;

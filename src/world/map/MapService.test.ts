@@ -289,7 +289,7 @@ it.each([
   unit!.flyTo(points, 0, undefined, true);
   // The unit jumps onto its mount, flies, and begins to dismount.
   stepFrames(ms);
-  // Callbacks that were added last run first.
+  // Callbacks that were added last run first, so the hero dies just before the flight's own callback.
   Global.callLater(() => unit!.dead());
   stepFrame(1000);
   expect(unit!.flying).toBe(false);

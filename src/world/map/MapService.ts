@@ -51,7 +51,7 @@ declare module '#framework/core/ServiceClasses' {
 /** Time until the hero enters the new map. By then, the curtain has closed. */
 const CURTAIN_MS = 512;
 const LANDING_MS = 60;
-/** Maximum time that the hero waits for the screen before a fight */
+/** Maximum time that the hero waits for the countdown screen before a fight to load */
 const MAX_SCREEN_WAIT_MS = 2000;
 
 /** Number of stages after which the hero moves to the next map, where it earns more while it is idle */
@@ -156,7 +156,10 @@ export class MapService extends Service {
     if (this.canMove) this.send(1203, { id, x, y });
   }
 
-  /** Moves another unit. The message contains pixels, all others of the map contain cells. */
+  /**
+   * Moves a unit that this client doesn't control. This message contains pixels, while all others about the map contain
+   * cells.
+   */
   private move_S2C({ data }: NetData<Move_Msg>): void {
     const unit = this.findForeign(data.id);
     if (!unit) return;
@@ -297,8 +300,8 @@ function dispatchMove({ faceTo, guid }: GUnit, x: number, y: number): void {
 }
 
 /**
- * Ends the cast of a unit that starts to move. It began later here than on the server. Monsters finish their attacks
- * first.
+ * Ends the cast of a unit that starts to walk, because on the server the cast has already ended. Monsters finish their
+ * attacks before they walk.
  */
 function endCast(unit: GUnit): void {
   if (!unit.isMonster && !unit.moving) unit.toStand();

@@ -4,7 +4,7 @@ import { Global } from '#framework/clock/Global';
 import { upperLayers } from '#framework/upperLayers';
 import { SoundMgr } from './SoundMgr';
 
-/** Channels that are playing */
+/** Sounds that are playing */
 const playing: { volume: number }[] = [];
 const music = {
   play() {

@@ -11,7 +11,7 @@ import { parallax } from '../render/view/parallax';
 import { grid2Map } from './cells';
 import { isOnField } from './isOnField';
 
-/** Delay before the ground of the field loads, because the place of the fight has priority */
+/** Delay before the tiles of the field load. The map on which the hero fights has priority. */
 const LOAD_DELAY_MS = 2500;
 
 /**

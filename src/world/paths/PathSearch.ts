@@ -18,8 +18,8 @@ const MAX_ENTRIES = (MAX_EXPANSIONS + 1) * STEP_COSTS.length + 1;
 const MAX_PATH_COST = (MAX_EXPANSIONS + 1) * (DIAGONAL + HIGHEST_CELL_COST);
 
 /**
- * A search for a path on a walk grid, which can be paused. The first path found to a cell is kept, even if a cheaper
- * one turns up later: that only moves the cell forward in the queue.
+ * A search for a path on a walk grid, which can be paused. If a cheaper path to a cell is found later, the first one is
+ * kept, but the search continues from this cell earlier.
  */
 export class PathSearch {
   declare recycle: () => void;

@@ -9,7 +9,7 @@ const MIN_DURATION = 0.01;
 
 /** Determines which frame of an action is shown */
 export abstract class BaseRender implements FrameState {
-  /** The picture that was drawn last, given by its action, direction and number */
+  /** Action, direction and number of the picture that was drawn last */
   a = 0;
   d = 0;
   f = 0;
@@ -79,7 +79,7 @@ export abstract class BaseRender implements FrameState {
     this.idx++;
     // The action ends as soon as its last step is shown.
     if (this.idx < frames.length || this.startsAgain(isLoop)) this.wait(frame, now);
-    // A listener may start another action.
+    // Dispatch the event last, because a listener may start another action, which resets the values that are set above.
     if (frame.e !== 0) this.dispatchEvent(frame.e, now);
   }
 

@@ -2,13 +2,13 @@ import type { Point } from '#engine/geometry';
 import type { UIObject } from '#engine/ui/UIObject';
 import { showAniEffect } from './showAniEffect';
 
-/** Endless effects on parts of a screen, at most one for each part */
+/** Endless effects on the elements of a screen, such as buttons: at most one effect for each element */
 export class PartEffects {
   private readonly running = new Map<UIObject, { key: string; guid: number }>();
 
   /**
-   * Shows the effect with this key on a part, or none without a key. An effect that has ended together with its screen
-   * starts again.
+   * Shows the effect with this key on an element, or none without a key. An effect that has ended together with its
+   * screen starts again.
    */
   show(part: UIObject, key: string | undefined, pos: Readonly<Point>): void {
     const before = this.running.get(part);

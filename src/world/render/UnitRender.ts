@@ -8,7 +8,7 @@ import type { ActionInfo } from './frames/ActionInfo';
 import type { FrameInfo } from './frames/FrameInfo';
 import type { ResBitmap } from './ResBitmap';
 
-/** The part of a unit that its renderer uses */
+/** Members of a unit that its renderer uses */
 export interface RenderedUnit {
   readonly state: number;
   /** Returns the action to show when the renderer has none of its own. */

@@ -1,8 +1,8 @@
 import { type AniOptions, AniRender } from './AniRender';
 
 /**
- * Starts or ends an effect. An effect that is still playing goes on. Returns the guid of the effect; 0 if there is
- * none.
+ * Starts an effect, or ends it if `show` is false. If the effect with the given guid is still playing, it simply goes
+ * on. Returns the guid of the effect; 0 if there is none.
  */
 export function showAniEffect(
   show: boolean,

@@ -63,7 +63,9 @@ export class BodyMotion {
   /** Offset of the body from its place, in pixels */
   x = 0;
   y = 0;
-  /** Part of the offset that belongs to a leap. The body's name follows it. */
+  /**
+   * Offset of the body by a leap, in pixels. It is included in `x` and `y`. The unit's name moves by this offset only.
+   */
   leapX = 0;
   leapY = 0;
   /** Angle by which the body leans to the right, in degrees */

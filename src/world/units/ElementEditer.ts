@@ -192,7 +192,7 @@ export class ElementEditer {
 const followerOf = (owner: number, kind: number): GUnit | undefined =>
   [...singleton(FightController).getDomain(kind).values()].find((unit) => unit.ownerId === owner);
 
-/** Removes one figure if there are too many, preferably one that is out of view. */
+/** Removes one of the figures that players have left behind, if there are too many. Prefers one that is out of view. */
 function removeOldFigure(): void {
   const units = singleton(FightController);
   const figures = [...units.getDomain(Domain.PLAYER).values()].filter(({ hasLeft }) => hasLeft);

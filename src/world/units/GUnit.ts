@@ -159,7 +159,9 @@ export class GUnit extends Unit {
 
   // ---- name and hit points
 
-  /** Monsters show no name. Members of a camp show its name before their own. */
+  /**
+   * Sets the name above the unit. The name of the unit's camp (guild) is shown in front of it. Monsters show no name.
+   */
   setName(name: string, colour?: number): void {
     this._name = name;
     if (this.type === Domain.MONSTER) return;
@@ -347,7 +349,7 @@ export class GUnit extends Unit {
     this.gestures.standStill();
     // The name of a dead unit must not hide those of the drops.
     this.ui.stopNameLayout();
-    // The others keep their distance from the dead hero. Otherwise they would all move when it dies.
+    // A dead hero keeps its place among the fighters. Otherwise all others would move when it dies.
     if (this.guid !== Core.hero?.id) singleton(UnitSeparator).remove(this);
     return this.startUnitAction(recyclable(DeadAction), Global.now, true);
   }
@@ -447,8 +449,8 @@ export class GUnit extends Unit {
   }
 
   /**
-   * Whether the unit may be updated late without affecting a fight. Attacks by the hero's side and against it are timed
-   * by this client.
+   * Whether the unit may be updated late without affecting a fight. The hero's own units may not, because this client
+   * times their attacks.
    */
   private get isDecorative(): boolean {
     return decorativeTypes.includes(this.type) && this.ownerId !== Core.hero?.id;

@@ -136,7 +136,10 @@ export class UnitSeparator {
     for (const fighter of this.fighters) setTarget(fighter, this.shift, MAX_SPEED * time);
   }
 
-  /** Sorts from left to right. An insertion sort, because hardly anything has changed since the last update. */
+  /**
+   * Sorts the fighters from left to right. An insertion sort, because hardly anything has changed since the last
+   * update.
+   */
   private sort(): void {
     const { fighters } = this;
     for (let i = 1; i < fighters.length; i++) {
@@ -149,7 +152,10 @@ export class UnitSeparator {
     }
   }
 
-  /** Compares each fighter only with those within reach to its left. Returns whether any two overlapped. */
+  /**
+   * Separates each fighter from those that it overlaps. Only those within reach to its left are checked. Returns
+   * whether any two overlapped.
+   */
   private separateAll(): boolean {
     const { fighters } = this;
     let hasMoved = false;
@@ -229,7 +235,8 @@ function separate(one: Fighter, other: Fighter): boolean {
   const y = dy / depth;
   const inside = 1 - x * x - y * y;
   if (inside <= 0) return false;
-  // On the map they have passed each other, on the screen not yet: one goes round the other, above or below.
+  // The two have passed each other on the map, but not on the screen yet. There, one goes around the other, above or
+  // below.
   const mapDx = one.unit.x - other.unit.x;
   const isPassing = Math.abs(mapDx) > PASSING_DISTANCE && mapDx * dx < 0;
   const tieBreak = one.unit.guid > other.unit.guid ? 1 : -1;

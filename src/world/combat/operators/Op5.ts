@@ -7,8 +7,8 @@ import type { GUnit } from '../../units/GUnit';
 import { EffectOperator } from './EffectOperator';
 
 /**
- * Order in which the rings light up. With any other value, all rings light up together, one point at a time, like the
- * hands of a clock.
+ * Order in which the rings light up. With any other value, all rings light up together, point by point, like the hands
+ * of a clock.
  */
 const Order = {
   OUTWARDS: 1,
@@ -52,8 +52,8 @@ export class Op5 extends EffectOperator {
   }
 
   /**
-   * Reads the radius and the number of points of each ring from the skill's parameters. The first two are for the
-   * timing.
+   * Reads the radius and the number of points of each ring from the skill's parameters. The rings start at the third
+   * parameter, because the first two set the timing and the order.
    */
   private readRings(): Ring[] {
     const { length } = this.context.skillCfg.params;
@@ -97,8 +97,8 @@ function lightRings(rings: Ring[], order: number, delay: number, light: Light): 
 }
 
 /**
- * Lights up one point of every ring at a time, like the hands of a clock. The first ring sets the number of points.
- * Ends after the first point on a ring with radius 0.
+ * Lights up one point of every ring at a time, like the hands of a clock. Every ring has as many points as the first
+ * one. A ring with radius 0 is a single point in the centre, after which the effect ends.
  */
 function sweep(rings: Ring[], delay: number, light: Light): void {
   for (const [hour, angle] of rings[0]!.angles.entries()) {

@@ -28,7 +28,8 @@ export class Op6 extends EffectOperator {
   }
 
   /**
-   * Reads the distances between the caster and the rows from the skill's parameters. The first two are for the timing.
+   * Reads the distances between the caster and the rows from the skill's parameters. They start at the third parameter,
+   * because the first two set the timing.
    */
   private readDistances(): readonly number[] {
     const given = this.context.skillCfg.params.slice(2).filter((value) => value !== '');

@@ -69,7 +69,7 @@ export class OpBase extends UnitAction {
   /** Shows the effects of the cast, once for each of its animations. Subclasses override this. */
   protected fire(_caster: GUnit): void {}
 
-  /** Starts the next animation of the cast, if there is one and still an opponent. */
+  /** Starts the next animation of the cast. If there is none, or no opponent is left, the cast ends. */
   override playComplete(unit: Unit): void {
     this.loopCount++;
     if (this.loopCount < this.hitCount && this.hasOpponent(unit)) {

@@ -34,7 +34,7 @@ export class UnitRes {
     this.request = new FileRequest<FrameData>(url, 'json', (data) => this.decodeData(data));
   }
 
-  /** Starts to load the positions of the frames. */
+  /** Starts to load the positions of the frames in their picture sheets. */
   loadData(): void {
     if (!this.frames) this.request.ask();
   }
@@ -78,7 +78,7 @@ export class UnitRes {
     if (!sheet.bindTexture(frame)) {
       const shown = bitmap.texture as FrameTexture | null;
       bitmap.isComing = !shown;
-      // The old picture stays in use, however long the new one takes to load.
+      // Keep the sheet of the old picture in memory, however long the new one takes to load.
       if (shown) SplitUnitRes.get(shown.sheet).lastUseTime = time;
       // Until the pictures of an action have loaded, a standing figure is better than none.
       else if (a !== Animation.STAND) this.draw(bitmap, { a: Animation.STAND, d, f: 0 }, time);

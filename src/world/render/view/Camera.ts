@@ -18,7 +18,7 @@ export class Camera {
     this.setSize(width, height);
   }
 
-  /** Whether the view may have changed. A target may move at any time. */
+  /** Whether the view may have changed. Always true with a target, because targets move. */
   get changed(): boolean {
     return this.target !== null || this.hasMoved;
   }

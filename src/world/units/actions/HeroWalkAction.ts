@@ -11,7 +11,7 @@ export interface UnitMove {
   guid: number;
 }
 
-/** The walk of a unit with followers, such as the hero. They are notified of the destination. */
+/** The walk of a unit with followers, such as the hero. The followers are notified of the destination. */
 export class HeroWalkAction extends ReportedWalkAction {
   override start(unit: GUnit, now: number): void {
     super.start(unit, now);

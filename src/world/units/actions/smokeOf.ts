@@ -1,5 +1,5 @@
 const INK = 0x4a3566;
-/** Colours for regional variants of monsters, by the ending of the figure's name */
+/** Smoke colours for regional variants of monsters, by the ending of the figure's name */
 const variants: readonly (readonly [ending: string, colour: number])[] = [
   ['_fire', 0xff8636],
   ['_frost', 0xc4e8ff],

@@ -8,7 +8,7 @@ import { AIManager } from './AIManager';
 import { AIState } from './AIState';
 import { findNearest, isMonster, opponentsIn, type Test } from './opponents';
 
-/** States of the AI in which the hero also attacks players who have damaged it */
+/** Values of `AIState` for maps on which the hero also attacks players who have damaged it */
 const duels: readonly (number | undefined)[] = [
   AIState.PLAYERS,
   AIState.EVERYBODY,
@@ -28,13 +28,13 @@ export class AIFindTarget {
   }
 }
 
-/** Returns whether a unit belongs to somebody else. The hero's own pets and magic treasures are units, too. */
+/** Returns whether a unit doesn't belong to the hero. Its own pets and magic treasures are units, too. */
 const isForeign: Test = ({ ownerId }) => ownerId !== Core.hero?.id;
 const isGoal: Test = ({ monsterCfg }) => monsterCfg?.id === singleton(AIManager).goal?.id;
 
 /**
- * Returns the unit to which the hero has been sent. While the monsters of its task are missing, and on maps where
- * monsters come first, any monster will do.
+ * Returns the unit to which the hero has been sent. If the monsters of its task are missing, or on maps where monsters
+ * come first, this is the nearest monster.
  */
 function findGoal(ai: AIManager, unit: GUnit, isOpponent: Test): GUnit | undefined {
   const { goal } = ai;

@@ -20,7 +20,7 @@ export class AIManager {
    * itself.
    */
   goal: Goal | undefined;
-  /** Damage that others have dealt to the hero, by their guids */
+  /** Damage that each attacker has dealt to the hero, by the attacker's guid */
   private readonly threats = new Map<number, number>();
 
   setStateType(type: number): void {

@@ -1,4 +1,4 @@
-/** Units that are attacked automatically. The type of the map determines the state. */
+/** Types of units that are attacked automatically. The type of the map determines which value applies. */
 export const AIState = {
   MONSTERS: 0,
   /** Monsters in instances */

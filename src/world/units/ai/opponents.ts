@@ -9,7 +9,7 @@ import { AIState } from './AIState';
 
 export type Test = (unit: GUnit) => boolean;
 
-/** Distance from the defended unit within which monsters are attacked first, in pixels */
+/** Distance in pixels from the unit that the party defends. Monsters within this distance are attacked first. */
 const DANGER = 250;
 
 // The tests for types of units are created in advance, because units look for opponents in every frame.
@@ -38,7 +38,7 @@ export function findNearest(from: GUnit, isOpponent: Test, isWanted: Test): GUni
   return nearest;
 }
 
-/** Returns a test for the units that are attacked in a state of the AI. */
+/** Returns a test for the units that are attacked on maps with this value of `AIState`. */
 export function opponentsIn(stateType: number | undefined): Test {
   switch (stateType) {
     case AIState.MONSTERS:

@@ -77,7 +77,10 @@ const contains = (outer: Rectangle, inner: Rectangle): boolean =>
   outer.x + outer.width >= inner.x + inner.width &&
   outer.y + outer.height >= inner.y + inner.height;
 
-/** Returns the parts of a free rectangle that remain to the left and right of a place, above and below it. */
+/**
+ * Returns what remains of a free rectangle after `place` has been occupied: the areas to the left, to the right, above
+ * and below.
+ */
 function around(place: Rectangle, free: Rectangle): Rectangle[] {
   const { x, y, width, height } = free;
   const right = place.x + place.width;

@@ -32,7 +32,7 @@ const PICK_UP_MS = 900;
 const MAX_WALK_DISTANCE = 512;
 const FAR_FLIGHT_MS = 1000;
 const ARRIVAL_MS = 400;
-/** Pause after a landing, before the unit goes on */
+/** Pauses after a landing in milliseconds: at a clearing with monsters, and at an empty one */
 const LANDING_MS = 66;
 const EMPTY_LANDING_MS = 264;
 
@@ -52,7 +52,7 @@ export class MainUnitEntity extends FighterEntity {
     [ControlState.READY_FLY]: this.actReadyFly,
   };
   protected readonly aiFind: TargetFinder = new AIFindTarget();
-  /** Line of the next flight, and its remaining fragments */
+  /** Flight line to the next clearing, and the fragments of it that the unit has not flown yet */
   private flyLine: FlyLine | undefined;
   private flyPoints: FlyFragment[] = [];
   /** Joint skill that the player has chosen while no enemy was near. The hero casts it at the next one. */
@@ -328,7 +328,7 @@ export class MainUnitEntity extends FighterEntity {
     else this.land();
   }
 
-  /** Flies the next fragment of the line. On its mount, the unit flies the whole line at once. */
+  /** Flies the next fragment of the flight line. On its mount, the unit flies the whole line at once. */
   private flyFragment(): void {
     const { hasZuoqi } = this;
     const { start, end } = this.flyLine!;

@@ -14,7 +14,7 @@ const HIDDEN_MS = 400;
 /** Share of a damage number's height, measured from its centre, that must not overlap a name */
 const NUMBER_REACH = 0.3;
 
-/** Order in which names get their space: the lower the value, the earlier */
+/** Priority of names that overlap. The one with the lower value remains visible. */
 export const NameRank = { HERO: 0, BOSS: 1, PLAYER: 2, FOLLOWER: 3, MONSTER: 4, DROP: 5 } as const;
 
 /** The name of a unit or item on the map, and the space that both take */
@@ -35,7 +35,7 @@ export interface Nameplate extends DisplayObject {
  * texts can't be read
  */
 export class NameplateVisibility {
-  /** Sorted by rank. Among equal ranks, the first one takes precedence. */
+  /** All names on the map, sorted by rank. Among equal ranks, the name that was added first takes precedence. */
   private readonly plates: Nameplate[] = [];
   /** For names that a message or damage number has covered: the time when they may reappear */
   private readonly returns = new WeakMap<Nameplate, number>();

@@ -17,7 +17,7 @@ const NAME_GAP = 10;
 
 /** Everything above a unit's head: its hit-point bar, its name and its titles. Other displays may be added. */
 export class UnitHead extends DepthSprite {
-  /** Pixels by which these displays are moved while the unit's body jumps. */
+  /** Offset in pixels, and opacity, of the name and the hit-point bar while the unit's body jumps */
   readonly lift = { x: 0, y: 0, alpha: 1 };
   private hpBar: HpBar | undefined;
   private namePanel: UnitTitlePanel | undefined;
@@ -55,7 +55,7 @@ export class UnitHead extends DepthSprite {
     this.stopNameLayout();
   }
 
-  /** Lets the name hide others that it overlaps, and be hidden by them. */
+  /** Registers the name, so that it is hidden where it overlaps more important names, and hides less important ones. */
   startNameLayout(): void {
     singleton(NameplateVisibility).add(this.namePanel!);
   }

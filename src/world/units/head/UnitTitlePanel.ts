@@ -32,7 +32,7 @@ interface Row {
   height: number;
 }
 
-/** The texts above a unit: its name, and above it its camp, its cultivation and its title */
+/** The texts above a unit: its name, and above it its camp (guild), its cultivation level and its title */
 export class UnitTitlePanel extends DisplayObject implements Nameplate {
   rank: number = NameRank.PLAYER;
   private readonly rows: (Row | undefined)[] = [];
