@@ -152,7 +152,7 @@ function chooseTargets(
   ids: readonly number[],
 ): Unit[] {
   if (field.isPeaceful) return [];
-  // The area of the skill is around the target, which may itself be at the maximum distance.
+  // The skill hits an area around its target, which may itself be at the maximum distance. So both distances are added.
   const reach = skill.distanceValid + skill.rang + LEEWAY;
   return [...new Set(ids)]
     .flatMap((id) => field.units.get(id) ?? [])

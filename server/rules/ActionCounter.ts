@@ -31,7 +31,7 @@ export type CountedAction =
   | 'defended' // counts the waves that were survived
   | 'dispatchedGods' // counted by rarity of the errand
   | 'donated' // donations to the camp, counted by kind of donation
-  | 'drew' // counts single draws, counted by id of the hunt
+  | 'drew' // prizes drawn, counted by id of the treasure hunt
   | 'enteredPalace'
   | 'fedLook' // counted by look id
   | 'fedMount'
@@ -50,7 +50,7 @@ export type CountedAction =
   | 'litMeridian' // counted by meridian number
   | 'loggedIn' // at most once a day
   | 'openedDailyBox' // counted by box id
-  | 'raisedBody' // counted by number of the body's light
+  | 'raisedBody' // lights of the holy body, counted by number of the light
   | 'raisedDivineBook' // counted by number of the divine art
   | 'raisedFormation' // counted by id of the formation of magic treasures
   | 'raisedGod' // counted by god id

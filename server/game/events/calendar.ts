@@ -77,11 +77,11 @@ export const calendar: Readonly<Partial<Record<number, Schedule>>> = {
   [ScreenId.SEVEN_DAY_TARGET]: fromRoleCreation(8),
   [ScreenId.ALL_ACTIVITY]: repeatWeekly([1, 3], [4, 7], [8, 10], [11, 14]),
   [ScreenId.EVERY_CHARGE]: daily(repeatWeekly([2, 7], [8, 14])),
-  // races
+  // races against other players
   [ScreenId.SEVEN_ACTIVITY]: daily(repeatWeekly([1, 7])),
   [ScreenId.UP_RANK]: repeatWeekly([8, 11]),
   [ScreenId.LUN_XUN]: daily(repeatWeekly([12, 14])),
-  // games
+  // games: lottery, festival, group purchase and dice board
   [ScreenId.LOTTERY_TICKET]: everyOtherWeek(2, 3, 0),
   [ScreenId.VQ_FESTIVAL]: everyOtherWeek(4, 7, 0),
   [ScreenId.GROUP_PURCHASE]: everyOtherWeek(2, 4, 1),

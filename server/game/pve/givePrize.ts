@@ -4,7 +4,9 @@ import { sendMail } from '#server/game/social/mail/mail';
 import type { Player } from '#server/rules/Player';
 import type { ItemCount } from '#tables/columns';
 
-/** Gives the reward of a fight, and returns it for the result. Offline players get it by mail. */
+/**
+ * Gives the reward of a fight, and returns it for the message with the result. Offline players get the reward by mail.
+ */
 export function givePrize(
   game: Game,
   player: Player,

@@ -56,7 +56,7 @@ it.each([0, 1])(
       restart();
       const { rewards } = draw(type, funcId);
       const rarities = rewards!.map(({ itemId }) => rarityOf(itemId!));
-      // The best prize is the last one.
+      // Prizes are sorted from the most common to the rarest.
       expect(rarities).toEqual(rarities.toSorted((one, other) => one - other));
       drawn += type;
       rare += rarities.filter((rarity) => rarity >= RARE).length;

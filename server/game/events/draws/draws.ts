@@ -12,10 +12,10 @@ const Refusal = { COUNT: 1009, TICKETS: 5101 } as const;
 const DRAWS_PER_RARE_PRIZE = 10;
 const RARE = 5;
 
-/** Number of draws by a player, by id of the hunt. */
+/** Numbers of prizes that a player has drawn, by id of the treasure hunt. */
 const draws = roleRecord('draws', () => ({ counts: drawPools.map(() => 0) }));
 
-/** The treasure hunt and the sky pavilion. */
+/** Draws of prizes: the treasure hunt and the sky pavilion. */
 export const treasureHunts = (game: Game): ServerFeature => {
   const { goods, actionCounter, random, tables } = game;
 

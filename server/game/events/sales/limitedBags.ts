@@ -126,7 +126,8 @@ export const limitedBags = (game: Game): ServerFeature => {
       2812(player, { id }) {
         const bag = bagOf(id);
         const { started, bought } = offers(player);
-        // A client whose clock is fast may offer the bag a moment too early.
+        // The time on sale may not have started yet: if the client's clock is fast, its message 2813 came too early and
+        // was refused.
         if (isOpenTo(player, id)) started[id] ??= clock.now;
         const since = started[id] ?? refuse(saleRefusals.AHEAD);
         const isOver = clock.now >= Math.min(since + bag.hours * HOUR, startOf(player) + SALE_MS);
@@ -140,7 +141,7 @@ export const limitedBags = (game: Game): ServerFeature => {
         return { ...ok, id, boughtCount: count + 1 };
       },
 
-      /** Starts the time of a bag that the player sees for the first time. */
+      /** Starts the time on sale of a bag that the player sees for the first time. */
       2813(player, { id }) {
         bagOf(id);
         if (!isOpenTo(player, id)) refuse(saleRefusals.AHEAD);

@@ -13,7 +13,7 @@ const BOOKS = [1, 2, 3, 4] as const;
 /** Levels of the books, by art and position: "11" is the first book of the first art. */
 const read = roleRecord('divineArts', () => ({}) as Partial<Record<string, number>>);
 
-/** Arts of four books each. An art has the level of its lowest book. */
+/** Divine arts, which consist of four books each. An art has the level of its lowest book. */
 export const divineArts = (game: Game): ServerFeature => {
   const { shenShuGroup: arts, groupCount } = game.index(ShenShuDB);
   const types = Array.from({ length: groupCount }, (_, index) => index + 1);
@@ -42,7 +42,10 @@ export const divineArts = (game: Game): ServerFeature => {
     answers: {
       2741: describe,
 
-      /** Raises the level of a book. The request contains the id of a table row, which only identifies the book. */
+      /**
+       * Raises the level of a book. The request contains the id of a table row, which identifies the book but not the
+       * new level.
+       */
       2742: (player, { shenjueId }) => {
         const { type, type1 } = game.tables.Shenjue[shenjueId] ?? refuse(Refusal.NO_SUCH_BOOK);
         const next = arts[type]!.parts[type1]![levelOf(player, type, type1)] ?? refuse(Refusal.TOP);

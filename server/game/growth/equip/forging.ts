@@ -118,7 +118,7 @@ export const forging = (game: Game): ServerFeature => {
         const next = () => nextAttempt(player, findLowest(star), Attempt.NORMAL);
         if (!next()) refuse(Refusal.FULL_OF_STARS);
         takeSteps(game, player, next);
-        // Clients read the number of stars from `level` or from `star`.
+        // Contains each number of stars twice, because clients read either `level` or `star`.
         const strongDto = PARTS.map((slot) => ({ slot, level: star[slot]!, star: star[slot]! }));
         return { ...ok, starLevel: starLevel(player), strongDto };
       },

@@ -39,7 +39,7 @@ it('promotes a hero who survives a trial of thirty seconds of lightning', () => 
   yun.ask(2709, {});
   expect(bed.game.maps.heroOf(yun.player)!.pet).toBeUndefined();
   bed.pass(5000);
-  // The client shows each strike of lightning.
+  // Each strike of lightning is a message, because the client shows it.
   expect(yun.told(1301).length).toBeGreaterThan(1);
   yun.type('@ lose');
   expect(yun.told(2710)[0]).toMatchObject({ result: false, level: 1 });

@@ -81,7 +81,7 @@ export const dailyGoals = (game: Game): ServerFeature => {
         return { ...ok, rewardId };
       },
 
-      /** Answers requests for goals of the main tasks, which have messages of their own. */
+      /** Returns no goals of the main tasks, because these tasks have messages of their own. */
       1925: () => ok,
     },
 

@@ -21,7 +21,7 @@ const woken = roleRecord(
 export const godsOf = (player: Player): ReadonlyMap<number, number> =>
   new Map(Object.entries(woken(player)).map(([id, level]) => [Number(id), level!]));
 
-/** The collection of gods, and the bonds between them. */
+/** The collection of gods. They make the hero stronger, and bonds between some of them add to that. */
 export const godBook = (game: Game): ServerFeature => {
   const { gods } = game.index(GodBookDB);
   const ids = Object.keys(gods).map(Number);

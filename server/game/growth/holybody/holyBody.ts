@@ -21,7 +21,7 @@ const levels = roleRecord(
     ),
 );
 
-/** The holy body, with its five lights. */
+/** The holy body: five lights whose levels make the hero stronger. */
 export const holyBody = (game: Game): ServerFeature => {
   const { strength } = game;
   const rowOf = (type: number, level: number): ShengtiCfg | undefined =>

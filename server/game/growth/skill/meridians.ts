@@ -15,7 +15,7 @@ const ASLEEP: Place = { rate: 1, level: 0 };
 /** Last opened point of each awakened meridian, by meridian id. */
 const lit = roleRecord('meridians', () => ({}) as Partial<Record<number, Place>>);
 
-/** Meridians, which are awakened and then opened point by point. */
+/** The hero's meridians, which players awaken and then open point by point. */
 export const meridians = (game: Game): ServerFeature => {
   const db = game.index(SkillDB);
   const ids = db.jingmaiTypeList.map(({ meridian }) => meridian);

@@ -31,7 +31,7 @@ interface SharedPlan {
   /** Called when a player has died and has to wait. */
   died?(player: Player): void;
   harmBonus?(hero: Hero): number;
-  /** Called when another player has become the owner of the boss. */
+  /** Called when another player has become the owner of the boss, who may get an additional reward. */
   passedOn?(owner: Player): void;
 }
 

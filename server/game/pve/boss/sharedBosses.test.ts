@@ -251,7 +251,7 @@ it('gives camps with more damage to the world boss a larger reward', () => {
   strike(ann, 70);
   bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!.hp = 1;
   strike(yun, 1);
-  // Every player gets one token, and one or two more for the place of the own camp.
+  // Every player gets one token, and one or two more for the rank of the player's camp.
   expect([yun, ann].map((player) => player.count(TOKEN))).toEqual([1 + 1, 1 + 2]);
 });
 

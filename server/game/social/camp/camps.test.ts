@@ -33,7 +33,7 @@ it('lets a hero join one camp permanently, and shows it to others', () => {
   expect(join(yun, tribeId)).toMatchObject({ ok: true });
   expect(ann.told(1852)).toEqual([{ roleId: id(yun), tribeId }]);
   expect(join(yun, 2)).toEqual(refused(3023));
-  // This camp has one player more than the others now.
+  // The player's camp now has one member more than the others, so it is no longer recommended.
   expect(ann.ask(1853, {}).tribeId).not.toBe(tribeId);
   expect(yun.ask(1850, {}).dtoList!.map(({ roleId }) => roleId)).toContain(id(yun));
 });
@@ -59,7 +59,7 @@ it('each further donation to the camp costs more, and donors can claim each gift
   yun.item('10101', 20 * 5 + 50);
   for (let time = 0; time < 6; time++) yun.ask(1854, { type: 2 });
   expect([yun.count('10101'), yun.count(CONTRIBUTION), own(yun).prestige]).toEqual([0, 170, 170]);
-  // Points spent in the shop still count.
+  // Contribution points that are spent in the shop still count for the rewards.
   yun.type(`@ take ${CONTRIBUTION} 170`);
   expect(yun.ask(1850, {}).donateValue).toBe(170);
   expect(yun.ask(1855, { rewardId: 1 }).rewardIds).toEqual([1]);

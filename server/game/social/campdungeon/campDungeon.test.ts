@@ -92,7 +92,7 @@ it("the camp's dungeon starts again each Monday, with unclaimed rewards by mail,
   const same = new Client(again.game, again.game.players.get(yun.player.id)!);
   expect(same.ask(1860, {})).toEqual(state());
   expect(state()).toMatchObject({ bossID: 4 });
-  // From Wednesday noon to the last minute of Sunday, which ends all fights.
+  // Moves the clock from Wednesday noon to the last minute of Sunday, which ends all fights.
   bed.pass(4 * 24 * HOUR + 11.98 * HOUR, HOUR / 60);
   enter(yun, 4);
   strike(yun, 0.01);

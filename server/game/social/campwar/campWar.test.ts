@@ -59,7 +59,7 @@ it('gives points in the war of the camps for gathering, for damage to the boss a
   expect(yun.ask(2197, {}).buffInfo).toContainEqual({ key: '1', value: 1 });
   expect(scores()).toMatchObject({ 1: 50, 2: 0 });
   ann.type('@ win');
-  // Points for the whole boss, and for one hero.
+  // 1,000 points for all damage to the boss, and 15 for killing one hero.
   expect(scores()).toMatchObject({ 1: 50, 2: 1000 + 15 });
 });
 

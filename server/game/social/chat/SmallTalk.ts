@@ -12,9 +12,9 @@ const FIRST_MS = 20_000;
 const SILENCE = { least: 4 * MINUTE, most: 9 * MINUTE };
 /** Time between two lines of a conversation, and before an answer, in milliseconds. */
 const PAUSE = { least: 3000, most: 9000 };
-/** Chance that a bot answers a player's public line. */
+/** Chance that a bot answers a player's public chat message. */
 const ANSWERED = 0.8;
-/** Channels from which one is drawn for each conversation. That of this server is the most likely. */
+/** Channels from which one is chosen at random for each conversation. The channel of this server is the most likely. */
 const channels = [
   Channel.SERVER,
   Channel.SERVER,
@@ -60,7 +60,7 @@ export class SmallTalk {
     }
   }
 
-  /** Lets a bot answer a player's line, in most cases. */
+  /** Lets a bot answer a player's chat message, in most cases. */
   answer(player: Player, channel: number, text: string): void {
     const { game, answered } = this;
     const speaker = this.game.pick(this.speakersIn(channel, player));

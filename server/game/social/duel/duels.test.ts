@@ -68,7 +68,7 @@ it('if nobody else searches for a duel, matches the player with a bot, which fig
   expect(own.hp).toBe(hp);
   bed.pass(20_000);
   expect(own.hp).toBeLessThan(hp);
-  // Without a client, the hero does not fight.
+  // The player loses, because without a client, the hero does not fight back.
   bed.pass(70_000);
   expect(yun.told(2205)).toMatchObject([{ win: false }]);
   yun.ask(2204, {});

@@ -96,6 +96,6 @@ it('a chest of red gear contains pieces that the hero can wear, for the equipmen
     .told(1081)
     .at(-1)!
     .itemDTO!.map(({ itemId }) => itemId!);
-  // A new hero already wears a sword and an outfit.
+  // The gear is for slots 3 to 8, because a new hero already wears a sword and an outfit in slots 1 and 2.
   expect(first).toEqual([3, 4, 5, 6, 7, 8].map((part) => gearId(part, 42, 6)));
 });
