@@ -15,15 +15,15 @@ import { writeVersion } from './site/version';
 const root = fileURLToPath(new URL('..', import.meta.url));
 
 /**
- * Modules that the packages of screens share. They are loaded at the start, because a web view never repeats a failed
- * import.
+ * Modules that several screens share. They are loaded at the start, because a phone's web view never repeats an import
+ * that has failed.
  */
 const engine = {
   name: 'engine',
   test: /node_modules|src\/(engine|layouts)\/|\.layout\.ts$/,
   minShareCount: 2,
 };
-/** Modules that the game's two scripts share. */
+/** Modules that the scripts `game` and `features` share */
 const framework = { name: 'framework', test: /src\//, minShareCount: 2 };
 
 /** Source file of each script, by the script's name. */

@@ -18,10 +18,12 @@ const layers = [
 const rank = new Map(layers.flatMap((names, index) => names.map((name) => [name, index] as const)));
 const valueImport =
   /^\s*(?:import|export)\s+(?!type\b)(?:[^;]*?from\s+)?'([^']+)'|\bimport\(\s*'([^']+)'(?!\)\.[A-Z])/gm;
-/** Vite's import of all files that match a pattern. Only `boot` may use it, to collect the game's features. */
+/**
+ * Vite's function for importing all files that match a pattern. Only `boot` may use it, to collect the game's features.
+ */
 const GATHERING = 'import.meta.glob';
 
-/** Modules that both the game and the separate scripts of the start page may contain. */
+/** Modules that may be part of both the game and the start page's own scripts */
 const sharedByBothBuilds = ['fetchWhole', 'loose', 'pageStorage'].map(
   (name) => `#platform-framework/${name}`,
 );

@@ -44,8 +44,8 @@ const writeInterface = (name: string, members: string[]): string =>
   `export interface ${name} {\n${[...new Set(members)].map((member) => `  ${member};\n`).join('')}}\n`;
 
 /**
- * Returns the declaration of a message's field. Records without content are not transmitted, so even a required record
- * may be missing, and a list of records may have gaps.
+ * Returns the declaration of a message's field. Empty records are not transmitted, so even a required record may be
+ * missing, and a list of records may have gaps.
  */
 const writeFieldOf =
   (messages: Record<string, Field[]>) =>

@@ -16,7 +16,7 @@ const [packageName, component, wanted] = process.argv.slice(2);
 /** Screen size of the smallest phones that the game is designed for. */
 const PHONE = '360x639';
 
-/** Draws a page of the component. Returns the names of all its pages. */
+/** Saves a picture of one page of the component. Returns the names of all its pages. */
 async function draw(site: Site, page = ''): Promise<string[]> {
   const address = [packageName, component, page].filter(Boolean);
   const tab = await site.run('tools/previewPage.ts', { hash: address.join('/') });

@@ -17,7 +17,7 @@ const run = (command, args) =>
 /** Blocks for a time in milliseconds. */
 const pause = (ms) => Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, ms);
 
-/** Ends the set-up with advice for the user. */
+/** Ends the set-up with an error message that tells the user what to do. */
 function stop(advice) {
   console.error(advice);
   process.exit(1);
@@ -90,7 +90,7 @@ function isLeftBehind(file) {
   }
 }
 
-/** Two starts at once must not install into the same folder: the second waits for the first. */
+/** Waits while another command is installing packages, because two must not install into the same folder at once. */
 function takeTurn() {
   const turn = join(root, '.cache', 'installing');
   mkdirSync(dirname(turn), { recursive: true });

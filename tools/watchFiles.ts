@@ -1,8 +1,8 @@
 import type { Page, Request } from 'playwright-core';
 
 /**
- * Milliseconds without requests after which all pictures count as loaded. Figures request their second sheet of
- * pictures shortly after the first.
+ * Time without requests after which all pictures count as loaded. It must be long enough for figures, which request a
+ * second sheet of pictures shortly after the first.
  */
 const QUIET_MS = 1000;
 

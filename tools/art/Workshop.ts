@@ -30,14 +30,14 @@ export interface Answer {
 
 interface Waiting extends ArtRecord {
   painted: Promise<void>;
-  /** Resolves the promises of requests that wait for the picture, also after an error. */
+  /** Resolves `painted`, so that requests for the picture continue. Called after an error, too. */
   settle(): void;
 }
 
 /** Number of worker threads. Each needs about 200 MB. */
 const THREADS = availableParallelism();
 
-/** Number of painted jobs between progress messages, because painting everything takes minutes. */
+/** Number of finished jobs after which the progress is printed, because painting everything takes minutes. */
 const JOBS_BETWEEN_NEWS = 250;
 
 /** Pictures that a new player needs first, in this order: start, choice of a hero, story, first fight. */
@@ -49,14 +49,14 @@ const seenFirst = [
 ];
 
 /**
- * Paints all pictures whose scripts or definitions have changed. The names and table rows of all pictures are available
- * as soon as the workshop is open. The pictures are painted later: all at once, or in the background, where those that
- * the game is waiting for come first.
+ * Paints all pictures whose scripts or definitions have changed. The names of all pictures and their table rows, such
+ * as sizes, are available as soon as the workshop is open. The pictures are painted later: all at once, or in the
+ * background, where those that the game is waiting for come first.
  */
 export class Workshop {
   private readonly queue: Waiting[];
   private readonly byFile = new Map<string, Waiting>();
-  /** Number of jobs at the start of the queue whose pictures have been requested by the game. */
+  /** Number of jobs at the start of the queue that come first because the game has requested their pictures */
   private asked = 0;
 
   private constructor(private readonly records: readonly ArtRecord[]) {
@@ -76,12 +76,16 @@ export class Workshop {
     return workshop;
   }
 
-  /** Opens the workshop with the records that another process has written. */
+  /**
+   * Opens the workshop with the list of jobs that another process has written, instead of checking all scripts again.
+   */
   static reopen(): Workshop {
     return new Workshop(readRecords());
   }
 
-  /** Paints all waiting jobs, or those of one group. Stops at the first error. */
+  /**
+   * Paints the pictures of all outdated jobs, or only those of one group, such as "icons". Stops at the first error.
+   */
   async paintAll(group = ''): Promise<void> {
     const chosen = this.queue.filter(({ name }) => name.startsWith(group));
     if (chosen.length === 0) return;
@@ -100,7 +104,10 @@ export class Workshop {
     console.log(`Painted the pictures in ${seconds} s`);
   }
 
-  /** Paints with low priority while the game is running, and continues after an error. */
+  /**
+   * Paints all outdated pictures with low priority while the game is running. Continues with the next one after an
+   * error.
+   */
   async paintInBackground(): Promise<void> {
     await employ(Math.ceil(THREADS / 2), this.queue.length, async (ask) => {
       for (let job = this.next(); job; job = this.next()) {
@@ -133,8 +140,8 @@ export class Workshop {
   }
 
   /**
-   * Prints a warning if a picture's size or position differs from the committed table row. The new row is used from the
-   * next start on.
+   * Prints a warning if a newly painted picture has another size or position than its committed table row says. The
+   * game uses the new row after its next start.
    */
   private compare(name: string, rows: readonly ArtRow[]): void {
     const record = this.records.find((it) => it.name === name)!;
@@ -167,7 +174,7 @@ function waiting(record: ArtRecord): Waiting {
   return { ...record, painted, settle };
 }
 
-/** Runs a task in several threads, but not more than there are jobs. */
+/** Starts worker threads that share a number of tasks, at most one thread for each task. `work` runs once in each. */
 async function employ(
   threads: number,
   tasks: number,
@@ -185,8 +192,8 @@ async function employ(
 }
 
 /**
- * Returns the records of all jobs. A job whose scripts have not changed keeps its record. On a fresh clone, the
- * committed table rows are used until a picture is painted.
+ * Returns a record of each job: its files and their table rows. A job whose scripts have not changed keeps its old
+ * record. On a fresh clone, the committed table rows are used until a picture is painted.
  */
 async function describe(jobs: ArtJob[], before: readonly ArtRecord[]): Promise<ArtRecord[]> {
   const known = new Map(before.map((record) => [record.name, record]));

@@ -28,7 +28,10 @@ switch (command) {
     process.exitCode = 1;
 }
 
-/** Writes the contact sheets of all groups, of one group, or of one subject such as "NA10". */
+/**
+ * Writes contact sheets, which show many pictures at once: those of all groups, of one group, or of one figure such as
+ * "NA10".
+ */
 async function writeSheets(name?: string): Promise<void> {
   const groups = name && groupNames.includes(name) ? [name] : groupNames;
   const all = (await Promise.all(groups.map(sheetsOf))).flat();

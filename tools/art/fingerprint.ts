@@ -12,8 +12,8 @@ interface Script {
 }
 
 /**
- * Returns a text for each job that changes when its scripts or its definition change. Then its pictures are painted
- * again.
+ * Computes the fingerprint of a job, a text that changes whenever the job's scripts or its definition change. The job's
+ * pictures are then painted again.
  */
 export class Fingerprints {
   private readonly scripts = new Map<string, Script>();

@@ -16,7 +16,9 @@ export interface ArtRow {
   row: unknown[];
 }
 
-/** Files that are painted together, and again only when one of the sources or the definition has changed. */
+/**
+ * Files that are painted together. They are painted again only when one of the sources or the definition has changed.
+ */
 export interface ArtJob {
   name: string;
   /**

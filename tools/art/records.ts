@@ -4,7 +4,7 @@ import { threadId } from 'node:worker_threads';
 import { outputFolder, recordFolder, sourceFolder } from './folders';
 import type { ArtFile, ArtRow } from './job';
 
-/** Data about a job that is available before it is painted. */
+/** Data about a job that is known before its pictures are painted: their files and table rows */
 export interface ArtRecord extends Look {
   name: string;
   files: readonly string[];
@@ -12,8 +12,8 @@ export interface ArtRecord extends Look {
 }
 
 /**
- * Fingerprints of a job. If either its scripts or its sketch (a small version of the pictures) are unchanged, so are
- * its pictures.
+ * Fingerprints of a job's scripts and of its sketch, which is a small version of the pictures. If one of the two is
+ * unchanged, the pictures are still up to date.
  */
 export interface Look {
   scripts: string;

@@ -1,4 +1,4 @@
-// A worker thread does not inherit the TypeScript loader of the main thread.
+// Register the TypeScript loader here, because a worker thread does not inherit it from the main thread.
 import { register } from 'tsx/esm/api';
 
 register();

@@ -21,7 +21,8 @@ async function carryOut({ name, scripts, task }: Order): Promise<Answer> {
   const jobs = await jobsOf(name.split('/')[0]!);
   const job = jobs.find((it) => it.name === name)!;
   if (task === 'describe') {
-    // The sketch is only needed to check whether an existing picture is still up to date.
+    // The sketch is only needed to check whether an existing picture is still up to date, so it is not painted for new
+    // ones.
     return { rows: await job.rows?.(), sketch: readMark(name) && (await sketchOf(job)) };
   }
   // Low priority, because other programs on the machine come first.

@@ -4,12 +4,12 @@ import { SimulatedPlayer } from './SimulatedPlayer';
 
 const lines: readonly (readonly [string, GrowthLine])[] = Object.entries(growthLines);
 /**
- * Name of the growth line for pet equipment, of which each tier costs three times as much as the one before. The line
- * is complete early or makes no progress for weeks, so `firstToEnd` leaves it out.
+ * Name of the growth line for pet equipment. Each tier costs three times as much as the one before, so this line is
+ * either complete early or makes no progress for weeks. `firstToEnd` leaves it out.
  */
 const SHORT_LINE = 'petGear';
 
-/** Upgrades of a simulated hero, counted day by day. */
+/** Number of upgrades that a simulated hero has bought, day by day */
 export class ProgressLog {
   /** Total number of upgrades at the end of each day, for each growth line. */
   private readonly days: number[][] = [lines.map(() => 0)];
@@ -50,7 +50,7 @@ export class ProgressLog {
     return ends.reduce((one, other) => (other.day < one.day ? other : one));
   }
 
-  /** Returns the days on which a growth line has made progress. */
+  /** Returns the days on which upgrades of a growth line were bought. */
   private movesOf(line: number): number[] {
     return this.days.flatMap((day, number) =>
       number > 0 && day[line]! > this.days[number - 1]![line]! ? [number] : [],

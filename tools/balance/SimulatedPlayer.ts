@@ -64,7 +64,7 @@ const MINUTES_FOR_ALL = 130;
 
 interface Piece {
   part: number;
-  /** Hero level that is required to wear the piece. */
+  /** Hero level that is required to wear this piece of equipment */
   level: number;
   value: number;
 }
@@ -79,7 +79,9 @@ for (let part = 1; part <= gearParts.length; part++) {
   }
 }
 
-/** A hero whose player does everything that the game offers, by the server's own rules. */
+/**
+ * A simulated hero whose player does everything that the game offers. Costs and rewards follow the server's own rules.
+ */
 export class SimulatedPlayer {
   /** Minutes of play on all days together. */
   minute = 0;
@@ -93,7 +95,7 @@ export class SimulatedPlayer {
    * victory.
    */
   waitsFor = '';
-  /** Minutes of play since the hero last became stronger or won a stage. */
+  /** Minutes of play since the hero last became stronger or won a stage. `longestWait` is the longest such time. */
   idle = 0;
   longestWait = 0;
   private experience = 0;
@@ -102,10 +104,13 @@ export class SimulatedPlayer {
   private readonly lines: readonly GrowthLine[] = Object.values(growthLines);
   /** Attribute value of the worn equipment in each equipment slot. */
   private readonly worn = gearParts.map(() => 0);
-  /** Equipment that the hero cannot wear yet. */
+  /** Equipment for which the hero's level is still too low */
   private bag: Piece[] = [];
   private readonly materials: number[];
-  /** Levels by growth line. A line has one level for each thing that it upgrades, such as each equipment slot. */
+  /**
+   * Levels by growth line, such as mounts or gems. A line has one level for each thing that it upgrades, for example
+   * one for each equipment slot.
+   */
   private readonly levels: number[][];
 
   constructor(private readonly player: Player = activePlayer) {
@@ -217,8 +222,9 @@ export class SimulatedPlayer {
   }
 
   /**
-   * Adds the upgrade materials of a minute of play, and buys upgrades. Monsters also drop materials of locked growth
-   * lines. Those from other sources are spread evenly over the day's play.
+   * Adds the upgrade materials that the hero gets in a minute of play, and buys upgrades with them. Monsters also drop
+   * materials of growth lines that are still locked. Materials from other sources are spread evenly over the day's
+   * play.
    */
   private collect(): void {
     const { onFields } = this.player;
@@ -258,7 +264,10 @@ export class SimulatedPlayer {
     this.receive([[gearId(part!, this.level, 6), 1]]);
   }
 
-  /** Buys all affordable upgrades of a growth line, each time for the thing with the lowest level. */
+  /**
+   * Buys all upgrades of a growth line that the hero can pay. Of the things that the line upgrades, such as equipment
+   * slots, the one with the lowest level always comes first.
+   */
   private takeSteps(index: number, line: GrowthLine): void {
     const levels = this.levels[index]!;
     const owned = levels.slice(0, tracksAt(line, this.stage - 1, this.lateBreakthroughs));

@@ -5,7 +5,7 @@ export interface Player {
   minutesOn(day: number): number;
   /** Share of the time in which the hero fights on the fields. The rest belongs to duels, wars, towers and screens. */
   onFields: number;
-  /** Offline income of a night, expressed as the minutes of play that would yield as much. */
+  /** Income of a night offline, expressed as the minutes of play in which a player would earn as much */
   minutesAway: number;
   /** Whether the player has bought the cheapest privilege card, which makes the hero stronger. */
   hasCard: boolean;

@@ -1,4 +1,7 @@
-/** Prints the expected progress of a hero in the first weeks, by the rules of balance. */
+/**
+ * Prints how fast a hero is expected to become stronger in the first weeks, as calculated from the game's balance
+ * values.
+ */
 
 import { decodeRows } from '#content/decodeRows';
 import { createWorld } from '#content/index';
@@ -50,7 +53,10 @@ console.table(hero);
 console.log('\nSteps taken by then, by line of growth');
 console.table(steps);
 
-/** Players whose first two weeks are compared. `npm run play` shows how far the last two get in the real game. */
+/**
+ * Players whose progress in the first two weeks is printed side by side. `npm run play` shows how far the last two get
+ * in the real game.
+ */
 const players: Record<string, Player> = {
   'four hours a day': activePlayer,
   'twenty minutes': casualPlayer,

@@ -1,4 +1,4 @@
-// Package "other": a package that is removed while its pictures are visible elsewhere.
+// Package "other": tests remove this UI package while its pictures are still visible elsewhere.
 import scroll from '@iconify-icons/game-icons/scroll-unfurled';
 import { component } from '#engine/ui/layout';
 import { body, Card, c, thing } from '#layouts/lib';

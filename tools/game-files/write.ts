@@ -39,7 +39,7 @@ const files: Resource[] = [
   file('sheet', 'zhcn/p/chat/emoticons.json'),
 ];
 
-/** Groups of files that are loaded together, in the order in which the starting game needs them. */
+/** Groups of files that the game loads together, in the order in which it needs them at its start */
 const groups = {
   preloader: ['preloader', 'game'],
   firstbatch: ['errortips', 'alert', 'basic', 'code', 'dirty'],
@@ -50,7 +50,7 @@ const groups = {
   privacy: ['privacy'],
 };
 
-/** List of the game's files, except for the UI packages, which the game lists itself. */
+/** The game's list of files. It does not contain the UI packages, because the game has a list of its own for them. */
 const resourceConfig: ResourceConfig = { resources: files, groups };
 
 /** Writes all files below `resource/` that are neither pictures nor tables. */

@@ -29,5 +29,5 @@ export class ShopFixture extends fixture('fixtureShop', 'Shop') {
   }
 }
 
-/** A screen that opens on fields only. */
+/** Example of a screen that can only be opened while the hero is on a field */
 export class TrialFixture extends fixture('fixtureShop', 'Shop', { includeIn: [1] }) {}

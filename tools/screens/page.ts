@@ -28,7 +28,7 @@ import { openPopup, popups } from './popups';
 import { answers, questions } from './questions';
 import { startShared } from './SharedFixture';
 
-/** A placeholder for the game's map. */
+/** A placeholder for the map, which the test page does not have */
 class Ground extends DisplayObject {
   constructor() {
     super();

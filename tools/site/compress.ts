@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 
-/** Matches files that compression makes smaller. Pictures and sounds are compressed already. */
+/** Names of files that become smaller when they are compressed. Pictures and sounds are compressed already. */
 const packable = /\.(js|json|css|html|txt|zip|pack)$/;
 const ways = { '.br': promisify(brotliCompress), '.gz': promisify(gzip) };
 

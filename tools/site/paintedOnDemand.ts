@@ -6,8 +6,8 @@ import { pathOf } from './pathOf';
 const FOLDER = '/resource/zhcn';
 
 /**
- * Delays requests until the tables are ready. A request for a picture that is not painted yet waits for it, and the
- * picture is painted next.
+ * Delays requests for files until the game's tables are ready. If a picture is requested that is not painted yet, it is
+ * painted next, and the request waits for it.
  */
 export function paintedOnDemand(prepared: Workshop | Promise<Workshop>): Plugin {
   return {

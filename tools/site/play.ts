@@ -31,9 +31,9 @@ export async function play(prepared: Promise<Workshop>): Promise<void> {
   await game.startServer(GAME_PORT).catch(() => game.startServer(0));
   game.gameServer.log = (line) => console.log(`[game server] ${line}`);
   site.printUrls();
-  // From here on, an error affects only the request in which it occurs.
+  // From here on, an error is only reported, so that it doesn't stop the servers.
   for (const event of ['uncaughtException', 'unhandledRejection']) process.on(event, faults.report);
-  // The terminal was closed. Reporting that would fail again and again.
+  // Exit when the terminal is closed, because reporting that error would fail again and again.
   for (const stream of [process.stdout, process.stderr]) stream.on('error', () => process.exit());
   await painting;
 }

@@ -3,10 +3,12 @@ import type { Plugin } from 'vite';
 
 const nothing = () => 'export {};';
 const idle = (name: string) => `export function ${name}() {}`;
-/** Returns an empty replacement for a part that no renderer of PixiJS uses. */
+/** Returns an empty class in place of one that PixiJS lists but never uses here. */
 const unusedPart = (name: string) => `export class ${name} { static extension = { type: [] }; }`;
 
-/** Replacements for modules of PixiJS that are never used with WebGL and our own loading of pictures. */
+/**
+ * Replacements for modules of PixiJS that the game never uses, because it draws with WebGL and loads pictures itself
+ */
 const replacements: [RegExp, (name: string) => string][] = [
   // Only needed when PixiJS itself chooses which of its features to load.
   [/environment-(browser|webworker)\/\w+All\.mjs$/, nothing],

@@ -8,7 +8,7 @@ import type { Message } from '#server/fight/messages';
 import { requestTypes } from '#server/sockets/commands';
 import type { Reply } from '#server/sockets/Session';
 
-/** The client's connection to a server in the same process. Its messages are passed to `answer`. */
+/** The client's connection to a server that runs in the same process. `answer` receives the client's messages. */
 export class Line extends NetBase {
   answer: (cmd: number, record: any) => void = () => {};
 

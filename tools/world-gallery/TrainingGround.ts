@@ -95,7 +95,7 @@ export class TrainingGround {
     };
   }
 
-  /** Kills a dummy and replaces it. */
+  /** Kills a dummy and puts a new one in its place. */
   kill(): void {
     const [dummy] = this.field.find(Monster);
     this.field.units.delete(dummy!.id);
@@ -110,7 +110,7 @@ export class TrainingGround {
     setTimeout(() => this.line.push(1313, { guids: [buff.id] }), 3000);
   }
 
-  /** Lets another player arrive and attack. */
+  /** Lets another player appear beside the hero and attack the dummy. */
   strikeByStranger(): void {
     const pos = { x: CLEARING.x + 4, y: CLEARING.y - 1 };
     const player = {
@@ -128,7 +128,10 @@ export class TrainingGround {
     this.line.push(1302, { ...record, skillType: String(FIRST_OPERATOR) });
   }
 
-  /** Changes the tables: no other monsters on the map, no pets, and all skills are unlocked and have no cooldown. */
+  /**
+   * Changes the game's tables: the map has no other monsters, there are no pets, and all skills are unlocked and have
+   * no cooldown.
+   */
   private prepareTables(): void {
     const map = $DD.maps[$DD.MapLine[MAP]!.resPath]!;
     Object.assign(map, { birthPoint: [CLEARING.x, CLEARING.y], groups: [] });

@@ -24,7 +24,7 @@ export function showEffects(ground: DisplayObject): void {
   });
 }
 
-/** Fits the whole picture into a square, wherever its anchor is. */
+/** Centres an effect in a square, wherever its anchor is, and scales it down if it is too large. */
 function fitInto({ display }: AniRender, left: number, top: number, size: number): void {
   const { x, y, width, height } = display.getBounds();
   const scale = Math.min(1, size / Math.max(width, height));

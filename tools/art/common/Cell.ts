@@ -14,7 +14,8 @@ export class Cell {
   readonly scale: number;
 
   /**
-   * `side`, `up` and `down` are the distances from the feet to the edges, `zoom` is the figure's scale on the stage.
+   * `side`, `up` and `down` are the distances from the figure's feet to the edges of the canvas. `zoom` is the figure's
+   * scale in the game.
    */
   constructor(
     { side, up, down }: { side: number; up: number; down: number },

@@ -3,7 +3,10 @@ import { paintCanvas, silhouette } from './canvas';
 import { INK } from './colours';
 
 export interface FinishOptions {
-  /** Vertical positions at which the light starts and the shade ends, in canvas pixels. */
+  /**
+   * Vertical positions on the canvas, in pixels, where the light is brightest (`top`) and the shade is darkest
+   * (`bottom`)
+   */
   top: number;
   bottom: number;
   /** Width of the outline in canvas pixels. */

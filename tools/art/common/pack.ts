@@ -4,7 +4,7 @@ export interface Size {
 }
 
 export interface Packed extends Size {
-  /** Positions in the order of the sizes. */
+  /** Position of each rectangle on the sheet, in the same order as the sizes that `pack` received */
   places: { x: number; y: number }[];
 }
 

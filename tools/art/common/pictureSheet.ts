@@ -4,7 +4,7 @@ import type { ArtFile } from '../job';
 import { encodeDrawing, paintCanvas } from './canvas';
 import { pack } from './pack';
 
-/** Distance between pictures, so that a scaled one shows nothing of its neighbours. */
+/** Distance between the pictures on a sheet, so that a scaled picture shows nothing of its neighbours */
 const GAP = 2;
 
 /** Returns the files that `pictureSheet` creates. */

@@ -14,8 +14,8 @@ export interface Effect {
 }
 
 /**
- * Returns the progress at which a picture is painted. In effects that play once, the first picture is a little later
- * than 0 and the last one a little earlier than 1, where nothing would be visible.
+ * Returns the progress of the effect, from 0 to 1, at which a picture is painted. In effects that play once, the first
+ * picture is a little later than 0 and the last one a little earlier than 1, because nothing is visible at 0 and 1.
  */
 export function progressAt({ loops, times }: Effect, picture: number): number {
   if (loops) return picture / times.length;

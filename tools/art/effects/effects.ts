@@ -51,7 +51,7 @@ export const effects: Readonly<Record<string, Effect>> = {
   ...towards('slash', (face) => once(3, 80, slash(face, SWINGS.atk1, 0))),
   ...towards('claws', (face) => once(8, 70, claws(face, '#ff5a3a'))),
 
-  // Hits on the target
+  // Flashes on a unit that is hit
   hit: once(4, 100, hitStar('#ffb13d', 0.5)),
   soul: once(10, 75, departingSoul),
   dust: once(8, 60, dust),
@@ -68,8 +68,9 @@ export const effects: Readonly<Record<string, Effect>> = {
   mark: once(4, 100, groundMark('#ff6a4a')),
   healing: once(9, 80, healing('#4fe08a')),
 
-  // Objects that fall on an area. They point down, because the game rotates them towards their origin. `meteor` shows
-  // its whole fall; the game itself moves `plungingsword` during its first half second
+  // Objects that fall on an area. In the pictures they point down; the game rotates them if they come from the side.
+  // The pictures of `meteor` contain its fall, while the game itself moves `plungingsword` down during the first half
+  // second
   meteor: once(8, 55, meteor),
   plungingsword: once(12, 60, fallingSword(SKY, 0, 0.68)),
 
@@ -102,12 +103,12 @@ export const effects: Readonly<Record<string, Effect>> = {
   powerup: once(10, 70, flare(GOLD, 340)),
   success: once(10, 90, triumph('成功')),
   tupochenggong: once(12, 90, ascent(GOLD, '突破成功')),
-  // Light across the box of a finished task, anchored at its upper left corner, and light along the experience bar,
-  // anchored at the middle of its left end
+  // Light that moves once across the box of a finished task, with the anchor at the box's upper left corner, and light
+  // along the experience bar, with the anchor at the middle of the bar's left end
   taskfinish: once(8, 80, sweep(GOLD, 300, 58)),
   expline: loop(8, 80, streamingLight('#7f6bff', 520, 19)),
 
-  // A flash on an item, and an item that dissolves
+  // A flash on an item's slot, and an item that dissolves into dust
   flash: once(6, 60, flash(GOLD)),
   recovery: once(8, 60, dissolve('#ffb85a')),
 
@@ -118,10 +119,10 @@ export const effects: Readonly<Record<string, Effect>> = {
   // The word "activated" above a completed divine weapon
   wushangshenwu_2: once(10, 90, triumph('激活')),
 
-  // A closing ring that the player must tap at the right moment
+  // A shrinking ring that the player must tap at the right moment
   guangquan1: loop(15, 100, closingRing),
 
-  // Reflections and petals on the ponds of the forest
+  // Reflections and falling petals on the ponds of the forest
   pond: loop(16, 110, livelyPond),
 
   // Weather on the maps of other regions
@@ -193,7 +194,7 @@ export const effects: Readonly<Record<string, Effect>> = {
   // Spirit stone growing out of the ground
   spiritvein: loop(12, 110, spiritVein),
 
-  // A sword that cuts open the curtain between two maps
+  // A sword of light that flies across the black curtain between two maps before the curtain opens
   change_scene: once(8, 60, cutThrough),
 };
 

@@ -85,7 +85,10 @@ export function ring(
   }
 }
 
-/** Returns a value that is 0 at both ends and 1 in between. */
+/**
+ * Returns a strength that rises from 0 to 1 and falls back to 0 during an effect. `rise` and `fall` are the shares of
+ * the time that this takes.
+ */
 export function swell(progress: number, rise = 0.2, fall = 0.4): number {
   return Math.max(0, Math.min(1, progress / rise, (1 - progress) / fall));
 }

@@ -52,7 +52,7 @@ export const lights: Readonly<Record<string, Light>> = {
   light_frame3: playing(12, 80, runningLight(SLOT, ANY, 3), {
     rareitem6: { colour: RARITIES[2] },
     rareitem7: { colour: RARITIES[3] },
-    // Comets round a reward on the bar of daily points
+    // Comets round a reward that can be claimed on the bar of daily points
     dailyreward: { colour: GOLD },
   }),
   light_comets2: turning(12, 80, [{ paint: runningLight(circle(42), ANY, 2), turnMs: 1920 }], {
@@ -61,7 +61,7 @@ export const lights: Readonly<Record<string, Light>> = {
     activeopening: { colour: GOLD, scale: 0.95 },
     // Comets round a chest that can be opened
     baoxiang001: { colour: GOLD, scale: 1.05 },
-    // Comets round an unlocked clue of a divine weapon
+    // Comets round an unlocked clue. A divine weapon is complete when all its clues are unlocked
     wushangshenwu_1: { colour: GOLD, scale: 1.1 },
   }),
   light_comets3: turning(12, 80, [{ paint: runningLight(circle(42), ANY, 3), turnMs: 2880 }], {
@@ -124,7 +124,7 @@ export const lights: Readonly<Record<string, Light>> = {
       burst_night: { colour: '#b45aff', scale: 3 },
       burst_moon: { colour: '#cfd8ff', scale: 3 },
       burst_dusk: { colour: '#ff4a6a', scale: 3 },
-      // Light below the targets of the fire dragon, and of bosses that call fire or lightning
+      // Light at the feet of units that are hit by a fire dragon, or by the fire or lightning of a boss
       dragonburst: { colour: '#ff6a1a', scale: 2.1 },
       bossfire: { colour: '#ff4a2a', scale: 2.4 },
       bossthunder: { colour: '#a07aff', scale: 2.4 },
@@ -159,7 +159,7 @@ export const lights: Readonly<Record<string, Light>> = {
     },
   ),
 
-  // Band that shows at which size a closing ring must be tapped
+  // Band that shows at which size the player must tap a shrinking ring
   light_mark: turning(12, 100, [{ paint: mark(ANY), turnMs: 14_400 }], {
     guangquan2: { colour: '#5fd8ff' },
   }),

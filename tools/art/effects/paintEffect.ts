@@ -7,13 +7,16 @@ import { FrameSheet } from '../common/FrameSheet';
 import type { ArtFile, ArtRow } from '../job';
 import { type Effect, type EffectPainter, progressAt } from './effect';
 
-/** Factor by which pictures are painted smaller when only their size is measured, which is faster. */
+/** Factor by which pictures are painted smaller when only their size is measured, because this is faster */
 const COARSE = 4;
 const ZOOM = EFFECT_SCALE / SHEET_SCALE;
 
 export const effectFile = (key: string): string => `ef/${key}/a0.png`;
 
-/** Canvas for small pictures that show whether the painter's result has changed. */
+/**
+ * Canvas for small versions of an effect's pictures. They are compared with earlier ones to find out whether the effect
+ * looks different after a change of its script.
+ */
 export const sketchCell = new Cell({ side: 250, up: 250, down: 250 }, 1 / COARSE);
 
 /** Paints all pictures of a sheet on canvases of any size. */
@@ -37,7 +40,10 @@ export function effectRow(key: string, effect: Effect): ArtRow {
   return { table: 'ani', id: key, row: [[{ 0: [frames, effect.loops ? 1 : 0] }], { 0: [places] }] };
 }
 
-/** Measures the pictures on larger and larger canvases until nothing is cut off. */
+/**
+ * Finds a canvas that is large enough for all pictures of an effect, and returns it with the pictures' painted areas
+ * and the sheet for them.
+ */
 export function sheetFor(
   name: string,
   paintAll: PaintAll,
@@ -55,7 +61,7 @@ export function sheetFor(
   throw new Error(`"${name}" has no end`);
 }
 
-/** Converts an area to the larger canvas, with a margin for rounding errors. */
+/** Converts the painted area of a small test picture to the full-size canvas, with a margin for rounding errors. */
 function enlarge({ left, top, right, bottom }: Bounds, from: Cell, to: Cell): Bounds {
   if (right === 0) return { left, top, right, bottom };
   return {

@@ -7,7 +7,7 @@ import type { Light, LightPart, Look } from './lights';
 import { paintPictures, paintSheet, sheetFor } from './paintEffect';
 
 const WHITE = 0xffffff;
-/** Progress at which a picture that only rotates is painted. */
+/** Progress of the effect, from 0 to 1, at which the only picture of a rotating light is painted */
 const STILL = 0.25;
 
 export const lightFile = (sheet: string): string => `ef/${sheet}/a.png`;
@@ -17,7 +17,10 @@ export async function paintLight(sheet: string, light: Light): Promise<ArtFile[]
   return [{ path: lightFile(sheet), data: await encodeDrawing(picture, { quality: 60 }) }];
 }
 
-/** Returns the rows of the effects made from a sheet, with timing, positions of the layers' pictures, and colours. */
+/**
+ * Returns the table rows of all effects made from a light's sheet: timing, positions of the pictures on the sheet, and
+ * colours.
+ */
 export function lightRows(name: string, light: Light): ArtRow[] {
   const { times, turns, loops, parts } = light;
   const sheet = sheetFor(name, (cell) => paintLayers(light, cell)).sheet;
@@ -49,7 +52,10 @@ function lookOf(
   };
 }
 
-/** Paints the pictures of all layers: for each layer first those of its coloured glow, then those of its white core. */
+/**
+ * Paints the pictures of all layers. Each layer has a coloured glow and a white core: first come all pictures of the
+ * glow, then those of the core.
+ */
 export function paintLayers({ parts, times, turns }: Light, cell: Cell): Canvas[] {
   const progresses = turns ? [STILL] : times.map((_, step) => step / times.length);
   return parts.flatMap(({ paint }) => {

@@ -59,7 +59,7 @@ export class Ball {
     const steps = Array.from({ length: 13 }, (_, step) => from + ((to - from) * step) / 12);
     const hairline = steps.map((side) => this.at(side, 30 - 34 * (side / 80) ** 2));
     const chin = steps.map((side) => this.at(side, -62, 1.5)).reverse();
-    // Where the head's rotation hides a part of the face, it ends at the edge.
+    // If the head's rotation hides one side of the face, the path ends at the visible edge of the head.
     const edge = (side: number) =>
       abs(side) === 80
         ? [this.at(side * 0.84, -30)]

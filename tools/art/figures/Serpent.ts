@@ -11,7 +11,7 @@ import type { Figure, Head } from './Figure';
 import { type Layer, paintLayers } from './Layer';
 import { type Direction, type Point, type Spot, View } from './View';
 
-/** An animal's look without the parts that a serpent does not have. */
+/** Colours and shapes of a serpent: those of a four-legged animal, without the parts that serpents don't have */
 export interface SerpentLook extends Omit<BeastLook, 'body' | 'tail' | 'paws' | 'ears'> {
   fins: string;
   horns: [light: string, deep: string];
@@ -156,11 +156,17 @@ const NOTHING = {
   tail: { length: 0, width: 0, lift: 0, tip: '' },
 } as const;
 
-/** Forward movement of the head during an attack, in pixels: ready, back, far back and high, forward, return. */
+/**
+ * Distance in pixels by which the head is moved forwards in each picture of an attack: ready, back, far back and high,
+ * forward, return
+ */
 const thrust = [0, -18, -34, 84, 76, 26];
 const height = [78, 86, 94, 78, 66, 76];
 
-/** Returns a point of the body: along the ground, then up in a curve. */
+/**
+ * Returns a point of the serpent's body by its share of the length, from 0 (tail) to 1 (head). The body runs along the
+ * ground, then up in a curve.
+ */
 function along(share: number, moment: Moment): Point {
   const onGround = moment.action === 'walk' ? inWaves : inCoil;
   if (share < NECK) return onGround(share / NECK, moment);
@@ -171,7 +177,7 @@ function along(share: number, moment: Moment): Point {
   const high = isBlow ? height[moment.picture]! : 78 + Math.sin(phase) * 3;
   const from = onGround(1, moment);
   const sway = isBlow ? 0 : Math.sin(phase) * 6 * up;
-  // A neck that is drawn back is curved; in the attack it is straight.
+  // The neck is curved while it is drawn back, and nearly straight when the serpent attacks.
   const bow = Math.sin(up * Math.PI) * -(ahead > 30 ? 2 : 13 - ahead * 0.35);
   return [
     blend(from[0], sway, up),

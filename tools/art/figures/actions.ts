@@ -11,7 +11,10 @@ export interface Moment {
   direction: Direction;
 }
 
-/** A picture and its duration. A 1 at the end marks the moment when an attack hits. */
+/**
+ * Number of a picture, and for how many milliseconds it is visible. A 1 at the end marks the moment when an attack
+ * hits.
+ */
 type Step = [picture: number, milliseconds: number, hit?: 1];
 
 /** An action with its pictures, their order and their timing. */
@@ -50,7 +53,8 @@ const heavyBlow: Step[] = [
 ];
 
 /**
- * Returns the standing animation: several breaths with a blink at the end, which is the picture after the last breath.
+ * Returns the animation of a standing figure: three breaths, with a blink at the end of the last one. The picture of
+ * the blink is the one after those of a breath.
  */
 function stand(breaths: number, milliseconds: number): Action {
   const breath = evenly(breaths, milliseconds);

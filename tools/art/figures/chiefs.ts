@@ -19,8 +19,8 @@ const dressed = (
 ): Regalia => ({ crest, crown, cloth, bone });
 
 /**
- * Ornaments of the leader of each kind of monster, by the number of the kind's pictures. Leaders of the same region
- * look different.
+ * Ornaments of each monster leader, by the number in the name of its pictures. Leaders of the same region look
+ * different.
  */
 export const regaliaOf = {
   '24': dressed('banners', 'horns', red, ivory),

@@ -6,8 +6,8 @@ import type { Figure } from './Figure';
 import { type Direction, directions } from './View';
 
 /**
- * Tells the game how a figure's pictures are distributed. 0: one sheet for each direction, loaded when it is needed,
- * because a first fight needs only few. 1: one sheet for each action, for figures that are painted from one side only.
+ * Returns a number that tells the game which sheets a figure has. 0: one sheet for each direction, which the game loads
+ * when the figure first faces that way. 1: one sheet for each action, for figures that are painted from one side only.
  */
 const sheetsFor = (front?: Direction): number => Number(front !== undefined);
 
@@ -51,8 +51,8 @@ function heightOf(figure: Figure): number {
 }
 
 /**
- * Returns the table row of a mount. It contains no positions of head and hand, because a mount is only a picture under
- * its rider.
+ * Returns the table row of a mount. It contains no positions of head and hand, because names and projectiles belong to
+ * the rider.
  */
 export function mountDescriptor(name: string, action: Action, front?: Direction): ArtRow {
   return { table: 'pst', id: name, row: [sheetsFor(front), frames(name, [action])] };
@@ -71,8 +71,8 @@ function frames(name: string, actions: readonly Action[]): Record<string, unknow
 }
 
 /**
- * Throws if no picture before the last one is marked as the hit of an attack. Without a hit the cast would never end,
- * and the last picture may be skipped.
+ * Throws if an attack has no hit before its last picture. Without a hit, a skill would never end in the game, and the
+ * game may skip the last picture.
  */
 function checkHit(name: string, action: string, steps: Action['steps']): void {
   if (!steps.slice(0, -1).some(([, , hit]) => hit)) {

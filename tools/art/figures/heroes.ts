@@ -77,7 +77,10 @@ export const heroes: UnitPlan[] = [...plain, ...robes].map(({ name, build, look 
   definition: { build, look },
 }));
 
-/** Number of light rings around a robe or weapon on screens, by the upgrade level from which on they appear. */
+/**
+ * Number of light rings around an upgraded robe or weapon on screens. The key is the upgrade level at which they
+ * appear.
+ */
 const tiers = { 3: 1, 6: 2 };
 
 /** Jobs that paint upgraded robes and weapons for screens. `robe_01_3_0_ui` is the robe of level 3 on the man. */
@@ -113,7 +116,7 @@ function grander(
     ],
     definition: { build, look, radiance },
     files: figureFiles(plan),
-    // A weapon has no table row: it uses the animations of its hero's.
+    // Only bodies have a table row. A weapon uses the animations in the row of the hero's body.
     rows: isBody
       ? () => [
           descriptor(

@@ -44,7 +44,7 @@ it('crops each picture of a figure and stores the position of the feet', async (
   const rectangles = JSON.parse(new TextDecoder().decode(files.at(-1)!.data));
   const [first, second] = rectangles[0][4];
   const [, , firstFoot, footY, width, height] = first;
-  // The ball has moved, so the feet are farther to the left in the same crop.
+  // In the second picture, the ball has rolled to the right, so the feet are farther to the left relative to the ball.
   expect(second[2]).toBeCloseTo(firstFoot - 8);
   expect(second.slice(3)).toEqual([footY, width, height]);
   expect(Math.abs(width - 20)).toBeLessThan(5);

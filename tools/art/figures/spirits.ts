@@ -12,7 +12,9 @@ const SCREEN_ZOOM = 2.5;
 const room = { side: 145, up: 145, down: 80 };
 const actions = standing(monsterActions);
 
-/** Pictures of spirits on screens, from the second stage on. `spirit_01_5_ui` is the first spirit at stage 5. */
+/**
+ * Pictures of spirit pets for screens, from upgrade stage 2 on. `spirit_01_5_ui` is the first spirit pet at stage 5.
+ */
 const grownSpirits = cubs.flatMap((cub, index) =>
   Array.from({ length: STAGES - 1 }, (_, step) => {
     const stage = step + 2;

@@ -23,9 +23,12 @@ const treasures: readonly (readonly [icon: string, colour: string])[] = [
 /** Scale of a treasure on screens, relative to the map. */
 const ZOOM = 2;
 const room = { side: 82, up: 150, down: 14 };
-/** A treasure moves together with its owner, who stands and walks. */
+/** Actions of a magic treasure. It moves together with its owner, who stands or walks, and does not attack. */
 const actions = heroActions.filter(({ name }) => name === 'stand' || name === 'walk');
-/** Stages of a treasure's look. The end of the picture's name is the upgrade level from which on the stage is used. */
+/**
+ * Stages of a treasure's look, by the ending of the picture's name: `_3` is shown from upgrade level 3 on, `_6` from
+ * level 6 on.
+ */
 const stages = { '': 0, _3: 1, _6: 2 } as const;
 
 export const treasurePlans = treasures.flatMap(([icon, colour], index) =>

@@ -72,8 +72,8 @@ async function titles(): Promise<string[]> {
 }
 
 /**
- * Returns the texts of an element if it is written in the brush font, as titles are. Components such as buttons may
- * have such a caption.
+ * Returns the texts of a layout's element if it is written in the brush font, as titles are. If the element is a
+ * component such as a button, its caption counts.
  */
 function titlesOf({ props, component }: Def<unknown>): string[] {
   const { brush, text, title } = props as Record<string, unknown>;

@@ -14,11 +14,14 @@ import { ways } from './ways';
 
 const SKETCH = 24;
 /**
- * Qualities of icons that the game waits for at its start. They are lower than usual, because letters in a picture need
- * much space.
+ * Encoding quality, up to 100, of icons that the game has to load before it can start. It is lower than usual, because
+ * letters in a picture would need much space.
  */
 const qualities: Partial<Record<string, number>> = { experience: 40 };
-/** Scripts that paint the figures on some icons of the menus. */
+/**
+ * Scripts that paint heroes and monsters, who appear on some icons. After a change of these scripts, the icons are
+ * painted again.
+ */
 const CAST = ['figures/heroes.ts', 'figures/monsters.ts'];
 
 export const jobs: ArtJob[] = [

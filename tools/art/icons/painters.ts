@@ -36,7 +36,10 @@ const materials = {
   flame: ['#fffbe0', '#ffa82a', '#c8241c'],
 } satisfies Record<string, Tones>;
 
-/** Paints a piece of equipment in the colours of its material. The frame around the icon shows its rarity. */
+/**
+ * Paints a piece of equipment in the colours of its material. Its rarity is not visible here, but in the frame that the
+ * game draws around the icon.
+ */
 export const crafted =
   (name: string, material: keyof typeof materials): IconPainter =>
   (size) =>
@@ -105,8 +108,8 @@ export function inset(picture: Canvas, size: number): Canvas {
 }
 
 /**
- * Paints a light or dark rim inside the edge of a shape, `step` pixels wide. With a positive `step` it is on the side
- * of the light, with a negative one on the other side.
+ * Paints a light or dark rim, `step` pixels wide, inside the edge of a shape. It is at the upper left if `step` is
+ * positive, and at the lower right if it is negative.
  */
 function bevel(context: Context, shape: Canvas, step: number, colour: string, alpha: number): void {
   const rim = paintCanvas(shape.width, shape.height, (rimContext) => {

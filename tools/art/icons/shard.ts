@@ -3,8 +3,8 @@ import { outline } from '../common/finish';
 import type { IconPainter } from './painters';
 
 /**
- * `GROWTH` is the scale of a fragment relative to the whole picture. `SHIFT` is how far the fragment moves towards the
- * centre, as a share of its distance.
+ * `GROWTH` is the scale of a fragment relative to the whole picture. `SHIFT` is how far the fragment is moved towards
+ * the centre of the icon, as a share of the icon's size.
  */
 const GROWTH = 1.5;
 const SHIFT = 0.3;

@@ -65,7 +65,7 @@ export class Area {
     return false;
   }
 
-  /** Returns a picture that is cut to the shape of the area. */
+  /** Returns a picture with the shape of the area, filled with a colour or painted by a function. */
   filled(paint: string | ((context: Context) => void)): Canvas {
     return paintCanvas(this.shape.width, this.shape.height, (context) => {
       context.drawImage(this.shape, 0, 0);

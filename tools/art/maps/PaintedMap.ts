@@ -8,7 +8,10 @@ export interface PaintedMap {
   grid: WalkGrid;
   /** Paints the map. This takes much longer than finding the positions of all objects, so it is a separate step. */
   paint(): Canvas;
-  /** Paints the distant background of a map with gaps, which moves more slowly than the map. */
+  /**
+   * Paints the distant background that is visible through the gaps of a map. It scrolls more slowly than the map. Maps
+   * without gaps have none.
+   */
   paintFar?(): Canvas;
 }
 

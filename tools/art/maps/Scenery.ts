@@ -59,8 +59,8 @@ export class Scenery {
   }
 
   /**
-   * Returns a function that checks whether objects cover a cell of the map: half of it, or the point where a hero
-   * stands.
+   * Returns a function that checks whether objects cover a cell of the map. They do if they cover at least half of the
+   * cell, or the point where a hero would stand.
    */
   cover({ columns, rows }: { columns: number; rows: number }): (cell: Cell) => boolean {
     const mask = paintCanvas(columns * 8, rows * 4, (context) => {

@@ -38,7 +38,7 @@ interface Column {
   left: Point;
   right: Point;
   length: number;
-  /** Distance by which the lower end is nearer to the centre of the island than the upper one. */
+  /** Distance by which the column's lower end is nearer to the centre of the island than its upper end */
   lean: number;
   colour: string;
 }

@@ -48,7 +48,7 @@ const bends: Point[] = [
 /** Height of the rocks between which the roads of some maps lie, in pixels. */
 const CLIFF = 104;
 
-/** Positions of clearings and water on a map, and its colours. */
+/** Positions of a field's clearings and water, and its colours */
 interface Site {
   place: Place;
   mood: Mood;
@@ -218,7 +218,7 @@ function drawRuin(context: Context, random: Random, [left, top]: Point, [wide, h
   rim([0, innerHigh], [0, 0]);
 }
 
-/** Returns the area of the roads together with the sides of the rocks that are visible behind them. */
+/** Returns the area of the roads, extended upwards by the rock faces behind them. */
 function raised(road: Area): Area {
   return new Area(width, height, (context) => {
     const shape = road.filled('#ffffff');

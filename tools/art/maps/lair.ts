@@ -38,7 +38,7 @@ const EDGE = 534;
 const VIEW = 677;
 /** Vertical position of the sun as a share of the sky's picture. It is just below the bars at the top of the screen. */
 const SUN = 0.54;
-/** Positions of objects on the edge of the floor, relative to its centre. */
+/** Positions of the objects on the right edge of the floor, relative to its centre. The left edge mirrors them. */
 const guards: readonly Point[] = [
   [262, -94],
   [292, 10],

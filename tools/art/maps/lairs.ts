@@ -72,13 +72,13 @@ export interface Room {
 /** Look of a map for a single fight. */
 export interface Lair {
   mood: Mood;
-  /** Large object behind the boss, which identifies the place. */
+  /** Large object behind the boss, by which players recognise the map */
   sight: () => Canvas;
   sightHeight?: number;
-  /** Objects on both sides of the large one. */
+  /** Smaller object that appears on both sides of the large one */
   pair: () => Canvas;
   pairHeight?: number;
-  /** Objects on the edge of the floor. */
+  /** Object that appears several times along the edge of the floor */
   guard: () => Canvas;
   guardHeight?: number;
   /** Shape of the floor. In a room, the floor reaches from wall to wall. */

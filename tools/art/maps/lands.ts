@@ -42,23 +42,26 @@ import { fallenStar, iceSpire, lightningRod, mushrooms, volcano } from './props/
 import type { Sea } from './sea';
 import { cracks, lilies, ripples, rubble, type Texture } from './textures';
 
-/** Objects and colours of a field. Only the first field has its own instead. */
+/**
+ * Objects and colours of a field. The first field is the only one without them: `field.ts` places its landmarks one by
+ * one.
+ */
 export interface Land {
   mood: Mood;
   /** Gate or other object where heroes enter the field. */
   entrance: Canvas;
   /** Two large objects that alternate from clearing to clearing. The first one is visible from the entrance. */
   sights: readonly [Canvas, Canvas];
-  /** Scale of the large objects. */
+  /** Scale of the two large objects in `sights` */
   size?: number;
   /** Objects on both sides of each large object. */
   pair: Canvas;
   /** Small objects around the clearings and between the trees. */
   small: readonly Canvas[];
-  /** Plants that replace the usual trees. `low` are lower ones, for places where trees would hide a road. */
+  /** Plants that replace the usual trees. Lower plants (`low`) grow where `woods` would hide a road. */
   woods?: readonly Canvas[];
   low?: readonly Canvas[];
-  /** Distance between these plants, in pixels. */
+  /** Distance between the plants in `woods`, in pixels */
   gap?: number;
   /** Houses that fill the field in rows, as in a town. */
   houses?: readonly Canvas[];

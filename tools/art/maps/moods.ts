@@ -4,7 +4,10 @@ import { AUTUMN, BLOSSOM, GREEN, JADE, type Leaves, MAPLE, OLIVE, PINE } from '.
 export interface Mood {
   /** Colours of the ground from the upper left to the lower right corner of a map. */
   meadow: readonly [string, string, string];
-  /** Large faint patches on the ground, as red, green and blue: sunny, shady and fresh ones. */
+  /**
+   * Large faint patches on the ground, as red, green and blue: warm ones like sunlight, dark ones like shade, and
+   * bright green ones
+   */
   patches: readonly [sun: string, shade: string, fresh: string];
   /** Colours of single blades of grass, and of the tufts in front of objects. */
   grass: readonly [string, string, string];

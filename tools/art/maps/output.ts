@@ -7,7 +7,7 @@ import { CELL_HEIGHT, CELL_WIDTH, type MapId, places } from './places';
 
 const TILE = 512;
 const MINI = 320;
-/** Quality of the small picture that is visible until the tiles are loaded. */
+/** Encoding quality of the small picture of a map that is visible until the map's tiles are loaded */
 const MINI_QUALITY = 36;
 
 /** Returns the files that `paintMap` creates. */

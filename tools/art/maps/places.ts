@@ -37,7 +37,7 @@ export interface Place {
   clouds: Cell[];
   /** Whether the map has gaps through which a distant background is visible. */
   floats?: boolean;
-  /** Whether the map is a mirrored version of the first field. */
+  /** Whether the positions on the map are the mirror image of those on another field */
   mirrored?: boolean;
 }
 
@@ -237,7 +237,7 @@ const temple: Place = {
   // Enough rows for the map to continue below the entrance, where the lower bars of the screen would hide heroes.
   rows: 58,
   birth: [11, 44],
-  // Seen from the entrance, the first boss is below its health bar.
+  // The first boss is close to the entrance, so that the health bar at the top of the screen does not hide it.
   ...stands([
     [11, 40],
     [11, 26],
@@ -443,7 +443,7 @@ interface Ring {
   name: string;
   birth: Cell;
   clearings: Cell[];
-  /** For each clearing, a cell on the road to the next one; for the last, on the road to the first. */
+  /** A cell on the road from each clearing to the next one. The last road leads back to the first clearing. */
   ways: Cell[];
   mist: Cell[];
   clouds: Cell[];

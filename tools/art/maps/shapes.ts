@@ -84,7 +84,7 @@ export function curveThrough(from: Point, via: Point, to: Point, steps = 60): Po
   ]);
 }
 
-/** Returns points on the same path with equal distances. */
+/** Returns points along a path with equal distances between them. */
 export function evenSteps(path: readonly Point[], distance: number): Point[] {
   const steps: Point[] = [path[0]!];
   for (const [x, y] of path) {

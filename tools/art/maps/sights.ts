@@ -89,7 +89,10 @@ function atFoot([across, down]: Point): Point {
   return [across, 10 - REACH[1] * Math.sqrt(1 - share ** 2)];
 }
 
-/** Offsets at which an object is tried if its usual position is not free, from the smallest to the largest. */
+/**
+ * Offsets from an object's usual position, from the smallest to the largest. If the usual position is not free, the
+ * object is placed at the first offset that is.
+ */
 const moves: readonly Point[] = [0, -34, -68]
   .flatMap((down) =>
     [0, 45, -45, 95, -95, 150, -150, 210, -210].map((across): Point => [across, down]),
@@ -100,11 +103,11 @@ interface Site {
   place: Place;
   /** Roads and clearings, which must stay free of objects. */
   ways: Area;
-  /** Area in which objects may be placed; everywhere if it is missing. */
+  /** Area in which objects may be placed. By default, they may be placed everywhere. */
   ground?: Area;
 }
 
-/** Places a region's typical objects around its clearings, where they hide neither ways nor fighters. */
+/** Places the typical objects of a field around its clearings, where they hide neither roads nor fighters. */
 export function setSights(
   scenery: Scenery,
   { sights, size, pair, small, cliffs }: Land,

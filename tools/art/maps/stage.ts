@@ -26,7 +26,10 @@ const [middle] = centreOf(place.clearings[0]!);
 /** Edges of the paved yard between its two walls, in pixels. */
 const yard = { left: 232, right: width - 232, top: 330 };
 
-/** Round terraces of the yards without walls, from the gate to the hall: vertical position and radii. */
+/**
+ * Round terraces, which replace the paved yard on some maps, from the gate to the hall: vertical position and the two
+ * radii
+ */
 const terraces = [
   [1310, 352, 300],
   [715, 352, 240],

@@ -12,7 +12,7 @@ import { iceSpire, lightningRod, volcano } from './props/wonders';
 import type { Sea } from './sea';
 import { rubble, type Texture } from './textures';
 
-/** The yard of a temple, in which parties fight their way to a boss. */
+/** Look of a temple's yard, in which teams of players fight their way to a boss */
 export interface Yard {
   mood: Mood;
   /** Name above the door of the temple's hall. */

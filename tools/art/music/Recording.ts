@@ -4,7 +4,8 @@ import { TRACK_KILOBITS, TRACK_LEAD } from '#engine/sound/SoundChannel';
 export const SAMPLE_RATE = 32000;
 
 /**
- * The four echoes of a hall: the delay of each in seconds, and the signs with which it repeats the sound of all four.
+ * The four echoes of a hall. Each has a delay in seconds, and one sign for each of the four echoes: their sounds are
+ * fed back into this one unchanged (1) or inverted (-1).
  */
 const ECHOES: readonly [seconds: number, signs: readonly number[]][] = [
   [0.0431, [1, 1, 1, 1]],

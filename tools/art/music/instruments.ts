@@ -35,7 +35,8 @@ export function pluck(pitch: number, seconds: number, random: Random): Float32Ar
   const sound = samplesOf(seconds);
   // High strings are smoothed less than low ones, because they would otherwise fade out at once.
   const blur = Math.min(0.5, 30 / pitch);
-  // Smoothing shortens the period. An all-pass filter adds the fraction of a sample.
+  // Smoothing shortens the period of the tone by `blur`. The delay line has a whole number of samples, so an all-pass
+  // filter below adds the remaining fraction.
   const period = SAMPLE_RATE / pitch + blur;
   const line = plucked(Math.floor(period), random);
   const rest = period - line.length;

@@ -90,7 +90,10 @@ const parts: Part[] = [
   { bars: flight, flute: 0.17, fiddle: 0.2, bows: 0.12, drums: 0.8 },
 ];
 
-/** Beats of the drums in a bar. Each fourth bar ends with those of `FILL` in addition. */
+/**
+ * A drum beat: its time within the bar in beats, its pitch in hertz, and its loudness. `BEATS` are played in every bar,
+ * and `FILL` in addition at the end of every fourth bar.
+ */
 type Beat = readonly [beat: number, pitch: number, strength: number];
 const BEATS: readonly Beat[] = [
   [0, 82, 0.42],

@@ -73,7 +73,10 @@ export function seenFirst(path: string, script: string, paint: Painter): ArtJob 
   };
 }
 
-/** Returns a job that is repeated only when one of the given figures changes, and not when any other figure does. */
+/**
+ * Returns the job of a picture that shows some figures. The picture is painted again if one of these figures changes,
+ * but not if another figure does.
+ */
 export function withCast(job: ArtJob, definition: unknown, names: readonly string[]): ArtJob {
   const members = names.map((name) => cast.get(name)!);
   return {

@@ -3,10 +3,10 @@ import type { EffectPainter } from '../effect';
 import { easeOut, glow, spark, swell } from '../light';
 import { paintSword } from './sword';
 
-/** Half the length of the diagonal between the two halves of the curtain, on the longest phones. */
+/** Half the length of the diagonal cut between the curtain's upper and lower half, in pixels on the longest phones */
 const HALF = 385;
 
-/** A sword that flies along the diagonal before the curtain opens, with light behind it. */
+/** A sword that flies along the diagonal cut before the curtain between two maps opens, with light behind it */
 export const cutThrough: EffectPainter = (context, progress) => {
   const colour = '#8fdcff';
   const head = -HALF + 2 * HALF * easeOut(progress * 1.7);

@@ -67,7 +67,10 @@ export const burning: EffectPainter = (context, progress) => {
   paintFlames(context, progress, 0.85);
 };
 
-/** Paints flames whose frequency fits the progress, so that a loop has no visible seam. */
+/**
+ * Paints flames around the anchor. Their movement repeats exactly with each loop of the effect, so that no jump is
+ * visible.
+ */
 function paintFlames(context: Context, progress: number, strength: number): void {
   const random = seededRandom(3);
   onGround(context, () => glow(context, GROUND, 66, '#ff6a1f', strength));

@@ -8,7 +8,7 @@ import { easeOut, glow, polar, ring, spark, swell } from '../light';
 const TURN = Math.PI * 2;
 const CENTRE = { x: 0, y: 0 };
 
-/** A closed path: returns the point for a share of its length. */
+/** A closed path round an object. The function returns the point at a share of the path's length, from 0 to 1. */
 type Round = (share: number) => Place;
 
 export const circle =
@@ -124,7 +124,7 @@ export function rays(colour: string, radius: number): EffectPainter {
   };
 }
 
-/** Rings that spread from a place to tap. */
+/** Rings that spread from a point that the player should tap */
 export function ripples(colour: string, radius: number): EffectPainter {
   return (context, progress) => {
     for (const shift of [0, 0.5]) {

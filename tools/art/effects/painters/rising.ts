@@ -73,7 +73,7 @@ function paintRay(context: Context, angle: number, length: number, tone: string)
   context.fill();
 }
 
-/** Vertical position above a hero's name and title, relative to the head. */
+/** Vertical position above a hero's name and title, in pixels relative to the hero's head */
 const OVER_NAMES = -130;
 
 /** A word above the head of the unit at which the effect is placed. */
@@ -86,7 +86,7 @@ export function acclaim(colour: string, word: string): EffectPainter {
   };
 }
 
-/** A word lifted by light, with its centre as anchor. */
+/** A word that rises on a pillar of light. The anchor of the effect is the word's centre. */
 export function ascent(colour: string, word: string): EffectPainter {
   const light = risingLight(colour);
   return (context, progress) => {

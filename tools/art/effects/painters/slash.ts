@@ -18,7 +18,10 @@ export interface Swing {
   reach: number;
 }
 
-/** Angles of the fighter's directions: down, down right, right, up right, up. The game mirrors them for the left. */
+/**
+ * Angle of each painted direction in degrees: down, down right, right, up right, up. The game mirrors these pictures
+ * for the left.
+ */
 const FACES = [90, 45, 0, -45, -90];
 const CHEST = 46;
 

@@ -10,7 +10,10 @@ import { FLATNESS, glow, onGround, polar, ring, solid, swell } from '../light';
 
 const TURN = Math.PI * 2;
 
-/** Returns horizontal positions on alternate sides, so that the face stays visible. */
+/**
+ * Returns a random horizontal position left or right of the head's centre, on alternate sides, so that the face stays
+ * visible.
+ */
 const aside = (index: number, random: Random): number =>
   (index % 2 ? 1 : -1) * between(random, 14, 44);
 

@@ -11,7 +11,7 @@ const INNER = 30;
 /** Share of the animation in which a tap counts: pictures 5 to 11 of 15. */
 const IN_TIME = { from: 5 / 15, to: 12 / 15 };
 
-/** A ring that closes on the centre. The player must tap it while it is within the marked band; then it is golden. */
+/** A ring that shrinks to the centre. The player must tap it while it is within the marked band, where it is golden. */
 export const closingRing: EffectPainter = (context, progress) => {
   const isInTime = progress >= IN_TIME.from && progress < IN_TIME.to;
   const colour = isInTime ? '#ffd24a' : '#ff5a3a';
@@ -24,7 +24,10 @@ export const closingRing: EffectPainter = (context, progress) => {
   }
 };
 
-/** Returns the radius of the ring: it closes fast, crosses the marked band slowly and disappears in the centre. */
+/**
+ * Returns the radius of the ring: it shrinks fast at first, then slowly within the marked band, and disappears in the
+ * centre.
+ */
 function radiusAt(progress: number): number {
   if (progress < IN_TIME.from) return blend(160, OUTER - 4, progress / IN_TIME.from);
   if (progress >= IN_TIME.to) return blend(INNER, 8, (progress - IN_TIME.to) / (1 - IN_TIME.to));
@@ -32,7 +35,7 @@ function radiusAt(progress: number): number {
   return blend(OUTER - 4, INNER + 2, share);
 }
 
-/** Band that shows at which size the closing ring must be tapped. */
+/** Band that shows at which size the player must tap the shrinking ring */
 export function mark(colour: string): EffectPainter {
   return (context) => {
     context.strokeStyle = fade(colour, 0.24);

@@ -80,7 +80,7 @@ export class BeastBody {
     };
   }
 
-  /** Connects the trunk with the head, which hides it from behind. */
+  /** Returns the neck, which connects the trunk with the head. Seen from behind, it is as far away as the head. */
   private neck(head: Spot): Layer {
     const { length, girth, legs } = this.look.body;
     const chest = this.at([0, length / 2, legs + girth * 0.55]);
@@ -214,8 +214,8 @@ export class BeastBody {
 }
 
 /**
- * Returns the foot's position, moved towards the hip if the leg would be too long. A jump lifts the paws before it
- * stretches the legs.
+ * Returns the position of a foot. It is moved towards the hip if the leg would otherwise be longer than `longest`, as
+ * in a jump.
  */
 function within(hip: Spot, foot: Spot, longest: number): Spot {
   const share = Math.min(1, longest / Math.hypot(foot.x - hip.x, foot.y - hip.y));

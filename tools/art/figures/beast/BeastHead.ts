@@ -52,7 +52,7 @@ export class BeastHead implements Layer {
     this.paintHorn(context);
   }
 
-  /** Paints the mane, which is behind the ears and therefore behind the head when seen from the side. */
+  /** Paints the mane around the head. Seen from the side, the mane is further back than the face. */
   private paintMane(context: Context): void {
     const { mane } = this.look;
     if (!mane) return;

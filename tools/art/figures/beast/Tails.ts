@@ -52,7 +52,10 @@ export class Tails implements Layer {
     }
   }
 
-  /** Returns how far a tail's root and tip are moved. The movement runs through the fan of tails as a wave. */
+  /**
+   * Returns how far the root and the tip of a tail are moved sideways. In a fan of tails, each one moves a little later
+   * than its neighbour, like a wave.
+   */
   private swing(place: number): [root: number, tip: number] {
     const { tail, tailTip } = this.pose;
     const late = (place + 1) / 2;
@@ -126,7 +129,7 @@ export class Tails implements Layer {
     context.fill();
   }
 
-  /** Returns the outline of a tail from a share of its length to its end. A bushy tail has a pointed end. */
+  /** Returns the outline of a tail from a share of its length (`from`) to its end. A bushy tail has a pointed end. */
   private outline([root, bend, end]: [Place, Place, Place], from: number, grow: number): Place[] {
     const { width, length: long, bushy } = this.look.tail;
     const cap = Math.min(1, width / 2 / long);

@@ -5,7 +5,7 @@ import { wolf } from './wolf';
 
 type Colours = Pick<BeastLook, 'fur' | 'pale' | 'paws' | 'eyes' | 'marks' | 'earColour'>;
 
-/** Colours of the spirits by element. */
+/** Colours of spirit pets whose element is fire. `frost` and `wood` are the other two elements. */
 const fire: Colours = {
   fur: ['#ffd08a', '#ff7a3a', '#b8301f'],
   pale: '#fff0c8',
@@ -41,7 +41,7 @@ const young = (beast: BeastLook, colours: Colours): BeastLook => ({
   tail: { length: 40, width: 12, lift: 16, tip: colours.marks, burns: true },
 });
 
-/** Small spirits that float beside heroes, three of each element. */
+/** Spirit pets, the small animals that float beside heroes: a fox, a tiger and a wolf for each element */
 export const cubs: readonly BeastLook[] = [fire, frost, wood].flatMap((colours) =>
   [fox, tiger, wolf].map((beast) => young(beast, colours)),
 );
@@ -49,8 +49,8 @@ export const cubs: readonly BeastLook[] = [fire, frost, wood].flatMap((colours) 
 const tails = (count: number) => (cub: BeastLook) => ({ tail: { ...cub.tail, count } });
 
 /**
- * Changes in the look of a spirit with each stage after the first. The sixth and the last stage also bring rings of
- * light.
+ * Changes in the look of a spirit pet at each upgrade stage after the first one. Stage 6 and the last stage also add
+ * rings of light around the pet.
  */
 const additions: readonly ((cub: BeastLook) => Partial<BeastLook>)[] = [
   () => ({ bell: '#ffe27a' }),

@@ -5,7 +5,7 @@ export interface DemonLook extends Look {
   skinShade: string;
   horns: 'pair' | 'great' | 'single' | 'none';
   hornColour: string;
-  /** Kind of wings. The only one consists of blades. */
+  /** Kind of wings: `swords` are made of blades. By default, a demon has no wings. */
   wings?: 'swords';
   build: Build;
 }

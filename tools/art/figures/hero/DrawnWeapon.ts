@@ -8,7 +8,8 @@ const REACH = 90;
 /** A weapon that looks the same in the hand as on its icon. */
 export class DrawnWeapon {
   /**
-   * Drawing of the weapon at the last size. It is kept, because from one picture to the next the weapon only rotates.
+   * Cached drawing of the weapon in the size that was painted last, because most pictures of an animation only rotate
+   * it
    */
   private picture: Canvas | undefined;
   private size = 0;
@@ -23,7 +24,9 @@ export class DrawnWeapon {
     readonly top: number,
   ) {}
 
-  /** Leaves the cached drawing out of the fingerprint of the weapon. */
+  /**
+   * Leaves the cached drawing out of the weapon's fingerprint, which must change only if the weapon looks different.
+   */
   toJSON(): unknown {
     return [this.glow, this.grip, this.top];
   }

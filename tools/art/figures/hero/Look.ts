@@ -68,7 +68,7 @@ export const weapons = {
   },
 } satisfies Record<string, Weapon>;
 
-/** Differences between the bodies of men and women. */
+/** Measures of a body, which differ between men, women and demons */
 export interface Build {
   /** Width of the body below the neck; 1 is that of a hero. */
   breadth: number;
@@ -83,7 +83,7 @@ export interface Build {
   eyeWidth: number;
   eyeHeight: number;
   female: boolean;
-  /** Values that replace those of the usual standing pose. */
+  /** Pose while standing: values that replace those of the usual one */
   stance?: Partial<Pose>;
 }
 

@@ -8,7 +8,7 @@ export function boots(hero: Hero): Layer[] {
   return hero.pose.astride ? legsAstride(hero) : legsBelow(hero);
 }
 
-/** Returns the legs of a rider at both sides of the mount, which hides the far one. */
+/** Returns the legs of a rider, one on each side of the mount. The mount hides the far leg. */
 function legsAstride({ view, pose, look }: Hero): Layer[] {
   const at = (point: Point) => view.project(point, 0.42);
   const lifted = pose.rise + 24;

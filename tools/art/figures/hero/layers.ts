@@ -34,7 +34,7 @@ export function bodyLayers(hero: Hero): Layer[] {
   ];
 }
 
-/** Returns the hero as seen by the head, which is rotated a little more towards the viewer than the body. */
+/** Returns the hero with the direction of the head, which is turned a little more towards the viewer than the body. */
 export function facing(hero: Hero): Hero {
   return { ...hero, view: hero.view.ofHead };
 }

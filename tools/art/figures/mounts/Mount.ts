@@ -12,13 +12,13 @@ export interface MountPainter {
   paint(context: Context, view: View, phase: number): void;
   /** Paints the parts in front of the rider: a head, or petals and clouds around the feet. */
   paintFront?(context: Context, view: View, phase: number): void;
-  /** Paints light behind the mount, which has no outline. */
+  /** Paints the light behind the mount. It is a separate step, because light gets no outline. */
   glow(context: Context, view: View, phase: number): void;
 }
 
 /**
- * Pictures of a mount. The game draws it below the rider, and parts such as its head above the rider. The pictures of
- * these parts follow those of the whole mount.
+ * Pictures of a mount. The game draws the whole mount below the rider, and parts such as its head once more above the
+ * rider. The pictures of these parts come last on the sheet.
  */
 export class Mount implements Pictures {
   constructor(

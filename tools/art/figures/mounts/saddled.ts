@@ -24,7 +24,7 @@ export function saddled(look: BeastLook, saddle: Saddle): MountPainter {
   const back = legs + girth * 1.32;
   const running = (view: View, phase: number): Layer[] => {
     const pose = gallop(phase);
-    // The head is low when the animal faces the viewer, because it would hide the rider.
+    // Lower the head when the animal faces the viewer, because it would otherwise hide the rider.
     const low = Math.max(0, view.cosine) * 7;
     return new BeastBody(view, look, { ...pose, nod: pose.nod + low }).layers();
   };

@@ -130,7 +130,7 @@ export const lookWeapons: readonly IconPainter[] = [
   blade('divine', sunSword),
 ];
 
-/** The weapons of these items, drawn upright as heroes hold them. */
+/** Drawings of the weapons that these items unlock, upright as heroes hold them */
 export const heldWeapons = {
   flameSword: uprightBlade('gold', flameSword),
   spear,

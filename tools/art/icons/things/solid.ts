@@ -14,7 +14,7 @@ export type Drawing = (context: Context) => void;
 
 /** Factor by which an object is painted larger than the icon before it is scaled down, which gives it smooth edges. */
 const FINE = 3;
-/** Maximum distance of the painted object from its centre. */
+/** Maximum distance from an object's centre to its edge */
 const REACH = 80;
 
 /**

@@ -19,7 +19,7 @@ interface Counter {
   keeper: string;
 }
 
-/** Backgrounds at the top of the shop, one for each tab, with a shopkeeper. */
+/** Backgrounds at the top of the shop, each with a shopkeeper behind the counter. The keys are the tabs of the shop. */
 export const counters: Readonly<Record<string, Counter>> = {
   mystery: { mood: 'night', place: 'stars', keeper: 'robe_09_0' },
   mall: { mood: 'day', place: 'market', keeper: 'NA11' },

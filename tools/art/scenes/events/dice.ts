@@ -6,7 +6,10 @@ import { disc } from '../../common/shapes';
 
 type Vector = readonly [x: number, y: number, z: number];
 
-/** Positions of the dots on each face of a die. The unit is a third of half a face. */
+/**
+ * Positions of the dots on each face of a die, relative to the centre of the face. 1 is about half the distance to the
+ * face's edge.
+ */
 const pips: Record<number, readonly (readonly [number, number])[]> = {
   1: [[0, 0]],
   2: [
@@ -41,7 +44,10 @@ const pips: Record<number, readonly (readonly [number, number])[]> = {
   ],
 };
 
-/** Directions of the two edges of each face. The first face is the upper one. */
+/**
+ * Directions in space of two edges of each face: from left to right, and from top to bottom. The first face is the
+ * upper one.
+ */
 const axes: readonly (readonly [across: Vector, down: Vector])[] = [
   [
     [1, 0, 0],

@@ -18,7 +18,7 @@ export interface Fair {
 const SIZE = [720, 1280] as const;
 const HORIZON = 700;
 
-/** Looks of the festivals' town square. */
+/** Colours of the festival square for each festival */
 export const fairs = {
   /** A red night sky with a red moon. */
   blood: { sky: ['#1c0716', '#6b1226', '#e0512f'], lanterns: '#e8321f', moon: '#ff8a5c' },

@@ -6,7 +6,7 @@ import { disc } from '../../common/shapes';
 
 const { tries, seconds, least, most, places, cardPrice } = festival;
 
-/** Lines of the festival's help, by name of the picture that shows them. */
+/** Lines of the festival's help texts. The keys are the names of the pictures that contain them. */
 export const festivalHelp = {
   help_rule: [
     '每天一只年兽来袭，全服一同讨伐',

@@ -32,8 +32,8 @@ const dice = Object.fromEntries([
 ]);
 
 /**
- * Posters of the races, by the growth line in which players compete. `races` are those of the opening week,
- * `laterRaces` those after it.
+ * Posters of the races. The keys are the upgrades in which players compete, such as pets. `races` are those of the
+ * opening week, `laterRaces` those after it.
  */
 const races: Readonly<Record<string, Poster>> = {
   strengthen: { mood: 'dawn', actor: 'robe_03_0', word: '强化', place: 'forge' },

@@ -10,8 +10,8 @@ import { type Fair, paintFair } from './fair';
 const [WIDTH, HEIGHT] = [720, 640];
 const FOOT = 600;
 /**
- * Steps of the podium: horizontal position, height and number. The third place is first, because the first one is
- * painted last.
+ * Steps of the podium: horizontal position, height and number. The third place is listed first and the first place
+ * last, because the winner is painted in front of the others.
  */
 const steps = [
   [178, 104, '3'],

@@ -27,7 +27,7 @@ const rangesOfMoods: Readonly<Record<Mood, Range>> = {
   fire: 'snow',
   snow: 'snow',
 };
-/** Returns the sky of a mood and the shape of the mountains that belong to it. */
+/** Returns the colours of the sky for a time of day or weather, and the shape of the mountains that belongs to it. */
 export const viewOf = (mood: Mood) => ({ sky: moods[mood], range: rangesOfMoods[mood] });
 
 export interface Landscape {

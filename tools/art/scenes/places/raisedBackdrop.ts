@@ -2,8 +2,8 @@ import type { Context } from '../../common/canvas';
 import { type BackdropName, paintBackdrop } from './backdrops';
 
 /**
- * Paints a hill with objects that is `rise` pixels higher than usual, so that a figure in the middle of the picture
- * stands on it.
+ * Paints a hill with objects, `rise` pixels higher than `paintBackdrop` does. A figure in the middle of the picture
+ * then stands on the hill.
  */
 export async function paintRaisedBackdrop(
   context: Context,

@@ -4,14 +4,15 @@ import { gradient } from '../../common/shapes';
 import { paintLandscape } from '../places/landscape';
 import { banner, paintBanner } from '../ui/banner';
 
-/** Banner for offline income, with the fox that every hero has. */
+/** Banner above the income that a hero has earned offline. It shows the fox that every hero owns. */
 export const rest = banner('night', ['pet_01']);
 export const paintRest = (): Promise<Canvas> => paintBanner(rest);
 
 const [WIDTH, HEIGHT] = [520, 168];
 
 /**
- * Paints the background of the offline income: distant mountains, so pale that numbers in front of them are readable.
+ * Paints the background of the list of offline income: mountains that are so pale that numbers in front of them are
+ * readable.
  */
 export function paintGains(): Canvas {
   const mountains = paintLandscape({

@@ -10,7 +10,7 @@ import { type Mood, moods, paintLandscape, viewOf } from '../places/landscape';
 const WIDTH = 720;
 const HEIGHT = 405;
 
-/** A figure on a banner: its name, or its name and pose. */
+/** A figure on a banner, given by its name. It stands unless a pose is given, too. */
 type Actor = string | { name: string; pose: Pose };
 
 export interface Banner {

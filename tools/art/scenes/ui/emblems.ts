@@ -59,7 +59,7 @@ export async function paintBadge(field: string): Promise<Canvas> {
   });
 }
 
-/** A rank in the duels, from bronze to the highest one. */
+/** A rank that players reach in duels, from bronze to the highest one */
 export interface Tier {
   name: string;
   field: string;

@@ -10,7 +10,7 @@ const FOOT = HEIGHT - 10;
 /** Name of the figure beside the goods, a fox. */
 export const goodsOwner = 'pet_01';
 
-/** Goods on the board: name, horizontal position, size and rotation. Those in the background come first. */
+/** Items on the board: name, horizontal position, size and rotation. Items in the background come first. */
 const goods: readonly [name: keyof typeof items, x: number, size: number, turn: number][] = [
   ['chest5', 186, 134, 0],
   ['scroll', 44, 96, -0.2],
@@ -20,7 +20,7 @@ const goods: readonly [name: keyof typeof items, x: number, size: number, turn: 
   ['sapphire5', 382, 70, 0.2],
 ];
 
-/** Paints unpacked goods on a board, with a fox beside them. */
+/** Paints a board with items, and a fox beside them. The bag's screen shows this picture. */
 export async function paintGoods(): Promise<Canvas> {
   const pictures = await Promise.all(goods.map(([name, , size]) => items[name](size)));
   const picture = paintCanvas(WIDTH, HEIGHT, (context) => {

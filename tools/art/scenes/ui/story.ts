@@ -99,7 +99,8 @@ export const storyPictures: readonly StoryPicture[] = [
     burns: true,
   },
   {
-    // The two fighters of this picture are separate, because they move.
+    // This picture contains no figures: `paintFighter` paints its two fighters in separate files, because the game
+    // moves them.
     mood: 'dusk',
     ground: { light: '#c97a5a', shade: '#3a2448' },
     sights: ruins,
@@ -109,7 +110,7 @@ export const storyPictures: readonly StoryPicture[] = [
   },
 ];
 
-/** Returns the same picture for players with a female hero. */
+/** Returns the same picture for players with a female hero: the man `NA10` is replaced by the woman `NA11`. */
 export const heroineOf = ({ actors, ...rest }: StoryPicture): StoryPicture => ({
   ...rest,
   actors: actors.map((actor) => (actor.name === 'NA10' ? { ...actor, name: 'NA11' } : actor)),
@@ -136,7 +137,10 @@ export async function paintStory(story: StoryPicture): Promise<Canvas> {
   return picture;
 }
 
-/** Paints a fighter of the story's last picture in several poses, side by side. */
+/**
+ * Paints one of the two fighters of the story's last picture in several poses, side by side. The game shows the poses
+ * one after the other.
+ */
 export async function paintFighter(name: string, poses: readonly Pose[]): Promise<Canvas> {
   const { width, height, foot } = FIGHTER;
   const picture = createCanvas(width * poses.length, height);
@@ -235,7 +239,7 @@ export const storyTexts: Readonly<Record<string, () => Canvas>> = {
   'jumpStory-2': paintSkip,
 };
 
-/** Width of the picture with the text. At the position where the game shows it, this fills the screen. */
+/** Width in pixels of the pictures that contain the story's texts */
 const TEXT_WIDTH = 602;
 
 /** Paints the burnt gate of the first field. In the opening story, it covers the intact gate on the map. */
