@@ -6,7 +6,9 @@ import { writeGameFiles } from './game-files/write';
 import { listLayouts } from './layouts';
 import { generateMessages } from './messages';
 
-/** Creates everything except the pictures. Their names and measures are known before they are painted. */
+/**
+ * Creates all generated files except the pictures. Names and sizes of the pictures are known before they are painted.
+ */
 export async function prepareTables(): Promise<Workshop> {
   generateMessages();
   listLayouts();

@@ -5,7 +5,7 @@ import { Workshop } from './art/Workshop';
 
 const script = fileURLToPath(new URL('prepare.ts', import.meta.url));
 
-/** Creates everything except the pictures in a process of its own, which reports its errors itself. */
+/** Creates all generated files except the pictures, in a separate process that prints its own errors. */
 export async function prepareAside(): Promise<Workshop> {
   const [code] = await once(fork(script, ['tables'], { execArgv: ['--import', 'tsx'] }), 'exit');
   if (code !== 0) process.exit(1);

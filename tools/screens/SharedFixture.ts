@@ -18,7 +18,7 @@ import { fixture } from './fixture';
 import { ids } from './ids';
 import { openPopup, popups } from './popups';
 
-/** Id of the hero's map. Icons of unlocked features fly in only on a field. */
+/** Id of the map on which the hero is. It is a field, because icons of newly unlocked features fly in only there. */
 const FIELD = 1001;
 const features: readonly Feature[] = [badges, money, popupScreens, unlocking];
 

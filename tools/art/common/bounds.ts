@@ -31,7 +31,7 @@ export function boundsOf(picture: Canvas, alpha = 4): Bounds {
   return { left, top, right, bottom };
 }
 
-/** A picture without its empty margins, which need most of the memory. */
+/** A picture whose empty margins are cut off, because they would need most of the memory */
 export interface Cutting {
   bounds: Bounds;
   picture: Canvas;

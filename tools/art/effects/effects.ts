@@ -56,14 +56,14 @@ export const effects: Readonly<Record<string, Effect>> = {
   soul: once(10, 75, departingSoul),
   dust: once(8, 60, dust),
 
-  // Skills that strike the ground
+  // Effects of skills that hit the ground
   swordrain: once(10, 60, fallingSword(SKY, 180, 0.4)),
   icespikes: once(9, 65, iceSpikes),
   flames: once(6, 60, flicker),
   firering: once(9, 70, fireRing),
   inferno: once(6, 100, inferno),
   thunder: once(7, 55, lightning(272, 0.75)),
-  // Skills that strike each enemy
+  // Effects of skills that appear at each affected unit
   skybolt: once(9, 65, lightning(430, 1.45)),
   mark: once(4, 100, groundMark('#ff6a4a')),
   healing: once(9, 80, healing('#4fe08a')),

@@ -1,7 +1,10 @@
 import type { Place } from '../common/shapes';
 import { degrees } from '../common/shapes';
 
-/** Painted directions: down, down-right, right, up-right, up. The game mirrors them for the others. */
+/**
+ * Directions in which figures are painted: down, down-right, right, up-right, up. The game mirrors these pictures for
+ * the other three directions.
+ */
 export const directions = [0, 1, 2, 3, 4] as const;
 export type Direction = (typeof directions)[number];
 
@@ -13,7 +16,10 @@ export interface Spot extends Place {
 /** A position relative to the figure's feet, in pixels. */
 export type Point = readonly [side: number, forward: number, up: number];
 
-/** Rotation in degrees for each direction. Sideways it is 68° instead of 90°, which keeps the face visible. */
+/**
+ * Rotation of a figure's body for each direction, in degrees. Sideways it is 68° instead of 90°, which keeps the face
+ * visible.
+ */
 const turns = [0, 38, 68, 142, 180];
 /** Rotation of the head for each direction, in degrees. It is a little more towards the player than the body. */
 const headTurns = [0, 33, 52, 142, 180];

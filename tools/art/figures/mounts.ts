@@ -26,7 +26,7 @@ interface MountPlan {
   iconZoom: number;
   /** Scale on the screen of mounts, where all have the same width. */
   screenZoom: number;
-  /** Animal and saddle cloth, if the painter paints several mounts. */
+  /** Animal and saddle cloth of this mount, for painters that can paint several mounts */
   look?: unknown;
 }
 

@@ -293,7 +293,7 @@ function runes<Name extends string>(name: Name, sign: RuneSign) {
   };
 }
 
-/** Returns the icons `NAME1` to `NAME7`, one for each rarity. */
+/** Returns seven icons of the same object, `NAME1` to `NAME7`, in the colours of the rarities. */
 function everyRarity<Name extends string>(name: Name, paint: (rarity: Rarity) => IconPainter) {
   const rarities = Object.keys(rarityTones).map(Number) as Rarity[];
   const pictures = rarities.map((rarity) => [`${name}${rarity}`, paint(rarity)]);

@@ -121,7 +121,7 @@ export function paintRoad(context: Context, random: Random, road: Area, mood = f
         pick(random, ['rgba(255,250,225,.7)', 'rgba(120,85,60,.45)']),
       );
     }
-    // Brighter, so that units on the road stand out.
+    // Brighten the road, so that units on it stand out.
     surface.fillStyle = 'rgba(255,250,235,.12)';
     surface.fillRect(0, 0, width, height);
   });

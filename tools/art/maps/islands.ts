@@ -159,7 +159,7 @@ function paintTops(
   });
 }
 
-/** Returns the paths from island to island, as far as they cross a gap. */
+/** Returns the paths of the bridges: the sections of the ways between the islands that cross a gap. */
 function bridges({ place, clearings }: Site, land: Area): Point[][] {
   return clearings.map((clearing, index) => {
     const way = centreOf(place.flights[index]!.points[1]);

@@ -36,7 +36,7 @@ export function streamingLight(colour: string, width: number, height: number): E
   };
 }
 
-/** Light at the end of the filling of a progress bar. */
+/** Light at the end of the filled part of a progress bar */
 export function tip(colour: string): EffectPainter {
   return (context, progress) => {
     const breath = 0.8 + 0.2 * Math.sin(progress * TURN);

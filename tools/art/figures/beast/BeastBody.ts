@@ -40,7 +40,10 @@ export class BeastBody {
     ];
   }
 
-  /** Returns where a point of the resting body is in the present pose. The trunk rotates about the hind legs. */
+  /**
+   * Converts a point of the animal at rest into its position in the picture, where the animal has the current pose. The
+   * trunk rotates about the hind legs.
+   */
   private at([side, forward, up]: Point): Spot {
     const { ahead, rise, pitch } = this.pose;
     const { length, legs } = this.look.body;

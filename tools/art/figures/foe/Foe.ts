@@ -11,7 +11,7 @@ import { Model } from './Model';
 
 /** A kind of monster that has its own way of building its body. */
 export interface Kind {
-  /** Background colour of its portrait. */
+  /** Background colour of the monster's portrait */
   colour: string;
   height: number;
   head: Head;

@@ -23,7 +23,9 @@ export class Model {
     readonly pose: FoePose,
   ) {}
 
-  /** Returns where a point of the resting body is in the present pose. */
+  /**
+   * Converts a point of the monster at rest into its position in the picture, where the monster has the current pose.
+   */
   at([side, forward, up]: Point): Spot {
     const { ahead, rise, lean, stretch } = this.pose;
     // Feet stay on the ground.

@@ -16,7 +16,10 @@ export interface Eyes {
   lid?: string;
 }
 
-/** A part of a monster's body, such as its head. Details on its surface are visible only from their own side. */
+/**
+ * A part of a monster's body, such as its head. Details on its surface, such as eyes, are invisible while they are on
+ * the far side.
+ */
 export class Part {
   constructor(
     private readonly model: Model,

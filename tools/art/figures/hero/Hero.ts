@@ -28,7 +28,7 @@ export const twistAt = ({ pose }: Hero, up: number): number =>
 export const aheadAt = ({ pose }: Hero, up: number): number =>
   pose.weight * Math.min(1, up / HIPS) + pose.lean * trunkShare(up) * 18;
 
-/** Returns where a point of the upright body is in the present pose, in which the hero breathes, leans and rotates. */
+/** Converts a point of the upright hero into its position in the picture, where the hero breathes, leans and turns. */
 export function onBody(hero: Hero, [side, forward, up]: Point): Spot {
   const { view, pose, build } = hero;
   const twist = twistAt(hero, up);

@@ -12,7 +12,7 @@ export function boots(hero: Hero): Layer[] {
 function legsAstride({ view, pose, look }: Hero): Layer[] {
   const at = (point: Point) => view.project(point, 0.42);
   const lifted = pose.rise + 24;
-  // The knees are wider apart when the mount faces the viewer, because its head would hide them.
+  // The knees are wider apart when the mount faces the viewer, because the mount's head would otherwise hide them.
   const apart = 20 + 12 * Math.max(0, view.cosine - 0.5) * 2;
   return [-1, 1].flatMap((side): Layer[] => {
     const knee = at([side * apart, 11, lifted + 1]);

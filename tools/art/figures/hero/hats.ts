@@ -73,7 +73,7 @@ const hats: Record<Hat, HatPainter> = {
     disc(context, { x, y: y - 1 }, 2.2, look.gem);
   },
 
-  /** Black gauze with a golden flower on each side, and the topknot above it. */
+  /** A bridegroom's hat of black gauze, with a golden flower on each side and the topknot above it */
   groom(context, hero, { x, y }, radius) {
     const dark = '#2a1a2c';
     for (const side of [-1, 1]) {

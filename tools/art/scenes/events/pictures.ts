@@ -123,7 +123,7 @@ const heapPictures = (prefix: string, from = 0, to = heaps.length) =>
       .slice(from, to)
       .map((heap, index) => [`${prefix}${index}`, (size: number) => paintHeap(heap, size)]),
   );
-/** Size of the pictures with heaps of gold in pixels, twice as large as on the screen. */
+/** Size in pixels of the pictures with heaps of gold, twice as large as on the screen */
 const HEAP = 300;
 const victors = ['robe_05_1', 'robe_03_0', 'robe_07_1'] as const;
 

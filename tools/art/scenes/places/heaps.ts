@@ -95,7 +95,7 @@ async function pour(
   }
 }
 
-/** Paints a heap of gold with a glow, as a picture of its own. */
+/** Paints a picture that shows only a heap of gold with a glow. */
 export const paintHeap = (heap: Heap, size: number): Promise<Canvas> =>
   painted(size, size, async (context) => {
     glow(context, [size / 2, size * 0.55], size * 0.5, [
