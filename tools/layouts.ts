@@ -27,11 +27,11 @@ export function listLayouts(): void {
     return `  ${name}: () => import('../${file.slice(0, -'.ts'.length)}'),\n`;
   });
   const text = `// Written by tools/layouts.ts\nexport const packages = {\n${lines.sort().join('')}};\n`;
-  // Vite reloads open pages whenever the file is written, even with the same text.
+  // Write the list only if it has changed, because Vite reloads open pages whenever the file is written.
   if (!existsSync(list) || readFileSync(list, 'utf8') !== text) writeFileSync(list, text);
 }
 
-/** Updates the list when a layout is added or deleted while `npm start` runs. */
+/** Updates the list of UI packages when a layout is added or deleted while `npm start` runs. */
 export const watchLayouts: Plugin = {
   name: 'watch-layouts',
   configureServer({ watcher }) {

@@ -1,5 +1,5 @@
-// Makes a fresh machine ready: the packages, and for `--browser` a Chromium with Chinese letters.
-// Runs before anything is installed, so it uses Node's own modules only.
+// Installs what a fresh machine lacks: the project's packages and, with `--browser`, Chromium and a font for Chinese.
+// It runs before anything is installed, so it uses only Node's own modules.
 import { execFileSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
@@ -59,7 +59,7 @@ function installBrowser() {
   };
   try {
     updatePackageLists(apt);
-    // Another program may be installing packages at the same time.
+    // Let apt wait if another program is installing packages at the same time.
     const wait = `DPkg::Lock::Timeout=${INSTALL_LOCK_SECONDS}`;
     apt('install', '-y', '-q', '-o', wait, '--no-install-recommends', ...missing);
   } catch {
@@ -67,7 +67,10 @@ function installBrowser() {
   }
 }
 
-/** Tries again while another program updates the lists: `apt-get update` can't wait for their lock by itself. */
+/**
+ * Updates apt's lists of packages. Tries again while another program updates them, because `apt-get update` can't wait
+ * by itself.
+ */
 function updatePackageLists(apt) {
   for (let attempt = 1; ; attempt++) {
     try {

@@ -125,7 +125,7 @@ export const effects: Readonly<Record<string, Effect>> = {
   // Reflections and falling petals on the ponds of the forest
   pond: loop(16, 110, livelyPond),
 
-  // Weather on the maps of other regions
+  // Weather of some regions, which moves across their maps
   snowfall: loop(
     14,
     120,

@@ -86,8 +86,8 @@ export function ring(
 }
 
 /**
- * Returns a strength that rises from 0 to 1 and falls back to 0 during an effect. `rise` and `fall` are the shares of
- * the time that this takes.
+ * Returns a strength that rises from 0 to 1 at the start of an effect and falls back to 0 at its end. `rise` and `fall`
+ * are the durations of both changes as shares of the effect's duration.
  */
 export function swell(progress: number, rise = 0.2, fall = 0.4): number {
   return Math.max(0, Math.min(1, progress / rise, (1 - progress) / fall));

@@ -7,7 +7,7 @@ import type { Direction } from './View';
 /** Paints a figure or its weapon in all directions and actions. */
 export interface Pictures {
   readonly cell: Cell;
-  /** Returns a finished picture, or undefined if there is none for this moment. */
+  /** Returns the picture for a moment of an action, or undefined if the figure has none. */
   paint(moment: Moment): Canvas | undefined;
 }
 

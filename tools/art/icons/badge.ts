@@ -40,7 +40,9 @@ const grounds = {
   event: { outline: flower(8), tones: ['#f0c8ff', '#8a44cc', '#34106a'] },
 } satisfies Record<string, Ground>;
 
-/** Paints an object in front of the background for its kind of feature. */
+/**
+ * Paints an object in front of a background that shows to which kind of feature it belongs, such as fights or shops.
+ */
 export function badge(kind: keyof typeof grounds, paintThing: IconPainter): IconPainter {
   return async (size) => {
     const picture = await paintThing(Math.round(size * 0.86));

@@ -3,7 +3,7 @@ import { plate, sign } from './plate';
 
 const skill = (name: string, colour: Rarity): IconPainter => plate(sign(name, colour), colour);
 
-/** Icons of a couple's house skills, by the names in their rows. */
+/** Icons of the skills that a married couple's house gives. The skills' table rows refer to them by these names. */
 export const houseSkills = {
   spring: skill('bamboo-fountain', 4),
   swords: skill('crossed-swords', 7),

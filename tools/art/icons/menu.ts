@@ -49,7 +49,7 @@ import { rune } from './things/runes';
 
 /** Icons of the main screen's menus, one a line: `p/main/NAME.png`. */
 export const menu = {
-  // The hero
+  // Menus for the hero's growth and equipment
   hero: bust('growth', 'hero_01'),
   heroine: bust('growth', 'hero_02'),
   bag: badge('growth', brocadePouch),
@@ -72,7 +72,7 @@ export const menu = {
   attributes: badge('growth', scroll),
   joint: swordAndBolt,
 
-  // Fights
+  // Menus for fights
   boss: bust('fight', 'boss_06'),
   customs: badge('fight', flag),
   tower: badge('fight', pagoda(JADE, PEARL)),
@@ -85,7 +85,7 @@ export const menu = {
   campfuben: badge('fight', pagoda(VIOLET, BLUE)),
   campbattle: bust('fight', 'robe_03_0', 'robe_01_1'),
 
-  // Other players
+  // Menus for contact with other players
   camp: badge('company', sectGate),
   rank: badge('company', cup),
   mail: badge('company', letter(PAPER, wax)),
@@ -97,7 +97,7 @@ export const menu = {
   follow: badge('company', heart),
   authenticate: badge('company', jadeTablet),
 
-  // Shops
+  // Menus for shops
   shop: badge('shop', stall),
   recharge: badge('shop', ingot),
   firstcharge: badge('shop', giftBox(RED, GOLD)),
@@ -114,7 +114,7 @@ export const menu = {
   vqchargebag: badge('shop', luckyBag(GOLD)),
   vqsinglecharge: badge('shop', luckyBag(BLUE)),
 
-  // Events
+  // Menus for events
   welfare: badge('event', calendar),
   sevenlogin: badge('event', sunrise),
   sevendaytarget: badge('event', target),

@@ -4,8 +4,8 @@ import { type MenuPicture, menu } from './menu';
 import type { IconPainter } from './painters';
 
 /**
- * Icons of the ways in which a player can become stronger, one a line: `p/result/NAME.png`. Each has its name beside
- * it.
+ * Icons of the ways in which a player can become stronger, one a line: `p/result/NAME.png`. Each icon also contains the
+ * name of the way.
  */
 export const ways = {
   first: way('firstcharge', '首充豪礼'),

@@ -46,7 +46,8 @@ export function paintCloudSea(width: number, height: number, sky = noon): Canvas
   });
   return paintCanvas(width, height, (context) => {
     context.drawImage(sea, 0, 0, width, height);
-    // Blur the faint light, because its dithering by the renderer would otherwise add up to visible stripes.
+    // Draw the sea once more, but blurred: the renderer's dithering of faint light would otherwise add up to visible
+    // stripes.
     context.filter = 'blur(4px)';
     context.drawImage(sea, 0, 0, width, height);
   });

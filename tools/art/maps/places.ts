@@ -285,7 +285,7 @@ const lairs = {
   '1490': lair('倒悬宫门'),
   '1491': lair('魔渊裂口', 'embers'),
   '1492': lair('万魂炉前', 'embers'),
-  // Maps for other bosses, which are not shared with stages
+  // Maps for bosses that don't belong to a stage
   '1473': lair('啸月崖'),
   '1474': lair('裂岩谷'),
   // Maps for the dungeons with upgrade materials

@@ -165,7 +165,8 @@ function pluckMelody(recording: Recording, start: number, tones: Tone[], volume:
 const octaveLower = ({ pitch, seconds }: Tone): Tone => ({ pitch: pitch && pitch / 2, seconds });
 
 /**
- * Plays the tones of a chord one after the other, up and down: low ones in the middle, high ones on alternate sides.
+ * Plays the tones of a chord one after the other, up and down. Low tones are heard in the middle, high ones alternately
+ * on the left and on the right.
  */
 function playZither(recording: Recording, start: number, chord: Chord): void {
   const [root, third, fifth] = CHORDS[chord];

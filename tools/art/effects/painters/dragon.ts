@@ -69,7 +69,7 @@ function paintHead(context: Context, gape: number): void {
     { x: 6, y: 20 },
   ];
   fill(context, '#ff5a14', mane, 14);
-  // From bottom to top: the jaw, the open throat, the skull with its snout.
+  // Parts of the dragon's head from bottom to top: the jaw, the open throat, the skull with its snout.
   fill(context, '#e8481a', [
     { x: -8, y: 12 },
     { x: 16, y: 12 + jaw },

@@ -12,7 +12,8 @@ const ice: Shades = ['#ffffff', '#9ae0ff', '#3a80e0'];
 const paleIce: Shades = ['#ffffff', '#d8f6ff', '#9ad8ff'];
 
 /**
- * Large objects on the back of a boss, which make it recognisable by its silhouette. Advanced spirits have small wings.
+ * Large objects on the back of a boss, which make it recognisable by its silhouette. Upgraded spirit pets have small
+ * wings, too.
  */
 export type Adornment = 'wings' | 'crystals';
 

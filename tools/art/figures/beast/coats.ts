@@ -2,7 +2,7 @@ import type { BeastLook } from './BeastLook';
 
 type Coat = Pick<BeastLook, 'fur' | 'pale' | 'paws' | 'eyes' | 'marks' | 'earColour'>;
 
-/** Fur of the wolves at the sea, with silver backs. */
+/** Fur with a silver back, for the wolves in the region at the sea */
 export const silver: Coat = {
   fur: ['#eef8fa', '#78b4c0', '#2f6480'],
   pale: '#ffffff',
@@ -12,7 +12,7 @@ export const silver: Coat = {
   earColour: '#ffc8b0',
 };
 
-/** Colours of animals in other regions. */
+/** Fur colours of tigers and wolves by region. In regions that are missing here, they have their natural colours. */
 export const coats = {
   ghost: {
     fur: ['#8a80b0', '#4a4070', '#251f45'],

@@ -38,7 +38,7 @@ export class HeroBody implements Figure {
   }
 }
 
-/** Direction of a weapon that is carried upright. It leans away from the head, which would hide it. */
+/** Direction of a weapon that is carried upright. It leans away from the head, which would otherwise hide it. */
 const UPRIGHT: Point = [-0.8, -0.3, 0.65];
 
 export function heroAt(moment: Moment, build: Build, look: Look): Hero {

@@ -83,7 +83,7 @@ export interface Build {
   eyeWidth: number;
   eyeHeight: number;
   female: boolean;
-  /** Pose while standing: values that replace those of the usual one */
+  /** Values in which this body's standing pose differs from the usual one */
   stance?: Partial<Pose>;
 }
 

@@ -40,7 +40,7 @@ const settings: Record<GemLevel, Setting> = {
   7: { share: 0.98, metal: GOLD, wings: true, crown: true, glow: true },
   8: { share: 1, metal: GOLD, wings: true, crown: true, rays: true, glow: true },
 };
-/** Level from which on gems are cut. Lower ones are dull and rough. */
+/** Lowest level at which a gem is painted as a cut stone. Gems of lower levels are dull and rough. */
 const FIRST_CUT = 2;
 
 /**

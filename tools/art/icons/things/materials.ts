@@ -252,7 +252,7 @@ export const petBell: IconPainter = thing((context) => {
   jewel(context, 0, -34, 8, RED);
 });
 
-/** A cord with beads, one to four by the quality of the item. */
+/** A cord with one to four beads. Their number shows the quality of the item. */
 export const beads = (tones: Tones, count: 1 | 2 | 3 | 4): IconPainter =>
   thing((context) => {
     const radius = [32, 22, 20, 18][count - 1]!;

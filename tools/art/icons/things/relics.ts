@@ -2,7 +2,7 @@ import type { IconPainter } from '../painters';
 import { BLUE, GOLD, INKY, ORANGE, PEARL, RED, STEEL, TEAL, VIOLET, WOOD } from './dyes';
 import { cord, groove, jewel, pair, solid, thing } from './solid';
 
-// Divine weapons other than swords and zithers.
+// Icons of divine weapons other than swords and zithers.
 
 export const axe: IconPainter = thing((context) => {
   context.rotate(Math.PI / 5);

@@ -58,7 +58,7 @@ const rims: Record<Rarity, Tones> = {
   7: GOLD,
 };
 
-/** Size of a rune as a share of the icon, by rarity. Other rarities fill the icon. */
+/** Size of a rune as a share of the icon, by rarity. Runes of all other rarities fill the icon. */
 const shares: Partial<Record<Rarity, number>> = { 1: 0.72, 2: 0.8, 3: 0.9 };
 
 /**
