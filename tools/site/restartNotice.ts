@@ -7,7 +7,10 @@ import type { Plugin } from 'vite';
  */
 const READ_AT_START = /^(server|content|tools\/art|src\/tables)\/.*\.ts$|\/message-schema\.json$/;
 const TEST = /\.test\.ts$/;
-/** Milliseconds without another change, after which the notice is printed. A `git pull` changes many files at once. */
+/**
+ * Time in milliseconds without another change, after which the notice is printed. A `git pull` changes many files at
+ * once.
+ */
 const QUIET_MS = 300;
 
 /** Prints a notice when a file has changed that the running `npm start` will not load again. */

@@ -10,7 +10,7 @@ const unusedPart = (name: string) => `export class ${name} { static extension = 
  * Replacements for modules of PixiJS that the game never uses, because it draws with WebGL and loads pictures itself
  */
 const replacements: [RegExp, (name: string) => string][] = [
-  // Only needed when PixiJS itself chooses which of its features to load.
+  // Modules that are only needed when PixiJS itself chooses which of its features to load
   [/environment-(browser|webworker)\/\w+All\.mjs$/, nothing],
   [/spritesheet\/init\.mjs$/, nothing],
   [/\/(Canvas\w*(Pipe|ContextSystem)|VideoSource)\.mjs$/, unusedPart],
@@ -18,7 +18,7 @@ const replacements: [RegExp, (name: string) => string][] = [
     /\/CanvasFilterSystem\.mjs$/,
     (name) => `${unusedPart(name)} export const isCanvasFilterCapable = () => false;`,
   ],
-  // Only filled shapes and numeric colours are used.
+  // Modules for features that the game does not use: it draws only filled shapes, and gives colours as numbers
   [/\/(SVGParser|parseSVGPath|buildArcToSvg|buildLine|buildPixelLine)\.mjs$/, idle],
   [/\/FillGradient\.mjs$/, (name) => `export class ${name} {}`],
   [/\/colord\/plugins\/names\.mjs$/, () => 'export default 0;'],
@@ -26,7 +26,8 @@ const replacements: [RegExp, (name: string) => string][] = [
     /\/colord\/index\.mjs$/,
     () => `${idle('extend')} export const colord = () => ({ isValid: () => false });`,
   ],
-  // Creates a second WebGL context to find the highest precision of shaders, which ours do not need.
+  // Module that creates a second WebGL context to find the highest precision of shaders. The game's shaders don't need
+  // it.
   [/\/getTestContext\.mjs$/, idle],
   [/\/GpuProgram\.mjs$/, (name) => `export class ${name} { static from() {} }`],
   [/\.wgsl\.mjs$/, () => "export default '';"],

@@ -9,7 +9,7 @@ export function mix(from: string, to: string, share: number): string {
   return `#${mixed.map((value) => Math.round(value).toString(16).padStart(2, '0')).join('')}`;
 }
 
-/** Returns a colour with an opacity. */
+/** Returns a colour written "#rrggbb" with the given opacity, from 0 to 1. */
 export function fade(colour: string, opacity: number): string {
   return `rgba(${channels(colour).join(',')},${opacity})`;
 }
