@@ -19,7 +19,7 @@ window.onerror = (message, url, line, column, error) => {
   const entries = Object.entries(place).map(([name, value]) => `${name}: ${value}`);
   throwError(entries.join(' - '), error);
 };
-// Errors in promises cause no error event.
+// Errors in promises cause no error event, so they are reported here.
 window.onunhandledrejection = ({ reason }) => faults.report(reason);
 
 if (import.meta.env.DEV) await import('./developer');

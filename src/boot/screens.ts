@@ -4,7 +4,7 @@
  */
 import type { HostClass } from '#framework/core/Facade';
 
-/** The pattern `Me*ator` also matches `GameContentMeidator`. */
+/** All screen classes by path. The pattern `Me*ator` also finds the misspelt `GameContentMeidator`. */
 const files: Record<string, Record<string, HostClass>> = import.meta.glob(
   ['../{ui,pve,growth,social,events}/**/*Me*ator*.ts', '!../**/*.test.ts'],
   { eager: true },

@@ -20,7 +20,8 @@ export async function fetchWhole(url: string | URL, options: RequestInit = {}): 
   const stopWatching = afterSilence(() => control.abort());
   try {
     const response = await fetch(url, { ...options, signal: control.signal });
-    // The caller reads the copy. Collecting the pieces in a blob would double the time that a phone spends on a file.
+    // The caller gets this copy, while `receive` counts the pieces of the original. Building a response from the pieces
+    // would double the time that a phone spends on a file.
     const whole = response.clone();
     await receive(response);
     return whole;

@@ -12,7 +12,7 @@ interface ServiceOrigins {
 
 export interface PlatformSettings {
   services: Record<ServiceName, ServiceOrigins>;
-  /** Picture for players without one. */
+  /** Picture for players who have no portrait of their own. */
   defaultAvatar: string;
 }
 

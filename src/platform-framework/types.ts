@@ -29,7 +29,7 @@ export interface AccountRecord extends Partial<UserProfile> {
   sid?: string;
   ptid?: string;
   unionid?: string;
-  /** Token of logins with an account of the operator. */
+  /** Token of the login. Only logins with an account of the operator have one. */
   token?: string;
   isGuest?: boolean;
 }
@@ -149,7 +149,10 @@ export interface GameInfoHandler {
   onVQNotifyMsg?(list: unknown[], service: unknown): void;
 }
 
-/** Arguments about a share. `picture` is its address, or the captured part of the screen. */
+/**
+ * Arguments of a notification about a share. `picture` is the address of its picture, or the captured part of the
+ * screen.
+ */
 export type ShareArguments = [
   title: string,
   picture: unknown,

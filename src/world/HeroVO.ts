@@ -73,7 +73,7 @@ export class HeroVO implements RoleDTO {
     dispatch(Events.HERO_MAX_HP_CHANGED);
   }
 
-  /** Experience needed to complete the current level. The first read needs the tables. */
+  /** Experience needed to complete the current level. It is looked up in the tables at the first access. */
   get maxExp(): number {
     this.levelExp ??= singleton(RoleDB).getExpByJobAndLevel(this.job, this.level);
     return this.levelExp;

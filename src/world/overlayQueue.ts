@@ -11,8 +11,8 @@ import { MapManager } from './map/MapManager';
 /** Interval at which waiting overlays are checked */
 const CHECK_MS = 300;
 /**
- * Milliseconds that an overlay has for loading before the next one is considered. Until it has loaded, it doesn't count
- * as open.
+ * Pause in milliseconds after an overlay, in which it can load. Only then is the next one considered, because an
+ * overlay that is still loading doesn't count as open.
  */
 const LOADING_MS = 1000;
 /** Time after which a screen that is still loading counts as failed, and nothing waits for it any longer. */

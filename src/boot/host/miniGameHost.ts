@@ -4,7 +4,7 @@ import { NetBase } from '#framework/net/NetBase';
 import type { WSNet } from '#framework/net/WSNet';
 import { upperLayers } from '#framework/upperLayers';
 
-/** Functions that a host for mini-games provides. */
+/** Functions of an app that hosts mini-games */
 interface MiniGameHost {
   onShow(callback: () => void): void;
   onHide(callback: () => void): void;

@@ -44,17 +44,20 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Interval of heartbeats in milliseconds if the server sends none, and the shortest interval that it can set. */
+/** Interval of heartbeats in milliseconds if the server sends no interval, and the shortest one that it can set. */
 const HEARTBEAT = 30_000;
 const SHORTEST_HEARTBEAT = 1000;
-/** Minimum time between two equal requests: none, because these have to be repeated at once after a reconnection. */
+/**
+ * Minimum time between two equal requests of the login: none, because they have to be repeated at once after a
+ * reconnection.
+ */
 const UNLIMITED = 0;
 
 /** Login to the game server: the account's role, the hero's login, and the requests after it. */
 export class LoginService extends Service {
   /** Role for the next login. */
   todoLoginRoleDTO: RoleDTO | undefined;
-  /** Whether the last login followed an earlier one. */
+  /** Whether the hero had already logged in before its last login, as after a reconnection. */
   isRelogin = false;
   private hasAnnounced = false;
   private readonly additions = new FrameSteps();

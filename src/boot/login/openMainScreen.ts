@@ -30,7 +30,7 @@ export function openMainScreen(): void {
   const { isWebKFO, isDev, isTovexgame } = platformFlags();
   const hasIcons = isWebKFO || isDev || isTovexgame;
   const parts = hasIcons ? [...mainScreen, ScreenId.WEB_KFO_ICONS] : mainScreen;
-  // The parts are still open if the player has only chosen the server again.
+  // Hide the game until all parts are open. If the player has only chosen the server again, they still are.
   if (!parts.some(isShown)) setGameAlpha(0);
   new FrameSteps().start([...parts.map((id) => () => toggle(id, 1)), () => setGameAlpha(1)]);
 }

@@ -43,7 +43,8 @@ async function fetchGame(): Promise<Script[]> {
 
 function fetchScript(source: string): Script {
   const arrival = fetchAtLast(source);
-  // The start ends with the first script that can't be loaded. Errors of the others are ignored.
+  // The first script that can't be loaded ends the start. This line keeps browsers from reporting the failures of the
+  // others.
   arrival.catch(() => {});
   return { source, arrival };
 }

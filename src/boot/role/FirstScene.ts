@@ -20,7 +20,7 @@ export class FirstScene {
       await this.fetchAll(gender, groundAndStory(gender));
       await this.fetchAll(gender, await sheetsOf(firstFigures(gender)));
     } catch (error) {
-      // The code that needs the files requests them again and informs the player.
+      // Don't inform the player: the code that needs the files will request them again, and shows its own errors.
       console.warn(String(error));
     }
   }

@@ -18,7 +18,10 @@ export class PreConnect {
   }
 }
 
-/** Returns the address of the game server. With a gateway, it is in the query. */
+/**
+ * Returns the address of the game server. If there is a gateway, this is the gateway's address, with the game server in
+ * its query.
+ */
 function socketAddress(): string {
   const { ip, port } = Core.serverVO!;
   const { wssHost } = Core.externalParams!;

@@ -100,7 +100,7 @@ export class PreLoader {
   // ---- the loading screen and the first files
 
   private async initRES(): Promise<void> {
-    // The boot page may still wait for the same picture, but the start continues without it.
+    // The boot page shows the same picture. Wait for it, but only for a moment.
     const picture = pictureArrived(BOOT_PICTURE);
     await retryUntilDone('PREUI', () => resources.loadGroup('preloader'));
     await picture;
@@ -163,7 +163,7 @@ export class PreLoader {
 
   // ---- the choice of a server
 
-  /** Loads the platform's data of the player, who is already logged in. */
+  /** Waits for the server list, and opens the start screen. The player has logged in at the platform before. */
   private async commonLogin(): Promise<void> {
     await globalThis.platform!.getUserInfo();
     const asked = this.serverList ?? requestServerList();

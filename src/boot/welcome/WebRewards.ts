@@ -20,7 +20,9 @@ export interface WebRewards {
   /** Reports that the game is visible. */
   reportGameLoaded(): void;
   reportLevelUpgrade(report: ChannelReport): void;
-  /** Checks the reward for following the game's account, and that for sharing the game. */
+  /**
+   * Checks whether the player can claim the reward for following the game's account, or the one for sharing the game.
+   */
   checkSubscribeReward(): Promise<unknown>;
   checkShareReward(): Promise<unknown>;
   /** Shows a QR code with which the player can follow the game's account. */

@@ -9,7 +9,7 @@ import { PlatformConfiguration } from './PlatformConfiguration';
 type ShareFailed = (code: number) => void;
 type AdvertFailed = (error: unknown, unavailable: boolean) => void;
 
-/** A share in progress, with its callbacks. */
+/** A running attempt of the player to share the game, with its callbacks. */
 interface RunningShare {
   type: string;
   imageIndex?: number;

@@ -128,7 +128,7 @@ export abstract class HostAdapter {
     return null;
   }
 
-  /** Returns the user through the callbacks. The code is below 0 for a failure, and above 0 with a user record. */
+  /** Requests the user's data. The callback's `code` is below 0 after a failure, and above 0 with a user record. */
   getUserInfo(
     _param: unknown,
     _callback: (info: UserUpdate, code: number, extra: unknown) => void,

@@ -50,7 +50,10 @@ interface CommonCount extends TypeCount {
 
 interface Way {
   isShare: boolean;
-  /** Whether the way that the rule prefers, share or video, was used up, so that the other one was chosen. */
+  /**
+   * Whether a video replaces the share that the rule prefers, or a share the video, because the preferred way is used
+   * up for today.
+   */
   swapped: boolean;
 }
 
@@ -78,7 +81,7 @@ export class AdShareControl {
     this.owner = owner;
   }
 
-  // Configuration
+  // Configuration of shares and videos
 
   loadShareConfig(list: ShareConfigEntry[]): void {
     const entries = list.map((entry): Entry => {

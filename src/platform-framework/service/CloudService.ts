@@ -105,7 +105,7 @@ export class CloudService extends PlatformService implements KeyValueStorage {
         failure(0, -1, '');
         return;
       }
-      // Emptied instead of replaced, because other code may still use the old list.
+      // Empty the old list before it is replaced, because other code may still use it.
       this.shcfglst.length = 0;
       this.shcfglst = share_info;
       success(share_info);
@@ -193,7 +193,7 @@ export class CloudService extends PlatformService implements KeyValueStorage {
     this.getStorages(keys, success, failure);
   }
 
-  /** Reads only the lifetimes of values. */
+  /** Reads only the remaining lifetimes of stored values, not the values themselves. */
   __getExpireTime(keys: string[], success: (list: unknown) => void, failure?: Failure): void {
     const read = ({ KTList }: Answer): void => {
       const list = parseJson(KTList);

@@ -217,7 +217,7 @@ export class PlatformLoginService extends PlatformService {
     this.askToken('guestLogin', {}, failure, login, { unreadable: () => '' });
   }
 
-  /** Only registers an account. The returned token is not logged in. */
+  /** Registers an account, without logging in. The callback receives a token for the login. */
   registerVQ(
     info: { userinfo?: OwnAccount } | undefined,
     success: TokenCallback,

@@ -56,12 +56,12 @@ export abstract class PlatformService implements IdentityListener {
     this.localid = uuid;
   }
 
-  /** Fields that identify the player, in the order of the account services. */
+  /** Fields that identify the player, in the order that the account services expect */
   protected get ids(): Fields {
     return { account_id: this.accountid, session_id: this.sessionid };
   }
 
-  /** Fields that identify the player, in the order of all other services. */
+  /** Fields that identify the player, in the order that all other services expect */
   protected get session(): Fields {
     return { session_id: this.sessionid, account_id: this.accountid };
   }

@@ -11,7 +11,10 @@ export class ReadOnce<T> {
 
   constructor(private readonly read: Read<T>) {}
 
-  /** Returns 1 if a request is already running, else 0. */
+  /**
+   * Passes the value to the callback, and reads it first if necessary. Returns 1 if a request is already running, else
+   * 0.
+   */
   get(success?: (value: T) => void, failure?: Failure, force = false): 0 | 1 {
     if (force) this.loaded = undefined;
     if (this.loaded) {

@@ -51,8 +51,8 @@ export class StatService extends PlatformService {
     const add = (stored: unknown): void => {
       const total = (Number(stored) || 0) + added;
       const written = (): void => {
-        // The game may have been hidden and shown again before this answer. Then a new period has begun, and its start
-        // stays.
+        // If the game has been hidden and shown again before this answer, another period has begun, and its start must
+        // stay.
         if (added && this.begin === begin) this.begin = now;
         success?.(total);
       };

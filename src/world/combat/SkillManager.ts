@@ -149,16 +149,16 @@ function getTargetFilter(caster: GUnit, { choose, damageType }: SkillCfg): UnitF
 const isMonster: UnitFilter = ({ type }) => type === Domain.MONSTER;
 const isNoMonster: UnitFilter = ({ type }) => type !== Domain.MONSTER;
 
-/** States of the AI in which skills hit only monsters, because all other units belong to the hero's party */
+/**
+ * Values of `AIState` for maps on which skills hit only monsters, because all other units belong to the hero's party
+ */
 const monstersOnly: readonly (number | undefined)[] = [
   AIState.MONSTERS,
   AIState.INSTANCE_MONSTERS,
   AIState.ATTACKERS,
 ];
 
-/**
- * Returns a function that decides whether a unit is an enemy. That depends on the state of the AI on the current map.
- */
+/** Returns a function that decides whether a unit is an enemy. That depends on the `AIState` of the current map. */
 function getEnemyFilter({ guid }: GUnit): UnitFilter {
   const isDriven = singleton(EntityController).getEntity(guid) !== undefined;
   const stateType = isDriven ? singleton(AIManager).stateType : undefined;

@@ -96,7 +96,8 @@ it(
 it('a fight has the same result whether its effects are drawn or not', () => {
   const fights = [true, false].map((isDrawn, day) => {
     fightSettings.showSkillEffect = isDrawn;
-    // Each fight has its own day: timers that are still running would wait for a clock that is set back.
+    // Each fight has a day of its own. If the clock were set back instead, timers that are still running would not
+    // fire.
     useSteppedClock(new Date(2026, 5, 1 + day, 12));
     start(30);
     const received = vi.spyOn(field, 'receive');

@@ -12,7 +12,7 @@ import { ElementEditer } from '../units/ElementEditer';
 import { FightController } from '../units/FightController';
 import { DecorateElementMgr } from './decorations/DecorateElementMgr';
 
-/** Removes everything from the map except the hero, and stops it. */
+/** Removes everything from the map except the hero, who stops. */
 export function clearMap(): void {
   singleton(ElementEditer).playerList.clear();
   singleton(ElementEditer).robotReviveData.clear();

@@ -3,7 +3,10 @@ import { once } from '#framework/core/Facade';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from './MapManager';
 
-/** Runs an action as soon as the hero is on a field. After a fight, the next map may belong to another fight. */
+/**
+ * Runs an action as soon as the hero is on a field. It may have to wait for several maps, because one fight can follow
+ * another.
+ */
 export function onField(action: () => void): void {
   if (MapManager.mapType === MapType.FIELD) action();
   else once(Events.MAP_ENTERED, () => onField(action));

@@ -77,7 +77,7 @@ export abstract class BaseRender implements FrameState {
       return;
     }
     this.idx++;
-    // The action ends as soon as its last step is shown.
+    // Don't wait after the last step, so that the action ends as soon as this step is shown.
     if (this.idx < frames.length || this.startsAgain(isLoop)) this.wait(frame, now);
     // Dispatch the event last, because a listener may start another action, which resets the values that are set above.
     if (frame.e !== 0) this.dispatchEvent(frame.e, now);

@@ -48,7 +48,7 @@ export class UnitRender extends BaseRender {
     this.loadedNum = 0;
   }
 
-  /** Whether all parts have shown pictures of the current face */
+  /** Whether all parts have shown pictures for the direction in which the unit looks */
   get isResCompleted(): boolean {
     return this.loadedNum >= this.model.children.length;
   }

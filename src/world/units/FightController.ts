@@ -23,14 +23,14 @@ export class FightController {
     this.domains.set(domain, units.set(unit.guid, unit));
   }
 
-  /** Removes a unit from the map, and from the targets of the others. */
+  /** Removes a unit from the map. If the hero was attacking it, the hero looks for another target. */
   removeEntity(guid: number): GUnit | undefined {
     const unit = this.discard(guid);
     if (unit) singleton(AIManager).playerLeave(guid);
     return unit;
   }
 
-  /** Removes a unit from the map, because another unit replaces it. */
+  /** Removes a unit that is replaced by a new one with the same guid. Units that attack it will attack the new one. */
   discard(guid: number): GUnit | undefined {
     const unit = this.unitDict.get(guid);
     if (!unit) return undefined;

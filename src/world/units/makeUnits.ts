@@ -185,7 +185,7 @@ export function createFighter(player: ArenaPlayerDTO, type: number): GUnit {
     maxHp: player.maxHp,
     gender,
     job,
-    // Bots belong to the hero's party.
+    // 0 is the team of the hero, to which its bots belong.
     team: type === Domain.TEAM_ROBOT ? 0 : 2,
   });
 }

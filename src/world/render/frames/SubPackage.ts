@@ -22,7 +22,10 @@ export class SubPackage {
     return this.pakType === 1 ? LETTERS[action]! : LETTERS[action]! + direction;
   }
 
-  /** Returns the action whose pictures are drawn: riders who can't sit on their mount stand, and mounts fly. */
+  /**
+   * Returns the action whose pictures are drawn. Mounts always use those for flying. Figures that ride standing use
+   * those for standing.
+   */
   getRealAction(action: number): number {
     if (this.isMountInfo && action === Animation.ASTRIDE) return Animation.FLY;
     if (action !== Animation.RIDE) return action;

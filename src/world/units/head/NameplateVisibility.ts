@@ -21,7 +21,7 @@ export const NameRank = { HERO: 0, BOSS: 1, PLAYER: 2, FOLLOWER: 3, MONSTER: 4, 
 export interface Nameplate extends DisplayObject {
   readonly rank: number;
   readonly middle: number;
-  /** 0 if there is no name */
+  /** Width of the name in pixels; 0 if there is none */
   readonly nameWidth: number;
   readonly bodyWidth: number;
   /** Upper and lower edge of the name, and the position of the feet below it */

@@ -12,10 +12,10 @@ const Level = { NAME: 0, CAMP: 1, XIUXIAN: 2, TITLE: 3 } as const;
 export const NameColour = { OWN: 0, OTHERS: 1 } as const;
 const COLOURS = [0x50fe34, 0xf0f3f8, 0x666666, 0xfcf034, 0xff0000];
 
-/** Outlined text, which is readable on any ground */
+/** Style of the names. Their outline makes them readable on any ground. */
 const NAME_STYLE = { size: 22, stroke: 4, strokeColor: 0x1c2b40 };
 
-/** Makes titles smaller, so that they don't cover the numbers of a fight, or companions behind the hero */
+/** Scale of titles. Below 1, so that they don't cover the numbers of a fight, or companions behind the hero. */
 const TITLE_SCALE = 0.72;
 /** Width of a title in pixels. Titles are centred on their origin. */
 const TITLE_WIDTH = 196 * TITLE_SCALE;
@@ -23,7 +23,9 @@ const TITLE_HEIGHT = 30;
 /** Height of the upper half of a title, which other names must not cover */
 const TITLE_REACH = 22;
 
-/** Width of a body as a share of its height. Most followers and monsters have four legs. */
+/**
+ * Width of a body as a share of its height. `other` is for followers and monsters, because most of them have four legs.
+ */
 const BODY_SHAPE = { upright: 0.72, other: 1.2 };
 
 interface Row {
