@@ -8,9 +8,12 @@ import { columnsOf, Rows, type TableName, tableNames } from './Rows';
 
 const goods: TableName[] = ['Item', 'Equipment', 'GodRune', 'PetEquipment', 'Gem', 'Artifact'];
 
-/** The game's tables while they are being created, including the rows that belong to pictures. */
+/**
+ * The game's tables while they are being created. Also contains the rows for maps, figures and effects, which belong to
+ * painted pictures.
+ */
 export class World extends Rows {
-  /** Tables that the client loads after the login. They replace those of the archive. */
+  /** Tables that the client loads after the login. They replace the same tables that it has loaded at its start. */
   readonly running = new Rows();
   readonly maps = artRows('maps');
   readonly pst = artRows('pst');

@@ -1,6 +1,6 @@
 import type { World } from './World';
 
-/** Position of an effect that lasts as long as its buff. */
+/** Height of an effect on a unit: around its chest. */
 const CHEST = 2;
 /** Effect around invulnerable units, which all players see. */
 export const bubble = { special: 'buff_hudun', speciallayer: CHEST } as const;
@@ -21,7 +21,7 @@ export function addBuffs(world: World): void {
   });
 }
 
-/** Adds the buffs that strengthen the defended unit in defence dungeons. */
+/** Adds the buffs for the unit that players defend in a dungeon. */
 function addHelp(world: World): void {
   world.add('Buff', { id: 1, name: '护盾', type: 1, lastTime: 10, maxNumber: 1, ...bubble });
   world.add('Buff', { id: 2, name: '治疗', type: 1, starteff: 'healing', maxNumber: 1 });

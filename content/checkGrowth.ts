@@ -24,7 +24,10 @@ const tracks: Partial<Record<TableName, string>> = {
 };
 const gains = Object.keys({ ...attributes, ...damageShares, increasePercent: 0 });
 
-/** Throws for a group of looks that nobody can complete, because its members have fewer levels than the group. */
+/**
+ * Throws if a group of magic treasures or spirit pets has a level that nobody can reach, because a member of the group
+ * has too few levels.
+ */
 function checkGroups(world: World): void {
   const spiritStages = world.of('SpiritPetChange');
   const ends = {

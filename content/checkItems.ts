@@ -64,9 +64,9 @@ export function idleItems(world: World): { withoutSource: string[]; withoutUse: 
   for (const id of [exchangeToken, ...Object.values(identityCards)]) taken.add(id);
   const items = world.of('Item');
   for (const id in protections) taken.add(id);
-  // Other players own every fragment of a rune.
+  // Players can capture each fragment of a rune from others, so all fragments count as obtainable.
   for (const { compose = [] } of world.of('GodRune')) for (const id of compose) given.add(id);
-  // Points are awarded by code, without a table.
+  // These points count as obtainable, too. They are awarded by code, not by a table.
   for (const points of [Currency.ACTIVITY, Currency.CONTRIBUTION, Currency.ARENA_POINTS])
     given.add(points);
   for (const { value } of world.of('Config')) taken.add(value.split(':')[0]!);

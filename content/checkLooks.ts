@@ -23,7 +23,10 @@ export function checkLooks(world: World): void {
   }
 }
 
-/** Checks clothes and weapons, which have pictures for both genders. Higher levels are visible only on screens. */
+/**
+ * Checks the pictures of clothes and weapons, which exist for both genders, and of magic treasures. Clothes and weapons
+ * of higher levels need pictures only for screens, not for the map.
+ */
 function checkWardrobe(world: World): void {
   const sheets: [table: string, folder: string, look: string, endings: string[]][] = [];
   const both = (ending: string) => [`_0${ending}`, `_1${ending}`];

@@ -12,7 +12,7 @@ const Progress = { STAGE: 1, TASK: 2, BREAKTHROUGH: 3 } as const;
 
 type Showcase = Pick<NewRow<'FunctionForecast'>, 'type' | 'uri' | 'pos'>;
 
-/** A feature or look that the main screen announces. */
+/** A feature, outfit, weapon skin or mount that the main screen announces. */
 interface Prospect extends Moment {
   name: string;
   showcase: Showcase;
@@ -87,7 +87,8 @@ function conditionOf({ task, stage, breakthrough }: Moment, verb: string, world:
 }
 
 /**
- * Returns the name of the main task before the one that unlocks a feature. The later one has no room for its location.
+ * Returns the name of the main task after which a feature is unlocked. Leaves out the place at the start of the name,
+ * for which the announcement has no room.
  */
 function nameOfTaskBefore(task: number, world: World): string {
   const before = world.of('MainTask').find(({ nextTask }) => nextTask === task);

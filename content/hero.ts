@@ -11,7 +11,7 @@ export const skillsOfJob1: Readonly<Record<string, number>> = {
   1005: 25,
 };
 
-/** Attributes in the order of lists. The values of the last four are shares. */
+/** Attributes in the order in which lists show them. Those with `show` are shares, such as 0.01 for one percent. */
 const attributes = [
   { name: 'hp', describe: '生命', parameter: 10, combatPower: 1 },
   { name: 'atk', describe: '攻击', parameter: 1, combatPower: 2 },

@@ -104,7 +104,7 @@ const features: ((world: World) => void)[] = [
   addLoginDays,
   addWelfare,
   addBosses,
-  // Runs late, because it needs the player levels of bosses and gems.
+  // Runs late, because the texts about VIP levels need the tables of bosses and gems.
   addVip,
   addDungeons,
   addTowers,
@@ -123,7 +123,7 @@ const features: ((world: World) => void)[] = [
   addSchedule,
 ];
 
-/** Creates the game's tables. The server uses this object, the page the files made from it. */
+/** Creates the game's tables. The server uses this object, the client loads the files that are written from it. */
 export function createWorld(): World {
   const world = new World();
   for (const add of features) add(world);

@@ -184,7 +184,7 @@ function call(
   return { id, name, describe, rareLevel: 5, picture, type: UseKind.MATERIAL, getUrl };
 }
 
-/** Returns a special square of the board game. */
+/** Returns the item that stands for a special square of the board game. */
 const boardSign = (id: string, name: string, picture: ItemPicture, describe: string): Item => {
   return { id, name, describe, rareLevel: 3, picture };
 };
@@ -521,7 +521,7 @@ const things: Item[] = [
     type: UseKind.BOX,
     rareLevel: 5,
     picture: 'chest7',
-    // Worth 300 元宝.
+    // Worth 300 diamonds.
     useDrop: [
       ['12003', 10],
       ['12006', 1],
@@ -541,7 +541,10 @@ const wayTo = (look: string): string => {
 
 const rarestItems: readonly string[] = rarestLooks.map(({ item }) => item);
 
-/** Items that unlock a look. Main tasks lead to the screens of some; the others are offered to the player at once. */
+/**
+ * Items that unlock an outfit, weapon skin or treasure. The game offers to use them at once, except for those from main
+ * tasks, because the next task leads to the right screen.
+ */
 const keepsakes = looks.flatMap(({ kind, list }) =>
   list.map(({ item, name, picture }): Item => {
     const describe = `可激活${kind}「${name}」。`;

@@ -45,7 +45,7 @@ const lordsGrounds: readonly MapId[] = [
   ...(['1491', '1492', '1449'] as const),
 ];
 
-/** Adds a map with its weather and falling leaves. */
+/** Adds a map with its visible weather, if it has any. */
 export function addMap(world: World, row: NewRow<'MapLine'> & { resPath: MapId }): void {
   const { id, resPath } = row;
   world.add('MapLine', row);

@@ -30,7 +30,8 @@ const bars: Record<number, ReturnType<typeof button>[]> = {
     button('好友', 'friend', ScreenId.FRIEND),
     button('排行', 'rank', ScreenId.RANK),
   ],
-  // Rows from bottom to top: fights, other players, belongings and prizes. Equipment has its own screen.
+  // In order from bottom to top: fights, features with other players, shops and collections. Equipment has its own
+  // screen.
   [Bar.BLOCK]: [
     button('秘境', 'fubenmaterials', ScreenId.FUBEN_MATERIALS),
     button('通天塔', 'tower', ScreenId.TOWER),

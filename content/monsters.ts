@@ -42,7 +42,7 @@ const kindOfBoss = (stage: number): 0 | 1 => (stage % 2 === 0 ? 1 : 0);
 const HARDER_FROM = 150;
 const harderAt = (stage: number): number => Math.max(0, stage - HARDER_FROM) / 200;
 const LORD = 0.92;
-/** Names of a field's bosses, from its first stage to its last */
+/** Ranks that are part of the names of a field's bosses, from its first stage to its last */
 const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];
 
 export function addMonsters(world: World): void {

@@ -7,8 +7,8 @@ const inList = { chatType: 1 };
 const inBar = { announceType: 1 };
 
 /**
- * Adds the announcements to all players. They appear in a list, and for fighting players in the bar. The client
- * announces scheduled activities by itself.
+ * Adds the announcements to all players. All of them appear in the chat's list of announcements, important ones also in
+ * the bar on the main screen. The client announces scheduled activities by itself.
  */
 export function addNotices(world: World): void {
   world.add('Notice', {

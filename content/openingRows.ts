@@ -15,7 +15,10 @@ export function addOpenings(world: World): void {
   for (const opening of openings) world.add('FunctionOpen', rowOf(opening));
 }
 
-/** Throws for a feature that would be unlocked out of order or without being noticed. */
+/**
+ * Throws if a feature is unlocked before the one above it in the list, or if two features would be announced at the
+ * same time.
+ */
 export function checkOrder(openings: readonly Opening[]): void {
   openings.slice(1).forEach((opening, index) => {
     const before = openings[index]!;

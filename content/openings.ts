@@ -18,9 +18,12 @@ export interface Moment {
 export interface Opening extends Moment {
   id: number;
   name: string;
-  /** Screen that a tap opens, and its tab. */
+  /** Screen that a tap on the feature's button opens, and its tab. */
   opens?: readonly [screen: number, tab?: number];
-  /** Screen that contains the button, and the button's key. Missing for the screen or tab itself. */
+  /**
+   * Screen that contains the feature's button, and the button's key. Missing if the entry unlocks a whole screen or
+   * tab.
+   */
   part?: readonly [screen: number, key: string];
   /** Picture that announces the feature and then flies to its button. */
   icon?: MenuPicture;
@@ -49,7 +52,7 @@ export const openings: readonly Opening[] = [
   { task: 85, id: 121, name: '时装', opens: [Screen.FASHION], icon: 'fashion' },
   { task: 90, id: 5, name: '熔炼', part: [Screen.BAG, 'btn_huishou'], opens: [Screen.RECOVERY] },
   { task: 100, id: 23, name: '强化', part: [Screen.CENTER, 'm_equip'], opens: [Screen.EQUIP], icon: 'equip' },
-  // Entries that only unlock a button. Mail and rankings can wait until the player knows the basics.
+  // These two entries unlock only a button. Mail and chat can wait until the player knows the basics.
   { stage: 8, id: 26, name: '邮件', part: [Screen.QUIT_BTN_VIEW, 'm_mail'] },
   { stage: 8, id: 27, name: '聊天', part: [Screen.MAIN_TASK, 'chat'] },
   { level: 10, id: 124, name: '称号', opens: [Screen.TITLE], icon: 'title' },
@@ -104,7 +107,7 @@ export const openings: readonly Opening[] = [
   { stage: 56, id: 15, name: '贵宾', part: [Screen.MINI_HERO, 'btn_vip'], opens: [Screen.VIP] },
   { breakthrough: 2, id: 163, name: '法宝', part: [Screen.QUIT_BTN_VIEW, 'm_fabao'], opens: [Screen.FABAO], icon: 'fabao' },
   { stage: lines.intimacy.opens, id: 355, name: '仙缘', part: [Screen.QUIT_BTN_VIEW, 'm_marriage'], opens: [Screen.MARRIAGE], icon: 'marriage' },
-  // Sales replace each other, and so do the games of events, so each of these groups adds only one icon.
+  // Sales take turns, and so do the games of events. Each of these two groups therefore adds only one icon at a time.
   { stage: 68, ...event(Screen.CHAOZHI_GIFT) },
   { stage: 68, ...event(Screen.GIFT_ACTIVITY) },
   { stage: 68, ...event(Screen.VQ_CHARGE_BAG) },
@@ -135,7 +138,7 @@ function event(screen: number): Opening {
   return { id: 1101 + index, name, part, opens: [screen], waitsForData: true };
 }
 
-/** Returns how far a hero is when it meets a condition, in stages. */
+/** Returns the stage at which a hero meets a condition. It is half a stage more for a breakthrough or a later task. */
 export function placeOf({ task, stage, level, breakthrough }: Moment): number {
   if (task) return placeOfTask(task);
   if (breakthrough) return REGION * breakthrough + 0.5;

@@ -2,9 +2,7 @@ import type { NewRow, Rows } from './Rows';
 
 type Skill = NewRow<'Skill'>;
 
-/**
- * Values that all skills for trying out have in common: three hits in a second on up to three enemies near the target
- */
+/** Values that all test skills have in common: three hits in a second on up to three enemies near the target */
 const COMMON: Omit<Skill, 'id'> = {
   cd1: 1000,
   type: 1,
@@ -21,10 +19,7 @@ const COMMON: Omit<Skill, 'id'> = {
   hitEf: ['hit', 4, 1],
 };
 
-/**
- * A simple skill for each way to show an attack, by the number of the class that shows it. They are used for trying
- * these classes out.
- */
+/** Test skills, one for each class that shows attacks, by the number of the class. */
 const operators: Record<number, Omit<Skill, 'id'>> = {
   1: { action: [11, 12, 13], params: ['slash', 'x_hit', 'slash'], atkEf: [['mark', 6, 1]] },
   2: { skillEf: [['hit', 6, 1]], params: [100] },
@@ -89,7 +84,7 @@ const operators: Record<number, Omit<Skill, 'id'>> = {
   },
 };
 
-/** Numbers of the classes of which the numbers from 102 on are variants */
+/** Numbers of the classes that also show the attacks with the numbers from 102 on, in this order */
 const variants = [2, 3, 4, 5, 6, 7, 8, 9, 9];
 
 export function addOperators(rows: Rows): void {

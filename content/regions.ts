@@ -5,7 +5,7 @@ type Kind = readonly [name: string, figure: string];
 
 /** A field of the world with two kinds of monsters, the second a little stronger than the first. */
 export interface Field {
-  /** Number from 1 to 30. */
+  /** Number of the field, from 1 to 30. */
   number: number;
   name: string;
   monsters: readonly [Kind, Kind];
@@ -15,7 +15,7 @@ export interface Field {
 
 interface Region {
   name: string;
-  /** Name of the boss in the field's last stage. */
+  /** Name of the boss in the region's last stage. */
   lord: string;
   fields: readonly (readonly [name: string, ...monsters: Field['monsters']])[];
 }

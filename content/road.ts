@@ -15,8 +15,8 @@ import { tales } from './tales';
 import type { World } from './World';
 
 /**
- * Position of a hint's arrow, relative to the button. Above the buttons at the bottom, a hint would cover the main
- * task.
+ * Position of a hint relative to the button to which its arrow points. For buttons at the bottom of the main screen, a
+ * hint above them would cover the main task.
  */
 const Arrow = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
 type Direction = (typeof Arrow)[keyof typeof Arrow];
@@ -24,7 +24,10 @@ type Direction = (typeof Arrow)[keyof typeof Arrow];
 /** A hint: screen and key of the button, text, and position of the arrow. */
 type Hint = readonly [target: string, message: string, direction: Direction];
 
-/** A main task with its hints and rewards. A tap on it opens the screen of the task, except for stages and walks. */
+/**
+ * A main task with its hints and rewards. A tap on the task opens its screen, unless the task is about a stage or about
+ * monsters on a field.
+ */
 interface Step extends Partial<Place> {
   id: number;
   /**
@@ -382,7 +385,7 @@ export function placeOfTask(task: number): number {
 }
 
 export function addRoad(world: World): void {
-  // Each task refers to the next one, which must exist.
+  // Each task contains the id of the next one.
   road.forEach((step, index) => {
     world.add('MainTask', taskOf(step, road[index + 1]?.id));
     step.arrows?.forEach((hint, place) => {

@@ -1,6 +1,6 @@
 import type { World } from './World';
 
-/** Version that the client compares with the one in the version file. */
+/** Version of the tables. The client compares it with the one in the version file. */
 export const VERSION = '1.0.0';
 
 /** Bags by the kind of their items. Each has a tab of its own in the bag's screen. */

@@ -28,7 +28,7 @@ const around = (effect: string, count: number): Pick<Skill, 'areaEf'> => ({
   areaEf: [[effect, count, 1]],
 });
 
-/** Returns the attack of a pet: a projectile for one enemy, falling objects for some, or a ring around them. */
+/** Returns the values of a pet's attack with its claws, which hits one enemy. */
 const petBlow = (params: string[]) => ({
   optype: Op.BLOWS,
   params,
@@ -135,7 +135,7 @@ const jointSkills: Skill[] = (
   areaEf: [burst, effect, effect, effect].map((name) => [name, 1, 1] as const),
   params: [190, 1, 0, 1, 110, 6, 210, 10, 150, 8],
   cd1: 3000,
-  // Short enough to hit before the hero casts another skill, also on a slow connection.
+  // The other skills wait for a second, so that the joint skill hits before them, also on a slow connection.
   cd2: 1000,
   areaType: Area.AROUND_TARGET,
   maxTarget: 10,
@@ -298,7 +298,7 @@ const skills: Skill[] = [
     url: 'meteor',
     type: Kind.MONSTER,
     optype: Op.RAIN,
-    // Behind the units, because it would hide the hero.
+    // These effects are behind the units, because they would hide the hero.
     areaEf: [
       ['flames', 4, 1],
       ['meteor', 4, 1],

@@ -6,7 +6,7 @@ import { TaskEvent } from '#tables/task/TaskEvent';
 import { looksOfTales } from './growth/lookNames';
 import type { Place } from './linkTo';
 
-/** Last task of a chapter: an additional action of the hero and a part of the story. */
+/** Last main task of a chapter. Its name tells a part of the story. */
 interface Tale extends Place {
   name: string;
   event: number;
@@ -54,8 +54,8 @@ const { fan, sword, flute } = looksOfTales;
 const { clue } = growthLines;
 
 /**
- * Tasks from the third chapter on, three a region. The last of each brings a new look. All of them need only features
- * that were unlocked long before, and no other players.
+ * Tasks from the third chapter on, three for each region. The last one of a region gives a new mount or weapon skin.
+ * All tasks need only features that were unlocked long before, and no other players.
  */
 // biome-ignore format: one task a line, so that the story can be read from top to bottom.
 export const tales: readonly Tale[] = [

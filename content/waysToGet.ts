@@ -9,10 +9,10 @@ const fromStages = `customs:挑战关卡:${Screen.CUSTOMS}`;
 const pages: readonly [screen: number, tabs: readonly number[], ways: string][] = [
   [Screen.EQUIP, [0], fromSmelting],
   [Screen.EQUIP, [1, 2], fromMonsters],
-  // Skills are unlocked by the hero's level.
+  // A locked skill needs a hero of a higher level. The link leads to the stages, which give experience.
   [Screen.SKILL, [0], fromStages],
   [Screen.MOUNT, [0, 1, 2], fromMonstersAndDungeons],
-  // The page is unlocked when the fox joins the hero.
+  // Tabs for upgrades and for gear. The tab between them has no button that shows sources.
   [Screen.PET, [0, 2], fromMonstersAndDungeons],
   [Screen.LINGCHONG, [0, 1, 2], fromMonstersAndDungeons],
   [Screen.GOD_RUNE, [0], fromBosses],

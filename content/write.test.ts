@@ -22,7 +22,7 @@ import { worldFiles } from './write';
 
 vi.mock('#framework/log/log', () => ({ throwError: vi.fn(), traceRelease: vi.fn() }));
 
-/** Loads the files with the game's own resource manager, in the order of the start. */
+/** Loads the files with the game's own resource manager, in the order in which the game loads them at its start. */
 beforeEach(async () => {
   const files = worldFiles();
   resources.setProcessor('written', {

@@ -27,11 +27,12 @@ export function worldFiles(): Record<string, string | Uint8Array> {
   return {
     'game.json': toJson(game),
     'basic.json': toJson({ ani, pst, maps, ...tables(world, ['Function']) }),
-    // Stored without compression, because the host compresses all files. That makes it half as large.
+    // The archive is not compressed, because the web server compresses all files. Compressing only once makes the
+    // download half as large.
     'cfgs.zip': zipSync({ 'cfgs.json': archive }, { level: 0 }),
     'cfgsex.json': '{}',
     'running.json': toJson(tables(world.running, world.running.names)),
-    // Texts that all game servers share. Their words and colours do not depend on a screen.
+    // Texts for the result codes of the server's replies. All screens use the same ones.
     'code.json': toJson(resultTexts),
     'dirty.json': toJson({ msg: bannedWords.join(';') }),
     'namelib.json': toJson(nameParts),

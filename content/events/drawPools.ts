@@ -15,10 +15,10 @@ export interface Prize {
   goods?: ItemCount;
 }
 
-/** Worth in 元宝 of the material for one kind of upgrade that a hero gets in a day. */
+/** Value in diamonds of the material that a hero gets in a day for one kind of upgrade. */
 const DAY_OF_LINE = 350;
 
-/** Returns material for a kind of upgrade that is worth an amount of 元宝. */
+/** Returns material for a kind of upgrade with a total value of `worth` diamonds. */
 function materialWorth(worth: number, name: GrowthName): ItemCount {
   const { material, supply }: GrowthLine = growthLines[name];
   return [material as string, Math.max(1, Math.round((worth * supply(1)) / DAY_OF_LINE))];

@@ -2,7 +2,7 @@ import { Gift } from '#tables/items/gifts';
 import type { World } from '../World';
 import { drawPools } from './drawPools';
 
-/** Items that pay for a draw of each hunt. */
+/** Items that pay for a draw of the treasure hunt and of the sky pavilion. */
 const tickets = [Gift.COMPASS, Gift.LOT];
 
 export function addEvents(world: World): void {
@@ -28,7 +28,7 @@ export function addEvents(world: World): void {
     const others = pool.flatMap(({ goods }) => (goods && goods[1] > 1 ? [goods] : []));
     world.add('TreasureHunt', {
       id: index + 1,
-      // The first ones are shown on the page without their count.
+      // Prizes with a count of 1 come first, because the screen shows the first prizes without their count.
       reward: [...singles, ...others],
       costs: 10,
       itemCost: [tickets[index]!, 1],

@@ -20,8 +20,8 @@ const food = (name: GrowthName): ItemCount => {
 };
 
 /**
- * Gifts for the first days with a login: food for companions and two exclusive looks, one for the second day and one
- * for the last.
+ * Gifts for the first seven days with a login: food for companions, an exclusive outfit on the second day, and an
+ * exclusive weapon skin on the last.
  */
 const days: readonly { shown?: LoginGift; gift: ItemCount }[] = [
   { shown: 'peach', gift: food('pet') },

@@ -6,14 +6,17 @@ import { Chest, Gift } from '#tables/items/gifts';
 import { DIAMONDS_PER_YUAN, PayType } from '#tables/shop/PayType';
 import type { World } from '../World';
 
-/** Prices in yuan. */
+/** Prices in yuan of the usual amounts of diamonds. */
 const topUps = [6, 30, 68, 98, 198, 328, 488, 648];
-/** Prices in yuan of the first offer. Each leads to the next VIP level and refunds its price once in 元宝. */
+/**
+ * Prices in yuan in the offer for the first top-up. Each of them leads to the next VIP level, and doubles the diamonds
+ * once.
+ */
 const firstTopUps = [6, 30, 98, 198];
 
 /**
- * Cards with daily rewards. Their columns are the reward at the purchase, the daily one, the bonus on offline income,
- * and the factor for gifts of check-ins and time online.
+ * Privilege cards. The columns are the diamonds at the purchase, the daily diamonds, the bonus on offline income, and
+ * the factor for gifts of check-ins and time online.
  */
 const cards = [
   { name: '青莲卡', rmb: 0, now: 0, daily: 50, more: 0, gifts: 1, box: Chest.BRONZE },

@@ -19,7 +19,7 @@ const goals: Readonly<Record<(typeof funds)[number]['type'], readonly number[]>>
   3: stages,
 };
 
-/** Adds the goods of events and funds that the client and the operator need to know. */
+/** Adds the funds, and the payment ids of packs and bags that events sell for real money. */
 export function addSales(world: World): void {
   for (const price of packPrices) sell(world, PayType.VALUE_PACK, price);
   sell(world, PayType.PAID_BAG, bagPrice);

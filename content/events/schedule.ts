@@ -18,10 +18,12 @@ interface Window {
   startDay2?: readonly number[];
 }
 
-/** Seconds after which a beast disappears on the client. */
+/** Seconds after which the client considers the fight against the camp's beast as over. */
 const BEAST_SECONDS = 900;
 
-/** Adds the activities at certain hours. Their times come from the features themselves. */
+/**
+ * Adds the calendar of activities that are open at certain hours. The hours come from the tables of these activities.
+ */
 export function addSchedule(world: World): void {
   let id = 0;
   const add = ({ name, icon, notice, ...place }: Activity, windows: readonly Window[]) => {

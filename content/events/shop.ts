@@ -16,25 +16,26 @@ import { grandTreasures } from './grandTreasures';
 
 type Goods = Omit<NewRow<'MallGoods'>, 'id' | 'shopType'>;
 
-/** Level of the hero by whose daily material the amounts in the shops are calculated. */
+/** Hero's level for which the amounts of material in the shops are calculated. */
 const LEVEL = 40;
 /**
- * Amounts of the mystery shop's offers, as shares of the material that a hero gets in a day. Prices are proportional.
+ * Sizes of the offers in the mystery shop, as shares of the material that a hero gets in a day. Prices are proportional
+ * to the size.
  */
 const shares = [0.1, 0.2, 0.5];
 const discounts = [0.9, 0.6, 0.8, 0.5, 0.7];
 /** Amount of material that the shop sells for coins, as a share of what a hero gets in a day. */
 const DAILY_SHARE = 0.05;
 const DAILY_MINUTES = 15;
-/** Level of the first heroes who use the shops. */
+/** Level at which heroes start to use the shops. */
 const FIRST_LEVEL = 20;
 
 /** Points that a hero earns in a day of duels, or with donations to its camp. */
 const pointsADay = { arena: 20, camp: 70 };
 const TWO_WEEKS = 14;
 /**
- * Amount of material that a day's points buy, as a share of what a hero gets by playing in a day. So playing for the
- * material is much cheaper.
+ * Amount of material in one offer for points, as a share of what a hero gets by playing in a day. A whole day's
+ * material would cost the points of two and a half days.
  */
 const POINTS_SHARE = 0.15;
 const DAYS_FOR_A_SUPPLY = 2.5;
@@ -44,7 +45,7 @@ const { intimacy, house, houseSkill, ...others } = growthLines;
 const lines = (Object.values(others) as GrowthLine[]).filter(({ material }) => material);
 const mainPiece = (line: GrowthLine): string => pieceOf(line, LEVEL, 0);
 
-/** Price of new goods in the mystery shop, which change by themselves twice a day. */
+/** Prices for replacing the mystery shop's goods at once. The goods also change by themselves, twice a day. */
 const renewal = {
   refreshTime: 43200,
   refreshMoney: [
@@ -58,7 +59,10 @@ const renewal = {
   refreshLimit: 5,
 } satisfies Partial<NewRow<'Mall'>>;
 
-/** Adds the shops. The client receives them again after the login, but the player may open them earlier. */
+/**
+ * Adds the shops. Their list is also in the tables that the client loads after the login. Both are needed, because a
+ * player may open a shop before those tables have arrived.
+ */
 export function addShop(world: World): void {
   for (const id of Object.values(ShopId)) {
     const position = shopTabs.indexOf(id) + 1;
@@ -66,7 +70,7 @@ export function addShop(world: World): void {
     for (const tables of [world, world.running]) tables.add('Mall', shop);
   }
 
-  // Quick purchases use the later row of an item that is sold twice.
+  // The order matters: if two shops sell an item, quick purchases use the later one.
   const shelves: [shop: number, goods: Goods[]][] = [
     [ShopId.MYSTERY, lines.flatMap(offersOf)],
     [
@@ -133,7 +137,9 @@ const supplies: Goods[] = (
 /** Returns the number of breakthroughs at which a kind of upgrade is unlocked. */
 const opening = (line: GrowthLine) => ({ transmigrationLevel: Math.floor(line.opens / REGION) });
 
-/** Returns a small amount of the material for each unlocked kind of upgrade. */
+/**
+ * Returns an offer of some material for each kind of upgrade. Heroes can buy it once they have unlocked the upgrade.
+ */
 function materials(): Goods[] {
   const rows = lines
     .filter((line) => typeof line.material === 'string' && line.supply(LEVEL) > 1 / DAILY_SHARE)
@@ -153,7 +159,10 @@ function materials(): Goods[] {
 
 // ---- goods for points
 
-/** Upgrades that increase the hero's attack, and those of features with other players */
+/**
+ * Kinds of upgrades whose material the arena's shop sells for points (`duels`), and those for the camp's shop
+ * (`company`)
+ */
 const { star, huanwu, mount, rune, god, weapon } = growthLines;
 const duels = [star, huanwu, mount, rune, god, weapon];
 const { pet, fashion, godBook, spirit, meridian, fabao } = growthLines;
@@ -202,7 +211,7 @@ const treasure = (itemId: string, num: number, moneyNum: number, more: Partial<G
 });
 
 const treasures: Goods[] = [
-  // Expensive goods, for which players save some days to some weeks. Visible looks come first.
+  // Expensive goods, for which players save for some days or weeks.
   ...grandTreasures.map(({ goods: [itemId, num], price }) => treasure(itemId, num, price, once)),
   atOnce('11401', 20, 3),
   atOnce('11321', 30, 5),

@@ -23,7 +23,7 @@ const linesAt = (level: number): number => (level === LAST ? UNLIMITED : 10 + 10
 
 const SWORD_MAIDEN = '12018';
 const KIRIN = mounts[5]!.item;
-/** Gifts of the first four levels, which the first offer contains, too. */
+/** Special gifts for the VIP levels 0 to 4. Players reach these levels with the offer for the first top-up. */
 const treats: Record<number, ItemCount[]> = {
   0: [[Chest.BRONZE, 2]],
   1: [[redGearChest, 2]],

@@ -7,7 +7,7 @@ import type { World } from '../World';
 
 const MINUTE = 60;
 const DAYS = 30;
-/** Size of a gift, as a share of the material that a hero of this level gets in a day. */
+/** Size of a gift, as a share of the material that a hero of level 20 gets in a day. */
 const SHARE = 0.02;
 const LEVEL = 20;
 
@@ -16,7 +16,10 @@ const some = (name: GrowthName): ItemCount => {
   return [pieceOf(line, LEVEL, 0), Math.max(1, Math.round(SHARE * line.supply(LEVEL)))];
 };
 
-/** Gifts of a week in the calendar. Together with the daily boxes they contain ten draws of the sky pavilion. */
+/**
+ * Gifts for seven daily check-ins, repeated through the month. Together with the boxes of the daily goals, they contain
+ * enough items for ten draws of the sky pavilion.
+ */
 const week: readonly ItemCount[] = [
   some('pet'),
   [Gift.LOT, 1],
@@ -28,8 +31,8 @@ const week: readonly ItemCount[] = [
 ];
 
 /**
- * Gifts for time online. They become available in those quarters of an hour in which the daily race has no target, so
- * that a whole evening has something to claim. Two of them contain draws of the treasure hunt.
+ * Gifts for time online today. The daily race has targets in the other quarters of an hour, so that players can claim
+ * something throughout an evening. Two of the gifts contain draws of the treasure hunt.
  */
 const stays: readonly (readonly [minutes: number, reward: readonly ItemCount[]])[] = [
   [5, [[Chest.BRONZE, 1]]],

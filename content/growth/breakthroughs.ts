@@ -26,10 +26,13 @@ const grounds: Record<number, MapId> = { [TrialKind.FIGHT]: '1467', [TrialKind.T
 const { steps, late } = growthLines.breakthrough;
 /** Number of breakthroughs on the main path, one at the end of each region. */
 const REGIONS = steps - late;
-/** Increase in difficulty of each trial after the last stage. From then on, heroes gain no more levels. */
+/**
+ * Share by which the trial of each breakthrough after the last stage is harder than the one before. The hero's level no
+ * longer increases then.
+ */
 const LATE_GROWTH = 0.04;
 const prizes = [...looksOfBreakthroughs, ...godsOfBreakthroughs];
-/** Length of the lightning trial. The expected hero survives about twenty strikes, one every two seconds. */
+/** Length of the lightning trial. An average hero survives about twenty strikes, one every two seconds. */
 const THUNDER_SECONDS = 30;
 const NOBODY_ENDS_IT = 1000;
 

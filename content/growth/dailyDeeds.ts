@@ -9,17 +9,20 @@ import { roundOff } from '../roundOff';
 export interface DailyDeed extends Place {
   name: string;
   event: number;
-  /** Number of times that an active player does it in a day. */
+  /** Number of times that an active player performs the action in a day. */
   aDay: number;
 }
 
-/** Conditions of late breakthroughs, when there are no more levels and stages to reach. */
+/**
+ * Actions that the breakthroughs after the last stage require, because the hero has reached all levels and stages by
+ * then.
+ */
 export const dailyDeeds = {
   dungeon: {
     name: '通关秘境',
     event: TaskEvent.MATERIAL_DUNGEON,
     screen: ScreenId.FUBEN_MATERIALS,
-    // The maximum number of attempts, which therefore determines the pace.
+    // This is the maximum number of attempts a day, so nobody can meet the condition much earlier than planned.
     aDay: MATERIAL_TRIES * materialGroups.length,
   },
   boss: {
@@ -32,6 +35,9 @@ export const dailyDeeds = {
   star: { name: '装备升星次数', event: TaskEvent.STAR, screen: ScreenId.EQUIP, tab: 2, aDay: 3 },
 } satisfies Record<string, DailyDeed>;
 
-/** Returns how often a player has performed an action by the time a late breakthrough is due, with some days missed. */
+/**
+ * Returns how many times a breakthrough after the last stage requires an action. Active players reach this number by
+ * the day on which the breakthrough is planned.
+ */
 export const timesUntil = (late: number, { aDay }: DailyDeed): number =>
   roundOff(aDay * (dayOfLate(late) - 1));

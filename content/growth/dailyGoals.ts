@@ -27,8 +27,9 @@ const giving = { event: TaskEvent.GIFT, screen: ScreenId.FRIEND };
 const drawing = { event: TaskEvent.DRAW, screen: ScreenId.TREASURE_HUNT };
 
 /**
- * Daily goals for half an hour of play. All of them count actions of the day, because a value such as the hero's level
- * would be reached every morning. The first one is reached by logging in, because a main task needs it.
+ * Daily goals that players reach in half an hour of play. All of them count actions of the day: a value such as the
+ * hero's level would be reached from the start. The login itself reaches the first goal, because a main task asks
+ * players to claim one.
  */
 // biome-ignore format: one goal a line.
 const goals: readonly DailyGoal[] = [

@@ -16,7 +16,10 @@ export const divineArts = [
   { name: '不灭金身', books: ['锻骨篇', '易筋篇', '洗髓篇', '不灭篇'] },
 ] as const;
 
-/** Share of the art's total attributes that each level adds. Less than a hundredth would add no combat power. */
+/**
+ * Share by which each level of a divine art increases or reduces critical damage. Less than a hundredth would add no
+ * combat power.
+ */
 const SHARE = 0.01;
 
 export function addDivineArts(world: World): void {

@@ -7,7 +7,7 @@ import type { World } from '../World';
 const { strengthen, star } = growthLines;
 
 /**
- * Adds the strengthening of the equipment slots, which stays when a piece is replaced, and the bonuses for
+ * Adds the strengthening of the equipment slots, which stays when the hero replaces its equipment, and the bonuses for
  * strengthening all slots.
  */
 export function addForging(world: World): void {
@@ -36,7 +36,7 @@ export function addForging(world: World): void {
   addMasteries(world);
 }
 
-/** Types of bonuses for upgrading all slots. All gems of a slot count together. */
+/** Types of bonuses for upgrading all equipment slots. For gems, the levels of all gems in a slot are added up. */
 const masteryTypes = [
   { type: MasteryType.STRENGTHEN, name: 'strengthen', share: 1 },
   { type: MasteryType.STARS, name: 'star', share: 1 },
@@ -49,7 +49,7 @@ function addMasteries(world: World): void {
     masteries[name].forEach((step, index) => {
       const masterLevel = index + 1;
       world.add('EquipmentMaster', {
-        // The next level is found by its id, so the types need gaps between them.
+        // The next level of a bonus has the next id, so the ids of two types need a gap between them.
         id: 100 * type + masterLevel,
         equipPart: type,
         level: share * step,

@@ -13,19 +13,24 @@ import { looksOfTiers } from './lookNames';
 
 interface Chain extends GoalKind {
   picture: GoalPicture;
-  /** Returns the count for a goal by its number, from 1. */
+  /**
+   * Returns the value that a goal requires, such as a level or a number of kills. Goals of a chain are counted from 1.
+   */
   count(goal: number): number;
 }
 
 const GOALS = 15;
 const POINTS = 10;
 
-/** Returns counts that grow by more than half from goal to goal, so that the last one takes two or three months. */
+/**
+ * Returns required numbers that grow by more than half from goal to goal, so that the last goal takes two or three
+ * months.
+ */
 const from =
   (first: number) =>
   (goal: number): number =>
     roundOff(first * 1.6 ** (goal - 1));
-/** Returns counts that grow in even steps, for levels and stages. */
+/** Returns required numbers that grow in even steps, for levels and stages. */
 const everySteps =
   (step: number, start = 0) =>
   (goal: number): number =>
@@ -52,8 +57,8 @@ const STARS = 5;
 /** Achievement points for each star. The last star needs nearly all goals. */
 const POINTS_OF_TIER = 50;
 /**
- * Number of stars whose rewards are gods, because gods are soon needed for errands. Later stars bring a god and two
- * outfits in turn.
+ * Number of achievement stars whose rewards are gods, because the hero soon needs gods for errands. Later stars give
+ * gods, weapon skins and magic treasures in turn.
  */
 const FIRST_GODS = 5;
 const treats = [

@@ -38,14 +38,19 @@ const gods: readonly (readonly [name: string, icon: keyof typeof pictures, quali
 const tokenOf = (god: number): string => String(12100 + god);
 
 const tokens = gods.map((_, index) => tokenOf(index + 1));
-/** Highest quality of gods that can also be drawn. Duplicates upgrade their god further than seals can. */
+/**
+ * Highest quality of gods that players can also draw as cards. Further cards of the same god give it two levels more
+ * than the usual material.
+ */
 const RAREST_CARD = 5;
 export const godCards = gods.flatMap(([, , rarity], index) =>
   rarity <= RAREST_CARD ? [{ id: tokenOf(index + 1), rarity }] : [],
 );
 const LEVELS_BY_CARD = 2;
 
-/** Items that unlock the gods that achievements bring. The remaining ones belong to the late breakthroughs. */
+/**
+ * Items that unlock the gods from achievements. The other gods are rewards of the breakthroughs after the last stage.
+ */
 export const godsOfTiers = tokens.slice(0, -LATE_BREAKTHROUGHS);
 export const godsOfBreakthroughs = tokens.slice(-LATE_BREAKTHROUGHS);
 

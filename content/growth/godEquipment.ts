@@ -22,8 +22,8 @@ const pieces: readonly (readonly [name: string, picture: ItemPicture, describe: 
 export const godId = (part: number, tier: number): string => String(60000 + 100 * part + tier);
 
 /**
- * Returns the god equipment that every twentieth stage brings. It is about a tier higher than what the hero can forge
- * by then.
+ * Returns the piece of god equipment that every twentieth stage gives as a reward. It is about a tier higher than what
+ * the hero can forge by then.
  */
 export function godPieceOf(stage: number): string | undefined {
   const far = stage - opens;

@@ -6,7 +6,10 @@ import type { World } from '../World';
 
 const { steps, price, material } = growthLines.body;
 
-/** Holy bodies in the order of their tabs. One reduces damage, another increases it. */
+/**
+ * Holy bodies in the order of their tabs. One reduces the damage that the hero takes, another increases the damage that
+ * it deals.
+ */
 export const holyBodies: readonly { name: string; harm?: Partial<NewRow<'Shengti'>> }[] = [
   { name: '金刚体', harm: { harmReduce: 0.002, harmDesc: '伤害减免' } },
   { name: '烈阳体' },

@@ -5,7 +5,7 @@ interface LookName {
   name: string;
   /** Name of the figure's pictures. */
   figure: string;
-  /** Item that unlocks the look, and its picture. */
+  /** Item that unlocks the outfit, weapon skin or treasure, and the picture of this item. */
   item: string;
   picture: ItemPicture;
 }
@@ -33,7 +33,7 @@ export const weaponLooks = list(101, 14101, 'blade_0', 'huanwu', [
   '方天画戟',
   '初阳神剑',
 ]);
-/** Treasures. Every three of them belong to a formation. */
+/** Magic treasures. Each three of them belong to a formation, which gives a bonus. */
 export const treasures = list(1, 14201, 'fabao_0', 'fabao', [
   '镇魂铃',
   '九幽灯',
@@ -52,31 +52,31 @@ export const looks = [
   { kind: '法宝', list: treasures },
 ];
 
-/** Rarest looks, which are visible in the shop and can be drawn in the treasure hunt. */
+/** Rarest weapon skin and outfits. The shop sells them, and players can draw them in the treasure hunt. */
 export const rarestLooks = [weaponLooks[7]!, fashions[7]!, fashions[8]!] as const;
 
 const [firstRobe, silk, robeOfLogins, ...laterRobes] = fashions;
-/** Looks that only the gifts for the first logins contain. */
+/** Weapon skin and outfit that only the gifts for the first logins contain. */
 export const loginLooks = { weapon: weaponLooks.at(-1)!, robe: robeOfLogins! };
-/** Looks that new heroes soon obtain. */
+/** Weapon skin and outfit that new heroes soon obtain. */
 export const firstLooks = { weapon: weaponLooks[0]!, robe: firstRobe! };
-/** Outfits and weapons that the main tasks of the last regions bring */
+/** Weapon skins that the main tasks of the last regions give as rewards */
 export const looksOfTales = {
   fan: weaponLooks[4]!,
   sword: weaponLooks[3]!,
   flute: weaponLooks[6]!,
 };
-/** Items that unlock the outfits and weapons of the main tasks */
+/** Items that unlock the outfit and the weapon skins from main tasks */
 export const looksOfRoad = itemsOf([...Object.values(firstLooks), ...Object.values(looksOfTales)]);
 /**
- * Items that unlock the outfits of breakthroughs, better ones each time. The second one also unlocks the magic
- * treasures, and the last two bring additional treasures.
+ * Items that the breakthroughs give as rewards, in their order: outfits, with the first magic treasure in second place
+ * and two more treasures at the end.
  */
 export const looksOfBreakthroughs = itemsOf([
   ...[silk!, treasures[0]!, ...laterRobes],
   ...treasures.slice(-2),
 ]);
-/** Items that unlock the remaining weapons and treasures, which achievements bring in turn */
+/** Items that unlock the remaining weapon skins and treasures. Achievements give them in turn. */
 export const looksOfTiers = byTurns(leftOf(weaponLooks), leftOf(treasures));
 
 function leftOf(list: LookName[]): string[] {

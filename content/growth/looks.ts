@@ -16,7 +16,7 @@ const pillLimits: Pair[] = [
 ];
 
 /**
- * Formations of magic treasures, with the share of their total attributes that each level adds. Less than a hundredth
+ * Formations of magic treasures, each with the attribute that every level increases by one percent. Less than that
  * would add no combat power.
  */
 const formations = [

@@ -12,7 +12,10 @@ const { steps, price, material } = growthLines.meridian;
  */
 const LEVELS = 8;
 const FIRST_NODE = 2;
-/** Offset that the client subtracts from all positions of meridian points, which are those of a point's corner. */
+/**
+ * Offset that the client subtracts from the positions of all meridian points. A position is that of the point's upper
+ * left corner.
+ */
 const ORIGIN = { x: 156, y: 208 };
 const HALF_NODE = 14;
 

@@ -10,7 +10,7 @@ interface MountName {
   item: string;
   call: string;
   picture: ItemPicture;
-  /** Stage whose boss drops ten pieces of that item. The first mount needs none. */
+  /** Stage whose boss drops ten pieces of the item that unlocks the mount. The first mount needs none. */
   stage: number;
 }
 
@@ -39,6 +39,6 @@ export const mounts: readonly MountName[] = names.map(([name, call], index) => (
   stage: REGION * index,
 }));
 
-/** Returns the pieces of a mount's item that the boss of a stage drops. */
+/** Returns the ten pieces of the item that unlocks a mount, if the boss of this stage drops them. */
 export const mountPiecesOf = (boss: number): ItemCount[] =>
   mounts.filter(({ stage }) => stage === boss).map(({ item }) => [item, PIECES_OF_CALL]);

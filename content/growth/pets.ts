@@ -23,7 +23,7 @@ interface Look {
   joint: string;
 }
 
-/** Pets. The fox needs no item. Those from 111 on are women. */
+/** Pets. The fox needs no item to unlock it. Pets with ids from 111 on look like women. */
 const looks: readonly Look[] = [
   {
     id: 101,
@@ -100,7 +100,7 @@ const gear: readonly (readonly [name: string, part: string, picture: ItemPicture
 ];
 const tierNames = ['凡品', '良品', '灵品', '珍品', '仙品', '神品', '圣品'];
 
-/** Increase of the energy for joint skills with each tier of the gear's bonus. */
+/** Share by which each tier of the bonus for pet gear increases the energy for joint skills. */
 const ENERGY_OF_TIER = 0.05;
 
 export function addPets(world: World): void {

@@ -32,15 +32,15 @@ const grades = [
 ] as const;
 const LOWEST = 2;
 const HIGHEST = LOWEST + grades.length - 1;
-/** Lowest rarity of runes that are refined instead of consuming others. */
+/** Lowest rarity of runes that can be refined. Other runes do not consume them. */
 const REFINED = 5;
 
 const runeId = (part: number, rarity: number): string =>
   String(40001 + 100 * part + rarity - LOWEST);
 
 /**
- * Number of stages between the plain runes that each slot receives after the feature was unlocked, so that there is
- * something to upgrade.
+ * Number of stages between simple runes as rewards. After the feature is unlocked, the hero gets one for each slot, so
+ * that there is something to upgrade.
  */
 const STAGES_BETWEEN = 5;
 export function firstRuneOf(stage: number): string | undefined {
@@ -52,7 +52,10 @@ const fragmentId = (rune: string, fragment: number): string => `${rune}${fragmen
 type RuneRarity = keyof typeof runePieces;
 const PIECES = ['一', '二', '三', '四', '五'];
 
-/** Returns the rune fragments that a shared boss drops. Each boss has those of a different slot. */
+/**
+ * Returns the rune fragments that a boss for several players drops. Each of these bosses drops fragments for a
+ * different slot.
+ */
 export function fragmentOf(boss: number, rarity: number): ItemCount {
   const known = Math.min(rarity, HIGHEST);
   const fragment = 1 + (Math.floor(boss / parts.length) % runePieces[known as RuneRarity]);
@@ -149,7 +152,7 @@ function addFragments(
   });
 }
 
-/** Returns the number of copies that a refinement step takes, from one to three. */
+/** Returns the number of copies of the same rune that a refinement consumes, from one to three. */
 const copiesFor = (step: number): number => Math.ceil(step / 4);
 
 /** Returns the attributes of a rune by rarity and level. Each level visibly adds something, even to small values. */
@@ -172,7 +175,7 @@ function addMaterials(world: World): void {
       type: UseKind.RUNE_MATERIAL,
       itemType: 4,
       rareLevel: LOWEST + index,
-      // Runes are consumed one by one.
+      // Each pill has a slot of its own in the bag, because runes consume them one by one.
       maxStack: 1,
       addMoney,
       url,

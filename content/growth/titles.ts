@@ -45,7 +45,7 @@ const earned: Title[] = [
   office('title_camp3', 3, '逍遥谷'),
 ];
 
-/** Titles of the last weeks, one for each late breakthrough. */
+/** Titles for the weeks after the last stage, one for each breakthrough in that time. */
 const late: Title[] = [
   lateDeed('title_bosses', '累计击败个人首领#次', 1, dailyDeeds.boss),
   rebirth('title_rebirth4', 12),

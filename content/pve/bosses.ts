@@ -14,7 +14,7 @@ import { addMap } from '../maps';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
 
-/** Map of each boss, by the name of the boss's figure */
+/** Maps for fights against bosses, by the name of the boss's figure */
 const grounds: Readonly<Record<string, MapId>> = {
   boss_01: '1473',
   boss_02: '1441',
@@ -79,14 +79,14 @@ const ofVip = [
 ] as const;
 const LEVELS = 8;
 /**
- * Returns the level of the hero whom a boss should match. Players with little time gain levels while they are away, but
- * no other upgrades: these are behind by six levels at first, and by twenty after two weeks.
+ * Returns the level by which the strength of a personal boss is calculated, for the usual hero of a level. Players with
+ * little time gain levels offline, but no other upgrades: these are behind by six levels at first, and by twenty after
+ * two weeks.
  */
 const strengthFor = (level: number): number =>
   Math.max(LEVELS, Math.min(level - 6, 14 + level / 2));
 /**
- * Index of the first personal boss that drops souls of spirit pets. Each boss from there on drops those of another
- * kind.
+ * Index of the first personal boss that drops souls of spirit pets. Each later boss drops the souls of another kind.
  */
 const FIRST_WITH_SOUL = lone.length - SPIRIT_KINDS;
 const FIRST_SHARED_LEVEL = 20;
@@ -236,7 +236,7 @@ interface Boss {
 
 interface BossOnMap extends Boss {
   mapType: number;
-  /** Map of the fight; by default that of the boss's figure */
+  /** Map of the fight. By default the one that `grounds` lists for the boss's figure */
   ground?: MapId;
 }
 

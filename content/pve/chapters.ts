@@ -5,7 +5,7 @@ interface Chapter {
   title: string;
   /** Lines of the text on a black page before the title. */
   text: string[];
-  /** Speakers and their lines. The hero's lines contain no name. */
+  /** Speakers and their lines. "hero" stands for the player's own hero. */
   talk: [speaker: Speaker, text: string][];
 }
 
@@ -127,10 +127,13 @@ export const chapters: readonly Chapter[] = [
   },
 ];
 
-/** First stage with a chapter. On a new field the dialogue would close the message about its income. */
+/**
+ * Stage of a region before which its chapter starts. Before the first stage, the dialogue would close the message about
+ * the income of the new field.
+ */
 const FIRST_CHAPTER_STAGE = 3;
 
-/** Returns the columns of a stage's row about the chapter that starts there. */
+/** Returns the columns about a chapter for the row of the stage at which it starts, and none for other stages. */
 export function chapterBefore(stage: number): object {
   const number = (stage - FIRST_CHAPTER_STAGE) / REGION + 1;
   if (!Number.isInteger(number)) return {};

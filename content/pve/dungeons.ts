@@ -28,9 +28,9 @@ export function addDungeons(world: World): void {
 const WAVES = 30;
 const levelOfWave = (wave: number): number => 18 + 2 * wave;
 const waveMonster = (wave: number): number => 3500 + wave;
-/** Returns the leader of every fifth wave. */
+/** Returns the id of the boss that leads every fifth wave. */
 const waveChief = (wave: number): number => 3530 + wave / 5;
-/** Camp number of monsters that attack all other units, also with attacks on several targets. */
+/** Number of the side to which monsters belong that attack all other units, also with attacks on several targets. */
 const WILD = 3;
 
 const attackers = [
@@ -173,7 +173,7 @@ const calls: readonly ItemCount[] = [
   ['12016', 1],
   ['10004', 1],
 ];
-/** Monsters in front of each boss. */
+/** Kinds of monsters that the party meets before each boss. */
 const followers = [
   [
     ['幽冥骨兵', 'monster_37'],

@@ -267,8 +267,8 @@ function trade(cost: string, discount: number): Partial<NewRow<'Adventure'>> {
 }
 
 /**
- * Relative frequencies of the kinds of encounters, by default 1. Questions are as frequent as all other encounters
- * together.
+ * Chances of single encounters relative to each other, by kind; 2 by default. Questions come up as often as all other
+ * encounters together.
  */
 const weights: Partial<Record<number, number>> = { [EncounterKind.QUESTION]: 3 };
 

@@ -76,7 +76,10 @@ const FLOOR_LEVELS = 7;
 const ENDURANCE = 0.7;
 const prices: Pair[] = [20, 30, 40, 60, 80].map((price, index) => [index + 1, price]);
 
-/** Adds the material dungeons, one for each kind of material with several floors, and errands for the gods. */
+/**
+ * Adds the material dungeons, one for each kind of material with several floors, and the errands on which players send
+ * gods.
+ */
 export function addMaterials(world: World): void {
   materialGroups.forEach((group, index) => {
     for (let floor = 1; floor <= FLOORS; floor++) addFloor(world, group, index + 1, floor);
@@ -108,7 +111,7 @@ function addFloor(world: World, group: MaterialGroup, type: number, floor: numbe
   });
 }
 
-/** Errands. Better ones need more gods, and longer ones have larger rewards. */
+/** Errands on which players send their gods. Better ones need more gods, and longer ones have larger rewards. */
 const errands: readonly [
   name: string,
   quality: number,

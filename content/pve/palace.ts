@@ -21,8 +21,8 @@ const levelAfter = (rebirths: number): number =>
   );
 
 /**
- * Adds a version of the treasure palace for each number of breakthroughs. The hero goes from clearing to clearing of a
- * map, and a boss waits at the last one.
+ * Adds a version of the treasure palace for each number of breakthroughs. The hero fights one group of monsters after
+ * the other on a map, and then a boss.
  */
 export function addPalace(world: World): void {
   for (let rebirth = 0; rebirth <= steps; rebirth++) {

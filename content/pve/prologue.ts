@@ -5,7 +5,7 @@ import { addMap } from '../maps';
 import { OLD_JOINT_SKILL } from '../skills';
 import type { World } from '../World';
 
-/** Map of the first field, which has to be loaded in any case. */
+/** Map of the battle. It uses the picture of the first field, which has to be loaded in any case. */
 const MAP = 9001;
 const GROUND = '1305';
 
@@ -15,7 +15,7 @@ const Cast = { HERO: 9001, FOX: 9002, LORD: 9003, IMP: 9004 };
 /** Directions as numbered by `FaceToUtils`. */
 const Facing = { DOWN: 0, UP: 4 };
 
-/** Ids of the story's rows other than the script */
+/** Ids of rows in the table `Story`: the script, and the values to which it refers */
 const Row = { SCRIPT: 1, ORIGIN: 3, JOINT_ATTACK: 4, IMPS: 5 };
 const ORIGIN = '7,25';
 const imps = ['-2,-2', '-1,-3', '0,-2', '1,-3', '2,-2'];
@@ -23,7 +23,10 @@ const horde = `${Unit.FIRST_IMP},${Unit.FIRST_IMP + imps.length - 1}`;
 
 type Command = readonly (string | number)[];
 
-/** Steps of the script. Each starts after the last command of the one before, so a dialogue comes last. */
+/**
+ * Steps of the script. Each step starts when the last command of the one before has ended, so a dialogue comes last in
+ * its step.
+ */
 const steps: readonly (readonly Command[])[] = [
   [
     ['unit', Cast.HERO, '1,4', Unit.HERO, Facing.UP],

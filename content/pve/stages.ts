@@ -43,7 +43,7 @@ export function addStages(world: World): void {
   }
 }
 
-/** Returns the waves before a stage, from two with three monsters to five with six. */
+/** Returns the waves of monsters before a stage's boss, from two waves of three monsters to five waves of six. */
 export function wavesBefore(stage: number): Pair[] {
   if (stage <= WITHOUT_WAVES) return [];
   const { number } = fieldOfStage(stage);
@@ -55,7 +55,7 @@ export function wavesBefore(stage: number): Pair[] {
   ]);
 }
 
-/** First stage of the region from which on bosses drop a ring for marriage proposals. */
+/** First stage whose boss drops a ring for marriage proposals. The last boss of each later region drops one, too. */
 const FIRST_RING = 2 * REGION;
 
 /** Additional rewards of every tenth stage, in turn */
@@ -68,7 +68,7 @@ export function rewardOf(stage: number): ItemCount[] {
     [Currency.COIN, 20 * coinsOf(level)],
     [Currency.EXPERIENCE, 10 * experienceOf(level)],
   ];
-  // The first boss drops the sword that leads the player to the bag.
+  // The first boss drops a sword, because the next main task asks the player to put one on.
   if (stage === 1) reward.push([gearId(1, 1, 4), 1]);
   if (stage > hubStage) reward.push([exchangeToken, 1]);
   const godPiece = godPieceOf(stage);

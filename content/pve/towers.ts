@@ -64,7 +64,7 @@ const guards = [
   ['雷纹鼓灵', 'monster_46'],
 ] as const;
 const GUARDS = 5;
-/** Health of the tower's guards, relative to that of a stage's boss, for a fight of twenty seconds. */
+/** Health of the tower's bosses, relative to that of a stage's boss, for a fight of twenty seconds. */
 const LORD = 0.5;
 const skills = ['5001', '5003'];
 
@@ -108,8 +108,8 @@ function addFloor(world: World, id: number): void {
 }
 
 /**
- * Returns the items for summoning a companion that two floors of the tower contain: one in the middle and the top
- * floor.
+ * Returns the items that unlock a companion. Only two floors of the tower contain some: the one in the middle and the
+ * top floor.
  */
 const companionsAt = (floor: number): ItemCount[] =>
   floor === FLOORS / 2 ? [['12017', 10]] : floor === FLOORS ? [['12018', 10]] : [];
@@ -148,7 +148,8 @@ const SEVEN_FLOORS = 7;
 const SEVEN_TOWER_TOKEN = '10020';
 
 function addSevenTower(world: World, rebirth: number): void {
-  // A hero who has just arrived can reach the top.
+  // The top floor has the level of a hero who has just reached this version of the tower, so that this hero can finish
+  // it.
   const topLevel = Math.max(levelFrom(ScreenId.CHALLENGE_FUBEN), levelOfStage(REGION * rebirth));
   for (let floor = 1; floor <= SEVEN_FLOORS; floor++) {
     const number = SEVEN_FLOORS * rebirth + floor;

@@ -11,7 +11,7 @@ const offices = [
   { name: '执事', limit: 5, share: 0.03, income: 0.05 },
   { name: '弟子', limit: 0, share: 0, income: 0 },
 ];
-/** Level of the hero of whose attributes the holder of an office gets a share. */
+/** Level of an average hero. Holders of an office gain a share of the attributes of such a hero. */
 const OFFICE_LEVEL = 60;
 
 /**

@@ -15,7 +15,10 @@ const BUFF = 31;
  * units.
  */
 const BELOW_GATE: Cell = [GATES[1]![0], GATES[1]![1] + 7];
-/** Returns a reward of coins and boxes. The coins are counted in drops of a monster at the boss's level. */
+/**
+ * Returns a reward of coins and boxes. `coins` is the number of monsters of the boss's level that would drop the same
+ * amount.
+ */
 const prize = (coins: number, boxes: number): ItemCount[] => [
   [Currency.COIN, coins * coinsOf(BOSS_LEVEL)],
   [Chest.SILVER, boxes],
@@ -60,7 +63,7 @@ export function addCampWar(world: World): void {
     miningIntegral: 10,
     battleIntegral: 10,
     pkPoint: 15,
-    /** Number of gatherings that increase the strength of the whole camp. */
+    /** Number of times that a camp's members have to gather for a bonus on the strength of the whole camp. */
     buffNumber: 5,
     buffId: BUFF,
   });

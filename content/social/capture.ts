@@ -15,7 +15,7 @@ const chances = [
   [6, 0.4, 0.2],
 ] as const;
 
-/** Returns the text about the chance to capture a rune from a target. */
+/** Returns the number of the label for a chance to capture a fragment: from 1 for a high chance to 4 for a low one. */
 const labelOf = (chance: number): string => {
   if (chance >= 0.8) return '1';
   if (chance >= 0.5) return '2';

@@ -42,7 +42,7 @@ export function addMarriage(world: World): void {
   addTrials(world);
 }
 
-// ---- tasks
+// ---- daily tasks of the couple
 
 const tasks: readonly (Place & { name: string; event: number; count: number })[] = [
   { name: '击败怪物', event: TaskEvent.KILL_ANY, count: 1000, screen: ScreenId.CUSTOMS },
@@ -82,7 +82,7 @@ function addTasks(world: World): void {
   });
 }
 
-// ---- house
+// ---- house of the couple
 
 /** Skills of the couple's house. Each increases one attribute and is unlocked by a level of the house. */
 const skills = [
@@ -122,11 +122,14 @@ function addHouse(world: World): void {
   });
 }
 
-// ---- dungeon
+// ---- dungeon of the couple
 
 const FIRST_MAP = 3600;
 const BAND = 10;
-/** Health of the boss, relative to that of a stage: a minute and a half for one hero, half of that for two. */
+/**
+ * Health of the boss, relative to that of a stage's boss. The fight takes a minute and a half for one hero, and half of
+ * that for two.
+ */
 const ENDURANCE = 3;
 const demons = ['boss_03', 'boss_09', 'boss_05', 'boss_07', 'boss_06'] as const;
 

@@ -110,7 +110,7 @@ export class CheckerBoardMediator extends screen('checkerboard', 'CheckerBoard')
     this.resetCheckerBoard();
   }
 
-  /** Resets the board. A walking token finishes its way first. */
+  /** Puts the token on the square that the server has sent. A walking token finishes its walk first. */
   @d_interest(Events.CHECKERBOARD_RESET)
   protected resetCheckerBoard(): void {
     this.isPlaced = this.dice.isRunning;

@@ -5,9 +5,9 @@ import { purse } from '#tables/purse';
 export class CheckerBoardProxy {
   /** Rewards by square of the board. */
   rewards: EntryDTO2[] = [];
-  /** Price of a throw. */
+  /** Price of a throw of the die. */
   cost: EntryDTO2 | undefined;
-  /** Price of a reset in 元宝. */
+  /** Price in diamonds for a reset of the board. */
   resetCost = 0;
   startTime = 0;
   /** End time of the event; 0 when it is over. */

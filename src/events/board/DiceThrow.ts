@@ -17,7 +17,7 @@ interface Listener {
   landed(): void;
 }
 
-/** Animates a throw: the die shakes, then the token walks, including any additional move. */
+/** Animates a throw: the die shakes, then the token walks. The reached square may move the token on or back. */
 export class DiceThrow {
   isRunning = false;
   private shakes = 0;

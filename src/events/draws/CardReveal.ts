@@ -17,7 +17,10 @@ type ResultSkin<C> = UIComponent &
 
 interface Listener<C> {
   fill(card: C, item: ItemVO): void;
-  /** Opens a popup for a rare item, and returns whether there is one. The next card then waits for `goOn`. */
+  /**
+   * Opens a popup if the item is rare, and returns whether it did. The next card then stays hidden until `goOn` is
+   * called.
+   */
   celebrate(item: ItemVO): boolean;
 }
 
@@ -28,10 +31,12 @@ const HALF_TURN_MS = 90;
 /** Scale of a card while it is being revealed. */
 const FORWARD = { scaleX: 1.14, scaleY: 1.14 } as const;
 const IN_ROW = { scaleX: 1, scaleY: 1, rotation: 0 } as const;
-/** Scale of the best card, which stays a little larger. Any more would cover the end of a long name beside it. */
+/**
+ * Scale of the best card, which stays a little larger than the others. A higher value would cover the names beside it.
+ */
 const BEST = { scaleX: 1.04, scaleY: 1.04 } as const;
 const BACK_MS = 160;
-/** Lowest rarity of the best card with which it gets a light. */
+/** Minimum rarity at which the best card has a light around it. */
 const LIT_FROM = 3;
 /** Amplitude in degrees of the best card's tremble before it is revealed. */
 const TREMOR = 2.5;
@@ -46,7 +51,7 @@ export class CardReveal<C extends Card> {
   private isHurried = false;
   private isNextDue = false;
 
-  /** `lone` is the card of a single draw. */
+  /** `lone` is the large card that shows the result of a single draw. */
   constructor(
     private readonly skin: ResultSkin<C>,
     private readonly lone: C,
@@ -88,7 +93,7 @@ export class CardReveal<C extends Card> {
     Global.callLater(this.turnNext, this.isHurried ? HURRIED_MS : NEXT_MS, this);
   }
 
-  /** Reveals the remaining cards quickly. Popups for rare items still open. */
+  /** Reveals the remaining cards quickly. Popups for rare items appear all the same. */
   private hurry(): void {
     if (this.isHurried || !this.isRunning) return;
     this.isHurried = true;
@@ -98,8 +103,8 @@ export class CardReveal<C extends Card> {
   }
 
   /**
-   * Ends the animation. Removes the tips about the drawn items that have waited for it, because the cards have shown
-   * these items.
+   * Ends the animation. Discards the tips about received items that were held back during it, because the cards have
+   * already shown these items.
    */
   stop(): void {
     removeGainTips();

@@ -14,7 +14,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Lowest rarity of items that a popup of their own presents. */
+/** Minimum rarity of items that get a popup of their own. */
 const MIN_POPUP_RARITY = 6;
 
 /** Popup with the results of a treasure hunt or of ten lottery draws. */

@@ -18,7 +18,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Rarity of cards that a popup of their own presents. */
+/** Rarity of cards that get a popup of their own. */
 const POPUP_RARITY = 5;
 
 /** Popup with the cards drawn in the sky pavilion. */

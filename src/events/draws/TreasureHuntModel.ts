@@ -35,7 +35,7 @@ class Hunt {
 export class TreasureHuntModel {
   private readonly hunts = [new Hunt(HuntId.TREASURE), new Hunt(HuntId.PAVILION)] as const;
 
-  /** Returns the state by its `HuntId`. Unknown ids belong to the pavilion. */
+  /** Returns the state of the treasure hunt for id 0 or no id, and that of the sky pavilion for all other ids. */
   hunt(id: number | undefined): Hunt {
     return this.hunts[id ? HuntId.PAVILION : HuntId.TREASURE];
   }

@@ -16,7 +16,7 @@ import { VQFestivalModel } from './VQFestivalModel';
 
 const ENOUGH = 0x2f7d32;
 const TOO_FEW = 0xff0000;
-/** Id under which the question before a purchase stores that the player does not want to see it again. */
+/** Id of the question before a purchase. The game stores under it that the player does not want to be asked again. */
 const SALES_ALERT = 5;
 
 const goodsOf = (text: string) => singleton(GoodsConfigParse).getItemVOByArr(readPrice(text));

@@ -45,7 +45,7 @@ export class VQFestivalModel {
   moneyId = '';
   /** End time of the festival on the server's clock. */
   endTimeTotal = 0;
-  /** Whether players can still take part. On the day after the festival, its screen remains visible. */
+  /** Whether players can still take part. False on the day after the festival, when only its screen remains. */
   isCanDo = true;
 
   totalCount = 0;

@@ -97,7 +97,7 @@ export class VQFestivalService extends Service {
     dispatch(isTotal ? Events.VQ_FESTIVAL_TOTAL_RANK_LOADED : Events.VQ_FESTIVAL_DAILY_RANK_LOADED);
   }
 
-  // ---- targets and card
+  // ---- targets, and the card that players buy for the festival
 
   targetInfo_C2S(): void {
     this.send(3003, null, UNLIMITED);
@@ -132,7 +132,7 @@ export class VQFestivalService extends Service {
     dispatch(Events.VQ_FESTIVAL_CARD_BOUGHT);
   }
 
-  // ---- bags
+  // ---- bags of items on sale
 
   getBag_C2S(): void {
     this.send(3006, null, UNLIMITED);
@@ -156,7 +156,7 @@ export class VQFestivalService extends Service {
     this.detailInfo_C2S();
   }
 
-  // ---- fight
+  // ---- fight against the boss
 
   bossChallenge_C2S(): void {
     this.ask(3010, { id: Number(this.model.bossId), type: TYPE });

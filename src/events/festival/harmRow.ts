@@ -11,8 +11,8 @@ export const harmOf = ({ val2, val }: JinjieDetailInfoDTO): string =>
   formatCNNumber(val2 || val || 0);
 
 /**
- * Shows a row of the damage ranking with its rewards: one place, or a range of places with the player who holds the
- * last one.
+ * Shows a row of the damage ranking with its rewards. A row is for one place, or for a range of places with the player
+ * who holds the last one.
  */
 export function showHarm(row: Live<'vqfestival', 'HarmItem'>, entry: JinjieDetailInfoDTO): void {
   const [from = 0, to] = entry.rank ?? [];

@@ -8,7 +8,7 @@ import { claimReward } from './claimReward';
 
 /** Popup with the reward for following the game's account, which only some platforms offer. */
 export class FollowMeidator extends screen('follow', 'Follow', { hasMaskShape: true }) {
-  /** Whether the player follows the account, or has at least seen how to. */
+  /** Whether the player follows the account, or the platform has shown how to follow it. */
   private hasShow = false;
   private readonly claim = oneAtATime(() =>
     claimReward(ScreenId.FOLLOW, Events.FOLLOW_REWARD_CLAIMED, '关注', () =>

@@ -1,12 +1,12 @@
 import { acceptTap } from '#ui/acceptTap';
 import { confirm } from '#ui/alert/confirm';
 
-/** Id under which the question before a purchase stores that the player does not want to see it again. */
+/** Id of the question before a purchase. The game stores under it that the player does not want to be asked again. */
 const SALES_ALERT = 5;
 
 /**
- * Asks before 元宝 are spent in a sale. Players who have switched the question off pay at once, but only once for a
- * double tap.
+ * Asks before the player spends diamonds in a sale. Players who have switched the question off pay at once. A double
+ * tap buys only once.
  */
 export function askToBuy(price: number, name: string, buy: () => void): void {
   if (!acceptTap()) return;

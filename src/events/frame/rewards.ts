@@ -12,7 +12,7 @@ import { showGoods } from '#ui/items/showGoods';
 
 type Entries = readonly (EntryDTO2 | EntryDTO6 | null | undefined)[];
 
-/** Names of the states of a `GoalRow` in its layout, by `RewardState`. */
+/** Pages of a `GoalRow` in the layouts, one for each `RewardState`: not reached, claimable, claimed. */
 export const goalPages = ['open', 'ready', 'done'] as const;
 
 const LAST_HEAP = 7;
@@ -38,7 +38,7 @@ const countsOf = (entries: Entries = []) =>
 export const showRewards = <Slot extends UIComponent>(list: List<Slot>, entries?: Entries): void =>
   showPreview(list, countsOf(entries));
 
-/** Shows the items that something costs, each with the number that the hero owns. */
+/** Shows the items of a price, each with the number that the hero owns. */
 export function showPrice<Slot extends UIComponent>(list: List<Slot>, entries?: Entries): void {
   const costs = singleton(GoodsConfigParse).getItemsByArr(countsOf(entries));
   list.itemRenderer = (index, slot) => {

@@ -8,7 +8,7 @@ export class VitalityGiftModel {
   rewardList: readonly number[] = [];
   actId = 0;
   activity = 0;
-  /** Full price in 元宝. */
+  /** Full price in diamonds. */
   cost = 0;
   tip = '';
   reward: readonly (EntryDTO2 | null)[] = [];

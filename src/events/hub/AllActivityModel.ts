@@ -12,8 +12,8 @@ export class AllActivityModel {
   readonly charges = new Map<string, ActivityDTO[]>();
   readonly exchanges = new Map<string, ExchangeDTO[]>();
   /**
-   * The event whose title and end time are shown. Exchanges have no end time of their own, and keep that of the last
-   * event.
+   * The event whose title and end time the screen shows. Exchanges have none of their own: those of the event shown
+   * before them stay.
    */
   curTitle: ActivityDTO | undefined;
 

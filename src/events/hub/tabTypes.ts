@@ -6,10 +6,10 @@ export const topUpTabs: readonly string[] = ['1', '2'];
 /** Type of the tab whose goals are reached with draws. */
 export const DRAWS = '47';
 
-/** States of the screen's layout, in their order. */
+/** Names of the screen's views: a list of goals, exchanges, or the lucky wheel. The layout has the same order. */
 const views: readonly string[] = ['tiers', 'exchange', 'wheel'];
 
-/** Returns the index of the layout's state for a type of tab. Unknown types show a list of goals. */
+/** Returns the index of the screen's view for a type of tab. Unknown types show a list of goals. */
 export function viewOf(type: string): number {
   const view = { [EXCHANGE]: 'exchange', [WHEEL]: 'wheel' }[type] ?? 'tiers';
   return views.indexOf(view);

@@ -5,17 +5,17 @@ export class LotteryGroup {
   /** End time on the server's clock; undefined until the server has sent it. */
   endTime: number | undefined;
   rule = '';
-  /** Price of one draw in 元宝. */
+  /** Price of one draw in diamonds. */
   cost = 0;
   cost10 = 0;
-  /** Ticket that pays for a draw instead of 元宝. */
+  /** Ticket that pays for a draw instead of diamonds. */
   costItem1: EntryDTO2 | undefined;
   costItem10: EntryDTO2 | undefined;
   /** Prizes in their order on the ring. */
   data: readonly EntryDTO2[] = [];
   /** Texts about the latest prizes that players have won. */
   history: readonly string[] = [];
-  /** Amount of 元宝 in the prize pool. */
+  /** Number of diamonds in the prize pool. */
   allMoney = 0;
   /** Index of the prize of the last single draw. */
   rewardIndex = -1;

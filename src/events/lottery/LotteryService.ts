@@ -51,7 +51,7 @@ export class LotteryService extends Service {
     return this.isWaitingFor(2673) || this.isWaitingFor(2675) || isResultComing();
   }
 
-  // ---- requests
+  // ---- requests to the server
 
   getLotteryAllGroup_C2S(): void {
     this.send(2671);
@@ -75,7 +75,7 @@ export class LotteryService extends Service {
     this.lottery10Times_C2S(this.model.curGroupId);
   }
 
-  // ---- lotteries
+  // ---- list and contents of the lotteries
 
   private getLotteryAllGroup_S2C({ data }: NetData<GetLotteryAllGroup_S2C_Msg>): void {
     this.model.groups = withoutNulls(data.group).map(
@@ -101,7 +101,7 @@ export class LotteryService extends Service {
     dispatch(Events.LOTTERY_GROUPS_CHANGED);
   }
 
-  // ---- draws
+  // ---- results of draws
 
   private lottery_S2C({ data }: NetData<Lottery_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;

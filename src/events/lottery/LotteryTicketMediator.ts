@@ -29,7 +29,7 @@ import { RollContainer } from './RollContainer';
 
 const REST_MS = 1000;
 const NO_DIAMONDS = 1002;
-/** Id under which the question before a draw stores that the player does not want to see it again. */
+/** Id of the question before a draw. The game stores under it that the player does not want to be asked again. */
 const DRAWS_ALERT = 9;
 
 const itemOf = (id: string, count = 0): ItemVO | undefined =>
@@ -45,7 +45,9 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
   private groupId: string | undefined;
   /** Whether a draw is running, from the server's answer until the player has seen the prize. */
   private isRolling = false;
-  /** Prize of the running draw, kept in case its lottery is replaced. */
+  /**
+   * Prize of the running draw. Kept here, because the server may replace the lottery before the screen shows the prize.
+   */
   private prize: ItemVO | undefined;
 
   private get model(): LotteryTicketModel {
@@ -99,7 +101,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     this.groupId = undefined;
   }
 
-  // ---- lotteries
+  // ---- choice of a lottery
 
   private turnTo(index: number): void {
     if (!this.isBusy) this.groupId = this.model.groups[index]?.groupId;
@@ -111,7 +113,10 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     if (this.groupId !== undefined) this.service.getLotteryInfo_C2S(this.groupId);
   }
 
-  /** Replaces the lotteries at midnight or after a reconnect. Their contents are requested separately. */
+  /**
+   * Updates the tabs when the server has replaced the lotteries, at midnight or after a reconnect. Their prizes and
+   * prices are requested separately.
+   */
   @d_interest(Events.LOTTERY_GROUPS_CHANGED)
   protected updateGroups(): void {
     const { group } = this;
@@ -179,7 +184,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
     this.showPool();
   }
 
-  // ---- prices
+  // ---- prices of draws
 
   @d_interest(Events.BAG_CHANGED)
   protected showPrices(): void {
@@ -229,7 +234,7 @@ export class LotteryTicketMediator extends screen('lotteryticket', 'LotteryTicke
 
 const owns = ({ key = '', value = 0 }: EntryDTO2): boolean => purse.canPay([key, value]);
 
-/** Shows the price in tickets if the hero has enough of them, otherwise in 元宝. */
+/** Shows the price in tickets if the hero has enough of them, otherwise in diamonds. */
 function showPrice(
   button: Button & { m_txtCost: UITextField },
   ticket: EntryDTO2 | undefined,

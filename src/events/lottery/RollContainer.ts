@@ -8,7 +8,7 @@ const LATE = CYCLE + 10;
 const FIRST_MS = 50;
 const FASTEST_MS = 10;
 const SLOWER_MS = 15;
-/** Additional milliseconds before the light reaches the won prize. */
+/** Additional delay in milliseconds before the light moves to the won prize. */
 const LAST_STEP_MS = 100;
 
 /**

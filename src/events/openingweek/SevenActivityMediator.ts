@@ -127,7 +127,7 @@ export class SevenActivityMediator
     return this.skin.m_c1.page !== LIST;
   }
 
-  // ---- requests of the tabs
+  // ---- called by the tabs of a race
 
   get model(): SevenActivityModel {
     return singleton(SevenActivityModel);

@@ -19,9 +19,7 @@ export class SevenActivityModel extends RaceModel {
     return group;
   }
 
-  /**
-   * Marks the races with unclaimed rewards. All others have none: at midnight, the rewards of the day before expire.
-   */
+  /** Marks the races with unclaimed rewards, and no others: rewards that are unclaimed at midnight expire. */
   setRewards(types: readonly number[]): void {
     for (const group of this.mubiaoDetail.values()) group.isReward = false;
     for (const type of types) this.groupOf(type).isReward = true;

@@ -10,7 +10,7 @@ export class SevenMubiaoGroup {
   /** Text that explains a target. "{0}" stands for the value that the hero has to reach. */
   instructions = '';
   val = 0;
-  /** File name of the picture with the title. */
+  /** File name of the picture with the race's title. */
   bg = '';
   dtos: MubiaoDetailInfoDTO[] = [];
   /** Whether the hero can claim the reward of a target. */

@@ -41,7 +41,7 @@ export class UpRankMediator extends screen('uprank', 'UpRank') implements RaceHo
     this.clock.stop();
   }
 
-  // ---- requests of the tabs
+  // ---- called by the tabs of a race
 
   get model(): UpRankModel {
     return singleton(UpRankModel);

@@ -7,7 +7,7 @@ import { SevenMubiaoGroup } from './SevenMubiaoGroup';
 export class UpRankModel extends RaceModel {
   /** Converts a value to text with all its digits, because the values of rivals are close. */
   override readonly writeValue = String;
-  /** File names of the pictures with the titles. */
+  /** File names of the pictures with the titles of the ranking and of the sale. */
   jingjiBg = '';
   giftBg = '';
 

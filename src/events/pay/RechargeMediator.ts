@@ -23,7 +23,7 @@ import { RecharegeProxy } from './RecharegeProxy';
 
 const AMOUNT = 0xfbf39d;
 
-/** Screen that sells 元宝 for real money, and two cards with daily rewards. */
+/** Screen that sells diamonds for real money, and two cards with daily rewards. */
 export class RechargeMediator extends screen('recharge', 'Recharge') {
   @d_dependProxy(ServiceId.FIRST_CHARGE) service!: FirstChargeService;
 

@@ -1,4 +1,4 @@
-// Package "recharge": top-ups of 元宝 for real money. The picture of a larger amount shows a larger heap.
+// Package "recharge": sale of diamonds for real money. The picture of a larger amount shows a larger heap.
 import emblem from '@iconify-icons/game-icons/coins';
 import { button, component, group, list, loader, type Paint, row, shape } from '#engine/ui/layout';
 import { Glass, glow, scenic, sheet } from '#layouts/kit';
@@ -17,7 +17,7 @@ export const icon6 = heap(5);
 export const icon7 = heap(6);
 export const icon8 = heap(7);
 
-/** An offer of 元宝. The whole card is a button, although only its price looks like one. */
+/** An offer of diamonds. The whole card is a button, although only its price looks like one. */
 export const RechargeItem = button({ w: 194, h: 200 })({
   card: shape({ cover: true, fill: g.card, line: [c.gold, c.bronze], lineWidth: 3, radius: 16, shadow: 8 }),
   well: shape({ x: 8, right: 8, y: 8, h: 92, fill: g.wine, line: c.rim, radius: 12 }),

@@ -20,8 +20,8 @@ export class LunXunModel {
   nextlabel = '';
 
   /**
-   * Whether all targets are claimed. The server marks only the last one as claimed, because it replaces all others by
-   * the next.
+   * Whether the hero has claimed all targets. Each claimed target is replaced by the next one, so only the last can be
+   * marked as claimed.
    */
   get isFinished(): boolean {
     return Boolean(this.targets?.state);

@@ -14,7 +14,7 @@ import type { GroupPurchaseService } from './GroupPurchaseService';
 import { PackPage } from './PackPage';
 import { WealthPage } from './WealthPage';
 
-/** Id of the text "1RMB=10财富值". */
+/** Id of the text "1RMB=10财富值": one yuan gives ten points for the group purchase. */
 const RATE = 6251;
 
 /** Screen of the group purchase: payments of all players together unlock packs for everybody. */

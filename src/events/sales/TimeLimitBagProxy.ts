@@ -13,7 +13,8 @@ const SECOND = 1000;
 const LOOK_MS = 10 * SECOND;
 
 /**
- * Values that the conditions of a bag refer to, by the condition's id in messages. Unknown conditions are never met.
+ * The hero's values that the conditions of an offer refer to: main task, level, seconds online today and days with a
+ * login. Keys are the ids of the conditions in messages. Unknown conditions are never met.
  */
 const reached: Readonly<Record<string, () => number>> = {
   1: () => upperLayers.getMainTask()?.id ?? 0,

@@ -14,7 +14,7 @@ import { showRewards } from '../frame/rewards';
 import { endOf, TimeLimitBagProxy } from './TimeLimitBagProxy';
 import type { TimeLimitBagService } from './TimeLimitBagService';
 
-/** Id of the text "VIP3解锁". */
+/** Id of the text with the VIP level that the purchase requires, such as "VIP3解锁". */
 const VIP_OPENS = 4504;
 
 /** Popup of the bag that is on offer at the moment. */
@@ -63,7 +63,10 @@ export class TimelimitbagMediator extends screen('timelimitbag', 'Timelimitbag',
     this.close();
   }
 
-  /** Buys the bag that the question was about, even if another one is on offer by then. */
+  /**
+   * Asks whether to buy the visible bag. A yes buys this bag, even if another one has replaced it on the screen by
+   * then.
+   */
   private buy(): void {
     const bag = this.bags.curTimeLimitBag;
     if (!bag) return;

@@ -46,7 +46,7 @@ export class ActivityTimeModel {
     if (this.activitys.length > 0) timerUtil.add(SECOND, this.check, this);
   }
 
-  /** Announces an activity to all players, also to those who have not unlocked it yet. */
+  /** Shows the announcement of an activity, even if the player has not unlocked the activity yet. */
   announce({ notice }: ActivityTimeCfg): void {
     const row = $DD.Notice[notice];
     if (row) mediatorExec(ScreenId.LABA, true, 'showNotice', true, writeNotice(row, []));

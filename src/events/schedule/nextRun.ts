@@ -31,14 +31,14 @@ function daysUntil(activity: ActivityTimeCfg): number {
   return 0;
 }
 
-/** Returns the next start, or the last one for an open activity. */
+/** Returns when the activity starts next, or when it has started if it is open now. */
 export function nextStart(activity: ActivityTimeCfg): Date {
   const date = dateIn(daysUntil(activity));
   date.setHours(activity.time.hour, activity.time.minute);
   return date;
 }
 
-/** Returns a text such as "周三开启:20:5-22:05". */
+/** Returns the day and the hours of the next run as a text, such as "周三开启:20:5-22:05". */
 export function describeNextRun(activity: ActivityTimeCfg): string {
   const start = nextStart(activity);
   const end = new Date(start.getTime() + activity.lastTime * SECOND);

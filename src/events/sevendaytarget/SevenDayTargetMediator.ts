@@ -20,7 +20,7 @@ import { SevenDayTargetModel } from './SevenDayTargetModel';
 import type { SevenDayTargetService } from './SevenDayTargetService';
 import { TargetBoxes } from './TargetBoxes';
 
-/** Type of the reward for `createUIAvatar`, which shows it as a figure, and the figure's position and scale. */
+/** Type with which `createUIAvatar` shows a companion as a figure, and the figure's position and scale. */
 const FIGURE = 3;
 const PLACE = [0, 0, 0.85];
 

@@ -32,7 +32,7 @@ export class SevenLoginMediator extends screen('sevenlogin', 'SevenLogin') {
   private sparks = 0;
   /** Index of the chosen day. */
   private day = 0;
-  /** Day whose claim was requested. Its gift is shown once the claim is confirmed. */
+  /** Day whose gift was requested. The gift is shown once the server has confirmed the claim. */
   private claimedDay: number | undefined;
 
   override afterAllReady(): void {

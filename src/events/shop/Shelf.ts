@@ -17,7 +17,7 @@ import { ShopProxy } from './ShopProxy';
 
 type Row = Live<'shop', 'ShopItem'>;
 
-/** Id under which the question before a purchase stores that the player does not want to see it again. */
+/** Id of the question before a purchase. The game stores under it that the player does not want to be asked again. */
 const PURCHASES_ALERT = 1;
 /** Opacity of goods that the hero cannot buy yet. */
 const LOCKED_ALPHA = 0.45;

@@ -42,8 +42,8 @@ export class ShopMediator extends tabbedScreen('shop', 'Shop') {
   }
 
   /**
-   * Returns the tab to open first: the camp's shop if the player comes from another screen, which has not chosen a tab
-   * itself.
+   * Returns the tab to open first. This is the camp's shop if another screen has opened the shops without choosing a
+   * tab.
    */
   override getTabFirstPage(): number {
     return this.view.preModuleId ? CAMP_TAB : super.getTabFirstPage();

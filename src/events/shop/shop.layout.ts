@@ -14,7 +14,8 @@ export const ShopItem = component({ w: 194, h: 268 })({
   light: glow({ center: 'x', y: 40, w: 174, h: 136 }),
   m_item: Slot({ center: 'x', y: 64, scale: 1.15, pivot: [0.5, 0.5] }),
   m_txtLimit: small('', { x: 8, right: 8, y: 168, textAlign: 'center' }),
-  // Usual price. Takes the place of the limit for goods without one.
+  // Usual price of discounted goods, or a note that purchases are unlimited. Replaces `m_txtLimit` on goods without a
+  // limit.
   m_txtUsual: small('', { x: 8, right: 8, y: 168, textAlign: 'center' }),
   m_btnBuy: PriceButton({ center: 'x', bottom: 10 }),
   m_txtNeed: body('', { center: 'x', bottom: 24, size: 20, color: c.red, bold: true }),

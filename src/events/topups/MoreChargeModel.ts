@@ -29,7 +29,7 @@ export class MoreChargeModel {
     }
   }
 
-  /** Updates today's total. Counts the day for each tier whose sum the player has just reached. */
+  /** Updates the total of today's payments. Today then counts for each tier whose sum the player has just reached. */
   paid(money: number): void {
     for (const { value } of this.tabData) {
       if (value <= this.money || money < value) continue;

@@ -15,7 +15,7 @@ export class VipCardModel {
     if (card) card.state = state;
   }
 
-  /** Returns the best privilege card that the hero owns. Its benefits are part of other features. */
+  /** Returns the best privilege card that the hero owns. Other features use it to grant the card's benefits. */
   getCardInfo(): PrivilegeCardCfg | undefined {
     return singleton(VipCardDB).cardsArr.findLast(({ state }) => state !== CardState.MISSING);
   }

@@ -4,9 +4,9 @@ import { VIPDB } from '#tables/shop/VIPDB';
 
 /** State of the hero's VIP level. */
 export class VipProxy {
-  /** Total of the player's payments. */
+  /** Total of the player's payments, which decides the VIP level. */
   vipExp = 0;
-  /** Levels whose gifts are claimed. */
+  /** VIP levels whose gifts are claimed. */
   vipLevelReward: readonly number[] = [];
 
   /** Lowest VIP level that the hero has reached and whose gift is unclaimed. */

@@ -20,7 +20,7 @@ const PULSE = { least: 0.35, ms: 700 };
 /** Page with the calendar of daily check-ins, each with its gift. */
 export class SignPage implements Page {
   readonly badges = [Badge.WELFARE_SIGN];
-  /** Light effect around the day that the hero can sign. */
+  /** Light effect around the day for which the hero can check in. */
   private light: Cell['m_light'] | undefined;
 
   constructor(private readonly skin: Live<'welfare', 'Welfare'>) {

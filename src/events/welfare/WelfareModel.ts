@@ -38,7 +38,7 @@ export class WelfareModel {
     return day === this.signCount + 1 && (this.state === 0 || this.otherSignCount > 0);
   }
 
-  // ---- time online
+  // ---- gifts for time online
 
   takeStay(entries: readonly EntryDTO2[]): void {
     for (const row of this.db.getOnlineList()) row.state = WelfareState.OPEN;

@@ -73,7 +73,7 @@ export class WelfareService extends Service {
     dispatch(Events.SIGNIN_CLAIMED);
   }
 
-  // ---- time online
+  // ---- gifts for time online
 
   signInTimeInfo_C2S(): void {
     this.send(2223);

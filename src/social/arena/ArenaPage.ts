@@ -103,7 +103,7 @@ export class ArenaPage implements Page {
     this.skin.m_scrollBg.m_bg.url = '';
   }
 
-  // ---- the hero
+  // ---- the hero's own rank and challenges
 
   @d_interest(Events.ARENA_INFO_CHANGED)
   protected showChallenges(): void {

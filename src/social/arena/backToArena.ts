@@ -4,7 +4,10 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 
-/** Opens a tab of the arena as soon as the hero is back on its field, unless the fight leads to another map. */
+/**
+ * After a fight, opens a tab of the arena once the hero is back on its field. Doesn't open it if the hero enters
+ * another map.
+ */
 export function backToArena(tab: number): void {
   once(Events.MAP_ENTERED, () => {
     if (MapManager.mapType !== MapType.FIELD) return;

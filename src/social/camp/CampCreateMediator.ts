@@ -60,7 +60,10 @@ export class CampCreateMediator extends screen('camp', 'CampCreate') {
     this.service.tribeRecommend_C2S();
   }
 
-  /** Continues after a reconnect. The hero may already be a member if only the server's reply was lost. */
+  /**
+   * After a reconnect, opens the camp's screen if the hero has already joined a camp and only the server's reply was
+   * lost.
+   */
   override reconnected(): void {
     if (Core.hero!.camp !== '0') toggle(ScreenId.CAMP, 1);
     else if (!this.isAdvised) this.awake();

@@ -68,7 +68,7 @@ export class TribeService extends withCampDungeon(Service) {
     this.onReply(1859, this.tribeDeacon_S2C);
   }
 
-  // ---- joining
+  // ---- joining a camp
 
   tribeRecommend_C2S(): void {
     this.send(1853);
@@ -100,7 +100,7 @@ export class TribeService extends withCampDungeon(Service) {
     if (data.roleId !== Core.hero!.id) updateUnitName(data.roleId, data.tribeId, NameColour.OTHERS);
   }
 
-  // ---- members
+  // ---- members of the camp
 
   tribeGetInfo_C2S(): void {
     this.send(1850);
@@ -154,7 +154,7 @@ export class TribeService extends withCampDungeon(Service) {
     dispatch(Events.CAMP_DONATION_CHANGED);
   }
 
-  // ---- leaders
+  // ---- leaders of the camp
 
   tribeMasterInfo_C2S(): void {
     this.send(1857);

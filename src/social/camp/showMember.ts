@@ -17,7 +17,7 @@ interface MemberParts {
   m_txt_name: UITextField;
   m_txt_value: UITextField;
   m_txt_job: UITextField;
-  /** Seals of the three leaders. */
+  /** Seals for the three leading offices. Only the seal of the member's own office is visible. */
   m_img_1: UIObject;
   m_img_2: UIObject;
   m_img_3: UIObject;

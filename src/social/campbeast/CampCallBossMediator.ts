@@ -16,7 +16,7 @@ import { showPreview } from '#ui/instance/showPreview';
 import { CampCallBossModel } from './CampCallBossModel';
 import type { TribeCallBossService } from './TribeCallBossService';
 
-/** Screen of the camp's beast, with the way into the fight while it is open. */
+/** Screen of the camp's beast, with a button that leads into the fight while the fight is open. */
 export class CampCallBossMediator extends screen('campcallboss', 'CampCallBoss') {
   @d_dependProxy(ServiceId.TRIBE_CALL_BOSS) service!: TribeCallBossService;
 

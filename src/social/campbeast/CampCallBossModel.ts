@@ -14,7 +14,7 @@ export class CampCallBossModel {
   /** Today's opening time of the fight, in server time. */
   worldBossOpenTimer = 0;
   worldBossOverTimer = 0;
-  /** Number of bought damage bonuses, by kind. */
+  /** Number of damage bonuses bought for the whole camp, and for the hero alone. */
   readonly bufferCount: Record<number, number> = { [InspireKind.CAMP]: 0, [InspireKind.OWN]: 0 };
   /** Players who fight the beast, with the damage that each of them has dealt. */
   playerList: readonly EntryDTO5[] = [];
@@ -41,7 +41,7 @@ export class CampCallBossModel {
     if (state === BeastState.OVER) this.curBossID = 0;
   }
 
-  /** Resets the damage bonuses when the fight of another evening begins. */
+  /** Resets the damage bonuses when a new fight begins. There is one each evening. */
   beginFight(): void {
     if (this.lastFight === this.worldBossOverTimer) return;
     this.lastFight = this.worldBossOverTimer;

@@ -112,7 +112,7 @@ export class TribeCallBossService extends Service {
     dispatch(Events.CAMP_BEAST_DAMAGE_CHANGED);
   }
 
-  // ---- revival
+  // ---- revival of the hero
 
   private tribeCallBossReviveTime_S2C({ data }: NetData<TribeCallBossReviveTime_S2C_Msg>): void {
     singleton(Fights)

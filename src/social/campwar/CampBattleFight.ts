@@ -26,8 +26,8 @@ const CHOICE_SECONDS = 10;
 const END_SECONDS = 10;
 
 /**
- * The war of the three camps. The player chooses whether the hero gathers or attacks; after ten seconds without a
- * choice, the game decides. When the hero has finished, the player chooses again.
+ * The war of the three camps. The player chooses whether the hero gathers resources on the map or attacks enemies;
+ * after ten seconds without a choice, the game decides. When the hero has finished, the player chooses again.
  */
 export class CampBattleFight implements Fight {
   readonly mapType = MapType.CAMP_BATTLE;
@@ -36,7 +36,7 @@ export class CampBattleFight implements Fight {
   /** Seconds until the game chooses for the player; 0 while there is nothing to choose. */
   automaticTime = 0;
   private isChoosing = false;
-  /** Id of the last gathering point, which the hero does not choose twice in a row. */
+  /** Id of the gathering point that the hero has used last. It does not use the same one twice in a row. */
   private lastCollectionGuid: number | undefined;
   private alert: AlertParams | undefined;
 

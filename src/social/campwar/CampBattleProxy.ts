@@ -5,9 +5,9 @@ export class CampBattleProxy {
   isOpen = false;
   /** The best fighter of the last war. */
   roleDTO: RoleDTO | undefined;
-  /** Time at which the hero's war ends. */
+  /** Time at which the war ends that the hero has joined. */
   overTime = 0;
-  /** Score and number of strength bonuses of each camp, by camp id. */
+  /** Score of each camp by camp id, and the number of its strength bonuses in `buffInfo`. */
   scoreInfo: Partial<Record<string, number>> = {};
   buffInfo: Partial<Record<string, number>> = {};
   /** Points that the hero has added to its camp's score. */

@@ -4,7 +4,7 @@ import { NumberToChinese } from '#framework/values/numberTexts';
 import { CampBattleDB } from '#tables/camp/CampBattleDB';
 import { FIRST_DAYS } from '#tables/event/isScheduledOn';
 
-/** Returns the start of the next war as a text for the player. */
+/** Returns the start of the next war of the camps as a text for the player. */
 export function nextWar(): string {
   const { startDay1, startDay2, time } = singleton(CampBattleDB).tribeBattleCfg ?? {};
   const server = Core.serverInfoVO;

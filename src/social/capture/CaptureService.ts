@@ -45,7 +45,7 @@ export class CaptureService extends Service {
     this.onReply(2067, this.runeCaptureUpdateCount_S2C);
   }
 
-  // ---- requests
+  // ---- requests to the server
 
   /** Requests the players who may have the wanted fragment. */
   runeCaptureTargetInfo_C2S(): void {
@@ -89,7 +89,7 @@ export class CaptureService extends Service {
     this.send(2067);
   }
 
-  // ---- energy and targets
+  // ---- the hero's energy, and players to fight
 
   private runeCaptureTargetInfo_S2C({ data }: NetData<RuneCaptureTargetInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
@@ -158,7 +158,7 @@ export class CaptureService extends Service {
     this.runeCaptureUpdateCount_C2S();
   }
 
-  // ---- protection and runes
+  // ---- protection from capture, and finished runes
 
   private runeCaptureNoFight_S2C({ data }: NetData<RuneCaptureNoFightInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;

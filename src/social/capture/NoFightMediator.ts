@@ -18,7 +18,7 @@ import { TreasureModel } from './TreasureModel';
 
 const items = Object.keys(protections);
 
-/** Popup that sells protection of the hero's fragments for a limited time. */
+/** Popup that sells protection for a limited time: other players cannot capture the hero's rune fragments. */
 export class NoFightMediator extends screen('nofight', 'NoFight', { hasMaskShape: true }) {
   @d_dependProxy(ServiceId.RUNE) service!: RuneService;
 

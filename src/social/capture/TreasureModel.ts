@@ -30,7 +30,7 @@ export class TreasureModel {
   recoveryTime = 0;
   /** Number of energy points restored today. */
   replyCount = 0;
-  /** Time until which the hero's fragments are protected. */
+  /** Time until which other players cannot capture the hero's fragments. */
   noFightTime = 0;
   /** Rune fragment that the player wants to capture. */
   item: ItemCfg | undefined;

@@ -55,7 +55,7 @@ export class TreasureTargetMediator extends screen('treasuretarget', 'TreasureTa
     m_list.itemRenderer = (index, row) => this.showTarget(row, this.model.targetDic[index]!);
     m_list.onPartTap('m_btn_one', (index) => this.attack(this.model.targetDic[index]!));
     m_list.onPartTap('m_btn_five', (index) => this.sweep(this.model.targetDic[index]!));
-    // Opens the arena, which may be closed: a visit to the top-up screen returns to this popup only.
+    // Opens the arena when this popup closes. The arena is closed if the player comes back from the top-up screen.
     m_btnClose.onClick(() => mediatorExec(ScreenId.ARENA, false, 'setTab', true, CAPTURE_TAB));
     m_btn_add.onClick(buyEnergy);
     m_btn_ok.onClick(() => this.service.runeCaptureTargetInfo_C2S());
@@ -80,7 +80,7 @@ export class TreasureTargetMediator extends screen('treasuretarget', 'TreasureTa
   protected refresh(): void {
     const { m_list, m_txt_count } = this.skin;
     const { jingli, mostEnergy, targetDic } = this.model;
-    // Waits for the list of names that generated opponents have, which may still be loading.
+    // Waits until the list of names has loaded, from which computer-generated opponents get theirs.
     if (this.hasNames) m_list.count = targetDic.length;
     m_txt_count.text = `${jingli}/${mostEnergy}`;
     m_txt_count.color = jingli > 0 ? ENOUGH : NONE;

@@ -25,7 +25,9 @@ import { TalkList } from './TalkList';
 
 const UNLIMITED = -1;
 const TOO_FEW_DIAMONDS = 1002;
-/** Id under which the question about a paid message stores that the player does not want to see it again. */
+/**
+ * Id of the question before a paid message. The game stores under it that the player does not want to be asked again.
+ */
 const PAID_LINE_ALERT = 8;
 const NONE = -1;
 const EnvelopePage = { WORLD: 0, CAMP: 1 };
@@ -67,7 +69,7 @@ export class ChatMediator extends screen('chat', 'Chat') {
     this.skin.m_tab.index = channel - 1;
   }
 
-  /** Keeps the unfinished text in its channel after a reconnect. */
+  /** After a reconnect, the same channel stays open, so that an unfinished text is not sent to another one. */
   override reconnected(): void {
     this.showCount();
   }

@@ -38,10 +38,13 @@ const CallType = { WAR: 1, MULTI_BOSS: 2 } as const;
  * `announceType` of announcements that appear in the chat's list. All others run through the bar on the main screen.
  */
 const TO_LIST = 3;
-/** Id of the announcement of a prize draw. The player who has drawn sees the result first. */
+/** Id of the announcement of a won prize. The winner's own client delays it until the draw has shown the prize. */
 const RESULT_NOTICE = 11;
 const RESULT_MS = 5000;
-/** Maximum number of a friend's latest messages that the server is expected to repeat after a login. */
+/**
+ * Number of a friend's latest messages among which the client looks for one that the server has sent again after a
+ * login.
+ */
 const MAX_REPEATED = 3;
 
 const broadcast = (text: string): void =>
@@ -115,8 +118,8 @@ export class ChatService extends Service {
   }
 
   /**
-   * Returns whether the chat shows a private message already that the server has repeated after a login. Messages
-   * written by the player are missing only if the connection was lost before the server's reply.
+   * Returns whether the chat already contains a private message that the server has sent again after a login. A message
+   * of the player's own is new only if the connection was lost before the server confirmed it.
    */
   private isKnown({ guid, msg, targetId }: ChatDTO): boolean {
     if (guid !== Core.hero?.id) {
@@ -134,8 +137,8 @@ export class ChatService extends Service {
   }
 
   /**
-   * Finds out whether a chat message arrived whose reply was lost with the connection. For messages to a channel, only
-   * the server's daily count shows it.
+   * After a reconnect, finds out whether the player's unconfirmed message has reached its channel: the server's count
+   * of today's messages is higher then.
    */
   private settle(counts: Partial<Record<number, number>>): void {
     if (!this.unanswered?.isCut) return;

@@ -31,7 +31,7 @@ export class PlayerCard {
     return singleton(FriendModel).friendDic[this.line!.guid] !== undefined;
   }
 
-  /** Opens the card below a chat message, or at the lowest position where it fits. */
+  /** Opens the card below a chat message. The card's lower edge is never below `lowest`. */
   open(line: ChatDTO, rowY: number, lowest: number): void {
     const { skin } = this;
     const { level = 1, name, tribeId } = line;

@@ -6,7 +6,7 @@ import { PlayerFight } from '#ui/instance/PlayerFight';
 import { backToArena } from '../arena/backToArena';
 import { DUEL_TAB } from './DuelModel';
 
-/** The fight against a player of another server, or of the same one. */
+/** A duel with another player, who may belong to another server. */
 export class DuelFight extends PlayerFight {
   readonly mapType = MapType.DUEL;
   readonly panels = [ScreenId.KUAFU_PK_RESULT];

@@ -24,7 +24,7 @@ export class DuelModel {
   kuafuPkChallengeCount = 0;
   /** Score that the hero has gained today. It opens the chests. */
   score = 0;
-  /** Total score, which decides the hero's tier. Spending points does not reduce it. */
+  /** Total score, which decides the hero's tier in the duels. Spending points does not reduce it. */
   allSocre = 0;
   /** Number of the hero's tier. */
   paragraph = 0;

@@ -11,7 +11,7 @@ const Tab = { TIERS: 0, RANKS: 1 } as const;
 const WHEN = 3752;
 const MEDALS = 3;
 
-/** Popup with the weekly rewards of each tier and of the top ranks. */
+/** Popup with the weekly rewards for duels, by the hero's tier and for the top ranks. */
 export class KuafuPkRewardMediator extends screen('kuafupkreward', 'KuafuPkReward', {
   hasMaskShape: true,
 }) {

@@ -60,7 +60,7 @@ export class KuafuPkService extends Service {
     this.send(2204);
   }
 
-  /** Buys the score of the last duel a second time. */
+  /** Pays to receive the score of the last duel a second time. */
   kuafuPkResultReward_C2S(): void {
     this.ask(2206, { win: this.model.kuafuPkIsWin });
   }

@@ -22,7 +22,7 @@ export interface Envelope extends HongBaoDTO {
   totalMoney?: number;
 }
 
-/** Red envelopes that the hero may open, and those sent and taken today. */
+/** Red envelopes that the hero may open, the number that it has sent today, and the diamonds that it has taken. */
 export class RedEnvelopeModel {
   private infoList = new Map<number, Envelope[]>();
   private infoDict = new Map<number, Envelope>();
@@ -62,8 +62,8 @@ export class RedEnvelopeModel {
   }
 
   /**
-   * Whether the hero has taken all diamonds that it may take a day, and no higher VIP level would allow more. The icon
-   * for new envelopes stays hidden then.
+   * Whether the hero has the highest VIP level and has taken the diamonds that this level allows a day. The icon for
+   * new envelopes stays hidden then.
    */
   get isSatisfied(): boolean {
     const { maxLevel } = singleton(VIPDB);

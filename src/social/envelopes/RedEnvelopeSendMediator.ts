@@ -24,7 +24,7 @@ export class RedEnvelopeSendMediator extends screen('redenvelope', 'RedEnvelopeS
   hasMaskShape: true,
 }) {
   @d_dependProxy(ServiceId.RED_ENVELOPE) service!: RedEnvelopeService;
-  /** Indexes of the chosen total of diamonds and of the chosen number of shares. */
+  /** Indexes of the chosen total of diamonds and of the chosen number of shares, in the lists of allowed values. */
   private cost = 0;
   private num = 0;
 

@@ -45,7 +45,8 @@ export class RedEnvelopeService extends Service {
     super.onRegister();
     this.onReply(2551, this.redEnvelopeGetList_S2C);
     this.onReply(2552, this.redEnvelopeGetInfo_S2C);
-    // Only the hero's own envelope answers a request. New envelopes of other players arrive in the same message.
+    // New envelopes of other players arrive in the same message. It answers the hero's request only if the envelope is
+    // its own.
     this.onReply(2553, this.redEnvelopeSend_S2C, ({ code, dto }) => !code?.ok || isOwn(dto));
   }
 
@@ -83,12 +84,12 @@ export class RedEnvelopeService extends Service {
     toggle(ScreenId.RED_ENVELOPE_ICON, isWanted ? 1 : -1);
   }
 
-  // ---- taking shares
+  // ---- opening an envelope
 
   /** Opens an envelope: takes a share if one is left, and shows who has taken the others. */
   openRedEnvelopeById(id: number): void {
     const envelope = this.model.getDto(id);
-    // The chat still shows envelopes that no longer exist.
+    // The envelope may no longer exist, because the chat keeps showing old ones.
     if (!envelope) showServerTips(GONE);
     else if (envelope.state === EnvelopeState.TAKEN && envelope.list) this.show(envelope);
     else this.ask(2552, { id });
@@ -111,7 +112,7 @@ export class RedEnvelopeService extends Service {
     toggle(ScreenId.RED_ENVELOPE_OPENED, 1);
   }
 
-  // ---- sending
+  // ---- sending an envelope
 
   redEnvelopeSend_C2S(request: RedEnvelopeSend_C2S_Msg): void {
     this.ask(2553, request);
@@ -139,7 +140,7 @@ const isOwn = (envelope: HongBaoDTO | undefined): boolean => envelope?.roleId ==
 function tellInChat(envelope: HongBaoDTO): void {
   const { id: hongbaoID, type, roleId: guid, roleName: name, desc: msg } = envelope;
   const { vipLevel, sex, level } = envelope;
-  // The numbers of the chat's channels for server and camp are higher by 1 than the types of envelopes.
+  // Shows the envelope in the chat, too. Channel numbers are higher by 1 than the types of envelopes.
   const line = { guid, name, vipLevel, msg, sex, hongbaoID, level };
   getProxySync(ServiceId.CHAT)?.playerChatMsg(type + 1, line);
 }

@@ -9,7 +9,7 @@ export class FriendModel {
   friends: readonly FriendsDTO[] = [];
   friendDic: ById = {};
   applyList: readonly FriendsDTO[] = [];
-  /** Whether a request for friendship has arrived since the player last looked at them. */
+  /** Whether a request for friendship has arrived since the player last looked at the requests. */
   isChange = false;
   blackList: readonly FriendsDTO[] = [];
   blackDic: ById = {};

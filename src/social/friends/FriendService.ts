@@ -115,7 +115,7 @@ export class FriendService extends Service {
   private friendsOneKeyApply_S2C({ data }: NetData<FriendsOneKeyApply_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     showClientTips('申请成功');
-    // Requests other recommendations, because those players have now been asked.
+    // Requests other recommendations, because the hero has now asked all recommended players.
     this.friendsRecommend_C2S();
   }
 

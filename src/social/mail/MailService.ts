@@ -34,7 +34,7 @@ const areGainsPlaced = () =>
   facade.mm?.getCfg(ScreenId.GET_REWARDS)?.showState !== ModuleState.OPENING;
 
 export class MailService extends Service {
-  /** Number of mails whose items the client has requested last. */
+  /** Number of mails in the last request to claim items. */
   private requestedCount = 0;
 
   override onRegister(): void {
@@ -61,7 +61,7 @@ export class MailService extends Service {
     if (this.checkSuccess(data)) singleton(MailModel).replace(withoutNulls(data.mailDTO));
   }
 
-  /** Handles the reply to a claim. A refusal refreshes the screens, too. */
+  /** Handles the reply to a claim. Also refreshes the screens if the server has refused it. */
   private getMailItems_S2C({ data }: NetData<GetMailItems_S2C_Msg>): void {
     const isClaimed = this.checkSuccess(data);
     const claimed = singleton(MailModel).update(isClaimed ? withoutNulls(data.mailDTO) : []);

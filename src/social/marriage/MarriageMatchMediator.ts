@@ -14,7 +14,7 @@ import { MarriageProxy } from './MarriageProxy';
 import type { MarriageService } from './MarriageService';
 
 const SECONDS = 3;
-/** Seconds before the start at which the spouse appears. */
+/** Seconds left on the countdown to the dungeon when the spouse appears in the popup. */
 const SPOUSE_APPEARS_SECONDS = 1;
 const TURN = 4;
 

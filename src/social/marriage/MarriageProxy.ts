@@ -27,7 +27,7 @@ export class MarriageProxy {
   marriageSeekingList: MarriageSeekingDTO[] = [];
   /** The couple's daily tasks, by id. */
   taskData: Partial<Record<number, EntryDTO4>> = {};
-  /** Number of tasks whose reward the spouse has claimed today. `myActivity` is the hero's number. */
+  /** Number of today's tasks whose reward the spouse has claimed. `myActivity` is the number for the hero. */
   activity = 0;
   myActivity = 0;
   /** Numbers of the claimed rewards for finished tasks, from 1. */

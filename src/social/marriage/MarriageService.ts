@@ -66,7 +66,7 @@ const screensOfCouples = [
   ScreenId.MARRIAGE_MATCH,
 ];
 
-/** Returns whether a message answers the hero's request. News about other players contain a name. */
+/** Returns whether a message answers the hero's request. Messages about other players contain a name. */
 const isAnswer = ({ code }: { code?: Code }): boolean => !code?.ok || !code.param?.length;
 
 export class MarriageService extends Service {
@@ -98,7 +98,7 @@ export class MarriageService extends Service {
     this.onReply(2590, this.marriageRoleDamage_S2C);
   }
 
-  // ---- wall and proposals
+  // ---- wall of singles, and proposals
 
   marriageWallList_C2S(): void {
     this.send(2571);
@@ -167,7 +167,7 @@ export class MarriageService extends Service {
     dispatch(Events.INTIMACY_CHANGED);
   }
 
-  // ---- tasks
+  // ---- daily tasks of the couple
 
   marriageTaskInfo_C2S(): void {
     this.send(2576);
@@ -217,7 +217,7 @@ export class MarriageService extends Service {
     dispatch(Events.MARRIAGE_TASKS_CHANGED);
   }
 
-  // ---- house
+  // ---- house of the couple
 
   marriageHouseData_C2S(): void {
     this.send(2581);
@@ -245,7 +245,7 @@ export class MarriageService extends Service {
     this.marriage.updateSkills([{ key: data.skillType, value: data.skillLevel }]);
   }
 
-  // ---- dungeon
+  // ---- dungeon of the couple
 
   marriageFubenInfo_C2S(): void {
     this.send(2588);

@@ -133,7 +133,7 @@ export const Marriage = component({ w: 640, h: 1136 })({
   }),
 });
 
-// ---- house
+// ---- house of the couple
 export const MarriageSkillItem = button({ w: 112, h: 146 })({
   ground: shape({ cover: true, fill: g.card, line: c.rim, radius: 14, shadow: 4 }),
   well: shape({ center: 'x', y: 12, w: 84, h: 84, ...disc }),
@@ -169,7 +169,7 @@ export const MarriageHouse = component({ w: 640, h: 1136 })({
   }),
 });
 
-// ---- dungeon
+// ---- entrance to the couple's dungeon
 export const MarriageFuben = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, right: 0, center: 'y', h: 1500, crop: true, url: `${PICTURES}marriagefubenBg.jpg` }),
   above: duskAbove(170, 80),
@@ -191,7 +191,7 @@ export const MarriageFuben = component({ w: 640, h: 1136 })({
   m_btnStart: GoldButton('开始挑战', { right: 30, bottom: 32, w: 290, h: 78 }),
 });
 
-// ---- popups
+// ---- popups about marriage
 const picture = (name: string, h: number) => loader({ x: 18, y: 74, right: 18, h, crop: true, url: `${PICTURES}${name}.png` });
 const priceRow = (place: Parameters<typeof row>[0], label: string) =>
   row({ h: 44, gap: 8, align: 'center', ...place })({

@@ -31,7 +31,7 @@ export function showWayTo([id]: ItemCount): void {
   if (row) showItemWay(row);
 }
 
-/** Uses one or all pieces of a material. Without any, shows where to get it. */
+/** Uses one or all pieces of a material. If the hero has none, shows where to get it. */
 export function usePieces(material: ItemCount, isAll: boolean, use: (count: number) => void): void {
   const owned = purse.count(material[0]);
   if (owned > 0) use(isAll ? owned : 1);

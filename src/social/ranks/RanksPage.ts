@@ -18,8 +18,8 @@ import { RankModel } from './RankModel';
 const ROWS = 10;
 const NONE = -1;
 /**
- * Milliseconds between opening the tab and requesting its ranking, because other screens first open the tab and then
- * choose a ranking.
+ * Milliseconds between opening the tab and requesting a ranking. Other screens first open the tab and then choose a
+ * ranking, so an immediate request would be for the wrong one.
  */
 const REQUEST_DELAY_MS = 500;
 const medals = ['first', 'second', 'third'] as const;

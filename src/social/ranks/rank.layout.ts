@@ -56,7 +56,7 @@ const Board = sheet(g.lacquer, laurels, c.gold);
 const page = pages('ranks', 'compare');
 export const Rank = component({ w: 640, h: 1136 })({
   m_page: page,
-  /** Covers the lower edge of the background picture, which ends behind the sheet. */
+  /** Covers the lower edge of the background picture. */
   floor: shape({ x: 0, right: 0, y: 790, bottom: 0, fill: 0x624b3d }),
   ...scenic('排行榜', { y: page.pick(-330, { compare: -190 }), h: page.pick(1136, { compare: 1700 }), url: 'resource/zhcn/p/rank/bg.jpg' }),
   ranks: group({ cover: true, show: page.is('ranks') })({
