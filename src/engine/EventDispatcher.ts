@@ -15,7 +15,7 @@ export class GameEvent<T = any> {
   currentTarget: unknown = null;
   stopped = false;
 
-  /** Stops the event for all later listeners, on this object and on the following ones. */
+  /** Stops the event: no further listener receives it, neither on this object nor on any other. */
   stop(): void {
     this.stopped = true;
   }
@@ -23,7 +23,7 @@ export class GameEvent<T = any> {
 
 const spare: GameEvent[] = [];
 
-/** Returns an event for one dispatch. `releaseEvent` returns it to the pool. */
+/** Takes an event from the pool for one dispatch. `releaseEvent` puts it back. */
 export function takeEvent<T>(type: EventType, data: T, target: unknown): GameEvent<T> {
   const event = (spare.pop() ?? new GameEvent()) as GameEvent<T>;
   event.type = type;
@@ -94,7 +94,7 @@ export class EventDispatcher {
     return (this.phase(capture)?.get(type)?.size ?? 0) > 0;
   }
 
-  /** Calls the object's own listeners: those of the capture phase, or the usual ones. */
+  /** Calls the listeners that were added to this object itself: either those of the capture phase or the usual ones. */
   protected receive(event: GameEvent, capture: boolean): void {
     const list = this.phase(capture)?.get(event.type);
     if (!list || event.stopped) return;

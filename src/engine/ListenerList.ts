@@ -15,7 +15,9 @@ interface Listener {
  */
 export class ListenerList {
   private listeners: Listener[] = [];
-  /** Number of running calls of `run`, which can be nested. */
+  /**
+   * Number of `run` calls that are in progress. There can be several, because a listener may dispatch the same event.
+   */
   private runs = 0;
 
   get size(): number {
@@ -71,8 +73,8 @@ export class ListenerList {
   }
 
   /**
-   * Returns the list in order to change it. While an event is dispatched, this is a copy, so that the running loop
-   * continues with the old list.
+   * Returns the list of listeners for a change. During a dispatch, the list is copied first, so that the running loop
+   * continues with the old one.
    */
   private change(): Listener[] {
     if (this.runs > 0) this.listeners = this.listeners.slice();

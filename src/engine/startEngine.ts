@@ -66,8 +66,8 @@ function followTicker(): void {
 }
 
 /**
- * Marks textures for a new upload after the graphics context was lost. PixiJS uploads them again, but assumes that some
- * are still bound.
+ * Restores all pictures after the graphics context was lost. PixiJS uploads textures again by itself, but must forget
+ * which ones the old context was using.
  */
 function recoverPictures(): void {
   renderer.resetState();

@@ -86,7 +86,7 @@ export const GainPlate = component({ w: 480, h: 80 })({
 });
 /** Background of a round button */
 export const disc = { fill: g.night, line: g.rim, lineWidth: 3, round: true, shadow: 8 } as const;
-/** Dark glass with a thin golden rim. */
+/** Background of texts on a picture: dark glass with a thin golden rim. */
 export const Glass = component({ w: 300, h: 80 })({
   pane: shape({ cover: true, fill: g.night, radius: 16, alpha: 0.82 }),
   rim: shape({ cover: true, line: [c.gold, c.bronze], radius: 16, alpha: 0.9 }),
@@ -190,7 +190,7 @@ const comparison = (h: number, text: { size: number; leading: number }) => {
   return { Next, parts };
 };
 export const { Next: NextLevel, parts: growth } = comparison(140, { size: 22, leading: 4 });
-/** The same comparison for features with all seven attributes, which is 80 pixels higher */
+/** Comparison of all seven attributes at the present and the next level, which is 80 pixels higher than `growth` */
 export const { Next: LongNextLevel, parts: longGrowth } = comparison(220, { size: 20, leading: 2 });
 /** Stage of a companion, such as "3阶". */
 export const StageSign = component({ h: 44, flow: 'row', pad: [0, 18], gap: 4 })({
@@ -207,9 +207,9 @@ export const Crit = component({ w: 220, h: 64 })({
   }),
 });
 /**
- * Page that feeds a companion, on a `sheet` of 424 with `growth` at `bottom: 274`: experience, price of a feeding, and
- * two buttons. Screens name their members themselves; `bar` is for `ExpBar`. With `longGrowth`, the comparison is at
- * `bottom: 266` on a `sheet` of 484, and `h` is 470.
+ * Page that feeds a companion: experience, price of a feeding, and two buttons. It is placed on a `sheet` 424 pixels
+ * high, with `growth` at `bottom: 274`. Screens name their members themselves; `bar` is for `ExpBar`. With
+ * `longGrowth`, the comparison is at `bottom: 266` on a `sheet` of 484, and `h` is 470.
  */
 export const levelPage = <const Level extends Children, const Price extends Children, const Buttons extends Children>(
   show: Place['show'],
@@ -230,7 +230,7 @@ export const onBar = <const K extends Children>(level: K) =>
     plate: shape({ cover: true, fill: g.night, line: c.gold, lineWidth: 2, radius: 14 }),
     ...level,
   });
-/** Default members of a level page: the bar and a price. */
+/** Default contents of the experience bar on a page that feeds a companion */
 export const mealBar = {
   m_effSp: holder({ cover: true }),
   level: onBar({ m_txtlevel: bright('', { size: 20, color: c.pale }) }),
@@ -242,8 +242,8 @@ export const mealPrice = row({ gap: 10, h: 64, align: 'center' })({
   m_txtCost: body('', { size: 26, bold: true }),
 });
 /**
- * Attributes of a companion's present and next stage, in two cards side by side. `next` names the component with the
- * second card, which each package defines.
+ * Attributes of a companion's present and next stage, in two cards side by side. `next` is the caption of the second
+ * card. Each package exports that card as a component of its own.
  */
 export const stepCards = (next: string) => {
   const text = { x: 18, y: 34, size: 20, leading: 2 };
@@ -264,8 +264,8 @@ export const stepCards = (next: string) => {
   return { Next, parts };
 };
 /**
- * A popup 580 wide that feeds pills: the number owned, the number used, and buttons for one or all. The screen adds its
- * title at `y: 12`, and what the pills add from `y: 420`.
+ * A popup 580 wide that feeds pills to a companion: the number owned, the number used, and buttons for one or all. The
+ * screen adds its title at `y: 12`, and the attributes that the pills add from `y: 420`.
  */
 export const pillDialog = (one: string, all: string) => ({
   ground: PopupBg({ cover: true }),
@@ -288,7 +288,7 @@ export const pillDialog = (one: string, all: string) => ({
     m_btnTunshi2: GoldButton(all, { w: 230 }),
   }),
 });
-/** A round button beside the figure, with a picture and a caption. */
+/** A round button with a picture and a caption, for the sides of a page with a figure in the middle. */
 export const SideButton = button({ w: 76, h: 92 })({
   disc: shape({ center: 'x', y: 0, w: 70, h: 70, ...disc }),
   icon: loader({ center: 'x', y: 2, w: 66, h: 66 }),
@@ -310,7 +310,7 @@ export const choice = {
     radius: 14,
   }),
 };
-/** The same background for buttons on a picture, in dark colours */
+/** Background of a button on a picture: dark, or golden when it is chosen */
 export const choiceOnPicture = {
   chosen,
   ground: shape({
@@ -333,7 +333,7 @@ export const ToRight = turn(270);
 export const ToTop = turn(180);
 export const ToFoot = turn(0);
 
-// ---- events
+// ---- goals and rewards of events
 export const goal = pages('open', 'ready', 'done');
 /** Mark that replaces a button after its action is done */
 export const doneMark = (word: string, place: Place) =>
@@ -374,7 +374,7 @@ export const GoalRow = component({ w: 608, h: 138 })(goalParts(16));
 
 // ---- rankings
 const place = pages('first', 'second', 'third', 'other');
-/** Gold, silver and bronze. */
+/** Colours of the medals for the first three places: gold, silver and bronze. */
 export const metals: Readonly<Record<'first' | 'second' | 'third', readonly [light: number, dark: number]>> = {
   first: [0xffe27a, 0xd98a12],
   second: [0xf2f6fb, 0x8b9bb0],
@@ -416,7 +416,7 @@ export const Ribbon = component({ w: 78, h: 34 })({
   m_txt: bright('5折', { center: true, size: 20, edge: c.wine, touch: false }),
 });
 
-// ---- draws
+// ---- buttons and items of lotteries and other draws
 /** Button for one or ten draws, with the item that pays for them and the price */
 const draw = (Face: typeof GoldButton) =>
   button({ w: 270, h: 118 })({

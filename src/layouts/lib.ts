@@ -23,7 +23,7 @@ export const c = {
   leaf: 0x1f6459,
   red: 0xc8432d,
   wine: 0x7d2418,
-  /** Colour of texts about gains, readable on paper and on dark backgrounds */
+  /** Colour of texts about improvements, readable on paper and on dark backgrounds */
   good: 0x2f7d32,
   live: 0x7dff8a,
   /** Colour of the outlines of white letters on gold and jade */
@@ -40,14 +40,14 @@ export const g = courses({
   wine: [c.wine, 0x3c0e08],
   lacquer: [0x8e2a30, 0x4a0f1c],
   festive: [0xc23a2c, 0x6e1016],
-  // Backgrounds of rows whose texts have a paper of their own
+  // Dark backgrounds of rows. The texts are on a lighter area inside the row
   wood: [0x9a6238, 0x4e2a16],
   forest: [0x3a6a58, 0x16332e],
   slate: [0x5a6478, 0x262c3c],
   midnight: [0x3a4488, 0x171a44],
   teal: [0x2f8590, 0x123c4c],
   plum: [0x8a3a74, 0x3c1440],
-  // Papers on which all text colours are readable, one colour for each feature
+  // Light backgrounds on which all text colours are readable, one colour for each feature
   rose: [0xfff0ee, 0xf6c9cb],
   mint: [0xf0f8e2, 0xbcdcae],
   sky: [0xeaf6fd, 0xaed3ea],
@@ -86,7 +86,7 @@ export const bright = textStyle({ size: 20, color: c.white, edge: c.night, edgeW
 
 /** Font for combat power and other large numbers: digits, "万", "亿", ".", "+", "/" and "z" for "战力" */
 export const power = textStyle({ font: 'ui://libbasic/power' });
-/** Font for rolling digits */
+/** Font for numbers whose digits roll */
 export const number = textStyle({ font: 'ui://libbasic/rolling' });
 
 // ---- backgrounds
@@ -119,7 +119,7 @@ export const panelBg = (paper: Paint, place?: string) =>
   });
 export const PanelBg = panelBg(g.paper);
 
-// ---- buttons. The pages of `state` follow touches; the runtime greys them
+// ---- buttons. The pages of `state` show whether a button is pressed; the engine greys disabled buttons
 const push = (w: number, fill: Paint, line: Paint, edge: number) => {
   const state = pages('up', 'down');
   const face = { x: 0, y: state.pick(0, { down: 4 }), right: 0, bottom: state.pick(6, { down: 2 }) };
@@ -265,7 +265,7 @@ export const CostSlot = component({ w: 88, h: 88 })({
   m_txt_count: bright('', { x: 2, right: 2, bottom: 5, textAlign: 'center', size: 20 }),
 });
 
-// ---- background of new items
+// ---- light and disc behind an item that the player has just received
 export const Rays = component({ w: 600, h: 600, pivot: [0.5, 0.5] })({
   light: loader({ cover: true, url: 'resource/zhcn/p/lib/rays.png', touch: false }),
 });
@@ -285,7 +285,7 @@ export const NumberSlider = slider({ w: 400, h: 56 })({
   bar: shape({ x: 3, right: 3, center: 'y', h: 8, fill: g.gold, radius: 4 }),
   grip: shape({ x: 0, center: 'y', w: 40, h: 40, fill: g.gold, line: g.rim, lineWidth: 3, round: true }),
 });
-/** A text field with its own background: `Field('请输入名字', { w: 300 })`. */
+/** A text field for the player's input, in the colours of the theme: `field('请输入名字', { w: 300 })`. */
 export const field = (hint: string, place: Parameters<typeof input>[1]) =>
   input(hint, { size: 24, color: c.ink, hintColor: c.soft, ...place });
 export const RedDot = component({ w: 22, h: 22 })({

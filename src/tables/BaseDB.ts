@@ -26,8 +26,8 @@ export abstract class BaseDB {
   }
 
   /**
-   * Passes each row of a table to the row of another table that it belongs to. Rows without an owner are reported
-   * together.
+   * Passes each row of a table to the row of another table to which it belongs. Rows that belong to none are reported
+   * in a single error.
    */
   protected handOut<Key extends TableKey, Owner>(
     key: Key,

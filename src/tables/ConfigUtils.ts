@@ -81,7 +81,10 @@ export class ConfigUtils {
     return this.root + path + this.versionOf(path);
   }
 
-  /** Returns the version suffix of a changed file. It makes the address new, so that no cache has it. */
+  /**
+   * Returns the version of a changed file as a suffix for its address. With a new address, no cache returns the old
+   * file.
+   */
   private versionOf(path: string): string {
     const hash = this.hashes.get(path);
     return hash ? `?v=${hash}` : '';

@@ -12,7 +12,9 @@ export type Parser = (value: any) => Table<unknown>;
 type Files = Record<string, any>;
 
 const ARCHIVE_ENTRY = 'cfgs.json';
-/** Screens for rewards of the web channel, which are in no table: id, close, help, type, layer. */
+/**
+ * Rows of the `Function` table for screens that only some channels have: id, whether it is closed, help, type, layer.
+ */
 const CLIENT_MODULES = [
   [ScreenId.WEB_KFO_ICONS, 0, '', 0, LayerId.MAIN_SCREEN],
   [ScreenId.FAVORITE_MICRO_PANEL, 0, '', 0, LayerId.OVER_PANELS],
@@ -72,7 +74,7 @@ export class DataParser {
     resources.destroyRes(name);
   }
 
-  /** Reads the last file. Does nothing until that is loaded, so that the next call can try again. */
+  /** Reads the last file with tables. Does nothing until the file is loaded, so that the next call can try again. */
   forRunning(name: string): void {
     const running = resources.getRes<Files>(name);
     if (!running) return;

@@ -6,11 +6,11 @@ import { purse } from './purse';
  * advance.
  */
 export abstract class FateGroup<Level extends FateLevel> {
-  /** 0 until the group is activated. */
+  /** Level of the group; 0 until it is activated. */
   level = 0;
   readonly group: number;
   readonly name: string;
-  /** Ids of the members. */
+  /** Ids of the magic treasures or kinds of spirit pets in the group. */
   readonly fabao: readonly number[];
   protected abstract readonly levelOf: LevelOf;
 
@@ -26,22 +26,22 @@ export abstract class FateGroup<Level extends FateLevel> {
     return this.childs[this.level - 1];
   }
 
-  /** Returns the next level, or undefined at the highest. */
+  /** Returns the table row of the group's next level, or undefined at the highest level. */
   getNextLevelInfo(): Level | undefined {
     return this.childs[this.level];
   }
 
-  /** Returns how many members the hero owns. */
+  /** Returns how many treasures or spirit pets of the group the hero owns. */
   getActiviteFabao(): number {
     return this.childs[0]!.countReady(this.levelOf);
   }
 
-  /** Returns how many members meet the condition of the next level. */
+  /** Returns how many treasures or spirit pets of the group are advanced enough for its next level. */
   checkCanLevelUpLenght(): number {
     return this.getNextLevelInfo()?.countReady(this.levelOf) ?? 0;
   }
 
-  /** Whether all members meet the condition of the next level, and the bag contains its price. */
+  /** Whether the hero can raise the group: all its members are advanced enough, and the bag contains the price. */
   get canRaise(): boolean {
     const next = this.getNextLevelInfo();
     return next?.isReady(this.levelOf) === true && purse.canPay(...next.price);

@@ -9,14 +9,14 @@ export class FateLevel extends TableRecord {
   declare readonly fzLv: number;
   declare readonly group: number;
   declare readonly name: string;
-  /** Ids of the members. */
+  /** Ids of the magic treasures or kinds of spirit pets in the group. */
   declare readonly fabao: readonly number[];
   declare readonly item: ItemCount;
   declare readonly level: number;
 
   /**
-   * Returns how many members meet the condition of this level of the group. The first level only requires the hero to
-   * own them.
+   * Returns how many treasures or spirit pets are advanced enough for this level of their group. The first level only
+   * requires the hero to own them.
    */
   countReady(levelOf: LevelOf): number {
     const least = this.fzLv === 1 ? 1 : this.level;

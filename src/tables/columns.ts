@@ -2,13 +2,13 @@ import { TimeVO } from '#framework/time/TimeVO';
 
 /** Describes a column: its value in the record (`Field`), and in the file where that differs (`Cell`). */
 export interface Column<Field = any, Cell = Field> {
-  /** Value in the file if a row gives none. */
+  /** Value that the file contains where a row has no value for this column. */
   empty: Cell;
   /** Converts a value of the file to that of the record. */
   read?(cell: any): Field;
   /**
-   * Table to which the ids in a cell refer ("goods" for all six tables of items), and the function that extracts them.
-   * Checked when the tables are written.
+   * Table to which the ids in a cell refer ("goods" for all six tables of items). `ids` extracts them. The references
+   * are checked when the tables are written.
    */
   target?: string;
   ids?(cell: Cell): readonly (string | number)[];
@@ -120,10 +120,10 @@ export const effects: Column<readonly EffectEntry[]> = {
   ids: (cells) => cells.map(([name]) => name),
 };
 
-/** Name of a picture without its extension. Each of the folders has one of that name. */
+/** Name of a picture without its extension. Each of the given folders contains a picture with this name. */
 export const picture = (...folders: string[]): Column<string> => ({ empty: '', folders });
 
-/** Ids of another table. 0 and an empty text stand for none. */
+/** Column with ids of rows in another table. 0 and an empty text stand for none. */
 export function ref(target: string): Column<number>;
 export function ref<Field, Cell>(target: string, kind: Column<Field, Cell>): Column<Field, Cell>;
 export function ref(target: string, kind: Column = int): Column {

@@ -8,7 +8,7 @@ export interface MapClass {
 }
 export type DescriptorClass = new () => { init(key: string, entry: any): void };
 
-/** Parses maps with the class of the world. */
+/** Creates the parser for the table of maps. `type` is the class that decodes a map. */
 export const MapConfigParser =
   (type: MapClass): Parser =>
   (rows) =>
@@ -17,12 +17,15 @@ export const MapConfigParser =
       table[map.id] = map;
     });
 
-/** Parses the frames of units. */
+/** Creates the parser for the animation frames of units. */
 export const PstConfigParser = (type: DescriptorClass): Parser => descriptorParser('pst', type);
-/** Parses the frames of effects. */
+/** Creates the parser for the animation frames of effects. */
 export const AniConfigParser = (type: DescriptorClass): Parser => descriptorParser('ani', type);
 
-/** Decodes each descriptor when it is first used: a player meets only a few of them. */
+/**
+ * Creates a parser that decodes the frames of each figure or effect on first use, because a player meets only a few of
+ * them.
+ */
 const descriptorParser =
   (key: string, type: DescriptorClass): Parser =>
   (entries) => {

@@ -16,7 +16,7 @@ export function groupBy<Row>(rows: readonly Row[], key: Key<Row>): Table<Row[]> 
   return groups;
 }
 
-/** Creates an index for each group: by group, then by key. */
+/** Indexes rows by two keys: by group, and within each group by `key`. */
 export function indexGroups<Row>(
   rows: readonly Row[],
   group: Key<Row>,

@@ -97,9 +97,7 @@ export class Bitmap extends DisplayObject implements TextureUser {
     });
   }
 
-  /**
-   * Fits the drawing to the present width and height. The anchor keeps its relative position in a stretched picture.
-   */
+  /** Stretches the drawing to the bitmap's width and height. The picture's anchor moves in proportion. */
   private fit(): void {
     const { area, shown, width, height } = this;
     const margin = shown?.margin ?? 0;

@@ -14,7 +14,7 @@ import { ClipMask } from './ClipMask';
 import { type DisplayFilter, pixiFilters } from './filters';
 import type { Stage } from './Stage';
 
-/** Events that are sent in every frame, even to objects that are not on the stage. */
+/** Objects that listen to events which are sent in every frame, even to objects that are not on the stage. */
 const frameLists: Partial<Record<EventType, FrameList>> = {
   enterFrame: ticker.enterFrame,
   render: ticker.render,
@@ -59,7 +59,7 @@ export class DisplayObject extends EventDispatcher {
     super();
     this.node = node;
     this.position = node.position;
-    // PixiJS warns about children of sprites, but draws them.
+    // Prevents a warning: PixiJS discourages children of sprites, but draws them.
     node.allowChildren = true;
   }
 
@@ -259,7 +259,7 @@ export class DisplayObject extends EventDispatcher {
     return true;
   }
 
-  /** Returns whether an object is this one or a descendant. */
+  /** Returns whether an object is this one or one of its descendants. */
   contains(object: DisplayObject | null): boolean {
     for (let each = object; each; each = each.parent) if (each === this) return true;
     return false;
@@ -293,7 +293,8 @@ export class DisplayObject extends EventDispatcher {
     parent.children.splice(parent.children.indexOf(this), 1);
     parent.node.removeChild(this.node);
     this.parent = null;
-    // Only some parents update `isFar`. Under another one, the object would never be drawn again.
+    // Reset `isFar` under the new parent. Only some parents update it, and under any other, a far object would never be
+    // drawn again.
     this.isFar = false;
   }
 
@@ -422,7 +423,9 @@ export class DisplayObject extends EventDispatcher {
 
   // ---- events
 
-  /** Registers a listener. The first one for a frame event also adds the object to the list for that event. */
+  /**
+   * Registers a listener. For events that are sent in every frame, also adds the object to the list of their receivers.
+   */
   override on<T = any>(
     type: EventType,
     handler: Handler<T>,

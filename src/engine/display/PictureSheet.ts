@@ -8,7 +8,7 @@ export interface SheetPicture {
   /** Size in pixels. */
   readonly pixelWidth: number;
   readonly pixelHeight: number;
-  /** Draws the picture, with its upper left corner at the pen's origin and one pixel to a unit. */
+  /** Draws the picture with its upper left corner at the pen's origin. One unit of the pen is one pixel. */
   draw(pen: Pen): void;
   /** Called with the texture of the finished picture, which is valid until `sheet.release`. */
   show(texture: Texture, sheet: PictureSheet): void;
@@ -91,8 +91,8 @@ export class PictureSheet {
   }
 
   /**
-   * Removes a picture. When half of them have left a sheet, the others are drawn again elsewhere, so that a few
-   * pictures do not keep a large sheet.
+   * Removes a picture from the sheet. Once half of its pictures are gone, the others are drawn on another sheet, so
+   * that a few pictures do not keep a large texture in memory.
    */
   release(picture: SheetPicture): void {
     const { frames, canvas } = this;
@@ -112,7 +112,7 @@ export class PictureSheet {
 const canShare = ({ pixelWidth, pixelHeight }: SheetPicture): boolean =>
   Math.max(pixelWidth, pixelHeight) <= LONGEST_SHARED;
 
-/** Returns the width at which a sheet is about as wide as it is high. */
+/** Returns the width at which a sheet with these pictures is about as wide as it is high. */
 function widthFor(pictures: readonly SheetPicture[]): number {
   let area = 0;
   let widest = 0;

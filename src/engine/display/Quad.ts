@@ -13,8 +13,8 @@ export class Quad extends Sprite {
   override set texture(value: Texture) {
     super.texture = value;
     if (value !== Texture.EMPTY) return;
-    // PixiJS updates this reference only when it draws the node again, and would keep the last texture of every closed
-    // screen in memory.
+    // Drop the references to the last texture now. PixiJS would only do so when it draws the node again, and would keep
+    // the last texture of every closed screen in memory.
     for (const drawn of Object.values(this._gpuData)) Object.assign(drawn, { texture: value });
   }
 

@@ -76,7 +76,7 @@ function grid([tl, tr, bl, br]: Point[]): Float32Array {
   return new Float32Array(points);
 }
 
-/** Returns the vertex indexes of two triangles for each cell. */
+/** Returns the vertex indexes of two triangles for each cell of the grid. */
 function triangles(): Uint32Array {
   const corners: number[] = [];
   for (let row = 0; row < CELLS; row++) {

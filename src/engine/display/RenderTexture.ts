@@ -37,7 +37,9 @@ export class RenderTexture extends Texture {
     });
   }
 
-  /** Releases the drawn object. Afterwards, the picture can't be restored if the graphics memory is lost. */
+  /**
+   * Drops the reference to the drawn object. Afterwards, the picture can't be restored if the graphics memory is lost.
+   */
   forget(): void {
     contents.delete(this);
   }

@@ -6,7 +6,7 @@ import { DisplayObject } from './DisplayObject';
 export class Shape extends DisplayObject {
   declare readonly node: Graphics;
 
-  /** Shapes that are created with the same `drawing` share it. */
+  /** Several shapes may be created with the same `drawing`, which then exists only once in memory. */
   constructor(drawing?: GraphicsContext) {
     super(new Graphics(drawing));
   }

@@ -5,13 +5,13 @@ import type { Texture, TextureUser } from './Texture';
 
 /** An area of a picture that moves to and fro. The movement decreases towards its edge. */
 export interface Sway {
-  /** Centre and half the size, in pixels of the picture. */
+  /** Centre of the area, in pixels of the picture, like its size below. */
   x: number;
   y: number;
   halfWidth: number;
   halfHeight: number;
   rim: number;
-  /** Largest movement in pixels. */
+  /** Largest horizontal movement in pixels. `dy` is the vertical one. */
   dx: number;
   dy: number;
   /** Milliseconds for one movement to and fro. */
@@ -119,7 +119,7 @@ function grid({ x, y, width, height }: Rectangle, columns: number, rows: number)
   return points;
 }
 
-/** Returns the vertex indexes of two triangles for each cell. */
+/** Returns the vertex indexes of two triangles for each cell of the grid. */
 function triangles(columns: number, rows: number): Uint32Array {
   const corners = new Uint32Array(6 * columns * rows);
   let at = 0;

@@ -26,10 +26,12 @@ export class Texture {
   /** Distance by which the picture extends beyond its size on every side, for shadows and outlines. */
   margin = 0;
 
-  /** An array, because a set that is emptied and refilled all the time creates garbage. */
+  /**
+   * Objects that show the texture. An array, because emptying and refilling a set all the time would create garbage.
+   */
   private readonly users: TextureUser[] = [];
 
-  /** Without a picture, nothing is drawn. */
+  /** Without a `picture`, the texture draws nothing. */
   constructor(protected picture: PixiTexture | null = null) {}
 
   static from(image: ImageBitmap | HTMLImageElement | HTMLCanvasElement): Texture {
@@ -54,7 +56,7 @@ export class Texture {
     return this.picture ? this.picture.height - 2 * this.margin : 0;
   }
 
-  /** The PixiJS texture, for classes of the engine. */
+  /** The PixiJS texture. Only for classes of the engine. */
   get pixels(): PixiTexture | null {
     return this.picture;
   }
@@ -82,10 +84,10 @@ export class Texture {
     const { source } = picture;
     const image = source.resource as Partial<ImageBitmap> | undefined;
     picture.destroy(true);
-    // A decoded image is large, and the garbage collector may free it much too late for a phone.
+    // Free the decoded image now. It is large, and the garbage collector may do so much too late for a phone.
     image?.close?.();
-    // If the picture was drawn in one batch with others, PixiJS still refers to its source in the next frame. So a
-    // single empty pixel remains.
+    // Keep a source with a single empty pixel, because PixiJS still refers to it in the next frame if the picture was
+    // drawn in one batch with others.
     source.style = new TextureStyle();
     source.pixelWidth = source.pixelHeight = 1;
   }

@@ -6,5 +6,5 @@ export function createCanvas(width: number, height: number): HTMLCanvasElement {
   return Object.assign(document.createElement('canvas'), { width, height });
 }
 
-/** Returns a colour in the notation of canvases and style sheets. */
+/** Converts a colour from a number to the notation of canvases and style sheets, such as "#3ae911". */
 export const cssColor = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;

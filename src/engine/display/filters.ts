@@ -1,8 +1,8 @@
 import { BlurFilter, ColorMatrixFilter, type Filter } from 'pixi.js';
 
 /**
- * Factors for each output channel (red, green, blue, alpha): those of the four input channels, and a number from 0 to
- * 255 that is added.
+ * Changes colours. For each output channel (red, green, blue, alpha), `matrix` contains the factors of the four input
+ * channels, and a number from 0 to 255 that is added.
  */
 export interface ColorMatrix {
   readonly matrix: readonly number[];

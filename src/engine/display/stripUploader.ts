@@ -8,7 +8,7 @@ const BYTES_PER_PIXEL = 4;
 
 const stripHeight = (width: number): number => Math.floor(STRIP_BYTES / BYTES_PER_PIXEL / width);
 
-/** Returns whether a picture takes more than one strip. */
+/** Returns whether a picture is so large that it is uploaded in several strips. */
 export const isLarge = ({ pixelWidth, pixelHeight }: TextureSource): boolean =>
   pixelHeight > stripHeight(pixelWidth);
 
@@ -25,7 +25,7 @@ export const stripUploader: GLTextureUploader = {
   upload(source, glTexture, gl, webGLVersion, ...options) {
     const { pixelWidth: width, pixelHeight: height, resource } = source;
     const rows = stripHeight(width);
-    // WebGL 1 cannot upload a part of an image.
+    // Small pictures are uploaded as a whole. So are large ones with WebGL 1, which cannot upload a part of an image.
     if (!isLarge(source) || webGLVersion === 1) {
       glUploadImageResource.upload(source, glTexture, gl, webGLVersion, ...options);
       nextRows.delete(source);

@@ -7,16 +7,16 @@ export interface ResourceEntry {
   name: string;
   type: string;
   url: string;
-  /** Prefix of the url, unless that is a complete address. */
+  /** Prefix of `url`, unless that is a complete address. */
   root: string;
-  /** Middle part of a picture that is stretched: x, y, width and height. */
+  /** Area in the middle of a picture that is stretched, while the edges keep their size: x, y, width and height. */
   scale9grid?: string;
 }
 
 export interface ResourceConfig {
   resources: Omit<ResourceEntry, 'root'>[];
   groups: Record<string, string[]>;
-  /** Contents of the packs in a built game. */
+  /** Files in each pack, by the name of the pack. Only a built game has packs. */
   packs?: Record<string, PackContent>;
 }
 
@@ -41,7 +41,7 @@ export class ResourceManager {
   getVirtualUrl: (url: string) => string = (url) => url;
 
   private readonly processors = new Map<string, Processor<any>>();
-  /** Entries by name and by address. */
+  /** Entries of the resource configuration, by name and by address. */
   private readonly entries = new Map<string, ResourceEntry>();
   private readonly groups = new Map<string, readonly string[]>();
   private readonly loads = new Map<string, Promise<unknown>>();
@@ -54,13 +54,13 @@ export class ResourceManager {
     this.processors.set(type, processor);
   }
 
-  /** Adds entries and groups. They replace earlier ones with the same name. */
+  /** Adds resource entries and groups of them. They replace earlier ones with the same name. */
   addConfig({ resources, groups }: ResourceConfig, root: string): void {
     for (const resource of resources) this.addEntry({ ...resource, root });
     for (const [name, names] of Object.entries(groups)) this.groups.set(name, names);
   }
 
-  /** Returns the address to fetch for an entry. */
+  /** Returns the address from which the file of an entry is fetched. */
   getUrl(entry: ResourceEntry): string {
     return this.getVirtualUrl(addressOf(entry));
   }
@@ -69,14 +69,14 @@ export class ResourceManager {
     return this.entries.get(name);
   }
 
-  /** Returns the entries of a group. */
+  /** Returns the entries of a group of resources. */
   getGroup(name: string): ResourceEntry[] {
     return (this.groups.get(name) ?? []).map((each) => this.entries.get(each)!);
   }
 
   /**
-   * Loads the missing files of a group. The reporter is called for every file, also for those that fail. The returned
-   * promise rejects at the end if a file has failed.
+   * Loads the missing files of a group. The reporter is called for every file, also for those that fail. If any file
+   * has failed, the returned promise rejects after all others have loaded.
    */
   async loadGroup(name: string, reporter?: ProgressReporter): Promise<void> {
     const names = this.groups.get(name);

@@ -2,7 +2,8 @@ import type { Texture } from '../display/Texture';
 import { TextureRegion } from '../display/TextureRegion';
 
 /**
- * Position and size of each picture in pixels of the file. `scale` is the number of these pixels for one of the stage.
+ * Position and size of each picture in pixels of the file. `scale` is the number of file pixels for one pixel of the
+ * stage.
  */
 export interface SheetData {
   frames: Record<string, { frame: { x: number; y: number; w: number; h: number } }>;

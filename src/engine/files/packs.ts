@@ -6,8 +6,8 @@ const MOST_TRIES = 3;
 export type PackContent = readonly (readonly [path: string, length: number])[];
 
 /**
- * Packs of small files that are needed at the same time. On a slow connection, each request costs as much as 20 KB.
- * Files are still requested by their own addresses.
+ * Packs of small files that are needed at the same time. They save requests, each of which takes as long as 20 KB of
+ * data on a slow connection. Callers still request the files by their own addresses.
  */
 class Packs {
   /** Name of the pack that contains a file, by the path of the file. */
@@ -24,7 +24,7 @@ class Packs {
     }
   }
 
-  /** Returns a file from its pack; undefined if it has none or the pack cannot be loaded. */
+  /** Returns a file from its pack. Returns undefined if no pack contains the file, or if the pack cannot be loaded. */
   async take(url: string): Promise<Response | undefined> {
     const [, root = '', path = ''] = /^(.*\bresource\/)([^?]+)/.exec(url) ?? [];
     const pack = this.packs.get(path);

@@ -3,7 +3,8 @@ import { SoundChannel, TRACK_SAMPLE_RATE } from './SoundChannel';
 let context: AudioContext | undefined;
 
 /**
- * Creates the audio context. Browsers play nothing until the player has touched the page; earlier requests start then.
+ * Returns the audio context, which is created on first use. Browsers play nothing until the player has touched the
+ * page. Music that was started earlier begins then.
  */
 function audio(): AudioContext {
   if (!context) {

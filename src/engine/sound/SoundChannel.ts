@@ -1,6 +1,6 @@
 /**
- * Seconds of additional music at each end of a file. Decoders add or remove a little there, so the loop runs between
- * these two parts. The loop lasts a whole number of seconds.
+ * Seconds of additional music at each end of a file. Decoders add or remove a little there, so only the music between
+ * these two ends is repeated. It lasts a whole number of seconds.
  */
 export const TRACK_LEAD = 0.1;
 /** Bit rate of the music files. */
@@ -25,9 +25,9 @@ export class SoundChannel {
   private readonly gain: GainNode;
   private readonly sources = new Set<AudioBufferSourceNode>();
   private readonly trackSeconds: number;
-  /** Place of the next piece in the track, in seconds. */
+  /** Position of the next piece of music in the track, in seconds. */
   private position = 0;
-  /** End of the last piece that has been scheduled, by the clock of the audio context. */
+  /** Time at which the last scheduled piece of music ends, by the clock of the audio context. */
   private end = 0;
   private isStopped = false;
 

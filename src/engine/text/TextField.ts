@@ -23,7 +23,7 @@ const defaultStyle: TextStyle = {
   leading: 0,
 };
 
-/** Number of screen pixels for one pixel of the stage, at which texts are drawn. */
+/** Resolution at which texts are drawn: number of screen pixels for one pixel of the stage. */
 let sharpness = 1;
 const onStage = new Set<TextField>();
 const outdated = new Set<TextField>();
@@ -54,7 +54,7 @@ function drawNewPictures(): void {
   newPictures.length = 0;
 }
 
-/** Share of the free space in a line that is left of the text. */
+/** Share of a line's empty space that is on the left side of the text, for each alignment. */
 export const freeRoom: Readonly<Record<TextAlign, number>> = { left: 0, center: 0.5, right: 1 };
 
 /**
@@ -194,7 +194,7 @@ export class TextField extends DisplayObject {
     return lines.reduce((sum, line) => sum + line.height + line.leading, -lines.at(-1)!.leading);
   }
 
-  /** Returns the run at a point of the field, for instance a tapped link. */
+  /** Returns the piece of text at a point of the field, for instance a tapped link. */
   runAt(x: number, y: number): Readonly<TextPiece> | undefined {
     let bottom = 0;
     for (const line of this.lines) {

@@ -9,10 +9,10 @@ export interface TextStyle {
   bold: boolean;
   italic: boolean;
   underline: boolean;
-  /** Width and colour of the outline around the letters. */
+  /** Width of the outline around the letters. */
   stroke: number;
   strokeColor: number;
-  /** Space between characters, and between lines. */
+  /** Additional space between characters. `leading` is the space between lines. */
   spacing: number;
   leading: number;
 }
@@ -61,7 +61,10 @@ function measureText(text: string, style: TextStyle, run?: RunStyle): number {
   return style.spacing === 0 ? width : width + style.spacing * [...text].length;
 }
 
-/** Breaks runs into lines, at line ends and where a line would become too wide. */
+/**
+ * Breaks a text into lines: at its line breaks, and where a line would become too wide. Each run is a piece of text in
+ * one style.
+ */
 export function layoutText(
   runs: readonly TextRun[],
   style: TextStyle,

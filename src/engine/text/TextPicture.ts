@@ -17,7 +17,7 @@ const ASCENT = 0.98;
 export class TextPicture implements SheetPicture {
   readonly pixelWidth: number;
   readonly pixelHeight: number;
-  /** Area around the text that the picture covers, in pixels of the field. */
+  /** Area that the picture covers, in pixels of the field. It is larger than the text, to include outlines. */
   readonly area: Rectangle;
   private readonly edge: number;
   private readonly resolution: number;
@@ -96,7 +96,7 @@ export class TextPicture implements SheetPicture {
     }
   }
 
-  /** Calls back for the whole text, or for each letter if there is additional space between them. */
+  /** Calls `draw` with the whole text, or with each letter if there is additional space between letters. */
   private eachPart(pen: Pen, run: TextPiece, draw: (text: string, x: number) => void): void {
     const style = this.field.getStyle();
     pen.font = fontOf(style, run);

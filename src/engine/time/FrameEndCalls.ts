@@ -3,8 +3,8 @@ import { faults } from '../faults';
 const FIELDS = 3;
 
 /**
- * Calls at the end of the frame. Some are requested in every frame, so their values are stored in one flat array that
- * is reused and creates no garbage.
+ * Function calls that are postponed to the end of the frame. Some are requested in every frame, so all are stored in
+ * one flat array that is reused and creates no garbage.
  */
 export class FrameEndCalls {
   private readonly fields: unknown[] = [];
@@ -16,7 +16,7 @@ export class FrameEndCalls {
     this.fields[this.end++] = argument;
   }
 
-  /** Runs the calls. Calls that are requested in the meantime run in the same frame, too. */
+  /** Runs the postponed calls. If one of them requests further calls, these run in the same frame, too. */
   run(): void {
     const { fields } = this;
     for (let i = 0; i < this.end; i += FIELDS) {

@@ -33,7 +33,7 @@ export class Tween {
 
   private first: Step | undefined;
   private last: Step | undefined;
-  /** The running step. */
+  /** The step of the tween that is running. */
   private step: Step | undefined;
   /** Values that the target will have at the end of all steps that have been added so far. */
   private readonly finalValues: Numbers = {};
@@ -69,7 +69,7 @@ export class Tween {
     this.removed = true;
   }
 
-  /** Advances to a time. Returns false when the tween is finished. */
+  /** Advances the tween to a time. Returns false when the tween is finished. */
   advance(now: number): boolean {
     let lap = 0;
     while (!this.removed) {
@@ -113,7 +113,7 @@ export class Tween {
     if (this.onStep) guard(this.onStep, undefined);
   }
 
-  /** Skips complete rounds of a loop after a long pause. */
+  /** Skips complete repetitions of a looping tween after a long pause. */
   private skipLaps(now: number): void {
     this.begin += Math.floor((now - this.begin) / this.total) * this.total;
   }
@@ -147,7 +147,7 @@ ticker.tweens.add((now) => {
     if (goOn(tween, now)) running[kept++] = tween;
     else forget(tween);
   }
-  // Callbacks have added new tweens at the end of the list, which start in the next frame.
+  // Keep the tweens that callbacks have added to the end of the list meanwhile. They start in the next frame.
   running.copyWithin(kept, count);
   running.length -= count - kept;
 });

@@ -29,7 +29,7 @@ class Ticker {
   private started = false;
   private lastReading = 0;
   private setBack = 0;
-  /** Time of the display at which the next frame is due. */
+  /** Time at which the next frame is due, by the clock that the browser passes to animation frames. */
   private dueTime = 0;
 
   add(callback: FrameFunction, receiver?: unknown): boolean {

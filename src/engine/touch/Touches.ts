@@ -81,7 +81,9 @@ export class Touches {
     return ticker.now < lastTap.time + SECOND_TAP.ms && distance < SECOND_TAP.distance;
   }
 
-  /** Ends a touch without a tap, because the system has taken it over. */
+  /**
+   * Ends a touch without a tap, because the browser or phone has taken it over, for instance for a gesture of its own.
+   */
   cancel(id: number): void {
     const contact = this.contacts.get(id);
     if (!contact) return;

@@ -18,7 +18,7 @@ export class Controller<P extends string = string> extends EventDispatcher {
     super();
   }
 
-  /** Index of the page; −1 if none is open. */
+  /** Index of the open page; −1 if none is open. */
   get index(): number {
     return this.shown;
   }

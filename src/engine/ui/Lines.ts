@@ -22,7 +22,7 @@ export class Lines {
     this.known = Math.min(this.known, count);
   }
 
-  /** Removes the first lines and returns their total length. */
+  /** Removes the first lines of the list and returns their total length. */
   dropFirst(count: number): number {
     const length = this.startOf(count);
     this.lengths.splice(0, count);
@@ -30,7 +30,7 @@ export class Lines {
     return length;
   }
 
-  /** Sets the measured length of a line. Returns how much longer the line is than assumed. */
+  /** Sets the measured length of a line of the list. Returns how much longer the line is than assumed. */
   setStep(line: number, step: number): number {
     const growth = step - this.lengths[line]!;
     this.lengths[line] = step;

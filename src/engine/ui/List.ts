@@ -14,12 +14,15 @@ import { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 
 /**
- * Position at which the simulated touch starts that scrolls a list automatically. It moves to minus this position, and
- * then starts again.
+ * Coordinate at which a simulated touch starts that scrolls a list automatically. The touch moves to the negative value
+ * of this coordinate, and then starts again.
  */
 const POINTER_START = 1024;
 const ENDLESS = Number.POSITIVE_INFINITY;
-/** Maximum number of updates within a frame, because a renderer may change the list again. */
+/**
+ * Maximum number of updates of a list in one frame. Each can cause another one, because `itemRenderer` may change the
+ * list.
+ */
 const MAX_UPDATES = 4;
 
 type RowHandler<Item> = (index: number, item: Item) => unknown;
@@ -45,7 +48,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   selects = true;
   justify: Required<ListProps>['justify'] = 'start';
 
-  /** Position of the simulated touch that scrolls the list automatically, and its speed in pixels a frame. */
+  /** Coordinates of the simulated touch that scrolls the list automatically. `autoScrollSpeed` is in pixels a frame. */
   autoScrollStartX = POINTER_START;
   autoScrollStartY = POINTER_START;
   autoScrollSpeed = 0;
@@ -54,11 +57,11 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   private picked = -1;
   readonly grid = new RowGrid(this);
   readonly pane = new ScrollPane(this);
-  /** Visible rows by position. */
+  /** Visible rows by their number in the list. */
   private readonly rows = new Map<number, Item>();
   private readonly spares: Item[] = [];
   private readonly partTaps = new Map<keyof Item, RowHandler<Item>>();
-  /** Visible part of the content. */
+  /** Area of the content that is visible. */
   private readonly seen: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   /** Whether the rows must be updated. */
   private isStale = false;
@@ -98,7 +101,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     this.change();
   }
 
-  /** Returns the row of an index if it is visible. */
+  /** Returns the row with this index, or undefined if it is not visible. */
   itemAt(index: number): Item | undefined {
     this.settleLayout();
     for (const [place, row] of this.rows) if (place % this.total === index) return row;
@@ -171,7 +174,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
 
   // ---- scrolling
 
-  /** Scrolls a row into view, or to the start of the view. */
+  /** Scrolls until a row is visible, or with `atStart` until it is the first visible row. */
   scrollTo(index: number, animated = false, atStart = false): void {
     this.settleLayout();
     if (animated) this.glideTo(index, atStart);
@@ -181,7 +184,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     }
   }
 
-  /** Whether the last row is visible. */
+  /** Whether the last row of the list is visible. */
   get isAtEnd(): boolean {
     this.settleLayout();
     return this.grid.contentLength + this.pane.offset <= this.grid.viewLength + 1;
@@ -193,8 +196,8 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   }
 
   /**
-   * Returns whether there is a row at a position. In lists that repeat without end, positions continue after the last
-   * row.
+   * Returns whether the list has a row with this number. In lists that repeat without end, the numbers continue after
+   * the last row.
    */
   private has(place: number): boolean {
     return place >= 0 && (place < this.total || this.grid.lap > 0);
@@ -239,7 +242,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     if (!this.isShowing) super.invalidate();
   }
 
-  /** Requests an update. A renderer may call this, too. */
+  /** Requests an update of the rows. `itemRenderer` may call this, too. */
   private change(): void {
     this.isStale = true;
     this.invalidate();
@@ -272,7 +275,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     if (this.total === 0 || row.width > 0) return;
     const sample = this.makeRow();
     this.spares.push(sample);
-    // If the height of a row depends on its content, a row without content can't be measured.
+    // Fill the row first if its height depends on its content.
     if (sample.wraps) this.render(0, sample);
     Object.assign(row, sample.measure());
   }
@@ -305,9 +308,10 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
       length = Math.max(length, grid.isVertical ? height : width);
     }
     const growth = grid.setLength(line, length);
-    // Unless the rows begin at the start of the list, their positions depend on the total length.
+    // If the rows are centred or at the end of the list, a change of the total length moves them all.
     if (growth !== 0 && this.justify !== 'start') this.isStale = true;
-    // The visible rows must not move when one above them is longer than assumed.
+    // Scroll by the difference if a row above the visible ones is longer than assumed, so that the visible rows don't
+    // move.
     if (this.virtual && grid.startOf(line) < -pane.offset) pane.shift(-growth);
   }
 
@@ -365,7 +369,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     else pane.jumpTo(offset);
   }
 
-  /** Clips the list to its view. Without clipping, taps pass between the rows to the parts below. */
+  /** Clips the list to its visible area. Without clipping, taps between the rows reach the parts below the list. */
   private clip(): void {
     const { grid, pane, seen, display } = this;
     const scrolls = grid.lap > 0 || grid.contentLength > grid.viewLength;

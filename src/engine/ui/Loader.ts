@@ -9,7 +9,9 @@ import { Retry } from './Retry';
 import type { UIComponent } from './UIComponent';
 import { UIObject } from './UIObject';
 
-/** Share of the cropped height that is removed at the top, if the top or bottom is to be kept. */
+/**
+ * Share of a cropped picture's surplus height that is cut off at the top, if the top or the bottom is to stay visible.
+ */
 const LOST_ABOVE = { top: 0, bottom: 1 };
 
 /**

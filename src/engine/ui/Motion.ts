@@ -3,9 +3,9 @@ import { Keys } from './Keys';
 export interface MotionProps {
   /** Whether the motion restarts at its end. */
   loop?: boolean;
-  /** Whether the motion plays while the component is on the stage. */
+  /** Whether the motion plays by itself as long as the component is on the stage. */
   auto?: boolean;
-  /** Easing between two keys. */
+  /** Easing of the values between two keys of the motion. */
   ease?: 'linear' | 'in' | 'out';
 }
 

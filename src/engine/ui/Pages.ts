@@ -6,7 +6,7 @@ export class Pages<P extends string = string> {
 
   constructor(readonly names: readonly string[]) {}
 
-  /** Returns a condition that is true on the given pages. */
+  /** Returns a condition that is true while one of the given pages is open. */
   is(...names: P[]): ByPage<boolean> {
     return new ByPage(this, false, Object.fromEntries(names.map((name) => [name, true])));
   }

@@ -16,7 +16,7 @@ export function paintAll(): void {
   paintDrawings();
 }
 
-/** Display object of a painted part. */
+/** Display object of a part that is painted by code. */
 class Canvas extends Bitmap {
   constructor(private readonly part: () => Painted<object>) {
     super();

@@ -43,7 +43,7 @@ export abstract class Part extends EventDispatcher implements Placed {
     this.moved(this.spot.x, value);
   }
 
-  /** Width before the part's own scale. */
+  /** Width of the part, not multiplied by its own scale. */
   get width(): number {
     this.settle();
     return this.spot.width;
@@ -104,7 +104,7 @@ export abstract class Part extends EventDispatcher implements Placed {
     return reachesAcross(this.place) ? ((this.box ?? this.parent)?.sideRoom ?? 0) : 0;
   }
 
-  /** Applies the visibility and opacity of the box around the part. */
+  /** Applies the visibility and opacity of the surrounding box to the part. */
   followBox(hidden: boolean, alpha: number): void {
     this.boxHidden = hidden;
     this.boxAlpha = alpha;
@@ -112,8 +112,8 @@ export abstract class Part extends EventDispatcher implements Placed {
   }
 
   /**
-   * Sets a property in the same way as the layout, which replaces a position that code has set before. Code uses this
-   * for the `x` of a page's parts, which is relative to the part's box and therefore also right on wide pages.
+   * Sets a property as if it came from the layout. This replaces a position that code has set before. An `x` set in
+   * this way is relative to the part's box, so it is also right on wide pages.
    */
   setProp(prop: string, value: unknown): void {
     if (this.isPlaceProp(prop)) {

@@ -6,8 +6,8 @@ import { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 
 /**
- * A bar that shows a value. Its part `bar` is clipped horizontally, `barV` vertically, the clip `ani` shows the
- * matching picture, and `title` shows the value as text.
+ * A bar that shows a value. Its part `bar` is cut off horizontally and `barV` vertically, `ani` shows the animation
+ * picture for the value, and `title` shows the value as text.
  */
 export class ProgressBar extends UIComponent {
   titleType: Required<BarProps>['titleType'] = 'percent';
@@ -39,7 +39,7 @@ export class ProgressBar extends UIComponent {
     this.update(value);
   }
 
-  /** Moves the bar to a value. */
+  /** Animates the bar from its present value to another one. */
   tweenTo(value: number, seconds: number): void {
     removeTweens(this.seen);
     this.current = value;
@@ -94,7 +94,7 @@ export class ProgressBar extends UIComponent {
     if (ani instanceof Clip) ani.frame = this.share(value, 100);
   }
 
-  /** Clips the bar instead of stretching it, so that its ends and pictures keep their shape. */
+  /** Cuts the bar off instead of stretching it, so that its ends and pictures keep their shape. */
   private cut(bar: UIObject, width: number, height: number): void {
     const isWhole = width === bar.width && height === bar.height;
     const x = this.reverse ? bar.width - width : 0;

@@ -16,8 +16,8 @@ export class RedPoint extends DisplayObject {
   }
 
   /**
-   * Attaches the dot to the right or left corner of the target: beside it, or inside at the corner of its first part.
-   * The picture there may still be loading, but its position is known.
+   * Shows the dot at the right or left corner of the target. With `beside`, the dot becomes a sibling of the target.
+   * Otherwise it is inside the target, at the corner of its first part, whose picture may still be loading.
    */
   addParent(target: UIObject, right = true, dx = 0, dy = 0, beside = true): void {
     target.settleLayout();

@@ -3,12 +3,12 @@ import type { Size } from './arrange';
 import { Lines } from './Lines';
 import type { ListProps } from './layout';
 
-/** Properties of the list that the grid reads. */
+/** Properties of the list on which the positions of its rows depend. */
 export type GridSettings = Required<Pick<ListProps, 'flow' | 'gap' | 'loop' | 'justify'>> & {
   readonly count: number;
 };
 
-/** Share of the free space that is left before the rows, for each value of the list's `justify`. */
+/** Share of the free space that is in front of the first row, for each value of the list's `justify`. */
 const marginShare = { start: 0, center: 0.5, end: 1 };
 
 /**
@@ -30,7 +30,7 @@ export class RowGrid {
     return this.list.flow !== 'row';
   }
 
-  /** Divides the rows into lines again after a change of the list. */
+  /** Divides the rows into lines again after the list has changed its size or number of rows. */
   fit(): void {
     const { list, row, view } = this;
     const columns = Math.floor((view.width + list.gap) / (row.width + list.gap));
@@ -38,7 +38,7 @@ export class RowGrid {
     this.lines.resize(Math.ceil(list.count / this.perLine), this.step);
   }
 
-  // ---- direction of scrolling
+  // ---- lengths along the direction of scrolling
 
   get viewLength(): number {
     return this.isVertical ? this.view.height : this.view.width;
@@ -102,12 +102,12 @@ export class RowGrid {
     return exists && this.startOf(line) < to && this.startOf(line + 1) - this.list.gap > from;
   }
 
-  /** Removes the first lines. Returns their total length. */
+  /** Removes the first lines of the list. Returns their total length. */
   dropFirst(lines: number): number {
     return this.lines.dropFirst(lines);
   }
 
-  /** Sets the measured length of a line. Returns how much longer the line is than assumed. */
+  /** Sets the measured length of a line of the list. Returns how much longer the line is than assumed. */
   setLength(line: number, length: number): number {
     return this.lines.setStep(line % this.lines.count, length + this.list.gap);
   }
@@ -129,14 +129,14 @@ export class RowGrid {
     return { width: this.widthOf(0), height: contentLength };
   }
 
-  /** Returns the width of a line. The last one may be shorter than the others. */
+  /** Returns the width of a line of rows. The last line may contain fewer rows than the others. */
   private widthOf(line: number): number {
     const { gap, count } = this.list;
     const rows = Math.min(count - line * this.perLine, this.perLine);
     return Math.max(0, rows * (this.row.width + gap) - gap);
   }
 
-  /** Space before the rows, if they do not fill the view. `wrap` calculates it for each line. */
+  /** Free space in front of the rows, along the direction of scrolling. Always 0 for lists with wrapped lines. */
   private get marginAlong(): number {
     const { flow, justify } = this.list;
     const free = this.viewLength - this.contentLength;

@@ -48,7 +48,7 @@ export class ScrollPane extends EventDispatcher {
     display.on('touchEnd', this.fingerUp, this);
   }
 
-  // ---- position of the content, from 0 to minus the part that does not fit into the view
+  // ---- position of the content: 0 at its start, negative after scrolling
 
   get contentX(): number {
     return this.list.grid.isVertical ? 0 : this.settled.offset;
@@ -101,8 +101,8 @@ export class ScrollPane extends EventDispatcher {
   }
 
   /**
-   * Moves the content into the view after either has changed its size. At other times it may be outside, because it
-   * follows another list that is being pulled.
+   * Moves the content back into the visible area after either has changed its size. At other times, content may stay
+   * beyond its ends, because some lists copy the position of another one that the player is pulling.
    */
   fit(): void {
     const { overlap } = this;
@@ -119,7 +119,7 @@ export class ScrollPane extends EventDispatcher {
     return this.list.grid.isVertical ? { x: 0, y: offset } : { x: offset, y: 0 };
   }
 
-  /** Starts a simulated touch at a point of the stage. */
+  /** Starts to drag the content at a point of the stage, with a real or simulated touch. */
   startAutoScroll(x: number, y: number): void {
     this.stop();
     const pointer = this.pointerAt(x, y);
@@ -127,7 +127,7 @@ export class ScrollPane extends EventDispatcher {
     Object.assign(this.last, { pointer, time: ticker.time, speed: 0 });
   }
 
-  /** Moves the simulated touch. */
+  /** Drags the content to a point of the stage, with a real or simulated touch. */
   updateAutoScroll(x: number, y: number): void {
     const { drag, last, list } = this;
     if (!list.display.stage) return;
@@ -139,7 +139,10 @@ export class ScrollPane extends EventDispatcher {
     this.moveTo(this.pulled(Math.floor(drag.offset + pointer - drag.pointer)));
   }
 
-  /** Returns the offset of pulled content. Beyond the ends it moves at half the speed, up to a limit. */
+  /**
+   * Returns the offset of content that is being dragged. Beyond its ends, it moves at half the speed of the touch, up
+   * to a limit.
+   */
   private pulled(offset: number): number {
     const nearest = this.within(offset);
     const most = this.list.grid.viewLength * PULL;
@@ -163,7 +166,8 @@ export class ScrollPane extends EventDispatcher {
   }
 
   /**
-   * Returns whether this list scrolls with a touch. Of nested lists, the first one with the matching direction does.
+   * Returns whether this list scrolls with a touch. Of nested lists, only the innermost one that scrolls in the
+   * direction of the touch does.
    */
   private takesOver(touch: Touch): boolean {
     const pointer = this.pointerAt(touch.stageX, touch.stageY);

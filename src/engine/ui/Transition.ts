@@ -43,7 +43,7 @@ export class Transition {
     ticker.tweens.remove(this.advance, this);
   }
 
-  /** Applies a motion to a property of a part. Until it is played, the value of the first key is used. */
+  /** Lets a motion change a property of a part. Until the motion plays, the property has the value of the first key. */
   bind(part: Part, prop: string, { keys }: Keys): void {
     this.tracks.push({ part, prop, keys });
     this.duration = Math.max(this.duration, keys.at(-1)?.[0] ?? 0);

@@ -18,7 +18,7 @@ const outdated = new Map<UIComponent, Set<Group> | null>();
 
 /**
  * Maximum number of times in a frame that changed components are positioned. Each time may change the sizes of others.
- * What is left waits for the next frame.
+ * Components that are still outdated then wait for the next frame.
  */
 const MAX_ROUNDS = 20;
 
@@ -50,7 +50,7 @@ export class UIComponent extends UIObject {
   frame: Readonly<Place & Flow> = {};
   private takesAllTouches = false;
   private ownSideRoom = 0;
-  /** Result of the last measurement. */
+  /** Size of the component when it was last measured, and the width for which it was measured. */
   private readonly arranged = {
     askedWidth: undefined as number | undefined,
     width: -1,
@@ -66,7 +66,7 @@ export class UIComponent extends UIObject {
     return this.fitsContent;
   }
 
-  /** All visible objects in drawing order. */
+  /** All objects that the component displays, without the boxes that position them, in drawing order. */
   get children(): readonly UIObject[] {
     return this.drawn;
   }
@@ -80,7 +80,7 @@ export class UIComponent extends UIObject {
     this.display.addChild(part.display);
   }
 
-  /** Returns a child by name. The name of a member has no `m_`. */
+  /** Returns a child by its name, without the prefix `m_` of members. */
   getChild(name: string): UIObject | undefined {
     return this.children.find((child) => child.name === name);
   }

@@ -17,7 +17,7 @@ export const redPoints = {} as { make(): RedPoint };
 export class UIObject extends Part {
   redPointIcon: RedPoint | undefined;
   protected isGrey = false;
-  /** Additional scale for content that is too large. */
+  /** Additional scale that makes content fit into the object, such as a text that is too long. */
   protected shrink = 1;
   private isEnabled = true;
   private takesTouches = true;

@@ -32,7 +32,7 @@ export class UITextField extends UIObject {
   private written = '';
   private hasTags = false;
   private isTitle = false;
-  /** Replaces the display object's own text if the font consists of pictures. */
+  /** Text made of pictures. If the font consists of pictures, it replaces the display object's own text. */
   private art: ArtText | undefined;
   private readonly pictures: Loader[] = [];
   /** Size of the text when it was last measured. */

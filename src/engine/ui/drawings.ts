@@ -13,7 +13,7 @@ export interface DrawingSize {
 }
 
 const drawings = new Map<string, Drawing>();
-/** Drawings that must be painted. */
+/** Drawings that have not been painted yet, or must be painted again. */
 const unpainted = new Set<Drawing>();
 /** Number of a drawing's pixels for one pixel of the stage. */
 let sharpness = 1;

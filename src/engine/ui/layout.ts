@@ -38,7 +38,7 @@ import type { UIComponent } from './UIComponent';
 import type { UIObject } from './UIObject';
 import type { UITextField } from './UITextField';
 
-/** Paths of an icon, in the format of the icon packages. */
+/** Vector paths of an icon, in the format of the icon packages. */
 export interface Icon {
   body: string;
   width?: number;
@@ -64,7 +64,10 @@ export const motion = (props: MotionProps = {}): Motion => new Motion(props);
 // ---- properties of all parts
 
 export interface Place {
-  /** Distances from the edges of the surrounding box. Two opposite ones stretch the part. */
+  /**
+   * Distances from the edges of the surrounding box. With two opposite ones, such as `x` and `right`, the part fills
+   * the space between them.
+   */
   x?: number;
   y?: number;
   right?: number;
@@ -123,9 +126,9 @@ export interface ButtonProps {
 export interface BarProps {
   max?: number;
   value?: number;
-  /** Contents of the part `title`. */
+  /** Text that the part `title` shows: the value as a percentage, the value, the maximum, or both. */
   titleType?: 'percent' | 'value' | 'max' | 'both';
-  /** Whether the bar fills from the opposite end. */
+  /** Whether the bar fills from right to left, or from bottom to top. */
   reverse?: boolean;
 }
 
@@ -144,7 +147,7 @@ export interface TextProps {
   underline?: boolean;
   /** Whether a title uses the game's brush font, once that is loaded. */
   brush?: true;
-  /** Space between characters, and between lines. */
+  /** Additional space between characters. `leading` is the space between lines. */
   spacing?: number;
   leading?: number;
   textAlign?: 'left' | 'center' | 'right';
@@ -203,7 +206,7 @@ export interface LoaderProps {
 export interface ClipProps {
   /** Milliseconds for each picture. */
   speed?: number;
-  /** Whether the clip plays from the start. */
+  /** Whether the clip starts to play as soon as it exists. */
   playing?: boolean;
 }
 
@@ -246,7 +249,7 @@ export type Kind =
 export interface Def<T> {
   readonly kind: Kind;
   readonly props: object;
-  /** Parts in the box, if this describes a box. */
+  /** Parts in the box. Undefined if this describes a single part. */
   readonly children?: Children;
   /** Component of which the part is an instance. */
   readonly component?: Component<any, any>;
@@ -322,14 +325,14 @@ export const component = define<UIComponent, {}>('component');
 /** A button. Its parts `title` and `icon` are caption and picture. */
 export const button = define<Button, ButtonProps & { turns?: boolean }>('button');
 /**
- * A progress bar. Its part `bar` is clipped horizontally, `barV` vertically; `title` shows the value, and the clip
- * `ani` the matching picture.
+ * A progress bar. Its part `bar` is cut off horizontally and `barV` vertically, `title` shows the value as text, and
+ * `ani` shows the animation picture for the value.
  */
 export const bar = define<ProgressBar, BarProps>('bar');
 /** A slider. Its part `grip` is dragged, and `bar` fills up to it. */
 export const slider = define<Slider, SliderProps>('slider');
 
-// ---- boxes, which position their parts but are no containers
+// ---- boxes, which position their parts but are no display objects
 
 const box =
   <P>(kind: Kind, fixed: Flow) =>
@@ -345,7 +348,7 @@ export const column = box<Omit<Flow, 'flow'>>('group', { flow: 'column' });
 export const wrap = box<Omit<Flow, 'flow'>>('group', { flow: 'wrap' });
 export const group = box<{}>('group', {});
 
-// ---- numbered parts
+// ---- members that differ only by their number
 
 type Below<N extends number, Seen extends number[] = []> = Seen['length'] extends N
   ? Seen[number]

@@ -17,7 +17,7 @@ import { UIObject } from './UIObject';
 /** Classes of all kinds of parts. `ui.ts` fills this in, because most of the classes import this module. */
 export const kinds = {} as Record<Kind, new () => Part>;
 
-/** Sorted properties of a description, prepared once for all parts made from it. */
+/** Sorted properties of a layout description, prepared once for all parts that are made from it. */
 interface Plan {
   place: object;
   constant: [prop: string, value: unknown][];

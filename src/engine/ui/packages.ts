@@ -64,7 +64,7 @@ class Packages {
     return name !== undefined && this.added.has(name) && this.find(url) === undefined;
   }
 
-  /** Returns a name such as "boss/Boss" for messages. */
+  /** Returns the name of a package item for messages, such as "boss/Boss". */
   nameOf(item: object): string | undefined {
     return this.names.get(item);
   }

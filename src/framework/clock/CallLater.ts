@@ -24,7 +24,10 @@ export class CallLater {
     if (index >= 0) this.pending.splice(index, 1)[0]!.recycle();
   }
 
-  /** Runs all due entries. They are removed before the first one runs, so that each can schedule itself again. */
+  /**
+   * Runs all callbacks that are due. They are removed before the first one runs, so that each can schedule itself
+   * again.
+   */
   tick(now: number): void {
     const { pending, due } = this;
     let kept = 0;

@@ -16,7 +16,10 @@ export class CallbackInfo {
     return info;
   }
 
-  /** Replaces the arguments of the matching record in the list, or adds a new one at the end. */
+  /**
+   * Adds a record at the end of the list. If the list has a record with the same callback and receiver, only replaces
+   * its arguments.
+   */
   static addToList(
     list: CallbackInfo[],
     callback: Function,

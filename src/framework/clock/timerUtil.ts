@@ -50,7 +50,7 @@ class Bucket {
 
 /** Repeating callbacks, grouped by interval. Intervals are rounded up to multiples of 10 ms. */
 class TimerUtil {
-  /** Buckets ordered by interval. */
+  /** Groups of callbacks with the same interval, ordered by interval. */
   private buckets: Bucket[] = [];
   private now = 0;
 

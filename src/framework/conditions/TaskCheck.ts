@@ -16,7 +16,7 @@ export class TaskCheck {
     return item?.type === type ? item : undefined;
   }
 
-  /** Returns a copy of the goals of one type, because reached ones may be removed in the meantime. */
+  /** Returns a copy of the goals of one type, so that callers can remove goals while they loop over it. */
   itemsOf(type: number): CheckItem[] {
     return [...this.checks.values()].filter((item) => item.type === type);
   }

@@ -54,7 +54,7 @@ class ProcessState {
   mainRoleUseRes = '';
 
   hero: HeroVO | undefined;
-  /** The chosen server. */
+  /** The game server that the player has chosen. */
   serverVO: ServerVO | undefined;
   serverInfoVO: ServerInfoVO | undefined;
   socket: WSNet | undefined;

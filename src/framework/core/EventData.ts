@@ -30,7 +30,7 @@ export interface EventData {
   /** Id of the screen. */
   [Events.MODULE_OPENED]: number;
   [Events.MODULE_CLOSED]: number;
-  /** Id of the card group. */
+  /** Id of the lottery card group in which the player has drawn. */
   [Events.LOTTERY_DRAWN]: string;
   [Events.LOTTERY_HISTORY_CHANGED]: string;
   /** Number of levels gained. */
@@ -38,14 +38,14 @@ export interface EventData {
   /** Id of the task. */
   [Events.MAIN_TASK_ACCEPTED]: number;
   [Events.MAIN_TASK_FINISHED]: number;
-  /** `false` if nothing new has been unlocked. */
+  /** `false` if no screen or button has been unlocked. */
   [Events.FUNCTION_OPEN_CHANGED]: boolean | undefined;
   /** Id of the condition. */
   [Events.CONDITION_CHECK_REACHED]: number;
   /** Id of the screen. */
   [Events.GUIDE_TARGETS_READY]: number;
   [Events.NEXT_TIMED_ACTIVITY_CHANGED]: ActivityTimeCfg | undefined;
-  /** `false` if nothing new has been unlocked. */
+  /** `false` if no screen or button has been unlocked. */
   [Events.BREAKTHROUGH_CHANGED]: false | undefined;
   [Events.NEXT_STAGE_UPDATED]: false | undefined;
   [Events.BUFFS_ADDED]: readonly BuffDTO[];

@@ -54,7 +54,7 @@ export class FHost implements Host {
     }
   }
 
-  /** Initialises the host. Called after `checkInject`, for everything that a constructor can't do yet. */
+  /** Initialises the service or screen. Called after `checkInject`, for everything that a constructor can't do yet. */
   init(): void {}
 
   getProxyCallback(proxy: IAsync, field: string): void {

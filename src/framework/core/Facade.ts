@@ -106,7 +106,7 @@ export class Facade extends EventDispatcher {
    */
   getMediatorShow(id: number, callback: Function, receiver?: unknown, ...args: unknown[]): void {
     this.toggle(id, 1);
-    // A new function each time: waiting twice with the same callback would keep only the last arguments.
+    // Create a new function for each call: if the same callback waited twice, only the last arguments would be kept.
     this.getMediator(id, (mediator: Host) => {
       if (this.isOpen(id)) callback.call(receiver, mediator, ...args);
     });
@@ -160,7 +160,10 @@ export class Facade extends EventDispatcher {
   }
 }
 
-/** Injects services only after the constructor, because field initialisers of the subclass would overwrite them. */
+/**
+ * Returns the service or screen of an entry, which is created on first use. Services are injected only after the
+ * constructor, because field initialisers of the subclass would overwrite them.
+ */
 function getOrCreateHost(entry: Entry): Host {
   if (entry.host) return entry.host;
   const host = new (entry.type as HostClass)(entry.name);

@@ -31,8 +31,8 @@ export class ServerInfoVO {
   }
 
   /**
-   * Returns the last millisecond of the next day in a list. Days are counted from the opening of the server. Today is
-   * skipped if the given time of day is over.
+   * Returns the last millisecond of the next of the given days, which are counted from the opening of the server. Today
+   * is skipped if the given time of day is over.
    */
   getNextTimerByNaturalDay(
     _: unknown,
@@ -62,7 +62,7 @@ export class ServerInfoVO {
     return new Date(DateUtils.serverTime + (next - today) * DAY);
   }
 
-  /** Returns whether the current time is in one of the windows of a text such as "12:00-13:30|20:00-21:00". */
+  /** Returns whether the current time is in one of the time windows of a text such as "12:00-13:30|20:00-21:00". */
   checkIsInTime(windows: string): boolean {
     return isWithin(windows, minuteOfDay());
   }

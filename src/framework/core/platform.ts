@@ -8,10 +8,10 @@ import type { WebRewards } from '#boot/welcome/WebRewards';
  */
 export interface PlatformAdapter extends GamePlatform {
   readonly other: GamePlatformOther & Partial<WebRewards>;
-  /** Whether there are rewards for following the game. Set once the channel has checked it. */
+  /** Whether the channel rewards players who follow the game's account there. Set once the channel has checked it. */
   showSubscribe?: boolean;
   showInvite?: boolean;
-  /** Whether the player already follows the game. */
+  /** Whether the player already follows the game's account on the channel. */
   hasSubscribed?: boolean;
   /** Whether files are loaded from the page's own server instead of the remote address. */
   isLocal?: boolean;

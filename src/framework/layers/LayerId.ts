@@ -8,7 +8,10 @@ export const LayerId = {
 
   /** Foreground of the world. */
   NEAR_WORLD: 3000,
-  /** Ground of the map with all units and effects. This layer shakes. Picked up items, which fly to the hero, don't. */
+  /**
+   * Ground of the map with all units and effects. Some skills shake this layer. Picked up items, which fly to the hero,
+   * are in another one.
+   */
   GROUND: 3700,
   TILES: 3731,
   EFFECTS_UNDER_UNITS: 3740,

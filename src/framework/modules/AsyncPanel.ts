@@ -268,7 +268,7 @@ export class AsyncPanel extends Panel implements IAsync {
     mediatorExec(ScreenId.RULE, false, 'showHelp', true, this.moduleID, this.panelIndex);
   }
 
-  /** Starts to listen for taps outside, unless the panel has been closed in the meantime. */
+  /** Starts to listen for taps outside the panel, unless it has been closed in the meantime. */
   private watchTapsOutside(): void {
     this.stage?.on('tap', this.onHideByClieckOutSelfHandler, this);
   }
@@ -295,7 +295,10 @@ async function loadPackage(name: string): Promise<void> {
   return resources.loadGroup(name);
 }
 
-/** Returns whether the host shows a menu of its own in the top right corner, as those for mini-games do. */
+/**
+ * Returns whether the app that hosts the game shows a menu of its own in the top right corner, as apps with mini-games
+ * do.
+ */
 function hasHostMenu(): boolean {
   const { iswx, isqq, isQgGame, isOppo, isVivo, isBaidu } = platformFlags();
   return iswx || isqq || isQgGame || isOppo || isVivo || isBaidu;

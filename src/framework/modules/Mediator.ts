@@ -231,7 +231,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     startListening(this);
     this.showMoney();
     guard(this.awake, this);
-    // `awake` may have closed the screen, for example because it has nothing to show.
+    // Stop if `awake` has closed the screen, for example because it has nothing to show.
     if (!this._view.stage) return;
     timerUtil.add(1000, this.eachSecond, this);
     this._view.awake();
@@ -259,7 +259,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
 
   // ---- releasing closed screens
 
-  /** Returns whether the screen has been closed since the given time or longer. */
+  /** Returns whether the screen is closed, has not been used since the given time, and may be released. */
   isIdleSince(time: number): boolean {
     const { showState } = facade.mm?.getCfg(this.name as number) ?? {};
     const isOpen = showState === ModuleState.OPENING || showState === ModuleState.SHOWN;
@@ -313,7 +313,7 @@ export class Mediator<Skin = UIComponent> extends FHost {
     for (const [place, button] of visible.entries()) button.x = start + gap * place;
   }
 
-  /** Returns the first page whose tab is visible and unlocked, or 0. */
+  /** Returns the index of the first page whose tab is visible and unlocked. Returns 0 if there is none. */
   getTabFirstPage(): number {
     const page = this._btnArr.findIndex(
       (button, index) =>

@@ -38,7 +38,7 @@ export class ModuleHandler {
   hide(cfg: FunctionCfg): void {
     const { showState = ModuleState.HIDDEN, id } = cfg;
     if (showState === ModuleState.HIDDEN) {
-      // Cancel the calls that still wait for the screen. They would load and show it.
+      // Cancel the calls that still wait for the screen, because they would load and show it.
       facade.getMediatorSync<Mediator>(id)?.clearReadyExecute();
       return;
     }
@@ -58,7 +58,8 @@ export class ModuleHandler {
   private showMediator({ view }: Mediator, cfg: FunctionCfg, from?: number, page?: number): void {
     if (from !== SAME_WAY_BACK) {
       const before = viewOf(from);
-      // Without this, the back buttons of two screens that open each other would lead back and forth without end.
+      // If the previous screen leads back to this one, let it lead to this one's earlier target instead. Otherwise, the
+      // two back buttons would lead back and forth without end.
       if (before?.preModuleId === cfg.id) {
         before.preModuleId = view.preModuleId;
         before.modulePageIndex = view.modulePageIndex;
@@ -69,7 +70,7 @@ export class ModuleHandler {
     view.data = cfg;
     cfg.showState = ModuleState.OPENING;
     const isShown = view.show();
-    // The screen may have closed itself while it appeared.
+    // Stop if the screen has closed itself while it appeared.
     if (cfg.showState !== ModuleState.OPENING) return;
     cfg.showState = isShown ? ModuleState.SHOWN : ModuleState.HIDDEN;
     if (isShown) dispatch(Events.MODULE_OPENED, cfg.id);

@@ -38,7 +38,7 @@ export class ModuleManager {
     return this.all.filter(({ showState }) => showState === ModuleState.SHOWN);
   }
 
-  /** Rows of the screens that are open, or loading and about to open. */
+  /** Rows of the `Function` table for all screens that are open, or still loading and about to open. */
   get open(): FunctionCfg[] {
     return this.all.filter(
       ({ id, showState }) =>

@@ -29,7 +29,8 @@ export class PictureWait {
   start(parts: readonly Held[]): void {
     for (const part of parts) this.hold(part);
     this.longestWait = ticker.now + MAX_WAIT_MS;
-    // Functions in `ticker.layout` run after lists have created their rows, and before anything is drawn.
+    // Check the pictures in `ticker.layout`, which runs after lists have created their rows, and before anything is
+    // drawn.
     ticker.layout.add(this.check, this);
     this.watchTaps();
   }

@@ -19,7 +19,7 @@ const MAX_REPLY_MS = 60_000;
 
 interface Owed {
   request: object | null | undefined;
-  /** Time until which to wait for the reply. */
+  /** Time until which the client waits for the reply. */
   until: number;
 }
 
@@ -108,7 +108,7 @@ export abstract class NetBase {
     return isSent;
   }
 
-  /** Returns whether any reply to `ask` is still waited for. */
+  /** Returns whether any request of this command that was sent with `ask` still waits for its reply. */
   isWaitingFor(cmd: number): boolean {
     return [...(this.owed.get(cmd)?.values() ?? [])].some(({ until }) => Global.now < until);
   }

@@ -7,7 +7,7 @@ export type Field = [
   label: 'required' | 'optional' | 'repeated',
 ];
 
-/** Fields of all records in messages, by type. */
+/** Fields of all records that messages contain, by the type of the record. */
 export const PBMsgDict = schema.messages as unknown as Readonly<Record<string, Field[]>>;
 
 const commands = schema.commands as Readonly<Record<number, { send?: string; receive?: string }>>;

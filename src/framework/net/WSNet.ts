@@ -81,7 +81,7 @@ export class WSNet extends NetBase {
     ws.close();
   }
 
-  /** Stops the countdown to the next attempt, because the player chooses another server. */
+  /** Stops the countdown to the next attempt to reconnect, because the player chooses another server. */
   cancelReconnect(): void {
     Global.clearCallLater(this.showRecontect, this);
     Global.clearCallLater(this.recontect, this);
@@ -139,7 +139,7 @@ export class WSNet extends NetBase {
     this.onClose();
   }
 
-  /** Counts an attempt. Returns whether the maximum is exceeded. */
+  /** Counts an attempt to reconnect. Returns whether the maximum number is exceeded. */
   private countTry(): boolean {
     this.tryTimes++;
     const { iswx, isqq } = platformFlags();

@@ -204,7 +204,8 @@ function writeText(text: string, at: number): number {
       bytes[at++] = 0x80 | ((code >> 6) & 63);
       bytes[at++] = 0x80 | (code & 63);
     } else {
-      // This character consists of two code units, such as an emoji or a rare letter, or is half of one.
+      // Leave the rest of the text to the browser's encoder, because this character consists of two code units (an
+      // emoji or a rare letter), or is half of one.
       return writeBytes(utf8.encode(text.slice(i)), at);
     }
   }

@@ -21,7 +21,7 @@ export class NameUtils {
     this.setRandomFunc(random);
   }
 
-  /** Replaces the parts that a library contains, and keeps the others. */
+  /** Replaces those lists of names that the library contains, and keeps the others. */
   static setNameLib(library: NameLib): void {
     if ('a' in library) NameUtils.family = library.a ?? [];
     if ('b' in library) NameUtils.middle = library.b ?? [];

@@ -12,7 +12,7 @@ const LINES = 4;
 const LINE_HEIGHT = 42;
 /** Width in pixels that a message leaves free beside its text. Longer texts are scaled down. */
 const MARGIN = 80;
-/** Distance in pixels that the first line rises from the middle of the stage. */
+/** Distance in pixels by which the first message rises from the middle of the stage. */
 const RISE_DISTANCE = 120;
 const WAY_ABOVE_GAINS = 230;
 const RISE_MS = 500;
@@ -98,7 +98,7 @@ export class ErrorTips {
     Global.callLater(this.clear, RISE_MS + REST_MS, this);
   }
 
-  /** Fades a line in after it has risen above the hero, who is in the middle of the stage. */
+  /** Fades a message in after it has risen above the hero, who is in the middle of the stage. */
   private fadeIn(line: Line): void {
     line.alpha = 0;
     Global.getTween(line)

@@ -8,7 +8,7 @@ export const UrlParamUtil = {
     return keys.sort();
   },
 
-  /** Returns the query text without empty values, including 0 and false. */
+  /** Returns the query text. Leaves out parameters whose value is empty, 0 or false. */
   getUrlparams(params: Params, encode = false): string {
     return UrlParamUtil.getSortKeys(params)
       .filter((key) => params[key])

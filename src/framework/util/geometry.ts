@@ -30,8 +30,8 @@ export function pointPolar(rx: number, ry: number, angle: number): Point {
 }
 
 /**
- * Truncates in single precision, in which 100 × sin 30° is 50. In double precision it is slightly less, and would lose
- * a pixel.
+ * Truncates a coordinate in single precision, in which 100 × sin 30° is 50. In double precision it is slightly less,
+ * and would lose a pixel.
  */
 const wholePixel = (value: number): number => Math.trunc(Math.fround(value));
 

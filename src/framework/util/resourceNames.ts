@@ -25,7 +25,7 @@ export const Extension = {
   JPG: '.jpg',
   PNG: '.png',
   WEBP: '.webp',
-  /** Resource type of UI packages, which is why it has no dot. */
+  /** Type of UI packages in the resource configuration. It is no file extension, so it has no dot. */
   FGUI: 'bin',
   MP3: '.mp3',
 } as const;

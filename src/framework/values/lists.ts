@@ -50,7 +50,9 @@ export function doSort<T>(list: T[], ...options: (Field<T> | Flag)[]): T[] {
   return list.sort((a, b) => sign * (read(a) - read(b)));
 }
 
-/** Sorts records in place by several fields, in ascending order unless the field's flag is set. */
+/**
+ * Sorts records in place by several fields. `descending` is one flag for all fields, or a list with a flag for each.
+ */
 export function multiSort<T>(
   list: T[],
   keys: readonly Field<T>[],

@@ -49,7 +49,7 @@ function mix(state: Uint32Array, words: Uint32Array, block: number): void {
   state[3]! += d;
 }
 
-/** Returns the bits that a step adds, and the index of the word in the block. */
+/** Returns the bits that a step of the algorithm adds, and the index of the word that it reads from the block. */
 function choose(round: number, step: number, b: number, c: number, d: number): [number, number] {
   if (round === 0) return [(b & c) | (~b & d), step];
   if (round === 1) return [(d & b) | (~d & c), (5 * step + 1) % 16];

@@ -89,8 +89,8 @@ export function characterWrap(text: string): string {
 type Part = string | number;
 
 /**
- * Splits "100:200|10:20" into a list for each part between bars. A text without a bar is a single list. With `numbers`,
- * whole numbers are converted.
+ * Splits "100:200|10:20" at each "|", and each part at the colons. The result is a list of lists, or a single list for
+ * a text without "|". With `numbers`, whole numbers are converted.
  */
 export function string2Array(text: string, numbers = false): Part[] | Part[][] {
   const split = (entry: string): Part[] =>

@@ -3,7 +3,7 @@ import { component, loader, row, shape } from '#engine/ui/layout';
 import { disc, metals, rowDepth } from '../kit';
 import { body, bright, c, g, heading } from '../lib';
 
-/** Seal of a leader. */
+/** Label with the office of a camp leader. */
 const Seal = (word: string, fill: readonly [number, number]) =>
   component({ w: 120, h: 40 })({
     plate: shape({ cover: true, fill, line: c.white, lineWidth: 2, radius: 20, shadow: 4 }),

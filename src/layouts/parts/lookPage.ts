@@ -1,4 +1,4 @@
-// Page of the hero's looks: clothes, weapons of light and treasures. Each of them has its own package.
+// Page for the hero's outfits, weapon skins or magic treasures. Each of the three has its own package.
 
 import { button, type Children, component, group, holder, type icon, list, loader, type Paint, row, shape } from '#engine/ui/layout';
 import { choice, duskAbove, Glass, glow, ownPower, sheet } from '../kit';
@@ -35,7 +35,7 @@ const board = (y: number) => ({
   [`board${y}`]: shape({ x: -6, right: -6, y, h: 12, fill: g.gold, line: c.umber, radius: 5, shadow: 8 }),
 });
 
-/** Creates the page. `buttons` are beside the golden one, which puts the selected look on. */
+/** Creates the page. `buttons` are beside the golden button that puts the selected outfit, weapon or treasure on. */
 export const lookPage = <const Sides extends Children, const Buttons extends Children>(
   name: string,
   { paper, velvet, sign }: Cabinet,

@@ -1,4 +1,4 @@
-/** Ids of the rankings in their table. */
+/** Ids of the game's rankings, as in the table `Rank`. */
 export const RankList = {
   POWER: 1,
   LEVEL: 2,

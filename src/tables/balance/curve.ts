@@ -10,7 +10,7 @@ export interface Strength {
   critDef: number;
   hit: number;
   dodge: number;
-  /** Shares of the damage, like the fields below. */
+  /** Share by which critical hits of the unit deal more damage. The fields below are shares of the damage, too. */
   critAdd?: number;
   critReduce?: number;
   harmAdd?: number;
@@ -38,8 +38,8 @@ export function heroAt(level: number): Strength {
 const monsterEndures = (level: number): number => 12 - 30 / (level + 4);
 
 /**
- * Number of such attacks that a boss survives, and of the boss's attacks that the hero survives. The first bosses are
- * easy.
+ * Number of a hero's ordinary attacks that a boss survives. `heroEndures` is the number of the boss's attacks that the
+ * hero survives. The first bosses are easy.
  */
 const bossEndures = (level: number): number => Math.min(50, 40 + level / 4);
 const heroEndures = (level: number): number => Math.max(20, 31 - level / 4);

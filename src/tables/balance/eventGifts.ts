@@ -18,6 +18,9 @@ export const openingWeek: readonly GrowthName[] = [
  */
 export const giftShare = { openingWeek: 0.5, later: 0.1 } as const;
 
-/** Stage that unlocks the screen with the events. Bosses from there on drop the tokens that its exchange takes. */
+/**
+ * Stage that unlocks the screen with the events. Bosses from this stage on drop tokens, which players exchange for
+ * items on that screen.
+ */
 export const hubStage = 10;
 export const exchangeToken = '10021';

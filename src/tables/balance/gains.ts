@@ -14,23 +14,30 @@ const lights: readonly (readonly Attribute[])[] = [
 const ofSlots: readonly (readonly Attribute[])[] = [
   ...([['hp'], ['atk'], ['def', 'critDef', 'dodge'], ['crit', 'hit']] as const),
 ];
-/** Returns one of the seven attributes for each of eight tracks. The first and the last track give health. */
+/**
+ * Returns the attribute that a track of an upgrade line gives, such as an equipment slot. There are seven attributes
+ * for eight tracks, so both the first and the last track give health.
+ */
 const oneOf = (track: number): readonly Attribute[] => [all[(track - 1) % 8] ?? 'hp'];
 
 /**
- * Returns the attributes of an outfit or another look: health and one more. With all seven, rounding up would distort
- * small values, because the client multiplies the row by the level.
+ * Returns the attributes that a title, god or mount gives, by its number: health and one more. With all seven, rounding
+ * up would distort small values, because the client multiplies the row by the level.
  */
 const healthAndAnother = (look: number): readonly Attribute[] => ['hp', all[1 + ((look - 1) % 6)]!];
 
-/** Second attribute of each look. Rarer looks come later, and have the attributes that add more combat power. */
+/**
+ * Second attribute of each outfit, weapon skin and magic treasure, besides health. Rare ones come later, and have the
+ * attributes that add more combat power.
+ */
 const ofLooks: readonly Attribute[] = [
   ...(['crit', 'crit', 'critDef', 'dodge', 'def', 'def', 'hit', 'atk', 'atk'] as const),
 ];
 const lookAttributes = (look: number): readonly Attribute[] => ['hp', ofLooks[look - 1]!];
 
 /**
- * Attributes that each track of a line gives, by the track's number from 1. Lines that are missing here give all seven.
+ * Attributes that each track of an upgrade line gives. The functions receive the number of the track, counted from 1.
+ * Upgrade lines that are missing here give all seven attributes.
  */
 const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[]>> = {
   strengthen: (part) => [gearParts[part - 1]!],
@@ -59,8 +66,8 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
 };
 
 /**
- * Returns the attributes that a track has given in all after a step: those of its table row. The four gem slots of an
- * equipment slot are four tracks, so the first track of an equipment slot is `GEM_SLOTS * part`.
+ * Returns all attributes that a track of an upgrade line gives after a number of steps, as in its table row. Each gem
+ * slot is a track, so for the gems of an equipment slot, pass `GEM_SLOTS * part`.
  */
 export function gainsAt(name: GrowthName, track: number, step: number): Partial<Strength> {
   const line: GrowthLine = growthLines[name];
@@ -74,15 +81,15 @@ export function gainsAt(name: GrowthName, track: number, step: number): Partial<
     }
     const full = (last[attribute]! * line.gain) / bearers;
     const gain = Math.ceil(full * doneAt(name, step));
-    // If a track gives few attributes, each step has to show a difference.
+    // Add at least 1 per step if the track gives few attributes, so that players see a difference.
     gains[attribute] = carries(track).length < all.length ? Math.max(step, gain) : gain;
   }
   return gains;
 }
 
 /**
- * Returns the share of its track's attributes that a step has reached. A gem gives more than the gems that were merged
- * into it.
+ * Returns the share of a track's attributes that the hero has after a number of steps. Each level of a gem adds more
+ * than the one before.
  */
 const doneAt = (name: GrowthName, step: number): number =>
   name === 'gem' ? (step * (step + 1)) / (MAX_GEM * (MAX_GEM + 1)) : step / growthLines[name].steps;

@@ -18,7 +18,7 @@ export type Rarity = keyof typeof shares;
 export const gearRarities: readonly Rarity[] = [2, 3, 4, 5, 6];
 
 const gradeOf = (level: number): number => Math.min(GEAR_GRADES - 1, Math.floor(level / GRADE));
-/** Returns the level that a grade requires. */
+/** Returns the hero level that a grade of gear requires. */
 export const levelOfGrade = (grade: number): number => Math.max(1, GRADE * grade);
 
 /** Returns the id of the best piece of gear for a level: "20101" is the first sword, "20102" a rarer one. */
@@ -27,16 +27,16 @@ export function gearId(part: number, level: number, rarity: Rarity): string {
   return `2${zeroize(part)}${zeroize(number)}`;
 }
 
-/** Returns the value that this piece of gear adds to the attribute of its slot. */
+/** Returns how much the best piece of gear for a level adds to the attribute of its equipment slot. */
 export function gearAt(part: number, level: number, rarity: Rarity): number {
   const attribute = gearParts[part - 1]!;
   const bearers = gearParts.filter((each) => each === attribute).length;
-  // A piece is used until the next grade is available.
+  // Use the highest level at which heroes still wear the piece: the last one before the next grade.
   const hero: Strength = heroAt(levelOfGrade(gradeOf(level)) + GRADE - 1);
   return Math.round((GEAR_GAIN * shares[rarity] * hero[attribute]) / bearers);
 }
 
-/** Chest with gear of the highest rarity, for the equipment slot that needs it most */
+/** Id of a chest with gear of the highest rarity, for the equipment slot that needs it most */
 export const redGearChest = '10036';
 
 /** Returns all equipment slots, the most outdated first. `worn` returns what the worn piece of a slot adds. */
@@ -60,7 +60,9 @@ const ofBosses = [
   [1, 6],
 ] as const;
 
-/** Returns the piece that a monster drops, if any. Bosses always drop a good one. `random` returns 0 to below 1. */
+/**
+ * Returns the piece of gear that a monster drops, if any. Bosses always drop a good one. `random` returns 0 to below 1.
+ */
 export function gearLeftBy(
   { level, isBoss }: { level: number; isBoss: boolean },
   random: () => number,

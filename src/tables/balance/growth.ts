@@ -2,20 +2,20 @@ import { collected, type GrowthLine, incomeOf, paced } from './GrowthLine';
 import { GEM_PARTS, GEM_SLOTS, GEMS_MERGED, gemId, gemLevelAt, MAX_GEM } from './gems';
 import { LAST_STAGE, LATE_BREAKTHROUGHS, REGION } from './levels';
 
-/** Price of steps that take one pill or one reward each */
+/** Price of an upgrade that takes one pill or one reward */
 const one = () => 1;
 
-/** Chance that an attempt at a star succeeds, for each ten stars */
+/** Chance that an attempt to add a star to gear succeeds: for the stars up to 10, 20 and 30 */
 const starChances = [1, 0.8, 0.6];
 export const starChance = (star: number): number => starChances[Math.floor((star - 1) / 10)]!;
 const starPace = paced({ tracks: 8, steps: 30, aDay: 60 });
-/** Returns the price of an attempt at a star, whether or not it succeeds. */
+/** Returns the price of an attempt to add a star to gear, whether or not it succeeds. */
 export const starPrice = (star: number): number =>
   Math.max(1, Math.round(starChance(star) * starPace.price(star)));
 
 const meridianPace = paced({ tracks: 8, steps: 24, aDay: 150 });
 
-/** Item for an attempt at a star that always succeeds, and the chance that a personal boss drops it */
+/** Item with which an attempt to add a star to gear always succeeds, and the chance that a personal boss drops it */
 export const sureStar = { stone: '12002', chance: 1 / 8 } as const;
 
 export const CLUES_OF_WEAPON = 6;
@@ -24,7 +24,7 @@ export const CLUES_OF_WEAPON = 6;
 export const petGearId = (slot: number, tier: number): string => String(50000 + 100 * slot + tier);
 const PET_SLOTS = 4;
 
-/** Number of levels of a formation. Each requires treasures of the same level. */
+/** Number of levels of a formation of magic treasures. Each requires treasures of the same level. */
 const TREASURE_LEVELS = 8;
 
 /** Stage from which heroes may marry. */
@@ -35,13 +35,13 @@ const GODS = 20;
 export const SPIRIT_KINDS = 9;
 /** Returns the id of the item that summons and advances a kind of spirit pet. */
 export const soulOf = (kind: number): string => String(14400 + kind);
-/** Items that the mount's ability to fly takes: one of each kind, then two, and so on */
+/** Items that pay for the mount's ability to fly: one of each kind for the first tier, two for the second, and so on */
 export const flightStones = ['12025', '12026', '12027', '12028'] as const;
 
 /** Ids of the tokens from which titles are made, one for each title. */
 export const titleTokens = ['12041', '12042', '12043', '12044'];
 
-/** Values of lines whose steps are rewards for stages and for late breakthroughs */
+/** Fields of upgrade lines whose steps are rewards for stages, and later for breakthroughs after the last stage */
 const alongTheRoad = {
   comesWithStages: true,
   late: LATE_BREAKTHROUGHS,
@@ -88,7 +88,7 @@ const raised = {
     dungeon: 'gear',
     ...paced({ tracks: 8, steps: 15, aDay: 60 }),
   },
-  /** Holy body, whose five lights are raised separately */
+  /** Holy body: five lights in the hero's body, which are raised separately */
   body: {
     gain: 0.3,
     opens: 35,
@@ -96,7 +96,10 @@ const raised = {
     dungeon: 'body',
     ...paced({ tracks: 5, steps: 25, aDay: 100 }),
   },
-  /** Meridians: three tiers of eight steps. The first step of each new tier is a breakthrough, and free. */
+  /**
+   * Meridians: eight channels in the hero's body, each with three tiers of eight steps. The first step of each new tier
+   * is a breakthrough, and free.
+   */
   meridian: {
     gain: 0.5,
     opens: 45,
@@ -106,8 +109,8 @@ const raised = {
     price: (step) => (step > 1 && step % 8 === 1 ? 0 : meridianPace.price(step)),
   },
   /**
-   * Clues that complete and strengthen divine weapons. The first weapon's clues are rewards for stages, because souls
-   * are useless before it is unlocked.
+   * Clues that complete and strengthen divine weapons. The clues of the first weapon are rewards for stages, because
+   * the souls that upgrade weapons are useless before the hero has one.
    */
   clue: {
     gain: 0.15,
@@ -165,7 +168,8 @@ const raised = {
     price: one,
   },
   /**
-   * Formations of three magic treasures each. They change the damage that the hero deals and takes, and no attributes.
+   * Formations of three magic treasures each. They change the damage that the hero deals and takes, but add no
+   * attributes.
    */
   formation: {
     gain: 0,
@@ -374,7 +378,7 @@ const raised = {
   },
 } satisfies Record<string, GrowthLine>;
 
-/** Masteries: bonuses that rise by themselves once all tracks of a line have reached these steps */
+/** Masteries are bonuses that rise by themselves: each time an upgrade has reached one of these levels in all slots */
 export const masteries = {
   strengthen: [5, 10, 15, 20, 25, 30, 35, 40, 45, 50],
   star: [3, 6, 9, 12, 15, 18, 21, 24, 27, 30],
@@ -382,7 +386,7 @@ export const masteries = {
   god: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15],
 } as const;
 
-/** Creates the line of a mastery. Its price is that of the steps which each tier requires. */
+/** Creates the upgrade line of a mastery. The price of each tier is that of the upgrades which it requires. */
 function masteryOf(name: keyof typeof masteries): GrowthLine {
   const line: GrowthLine = raised[name];
   const reached: readonly number[] = [0, ...masteries[name]];

@@ -19,8 +19,8 @@ export function growthAt(level: number, lines = allLines): number {
 }
 
 /**
- * Returns how much of a full set of gear a hero has at a level. It exceeds 1 late in the game, when some pieces are
- * rarer than 4.
+ * Returns the strength of a hero's gear at a level, relative to a full set of rarity 4. It exceeds 1 late in the game,
+ * when some pieces are rarer.
  */
 function gearShare(level: number): number {
   const stage = stageOfLevel(level);
@@ -44,7 +44,8 @@ export const stepsAt = (line: GrowthLine, level: number): number =>
   Math.floor(shareAt(line, level) * line.tracks * line.steps);
 
 /**
- * Returns the number of steps of an upgrade line that a hero has received as rewards by a stage or a late breakthrough.
+ * Returns the number of steps of an upgrade line that a hero has received as rewards for stages, and for breakthroughs
+ * after the last stage.
  */
 export const rewardsAt = (
   { tracks, steps, late = 0 }: GrowthLine,
@@ -52,7 +53,10 @@ export const rewardsAt = (
   lateBreakthroughs = 0,
 ): number => ((tracks * steps - late) * stage) / LAST_STAGE + Math.min(late, lateBreakthroughs);
 
-/** Returns the number of tracks of an upgrade line that a hero has received as rewards by a stage. */
+/**
+ * Returns the number of tracks of an upgrade line, such as outfits, that a hero has received as rewards for stages, and
+ * for breakthroughs after the last stage.
+ */
 export const tracksAt = (
   { tracks, isCollected, late = 0 }: GrowthLine,
   stage: number,

@@ -31,8 +31,8 @@ export const MINUTES_A_DAY = 240;
 export const KILLS_A_DAY = KILLS_PER_MINUTE * MINUTES_A_DAY;
 
 /**
- * Returns the number of monsters of its own level that a hero has to kill for the next level: as many as in a minute at
- * first, as many as in a day in the end.
+ * Returns the number of monsters of its own level that a hero has to kill for the next level. This takes less than a
+ * minute at the start of the game, and about a day at the highest levels.
  */
 export const killsAt = (level: number): number => 8 + level ** 2.5 / 15;
 
@@ -57,7 +57,7 @@ const DAY_OF_LAST_STAGE = 19;
 const DAYS_BETWEEN = 6;
 export const dayOfLate = (breakthrough: number): number =>
   DAY_OF_LAST_STAGE + DAYS_BETWEEN * breakthrough;
-/** Returns how many late breakthroughs a hero has made after a number of days. */
+/** Returns how many breakthroughs after the last stage a hero has made by a day. */
 export const lateBreakthroughsBy = (day: number): number =>
   Math.min(LATE_BREAKTHROUGHS, Math.max(0, Math.floor((day - DAY_OF_LAST_STAGE) / DAYS_BETWEEN)));
 

@@ -5,14 +5,14 @@ import { KILLS_A_DAY } from './levels';
 /** Groups of material dungeons, in the order in which they are unlocked. */
 export const materialGroups = ['gear', 'body', 'looks', 'companions', 'runes', 'books'] as const;
 export type MaterialGroup = (typeof materialGroups)[number];
-/** Free attempts per day in each group. */
+/** Free attempts per day in each group of material dungeons. */
 export const MATERIAL_TRIES = 2;
 
 const allLines: readonly GrowthLine[] = Object.values(growthLines);
 
 /**
- * Returns the materials for upgrades that a monster drops. Each kind is drawn separately, so that a new one doesn't
- * reduce others.
+ * Returns the materials for upgrades that a monster drops. The chance of each material is independent, so that a new
+ * one doesn't make the others rarer.
  */
 export function materialsLeftBy(level: number, random: () => number): string[] {
   const found: string[] = [];

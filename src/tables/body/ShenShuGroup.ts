@@ -2,11 +2,11 @@ import type { Table } from '../DD';
 import type { ShenjueCfg } from './ShenjueCfg';
 import type { ShenshuCfg } from './ShenshuCfg';
 
-/** A divine art: four books with levels of their own, and a level of the art that follows them. */
+/** A divine art. It consists of four books with levels of their own. The level of the art depends on theirs. */
 export class ShenShuGroup {
   level = 0;
   readonly max = 4;
-  /** Current row of each book. Missing at level 0. */
+  /** Id of the table row for the current level of each book. A book of level 0 has none. */
   readonly part: Table<number> = {};
   readonly levels: Table<ShenshuCfg> = {};
   readonly parts: Table<ShenjueCfg[]> = {};

@@ -21,7 +21,7 @@ export class ShengtiCfg extends record({
   private costItem?: ItemVO;
   private zdl = -1;
 
-  /** Returns the cost as an item, which is created once. */
+  /** Returns the price of the level as an item, which is created on first use. */
   getCostItem(): ItemVO | undefined {
     this.costItem ??= singleton(GoodsConfigParse).getItemVOByArr(this.cost);
     return this.costItem;

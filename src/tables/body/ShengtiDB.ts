@@ -12,7 +12,7 @@ export class ShengtiDB extends BaseDB {
     return this.tabs;
   }
 
-  /** Returns the row of a level. Level 0 has the values of level 1. */
+  /** Returns the table row for a level of one of the holy body's lights. Level 0 has the values of level 1. */
   getCfg(type: number, level: number): ShengtiCfg | undefined {
     const levels = this.types[type];
     return level === 0 ? levels?.[0] : levels?.find((row) => row.level === level);

@@ -3,7 +3,7 @@ import { ConfigDB } from '../texts/ConfigDB';
 
 /** Settings for bosses. */
 export const bossSettings = {
-  /** Maximum number of attempts at shared bosses, and how many are regained per day. */
+  /** Maximum number of attempts at shared bosses. The hero regains `restoredTries` of them per day. */
   get multiTries(): number {
     return ConfigDB.getNumber(64);
   },
@@ -17,7 +17,7 @@ export const bossSettings = {
   get vipTries(): number {
     return ConfigDB.getNumber(116);
   },
-  /** Price of a call for help to the camp, and the time until the next one. */
+  /** Price of calling the camp for help against a boss. `callSeconds` is the time until the next call. */
   get callPrice(): number {
     return readPrice(ConfigDB.getValue(114) ?? '')[1];
   },

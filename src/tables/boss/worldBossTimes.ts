@@ -9,7 +9,8 @@ type Start = readonly [hour: number, minute: number];
 const DAY = 86_400_000;
 
 /**
- * Returns the next start or end of an opening. `starts` are times of day in rising order, `length` is in milliseconds.
+ * Returns when the world boss opens or closes next. `starts` are the times of day at which it opens, in rising order.
+ * `length` is the duration in milliseconds.
  */
 export function nextBoundary(now: number, starts: readonly Start[], length: number): Boundary {
   for (const start of starts) {

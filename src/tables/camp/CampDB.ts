@@ -31,7 +31,7 @@ export class CampDB extends BaseDB {
     return this.camps[id!];
   }
 
-  /** Returns the row of an office by its position. */
+  /** Returns the table row of an office in the camp, by its number. */
   getJob(position: number): LeaderCfg | undefined {
     return this.jobs[position];
   }
@@ -60,7 +60,7 @@ export class CampDB extends BaseDB {
 
   // ---- the camp's dungeon
 
-  /** Returns all bosses of the dungeon in order. */
+  /** Returns all bosses of the camp's dungeon, in order. */
   getFubenBoss(): readonly DungeonsCfg[] {
     return this.dungeonsArr;
   }
@@ -69,23 +69,23 @@ export class CampDB extends BaseDB {
     return this.dungeons[id];
   }
 
-  /** Attempts per day in the dungeon. */
+  /** Number of attempts per day in the camp's dungeon. */
   get triesInDungeon(): number {
     return Number(this.settings[Setting.DUNGEON_TRIES]?.value ?? 0);
   }
 
-  /** Duration of a fight in the dungeon, in milliseconds. */
+  /** Duration of a fight in the camp's dungeon, in milliseconds. */
   get dungeonMs(): number {
     return 1000 * Number(this.settings[Setting.DUNGEON_SECONDS]?.value ?? 0);
   }
 
-  // ---- the beast
+  // ---- the camp's beast
 
   getCallBoss(): readonly FactionsBossCfg[] {
     return this.rows('FactionsBoss');
   }
 
-  /** Returns the rewards for the first places of the damage ranking. */
+  /** Returns the rewards for the first places in the ranking by damage to the camp's beast. */
   getCallBossRank(): readonly FactionsRankingCfg[] {
     return this.rows('FactionsRanking');
   }
@@ -95,7 +95,7 @@ export class CampDB extends BaseDB {
     return this.rows('Inspire').filter((row) => row.type === type);
   }
 
-  /** Time for which the beast can be fought each day, in milliseconds. */
+  /** Time for which the camp's beast can be fought each day, in milliseconds. */
   get beastMs(): number {
     return 60_000 * Number(this.settings[Setting.BEAST_MINUTES]?.value ?? 0);
   }

@@ -11,7 +11,7 @@ export class DonateCfg extends record({
   contribution: int,
   limit: int,
 }) {
-  /** Prices of diamond donations, each with the number of the donation from which it applies. */
+  /** Prices of diamond donations. Each applies from a certain donation of the day on. */
   priceArr: string[][] = [];
 
   override decode(row: readonly unknown[]): void {

@@ -2,7 +2,9 @@ import type { RankDTO } from '#framework/net/messages.generated';
 import { type Column, type ItemCount, int, ints, items, ref, text } from '../columns';
 import { record } from '../record';
 
-/** Rewards of an attempt, each with the minimum share of the boss's hit points that it requires. */
+/**
+ * Rewards of an attempt at a boss, each with the minimum share of the boss's hit points that the hero has to take away.
+ */
 const prizes: Column<readonly (readonly [share: number, prize: readonly ItemCount[]])[]> = {
   empty: [],
   target: 'goods',
@@ -26,7 +28,7 @@ export class DungeonsCfg extends record({
   maxHp = 100;
   /** Not 0 once the hero has claimed the reward that every member of the camp gets for this boss */
   state = 0;
-  /** Ranking by damage to this boss, and its killer */
+  /** Ranking of the players by damage to this boss. `killer` has killed it. */
   ranks: RankDTO[] = [];
   killer = '';
 }

@@ -1,7 +1,7 @@
 import { clock, int, items, list, raw, ref, text } from '../columns';
 import { record } from '../record';
 
-/** States of a camp's beast in messages. */
+/** States of a camp's beast, as numbered in messages. */
 export const BeastState = { WAITING: 0, OPEN: 2, OVER: 3 } as const;
 
 export class FactionsBossCfg extends record({

@@ -2,7 +2,7 @@ import { bool, int, ints, items, nums, pairs, raw, ref, text } from '../columns'
 import type { ItemVO } from '../items/ItemVO';
 import { record } from '../record';
 
-/** A stage. */
+/** A stage. The hero clears it by beating its boss. */
 export class CustomsCfg extends record({
   id: int,
   name: text,

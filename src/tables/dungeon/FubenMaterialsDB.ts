@@ -9,7 +9,7 @@ export class FubenMaterialsDB extends BaseDB {
   readonly palace = indexBy(this.rows('Palace'), ({ rebirth }) => rebirth);
   readonly yuangudic = this.table('Ancient');
 
-  /** Returns the highest palace that a hero with this number of breakthroughs can enter. */
+  /** Returns the treasure palace with the best rewards that a hero with this number of breakthroughs can enter. */
   getCfg(rebirth: number): PalaceCfg | undefined {
     return Object.values(this.palace).findLast((row) => row!.rebirth <= rebirth);
   }

@@ -2,11 +2,11 @@ import { ConfigDB } from '../texts/ConfigDB';
 
 /** Settings for material dungeons and errands. */
 export const materialSettings = {
-  /** VIP level from which the rewards of all groups can be claimed at once, without a fight */
+  /** VIP level from which players can claim the rewards of all material dungeons at once, without a fight */
   get sweepLevel(): number {
     return ConfigDB.getNumber(43);
   },
-  /** Number of attempts that every player can buy per day in each group. */
+  /** Number of additional attempts that every player can buy per day in each group of material dungeons. */
   get boughtTries(): number {
     return ConfigDB.getNumber(44);
   },
@@ -16,7 +16,7 @@ export const materialSettings = {
   get freeRefreshes(): number {
     return ConfigDB.getNumber(134);
   },
-  /** Prices of a new list of errands, and of one with better errands. */
+  /** Price of a new list of errands. `betterPrice` is that of a list with better ones. */
   get refreshPrice(): number {
     return ConfigDB.getNumber(127);
   },

@@ -29,7 +29,7 @@ export class EquipmentCfg extends record(
 ) {
   private power = 0;
 
-  /** Combat power of the piece. */
+  /** Combat power of the piece of gear. */
   get zdl(): number {
     if (this.power <= 0) this.power = singleton(RoleDB).caculateZDLObj(this);
     return this.power;

@@ -5,7 +5,7 @@ import { groupBy } from '../grouping';
 import type { GemCfg } from './GemCfg';
 
 interface GemPart {
-  /** Number of breakthroughs that unlock the third gem slot, and VIP level that unlocks the fourth */
+  /** Number of breakthroughs that unlock the third gem slot. `vipLv` is the VIP level that unlocks the fourth. */
   xLv: number;
   vipLv: number;
   maxLv: number;

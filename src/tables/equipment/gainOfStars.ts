@@ -2,7 +2,10 @@ import type { AttributeCfg } from '../role/AttributeCfg';
 import type { Property } from '../role/Property';
 import type { EquipmentStarsCfg } from './EquipmentStarsCfg';
 
-/** Returns the attributes that stars add to a worn piece: a share of its own, with a minimum for each star. */
+/**
+ * Returns the attributes that stars add to a worn piece of gear: a share of its own attributes, with a minimum for each
+ * star.
+ */
 export function gainOfStars(
   piece: Property,
   { level, increasePercent }: EquipmentStarsCfg,

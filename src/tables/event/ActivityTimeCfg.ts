@@ -16,16 +16,16 @@ export class ActivityTimeCfg extends record({
   notice: ref('Notice'),
   functionOpen: ints,
 }) {
-  /** State at the last check: -1 not started, 0 open, 1 over. */
+  /** State of the activity at the last check: -1 not started, 0 open, 1 over. */
   state = -1;
   /** Whether the activity has been announced as the next one. */
   hasTip = false;
-  /** Today's start in server time. */
+  /** Time at which the activity starts today, by the server's clock. */
   startTime = 0;
   /** Whether the server has ended the activity early. */
   realClose = false;
 
-  /** Current state: -1 not started, 0 open, 1 over. */
+  /** Current state of the activity: -1 not started, 0 open, 1 over. */
   get isOpenState(): number {
     const now = DateUtils.serverTime;
     if (this.realClose || now > this.startTime + this.lastTime * 1000) return 1;

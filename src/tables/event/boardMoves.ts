@@ -21,7 +21,7 @@ export const BoardMove = {
 const moves: readonly (string | undefined)[] = Object.values(BoardMove);
 export const isBoardMove = (square: EntryDTO2 | undefined): boolean => moves.includes(square?.key);
 
-/** Returns the final position of a hero who has reached a square. */
+/** Returns the hero's position after the effect of the square that it has reached. */
 export function endOfMove(position: number, { key, value = 0 }: EntryDTO2 = {}): number {
   if (key === BoardMove.FORWARD || key === BoardMove.JUMP) return position + value;
   if (key === BoardMove.BACK) return Math.max(0, position - value);

@@ -1,5 +1,5 @@
 /**
- * Number of days after the server's opening on which events follow the column for the first days. Later, they follow
+ * Number of days after the server's opening for which `startDay1` lists the days of an event. Later, `startDay2` lists
  * the days of the week.
  */
 export const FIRST_DAYS = 15;

@@ -15,7 +15,7 @@ export class GodbookCfg extends record({
   item: raw,
 }) {
   isActivite = false;
-  /** 1 until the god is awakened. */
+  /** Level of the god, which is 1 until the god is awakened. */
   level = 1;
   readonly levels: Table<GodBookUpgradeCfg> = {};
   readonly fate: GodBookFateCfg[] = [];

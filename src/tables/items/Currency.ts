@@ -6,6 +6,6 @@ export const Currency = {
   /** Contribution points of the hero's camp. */
   CONTRIBUTION: '10401',
   ARENA_POINTS: '10701',
-  /** Points for daily goals, and for achievements where rewards are shown. */
+  /** Points for daily goals. In lists of rewards, this item also stands for achievement points. */
   ACTIVITY: '10601',
 } as const;

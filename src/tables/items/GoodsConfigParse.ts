@@ -26,7 +26,7 @@ export class GoodsConfigParse extends BaseDB {
   private readonly petEquips = this.table('PetEquipment');
   private readonly gems = this.table('Gem');
   private readonly godEquips = this.table('Artifact');
-  /** All items by id. Of equal ids, the one of the later table is kept. */
+  /** All items by id. If several tables contain the same id, the item of the last one is kept. */
   readonly allItems: Table<ItemCfg> = Object.assign(
     Object.create(null),
     this.equips,
@@ -79,7 +79,7 @@ export class GoodsConfigParse extends BaseDB {
     return this.rows('Artifact').find((row) => row.equipPart === part && row.level === wanted);
   }
 
-  /** Returns the pet gear for a slot and level, or the slot's last piece beyond the highest level. */
+  /** Returns the pet gear for a slot and level. Above the highest level, returns the last piece for the slot. */
   getPetEquiptByPartAndLevel(part: number, level: number): PetEquipVO | undefined {
     const pieces = this.getPetEquipByPart(part);
     const piece = pieces.find((row) => row.level === level) ?? pieces.at(-1);
@@ -119,7 +119,7 @@ export class GoodsConfigParse extends BaseDB {
     return cfg && filled(createItem(cfg), { itemId, count, bind, expireTime });
   }
 
-  /** Creates an item from a text with the same fields, separated by colons. */
+  /** Creates an item from a text such as "10002:5": the fields of an `ItemCount`, separated by colons. */
   getItemVOByStr(text: string): ItemVO | undefined {
     const [id = '', ...numbers] = text.split(':');
     return this.getItemVOByArr([id, ...numbers.map(Number)] as unknown as ItemCount);

@@ -1,13 +1,16 @@
 /** Uses of items, in the column `type`. */
 export const UseKind = {
-  /** Items with the first four uses are never in a bag. */
+  /**
+   * Diamonds. Items with this use and the next three are never in a bag, but add to the hero's money, experience or
+   * points.
+   */
   DIAMONDS: 1,
   COINS: 2,
   EXPERIENCE: 3,
   POINTS: 4,
-  /** Pays for upgrades, opens a box or summons a companion. */
+  /** Item that pays for upgrades, opens a box or summons a companion. */
   MATERIAL: 11,
-  /** Several fragments form a rune. */
+  /** Fragment of a rune. Several of them form a whole one. */
   RUNE_FRAGMENT: 12,
   /** Box that may contain equipment. Some open by themselves on arrival. */
   BOX: 21,
@@ -15,9 +18,9 @@ export const UseKind = {
   POUCH: 23,
   SCROLL: 24,
   RUNE_MATERIAL: 25,
-  /** Box that opens under a condition. */
+  /** Box that only opens under a condition. */
   LOCKED_BOX: 26,
-  /** Like a potion, but only used when the player taps it. */
+  /** Item like a potion, but only used when the player taps it. */
   CHOSEN: 27,
 } as const;
 

@@ -4,7 +4,7 @@ import type { Look } from '../columns';
 /** An outfit, weapon skin or treasure that looks grander as it advances. */
 export class AdvancingLook extends Advancing {
   declare readonly specialEffect: readonly Look[];
-  /** Picture of the first levels. Some tables have this column, others `bg`. */
+  /** Picture for the first advance levels. Some tables have this column, others `bg`. */
   declare readonly url?: string;
   declare readonly bg?: string;
 

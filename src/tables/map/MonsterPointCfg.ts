@@ -5,7 +5,7 @@ export class MonsterPointCfg extends record({
   id: int,
   monsterlist: lists,
 }) {
-  /** Returns the monster of a group, counted from 0. */
+  /** Returns the id of the monster in one of the groups. `index` counts the groups from 0. */
   getIdByIndex(index: number): number | undefined {
     const group = this.monsterlist[index];
     return group && Math.trunc(Number(group[0]));

@@ -6,7 +6,7 @@ import type { MarryInstanceCfg } from './MarryInstanceCfg';
 export class MarriageDB extends BaseDB {
   readonly marryTaskList = this.rows('MarryTask');
   readonly marryHouseSkillList = this.rows('HouseSkill').filter(({ level }) => level === 1);
-  /** Skills of the house, by skill and level. */
+  /** Rows of the skills that the couple's house gives, by skill and level. */
   readonly marryHouseSkillData = indexGroups(
     this.rows('HouseSkill'),
     ({ skillid }) => skillid,
@@ -22,7 +22,10 @@ export class MarriageDB extends BaseDB {
     }
   }
 
-  /** Returns the couple's dungeon for a hero's level. Below the first one, it returns the last. */
+  /**
+   * Returns the couple's dungeon for a hero's level. If the level is too low for the first dungeon, returns the last
+   * one.
+   */
   getFuben(level: number): MarryInstanceCfg | undefined {
     const { marryFubenList } = this;
     return (

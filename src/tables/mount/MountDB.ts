@@ -4,7 +4,7 @@ import { indexBy } from '../grouping';
 import type { MountCfg } from './MountCfg';
 
 export class MountDB extends BaseDB {
-  /** Rows of the levels within each rank. Ranks are counted from 0. */
+  /** Rows of the mount's levels: a table for each rank, by the level within the rank. The first rank has index 0. */
   readonly mountList: Table<MountCfg>[] = [];
   readonly huanhuaList = this.rows('MountChange');
   readonly fateList = indexBy(this.rows('MountFate'), ({ level }) => level);

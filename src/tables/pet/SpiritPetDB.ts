@@ -9,18 +9,20 @@ import { shareOfGroups } from './spiritAttributes';
  * Index of the kinds of spirit pets with their stages, and of their groups with the levels that the hero has reached.
  */
 export class SpiritPetDB extends BaseDB {
-  /** First stage of each kind. */
+  /** Rows with the first stage of each kind of spirit pet. */
   readonly huanhuaList = this.rows('SpiritPetChange').filter(({ level }) => level === 1);
-  /** Rows by kind and stage. */
+  /** Rows by kind of spirit pet and by stage. */
   readonly huanhuaTypeData = indexGroups(
     this.rows('SpiritPetChange'),
     ({ type }) => type,
     ({ level }) => level,
   );
   readonly fateList: Table<LingChongGroup> = {};
-  /** Share by which groups increase the attributes of each kind of spirit pet. */
+  /** Share by which groups increase the attributes of a spirit pet, for each kind. */
   readonly fzAddMap: Partial<Record<number, number>> = {};
-  /** Attributes that each group adds by itself. */
+  /**
+   * Rows of the levels that the groups have reached, by group. They contain the attributes that a group adds by itself.
+   */
   readonly fzAttrMap: Table<SpiritPetFateCfg> = {};
 
   override init(): void {
@@ -34,10 +36,7 @@ export class SpiritPetDB extends BaseDB {
     return Object.values(this.fateList) as LingChongGroup[];
   }
 
-  /**
-   * Recalculates the shares after a group has reached another level. Starts from zero, so that repeated calls do no
-   * harm.
-   */
+  /** Sets the level of a group, and recalculates by which share groups increase the attributes of its spirit pets. */
   updateFzLevel(id: number, level: number): void {
     const group = this.fateList[id];
     if (!group) return;

@@ -15,9 +15,9 @@ export function piecesAt(tier: number, pieces: Pieces, worn: number): number {
 }
 
 /**
- * Returns the highest tier of pet gear that the pieces in the bag reach by merging. `worn` is the tier of the worn
- * piece, or 0: it counts as a piece of its tier. Returns 0 without any piece, and if only pieces of tier 1 would remain
- * while another one is worn.
+ * Returns the highest tier of pet gear of which the bag contains a piece, or enough pieces to merge into one. The worn
+ * piece, whose tier is `worn` (0 without one), can be merged, too. Pieces of tier 1 don't count while another one is
+ * worn.
  */
 export function reachedTier(pieces: Pieces, worn: number, highest: number): number {
   let reached = 0;
@@ -29,8 +29,8 @@ export function reachedTier(pieces: Pieces, worn: number, highest: number): numb
 }
 
 /**
- * Returns the pieces to take from the bag to produce one piece of a reachable tier: as few as possible, the highest
- * first. The worn piece is used, too, where it fits.
+ * Returns the pieces to take from the bag for one piece of a tier that `reachedTier` has found: as few as possible,
+ * from the highest tier down. The worn piece is merged, too, where it fits.
  */
 export function piecesFor(
   tier: number,

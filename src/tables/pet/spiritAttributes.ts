@@ -12,7 +12,7 @@ export interface SpiritParts {
   pills?: number;
 }
 
-/** Returns the attributes of a kind of spirit pet. They may be fractions because of the shares. */
+/** Returns the attributes of a kind of spirit pet. They may be fractions, because groups increase them by a share. */
 export function spiritAttributes(
   roles: RoleDB,
   { stage, share = 0, pill = {}, pills = 0 }: SpiritParts,

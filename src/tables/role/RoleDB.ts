@@ -25,7 +25,7 @@ export class RoleDB extends BaseDB {
     return levels.length > 0 ? [...new Set(levels.flatMap(({ skill }) => skill))] : undefined;
   }
 
-  /** Returns the row of a level, or the last one for levels beyond the table. */
+  /** Returns the row for a job and level. For levels beyond the table, returns the last row of the job. */
   getJobCfgByJobAndLevel(job: string | number, level: number): RoleCfg | undefined {
     const levels = this.jobMap[job];
     return levels?.[level] ?? levels?.[this.roleMaxLevel];

@@ -6,6 +6,6 @@ export const TitleAsks = {
   ITEM: 4,
   OFFICE: 5,
   REBIRTH: 6,
-  /** Required progress with an action of `TaskEvent` */
+  /** Required progress with one of the tasks in `TaskEvent` */
   DEED: 7,
 } as const;

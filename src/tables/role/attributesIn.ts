@@ -6,7 +6,7 @@ import type { Property } from './Property';
 export const attributeValue = (row: object | undefined, name: string): number =>
   (row as Property | undefined)?.[name] ?? 0;
 
-/** Returns the attributes of a record or a row, in the order of their table. */
+/** Returns the attributes of a record or a row, in the order of the table `Attribute`. */
 export function attributesIn(bag: object | undefined, withZeros = false): AttributeCfg[] {
   const values = (bag ?? {}) as Property;
   return (Object.values($DD.Attribute) as AttributeCfg[]).filter(({ name }) => {

@@ -8,20 +8,20 @@ import { OModuleVO } from './OModuleVO';
 export class FunctionOpenDB extends BaseDB {
   readonly taskObj = this.table('FunctionOpen');
   readonly functionCfgList = this.rows('FunctionOpen');
-  /** Conditions by kind. */
+  /** Unlock conditions by the kind of condition. */
   readonly functionCfgMap = groupBy(this.functionCfgList, ({ limit }) => limit);
-  /** Conditions by screen. */
+  /** Unlock conditions by the screen that they unlock. */
   readonly mediatorFunctionCfg = indexBy(
     this.functionCfgList.filter(({ panelId }) => panelId.length === 1),
     ({ panelId }) => panelId[0]!,
   );
-  /** Conditions by screen and tab. */
+  /** Unlock conditions by the screen and tab that they unlock. */
   readonly mediatorFunctionPageCfg = indexGroups(
     this.functionCfgList.filter(({ panelId }) => panelId.length === 2),
     ({ panelId }) => panelId[0]!,
     ({ panelId }) => panelId[1]!,
   );
-  /** Parts of screens that unlock by themselves, by screen */
+  /** Buttons, tabs and other parts that unlock later than their screen, by screen */
   readonly openobj: Table<OModuleVO> = Object.create(null);
   private readonly _urlDic = indexBy(
     this.rows('FunctionUrl'),

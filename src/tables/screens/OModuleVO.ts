@@ -1,8 +1,8 @@
 import type { FunctionOpenCfg } from './FunctionOpenCfg';
 
-/** A part of a screen that unlocks by itself, such as a button or a tab. */
+/** A part of a screen that unlocks separately, such as a button or a tab. */
 export interface OModuleChildren {
-  /** Id of the row with the condition. */
+  /** Id of the row in `FunctionOpen` with the condition that unlocks the part. */
   id: number;
   mediator: number;
   /** Key under which the screen registers the part. */
@@ -13,7 +13,7 @@ export interface OModuleChildren {
   hotLoading: boolean;
 }
 
-/** Parts of a screen that unlock by themselves, in the order of the table. */
+/** Parts of a screen that unlock separately, in the order of the table. */
 export class OModuleVO {
   readonly childrens: OModuleChildren[] = [];
 

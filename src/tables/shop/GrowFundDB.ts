@@ -13,7 +13,7 @@ export class GrowFundDB extends BaseDB {
     return Number.parseInt(this.table('Config')[CURRENCY]?.value ?? '0', 10) !== 0;
   }
 
-  /** Returns the price of a fund, which one of its rows contains. */
+  /** Returns the price of a fund. Only one of the fund's rows contains it. */
   priceOf(fund: number): number {
     return this.dic[fund]?.find(({ pecent }) => pecent > 0)?.pecent ?? 0;
   }

@@ -1,7 +1,7 @@
 import { int, items, num, pair, raw, text } from '../columns';
 import { record } from '../record';
 
-/** States of a privilege card in messages. Its reward is claimable once a day. */
+/** States of a privilege card, as numbered in messages. Its reward is claimable once a day. */
 export const CardState = { MISSING: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
 
 export class PrivilegeCardCfg extends record({

@@ -19,7 +19,7 @@ export class RedEnvelopeDB extends BaseDB {
     [this.costData = [1], this.numData = [1], this.efData = [0]] = lists;
   }
 
-  /** Returns the row for a level, by default for that of the hero. */
+  /** Returns the row with the limit of red envelopes for a hero's level, by default that of the player. */
   findLimitData(level = Core.hero?.level ?? 0): RedEnvelopeLimitCfg | undefined {
     return this.rows('RedEnvelopeLimit').findLast(({ par }) => par <= level);
   }

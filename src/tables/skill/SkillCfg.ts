@@ -51,7 +51,7 @@ export class SkillCfg extends record({
     return this.optype === 1;
   }
 
-  /** Whether the caster makes a movement. */
+  /** Whether the caster makes a movement when it uses the skill. */
   get hasAction(): boolean {
     return this.action[0]! > 0;
   }

@@ -3,7 +3,7 @@ import { record } from '../record';
 import { progressTarget } from './progressTarget';
 import { TaskEvent } from './TaskEvent';
 
-/** States of a main task in messages. */
+/** States of a main task, as numbered in messages. */
 export const MainTaskState = {
   /** The hero has not accepted the task yet. */
   WAITING: 0,
@@ -39,10 +39,10 @@ export class MainTaskCfg extends record({
   state: number = MainTaskState.WAITING;
   /** Position of the task in its chapter, counted from 1. */
   index = 0;
-  /** Progress, out of `maxCount`. */
+  /** Progress towards `maxCount`. */
   count = 0;
   maxCount = 0;
-  /** Id of the monster to kill or the stage to clear. */
+  /** Id of the monster, if the task is to kill one. `guankaId` is the id of the stage to clear. */
   taskMonsterId?: number;
   guankaId?: number;
 

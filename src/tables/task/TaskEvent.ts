@@ -1,89 +1,89 @@
 /**
- * Events that complete a task or goal, each with the values in its row. The last value is the required count, unless
- * stated otherwise. Actions from before the task was accepted count as well, except for monsters and gear, which never
- * run out.
+ * Types of tasks and goals, by what the hero has to do. The comments list the values in the row of the task. The last
+ * value is the required count, unless stated otherwise. Actions from before the task was accepted count as well, except
+ * for killing monsters and smelting gear, which can be repeated without end.
  */
 export const TaskEvent = {
-  /** Kills monsters of one kind, which the hero then pursues. Values: monster, count. */
+  /** Task to kill monsters of one kind, which the hero then pursues. Values in its row: monster, count. */
   KILL: 1,
-  /** Clears a stage. Values: stage, 1. */
+  /** Task to clear a stage. Values in its row: stage, 1. */
   STAGE: 2,
-  /** Wears pieces of gear. Values: minimum rarity, count. */
+  /** Task to wear pieces of gear. Values in its row: minimum rarity, count. */
   WEAR: 3,
-  /** Smelts pieces of gear. Values: count. */
+  /** Task to smelt pieces of gear. Values in its row: count. */
   SMELT: 4,
-  /** Sum of all skill levels. Values: count. */
+  /** Task to reach a sum of all skill levels. Values in its row: sum. */
   SKILL_LEVELS: 5,
-  /** Kills monsters of any kind, on any map. Values: count. */
+  /** Task to kill monsters of any kind, on any map. Values in its row: count. */
   KILL_ANY: 6,
-  /** Sum of the strengthen levels of all parts. Values: count. */
+  /** Task to reach a sum of the strengthen levels of all equipment slots. Values in its row: sum. */
   STRENGTHEN: 7,
-  /** Beats personal bosses. Values: count. */
+  /** Task to beat personal bosses. Values in its row: count. */
   PERSONAL_BOSS: 8,
-  /** Clears floors of the tower. Values: count. */
+  /** Task to reach a floor of the tower. Values in its row: floor. */
   TOWER: 9,
-  /** Clears floors of material dungeons. Values: count. */
+  /** Task to clear floors of material dungeons. Values in its row: count. */
   MATERIAL_DUNGEON: 10,
-  /** Level of the mount. Values: level. */
+  /** Task to reach a level with the mount. Values in its row: level. */
   MOUNT: 11,
-  /** Clears stages. Values: stage, count. */
+  /** Task to clear a stage, with the same values as for `STAGE`. */
   STAGES: 12,
-  /** Wins fights in the arena. Values: count. */
+  /** Task to win fights in the arena. Values in its row: count. */
   ARENA: 13,
-  /** Event whose first value is the count. */
+  /** Task whose row has the required count as its first value. */
   FIRST_VALUE: 29,
-  /** Event whose level is given as tens and units. */
+  /** Task to reach a level that is given as a rank, counted from 1, and a level within the rank, counted from 0. */
   TENFOLD: 32,
-  /** Clears any stages. Values: count. */
+  /** Task to clear a number of stages, whichever they are. Values in its row: count. */
   CLIMB: 49,
-  /** Level of the hero. Values: level. */
+  /** Task to reach a level with the hero. Values in its row: level. */
   LEVEL: 61,
-  /** Stars of the gear. Values: count. */
+  /** Task to add stars to gear. Values in its row: count. */
   STAR: 62,
-  /** Sets or merges gems. Values: count. */
+  /** Task to set or merge gems. Values in its row: count. */
   GEM: 63,
-  /** Beats shared bosses. Values: count. */
+  /** Task to beat shared bosses. Values in its row: count. */
   MULTI_BOSS: 64,
-  /** Hands in achievements. Values: count. */
+  /** Task to hand in achievements. Values in its row: count. */
   ACHIEVEMENT: 65,
-  /** Sends gifts to friends. Values: count. */
+  /** Task to send gifts to friends. Values in its row: count. */
   GIFT: 66,
-  /** Clears dungeons for couples. Values: count. */
+  /** Task to clear dungeons for couples. Values in its row: count. */
   COUPLE_DUNGEON: 67,
-  /** Belongs to a camp. Values: 1. */
+  /** Task to be a member of a camp. Values in its row: 1. */
   CAMP: 68,
-  /** Logs in. Values: days. */
+  /** Task to log in on several days. Values in its row: number of days. */
   LOGIN: 69,
-  /** Draws in a treasure hunt or a similar event. Values: count. */
+  /** Task to draw in a treasure hunt or a similar event. Values in its row: count. */
   DRAW: 70,
-  /** Hands in daily goals. Values: count. */
+  /** Task to hand in daily goals. Values in its row: count. */
   DAILY_GOAL: 71,
-  /** Upgrades any skills. Values: count. */
+  /** Task to upgrade any skills. Values in its row: count. */
   RAISE_SKILLS: 72,
-  /** Feeds the pet. Values: count. */
+  /** Task to feed the pet. Values in its row: count. */
   FEED_PET: 73,
-  /** Owns an outfit or a weapon skin. Values: id, 1. */
+  /** Task to own an outfit or a weapon skin. Values in its row: id, 1. */
   LOOK: 74,
-  /** Owns a mount. Values: id, 1. */
+  /** Task to own a mount. Values in its row: id, 1. */
   CALL_MOUNT: 75,
-  /** Level of the pet. Values: level. */
+  /** Task to reach a level with the pet. Values in its row: level. */
   PET: 76,
-  /** Beats one of the personal bosses. Values: id, 1. */
+  /** Task to beat a certain personal boss. Values in its row: id, 1. */
   LONE_BOSS: 77,
-  /** Finishes encounters. Values: count. */
+  /** Task to finish encounters. Values in its row: count. */
   ENCOUNTER: 78,
-  /** Opens points of the meridians. Values: count. */
+  /** Task to open points of the meridians. Values in its row: count. */
   MERIDIAN: 79,
-  /** Forges god equipment. Values: count. */
+  /** Task to forge god equipment. Values in its row: count. */
   FORGE: 80,
-  /** Donates to the camp. Values: count. */
+  /** Task to donate to the camp. Values in its row: count. */
   DONATION: 81,
-  /** Enters the treasure palace. Values: count. */
+  /** Task to enter the treasure palace. Values in its row: count. */
   PALACE: 82,
-  /** Enters the formation of ten thousand blades. Values: count. */
+  /** Task to enter the formation of ten thousand blades. Values in its row: count. */
   FORMATION: 83,
-  /** Upgrades divine weapons. Values: count. */
+  /** Task to upgrade divine weapons. Values in its row: count. */
   DIVINE_WEAPON: 84,
-  /** Number of breakthroughs. Values: count. */
+  /** Task to reach a number of breakthroughs. Values in its row: count. */
   BREAKTHROUGH: 85,
 } as const;

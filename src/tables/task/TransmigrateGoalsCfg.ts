@@ -3,7 +3,10 @@ import { record } from '../record';
 import { Goal } from './Goal';
 import { progressTarget } from './progressTarget';
 
-/** Kinds of breakthrough trials. Every number except `FIGHT` stands for a time to survive. */
+/**
+ * Kinds of breakthrough trials. In `FIGHT`, the hero must beat its own shadow. In all others, it must survive for some
+ * time.
+ */
 export const TrialKind = { FIGHT: 1, THUNDER: 2 } as const;
 
 export class TransmigrateGoalsCfg extends record(

@@ -1,4 +1,4 @@
-/** Ids of announcements in their table. */
+/** Ids of announcements, as in the table `Notice`. */
 export const NoticeId = {
   WORLD_BOSS: 1,
   FIRST_PLACE: 2,
