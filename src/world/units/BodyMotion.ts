@@ -46,8 +46,8 @@ const KNEEL = 0.24;
 const FLATNESS = 0.5;
 
 /**
- * Movements of a body in addition to its pictures: it breathes, lunges with each attack, and bends back when it is hit.
- * Its feet stay on the ground.
+ * Movements of a body in addition to its animations: it breathes, lunges with each attack, bends back when it is hit,
+ * leaps and falls.
  */
 export class BodyMotion {
   private attackStart = Number.NEGATIVE_INFINITY;

@@ -46,7 +46,7 @@ afterEach(() => {
 });
 
 it("moves a unit's name up and down together with the unit when the unit jumps onto its mount", () => {
-  // Other players' units are rarely updated while they are out of view.
+  // Make it a unit of the hero, because those of other players are rarely updated while they are out of view.
   unit.ownerId = Core.hero!.id;
   unit.changeMountCloth(1);
   unit.flyTo([{ x: 20, y: 20 }], 0, undefined, true);
@@ -182,7 +182,7 @@ it('makes a unit transparent while it covers the hero', () => {
   const hero = unit;
   const other = recyclable(GUnit);
   other.initialize('NA10', new UnitSetting());
-  // Other players' units are rarely updated while they are out of view.
+  // Make it a unit of the hero, because those of other players are rarely updated while they are out of view.
   other.ownerId = Core.hero!.id;
   Core.unitEntity = { unit: hero } as typeof Core.unitEntity;
   const alphaAt = (x: number, y: number) => {

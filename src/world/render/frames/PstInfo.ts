@@ -25,7 +25,7 @@ export class PstInfo {
   hurtY: number | undefined;
   /** Starting points of projectiles, by action and face */
   private readonly castPt = new Map<number, Readonly<Point>>();
-  /** Pictures by folder: figures with the same actions may look different. */
+  /** Pictures by folder. Several figures with different pictures may use the same actions. */
   private readonly _ress = new Map<string, UnitRes>();
 
   init(key: string, entry: PstEntry): void {

@@ -6,7 +6,7 @@ export const AIState = {
   PLAYERS: 2,
   ARENA_PLAYERS: 3,
   EVERYBODY: 4,
-  /** Players of other camps, and monsters. */
+  /** Players of other camps (guilds), and monsters */
   ENEMIES: 5,
   /** Monsters, first those near the unit that the party defends */
   ATTACKERS: 6,
