@@ -341,7 +341,10 @@ export const doneMark = (word: string, place: Place) =>
     frame: shape({ cover: true, line: c.red, lineWidth: 4, radius: 10, rotation: -8, alpha: 0.7 }),
     word: heading(word, { center: true, color: c.red, rotation: -8, alpha: 0.8 }),
   });
-/** The button for the state of a row's goal, or the mark for a finished one, at the right */
+/**
+ * Right side of a row with a goal: a button that leads to the task or claims the reward, or a mark once it has been
+ * claimed
+ */
 export const goalButtons = (y: number, right = 16) => ({
   m_btnGo: JadeButton('前往', { right, y, w: 150, show: goal.is('open') }),
   m_btnGet: GoldButton('领取', { right, y, w: 150, show: goal.is('ready') }),

@@ -2,7 +2,7 @@ import { TimeVO } from '#framework/time/TimeVO';
 
 /** Describes a column: its value in the record (`Field`), and in the file where that differs (`Cell`). */
 export interface Column<Field = any, Cell = Field> {
-  /** Value that the file contains where a row has no value for this column. */
+  /** Value of the column for rows that leave it empty, as in the file. */
   empty: Cell;
   /** Converts a value of the file to that of the record. */
   read?(cell: any): Field;

@@ -15,7 +15,7 @@ export interface ParticleConfig {
   /** Start position. */
   x: Spread;
   y: Spread;
-  /** Speed in pixels a second, and rotation in degrees a second. */
+  /** Speed in pixels a second. `spin` is the rotation in degrees a second. */
   speed: Spread;
   spin: Spread;
   /** Direction of flight in degrees; 0 is to the right, 90 down. */

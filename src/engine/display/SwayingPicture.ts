@@ -16,7 +16,7 @@ export interface Sway {
   dy: number;
   /** Milliseconds for one movement to and fro. */
   period: number;
-  /** Delay of the outer end of cloth and hair, as a share of the period. */
+  /** Delay with which the loose end of cloth or hair follows the movement, as a share of the period. */
   lag?: number;
 }
 

@@ -361,7 +361,7 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
   private reachGoal(): void {
     const { goal, grid, pane } = this;
     if (!goal) return;
-    // The row may have been removed since `scrollTo` was called.
+    // Stay at the present offset if the row has been removed since `scrollTo` was called.
     const offset = this.has(goal.index)
       ? grid.offsetOf(goal.index, pane.offset, goal.atStart)
       : pane.offset;

@@ -16,7 +16,7 @@ const marginShare = { start: 0, center: 0.5, end: 1 };
  * repeat without end, places continue after the last row.
  */
 export class RowGrid {
-  /** Size of an empty row. */
+  /** Size of a row before it is filled. The list assumes this size for all rows that it has not measured yet. */
   readonly row: Size = { width: 0, height: 0 };
   /** Size of the list's visible area. */
   readonly view: Size = { width: 0, height: 0 };

@@ -14,7 +14,7 @@ import type { ArgsOf, MethodOf } from './methods';
 // biome-ignore lint/suspicious/noEmptyInterface: the services fill it
 export interface ServiceClasses {}
 
-/** Class of a service. Services without an entry are only known as hosts. */
+/** Class of a service. For services without an entry, the compiler only knows that they are a `Host`. */
 export type ServiceOf<Id> = Id extends keyof ServiceClasses ? ServiceClasses[Id] : Host;
 export type ServiceMethod<Id> = Id extends keyof ServiceClasses
   ? MethodOf<ServiceClasses[Id]>

@@ -10,7 +10,9 @@ import type { Mediator } from './Mediator';
 import type { ModuleManager } from './ModuleManager';
 import { ModuleState } from './ModuleState';
 
-/** Value of `from` for going back: the opened screen keeps the target that its own back button had before. */
+/**
+ * Value of `from` when the player goes back: the reopened screen keeps the target that its own back button had before.
+ */
 export const SAME_WAY_BACK = -10_000;
 
 /**

@@ -41,8 +41,8 @@ export abstract class NetBase {
   private _tmpList: NetData[] = [];
   private _willDispatch = false;
   /**
-   * Whether the queue is about to be handled at the end of the frame. There are no frames while the page is hidden, so
-   * this avoids hundreds of scheduled calls.
+   * Whether a call that handles the queue is already scheduled for the end of the frame. Without this flag, hundreds of
+   * calls would pile up while the page is hidden and has no frames.
    */
   private awaitsFrameEnd = false;
 
@@ -94,8 +94,8 @@ export abstract class NetBase {
   }
 
   /**
-   * Like `send`, but sends nothing and returns false while an earlier request with the same command and `thing` waits
-   * for its reply.
+   * Like `send`, but sends nothing and returns false while an earlier request with the same command and `thing`, such
+   * as the id of a mail, waits for its reply.
    */
   ask(cmd: number, record?: object | null, type?: string, limit?: number, thing = ''): boolean {
     const replies = this.owed.get(cmd) ?? new Map<string, Owed>();

@@ -1,7 +1,7 @@
 import { component, shape } from '#engine/ui/layout';
 import { bright, c, g, rarity } from '../lib';
 
-/** Medals for the first three places of a ranking. */
+/** Medal for one of the first three places of a ranking. */
 const medal = (fill: readonly [number, number], word: string) =>
   component({ w: 54, h: 54 })({
     disc: shape({ cover: 2, fill, line: [c.white, c.bronze], lineWidth: 3, round: true, shadow: 4 }),

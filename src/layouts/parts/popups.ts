@@ -11,20 +11,20 @@ import { component, group, icon, row, shape } from '#engine/ui/layout';
 import { crest, crested, glow } from '../kit';
 import { c, g, Rays } from '../lib';
 
-/** Frame for the hero's death. */
+/** Frame of the popup that appears after the hero's death. */
 export const FallenBg = crested(skull, g.slate, g.steel);
-/** Frame for subjects with other players. */
+/** Frame of popups about other players. */
 export const PeopleBg = crested(talk, g.forest, g.mint);
-/** Frame for rankings. */
+/** Frame of popups with rankings. */
 export const FameBg = crested(cup, g.lacquer, g.straw);
-/** Frame for times of activities. */
+/** Frame of popups with the times of activities. */
 export const HoursBg = crested(hourglass, g.midnight, g.sky);
-/** Frame for the furnace, which melts old equipment. */
+/** Frame of the popup with the furnace, which melts old equipment. */
 export const FurnaceBg = crested(flame, g.wood, g.clay);
-/** Frame for hints on growth. */
+/** Frame of popups with hints on how to get stronger. */
 export const StrengthBg = crested(muscle, g.teal, g.mint);
 
-/** Frame for rewards: red lacquer and gold, with a burst of light behind it. */
+/** Frame of popups with rewards: red lacquer and gold, with a burst of light behind it. */
 export const RewardBg = component({ w: 560, h: 400 })({
   rays: Rays({ center: 'x', y: -250, scale: 1.2 }),
   light: glow({ center: 'x', y: -170, w: 620, h: 340 }),
@@ -43,7 +43,7 @@ const roller = (place: Parameters<typeof group>[0]) =>
     wood: shape({ x: 20, right: 20, y: 0, bottom: 0, fill: g.wood, line: c.umber, lineWidth: 2, radius: 10, shadow: 8 }),
     gloss: shape({ x: 30, right: 30, y: 6, h: 7, fill: c.white, radius: 4, alpha: 0.25 }),
   });
-/** Frame for long texts: a scroll between two rollers. */
+/** Frame of popups with long texts: a scroll between two rollers. */
 export const ScrollBg = component({ w: 560, h: 400 })({
   silk: shape({ x: 6, right: 6, y: 0, bottom: 0, fill: g.wine, shadow: 18 }),
   hem: shape({ x: 14, right: 14, y: 0, bottom: 0, fill: c.gold }),
@@ -56,7 +56,7 @@ export const ScrollBg = component({ w: 560, h: 400 })({
 });
 
 const STRIPES = 10;
-/** Frame for sales: a market stand under its awning. */
+/** Frame of popups that sell something: a market stand under its awning. */
 export const MarketBg = component({ w: 560, h: 400 })({
   posts: shape({ x: 8, right: 8, y: 20, bottom: 0, fill: g.wood, line: c.umber, lineWidth: 3, radius: 14, shadow: 18 }),
   paper: shape({ x: 24, right: 24, y: 60, bottom: 22, fill: g.card, line: c.rim, lineWidth: 2, radius: 10 }),

@@ -32,7 +32,7 @@ export function heroAt(level: number): Strength {
 }
 
 /**
- * Number of ordinary attacks that a field monster survives from a hero with the expected upgrades. It rises quickly at
+ * Number of ordinary attacks by a hero with the expected upgrades that a field monster survives. It rises quickly at
  * first.
  */
 const monsterEndures = (level: number): number => 12 - 30 / (level + 4);

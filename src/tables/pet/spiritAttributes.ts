@@ -4,7 +4,7 @@ import type { SpiritPetFateCfg } from './SpiritPetFateCfg';
 
 /** Progress of one kind of spirit pet, as rows of its tables. */
 export interface SpiritParts {
-  /** Row of the current stage. */
+  /** Table row of the spirit pet's current stage. */
   stage: object;
   /** Share by which groups of spirit pets increase the attributes of the stage */
   share?: number;

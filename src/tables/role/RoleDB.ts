@@ -7,7 +7,7 @@ import type { RoleCfg } from './RoleCfg';
 /** Index of the levels of each job, and calculations with attributes. */
 export class RoleDB extends BaseDB {
   private readonly levels = this.rows('Role');
-  /** Rows by job and level. */
+  /** Rows of the hero's levels, by job and level. */
   readonly jobMap = indexGroups(
     this.levels,
     ({ job }) => job,

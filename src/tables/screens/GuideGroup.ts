@@ -2,7 +2,7 @@ import type { GuideCfg } from './GuideCfg';
 
 /** Consecutive steps of the tutorial. The first step contains the start conditions for all of them. */
 export class GuideGroup {
-  /** Current step, counted from 1. */
+  /** Number of the tutorial step that the player has reached, counted from 1. */
   step = 1;
   readonly groupid: number;
   readonly limit1: number;

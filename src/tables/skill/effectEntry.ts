@@ -1,7 +1,7 @@
 /** Effect of a skill, as its row lists it. */
 export interface EffectEntry {
   name: string;
-  /** Number of effects. For an effect on a unit, its position on the unit instead. */
+  /** Number of copies of the effect. For an effect that is shown on a unit, its position on the unit instead. */
   count: number;
   loop: number;
 }
