@@ -51,7 +51,7 @@ it.each([
     const moved = vi.fn();
     on(EVENT, moved);
     swipe(way);
-    // Only one swipe at a time is accepted.
+    // A second swipe is ignored while the cards are moving.
     swipe(way);
     stepFrames(700);
     off(EVENT, moved);

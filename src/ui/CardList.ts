@@ -28,8 +28,8 @@ const RETURN_MS = 100;
 const TURN_MS = LEAVE_MS + STAY_AWAY_MS;
 
 /**
- * Three cards of which one is in front. A swipe over `host`, or `move`, brings another one to the front and sends the
- * event `changed`. Listeners may redraw the cards, but must not start the next move.
+ * Three cards of which one is in front. A swipe over `host` or a call of `move` brings another card to the front and
+ * sends the event `changed`. Listeners may redraw the cards, but must not start the next move.
  */
 export class CardList<Card extends UIObject = UIObject> {
   /** Cards from left to right. */
@@ -40,7 +40,7 @@ export class CardList<Card extends UIObject = UIObject> {
   constructor(
     private readonly host: UIObject,
     private readonly event: number,
-    /** Positions on the left, in front and on the right. */
+    /** Centre and scale of the card on the left, of the one in front, and of the one on the right. */
     private readonly places: readonly [CardPlace, CardPlace, CardPlace],
   ) {
     host.display.on('touchBegin', this.fingerDown, this);

@@ -49,7 +49,7 @@ it('the button of a tab shows the red dot of its page, and a locked tab is hidde
   expect([skin.m_btn1.visible, skin.m_btn2.x]).toEqual([false, skin.m_btn1.x]);
   expect(dots.mock.calls).toEqual([[[DOT]]]);
   expect(log).toEqual(['show second']);
-  // A tab that unlocks later gets its place.
+  // When the first tab unlocks, its button appears and moves the second one to the right.
   growTo(10);
   expect(skin.m_btn2.x - skin.m_btn1.x).toBeGreaterThan(skin.m_btn1.width);
 });

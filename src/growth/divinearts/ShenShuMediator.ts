@@ -30,7 +30,10 @@ const GREEN = 0x178103;
 const RED = 0xb1160a;
 const BROWN = 0xc85407;
 const REQUIREMENT = 5301;
-/** Moves the red dot from the corner of a book's frame to the edge of its round picture, in pixels. */
+/**
+ * Horizontal and vertical offset of a book's red dot in pixels, from the corner of the button to the edge of the round
+ * picture
+ */
 const DOT_OF_BOOK = [-8, 8] as const;
 
 /**
@@ -103,7 +106,7 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
     skin.m_zdl.m_txtZdl.text = formatCNNumber(this.sumPower());
   }
 
-  // ---- the art and its books
+  // ---- the selected divine art and its books
 
   private showCenter(): void {
     const { m_center, m_txtName } = this.skin;
@@ -125,7 +128,7 @@ export class ShenShuMediator extends screen('shenshu', 'ShenShu') {
     slot.isShowRedPoint(singleton(ShenShuModel).isDue(this.art, book), true, ...DOT_OF_BOOK);
   }
 
-  // ---- the levels of the art
+  // ---- current and next level of the divine art
 
   private showLevels(): void {
     const { m_txtNow, m_txtNext } = this.skin.m_centerInfo;

@@ -73,9 +73,12 @@ export class GemService extends Service {
     this.gemPartInfo[part] = Object.fromEntries(gems.filter(([, gem]) => gem));
   }
 
-  // ---- possible improvements
+  // ---- possible improvements of the gems in equipment slots
 
-  /** Returns the possible improvement of a socket, or by default the first one in the equipment slot. */
+  /**
+   * Returns how a gem socket can be improved. Without a socket, returns the first possible improvement in the whole
+   * equipment slot.
+   */
   getPartRedpoint(part: number, slot = WHOLE_PART): GemHint {
     if (!singleton(EquipProxy).slotEquips[part]) return GemHint.NONE;
     const inBag = singleton(BagProxy).getGemByPart(part);
@@ -107,7 +110,7 @@ export class GemService extends Service {
       });
   }
 
-  // ---- combat power and levels of the set gems
+  // ---- combat power and levels of the gems in equipment slots
 
   getPartZdl(part: number): number {
     return this.gemsOf(part).reduce((sum, gem) => sum + gem.zdl, 0);

@@ -46,7 +46,7 @@ export const GemItem = component({ w: 132, h: 136 })({
   m_up: PowerUp({ right: 16, y: 2 }),
 });
 
-// ---- the screen
+// ---- the equipment screen
 const SHEET = 560;
 const price = { size: 24, bold: true } as const;
 const picture = () => loader({ w: 36, h: 36 });

@@ -37,7 +37,10 @@ const silhouette: ColorMatrix = {
 /** Values of a hero before its first breakthrough. */
 export const BEGINNER = { name2: '0转', hp: 0, atk: 0, def: 0 } as const;
 
-/** Tab of the breakthroughs: the current stage, the next one, and its conditions. */
+/**
+ * Tab of the breakthroughs, which raise the hero's rank. Shows the attributes of the current and the next rank, and the
+ * conditions for the next breakthrough.
+ */
 export class RoadPage implements Page {
   private conditions: readonly TransmigrateGoalsCfg[] = [];
   private figures: ImageUnit[] = [];
@@ -74,7 +77,7 @@ export class RoadPage implements Page {
     Global.callLater(tellGuide, GUIDE_MS);
   }
 
-  /** Shows the hero, and behind it a larger silhouette that stands for the next stage. */
+  /** Shows the hero, and behind it a larger silhouette that stands for the hero after the next breakthrough. */
   private showHero(): void {
     const { m_hero, m_future } = this.skin;
     if (this.figures.length > 0) return;
@@ -100,7 +103,7 @@ export class RoadPage implements Page {
     const reached = singleton(AchieveGoalsDB).mainGoals[breakLevel]?.children ?? [];
     const [next] = nextRows;
     this.showStage(skin.m_current, reached[0] ?? BEGINNER, '');
-    // After the last breakthrough, the card for the next stage shows the current one, too.
+    // After the last breakthrough there is no next rank, so that both cards show the current one.
     this.showStage(skin.m_next, next ?? reached[0], next ? '+' : '');
     skin.m_next.m_txtLabel.text = next ? '突破后' : '已达最高境界';
     this.conditions = next ? nextRows : reached;

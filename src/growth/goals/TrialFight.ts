@@ -36,7 +36,10 @@ export class TrialFight implements Fight {
     getProxySync(ServiceId.ACHIEVE_GOALS)?.transmigrateOut_C2S();
   }
 
-  /** Hides all monsters, which may appear before or after the beginning of the fight. */
+  /**
+   * In the thunder trial, hides all monsters, so that only their lightning is visible. They may arrive before or after
+   * the beginning of the trial.
+   */
   @d_interest(Events.MONSTERS_ENTERED)
   protected hideStrikers(): void {
     if (!this.isThunder) return;

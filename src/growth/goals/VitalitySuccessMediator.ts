@@ -18,7 +18,7 @@ const SECONDS = 10;
 const FIGURE_SCALE = 0.82;
 const REVEAL_AFTER_MS = 1100;
 const REVEAL_MS = 1000;
-/** Position of the effect, as shares of the screen's width and height. */
+/** Position of the light effect that celebrates the success, as shares of the screen's width and height */
 const PLACE = { x: 0.49765625, y: 355.5 / 1136 } as const;
 
 /** Result of a won trial, with the hero's values before and after it. */

@@ -54,8 +54,8 @@ export const ConditionItem = component({ w: 296, h: 104 })({
 });
 
 /**
- * Card with the values of a stage. That of the current stage is at the left of the hero, the highlighted one of the
- * next stage at the right.
+ * Card with the hero's attributes at a certain rank. The card of the current rank is at the left of the hero, the
+ * highlighted one of the next rank at the right.
  */
 const step = (isNext: boolean) =>
   component({ w: 196, h: 322 })({
@@ -106,7 +106,8 @@ export const Vitality = component({ w: 640, h: 1136 })({
   name: title('目标', { x: 90, y: 30 }),
 
   road: group({ x: 0, right: 0, y: 112, bottom: 96, show: page.is('0') })({
-    // Centred above the sheet, so that the feet of the hero stay visible on tablets.
+    // Picture of the hero. It is centred in the space above the panel with the conditions, so that the hero's feet stay
+    // visible on tablets.
     scene: group({ x: 0, right: 0, y: 0, bottom: 392 })({
       hero: group({ center: true, w: 640, h: 'full', maxH: 536 })({
         turn,

@@ -31,7 +31,10 @@ import type { GodEquipItem, GodEquipPiece } from './godequips.layout';
 const INK = 0x1a1a1f;
 const Text = { TOP: 5201, SHORT: 5202, NO_WAY: 5205, GOD_EQUIPMENT: 4255 } as const;
 
-/** Screen of the god equipment. Shows the worn piece of an equipment slot beside the next one, with its price. */
+/**
+ * Screen of the god equipment. For the selected equipment slot, shows the worn piece, the next better one, and the
+ * price of that.
+ */
 export class GodEquipsMediator extends screen('godequips', 'GodEquips') {
   @d_dependProxy(ServiceId.GOD_EQUIPS) gear!: GodEquipsService;
   private part = 0;

@@ -41,8 +41,8 @@ export class GodRuneChangeMediator extends screen('godrunechange', 'GodRuneChang
   }
 
   /**
-   * Lists a worn rune, followed by the runes that can replace it. Leaves out the rune itself if it is only shown as a
-   * reward.
+   * Lists a worn rune, followed by the runes that can replace it. If the rune is only the picture of a possible reward,
+   * lists just the others.
    */
   updateItems(rune: GodRuneVO): void {
     const others = ofPart(rune.eqpart).filter(({ guid }) => guid !== rune.guid);

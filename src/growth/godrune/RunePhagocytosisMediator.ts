@@ -26,7 +26,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const GREEN = '#92808';
 
-/** Choice of the items that a rune will devour. */
+/** Dialogue in which the player chooses the items that a rune will devour. */
 export class RunePhagocytosisMediator extends screen('godrunephagocytosis', 'RunePhagocytosis', {
   hasMaskShape: true,
 }) {

@@ -35,7 +35,7 @@ export class RuneService extends CaptureService {
     this.onReply(2055, this.jinglianRune_S2C);
   }
 
-  // ---- requests
+  // ---- requests to the server
 
   roleRuneReplace_C2S(request: RoleRuneReplace_C2S_Msg): void {
     this.ask(2051, request);
@@ -51,8 +51,8 @@ export class RuneService extends CaptureService {
   }
 
   /**
-   * Strengthens a rune. `ask` repeats no request before its reply, because the devoured runes are in the bag until
-   * then.
+   * Strengthens a rune with other runes. Uses `ask`, which ignores a second tap until the reply has arrived: until
+   * then, the bag still contains the runes that were used up.
    */
   intensifyRune_C2S(request: IntensifyRune_C2S_Msg): void {
     this.ask(2054, request);
@@ -62,7 +62,7 @@ export class RuneService extends CaptureService {
     this.ask(2055, request);
   }
 
-  // ---- replies
+  // ---- replies of the server
 
   private roleRuneReplace_S2C({ data }: NetData<RoleRuneReplace_S2C_Msg>): void {
     if (this.checkSuccess(data)) this.wear(data.dto ? [data.dto] : []);
@@ -90,7 +90,8 @@ export class RuneService extends CaptureService {
   }
 
   /**
-   * Stores an improved rune, and dispatches an event. The player may have selected another rune or tab in the meantime.
+   * Stores a rune that the server has improved. Updates the selected rune only if it is the same one, because the
+   * player may have selected another in the meantime.
    */
   private improved(event: number, record: RuneDTO | undefined): void {
     const model = singleton(GodRuneModel);

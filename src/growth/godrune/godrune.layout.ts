@@ -51,8 +51,8 @@ const now = { fill: [c.white, c.paper], line: c.rim, radius: 12 } as const;
 const next = { fill: g.better, line: c.good, radius: 12 } as const;
 
 /**
- * Progress bar without a background. Two of them cover each other: the experience that a rune has, and with that to be
- * gained.
+ * Progress bar without a background. Two of them are drawn on top of each other: one for the experience that a rune
+ * has, one for its experience after the upgrade.
  */
 const filling = (fill: Paint) => bar({ w: 400, h: 32 })({ bar: shape({ x: 4, y: 4, right: 4, bottom: 4, fill, radius: 12 }) });
 const Reached = filling([0xf08a5d, c.red]);

@@ -16,7 +16,10 @@ export class FabaoModel extends LookLevels {
     return Object.values(singleton(FashionDB).fazhenList) as FazhenGroup[];
   }
 
-  /** Returns the first formation that contains the treasure. */
+  /**
+   * Returns the first formation to which a treasure belongs. A formation is a group of three treasures with a common
+   * bonus.
+   */
   getFazhenGroup({ id }: Pick<LookRow, 'id'>): FazhenGroup | undefined {
     return this.formations.find(({ fabao }) => fabao.includes(id));
   }

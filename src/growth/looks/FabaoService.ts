@@ -53,7 +53,7 @@ export class FabaoService extends Service {
     this.send(2951);
   }
 
-  /** Updates the treasures. The worn one is part of the role's data. */
+  /** Stores the levels and pills of the hero's treasures. Which one the hero wears is part of the role's data. */
   private fabaoGetInfo_S2C({ data }: NetData<FabaoGetInfo_S2C_Msg>): void {
     singleton(FabaoModel).takeInfo(withoutNulls(data.fashionInfo), withoutNulls(data.danInfo));
     for (const formation of withoutNulls(data.fzInfo)) setFormation(formation);

@@ -13,7 +13,7 @@ import { LookMediator } from './LookMediator';
 /** Screen of the outfits. */
 export class FashionMediator extends LookMediator<Live<'fashion', 'Fashion'>> {
   @d_dependProxy(ServiceId.FASHION) _fashionService!: FashionService;
-  /** Type of this screen's looks in messages. */
+  /** Type by which messages to the server identify the looks of this screen */
   protected readonly type: number = FashionType.ROBE;
   protected readonly background: string = 'fashion/fashionbg.jpg';
 

@@ -5,7 +5,7 @@ import { $DD } from '#tables/DD';
 import { FashionDB } from '#tables/looks/FashionDB';
 import { LookLevels, type LookRow, type PillRow } from '#ui/looks/LookLevels';
 
-/** Types of looks in messages. */
+/** Numbers that stand for weapon skins and outfits in messages to and from the server */
 export const FashionType = { WEAPON: 1, ROBE: 2 } as const;
 
 /** State of the outfits and weapon skins. No outfit has the id of a weapon skin. */

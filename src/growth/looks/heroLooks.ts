@@ -13,7 +13,9 @@ import { FashionProxy, FashionType } from './FashionProxy';
 
 const Help = { ROBE: 3152, WEAPON: 3153 } as const;
 
-/** Creates the description that the upgrade dialogues need, for outfits and weapon skins alike. */
+/**
+ * Describes outfits or weapon skins to the dialogues for upgrades and pills. Contains what both kinds have in common.
+ */
 const wornLine = (
   type: number,
   line: Pick<LookLine, 'record' | 'name' | 'createFigure' | 'help'>,

@@ -11,7 +11,7 @@ import { PetModel } from '../pet/PetModel';
 export interface Mastery {
   /** Id of the row in `FunctionOpen` that unlocks the mastery. */
   unlock: number;
-  /** Returns the level that the reached tier requires, or 0. */
+  /** Returns the level that belongs to the tier reached so far, or 0 before the first tier. */
   level(): number;
   /** Returns the table rows of the tiers, by the level that each one requires. */
   tiers(): Partial<Record<number, { masterLevel: number }>>;

@@ -24,7 +24,7 @@ export class MountProxy {
   /** Level within the rank, counted from 0. The rank and the current mount are part of the hero's data. */
   curLevel = 0;
   exp = 0;
-  /** Random factor of the experience from the last meal. Reset to 0 once the screen has shown it. */
+  /** Random multiplier of the experience that the last feeding gave. Reset to 0 once the screen has shown it. */
   baoji = 0;
   longhunCount = 0;
   fenghunCount = 0;
@@ -33,7 +33,7 @@ export class MountProxy {
   flyLevel = 0;
   /** Whether to buy missing food automatically. */
   isAutoBuy = false;
-  /** Whether the server has sent the state. */
+  /** Whether the server has sent the hero's mounts */
   isGetMountData = false;
 
   private get rank(): number {

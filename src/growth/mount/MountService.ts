@@ -35,7 +35,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Tells the card about a new mount to show it as a figure. */
+/** Value with which the popup for a new mount shows the mount as a moving figure */
 const FIGURE = 2;
 
 export class MountService extends Service {

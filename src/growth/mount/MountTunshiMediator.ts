@@ -64,7 +64,10 @@ export class MountTunshiMediator extends PillMediator<
     return next ? CodeUtil.getMsg(MORE_AT, levelOfRank(next)) : undefined;
   }
 
-  /** Attributes that the pills add: a share of those of the mount's level, or a fixed amount per pill. */
+  /**
+   * Attributes that the pills add. One kind of pill increases the attributes from the mount's level by a share, the
+   * other adds a fixed amount.
+   */
   protected override get gains(): Property {
     const { id, increasePercent } = this.pills!;
     if (id !== LONGHUN) return super.gains;

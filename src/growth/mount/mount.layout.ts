@@ -30,7 +30,7 @@ const Paper = sheet(g.straw, emblem);
 export * from '#layouts/parts/companionStages';
 export { Crit as MountBaoji, LongNextLevel as MountNextLevel, Power as MountZdl };
 
-// ---- stars, which change their colour after ten
+// ---- star icons in several colours: the eleventh star replaces the first one in a new colour
 const star = (color: number) => component({ w: 44, h: 44 })({ star: icon(roundStar, { cover: true, color, edge: c.umber }) });
 export const star1 = star(c.sand);
 export const star2 = star(c.gold);

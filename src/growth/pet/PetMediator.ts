@@ -104,7 +104,7 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
     mediatorExec(ScreenId.SHUXING_INFO, true, 'updateShuxing', true, attributes, '红颜属性');
   }
 
-  // ---- updates after events
+  // ---- updates of the open tab after events
 
   @d_interest(Events.PET_EXP_CHANGED)
   @d_interest(Events.PET_LEVELLED_UP)

@@ -22,7 +22,7 @@ export const GEAR_TAB = 2;
 
 interface GearPrice {
   made: PetEquipVO;
-  /** Piece of gear that the next one costs. The hero has `owned` of it. */
+  /** Piece of gear from which the next one is merged. That takes `needed` of these pieces, and the hero has `owned`. */
   piece: PetEquipVO;
   owned: number;
   needed: number;
@@ -34,7 +34,7 @@ export class PetModel extends LookLevels {
   readonly pet = new PetVO(this);
   /** Worn pieces of the pet's gear, by slot. */
   readonly slotEquip = new Map<number, PetEquipVO>();
-  /** Random factor of the experience from the last meal. Reset to 0 once the screen has shown it. */
+  /** Random multiplier of the experience that the last feeding gave. Reset to 0 once the screen has shown it. */
   baoji = 0;
 
   // ---- gear

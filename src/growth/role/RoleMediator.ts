@@ -46,8 +46,8 @@ const CLOSED = 0x565657;
 /** Arc on which the icons of the masteries are placed: its centre and radius in pixels, and the angle of each icon. */
 const arc = { x: 242, y: -305, radius: 400, degrees: [120, 105, 90, 75, 60] } as const;
 /**
- * The icons of the masteries swing to their places when the screen opens: deviation before and at the start of the
- * movement, in degrees, and its duration.
+ * The icons of the masteries swing along their arc when the screen opens. `rest` is their distance from the final
+ * position before the movement, and `start` at its beginning, both in degrees; `ms` is the duration.
  */
 const SWING = { rest: 40, start: 60, ms: 250 } as const;
 const FEMALE = 1;

@@ -7,7 +7,7 @@ import { bright, c, GoldButton, PanelTop, PowerUp, small, title } from '#layouts
 
 export { Power as RoleZdl };
 
-// ---- pictures chosen by name: a number, then 1 for unlocked and 2 for locked
+// ---- pictures of the features. Code chooses them by name: a number, then 1 for unlocked or 2 for locked
 const locked = (inside: Component<unknown>, w: number, h: number) =>
   component({ w, h })({
     inside: inside({ alpha: 0.5 }),
@@ -66,7 +66,7 @@ export const part6 = part('necklace');
 export const part7 = part('ring');
 export const part8 = part('belt');
 
-// ---- entries of the lists
+// ---- equipment slots, and icons of features and masteries
 const side = pages('left', 'right');
 /** An equipment slot. Two are in a row, at the edges of the screen, so that the hero is visible between them. */
 export const RoleEquipItem = component({ w: 304, h: 122 })({

@@ -13,7 +13,10 @@ import type { SupremeGroupCfg } from '#tables/skill/SupremeGroupCfg';
 
 const TAB = 2;
 
-/** State of the divine weapons. Unlocked clues and the weapons' levels are stored in their table rows. */
+/**
+ * State of the divine weapons. A weapon is complete when the player has unlocked all its parts, called clues. Unlocked
+ * clues and the weapons' levels are stored in their table rows.
+ */
 export class CluesModel {
   /** Divine weapons that can be assembled from clues. */
   get weapons(): SupremeGroupCfg[] {

@@ -20,7 +20,7 @@ export class JingmaiProxy {
     dispatch(Events.JINGMAI_CHANGED);
   }
 
-  /** Updates a meridian that the server has sent before. Ignores others. */
+  /** Updates a meridian's level and tier. Does nothing until the server has sent the list of all meridians. */
   update({ id, level = 0, rate }: JingmaiDTO): void {
     const meridian = this.jingmaiList[id!];
     if (!meridian) return;

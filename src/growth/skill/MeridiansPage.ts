@@ -19,14 +19,14 @@ import { PartEffects } from '#world/render/PartEffects';
 import { JingmaiProxy } from './JingmaiProxy';
 import type { SkillSkin } from './SkillSkin';
 
-/** Level that lights the first point of a meridian. Each tier has its own points. */
+/** Level of a meridian at which its first point lights up. Each further level lights the next point. */
 const FIRST_NODE = 2;
-/** Corner of the picture in the coordinates of the tables, in pixels. */
+/** Position in the table of meridians that corresponds to the upper left corner of the picture, in pixels */
 const ORIGIN = { x: 156, y: 208 };
-/** Centre of a point's icon. */
+/** Centre of the icon of a meridian's point, relative to the icon's upper left corner */
 const MIDDLE = { x: 14, y: 14 };
 
-/** Tab of the meridians. Shows the points of the selected one on a picture of the body, and its next step. */
+/** Tab of the meridians. Shows the points of the selected meridian on a picture of the body, and its next upgrade. */
 export class MeridiansPage implements Page {
   readonly badges = [Badge.JINGMAI];
   private readonly lights = new PartEffects();
@@ -80,7 +80,7 @@ export class MeridiansPage implements Page {
     this.showCourse(row);
   }
 
-  // ---- next step of the selected meridian
+  // ---- next upgrade of the selected meridian
 
   private showStep(row: MeridiansCfg): void {
     const { skin } = this;

@@ -119,7 +119,7 @@ export class SkillStage {
       });
   }
 
-  /** Plays an effect. `childIdx` 0 puts it on the ground behind the hero. Does nothing if the hero has left. */
+  /** Plays an effect. `childIdx` 0 puts it on the ground behind the hero. Does nothing after the stage has closed. */
   private play(name: string, at: Point, childIdx?: number, loop = 1): AniRender | undefined {
     if (!this.hero) return undefined;
     const parent = this.place.display;

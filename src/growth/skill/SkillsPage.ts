@@ -136,7 +136,7 @@ export class SkillsPage implements Page {
     else showClientTips(Tip.HIGHEST_LEVEL);
   }
 
-  // ---- all skills
+  // ---- upgrading all skills with one tap
 
   private onClickOneKey(): void {
     if (this.priceOfAll > Core.hero!.coin) showClientTips(Tip.NO_COIN);

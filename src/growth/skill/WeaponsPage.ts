@@ -31,7 +31,10 @@ const MIDDLE_OF_CLUE = { x: 44, y: 44 };
 const MIDDLE_OF_RING = { x: 220, y: 220 };
 const PLACES = [1, 2, 3, 4, 5, 6];
 
-/** Tab of the divine weapons, which are assembled from clues and then upgraded. */
+/**
+ * Tab of the divine weapons. Each weapon consists of several parts, called clues. When all are unlocked, the player can
+ * activate the weapon and then upgrade it.
+ */
 export class WeaponsPage implements Page {
   readonly badges = [Badge.CLUES];
   private readonly lights = new PartEffects();
@@ -127,7 +130,7 @@ export class WeaponsPage implements Page {
     else this.choose(this.findClue(weapon));
   }
 
-  // ---- a complete weapon
+  // ---- weapon whose parts (clues) are all unlocked
 
   private showLevel(weapon: SupremeGroupCfg): void {
     const { m_btn_jihuo, m_btn_jiesuo, m_supremeInfo } = this.skin;
@@ -143,7 +146,7 @@ export class WeaponsPage implements Page {
     this.showAttributes(weapon, nextLevelInfo, levelInfo);
   }
 
-  // ---- a weapon with locked clues
+  // ---- weapon with parts (clues) that are still locked
 
   private showClues({ isActive, childrenDic }: SupremeGroupCfg): void {
     this.slots.forEach((slot, index) => {
@@ -189,7 +192,7 @@ export class WeaponsPage implements Page {
     this.showAttributes(weapon, isWhole ? weapon.nextLevelInfo : locked);
   }
 
-  // ---- next step of the weapon: a clue or a level
+  // ---- price and bonus of the next clue or level
 
   private showCost(expend: ItemCount | undefined): void {
     const { m_txtCost2 } = this.skin;

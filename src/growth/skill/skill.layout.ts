@@ -11,7 +11,7 @@ const Paper = sheet(g.sky, emblem);
 const tab = pages('skills', 'meridians', 'weapons');
 const chosen = pages('up', 'on');
 
-// ---- entries of the lists
+// ---- buttons that select a skill, a meridian or a weapon
 const plate = {
   cover: true,
   fill: chosen.pick(g.night, { on: g.gold }),
@@ -61,7 +61,7 @@ export const Jingmaidian = component({ w: 420, h: 460 })({
   ...numbered('m_node', 0, 6, () => JingmaiNode({ touch: false })),
 });
 
-// ---- the clues around a weapon
+// ---- the parts (clues) around a divine weapon
 const CLUE = 88;
 export const ClueItem = button({ w: CLUE, h: CLUE })({
   m_gray: shape({ cover: true, fill: g.night, line: c.rim, lineWidth: 3, round: true, shadow: 6, alpha: 0.9 }),
@@ -96,7 +96,7 @@ export const SupremeInfo = component({ w: RING, h: 560 })({
 });
 export const SupremeAttribute = component({ w: 284, h: 32 })({ m_txt: body('', { x: 0, center: 'y', w: 284, size: 22, markup: true }) });
 
-// ---- the screen
+// ---- the whole screen of skills, meridians and weapons
 const half = { x: 18, size: 22, leading: 4 } as const;
 const price = { size: 24, bold: true } as const;
 const coin = () => loader({ w: 32, h: 32, url: 'ui://libbasic/10201' });
@@ -123,7 +123,7 @@ export const Skill = component({ w: 640, h: 1136 })({
   meridian: group({ cover: true, show: tab.is('meridians') })({
     light: glow({ center: 'x', bottom: 430, w: 560, h: 520 }),
     m_jingmaidian: Jingmaidian({ center: 'x', bottom: 452 }),
-    // The list is above the body, whose head reaches up to here on tablets.
+    // Declared after the body and thus drawn in front of it, because on tablets the head reaches up to this list.
     m_jiangmaiList: list(JingmaiItem, { center: 'x', y: 120, w: 622, h: 108, flow: 'row', gap: 2 }),
     names: group({ right: 14, bottom: 640, w: 62, h: 220 })({
       pane: Glass({ cover: true }),

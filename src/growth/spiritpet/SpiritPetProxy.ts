@@ -16,13 +16,13 @@ import { RoleDB } from '#tables/role/RoleDB';
 export class SpiritPetProxy {
   curLevel = 0;
   exp = 0;
-  /** Random factor of the experience from the last meal. Reset to 0 once the screen has shown it. */
+  /** Random multiplier of the experience that the last feeding gave. Reset to 0 once the screen has shown it. */
   baoji = 0;
   /** Stages of the owned spirit pets, by kind. */
   readonly huanhuaInfo: Partial<Record<number, number>> = {};
   /** Number of pills that each kind of spirit pet has taken, by kind. */
   readonly danInfo: Partial<Record<number, number>> = {};
-  /** Whether the server has sent the state. */
+  /** Whether the server has sent the hero's spirit pets */
   isGetData = false;
 
   // ---- table rows of the level and the stages

@@ -67,7 +67,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
   m_panelBg: LingchongBg({ x: 0, right: 0, y: -80, bottom: 436 }),
   ...head,
   m_light: glow({ center: 'x', y: 150, w: 460, h: 400 }),
-  // Area of the spirit pet above the sheet, which is higher on tablets.
+  // Area for the figure of the spirit pet, above the panel with the texts. That panel is higher on tablets.
   spirit: group({ x: 0, right: 0, y: 0, bottom: 626, maxH: tab.pick(480, { kinds: 346 }) })({
     m_roleCon: holder({ center: 'x', bottom: 0, w: 1, h: 1, scale: tab.pick(1, { kinds: 0.7 }) }),
   }),

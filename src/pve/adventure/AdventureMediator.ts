@@ -190,7 +190,7 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
   }
 }
 
-/** Returns the name of the mark that says whether a piece is better than the worn one. */
+/** Returns the name of the arrow that marks a piece of equipment as better or worse than the worn one. */
 function markOf({ eqpart, zdl }: EquVO): string {
   const worn = singleton(EquipProxy).slotEquips[eqpart]?.zdl ?? -1;
   if (zdl === worn) return '';

@@ -13,7 +13,7 @@ import { MapManager } from '#world/map/MapManager';
 export class AdventureProxy {
   /** Id of the current encounter, or 0 without one. */
   adventureID = 0;
-  /** Reward of the encounter, or of the given answer. */
+  /** Reward of the encounter. If the player has chosen an answer, the reward for this answer. */
   rewardList: readonly ItemDTO[] = [];
   rechargeYb = 0;
 

@@ -8,7 +8,7 @@ const page = pages('question', 'reward', 'trade', 'fight', 'patron');
 
 const mark = (color: number, rotation: number) =>
   component({ w: 28, h: 28 })({ arrow: icon(arrow, { cover: true, color, edge: c.night, rotation }) });
-/** Marks for pieces that are better or worse than the worn one. */
+/** Arrows that mark equipment as better or worse than the worn piece */
 export const up = mark(c.live, 180);
 export const down = mark(c.red, 0);
 

@@ -27,7 +27,7 @@ interface CampFight {
   getBossDamge(): void;
 }
 
-/** Damage of the camps to a boss, and nearby players who can be attacked. */
+/** Panel in the fight against a boss: damage of the camps, and nearby players who can be attacked */
 export class BossDamageMediator extends screen('bossdamage', 'BossDamage', {
   includeIn: mapsWhere(({ countsBossDamage }) => countsBossDamage),
 }) {

@@ -94,7 +94,7 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   private showOwn(players: readonly EntryDTO5[]): void {
     const own = players.find(({ value }) => value === Core.hero!.id);
     const damages = singleton(BossDamageProxy);
-    // The server also counts the damage from before the hero left and returned.
+    // Takes the higher of both numbers: the server's also includes the damage from before the hero left and returned.
     damages.selfDamage = Math.max(damages.selfDamage, own ? damageOf(own) : 0);
     if (own && damages.selfDamage > 0) this.selfDamaged();
     else this.skin.m_txtSelf.text = '未上榜';
@@ -152,7 +152,7 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   }
 }
 
-/** Returns the damage of an entry. Servers put it into one of two fields. */
+/** Returns the damage in an entry of the ranking. Depending on the fight, the server sends it in one of two fields. */
 const damageOf = ({ key = 0, value3 }: EntryDTO5): number => value3 || key;
 
 /** Returns the name of a camp without the number and dot that it may begin with. */

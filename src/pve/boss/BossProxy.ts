@@ -16,7 +16,7 @@ import { nextBoundary } from '#tables/boss/worldBossTimes';
 import { $DD } from '#tables/DD';
 import { isReached } from '#tables/isReached';
 
-/** Number of the strongest personal bosses within the hero's level that can cause a red dot */
+/** Only this many personal bosses can cause a red dot: the strongest ones that the hero's level allows */
 const WORTH_A_DOT = 3;
 /** State of all bosses. */
 export class BossProxy {
@@ -33,7 +33,7 @@ export class BossProxy {
   times = 0;
   /** Time when the hero regains an attempt at shared bosses, or 0. */
   recoveryTime = 0;
-  /** Number of attempts regained today, and their maximum. */
+  /** Number of attempts at shared bosses that the hero has regained today. `maxCount` is the daily maximum. */
   replyCount = 0;
   maxCount = 0;
   /** Whether the hero has never fought a shared boss. */
@@ -61,7 +61,7 @@ export class BossProxy {
 
   // ---- damage to shared bosses
 
-  /** Players with their damage to the boss, followed by the damage of the camps. */
+  /** Players with their damage to the shared boss. `damageList` contains the damage of each camp. */
   playerList: readonly EntryDTO5[] = [];
   damageList: readonly EntryDTO6[] = [];
 
@@ -82,7 +82,7 @@ export class BossProxy {
     timerUtil.add(1000, this.tick, this);
   }
 
-  /** Returns the end of the world boss's current opening, or else the start of the next one. */
+  /** Returns the time when the world boss closes if it is open now, and otherwise the time when it opens next. */
   getNextTime(bossTime: readonly (readonly [number, number])[]): number {
     const length = 1000 * $DD.Timeboss[1]!.mapTime;
     const { time, isOpen } = nextBoundary(DateUtils.serverTime, bossTime, length);

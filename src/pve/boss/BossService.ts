@@ -36,7 +36,9 @@ declare module '#framework/core/ServiceClasses' {
 
 /** Messages of personal and shared bosses. */
 export class BossService extends Service {
-  /** Id of the shared boss that the hero wants to fight, which the reply doesn't contain. */
+  /**
+   * Id of the shared boss that the hero has asked to fight. Stored here, because the server's reply doesn't contain it.
+   */
   private askedFor = 0;
 
   private get bosses(): BossProxy {

@@ -19,7 +19,7 @@ export abstract class FuriousBossFight implements Fight {
   abstract readonly mapType: number;
   readonly hasChest = true;
   readonly panels = [ScreenId.QTE];
-  /** Thresholds of its health that the boss has fallen below so far, as indexes. */
+  /** Indexes of the health thresholds below which the boss has already fallen */
   private readonly passed = new Set<string>();
 
   constructor(private readonly boss: PersonalBOSSCfg | VipBossCfg | undefined) {}

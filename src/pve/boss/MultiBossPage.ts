@@ -164,7 +164,7 @@ export class MultiBossPage implements Page {
 
 const nameOf = ({ bossid }: MultiplayerCfg): string => $DD.Monster[bossid]!.name;
 
-/** Returns the message that every new hero fights the same boss first. */
+/** Returns a message that tells a new player which boss to fight first. It is the same boss for every new hero. */
 function tellFirst(chosen: MultiplayerCfg): string {
   const first = nameOf($DD.Multiplayer[FIRST_MULTI_BOSS]!);
   return first === nameOf(chosen) ? '' : `首次挑战，先会一会${first}`;

@@ -29,7 +29,7 @@ const isOpen = ({ lv, rebirth }: PersonalBOSSCfg): boolean => isReached(lv, rebi
 /** Tab of the bosses that a hero fights alone. */
 export class PersonalBossPage implements Page {
   readonly badges = [Badge.PERSONAL_BOSS];
-  /** Rows in their order: available bosses first, the strongest at the top. */
+  /** Table rows of the personal bosses, in the order of the list: available bosses first, the strongest at the top */
   private rows: readonly PersonalBOSSCfg[] = [];
 
   constructor(

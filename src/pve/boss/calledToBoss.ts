@@ -13,8 +13,8 @@ import { isFreeToFollow } from '../challenge/isFreeToFollow';
 import { BossProxy } from './BossProxy';
 
 /**
- * Handles the call of a camp member to fight a boss together: invites the player if the hero is free to go. The hero
- * itself may be the caller.
+ * Handles the message that a camp member has called the camp to a boss. Invites the player to join if the hero is free
+ * to go there. Also called if the hero itself is the caller, to start the waiting time until the next call.
  */
 export function calledToBoss(id: number, name: string): void {
   const { callSeconds: seconds } = bossSettings;

@@ -17,7 +17,9 @@ import { VipBossFight } from './VipBossFight';
 /** Adds the messages of VIP bosses to the service of the VIP levels, under whose id other code requests them. */
 export const withVipBosses = (Base: typeof Service) =>
   class VipBossService extends Base {
-    /** Id of the requested boss, which the reply doesn't contain. */
+    /**
+     * Id of the VIP boss that the hero has asked to fight. Stored here, because the server's reply doesn't contain it.
+     */
     private askedFor = 0;
 
     private get bosses(): BossProxy {

@@ -46,7 +46,7 @@ export class ChallengeFubenProxy {
 
   // ---- the defence against waves of monsters
 
-  /** Number of remaining attempts today. Undefined until the server has sent it. */
+  /** Number of attempts at the defence that the hero has left today. Undefined until the server has sent it. */
   times: number | undefined;
   curBoci = 0;
   nextBociTime = 0;

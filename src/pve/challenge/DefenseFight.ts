@@ -18,7 +18,10 @@ const FACE_DELAY_MS = 500;
 /** Fight in which the party defends a unit against waves of monsters. */
 export class DefenseFight extends PartyFight {
   readonly mapType = MapType.DEFENSE;
-  /** Title of the result. The defended unit always dies in the end. */
+  /**
+   * Name of the picture with the title of the result. The title is neutral, because the defended unit always dies in
+   * the end.
+   */
   readonly verdict = 'defended';
 
   constructor() {

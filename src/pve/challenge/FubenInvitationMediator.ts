@@ -64,7 +64,7 @@ export class FubenInvitationMediator extends screen('fubeninvitation', 'FubenInv
     this.skin.m_txtEmpty.visible = this.friends.length === 0;
   }
 
-  /** Returns how long the friend can't be invited again. */
+  /** Returns the milliseconds until a friend can be invited again. Zero or less means now. */
   private waitFor(id: number): number {
     return (this.party.invitingPlayerCD[id] ?? 0) - DateUtils.serverTime;
   }

@@ -27,7 +27,7 @@ export class FubenMatchingMediator extends screen('fubenmatching', 'FubenMatchin
 
   private get isLeader(): boolean {
     const { playList } = this.party;
-    // Before the first reply, the hero is alone.
+    // Without a list of members, the hero is still alone in the party and therefore its leader.
     return !playList || playList[0]?.id === Core.hero!.id;
   }
 

@@ -37,7 +37,7 @@ const buffs = [
   { id: 3, description: 2842 },
 ] as const;
 const TIPS_MS = 3000;
-/** Time for which the next wave is announced before it comes. */
+/** Milliseconds before the arrival of a wave at which a banner announces it */
 const WARNING_MS = 5000;
 
 /** Panel above a party's fight: damage of the members, and in a defence also the waves of monsters and the boosts. */

@@ -134,7 +134,7 @@ it('starts the dungeon that the party was formed for, not the one that was selec
 });
 
 it('a party of invited friends enters the dungeon only after the player has tapped the start button', async () => {
-  // The matching panel has opened although nobody was searching for members.
+  // The panel of the party is open, but `tellTeam` reports 0: the party is not searching for members.
   await openTeams();
   tellTeam([HERO, 2, 3], 0);
   stepFrames(6000);
@@ -248,7 +248,7 @@ it('asks before the hero leaves a kill formation (a fight in waves), which a dea
   dispatch(Events.HERO_DIED);
   fight.exit();
   expect(commands()).toEqual([2493]);
-  // After a lost connection, deaths on fields no longer count.
+  // The fight has ended, so that a death on a field must not count as a defeat in it.
   fight.wanshazhenIsOver = false;
   goTo(MapType.FIELD);
   dispatch(Events.HERO_DIED);

@@ -9,7 +9,7 @@ import { FormationModel } from './FormationModel';
 
 const BANNER_SECONDS = 3;
 
-/** Remaining time of the kill formation, and a banner for each new wave. */
+/** Panel in the kill formation: remaining time, and a banner for each new wave */
 export class InWanshazhenMediator extends screen('inwanshazhen', 'InWanshazhen', {
   includeIn: [MapType.KILL_FORMATION],
 }) {

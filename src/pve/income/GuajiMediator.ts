@@ -34,7 +34,7 @@ export class GuajiMediator extends screen('guaji', 'Guaji', { hideByClieckOutSel
     this.clipWidth = 0;
   }
 
-  /** Shows the difference from the field where the hero was before. */
+  /** Shows how much higher the income is than on the field where the hero was before. */
   setData(oldMap: number): void {
     const before = $DD.OfflineIncome[oldMap];
     const now = $DD.OfflineIncome[Core.mapId];

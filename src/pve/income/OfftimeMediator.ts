@@ -28,7 +28,10 @@ const Text = { LONG_ABSENCE: 2151, FULL_BAG: 2152 };
 const FIRST_CARD = 1;
 const SECOND_CARD = 2;
 const NO_CAMP = '0';
-/** Highest key of which all counts of items are added up. For higher keys, only the last count is valid. */
+/**
+ * The server sends item counts in pairs of a key and a number, and keys can repeat. Up to this key, all numbers are
+ * added up; for higher keys, only the last number counts.
+ */
 const LAST_SUMMED = 3;
 
 const COINS = '10201:1';

@@ -24,7 +24,7 @@ export class FubenMaterialsModel {
 
   // ---- errands
 
-  /** Number of errands started today, and of free refreshes used. */
+  /** Number of errands that the hero has started today. `freeCount` is the number of free refreshes used today. */
   count = 0;
   freeCount = 0;
   /** Errands in the order in which the screen lists them. */
@@ -37,7 +37,7 @@ export class FubenMaterialsModel {
 
   // ---- floors of the material dungeons
 
-  /** Returns the progress in a group, with zeros until the server has sent it. */
+  /** Returns the hero's progress in a group of dungeon floors, with zeros until the server has sent it. */
   recordOf(group: number): MaterialsDTO {
     const [first] = singleton(FubenMaterialsDB).groupList[group]!;
     this.fubenData[group] ??= {
@@ -49,7 +49,7 @@ export class FubenMaterialsModel {
     return this.fubenData[group]!;
   }
 
-  /** Returns the floor that the hero would enter, and the one after it. */
+  /** Returns two floors of a group: the one that the hero would enter now, and the one after it. */
   findGroupData(group: number): readonly [current: MaterialsCfg, next: MaterialsCfg | undefined] {
     const floors = singleton(FubenMaterialsDB).groupList[group]!;
     const { maxlevel } = this.recordOf(group);

@@ -23,7 +23,7 @@ declare module '#framework/core/ScreenClasses' {
 const BLUE = 0x2977ad;
 const GREY = 0x424251;
 
-/** Choice of the gods for an errand. */
+/** Popup in which the player chooses the gods for an errand. */
 export class YuanguPaiqianMediator extends screen('fubenmaterials', 'YuanguPaiqian', {
   hasMaskShape: true,
 }) {

@@ -134,7 +134,7 @@ export class BgAnimation {
     this.used.add(url);
     resources.getResByUrl(url, (texture: Texture | undefined) => {
       if (this.scene.stage) show(texture ?? null);
-      // The player has skipped the story in the meantime.
+      // The player has skipped the story while the picture was loading, so nobody needs it any more.
       else resources.destroyRes(url);
     });
   }

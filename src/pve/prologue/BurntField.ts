@@ -75,7 +75,7 @@ export class BurntField {
 
   private showGate(picture: Texture | undefined): void {
     const { gate } = this;
-    // The player has skipped the battle in the meantime.
+    // Releases the picture if the player has skipped the battle while it was loading.
     if (!gate.stage) resources.destroyRes(this.url);
     if (!gate.stage || !picture) return;
     gate.texture = picture;

@@ -60,7 +60,7 @@ export class NewStory {
   private readonly field = new BurntField();
   private readonly caption = new EndCaption();
   private readonly fall = new LordFall();
-  /** Functions that are waiting for their time. */
+  /** Callbacks of all delayed commands that have not run yet. They are cancelled when the story ends. */
   private readonly waiting = new Set<() => void>();
   private step = -1;
   private isJointAttack = false;

@@ -4,7 +4,7 @@ import { $DD } from '#tables/DD';
 /** Rows of the table `Story` with a fixed meaning. All others contain positions to which the script refers. */
 const Row = { SCRIPT: 1, ORIGIN: 3, JOINT_ATTACK: 4 } as const;
 
-/** A command with its fields: "talk", the unit, the text and the duration. */
+/** A command of the script with its fields, for example "talk", the unit, the text and the duration. */
 export type Command = readonly string[];
 
 const textOf = (row: number | string): string => $DD.Story[row]?.value ?? '';
@@ -28,7 +28,7 @@ export function readSteps(): Command[][] {
 
 export const readJointAttack = (): Command => textOf(Row.JOINT_ATTACK).split('|').slice(1);
 
-/** Parses a cell such as "0,4", or all cells of a row such as "cfg5". */
+/** Parses a position on the map such as "0,4", or all positions in a table row such as "cfg5". */
 export function readCells(text: string): Point[] {
   const places = text.startsWith('cfg') ? textOf(text.slice(3)).split('|') : [text];
   return places.map(cellOf);

@@ -9,7 +9,7 @@ import type { Fight } from '#ui/instance/Fight';
 import { Fights } from '#ui/instance/Fights';
 import { SevenTowerProxy } from './SevenTowerProxy';
 
-/** A floor of the tower of seven treasures. */
+/** Fight on a floor of the tower of seven treasures */
 export class SevenTowerFight implements Fight {
   readonly mapType = MapType.SEVEN_TOWER;
   readonly panels = [ScreenId.IN_FUBEN_REWARD];
@@ -29,7 +29,7 @@ export class SevenTowerFight implements Fight {
     else this.exit();
   }
 
-  /** Row of the floor after the last cleared one. */
+  /** Table row of the floor after the last cleared one */
   private get rowAfter(): SevenTreasuresTowerCfg | undefined {
     return $DD.SevenTreasuresTower[singleton(SevenTowerProxy).sevenTowerID + 1];
   }

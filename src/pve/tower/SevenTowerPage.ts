@@ -42,7 +42,7 @@ export class SevenTowerPage implements Page {
     return singleton(SevenTowerProxy);
   }
 
-  /** Row of the next floor, or of the highest one if all are cleared. */
+  /** Table row of the next floor, or of the highest one if all are cleared */
   private get row(): SevenTreasuresTowerCfg | undefined {
     const { floorsCleared, sevenTowerID, nextFloor = 0 } = this.tower;
     const rows = $DD.SevenTreasuresTower;

@@ -30,7 +30,10 @@ export class TowerChooseMediator extends screen('towerchoose', 'TowerChoose', {
     this.showSeconds();
   }
 
-  /** Chooses a road if another screen has replaced this one, because the hero would wait for ever. */
+  /**
+   * Chooses a road at random if another screen has replaced this one before the player chose. Otherwise the hero would
+   * wait for ever.
+   */
   override sleep(): void {
     const { fight } = this;
     if (fight && !fight.road) fight.choose();

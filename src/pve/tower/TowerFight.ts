@@ -19,7 +19,9 @@ export const Road = { LEFT: 1, RIGHT: 2 } as const;
 
 const anyRoad = (): number => (Math.random() < 0.5 ? Road.LEFT : Road.RIGHT);
 
-/** A floor of the tower. At a fork, the hero waits for the player's choice. */
+/**
+ * Fight on a floor of the tower. On some floors the road forks, and the hero waits until the player has chosen a road.
+ */
 export class TowerFight implements Fight {
   readonly mapType = MapType.TOWER;
   readonly panels = [ScreenId.TOWER_TITLE, ScreenId.TOWER_CHOOSE];

@@ -86,7 +86,7 @@ it('starts the fight on each floor of the tower only when the map of that floor 
     expect(begin).toHaveBeenCalledTimes(floor);
   }
   expect(isShown(ScreenId.TOWER_TITLE)).toBe(true);
-  // After a lost connection, the fight no longer exists.
+  // When the hero is back on a field, as after a lost connection, the fight is over.
   goTo(MapType.FIELD);
   expect(isShown(ScreenId.TOWER_TITLE)).toBe(false);
 });

@@ -23,7 +23,10 @@ export class AlertMediator extends screen('alert', 'Alert', { hasMaskShape: true
     m_btnNo.onClick(() => this.end(Answer.NO));
   }
 
-  /** Asks a question. It replaces the open one, which gets no answer. */
+  /**
+   * Shows a question to the player. If another question is open, this one replaces it, and the callback of the other
+   * one never runs.
+   */
   ask(params: AlertParams): void {
     if (this.alertDefines.has(params.alertDefine ?? 0)) {
       answer(params, Answer.YES);

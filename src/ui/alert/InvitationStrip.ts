@@ -6,7 +6,10 @@ import { layerTree } from '#framework/layers/LayerTree';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { Answer } from './AlertMediator';
 
-/** Distance in pixels from the top of the page, below the hero's panel and above the fight. */
+/**
+ * Distance in pixels between the strip and the top of the page. The strip is below the hero's panel and above the
+ * fight.
+ */
 const TOP = 150;
 const DROP = 60;
 const DROP_MS = 250;
@@ -15,7 +18,7 @@ const SECOND = 1000;
 export interface Question {
   message: string;
   seconds: number;
-  /** Returns whether the question still makes sense. Otherwise it disappears without an answer. */
+  /** Returns whether the player can still accept the invitation. Otherwise it disappears without an answer. */
   makesSense(): boolean;
   answered(answer: Answer): void;
 }

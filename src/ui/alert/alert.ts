@@ -13,7 +13,9 @@ export function showAlert(params: AlertParams): void {
   mediatorCall(ScreenId.ALERT, (alert: AlertMediator) => alert.ask(params));
 }
 
-/** Closes the dialogue without an answer: the given question, or any if there is none. */
+/**
+ * Closes the open question without an answer. If a question is given, closes only this one and leaves any other open.
+ */
 export function hideAlert(question?: AlertParams): void {
   const alert = facade.getMediatorSync<AlertMediator>(ScreenId.ALERT);
   if (!question || alert?.params === question) toggle(ScreenId.ALERT, -1);

@@ -3,9 +3,12 @@ import { pushOnce, remove } from '#framework/values/lists';
 import { badgeManage } from './BadgeManage';
 import type { BadgeUpdate } from './BadgeUpdate';
 
-/** A red dot that is visible while one of its badges is due. */
+/**
+ * A red dot on a button. It is visible while at least one of its badges is due: each badge is one reason for a red dot,
+ * such as a mail with gifts.
+ */
 export class BadgeIcon extends RedPoint {
-  /** Badges in ascending order of their ids. */
+  /** Reasons for which this dot appears, in ascending order of their badge ids. */
   private intersets: BadgeUpdate[] = [];
 
   constructor(ids: readonly number[]) {
@@ -13,7 +16,10 @@ export class BadgeIcon extends RedPoint {
     this.add(ids);
   }
 
-  /** Replaces the badges of the dot. Badges that no feature has registered are never due. */
+  /**
+   * Sets the badges for which this dot appears, by their ids. Ids for which no feature has registered a check are
+   * ignored.
+   */
   add(ids: readonly number[]): void {
     this.clearIntersets();
     const sorted = [...ids].sort((a, b) => a - b);

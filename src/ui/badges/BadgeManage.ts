@@ -36,7 +36,9 @@ class BadgeManage {
     return this.badgeUpdates.get(id);
   }
 
-  /** Adds the badges of an event to the queue. Those that are waiting already keep their place. */
+  /**
+   * Queues the badges that have to be checked after an event. Badges that are already in the queue keep their position.
+   */
   private queue({ type }: GameEvent): void {
     for (const id of this.byEvent.get(type)!) this.badgeList.add(id);
   }

@@ -1,7 +1,7 @@
 import { guard } from '#engine/faults';
 import type { BadgeIcon } from './BadgeIcon';
 
-/** A registered badge with its check and the dots that show it. */
+/** One reason for red dots, with the function that checks whether it applies, and all dots that depend on it. */
 export class BadgeUpdate {
   readonly badges: BadgeIcon[] = [];
 
@@ -11,7 +11,10 @@ export class BadgeUpdate {
     private readonly thisObj: unknown,
   ) {}
 
-  /** Returns whether the badge is due. A check that throws counts as no, so that the others still run. */
+  /**
+   * Returns whether there is a reason for a red dot now. An error in the check counts as no, so that other checks still
+   * run.
+   */
   isDue(): boolean {
     return Boolean(guard(this.updateCallback, this.thisObj));
   }

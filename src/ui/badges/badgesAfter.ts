@@ -1,7 +1,7 @@
 import { Events } from '#framework/core/Events';
 import { Badge } from './badges';
 
-/** Badges to check after certain events, in the order of the checks. */
+/** Badges (reasons for red dots) that are checked after certain events, in the order of the checks. */
 export const badgesAfter: readonly (readonly [
   events: readonly number[],
   badges: readonly number[],
@@ -190,7 +190,7 @@ export const badgesAfter: readonly (readonly [
     [Badge.FASHION, Badge.HUANWU],
   ],
   [[Events.FASHION_WORN], [Badge.HUANWU]],
-  // When a feature unlocks, the bag may already contain the first item for it.
+  // Checked when features unlock, because the bag may already contain an item for a new feature.
   [[Events.FUNCTION_OPEN_CHANGED], [Badge.FASHION, Badge.HUANWU, Badge.FABAO, Badge.VIP_REWARD]],
   [[Events.PERSONAL_BOSS_INFO_CHANGED], [Badge.PERSONAL_BOSS]],
   [
@@ -212,7 +212,7 @@ export const badgesAfter: readonly (readonly [
   [[Events.SEVEN_TOWER_CHANGED], [Badge.SEVEN_TOWER]],
   [[Events.KILL_FORMATION_INFO_CHANGED], [Badge.WANSHAZHEN]],
   [[Events.MARRIAGE_STATE_CHANGED, Events.INTIMACY_CHANGED], [Badge.MARRIAGE_INTIMACY]],
-  // Marriage tasks and the marriage dungeon give the material with which the house is upgraded.
+  // Checked after marriage tasks and the marriage dungeon, too, because they give the material for upgrading the house.
   [
     [
       Events.MARRIAGE_STATE_CHANGED,
@@ -226,7 +226,7 @@ export const badgesAfter: readonly (readonly [
   [[Events.MARRIAGE_STATE_CHANGED, Events.MARRIAGE_TASKS_CHANGED], [Badge.MARRIAGE_TASK]],
   [[Events.MARRIAGE_STATE_CHANGED, Events.MARRIAGE_DUNGEON_CHANGED], [Badge.MARRIAGE_FUBEN]],
   [[Events.SPIRIT_PET_LOADED], [Badge.LINGCHONG, Badge.LINGCHONG_SHENXING]],
-  // `LINGCHONG` is due if the spirit pet can be improved in any way.
+  // All these events can change `LINGCHONG`, which means that the spirit pet can be improved in some way.
   [
     [
       Events.BAG_CHANGED,

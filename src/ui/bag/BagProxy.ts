@@ -160,7 +160,7 @@ export class BagProxy extends BagStore {
     if (guidList?.length) getProxySync(ServiceId.BAG)?.equipRecycle_C2S({ guidList });
   }
 
-  /** Shows or hides the hint to smelt on the main screen. */
+  /** Shows or hides the main screen's hint that the bag contains equipment to smelt. */
   updateRecycleTip(): void {
     const isTime = !this.checkBagIsRest(BagType.EQUIPMENT, FEW_CELLS);
     mediatorExec(ScreenId.CENTER, false, 'showYijianRonglian', false, isTime);

@@ -45,9 +45,12 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Milliseconds by which the prizes of a draw are held back, until the draw was shown. */
+/**
+ * Milliseconds for which prizes of a lottery draw stay out of the bag, so that they appear only after the draw's
+ * animation.
+ */
 const DRAW_DELAY_MS = 5000;
-/** Milliseconds to wait for further messages, because several often follow one another. */
+/** Milliseconds to wait after a change of the bag, so that several changes in a row are handled together. */
 const BATCH_MS = 500;
 
 /** Messages of the bags: keeps their contents up to date, uses and smelts items. */
@@ -74,7 +77,7 @@ export class BagService extends Service {
     this.wearsFirstGear ||= Core.isNewPlayer;
   }
 
-  // ---- requests
+  // ---- requests to the server
 
   getRoleBagList_C2S(request: GetRoleBagList_C2S_Msg): void {
     this.send(1050, request);
@@ -183,7 +186,7 @@ export class BagService extends Service {
     }
   }
 
-  /** Updates the count of an item, also of one that is held back. */
+  /** Updates the count of an item, even if the item is not in the bag yet because a draw is still being shown. */
   private take(record: EntryDTO8): ItemVO | undefined {
     const guid = record.guid!;
     const awaited = this.delayedItems.get(guid);
@@ -224,7 +227,7 @@ export class BagService extends Service {
     Global.callLater(bag.updateRecycleTip, BATCH_MS, bag);
   }
 
-  // ---- smelting and use
+  // ---- smelting and using items
 
   private equipRecycle_S2C({ data }: NetData<EquipRecycle_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;

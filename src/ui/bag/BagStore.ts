@@ -18,7 +18,7 @@ export class BagStore {
     return [...this.allItems.values()];
   }
 
-  /** Adds an item and returns it; undefined if it is there already or its kind is unknown. */
+  /** Adds an item to the bag and returns it; undefined if the bag contains it already or if the item tables don't. */
   addItem(record: ItemDTO): ItemVO | undefined {
     const guid = record.guid!;
     if (this.allItems.has(guid)) return undefined;
@@ -75,7 +75,10 @@ export class BagStore {
     return this.sum(id);
   }
 
-  /** Returns the number of pieces of an item in the bag for props. Other bags don't count. */
+  /**
+   * Returns how many pieces of an item are in the bag of ordinary items. The bags for equipment, runes and gems don't
+   * count.
+   */
   getItemCount(id: string | number): number {
     return this.sum(id, 1);
   }

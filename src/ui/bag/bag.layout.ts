@@ -6,12 +6,16 @@ import { FurnaceBg } from '#layouts/parts/popups';
 
 const tab = pages('props', 'equip', 'runes', 'gems');
 
-/** Height of the grid, measured from the bottom of the page. Tall phones show more of the picture above. */
+/**
+ * Height of the item grid, which keeps its distance from the bottom of the page. Tall phones show more of the
+ * background above it.
+ */
 const gridHeight = tab.pick(773, { equip: 703 });
 const gridFoot = tab.pick(191, { equip: 261 });
 const GRID_TOP = 964;
 
-// A cell in four layers, drawn by four lists on top of each other. The frame's centre is (57, 47) in each.
+// Cell of the item grid. It consists of four layers, which are drawn by four lists on top of each other. The frame's
+// centre is (57, 47) in each layer.
 const cell = { w: 114, h: 122 };
 export const bagFrame = component(cell)({
   // Piece of a wooden shelf below the item. The pieces of a row of cells join.

@@ -3,8 +3,8 @@ import type { EquVO } from '#tables/equipment/EquVO';
 import { EquipProxy } from '../equip/EquipProxy';
 
 /**
- * Returns a test for one pass over the equipment in the bag. It is true for pieces that are no better than the worn
- * one, and for the second and further copies of better ones.
+ * Returns a function that is called once for each piece of equipment in the bag. It returns whether the hero can do
+ * without this piece, because the worn one is at least as good or because the bag contains another copy.
  */
 export function isWorthless(): (piece: EquVO) => boolean {
   const seen = new Set<string>();

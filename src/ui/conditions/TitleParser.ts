@@ -1,7 +1,7 @@
 import { type Condition, TaskStateParser } from '#framework/conditions/TaskStateParser';
 
 export interface TitleCondition extends Condition {
-  /** Text of the condition, or its id. */
+  /** Text that tells the player how to earn the title, or the id of this text. */
   titleActivate: string | number;
 }
 

@@ -36,7 +36,7 @@ const parsers = [
   CRankParser,
 ];
 
-/** A model whose goals are completed when they are met. */
+/** Test model with some goals. A goal is completed as soon as its condition is met. */
 class Goals extends BaseModel {
   readonly completed: number[] = [];
 

@@ -24,24 +24,27 @@ import { GuideTips } from './GuideTips';
 
 /** Key of the role's setting that stores the id of the last tutorial step shown. */
 const SETTING = 'guide';
-/** Id of the setting that names the tutorial step at which the game shows the first encounter. */
+/**
+ * Id of the game setting that names a tutorial step. At this step, the icon that invites the hero to an encounter
+ * appears.
+ */
 const ENCOUNTER_STEP = 56;
 /**
- * Priority of the tap's listener: before the button's own action, which may close its screen, but after the message of
- * a locked button.
+ * Priority with which the tutorial listens to taps on the marked button. It has to run before the button's own action,
+ * which may close the screen, but after the message that a locked button shows.
  */
 const TAP_PRIORITY = 1;
 
-/** Required state of the main task, by the kind of condition that starts a group of steps. */
+/** State that the main task must have for a group of tutorial steps to start, by the type of the group's condition. */
 const stateOfLimit: Partial<Record<number, number>> = { 1: 1, 2: 2 };
 
 /**
- * Tutorial for new players: an arrow points at a button, and after the tap at the next one. Each group of steps starts
- * with a main task. A step whose screen is closed waits for it.
+ * Tutorial for new players: an arrow points at a button, and after the tap at the next one. The steps are in groups,
+ * and each group starts with a certain main task. If the screen of a step is closed, the step waits until it opens.
  */
 export class GuideModel {
   private group: GuideGroup | undefined;
-  /** The visible step, or the one that waits for its screen. */
+  /** Tutorial step whose arrow is visible, or that waits until its screen opens. */
   private step: GuideCfg | undefined;
   private target: UIObject | undefined;
   /** Whether the player has just tapped the button. The step ends at the end of the same frame. */
@@ -72,7 +75,10 @@ export class GuideModel {
     return this._tips;
   }
 
-  /** Starts the tutorial after the first login. The steps that the role has seen arrive with its settings. */
+  /**
+   * Starts the tutorial after the first login. The role's saved settings contain the step that the player has seen
+   * last.
+   */
   start(): void {
     if (Core.isSettingReady) this.begin();
     else once(Events.SETTINGS_READY, this.begin, this);
@@ -91,11 +97,11 @@ export class GuideModel {
     for (const event of [Events.MODULE_OPENED, Events.MODULE_CLOSED, Events.ITEM_OFFER_CHANGED]) {
       on(event, this.giveWay, this);
     }
-    // A new player's first task may start before the settings arrive.
+    // Called at once for new players, whose first task may have started before the settings arrived.
     if (!$getSet(SETTING)) this.taskChanged();
   }
 
-  // ---- choice of a group of steps
+  // ---- choice of the tutorial steps for the present task
 
   /**
    * Continues the group of steps that the player left unfinished before this login. The table names the step from which
@@ -127,7 +133,8 @@ export class GuideModel {
   }
 
   /**
-   * Starts the group of steps that belongs to the present main task. If there is none, `isOver` ends the current group.
+   * Starts the group of tutorial steps that belongs to the present main task. If there is no such group, the current
+   * one ends if `isOver` is true, and otherwise continues.
    */
   private beginNext(isOver: boolean): void {
     const groups = Object.values(singleton(GuideDB).guideGroup);

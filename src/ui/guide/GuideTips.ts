@@ -27,8 +27,8 @@ const LINE = { color: 0xff5a1f, width: 5, gap: 7 };
 const frame = new UIShape({ radius: 14 });
 
 /**
- * An arrow with a short text beside a part of a screen. It follows the part and hides with it. If only this part may be
- * tapped, everything else is darkened.
+ * An arrow with a short text beside a button. It moves and disappears together with the button. If the player must tap
+ * this button, the rest of the page is darkened and blocked.
  */
 export class GuideTips {
   private readonly arrow = ui.create('mainui', 'Guide');
@@ -228,7 +228,9 @@ function findHost(node: DisplayObject, levels: number): DisplayObject {
   return host;
 }
 
-/** Returns whether a button is visible. New ones stay transparent until their icon has arrived. */
+/**
+ * Returns whether a button is visible. A button that was just unlocked is transparent until its icon has flown to it.
+ */
 const isThere = (button: DisplayObject): boolean =>
   button.stage !== null && button.isShown && button.alpha > 0;
 

@@ -30,7 +30,7 @@ declare module '#framework/core/ScreenClasses' {
 
 const MOST_REWARDS = 12;
 const SECONDS = 10;
-/** Number of rewards up to which their pictures are enlarged. */
+/** Maximum number of rewards whose pictures are enlarged. If there are more, all pictures keep their normal size. */
 const MAX_LARGE_REWARDS = 4;
 const LARGE = 1.4;
 /** Milliseconds until the rewards appear, after the title. */

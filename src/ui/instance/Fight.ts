@@ -47,7 +47,7 @@ export interface Fight {
   readonly delay?: number;
   /** Time limit in milliseconds, which the overlay counts down. */
   readonly timeLimit?: number;
-  /** Screens of the fight. They close with it, before its result. */
+  /** Screens that belong to the fight. They close when it ends, before the result appears. */
   readonly panels?: readonly number[];
 
   /** Called when the hero has arrived on the map. The leave button appears by itself. */
@@ -72,7 +72,7 @@ export interface Fight {
   /** Revives the hero: at once for diamonds, or free of charge after the waiting time. */
   revive?(isPaid: boolean): void;
 
-  /** Name of the picture with the title for an end without victory or defeat. */
+  /** Name of the picture that replaces the title "victory" in the result, for fights that nobody wins. */
   readonly verdict?: string;
   /** Whether the rewards of a victory are in a chest, as after a fight with a stage's boss. */
   readonly hasChest?: boolean;

@@ -135,7 +135,9 @@ export class Fights {
     if (offer) this.showRevival(offer.revivecd, offer.cost);
   }
 
-  /** Opens the revival panel. Tries again until the panel has loaded, because it also requests the free revival. */
+  /**
+   * Opens the revival panel. Tries again until the panel has loaded, because only this panel requests the free revival.
+   */
   showRevival(seconds: number, cost: number): void {
     const fight = this.current;
     if (!fight || this.isDecided) return;
@@ -194,8 +196,8 @@ export class Fights {
   }
 
   /**
-   * For fights with a result panel of their own that returns the hero to its field: if this panel cannot be loaded, the
-   * hero returns without it.
+   * Returns the hero to its field if the panel with the given id cannot be loaded. Used by fights with a result panel
+   * of their own, which would otherwise do this.
    */
   leaveWithout(id: number, fight: Fight): void {
     const leave = () => {

@@ -33,8 +33,8 @@ export class FubenReadyMediator extends screen('fubenwait', 'FubenWait') {
   }
 
   /**
-   * Shows the entrance of the stage's boss, with its name across the screen. The boss may arrive a little later than
-   * the hero.
+   * Announces the boss of a stage with its figure and name. Also called when monsters arrive, because the boss may
+   * enter the map a little later than the hero.
    */
   @d_interest(Events.MONSTERS_ENTERED)
   protected greetLord(): void {

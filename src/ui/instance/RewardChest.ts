@@ -11,7 +11,7 @@ const SWOLLEN = 1.4;
 export class RewardChest {
   constructor(private readonly picture: Loader) {}
 
-  /** Opens the chest after a delay. Returns the milliseconds from then until its contents appear. */
+  /** Opens the chest after a delay. Returns how many milliseconds after this delay the contents can appear. */
   open(delay: number): number {
     const { picture } = this;
     this.hide();

@@ -1,4 +1,4 @@
-// Package "customsresult": how a fight on an instance map has ended.
+// Package "customsresult": result of a fight, with rewards or with ways to become stronger.
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, column, component, group, holder, icon, list, loader, motion, pages, row, shape } from '#engine/ui/layout';
 import { glow } from '#layouts/kit';
@@ -20,7 +20,7 @@ export const CustomsResult = component({ w: 640, h: 1136, opaque: true })({
   enter,
   turn,
   night: shape({ cover: -240, fill: c.ink, alpha: 0.62 }),
-  // The room above is left for the message about combat power. On short phones everything moves up.
+  // The space above is left free for the message about gained combat power. On short phones everything moves up.
   stage: group({ center: 'x', w: 640, y: 286, bottom: 0, maxH: 836 })({
     rays: Rays({ center: 'x', y: -100, show: end.is('win'), rotation: turn.keys([0, 0], [30, 360]) }),
     light: glow({ center: 'x', y: -60, w: 640, h: 520, alpha: end.pick(1, { lose: 0.25 }) }),

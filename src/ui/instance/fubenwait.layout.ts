@@ -1,4 +1,4 @@
-// Package "fubenwait": countdown before a fight, and the entrance of a stage's boss.
+// Package "fubenwait": countdown before a fight, and the animation that announces the boss of a stage.
 import { component, group, holder, loader, motion, shape } from '#engine/ui/layout';
 import { c, title } from '#layouts/lib';
 
@@ -8,7 +8,7 @@ const picture = (name: string) => `resource/zhcn/p/result/${name}.png`;
 const alpha = strike.keys([0, 0], [0.15, 1], [1.3, 1], [1.5, 0]);
 const scale = strike.keys([0, 2.4], [0.2, 1], [1.3, 1], [1.5, 1.15]);
 
-/** Entrance of the boss: the figure comes from the left, its name from the right. */
+/** Animation that announces a boss: its figure moves in from the left, its name from the right. */
 export const Lord = component({ w: 640, h: 300 })({
   cross,
   band: shape({
@@ -33,7 +33,7 @@ export const Lord = component({ w: 640, h: 300 })({
 
 export const FubenWait = component({ w: 640, h: 1136 })({
   strike,
-  // Lower on the page than the fighters, because the boss drops in from above.
+  // The boss's name is shown below the fighters, so that it does not cover the boss itself, which drops in from above.
   m_lord: Lord({ center: 'x', y: 700, touch: false, alpha }),
   word: group({ center: 'x', y: 736, w: 640, h: 148 })({
     m_bossfuben: loader({ x: 270, y: 0, w: 370, h: 148, touch: false, url: picture('boss'), scale, alpha }),

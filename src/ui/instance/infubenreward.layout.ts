@@ -1,4 +1,5 @@
-// Package "infubenreward": button beside the fight that opens its rewards. Code chooses its picture.
+// Package "infubenreward": button beside the fight that opens the list of rewards for this fight. Code chooses the
+// button's picture.
 import laurels from '@iconify-icons/game-icons/laurel-crown';
 import chest from '@iconify-icons/game-icons/open-treasure-chest';
 import banner from '@iconify-icons/game-icons/rally-the-troops';

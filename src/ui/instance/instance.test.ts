@@ -35,7 +35,7 @@ import type { ReviveMediator2 } from './ReviveMediator2';
 await registerOn(8900, instance);
 registerScreen(ScreenId.ALERT, 9000, AlertMediator);
 
-/** A minimal fight of a feature. */
+/** A minimal fight, which records the names of the methods that were called. */
 class Duel implements Fight {
   readonly mapType = MapType.ARENA;
   readonly timeLimit = 60_000;
@@ -158,7 +158,7 @@ it.each([
     const { m_btnNext, m_btnOk, m_ways } = result.skin;
     expect((hasNext ? m_btnNext : m_btnOk).title).toBe(title);
     if (!isWin) expect(m_ways.count).toBe(1);
-    // Half a second less, because the first second of the countdown may be shorter than the others.
+    // Stops half a second before the end of the countdown, because its first second may be shorter than the others.
     stepFrames(1000 * (ticks - 1) - 500);
     expect(duel.asked).toEqual([]);
     stepFrames(1600);

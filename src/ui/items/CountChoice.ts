@@ -9,7 +9,7 @@ interface Parts {
   m_txt_count: UITextField;
 }
 
-/** Part of a dialogue that chooses a number from 1 up, with buttons or a slider. */
+/** Part of a dialogue in which the player chooses a number from 1 up, with buttons or a slider. */
 export class CountChoice {
   count = 1;
   private most = 1;

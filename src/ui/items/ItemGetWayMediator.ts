@@ -12,7 +12,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Popup with the ways to get an item, or with the ways to get whatever a screen needs. */
+/** Popup that lists where to get an item, or any other thing that a screen requires. Each entry opens a screen. */
 export class ItemGetWayMediator extends screen('itemgetway', 'ItemGetWay', { hasMaskShape: true }) {
   private ways: GetWay[] = [];
 

@@ -23,7 +23,8 @@ const AUTO_USE_SECONDS = 10;
 const NEXT_MS = 500;
 const LONGEST_NAME = 6;
 /**
- * Types of maps with fights that end with a popup of their own. New items are offered when the hero is back on a field.
+ * Types of maps on which this popup stays closed, because their fights end with a popup of their own. The hero gets the
+ * offers when it is back on a field.
  */
 const FIGHTS = Object.values(MapType).filter((type) => type > MapType.FIELD);
 

@@ -14,7 +14,7 @@ export interface GetWay {
   page: number | undefined;
 }
 
-/** Parses a column such as "boss:首领:319:setTab:1|shop:商店:303". */
+/** Parses the ways to get an item from a table column such as "boss:首领:319:setTab:1|shop:商店:303". */
 export function readWays(text: string): GetWay[] {
   if (!text) return [];
   return text.split('|').map((entry) => {

@@ -30,7 +30,7 @@ export interface SlotOptions extends Pick<TipsOptions, 'showBtn'> {
 interface Content {
   itemData?: ItemVO | ItemCfg | undefined;
   tips?: TipsOptions;
-  /** Name of the light round the frame, and the id of its effect while it runs. */
+  /** Name of the light round the frame. `itemEff` is the id of the running light effect. */
   light?: string | undefined;
   itemEff?: number | undefined;
 }

@@ -1,7 +1,7 @@
 import type { ImageUnit } from '#world/units/ImageUnit';
 import type { LookLevels, LookRow } from './LookLevels';
 
-/** A kind of looks, such as all outfits, as the dialogues for upgrades and pills need it. */
+/** Describes one kind of looks, such as outfits, to the dialogues in which the player upgrades looks or uses pills. */
 export interface LookLine {
   /** Class of the table rows, by which a dialogue finds this description. */
   readonly record: abstract new (

@@ -25,9 +25,11 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const GRID = { across: 8, dx: 73, dy: 74 };
-/** Number of icons up to which the rows cannot be folded. */
+/** The player can fold the rows of icons only if there are more icons than this. */
 const MAX_UNFOLDED = 2;
-/** Screens whose icons are at the end of the last row, and the number of places that they take. */
+/**
+ * Screens whose icons are at the end of the last row. Together they take the space of `SIDE_ICON_PLACES` other icons.
+ */
 const SIDE_ICONS = [ScreenId.ADVENTURE_TIPS, ScreenId.RED_ENVELOPE_ICON];
 const SIDE_ICON_PLACES = 3;
 
@@ -163,7 +165,9 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     if (showInvite) this.askReward(ScreenId.INVITE, '分享', () => other.checkShareReward?.());
   }
 
-  /** Shows the icon of such a reward if the platform on which the game runs offers one. */
+  /**
+   * Shows the icon of the reward for following or sharing the game, if the platform on which the game runs offers it.
+   */
   private async askReward(screen: number, name: string, ask: () => unknown): Promise<void> {
     const icon = this.bar.find(screen);
     if (!icon) return;

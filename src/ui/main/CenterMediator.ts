@@ -104,7 +104,7 @@ export class CenterMediator extends screen('mainui', 'Center') {
 
   // ---- experience
 
-  /** Shows the experience. A new level first fills the bar. */
+  /** Shows the experience. After a new level, the bar first fills up completely and then starts again. */
   @d_interest(Events.HERO_EXP_CHANGED)
   private showExperience(): void {
     const { m_expBar } = this.skin;

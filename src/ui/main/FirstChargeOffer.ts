@@ -15,7 +15,10 @@ import { clearUIAvatar, createUIAvatar, type Showcase } from '../showcase/create
 /** Id of the setting with the first task at which the offer appears. */
 const FIRST_TASK = 141;
 const OFFER = 10_001;
-/** Ways in which the offer closes: with a task, or after a number of seconds. */
+/**
+ * Value of `closeType` in the table if the banner closes after some seconds. Otherwise it closes at a certain main
+ * task.
+ */
 const Close = { BY_TIME: 2 } as const;
 const DONE = 2;
 const FIGURE = [154, 92, 0.34];

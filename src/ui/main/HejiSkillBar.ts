@@ -14,8 +14,8 @@ const FILL_MS = 500;
 const FLARE = 1.5;
 const FLARE_MS = 600;
 /**
- * Milliseconds that the hero must have been without a companion for a new one to be celebrated. After a login, the
- * hero's present companion arrives sooner.
+ * An animation celebrates a new companion only if the hero has been without one for this many milliseconds. Otherwise
+ * it would also run after each login, when the present companion arrives a little later than the hero.
  */
 const COMPANION_DELAY_MS = 5000;
 const CENTER = 55;
@@ -91,7 +91,7 @@ export class HejiSkillBar {
   set maskShapeRect(value: number) {
     this.value = value;
     const angle = Math.trunc((value / maxEnergyNumber) * 360);
-    // A mask without an area cannot be drawn.
+    // The ring always shows at least one degree, because a mask without an area cannot be drawn.
     const end = TOP + Math.max(angle, 1);
     this.sector.clear().fillSector(CENTER, CENTER, RADIUS, TOP, end, 0xffffff);
     if (angle === 360) this.showFullEffect();

@@ -25,8 +25,8 @@ import { openScreen } from './openScreen';
 const MINUTES = 60;
 const FRAMES = 6;
 /**
- * Milliseconds until the game first reports the hero's data to the platform on which it runs. Until then the fight
- * needs the time.
+ * Milliseconds after the panel's creation until its VIP button gets a red dot and the platform receives the hero's
+ * data. Both wait, because the first fight is starting meanwhile.
  */
 const REPORT_DELAY_MS = 1000;
 
@@ -53,7 +53,7 @@ export class MiniHeroMediator extends screen('mainui', 'MiniHero') {
     m_btn_vip.onClick(() => openScreen(ScreenId.VIP));
     const isReviewed = (iswx || isqq) && Core.wxgameVersion === Core.wxgameReviewVersion;
     if (isReviewed || !facade.hasMediator(ScreenId.VIP)) {
-      // Closed for good, otherwise the button would return when its feature unlocks.
+      // Hides the VIP button for good. Otherwise it would appear when the hero unlocks the VIP screen.
       this.moduleHelp.closeModule('btn_vip', true);
     }
     m_btn_add2.onClick(() => Core.charge());

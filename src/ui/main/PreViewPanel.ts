@@ -17,9 +17,12 @@ const Goal = { STAGE: 1, TASK: 2, BREAKTHROUGH: 3 } as const;
 /** Milliseconds for which the card with the next feature stays open. */
 const CARD_MS = 3500;
 const TURN_MS = 220;
-/** Page of the breakthroughs in the screen of goals. */
+/** Index of the page about breakthroughs on the screen of goals */
 const BREAKTHROUGH_PAGE = 0;
-/** Difference from the full size at which the card or the icon appears before it grows or shrinks to it */
+/**
+ * Change of scale when the announcement switches between card and icon: the card starts at half its size and grows, the
+ * icon starts at 1.5 times its size and shrinks
+ */
 const STEP = 0.5;
 
 interface Forecast {

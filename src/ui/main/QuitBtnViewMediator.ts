@@ -36,7 +36,7 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const COLUMN = { across: 1, dx: 0, dy: 87 };
-/** Grid of the menu's two bars. */
+/** Buttons in a row of the menu, and the distances between them. */
 const MENU = { across: 7, dx: 65, dy: 82 };
 /** Space around the icons of the menu. */
 const MENU_PAD = 8;
@@ -110,7 +110,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
 
   override awake(): void {
     this.stageButton.hideSwitch();
-    // The activity may have been announced while this screen was closed.
+    // Reads the next activity now, because its event may have been sent before this screen existed.
     const nextActivity = eventData.get(ScreenId.ACTIVITY_TIME);
     if (nextActivity) this.timedActivity.activity = nextActivity() as ActivityTimeCfg | undefined;
     this.showStage();
@@ -132,7 +132,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.bossHint.place();
   }
 
-  // ---- parts for fields only
+  // ---- buttons that are hidden in fights
 
   @d_interest(Events.MAP_ENTERED)
   protected mapChanged(): void {
@@ -197,7 +197,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.showPreview();
   }
 
-  // ---- left column, from the stage button upwards without gaps
+  // ---- buttons in the left column
 
   private stackLeft(): void {
     const { skin } = this;
@@ -259,7 +259,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.stackLeft();
   }
 
-  // ---- menu: a grid beside its button, filled from the top
+  // ---- buttons in the menu
 
   @d_interest(Events.EVENT_ROWS_CHANGED)
   protected eventRowsChanged(): void {
@@ -325,7 +325,10 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   }
 }
 
-/** Checks whether bosses for several players are available. The badge's own check shows or hides the hint. */
+/**
+ * Checks whether bosses for several players are available. The result is ignored, because this check itself sends the
+ * event that shows or hides the hint.
+ */
 function checkBosses(): void {
   badgeManage.getBadgeUpdate(Badge.MULTI_BOSS)?.isDue();
 }

@@ -21,7 +21,7 @@ export class Tray {
     private readonly buttons: TrayButtons,
     /** Called after the tray was folded or unfolded. */
     private readonly changed: (isFolded: boolean) => void,
-    /** Number of icons up to which the tray cannot be folded. */
+    /** The player can fold the icons only if there are more than this number. */
     private readonly maxUnfolded = 0,
   ) {
     const { unfold, fold } = buttons;
@@ -45,7 +45,8 @@ export class Tray {
   }
 
   /**
-   * Makes the dot visible while a visible icon has a red dot. Icons of locked features and ended events do not count.
+   * Shows a red dot on the unfold button while one of the icons behind it has a red dot. Icons that are hidden, because
+   * they are locked or their event is over, do not count.
    */
   private bindDot(): void {
     const visible = this.bars.flatMap(({ icons }) => icons.filter(({ button }) => button.visible));

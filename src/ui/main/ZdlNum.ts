@@ -62,7 +62,7 @@ export class ZdlNum {
       field.text = wrap(this.current + 2);
       isNewDigit = true;
     }
-    // The listener may stop the digit.
+    // Called last, because the listener may stop the digit, which moves the text fields to their final positions.
     if (isNewDigit) this.changed?.(this);
   }
 }

@@ -1,4 +1,5 @@
-// Package "bossface": the boss's health in layers of three colours, which code clips to 289 by 14.
+// Package "bossface": panel with the health bar of a boss. The bar has several layers on top of each other, in three
+// colours.
 import { bar, component, group, loader, type Paint, pages, shape } from '#engine/ui/layout';
 import { Glass } from '#layouts/kit';
 import { bright, c, g, rarity } from '#layouts/lib';
@@ -10,8 +11,8 @@ export const Bars = component({ w: 289, h: 14 })({
   m_hpBar2: layer(289, 14, rarity[4]),
 });
 /**
- * Position of the panel: right below the clock if the hero has no other panels there, so that it does not cover the
- * boss's head
+ * Position of the boss's panel. If the hero has no other panels at the top, it moves up to the fight's clock, so that
+ * it does not cover the boss's head.
  */
 const place = pages('belowPanels', 'belowClock');
 /** Panel of the boss, below the hero's panel and the icons of events, between the columns of buttons. */

@@ -4,12 +4,13 @@ import { platformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
 
 /**
- * Functions that return whether an event has something to show, by screen. Features add them at the first connection:
- * `eventData.set(ScreenId.UP_RANK, () => model.tabs.length > 0)`. For icons with a countdown the value is the end time.
+ * Functions by screen id that return whether an event has something to show. If its icon has a countdown, the function
+ * returns the end time instead. Features add them at the first connection: `eventData.set(ScreenId.UP_RANK, () =>
+ * model.tabs.length > 0)`.
  */
 export const eventData = new Map<number, () => unknown>();
 
-/** Conditions for the icon of an event. Missing values mean the usual behaviour. */
+/** Describes when the icon of an event is visible. Only `screen` and `events` are required. */
 export interface EventIcon {
   screen: number;
   /** Events after which the icon is updated. */
@@ -17,7 +18,8 @@ export interface EventIcon {
   /** Returns whether the event has something to show. Replaces the function in `eventData`. */
   hasData?: () => unknown;
   /**
-   * Whether the icon returns when there is data again. Others disappear for the rest of the session once they had none.
+   * Whether the icon appears again when its event has something to show again. By default, an icon that was hidden for
+   * lack of data stays hidden for the rest of the session.
    */
   returns?: boolean;
   /** Whether the icon ignores its event's data until its screen is unlocked. */
@@ -25,8 +27,7 @@ export interface EventIcon {
   /** Whether the icon is visible while its screen is locked. */
   ignoresLock?: boolean;
   /**
-   * Whether an icon without data is hidden only until its next update or unlock. Others are hidden for the whole
-   * session.
+   * Whether unlocking the feature may show the icon again after it was hidden for lack of data. By default it may not.
    */
   staysReady?: boolean;
 }

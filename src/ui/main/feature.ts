@@ -20,7 +20,8 @@ export const mainScreen: Feature = {
     [ScreenId.ZDL_UP]: ZdlUpMediator,
   },
   /**
-   * Keeps events for two of the main screen's bars, because some replies of the server arrive before these bars exist.
+   * Some replies of the server arrive before two of the main screen's bars exist. `keepEvents` stores these events and
+   * passes them to the bars later.
    */
   firstConnection: () => {
     upperLayers.tellNotOpen = tellNotOpen;

@@ -46,7 +46,7 @@ export const hongbaoIcon = component({ w: 52, h: 66 })({
   flap: shape({ x: 3, right: 3, y: 3, h: 22, fill: [0xf07a56, c.red], radius: 6 }),
   seal: shape({ center: 'x', y: 16, w: 20, h: 20, fill: g.gold, line: c.pale, lineWidth: 2, round: true }),
 });
-/** A drawer of dark glass, stretched to the size of its icons. */
+/** Dark glass behind the icons of the menu, stretched to the space that they need. */
 export const drawer = component({ w: 300, h: 64 })({
   pane: shape({ cover: true, fill: g.night, radius: 20, alpha: 0.88, shadow: 10 }),
   rim: shape({ cover: true, line: g.rim, lineWidth: 3, radius: 20 }),
@@ -116,7 +116,7 @@ export const Activity = component(stage)({
 
 // ---- main task
 const points = (rotation: number, place: object) => icon(arrow, { w: 34, h: 34, color: c.gold, edge: c.night, rotation, ...place });
-/** A hint with an arrow on each side. Code hides the unused ones. */
+/** A hint with four arrows, one for each direction. Code hides the arrows that are not needed. */
 export const ArrowCon = component({ h: 110, flow: 'row', pad: [0, 56] })({
   plate: Glass({ x: 36, right: 36, center: 'y', h: 56 }),
   m_txt_des: bright('', { size: 24, color: c.pale }),
@@ -181,7 +181,7 @@ export const MainTask = component(stage)({
       show: false,
     }),
   }),
-  // Above the chat, because the task is tapped most.
+  // The main task is placed above the chat and not below it, because players tap it more often than anything else.
   m_task: group({ x: 6, bottom: BAR + 66, w: 506, h: 84 })({ m_taskcon: TaskCon(), m_btn_task: Go({ right: 4, y: 0 }) }),
   m_call: component({ w: 200, h: 92 })({ m_arrowCon: ArrowCon({ center: 'x', y: -10 }) })({ x: 350, bottom: BAR + 150, show: false }),
 });
@@ -210,7 +210,10 @@ export const HejiBtn = button({ w: 110, h: 110 })({
   m_grayIcon: loader({ cover: true, url: 'ui://mainui/hejiOff', show: false }),
   title: bright('合击', { center: 'x', bottom: -4, size: 26, color: c.pale, edge: c.wine, edgeWidth: 6 }),
 });
-/** Hint to the joint skill, beside its button. Code places the origin at the bar's upper edge. */
+/**
+ * Hint that tells the player to use the joint skill, beside its button. Code places the origin at the bottom bar's
+ * upper edge.
+ */
 export const SkillTip = component({ w: 300, h: 110 })({ m_arrowCon: ArrowCon({ right: 0, y: -101 }) });
 /** Speech bubble on the bag's button. It is no wider than the button, because the chat and the main task are above. */
 const Bubble = component({ w: 104, h: 40 })({
@@ -332,7 +335,7 @@ export const preview = component({ w: 168, h: 168, pivot: [0.76, 0.75] })({
     bottom: 0,
   }),
 });
-/** Background of the announcement. Code puts the figure into its light. */
+/** Background for the announcement of the next feature. Code adds a figure of this feature in front of the light. */
 export const previewGround = component({ w: 168, h: 168 })({
   light: glow({ center: 'x', y: -10, w: 124, h: 116 }),
   plate: shape({
@@ -391,7 +394,7 @@ export const QuitViewBtn = component(stage)({
   m_activityIcon: ActivityPanel({ x: 4, y: belowEvents(300) }),
   // Parts that are hidden in fights.
   m_quitGroup: group({ cover: true })({
-    // Higher than the hint that points at the main task
+    // Placed higher than the hint that points at the main task, so that the two don't overlap.
     m_preView: preview({ right: 2, bottom: BASE + 96 }),
     m_btn_charge: menuButton(left(3), 'ui://mainui/m_firstcharge'),
     // Declared after `m_btn_charge`, to cover the ring of light around that button.
@@ -409,8 +412,8 @@ export const QuitViewBtn = component(stage)({
   m_btn_custom: CustomInfo({ x: 6, bottom: BASE }),
   m_activityContainer: holder({ right: 4, y: COLUMN, w: 80, h: 84 }),
   m_bossTips: bossTips({ right: 4, y: COLUMN + 87, show: false }),
-  // Hint that the reward of a goal can be claimed. Code puts its corner above the button, so that the text is beside
-  // the button and leaves the next one free.
+  // Hint that the reward of a goal can be claimed. Its top left corner is above the goals' button, so that the text
+  // appears beside this button and does not cover the next one.
   m_targetTip: component({ w: 212, h: 160 })({
     plate: Glass({ x: 68, y: 96, w: 144, h: 56 }),
     text: bright('目标可领取', { x: 85, y: 112, size: 22, color: c.pale }),
@@ -419,7 +422,7 @@ export const QuitViewBtn = component(stage)({
 
 /** Arrow beside a button that the player should tap. */
 export const Guide = component({ h: 110, flow: 'row' })({ m_arrowCon: ArrowCon() });
-/** Invitation to an encounter, at the end of the last row of events, which is never full. */
+/** Icon that invites the hero to an encounter. It is at the end of the last row of event icons, which is never full. */
 export const AdventureTips = component(stage)({
   m_eventRows: eventRows,
   m_hint: component({ w: 76, h: 84, opaque: true })({
@@ -453,8 +456,8 @@ export const chapterTransition = component({ w: 640, h: 420 })({
 });
 
 /**
- * Seconds until a stage begins, just below the middle of the page. Messages about gains rise in the middle; combat
- * power and hints are above.
+ * Countdown to the start of a stage, just below the middle of the page. The middle is left free for messages about new
+ * items, and the space above for combat power and hints.
  */
 export const EnterCustom = component(stage)({
   middle: group({ center: true, w: 360, h: 380 })({

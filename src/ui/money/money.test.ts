@@ -23,7 +23,7 @@ it('updates the amounts of money at the top of a screen until the screen closes'
   const texts = () => [skin.m_txtMoney.text, skin.m_txtYuanbao.text];
   bar.setSkin(skin);
   expect(texts()).toEqual(['99999', '123万']);
-  // The screens where the player gets more of these currencies are not registered in this test.
+  // The "+" buttons are hidden, because this test registers no screens where the player could get more money.
   expect([skin.m_btnAdd1.visible, skin.m_btnAdd2.visible]).toEqual([false, false]);
   Core.hero!.moneyMaps = coins(100_000);
   dispatch(Events.HERO_MONEY_CHANGED);

@@ -78,7 +78,10 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
     }
   }
 
-  /** Draws the animation of the strip's opening. The light behind it has no visible edge and is not clipped. */
+  /**
+   * Draws the strip while it opens: its contents are cut off at the right until there is room for them, and the light
+   * behind them fades in.
+   */
   private draw(): void {
     const { skin, look } = this;
     skin.alpha = look.alpha;

@@ -15,7 +15,7 @@ export const Gain = component({ w: 150, h: 188 })({
   m_txtName: bright('', { x: 0, y: 154, w: 150, textAlign: 'center', size: 22 }),
 });
 
-/** Strip of new items, with golden rays below a red plate. */
+/** Strip of new items: a red plate with golden rays behind it. */
 export const GetRewards = component({ w: 640, h: 300 })({
   turn,
   rising,

@@ -10,7 +10,7 @@ import { BagProxy } from '../bag/BagProxy';
 const INK = 0x1a1a1f;
 const RED = 0xec2121;
 
-/** Differences in how some screens show a count. */
+/** Optional text and colours with which a screen shows a count */
 interface CountStyle {
   /** Text in front of the count, such as the item's name. */
   before?: string;

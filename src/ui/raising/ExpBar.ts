@@ -80,7 +80,7 @@ export class ExpBar {
   }
   set width(value: number) {
     this.clip.width = value;
-    // A mask without an area cannot be drawn.
+    // An empty bar is hidden, because a mask without an area cannot be drawn.
     this.fill.visible = this.end.visible = value > 0;
     this.fill.mask = this.clip;
     this.end.x = value;

@@ -112,7 +112,7 @@ export class ChapterTransition {
 
   private endText(): void {
     this.clearText();
-    // After a reconnect the hero is back on its field already.
+    // If the hero is on a field already, as after a reconnect, there is no fight to leave.
     if (this.stage.id === FIRST_STAGE || MapManager.mapType === MapType.FIELD) {
       this.showTitle();
       return;

@@ -26,7 +26,7 @@ const REST_MS = 5000;
 /** Placeholder for the hero in the name of a speaker. */
 const HERO = '{0}';
 const PORTRAIT = { width: 290, height: 438, left: 2 };
-/** Id of the setting with the dialogue at which the first pet joins. */
+/** Id of the game setting that names a dialogue of the story. After this dialogue, the hero gets the first pet. */
 const PET_JOINS = 126;
 const FIRST_PET = 101;
 const FIGURE = 2;
@@ -34,7 +34,7 @@ const FIGURE = 2;
 /** Dialogue of the story, line by line. A tap shows the whole line, the next one continues. */
 export class DialogueMediator extends screen('dialogue', 'Dialogue', { hasMaskShape: true }) {
   private position = 0;
-  /** Whether the hero waits for the end of the dialogue. */
+  /** Whether the dialogue begins a chapter. The hero then stands still until it ends. */
   private opensChapter = false;
   private lines: readonly ConversationCfg[] = [];
   private line = 0;

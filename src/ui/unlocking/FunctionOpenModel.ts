@@ -47,7 +47,7 @@ export class FunctionOpenModel extends BaseModel<FunctionOpenCfg> {
     return this.isOpen(own) && (!isTab(tab) || this.isOpen(this.getFunctionCfg(screen, tab)));
   }
 
-  /** Returns the row with the condition for a screen, or for one of its tabs. */
+  /** Returns the table row that says when a screen unlocks, or one of its tabs. */
   getFunctionCfg(screen: number, tab?: number): FunctionOpenCfg | undefined {
     if (isTab(tab)) return this.db.mediatorFunctionPageCfg[screen]?.[tab];
     return this.db.mediatorFunctionCfg[screen];
@@ -57,7 +57,7 @@ export class FunctionOpenModel extends BaseModel<FunctionOpenCfg> {
     return this.db.taskObj[rowId]?.isOpen ?? false;
   }
 
-  /** Returns the text of the condition for a screen, or for its tab if that has one of its own. */
+  /** Returns the text that tells the player when a screen unlocks. A tab may have a text of its own. */
   getUnlockText(screen: number, tab?: number): string {
     const row = this.getFunctionCfg(screen, tab) ?? this.getFunctionCfg(screen);
     return this.parser.getCompeteDes(row);

@@ -31,7 +31,7 @@ export class ModuleStateHelp {
   static readonly helps = new Map<number, ModuleStateHelp>();
 
   private readonly keys = new Map<string, ModuleStateVO>();
-  /** Keys of the parts that were unlocked before, whose icons do not fly in again. */
+  /** Keys of the buttons and tabs that were unlocked before, whose icons do not fly in again. */
   private readonly _kaiqiID = new Set<string>();
   private readonly model = singleton(FunctionOpenModel);
   private readonly rules: readonly OModuleChildren[];
@@ -70,8 +70,8 @@ export class ModuleStateHelp {
   }
 
   /**
-   * Shows or hides the parts according to the hero's progress. To be called each time the screen opens; no icon flies
-   * in then.
+   * Shows or hides the screen's tabs, buttons and icons according to the hero's progress. To be called each time the
+   * screen opens; no icon flies in then.
    */
   awaken(): void {
     this.refreshModule();
@@ -85,7 +85,10 @@ export class ModuleStateHelp {
     }
   }
 
-  /** Unlocks a part and returns it; undefined if it is unknown or closed for good. */
+  /**
+   * Unlocks a tab, button or icon of the screen and returns it. Returns undefined if the key is unknown, or if the
+   * screen has locked it for good.
+   */
   openModule(key: string, animate = false): UIObject | undefined {
     const state = this.keys.get(key);
     if (!state || state.realClose) return undefined;
@@ -99,7 +102,7 @@ export class ModuleStateHelp {
     return state.view;
   }
 
-  /** Locks a part. `real` keeps it locked until the screen resets the record's `realClose`. */
+  /** Locks a tab, button or icon of the screen. With `real` it stays locked until the screen resets `realClose`. */
   closeModule(key: string, real = false): UIObject | undefined {
     const state = this.keys.get(key);
     if (!state) return undefined;

@@ -31,7 +31,7 @@ const part = (key: string, value: number, more = {}) => ({
   ...more,
 });
 
-/** One login: the tables are loaded, and the hero grows during the tests. */
+/** Logs in only once. The hero's progress in one test therefore remains for the next ones. */
 beforeAll(async () => {
   fillTables((rows) => {
     rows.add('FunctionOpen', { id: 1, ...part('early', 1) });
