@@ -91,7 +91,7 @@ class GameBed {
   readonly store = new Store();
   /** The running game server, if any. */
   server: GameServer | undefined;
-  /** Whether a new player watches the old battle to its end. */
+  /** Whether a new player watches the battle of the opening story to its end. */
   watchesStory = false;
   /** All connections, including failed ones. */
   readonly sockets: MemorySocket[] = [];

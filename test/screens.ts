@@ -60,7 +60,7 @@ export async function registerScreen(id: number, layer = 8700, type?: HostClass 
   if (type) facade.registerInlineMediator(type, id);
 }
 
-/** Registers features, with all their screens on the layer of pages. To be called once a file. */
+/** Registers features, with all their screens on the layer of normal screens. Call it once in each test file. */
 export const register = (...features: readonly Feature[]) => registerOn(8700, ...features);
 
 export async function registerOn(layer: number, ...features: readonly Feature[]): Promise<void> {
@@ -83,7 +83,7 @@ export async function openScreen<Screen extends Mediator<any>>(id: number): Prom
   toggle(id, 1);
   const { view } = facade.getMediatorSync<Screen>(id)!;
   while (view.isLoading) await new Promise((turn) => setImmediate(turn));
-  // Its services become ready at the end of a frame.
+  // Runs some frames, because the screen's services become ready at the end of a frame.
   for (let frame = 0; !screen && frame < MOST_FRAMES; frame++) ticker.step();
   return screen ?? Promise.reject(new Error(`Screen ${id} does not open.`));
 }

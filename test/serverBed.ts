@@ -69,7 +69,7 @@ export class TestPlayer {
     this.type(`@ item ${id} ${count}`);
   }
 
-  /** Gathers at a point, as if the hero had been there for the necessary time. */
+  /** Gathers from a gathering point, as if the hero had been there for the necessary time. */
   gather({ guid, x, y }: CollectionDTO): void {
     this.game.maps.heroOf(this.player)!.place.standOn({ x, y });
     this.ask(1208, { guid });

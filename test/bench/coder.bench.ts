@@ -19,7 +19,10 @@ interface Message {
   compiled: Coder;
 }
 
-/** Returns our time divided by that of protobufjs, with its reflection or its static code, whichever is faster. */
+/**
+ * Returns the time of the game's message coder divided by that of protobufjs, whose reflection and static code are both
+ * measured. The faster one counts.
+ */
 export function coder(): Record<string, number> {
   const messages = traffic.flatMap(({ type, record, count }): Message[] => {
     const reflected: Coder = referenceTypes.lookupType(type);
@@ -50,7 +53,7 @@ function compare(messages: Message[], coders: ((message: Message) => unknown)[])
 
 const compiledTypes = new Map<string, Coder>();
 
-/** Compiles a type as protobufjs does: the reflected code with nested types by name. */
+/** Compiles a message type to static code, as protobufjs does it. */
 function compile(name: string): Coder {
   const known = compiledTypes.get(name);
   if (known) return known;

@@ -1,4 +1,4 @@
 import { measurePage } from './measurePage';
 
-/** Returns our frame time divided by that of plain PixiJS for the same scene, in one page. */
+/** Returns the frame time of the game's engine divided by that of plain PixiJS for the same scene. */
 export const engine = () => measurePage('engine');

@@ -27,10 +27,13 @@ const ENDLESS = 1e12;
 
 let now = Date.now();
 Date.now = () => now;
-/** Milliseconds of the server's work, which do not count. */
+/** Milliseconds that the server has worked so far. They are subtracted, because only the client is measured. */
 let serverTime = 0;
 
-/** Measures the fight's share of a frame without drawing: robots of the hero's party against as many monsters. */
+/**
+ * Measures which share of a frame's time the client needs for a fight, without drawing it. Robots of the hero's party
+ * fight as many monsters.
+ */
 export function fight(): Record<string, number> {
   const large = measureCalmly(50);
   const small = measureCalmly(25);

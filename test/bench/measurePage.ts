@@ -1,9 +1,12 @@
 import { openSite } from '../browser/browser';
 
-/** A small page, because the scripts are measured and not the processor that draws in place of a graphics card. */
+/**
+ * Size of the page. It is small, because scripts are measured, not the drawing, which the processor does here in place
+ * of a graphics card.
+ */
 export const SMALL = { width: 160, height: 284 };
 
-/** Returns the figures of a page in this folder. */
+/** Returns the results of a benchmark that runs in a browser: `page.ts` in the folder of this name. */
 export async function measurePage(name: string): Promise<Record<string, number>> {
   const site = await openSite();
   try {

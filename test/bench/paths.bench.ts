@@ -30,7 +30,7 @@ const grids: Record<string, Grid> = {
   costs: createGrid(() => Math.floor(1 + 9 * random())),
 };
 
-/** Returns our time divided by that of the fastest library, for each kind of map. */
+/** Returns the time of the game's path search divided by that of the fastest library, for each kind of map. */
 export function paths(): Record<string, number> {
   const figures: Record<string, number> = {};
   for (const [name, grid] of Object.entries(grids)) {

@@ -1,6 +1,7 @@
 /**
- * Prints our time divided by that of a well-known library for the same task: `npm run bench [group…]`.
- * A group is a file `<group>.bench.ts` whose function of the same name returns the figures.
+ * `npm run bench [group…]` prints the time of the game's code divided by that of a well-known library for the same
+ * task.
+ * A group is a file `<group>.bench.ts` whose function of the same name returns the results.
  */
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';

@@ -12,14 +12,17 @@ const SLOW_LINE: Weakness = { bytesPerSecond: 400_000 / 8, roundTripMs: 400 };
 const PATIENCE_MS = 600_000;
 /** Milliseconds that a player spends on the creation of a role. */
 const CREATION_MS = 10_000;
-/** Processor speed of an old phone, as a share of this machine's: one fourth. */
+/** Factor by which the processor of an old phone is slower than that of this machine. */
 const CPU_SLOWDOWN = 4;
-/** Time after the first map in which long tasks are counted, too. */
+/** Milliseconds after the appearance of the first map in which long tasks are counted, too. */
 const FIRST_FIGHT_MS = 8000;
 
 const pause = (ms: number): Promise<void> => new Promise((done) => setTimeout(done, ms));
 
-/** Measures the start of a new player. Transferred bytes do not depend on the speed of the connection. */
+/**
+ * Measures how the game starts for a new player: transferred files, waiting time on a slow connection, files without a
+ * use, and tasks that block the page.
+ */
 export async function start(): Promise<Record<string, number>> {
   await prepare();
   const plugin = await builtGame();
@@ -62,7 +65,7 @@ async function measureFiles(game: GamePage): Promise<Record<string, number>> {
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
   await game.onMap();
   const start = (await filesOf(game)).filter(({ isBeforeMap }) => isBeforeMap);
-  // Waits for the soul of the first dead monster.
+  // Waits until the first monster dies and leaves its soul, whose picture is the last one that the first fight needs.
   await game.page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({ name }) => name.includes('/ef/soul/')),
   );

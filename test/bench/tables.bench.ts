@@ -14,7 +14,7 @@ import { medianTimes } from './medianTimes';
 
 const ROUNDS = 25;
 const ROWS = 60_000;
-/** Maximum number of rows of tables that are left out. Large ones contain nearly all rows. */
+/** Number of rows in each table that is not in `largeTables`, which contain nearly all rows. */
 const SMALL_TABLE = 100;
 const largeTables: TableName[] = [
   'Equipment',
@@ -33,7 +33,10 @@ const largeTables: TableName[] = [
   'SkillUpgrade',
 ];
 
-/** Returns our time for an archive of the game's real size, divided by that of parsing its text alone. */
+/**
+ * Returns the time that the game needs to load tables of their real size, divided by the time to parse their text
+ * alone.
+ */
 export async function tables(): Promise<Record<string, number>> {
   const text = JSON.stringify(createArchive());
   const indexes = await findIndexes();

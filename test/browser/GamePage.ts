@@ -99,7 +99,7 @@ export class GamePage {
     await expect.poll(() => this.text(module, member)).toBe(text);
   }
 
-  /** Returns the text of a member if its screen is open. */
+  /** Returns the text of a screen's member, such as a label, if the screen is open. */
   text(...part: Part): Promise<string | undefined> {
     return this.page.evaluate(([module, member]) => {
       const screen = game.facade.getMediatorSync<Mediator<Skin>>(module);
@@ -215,7 +215,7 @@ function placeOfSkipButton(): [number, number] | undefined {
 
 function placeOfLoadingButton(): [number, number] | undefined {
   const { stage } = window.game?.resizeMgr ?? {};
-  // Before the loading screen appears, the page shows a picture of its own.
+  // Until the loading screen appears, the page shows another picture, which has no button.
   if (!stage || document.getElementById('loadingUi')) return undefined;
   if (!game.ui.hasPackage('preloader')) return undefined;
   const screen = game.ui.create('preloader', 'Preloader');
@@ -223,7 +223,7 @@ function placeOfLoadingButton(): [number, number] | undefined {
   const { x, y, width, height } = screen.m_login;
   screen.dispose();
   const [left, top] = [x + width / 2, y + height / 2];
-  // The button is the only part of the story that receives taps.
+  // The button is recognised by its width and by its listener for taps.
   for (let each = stage.hitTest(left, top); each !== stage; each = each.parent!) {
     if (each.width === width && each.hasListen('tap')) {
       return [left * stage.scale, top * stage.scale];

@@ -22,12 +22,12 @@ const CUT_AFTER = 800;
 /** A proxy between a page and its servers that is as slow and unreliable as the connection of a phone. */
 export class WeakLine {
   private readonly servers: Server[] = [];
-  /** Times at which each direction will have sent everything that it has received. */
+  /** For each direction, the time at which all data received so far will have been forwarded. */
   private readonly free = { up: 0, down: 0 };
 
   constructor(private readonly weakness: Weakness) {}
 
-  /** Opens a port that forwards to that of a server. Returns its number. */
+  /** Opens a port that forwards all data to the port of a server. Returns its number. */
   async to(port: number, host = 'localhost'): Promise<number> {
     const server = createServer((near) => {
       near.on('error', () => {});

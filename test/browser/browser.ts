@@ -89,7 +89,8 @@ export async function openSite(plugins: Plugin[] = []): Promise<Site> {
     root,
     plugins,
     logLevel: 'error',
-    // A folder of its own, because servers that run at the same time would delete each other's packages.
+    // Each server has its own folder for this cache, because servers that run at the same time would delete each
+    // other's packages.
     cacheDir: mkdtempSync(join(tmpdir(), 'site-')),
     // Without CORS there is no "Vary: Origin" header, which would make browsers load some scripts twice.
     server: { port: 0, hmr: false, watch: null, headers: isolation, cors: false },

@@ -20,7 +20,10 @@ const SERVER_STEP_MS = 100;
 
 const PAGE_CLOCK = fileURLToPath(new URL('pageClock.ts', import.meta.url));
 
-/** Speed of the clock: the time is `time` at the device's moment `since`, and passes `speed` times as fast. */
+/**
+ * State of the clock: when the device's clock showed `since`, the game's clock showed `time`. Since then, it has run
+ * `speed` times as fast.
+ */
 export interface Pace {
   time: number;
   since: number;

@@ -16,7 +16,8 @@ beforeAll(async () => {
 afterAll(() => site.close());
 
 it('plays all skills and events of a fight at the same time without an error', async () => {
-  // Movements replace each other; everything else happens at the same time.
+  // Clicks all buttons at once. Only skills without a movement of the hero are expected to hit, because movements
+  // replace each other.
   const expected = await page.evaluate(() => {
     for (const button of document.querySelectorAll<HTMLElement>('#panel button')) button.click();
     return field.skills.filter(({ hasAction }) => !hasAction).map(({ id }) => id);

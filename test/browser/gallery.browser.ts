@@ -20,7 +20,7 @@ beforeAll(async () => {
 });
 afterAll(() => site.close());
 
-/** Returns a point of a part on the page, given as shares of its size. */
+/** Returns the position of a point on a part. `across` and `down` are shares of the part's width and height. */
 const place = (name: keyof Skin, across = 0.5, down = 0.5) =>
   page.evaluate(
     ([name, across, down]) => {

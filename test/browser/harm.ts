@@ -13,8 +13,8 @@ function drawFor(text: string): number {
 }
 
 /**
- * Causes a fault in one of three connections. The kind of fault depends on the requested file and the number of
- * requests for it.
+ * Causes a fault in every third connection on average. The kind of fault depends on the requested file and the number
+ * of requests for it.
  */
 export function harmBySeed(seed: number): (request: string) => Harm | undefined {
   const asked = new Map<string, number>();

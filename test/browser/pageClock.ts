@@ -54,7 +54,7 @@ async function ask(asked: number): Promise<void> {
   const moment = device.now();
   const frameMs = (moment - asked) / Math.max(frames, 1);
   frames = 0;
-  // While the page loads, frames as long as this keep the clock at normal speed.
+  // While the page loads, this reports endless frames, which keep the clock at normal speed.
   pace = await window.askPace(isPlaying() ? frameMs : Number.MAX_VALUE);
   device.setTimeout(ask, PAUSE_MS, moment);
 }

@@ -57,7 +57,7 @@ it('delivers each purchase exactly once, and nothing without a payment, whatever
   }
   expect(orders()).toBe(2);
 
-  // The first purchase brings a bonus and the first offer's rewards.
+  // The first purchase also gives a bonus, and the rewards of the offer for the first top-up.
   await order(1001);
   await choose('已支付，但没有回音');
   await expectGain(240);
@@ -80,7 +80,7 @@ it('delivers each purchase exactly once, and nothing without a payment, whatever
   await choose('支付');
   await expect.poll(() => buyer.page.evaluate(() => game.Core.hero!.vipLevel)).toBe(2);
 
-  // Goods 5030 are a pack, and goods 6012 a bag.
+  // Buys a pack (5030) and a bag of items (6012), too, which are on sale on this day.
   for (const [goodsId, sum] of [
     [5030, 660],
     [6012, 900],

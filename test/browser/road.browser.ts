@@ -29,7 +29,7 @@ afterAll(async () => {
   clock.stop();
 });
 
-/** Creates a role and starts the old battle. */
+/** Creates a role and waits for the battle of the opening story. */
 async function begin(user: string): Promise<GamePage> {
   const game = await GamePage.open(site, user, (page) => clock.lead(page));
   await game.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');
@@ -56,7 +56,10 @@ async function playThrough(user: string): Promise<void> {
   await game.play('game.player.task >= 60', false);
 }
 
-/** Plays with a lost connection in the old battle and a reloaded page after each task. */
+/**
+ * Plays like `playThrough`, but loses the connection in the battle of the opening story, and reloads the page after
+ * each task.
+ */
 async function playWithLosses(user: string): Promise<void> {
   const game = await begin(user);
   sessionOf(user)!.cut();
@@ -78,7 +81,7 @@ it('the opening story and the first tasks end the same way with and without lost
   expect(site.errors).toEqual([]);
 }, 600_000);
 
-/** Waits until the numbers have counted up to their final values. */
+/** Waits until the report about offline income has counted up to its final numbers. */
 async function hasCountedUp(game: GamePage): Promise<void> {
   let last: string | undefined = '+0';
   const hasStopped = async () => {
@@ -110,7 +113,7 @@ it('after eight hours of sleep, a phone reports the same income of the hero as a
   await game.page.evaluate((id) => window.game!.facade.toggle(id, -1), ScreenId.OFFTIME);
   const isGone = () => expect.poll(() => sessionOf(eve) === undefined).toBe(true);
   await clock.sleep(game.page, 8 * HOUR, isGone);
-  // The clock continues while the page wakes up, on a busy machine for some minutes.
+  // This income may be slightly higher, because the clock continues while the page wakes up.
   const asleep = await report();
   for (const [index, gain] of asleep.entries()) expect(gain / away[index]!).toBeCloseTo(1, 1);
 }, 200_000);

@@ -13,7 +13,7 @@ type ScreenName = keyof Frame['ids'];
 let site: Site;
 let page: Page;
 
-/** Loads the page again, without any screen's package. */
+/** Loads the page again, so that the package of no screen is loaded. */
 async function start(): Promise<void> {
   await page?.close();
   page = await site.open('screens.html');

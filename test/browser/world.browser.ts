@@ -14,7 +14,7 @@ beforeAll(async () => {
   page = await site.open('world-gallery.html#map/1305/1300/1300');
   await page.waitForFunction('window.field');
   await page.evaluate(() => {
-    // Far away, so that no unit has to step aside.
+    // The monster is far away from the hero, so that neither has to step aside for the other.
     field.put('monster_16', 1800, 1330);
     Object.assign(window, { tapped: [] });
     const { stage } = field.hero.body;
@@ -23,7 +23,7 @@ beforeAll(async () => {
 });
 afterAll(() => site.close());
 
-/** Returns the hero's position on the map and on the page, and whether it covers the tiger. */
+/** Returns the hero's position on the map and on the page, and whether it is drawn in front of the monster. */
 const look = () =>
   page.evaluate(() => {
     const { hero } = field;

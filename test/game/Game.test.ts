@@ -136,7 +136,7 @@ it('plays the opening battle without texts if the file with its texts cannot be 
   await bed.watch(() => bed.isOpen(ScreenId.CENTER));
 });
 
-/** Delays files of this name until the returned function is called. */
+/** Delays files with this text in their address until the returned function is called. */
 function holdBack(name: string): () => void {
   const { fetch } = globalThis;
   let arrive!: () => void;
@@ -230,7 +230,7 @@ it('during maintenance, a tap on the start button checks the server again, and s
   vi.spyOn(globalThis.platform!, 'requestServerList').mockImplementation(async () => list);
   bed.startServer();
   await bed.until(() => bed.isOpen(ScreenId.SERVER));
-  // The button appears with an animation.
+  // The button receives taps only after an animation.
   await bed.until(() => bed.skinOf(ScreenId.SERVER).m_info.touchable);
   const tapStart = async () => {
     bed.tap(ScreenId.SERVER, 'm_btnStart');
@@ -439,7 +439,7 @@ it('reloads the page after a reconnect if a new version of the game was publishe
 });
 
 it("changes the hero's name and gender", async () => {
-  // The dice, which have named the hero, create no names as short as this one.
+  // The game's random names are all longer than this one, so the hero has another name.
   const another = '清风';
   await createRole();
   await bed.until(isBack);
@@ -452,7 +452,7 @@ it("changes the hero's name and gender", async () => {
   bed.write(ScreenId.CHANGE_NAME, 'm_txtName', another);
   bed.tap(ScreenId.CHANGE_NAME, 'm_btn_ok');
   await bed.until(() => bed.isOpen(ScreenId.ALERT));
-  // The purchase uses the name that the question was about.
+  // The player changes the text while the question is open. The hero still gets the first name.
   bed.write(ScreenId.CHANGE_NAME, 'm_txtName', '尘');
   bed.tap(ScreenId.ALERT, 'm_btnOk');
   await bed.until(() => !bed.isOpen(ScreenId.CHANGE_NAME));

@@ -12,10 +12,14 @@ import { tap } from '../finger';
 import { bed } from '../gameBed';
 
 const MINUTES = Number(process.env.MINUTES ?? 4);
-/** Maximum seconds for a stage. Most of them follow a field full of monsters. */
+/**
+ * Maximum seconds from one won stage to the next, including the monsters that the hero kills on the field before it.
+ */
 const LONGEST_STAGE = 200;
 const STRONG = { hp: 1e7, atk: 1e7 };
-/** The second chapter starts with the next stage, the third one at this number. */
+/**
+ * Stage before the one at which the second chapter starts. `THIRD_CHAPTER` is the stage at which the third one starts.
+ */
 const BEFORE_CHAPTER = 32;
 const THIRD_CHAPTER = 63;
 

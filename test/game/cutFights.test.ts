@@ -139,7 +139,7 @@ it('in every kind of fight, no panels overlap, a dead hero can revive, and a los
   const answer = vi.spyOn(game, 'answer');
   // A random number with which bots beat no boss in the meantime.
   vi.spyOn(game, 'random').mockReturnValue(0.5);
-  // Makes the world boss available, too.
+  // `@ bosshour` makes the world boss available.
   for (const line of ['@ stage 110', '@ task 3010', '@ rich', '@ bosshour']) bed.type(line);
   await bed.live(15_000);
   const [player] = game.players.online;
@@ -158,7 +158,7 @@ it('in every kind of fight, no panels overlap, a dead hero can revive, and a los
         await bed.live(4000);
         if (MapManager.mapType !== mapType) failed.push(`${name} does not begin again`);
       }
-      // A weak enemy may be dead already.
+      // Skipped if the enemy was so weak that the fight is over already.
       if (moment === 'in the fight' && !bed.isOpen(ScreenId.CUSTOMS_RESULT)) {
         const faults = HEIGHTS.flatMap(findOverlaps);
         failed.push(...faults.map((fault) => `${name}: ${fault}`));

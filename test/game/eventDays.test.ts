@@ -16,8 +16,8 @@ type Event = keyof typeof ScreenId;
 const MOST_CLAIMS = 30;
 
 /**
- * Days of the server on which each event has its icon. The gifts for logins are all claimed on the 7th. The sale of
- * gifts and the weekly race return later for players who have restarted the game since.
+ * Days of the server on which each event has its icon. `SEVEN_LOGIN` ends when its last gift is claimed.
+ * `GIFT_ACTIVITY` and `UP_RANK` also run later, but then their icons appear only after a restart of the game.
  */
 const calendar: readonly (readonly [Event, first: number, last: number])[] = [
   ['SEVEN_LOGIN', 1, 7],
@@ -43,7 +43,7 @@ const hasIcon = (event: Event): boolean => {
 const isDue = (event: Event): boolean =>
   getBadgeDic(ScreenId[event])?.some((id) => badgeManage.getBadgeUpdate(id)!.isDue()) ?? false;
 
-/** Returns the visible lists without rows. */
+/** Returns the visible lists on an event's screen that have no rows. */
 const emptyLists = (event: Event): string[] =>
   [...partsOf(bed.skinOf(ScreenId[event]))].flatMap(({ part, path }) =>
     part instanceof List && part.display.isShown && part.count === 0 ? [`${event}: ${path}`] : [],
@@ -60,7 +60,10 @@ const tabsOf = (event: Event): List<any> | undefined => {
   return m_tabList ?? m_tab;
 };
 
-/** Taps a part as soon as nothing covers it. The hero is weak for its field, and after its death a question opens. */
+/**
+ * Taps a part of a screen as soon as nothing covers it. Monsters on the field may kill the hero, which opens a question
+ * above the screen.
+ */
 async function tapUncovered(part: UIObject): Promise<void> {
   for (let attempts = 10; attempts > 0; attempts--) {
     try {
@@ -133,7 +136,7 @@ it('shows the right events on each day, and removes their red dots when the play
     const icons = events.filter(hasIcon);
     const told = [`icons ${icons}`].filter(() => String(icons) !== String(eventsOn(day)));
     for (const event of icons) {
-      // Players without diamonds receive no offers.
+      // Without diamonds, the player is not asked to buy anything.
       bed.type('@ take 10101 999999');
       told.push(...(await visit(event)));
     }

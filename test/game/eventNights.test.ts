@@ -26,7 +26,10 @@ const nights: readonly (readonly [day: number, screen: keyof typeof ScreenId])[]
   [21, 'ALL_ACTIVITY'],
 ];
 
-/** Returns the visible lists without rows. The lottery's list of wins may be empty. */
+/**
+ * Returns the visible lists on a screen that have no rows. The lottery's list of wins is left out, because it may be
+ * empty.
+ */
 const emptyLists = (screen: number): string[] =>
   [...partsOf(bed.skinOf(screen))].flatMap(({ part, path }) =>
     part instanceof List && part.display.isShown && part.count === 0 && path !== 'winList'

@@ -18,7 +18,7 @@ it('a living hero is never idle for more than ten seconds, at any frame rate, af
   let before = '';
   for (let second = 1; second <= 60 * MINUTES; second++) {
     await bed.live(1000, FRAMES[Math.floor(second / 60) % FRAMES.length]);
-    // The next attack kills the hero, unless it is dead already.
+    // From time to time, leaves the hero one hit point, so that the next attack kills it.
     const hero = game.maps.heroOf(player!)!;
     if (second % 70 === 0 && hero.isAlive) hero.hp = 1;
     if (second % 110 === 0) game.maps.toField(player!, FIELDS[second % FIELDS.length]);

@@ -8,7 +8,7 @@ import { bed } from '../gameBed';
 
 it('every main task opens an existing screen, and every arrow of the tutorial points at an existing button', async () => {
   await bed.enterAsNewPlayer();
-  // Some places are for members of a camp.
+  // Some tasks lead to screens that only members of a camp can open.
   bed.type('@ camp 1');
   await bed.until(() => bed.core.hero!.camp === '1');
   vi.spyOn(upperLayers, 'checkModuleOpenByPanelID').mockReturnValue(true);

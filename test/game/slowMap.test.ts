@@ -21,7 +21,7 @@ it('shows the icon of an event whose data arrived while the first map was still 
   await bed.start();
   bed.startWholeServer();
   await bed.until(() => bed.isOpen(ScreenId.CREATE_ROLE));
-  // No event has been loaded yet.
+  // Registers the event's screen and data, because the feature of this event has not been loaded yet.
   facade.registerInlineMediator('SevenLoginMediator', EVENT);
   eventData.set(EVENT, () => true);
   bed.tap(ScreenId.CREATE_ROLE, 'm_btnCreate');

@@ -25,7 +25,7 @@ export class PlayingPage {
     this.next = undefined;
   }
 
-  /** Number of the present task. */
+  /** Id of the hero's main task. */
   get task(): number {
     return singleton(TaskProxy).curMainTask?.id ?? 0;
   }
@@ -35,7 +35,7 @@ export class PlayingPage {
     return this.seconds - this.lastGain;
   }
 
-  /** Reason to stop, if there is one. */
+  /** Reason why the player has to stop, if there is one: an error, or no progress for too long. */
   get complaint(): string | undefined {
     if (this.waited > LONGEST_WAIT) return 'nothing gained for long';
     return this.player.complaints[0];

@@ -20,7 +20,7 @@ export class TirelessDays {
     vi.spyOn(Math, 'random').mockImplementation(dice(seed));
   }
 
-  /** Reason to stop, if there is one. */
+  /** Reason why the player has to stop, if there is one: an error, or no progress for too long. */
   get complaint(): string | undefined {
     const [fault] = bed.faults;
     if (fault) return `a fault: ${fault instanceof Error ? fault.stack : fault}`;

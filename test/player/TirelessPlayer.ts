@@ -78,9 +78,9 @@ const DOT_PAUSE = 60;
 const IDLE_DOT_PAUSE = 600;
 const TASK_PAUSE = 20;
 const CALL_PAUSE = 120;
-/** Factor of combat power at which the player repeats a lost fight. */
+/** Factor by which the hero's combat power must have grown before the player repeats a lost fight. */
 const STRONGER = 1.02;
-/** Price in 元宝 from which the player asks whether it is worth it. */
+/** Price in diamonds below which the player ignores goods, to save for expensive ones. */
 const WORTH_SAVING = 300;
 const SECONDS_TO_OPEN = 4;
 const CLOCK = /\d+(:\d\d)+/g;
@@ -108,7 +108,10 @@ export class TirelessPlayer {
   private repeats = 0;
   private lastWhat = '';
   private hasChosen = false;
-  /** Start of the present fight, and the hero's combat power at each lost fight. */
+  /**
+   * Button that has started the present fight. `lostWith` contains the hero's combat power at the last defeat, by
+   * button.
+   */
   private lastWork = '';
   private readonly lostWith = new Map<string, number>();
   /** Buttons that the player has tapped once only to see what they do */
@@ -168,7 +171,7 @@ export class TirelessPlayer {
   }
 
   private useScreen(id: number): void {
-    // A screen that is opening would receive the tap.
+    // Waits, because a screen that is just opening would receive the tap.
     if (idsIn(ModuleState.OPENING).length > 0) return;
     if (id !== this.screen) {
       this.doors.add(this.lastTap);
@@ -189,9 +192,9 @@ export class TirelessPlayer {
     const useful = buttons.filter(
       (button) => button.enabled && !isLeftAlone(button) && !isLuxury(id, button),
     );
-    // The screen continues by itself.
+    // Waits, because the screen continues by itself.
     if (waiting.includes(id) || useful.some(({ title }) => title.startsWith('停止'))) return;
-    // The last rivals are the weakest.
+    // Starts with the last rivals in the list, who are the weakest.
     if (id === ScreenId.ARENA) useful.reverse();
     if (++this.taps > PATIENCE || !this.workOn(id, useful)) this.leave(id, buttons, useful);
   }
@@ -255,7 +258,10 @@ export class TirelessPlayer {
     stage.hitTest(stage.width / 2, 5).bubble('tap');
   }
 
-  /** Notes the result of a fight. A victory was worth the way, even if further fights wait. */
+  /**
+   * Notes the result of a fight. After a victory, the red dot that led to the fight does not count as useless, even if
+   * it remains because of further fights.
+   */
   private noteResult(skin: UIComponent): void {
     const hasWon = (skin as Live<'customsresult', 'CustomsResult'>).m_c1.page === 'win';
     this.diary.push(`${hasWon ? 'WON' : 'LOST'} on map ${Core.mapId}`);
@@ -264,7 +270,10 @@ export class TirelessPlayer {
     if (hasWon && this.followed) this.followed.standing = '';
   }
 
-  /** Selects another entry of the list, for which the hero may have enough material. */
+  /**
+   * Called after another entry of a list was selected. The player then tries all buttons again, because the hero may
+   * have enough material for this entry.
+   */
   private choose(): void {
     this.hasChosen = true;
     this.doors.clear();
@@ -273,7 +282,7 @@ export class TirelessPlayer {
   /** Selects an entry with a red dot that is not a button, such as an item in the bag. */
   private chooseDot(screen: number): boolean {
     for (const dot of dotsOf(screen)) {
-      // The next item takes the place of a used one.
+      // The key includes the contents of the screen, because the next item takes the place of a used one.
       const place = `${screen}:dot at ${placeOf(dot)}:${shownOn(screen)}`;
       if (!dot.isShown || this.tapped.has(place)) continue;
       if (this.pullIntoView(dot, screen)) return true;
@@ -308,7 +317,7 @@ export class TirelessPlayer {
   // ---- main screen
 
   private useMainScreen(): void {
-    // A screen that opens for the first time has to be downloaded.
+    // Waits some seconds after a tap, because a screen that opens for the first time has to be downloaded.
     const isEarly = this.lastTap && this.seconds - this.tappedAt < SECONDS_TO_OPEN;
     if (isEarly || idsIn(ModuleState.OPENING).length > 0) return;
     this.screen = undefined;
@@ -318,16 +327,16 @@ export class TirelessPlayer {
     this.doors.clear();
     this.tapped.clear();
     if (this.isCurious) this.judgeDot();
-    // The main task continues in between the red dots.
+    // Between the red dots, the player continues with the main task and the stages.
     if (this.followRoad() || !this.isCurious) return;
     if (this.followCall()) return;
-    // Daily habits take turns with the red dots.
+    // The player follows a red dot and does a daily habit in turn.
     this.prefersDot = !this.prefersDot;
     if (this.prefersDot && this.followDot()) return;
     if (!this.beginHabit()) this.followDot();
   }
 
-  /** Joins an event for many players. Returns whether one is running. */
+  /** Joins an event for many players, such as a world boss. Returns whether one is running. */
   private followCall(): boolean {
     const icon = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_activityIcon');
     if (this.seconds - this.calledAt < CALL_PAUSE || !(icon instanceof UIComponent)) return false;
@@ -377,7 +386,10 @@ export class TirelessPlayer {
     for (const button of [events, places]) if (button?.visible) button.display.bubble('tap');
   }
 
-  /** Follows the red dot that was ignored for the longest time, because some stay for hours. */
+  /**
+   * Follows the red dot that the player has ignored for the longest time. Otherwise, dots that stay for hours would
+   * keep the player busy.
+   */
   private followDot(): boolean {
     this.unfoldIcons();
     const dots = mainScreen.flatMap((screen) =>
@@ -417,7 +429,7 @@ export class TirelessPlayer {
     if (standing !== this.standing) return;
     this.dotsRestUntil.set(place, this.seconds + (led ? IDLE_DOT_PAUSE : DOT_PAUSE));
     this.diary.push(`NOTHING gained behind the dot to ${led || 'nowhere'}`);
-    // New lines may arrive as soon as the chat is closed.
+    // The chat may have a new red dot already, because messages arrive all the time.
     if (hasMore || led === nameOf(ScreenId.CHAT)) return;
     // A single dead end may be a coincidence.
     if (this.deadEnds.has(place)) {
@@ -426,7 +438,7 @@ export class TirelessPlayer {
     this.deadEnds.add(place);
   }
 
-  /** Taps a point, where the topmost part receives the tap. */
+  /** Taps the middle of a part. Returns false if the part is hidden or covered. */
   private tap(target: UIObject, what: string): boolean {
     const { display } = target;
     if (!display.stage || !display.isShown) return false;
@@ -559,7 +571,7 @@ const textOf = (skin: UIComponent): string =>
 
 const isWayOut = ({ name }: UIObject): boolean => /close|back|cancel|no$/i.test(name);
 
-/** Purchases that the player makes only when a red dot says that they are free. */
+/** Buttons for purchases, by screen. The player taps them only when a red dot says that the purchase is free. */
 const luxuries: Partial<Record<number, string>> = {
   [ScreenId.CAMP_BUFFER]: 'btn_blue',
   [ScreenId.CAMP_LOBBY]: 'btn_yb',
@@ -570,10 +582,10 @@ const luxuries: Partial<Record<number, string>> = {
 const isLuxury = (screen: number, button: Button): boolean =>
   luxuries[screen] === button.name && !hasDot(button);
 
-/** Returns whether a button sells something small. The player saves its money for a companion. */
+/** Returns whether a button sells something cheap. The player ignores such buttons, to save for expensive goods. */
 const isTrifle = ({ icon, title, parent }: Button): boolean =>
   (icon.endsWith(`/${Currency.DIAMOND}`) && Number(title) < WORTH_SAVING) ||
-  // Buys new goods in the shop.
+  // This button replaces the goods of the mystery shop for a price.
   parent?.name === 'mystery';
 
 /** Returns whether a button would put on an older outfit or weapon. */
@@ -607,7 +619,7 @@ function inOrder(buttons: readonly Button[], hasChosen: boolean): Button[] {
 
 const leadsAway = ({ title }: Button): boolean => title.startsWith('前往');
 
-/** Prefers a button that handles everything at once. */
+/** Returns 1 for a button that handles everything at once, which the player prefers, else 0. */
 const eagernessFor = (button: Button): number => (/一键|自动/.test(button.title) ? 1 : 0);
 
 const labelOf = (button: Button): string => `${button.name} ${button.title}`.trim();

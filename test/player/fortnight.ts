@@ -20,7 +20,7 @@ import { Wallet } from './Wallet';
 
 const SEED = Number(process.env.SEED);
 const DAYS = Number(process.env.DAYS ?? 14);
-/** First day of this run. Later ones continue the last run. */
+/** First day of this run. If it is not the first day of the game, the run continues the saved world of the last run. */
 const FIRST_DAY = Number(process.env.FIRST_DAY ?? 1);
 /** Minutes of the first day after which the world is saved. */
 const firstMinutes = [1, 30, 60];

@@ -41,22 +41,22 @@ export const habits: readonly Habit[] = [
   // The player puts on a new weapon skin.
   { screen: HUANWU, of: HUANWU },
   { screen: FASHION, of: FASHION },
-  // Pages for gems and meridians, which have red dots of their own
+  // The player opens the tabs for gems and meridians, because some red dots are visible only there.
   { screen: EQUIP, of: EQUIP, tab: 1 },
   { screen: SKILL, of: SKILL, tab: 1 },
-  // Each kind of material has its own dungeon.
+  // The player visits the material dungeons several times a day, because each kind of material has its own.
   dungeon,
   dungeon,
   dungeon,
   dungeon,
-  // Boxes that can be opened shake, without a dot.
+  // The player taps all boxes. Those that can be opened shake, but have no red dot.
   ...boxes.map((button): Habit => ({ screen: VITALITY, of: VITALITY, tab: DAILY, button })),
   ...boxes.map((button): Habit => ({ screen: SEVEN_DAY_TARGET, of: SEVEN_DAY_TARGET, button })),
   { screen: CHAT, of: CHAT, button: 'm_btnSend', words: '大家好，一起变强！' },
   { screen: ADD_FRIEND, of: FRIEND, button: 'm_btnApply' },
   { screen: FRIEND_LIST, of: FRIEND, button: 'm_btnPass' },
   { screen: MARRIAGE_SEEKING, of: MARRIAGE, button: 'm_btnFabu' },
-  // Runes can be fed pills, which are always available.
+  // The player feeds pills to the runes, which is possible at any time.
   { screen: GOD_RUNE, of: GOD_RUNE, tab: 1 },
   // The player looks at new offers for real money.
   { screen: CHAOZHI_GIFT, of: CHAOZHI_GIFT },

@@ -6,10 +6,10 @@ import type { Walk } from './page';
 
 declare const walk: Walk;
 
-/** In a desktop browser, the stage would not take the shape of the window. */
+/** Browser name of a phone. With that of a desktop browser, the stage would not take the shape of the window. */
 const PHONE = 'Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 (KHTML, like Gecko) Mobile';
 
-/** One tab of a screen, at the moment at which it shows. */
+/** One tab of a screen, with the errors that were visible on it. */
 export interface View {
   /** Name such as "BAG 2" for the second tab of the bag. */
   view: string;

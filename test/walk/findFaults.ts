@@ -25,7 +25,7 @@ export function findFaults(screen: UIComponent, stage: Stage): string[] {
   return [...new Set(faults)];
 }
 
-/** Returns whether none of the parts that code fills has contents. */
+/** Returns whether all parts of a screen that code should fill are empty: texts, pictures and lists. */
 export function isEmpty(screen: UIComponent): boolean {
   const filled = [...partsOf(screen)].flatMap(({ part }) => {
     if (!(`m_${part.name}` in part.parent!) || part instanceof TextInput) return [];

@@ -33,7 +33,7 @@ const CALM_MS = 2000;
 /** Number of each item that the player owns. */
 const RICH = 50;
 const HINT = 'What it is to show belongs into test/walk/values/.';
-/** The longest phones. */
+/** Size of the stage on the longest phones. */
 const LONG = { width: 640, height: 1422 };
 
 const rest = (ms: number) => new Promise((done) => setTimeout(done, ms));
@@ -83,7 +83,7 @@ const walk = {
       return isShown(ScreenId.MAIN_TASK) && !document.getElementById('homePageImage');
     });
     game('@ unlock');
-    // A task that does not move the hero automatically.
+    // Main task 3010 does not move the hero automatically.
     for (const line of ['rich', 'task 3010', 'event']) await order(`@ ${line}`);
     await meetPeople();
     await waitFor(() => singleton(BagProxy).allItems.size > RICH, PATIENCE_MS);

@@ -3,7 +3,7 @@ import type { ItemDTO, Messages, PlayerDTO, RankDTO } from '#framework/net/messa
 interface Sample<T extends keyof Messages = keyof Messages> {
   type: T;
   record: Messages[T];
-  /** Number of these messages for each time that the contents of the bag are sent */
+  /** Number of messages of this kind that are sent for each message with the contents of the bag */
   count: number;
 }
 

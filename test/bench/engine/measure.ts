@@ -4,13 +4,13 @@ const FRAMES = 600;
 const WARM_UP = 200;
 const pixel = new Uint8Array(4);
 
-/** One of the two compared versions: code of a frame, and its drawing. */
+/** One of the two versions to compare: the function that runs a frame, and the renderer that draws it. */
 export interface Side {
   frame(): void;
   renderer: WebGLRenderer;
 }
 
-// The time between frames is the same as on a phone, however fast they follow each other here.
+// This clock advances by 16 ms a frame, as on a phone, however fast the frames follow each other here.
 let now = Date.now();
 Date.now = () => now;
 

@@ -23,7 +23,7 @@ const SPEED = 256;
 
 const spot = () => ({ x: Math.random() * WIDTH, y: Math.random() * HEIGHT });
 
-/** Players with names, health bars and weapons, who walk to and fro. */
+/** Creates the game's version of the scene: players with names, health bars and weapons, who walk to and fro. */
 async function crowd(): Promise<Side> {
   const players = Array.from({ length: COUNT }, (_, index) => ({
     id: index + 1,
@@ -55,7 +55,10 @@ async function crowd(): Promise<Side> {
   return { frame, renderer };
 }
 
-/** As many sprites in plain PixiJS, moved and then sorted. One in each group has its own texture, like a name. */
+/**
+ * Creates the version in plain PixiJS: as many sprites, which move and are then sorted. One sprite of each unit has its
+ * own texture, like a name.
+ */
 async function plain(): Promise<Side> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: WIDTH, height: HEIGHT, resolution: 0.25 });

@@ -16,7 +16,7 @@ const PATIENCE_MS = 30_000;
 const GATHERING_MS = 20_000;
 const MEASURING_MS = 30_000;
 const NEWS_MS = 10_000;
-/** Share of the frames that are measured. The slowest ones were disturbed by other processes. */
+/** Share of the frames that count. The slowest ones were disturbed by other processes. */
 const UNDISTURBED = 0.9;
 
 /** Frame times in milliseconds, the shortest first. */
@@ -69,7 +69,7 @@ async function goToWar(): Promise<void> {
   await waitFor(() => singleton(CampBattleProxy).isOpen, PATIENCE_MS);
   getProxySync(ServiceId.CAMP_BATTLE)!.tribeBattleEnter_C2S();
   await waitFor(findBoss, PATIENCE_MS);
-  // Otherwise, the hero might gather alone at the edge of the map.
+  // Sends the hero to the boss. By itself, it might gather alone at the edge of the map, far from the crowd.
   singleton(AIManager).sendHeroTo(findBoss()!.guid);
   await pause(GATHERING_MS);
 }

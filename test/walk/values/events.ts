@@ -14,7 +14,7 @@ import { give, type Values } from './values';
 
 const TEN = 10;
 const TURNING_MS = 10_000;
-/** Highest rarity without a popup of its own, which would interrupt the others. */
+/** Highest rarity of items that are revealed without a popup. A popup would interrupt the other cards. */
 const COMMON = 4;
 
 /** Returns the possible prizes of a hunt, the rarest first. */
@@ -48,10 +48,10 @@ const showRare = (id: number, huntId: number) =>
     Global.clearCallLater(popup.close, popup);
   });
 
-/** Sales and events of several days. */
+/** Functions that open the screens of sales and events, with contents to look at. */
 export const events: Values = {
   [ScreenId.VAVEZ_BUY]: () => mediatorExec(ScreenId.VAVEZ_BUY, false, 'buy', true, '11401'),
-  // The first bag would be offered some seconds later.
+  // Offers a bag at once. By itself, the game would offer the first one some seconds later.
   [ScreenId.TIMELIMITBAG]: async () => {
     await order('@ bag 2');
     toggle(ScreenId.TIMELIMITBAG, 1);

@@ -54,12 +54,12 @@ const campDamages = () =>
   Object.keys($DD.TribeType).map((key, place) => ({ key, value: 1_234_567 >> place }));
 
 export const general: Values = {
-  // Opening the screen directly would log in again.
+  // With the automatic choice of a server, the screen would log in again at once.
   [ScreenId.SERVER]: () => {
     Core.isAutoSelectServer = false;
     toggle(ScreenId.SERVER, 1);
   },
-  // An encounter with a discount, whose label is on the goods.
+  // Shows an encounter with a merchant, because its goods have a label for the discount.
   [ScreenId.ADVENTURE]: async () => {
     await order(`@ adventure ${EncounterKind.PURCHASE}`);
     toggle(ScreenId.ADVENTURE, 1);
@@ -83,7 +83,7 @@ export const general: Values = {
     Core.unitEntity!.changeState(ControlState.WAIT);
     const rows = Object.values($DD.Monster) as MonsterCfg[];
     const monsterCfg = rows.find(({ type }) => type === MonsterType.BOSS)!;
-    // An attack before the map has its boss closes the bar, too.
+    // Opens the bar until it stays open, because an attack closes it while the map has no boss.
     return waitFor(() => {
       if (isShown(ScreenId.BOSS_FACE)) return true;
       give<{ show(boss: object): void }>(ScreenId.BOSS_FACE, (face) =>

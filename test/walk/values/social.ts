@@ -55,7 +55,10 @@ async function sendEnvelopes(): Promise<void> {
   for (const type of Object.values(EnvelopeType)) await order(`@ envelope ${type}`);
 }
 
-/** Friends, camps, couples and fights against other players. */
+/**
+ * Functions that open the screens of friends, camps, couples and fights against other players, with contents to look
+ * at.
+ */
 export const social: Values = {
   [ScreenId.MAIL_GIFT]: () =>
     give<MailGiftMediator>(ScreenId.MAIL_GIFT, (gift) =>
