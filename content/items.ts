@@ -102,7 +102,7 @@ const fromLogins = `sevenlogin:登录有礼:${ScreenId.SEVEN_LOGIN}`;
 const fromDailyGoals = `vitality:每日目标:${ScreenId.VITALITY}:setTab:1`;
 export const fromAchievements = `vitality:成就奖励:${ScreenId.VITALITY}:setTab:2`;
 
-/** Materials that the material dungeons contain, too. */
+/** Materials that heroes also get in the material dungeons. */
 const ofDungeons = materialGroups.flatMap((group) => materialsOfDungeon(group, 1));
 
 /** Materials for the hero's growth. */
@@ -521,7 +521,7 @@ const things: Item[] = [
     type: UseKind.BOX,
     rareLevel: 5,
     picture: 'chest7',
-    // Worth 300 diamonds.
+    // The contents of this box are worth 300 diamonds.
     useDrop: [
       ['12003', 10],
       ['12006', 1],

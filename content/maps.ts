@@ -14,7 +14,7 @@ import {
 } from './regions';
 import type { World } from './World';
 
-/** Movement of a map effect that stays at a fixed position. */
+/** Value of `type` for map effects that do not move. */
 const IN_PLACE = 0;
 
 /** Maps of the fields in the order in which a hero reaches them, three in each region */

@@ -14,7 +14,7 @@ export function addScreens(world: World): void {
   addHelpAfterLoss(world);
 }
 
-/** Pages of a screen's help. */
+/** Help texts by screen. Each text is a page. */
 const help: Partial<Record<number, string[]>> = {
   [ScreenId.EQUIP]: [
     '强化可提升部位属性，更换装备后强化等级保留。',

@@ -24,7 +24,7 @@ export const screensOfLayer: Readonly<Record<number, readonly number[]>> = {
     ScreenId.IN_WANSHAZHEN,
     ScreenId.IN_FUBEN_REWARD,
   ],
-  /** Temporary hints. */
+  /** Hints that disappear by themselves. */
   [LayerId.TIPS]: [
     ScreenId.ENTER_CUSTOM,
     ScreenId.ADVENTURE_TIPS,

@@ -93,9 +93,9 @@ class GameBed {
   server: GameServer | undefined;
   /** Whether a new player watches the battle of the opening story to its end. */
   watchesStory = false;
-  /** All connections, including failed ones. */
+  /** All connections to the server, including failed ones. */
   readonly sockets: MemorySocket[] = [];
-  /** Milestones of the start that were reached. */
+  /** Numbers of the milestones that the game has reached during its start. */
   readonly steps: number[] = [];
   /** Errors that the game has caught. */
   readonly faults: unknown[] = [];
@@ -176,7 +176,7 @@ class GameBed {
     return platform;
   }
 
-  // ---- server
+  // ---- the game server and its connection
 
   /** Starts a server with only logins and a map. `instead` replaces some of its answers. */
   startServer(instead: ServerFeature['beforeLogin'] = {}): void {
@@ -216,7 +216,7 @@ class GameBed {
     socket.serverEnd.send = () => {};
   }
 
-  // ---- player
+  // ---- actions of the player, and the passing of time
 
   /** Opens the page for a new player, with the whole server, and waits for the first map. */
   async enterAsNewPlayer(): Promise<void> {

@@ -2,7 +2,7 @@
 import protobuf from 'protobufjs';
 import { PBMsgDict } from '#framework/net/PBMsgDict';
 
-// Without its class for long numbers, the library reads plain ones, as our coder does.
+// Without this class, the library reads long numbers as ordinary ones, like the game's own coder.
 protobuf.util.Long = undefined as never;
 protobuf.configure();
 

@@ -74,7 +74,7 @@ const addCard =
     if (id === DOUBLE_BOXES) lines.push('每日活跃宝箱奖励翻倍');
     if (gifts > 1) lines.push(`签到与在线奖励翻倍`);
     const explain = lines.join('\n');
-    // Other screens multiply their gifts by the last three values.
+    // Other features multiply their rewards by these values of the card.
     const shares = { line: more, dailyGoals: 1, signin: gifts, online: gifts };
     world.add('PrivilegeCard', { id, max: name, rmb, explain, reward, mail, ...shares });
     if (rmb > 0) sell(world, PayType.CARD, id);

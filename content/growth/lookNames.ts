@@ -3,7 +3,7 @@ import type { ItemPicture } from '#tools/art/icons/items';
 interface LookName {
   id: number;
   name: string;
-  /** Name of the figure's pictures. */
+  /** Name of the pictures that show the outfit, weapon skin or treasure on the hero. */
   figure: string;
   /** Item that unlocks the outfit, weapon skin or treasure, and the picture of this item. */
   item: string;

@@ -24,7 +24,7 @@ export function addMounts(world: World): void {
       level: levelInRank(step),
       ...gainsAt('mount', 1, step),
       exp: mealOf(mount.price(step)),
-      // The last level needs no food.
+      // There is no food after the last level, because no level follows.
       ...(step < mount.steps && {
         consume: [mount.material, mealOf(mount.price(step))],
         maxExp: mount.price(step),
@@ -41,7 +41,7 @@ export function addMounts(world: World): void {
       pak: figure,
       activation: [item, PIECES_OF_CALL],
       limit: mountSkin.steps,
-      // Each star gives the same attributes again.
+      // These are the attributes of one star. Each further star gives the same again.
       ...gainsAt('mountSkin', index + 1, 1),
       upgradeItems: Array.from({ length: mountSkin.steps - 1 }, (_, step): LevelCost => {
         return [step + 2, mountSkin.material, mountSkin.price(step + 2)];

@@ -125,7 +125,7 @@ export function addPets(world: World): void {
       pst: figure,
       pak: figure,
       activation: [calledBy, 10],
-      // Each upgrade gives the same attributes again.
+      // These are the attributes of the first level. Each further level gives the same again.
       ...gainsAt('petLook', index + 1, 1),
       energy: 5,
       skill: [...skills],

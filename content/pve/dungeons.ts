@@ -126,7 +126,7 @@ const FORMATION_MAP = 3540;
 
 function addFormation(world: World): void {
   world.add('MapLine', { id: FORMATION_MAP, resPath: OPEN_COURT, mapType: MapType.KILL_FORMATION });
-  /** Rewards for each finished wave. */
+  /** Reward that the hero gets for each finished wave. */
   const settlement: ItemCount[] = [
     [growthLines.meridian.material, 3],
     [Currency.COIN, 3000],

@@ -129,7 +129,7 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
   [
     EncounterKind.FIGHT,
     [
-      // The monster depends on the hero's progress.
+      // The table names no monster, because it depends on the hero's progress.
       [
         '拦路妖物',
         'campfire',

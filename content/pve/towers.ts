@@ -45,7 +45,7 @@ const caves = [
 const FLOORS_OF_CAVE = 5;
 const FORKED_FLOOR = 3;
 const FLOORS = caves.length * FLOORS_OF_CAVE;
-/** Level at which heroes reach the tower. */
+/** Level of a hero who has just unlocked the tower. */
 const FIRST_LEVEL = 15;
 const TOWER_MAP = 6001;
 const FORK_MAP = 6002;

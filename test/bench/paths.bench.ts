@@ -123,7 +123,10 @@ function toGraph(grid: Grid): Graph<Place, undefined> {
   return graph;
 }
 
-/** Searches of libraries that know no costs and write into the grid, so each search needs a copy. */
+/**
+ * Returns the searches of libraries that ignore the costs of cells. They write into the grid, so each search needs a
+ * copy.
+ */
 function gridSearches(grid: Grid): Search[] {
   const walls = new pathfinding.Grid(grid.map((row) => row.map((cost) => (cost === 0 ? 1 : 0))));
   const options = { diagonalMovement: pathfinding.DiagonalMovement.Always };

@@ -61,7 +61,7 @@ const shown = () =>
       .map(([name]) => name);
   });
 
-/** Returns a value of a screen's component. */
+/** Returns the value at a path in a screen's component, such as `m_txtName.text`. */
 const skinOf = (screen: ScreenName, path: string) =>
   page.evaluate(
     ([screen, path]) => {

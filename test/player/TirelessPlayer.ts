@@ -89,7 +89,7 @@ type Skin = Record<string, UIObject | undefined>;
 
 /** An automatic player who follows the game's hints: arrows, red dots, the buttons of new screens and the main task. */
 export class TirelessPlayer {
-  /** Latest taps. */
+  /** Descriptions of the player's latest taps. */
   readonly diary: string[] = [];
   /** Errors that were found: red dots without an action behind them, and empty screens. */
   readonly complaints: string[] = [];
@@ -160,7 +160,7 @@ export class TirelessPlayer {
     return target !== undefined && this.tap(target, `arrow: ${target.name}`);
   }
 
-  // ---- screens
+  // ---- what the player does on an open screen
 
   private topScreen(): number | undefined {
     const ids = idsIn(ModuleState.SHOWN).filter(
@@ -314,7 +314,7 @@ export class TirelessPlayer {
     return true;
   }
 
-  // ---- main screen
+  // ---- what the player does on the main screen
 
   private useMainScreen(): void {
     // Waits some seconds after a tap, because a screen that opens for the first time has to be downloaded.

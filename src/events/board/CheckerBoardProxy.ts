@@ -16,7 +16,7 @@ export class CheckerBoardProxy {
   position = 0;
   /** Reward on the square at `position`. */
   reward: EntryDTO2 | undefined;
-  /** Rewards of the last throw. */
+  /** Rewards that the last throw of the die has given. */
   rewardsGeted: EntryDTO2[] = [];
 
   get canPlay(): boolean {

@@ -11,7 +11,7 @@ const GUARANTEED_DRAWS = 10;
 
 /** State of the treasure hunt or of the sky pavilion, as the server last sent it. */
 class Hunt {
-  /** Total number of draws. */
+  /** Total number of draws that the player has made. */
   buyTotalCount = 0;
   /** Best possible prizes. Undefined until the server has sent them. */
   listHotReward: ItemVO[] | undefined;

@@ -81,7 +81,7 @@ export class VQFestivalService extends Service {
     dispatch(Events.VQ_FESTIVAL_BAGS_LOADED);
   }
 
-  // ---- rankings
+  // ---- rankings by damage to the boss
 
   totalRank_C2S(): void {
     this.send(3002, { type: Ranks.TOTAL }, UNLIMITED);

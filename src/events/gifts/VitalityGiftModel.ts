@@ -8,7 +8,7 @@ export class VitalityGiftModel {
   rewardList: readonly number[] = [];
   actId = 0;
   activity = 0;
-  /** Full price in diamonds. */
+  /** Price of the offer in diamonds before any reduction. */
   cost = 0;
   tip = '';
   reward: readonly (EntryDTO2 | null)[] = [];

@@ -85,7 +85,7 @@ export class AllActivityService extends Service {
     dispatch(Events.ALL_ACTIVITY_TABS_CHANGED);
   }
 
-  // ---- goals
+  // ---- goals of events
 
   private rechargeInfo_S2C({ data }: NetData<RechargeInfo_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
@@ -124,7 +124,7 @@ export class AllActivityService extends Service {
     return undefined;
   }
 
-  // ---- exchanges
+  // ---- exchanges of items
 
   private getExchangeInfo_S2C({ data }: NetData<GetExchangeInfo_S2C_Msg>): void {
     const exchanges = withoutNulls(data.exchangeList);

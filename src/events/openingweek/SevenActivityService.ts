@@ -106,7 +106,7 @@ export class SevenActivityService extends Service {
     dispatch(Events.SEVEN_ACTIVITY_RACE_DETAIL_LOADED);
   }
 
-  // ---- targets
+  // ---- targets of a race
 
   private mubiaoSimpleInfo_S2C({ data }: NetData<MubiaoSimpleInfo_S2C_Msg>): void {
     const { model } = this;
@@ -135,7 +135,7 @@ export class SevenActivityService extends Service {
     dispatch(Events.SEVEN_ACTIVITY_TARGET_REACHED);
   }
 
-  // ---- sale
+  // ---- gifts on sale
 
   private mubiaoBag_S2C({ data }: NetData<MubiaoBag_S2C_Msg>): void {
     this.model.curGiftDay = data.day ?? 0;

@@ -6,7 +6,7 @@ import { Bar, body, bright, c, GoldButton, g, heading, JadeButton, power, Slot, 
 
 const Paper = sheet(g.straw, emblem);
 
-/** A benefit of a VIP level. */
+/** Row with one benefit of a VIP level. */
 export const VipRight = component({ w: 286, h: 58 })({
   ground: shape({ cover: true, fill: g.ready, line: c.gold, lineWidth: 2, radius: 29, shadow: 3 }),
   seal: shape({ x: 5, center: 'y', w: 44, h: 44, fill: g.red, line: g.rim, lineWidth: 3, round: true }),

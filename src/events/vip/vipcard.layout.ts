@@ -3,7 +3,7 @@ import { component, group, holder, loader, pages, row, shape } from '#engine/ui/
 import { footTabs, Glass, scenic, shade } from '#layouts/kit';
 import { bright, c, GoldButton, g, Tab, title } from '#layouts/lib';
 
-// ---- faces of the cards, by their number
+// ---- front of each card, by the number of the card
 const face = (index: number, name: string) =>
   component({ w: 372, h: 600 })({
     picture: loader({ cover: true, url: `resource/zhcn/p/vipcard/card${index}.png` }),

@@ -30,7 +30,7 @@ type Rival = Live<'arena', 'ArenaRankerItem'>;
 
 const NO_CHALLENGES = 8001;
 const BLUE = 0x78bbff;
-/** Numbers of the tabs that show the ranks and the shop. */
+/** Index of the arena on the screen with all rankings, and number of its tab in the shop. */
 const RANKS = 7;
 const GOODS = 2;
 const REFRESH_MS = 9000;

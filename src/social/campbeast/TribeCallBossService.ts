@@ -56,7 +56,7 @@ export class TribeCallBossService extends Service {
     this.onReply(2181, this.tribeCallBossBuffCount_S2C);
   }
 
-  // ---- opening times
+  // ---- opening times of the fight
 
   tribeCallBossInfo_C2S(): void {
     this.send(2171);
@@ -74,7 +74,7 @@ export class TribeCallBossService extends Service {
     dispatch(Events.CAMP_BEAST_STATE_CHANGED);
   }
 
-  // ---- the fight
+  // ---- start and end of the fight
 
   tribeCallBossChallenge_C2S(request: TribeCallBossChallenge_C2S_Msg): void {
     this.ask(2173, request);

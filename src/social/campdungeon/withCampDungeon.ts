@@ -55,7 +55,7 @@ export const withCampDungeon = (Base: typeof Service) =>
       this.onReply(1867, this.tribeBossKilledReward_S2C);
     }
 
-    // ---- bosses
+    // ---- state and rewards of the bosses
 
     tribeALLBoss_C2S(): void {
       this.send(1860);
@@ -104,7 +104,7 @@ export const withCampDungeon = (Base: typeof Service) =>
       dispatch(Events.CAMP_DUNGEON_BOSS_CHANGED, id);
     }
 
-    // ---- the fight
+    // ---- fight against a boss
 
     tribeBossChallenge_C2S(request: TribeBossChallenge_C2S_Msg): void {
       this.ask(1863, request);

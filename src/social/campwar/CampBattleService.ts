@@ -79,7 +79,7 @@ export class CampBattleService extends Service {
     singleton(Fights).find(CampBattleFight)?.tellEnd();
   }
 
-  // ---- scores
+  // ---- scores of the hero and of the camps
 
   private tribeBattleUpdateScore_S2C({ data }: NetData<TribeBattleUpdateScore_S2C_Msg>): void {
     this.war.selfSocre = data.socre;

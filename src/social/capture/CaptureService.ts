@@ -120,7 +120,7 @@ export class CaptureService extends Service {
     dispatch(Events.RUNE_CAPTURE_STATE_CHANGED);
   }
 
-  // ---- fights
+  // ---- fights for fragments
 
   private runeCaptureEnter_S2C({ data }: NetData<RuneCaptureEnter_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;

@@ -15,7 +15,7 @@ export interface NoticeVO {
   /** Id of its table row, or 0 for a text written by the server. */
   id: number;
   noticeArr?: readonly string[];
-  /** Finished text with markup. */
+  /** Text of the announcement with markup. All values are filled in. */
   notice: string;
 }
 
@@ -26,7 +26,7 @@ export class ChatProxy {
   readonly noticeMsgs: NoticeVO[] = [];
   /** Number of messages that the player has written today, by channel. */
   chatCountData: Partial<Record<number, number>> = {};
-  /** Channel of the latest message. */
+  /** Channel of the latest chat message. */
   lastMsgType: number | undefined;
   /** Number of unread messages. */
   newMsgCount = 0;

@@ -26,7 +26,7 @@ export class DuelModel {
   score = 0;
   /** Total score, which decides the hero's tier in the duels. Spending points does not reduce it. */
   allSocre = 0;
-  /** Number of the hero's tier. */
+  /** Number of the hero's tier in the duels. */
   paragraph = 0;
   /** Rank among all players; 0 without one. */
   kuafuRank = 0;
@@ -105,7 +105,7 @@ export class DuelModel {
     toggle(ScreenId.KUAFU_PK_MATCHING, -1);
   }
 
-  // ---- rewards
+  // ---- rewards for the daily score
 
   isClaimed({ id }: IntegralCfg): boolean {
     return this.rewardInfos.includes(id);

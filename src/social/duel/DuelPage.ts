@@ -17,7 +17,7 @@ import { DuelModel } from './DuelModel';
 import { scoreWidth } from './scoreWidth';
 
 const HOURS = 3751;
-/** Number of the tab with the ranks. */
+/** Index of the ranking of the duels on the screen with all rankings. */
 const RANKS = 10;
 const BAR = 152;
 const CHESTS_X = [0, 160, 303, 438] as const;
@@ -103,7 +103,7 @@ export class DuelPage implements Page {
     this.skin.m_btnPvpMatching.isShowRedPoint(kuafuPkIsOpen && duelsLeft > 0);
   }
 
-  // ---- chests
+  // ---- chests for the daily score
 
   @d_interest(Events.CROSS_DUEL_REWARD_CLAIMED)
   protected showChests(): void {

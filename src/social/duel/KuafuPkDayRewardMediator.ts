@@ -13,7 +13,7 @@ declare module '#framework/core/ScreenClasses' {
   }
 }
 
-/** Popup with the contents of a daily chest. */
+/** Popup with the contents of a chest for the daily score in the duels. */
 export class KuafuPkDayRewardMediator extends screen('kuafupkdayreward', 'KuafuPkDayReward', {
   hasMaskShape: true,
 }) {

@@ -30,7 +30,7 @@ export class RedEnvelopeModel {
   tabType: number = EnvelopeType.WORLD;
   sendCount = ASSUMED_SENT_COUNT;
   totalGold = 0;
-  /** Id of the open envelope. */
+  /** Id of the envelope whose contents the player is looking at. */
   openId: number | undefined;
 
   getDto(id: number): Envelope | undefined {
@@ -41,7 +41,7 @@ export class RedEnvelopeModel {
     return this.infoList.get(type) ?? [];
   }
 
-  // ---- permissions
+  // ---- envelopes and diamonds that the hero may take
 
   /** Returns whether the envelope is visible to the hero. */
   checkDTO(envelope: HongBaoDTO | undefined): envelope is HongBaoDTO {

@@ -48,7 +48,7 @@ export class MarriageProxy {
     return singleton(MarriageDB);
   }
 
-  // ---- attributes and skills
+  // ---- attributes of the couple, and skills of its house
 
   getMarriageProperty(): Property | undefined {
     const { dto } = Core.hero!;

@@ -124,7 +124,7 @@ export class MarriageService extends Service {
     this.ask(2573, request);
   }
 
-  /** Handles proposals, those of other players included. */
+  /** Handles marriage proposals of the hero and of other players. */
   private marrying_S2C({ data }: NetData<Marrying_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     showClientTips('恭喜您已结婚');

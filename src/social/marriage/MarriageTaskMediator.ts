@@ -30,7 +30,7 @@ export class MarriageTaskMediator extends screen('marriage', 'MarriageTask') {
     return singleton(MarriageDB).marryTaskList;
   }
 
-  /** Number of the first unclaimed reward, or of the last one, from 1. */
+  /** Number of the first unclaimed reward, or of the last reward if all are claimed. Rewards are counted from 1. */
   private get rewardIndex(): number {
     const { reward } = $DD.Marry[1]!;
     const { taskProgressRewardIds } = this.marriage;
