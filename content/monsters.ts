@@ -95,15 +95,23 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
   const name = monster + ranks[(stage - 1) % STAGES_OF_FIELD]!;
   // The first bosses have fewer hit points, because the hero meets them without its pet and with little equipment.
   const share = (Math.min(1, 0.35 + stage / 20) + harderAt(stage)) / harmOfBoss(stage);
-  const large = { ...figure(chiefOf(body, stage)), scale: 1.25 };
+  const large = { ...figure(leaderOf(body, stage)), scale: 1.25 };
   const common = boss(stageBoss(stage), name, level);
   return { ...common, ...large, hp: Math.round(share * bossAt(level).hp), skill: skills[kind]! };
 }
 
-/** Returns the figure of a boss. On the first field, two figures take turns. */
-function chiefOf(body: string, stage: number): string {
-  if (body === 'monster_13' && stage % 4 === 3) return 'captain_13';
-  return body.replace('monster', 'chief');
+/** Figures of the bosses of the first field, which take turns. Later fields have one for each kind of monster. */
+const firstLeaders = [
+  ['chief_13', 'captain_13', 'elder_13'],
+  ['chief_24', 'captain_24'],
+] as const;
+
+/** Returns the figure of a boss that leads monsters with this figure. */
+function leaderOf(body: string, stage: number): string {
+  const leaders = firstLeaders[kindOfBoss(stage)];
+  return stage <= STAGES_OF_FIELD
+    ? leaders[Math.floor((stage - 1) / 2) % leaders.length]!
+    : body.replace('monster', 'chief');
 }
 
 function boss(id: number, name: string, level: number): NewRow<'Monster'> {

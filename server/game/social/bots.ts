@@ -27,14 +27,14 @@ const STAGES_PER_LOOK = 6;
 /** Stages after which a bot owns another mount, treasure or spirit pet. */
 const STAGES_PER_ITEM = 10;
 /** Number of robes, weapon skins and pets from which beginners choose. */
-const FIRST_CHOICES = 2;
+const FIRST_CHOICES = 5;
 /** Below this stage, many bots have no pet yet. */
 const BEGINNER_STAGES = 6;
 /**
  * Number of consecutive bots with the same item, by kind of item. The numbers differ, so that few bots have all items
  * in common.
  */
-const Run = { ROBE: 3, WEAPON: 5, MOUNT: 4, PET: 4, TREASURE: 5, SPIRIT: 7 } as const;
+const Run = { ROBE: 1, WEAPON: 2, MOUNT: 4, PET: 3, TREASURE: 5, SPIRIT: 7 } as const;
 /** Chance that a bot switches to another mount and spirit pet. */
 const SWITCH_CHANCE_PER_MINUTE = 1 / 30;
 /**

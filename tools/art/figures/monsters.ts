@@ -50,7 +50,7 @@ import { ArmedHero } from './hero/ArmedHero';
 import { moonlight, sunset } from './hero/companions';
 import { azure, type Look, man, rose, woman } from './hero/Look';
 import { inky } from './hero/robes';
-import { addRegalia } from './regalia';
+import { addRegalia, type Regalia } from './regalia';
 import { Serpent, type SerpentLook, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
 
@@ -103,6 +103,8 @@ export const monsters: UnitPlan[] = [
   // Leaders of each kind of monster
   demon('chief_13', scout, 1.5),
   demon('captain_13', captain, 1.5),
+  demon('elder_13', chiefOf(imp), 1.5),
+  beast('captain_24', leaderOf(wolf, regaliaOf['34']), 1.7),
   demon('chief_13_fire', chiefOf(fireImp), 1.5),
   beastChief('24_sea', { ...wolf, ...silver }),
   ...Object.entries(natives).map(([number, [file, kind]]) =>
@@ -175,11 +177,14 @@ function roomOf({ mane, stance, regalia }: BeastLook) {
   return mane || stance ? { side: 145, up: 145, down: 80 } : { side: 110, up: 110, down: 70 };
 }
 
-/** Returns the leader of a kind of animal, with a mane and a raised paw. */
 function beastChief(kind: keyof typeof regaliaOf, look: BeastLook): MonsterPlan {
-  const regalia = regaliaOf[kind];
+  return beast(`chief_${kind}`, leaderOf(look, regaliaOf[kind]), 1.7);
+}
+
+/** Returns the leader of a kind of animal, with a mane and a raised paw. */
+function leaderOf(look: BeastLook, regalia: Regalia): BeastLook {
   const mane = [regalia.cloth[1], regalia.cloth[2]] as const;
-  return beast(`chief_${kind}`, { ...look, mane, stance: 'rampant', regalia }, 1.7);
+  return { ...look, mane, stance: 'rampant', regalia };
 }
 
 function nativeChief(number: keyof typeof natives, file: string, kind: Kind): MonsterPlan {
