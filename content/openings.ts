@@ -33,9 +33,6 @@ export interface Opening extends Moment {
   isAnnounced?: boolean;
 }
 
-/** First main task from which on offers for money are visible. It follows right after the first breakthrough. */
-const FIRST_TRADE_TASK = 400;
-
 /**
  * Conditions that unlock the features, in the order in which a hero meets them. A new feature is a new entry at its
  * place. Creating the world fails if an entry is out of order, or if two features would be announced at the same time,
@@ -57,10 +54,14 @@ export const openings: readonly Opening[] = [
   { stage: 8, id: 27, name: '聊天', part: [Screen.MAIN_TASK, 'chat'] },
   { level: 10, id: 124, name: '称号', opens: [Screen.TITLE], icon: 'title' },
   { stage: hubStage, ...event(Screen.ALL_ACTIVITY) },
+  // Payments are possible as soon as the player meets offers for VIP players.
+  { task: 120, id: 14, name: '充值', part: [Screen.MINI_HERO, 'btn_recharge'], opens: [Screen.RECHARGE] },
+  { task: 120, id: 11, name: '首充', part: [Screen.QUIT_BTN_VIEW, 'm_firstcharge'], opens: [Screen.FIRST_CHARGE], waitsForData: true },
   { task: 120, id: 31, name: '首领', part: [Screen.QUIT_BTN_VIEW, 'm_boss'], opens: [Screen.BOSS], icon: 'boss' },
   { task: 125, id: 122, name: '幻武', opens: [Screen.HUANWU] },
   { task: 130, id: 131, name: '目标', part: [Screen.QUIT_BTN_VIEW, 'm_target'], opens: [Screen.VITALITY], icon: 'vitality' },
   { task: 130, id: 134, name: '每日', opens: [Screen.VITALITY, 1] },
+  { task: 135, id: 81, name: '竞技场', part: [Screen.QUIT_BTN_VIEW, 'm_arena'], opens: [Screen.ARENA], icon: 'arena' },
   { stage: 12, ...event(Screen.SEVEN_DAY_TARGET) },
   { task: 150, id: 71, name: '秘境', part: [Screen.QUIT_BTN_VIEW, 'm_fubenmaterials'], opens: [Screen.FUBEN_MATERIALS], icon: 'fubenmaterials' },
   { stage: 16, id: 42, name: '奇遇', part: [Screen.ADVENTURE_TIPS, 'btn_tishi'], opens: [Screen.ADVENTURE_TIPS] },
@@ -70,7 +71,6 @@ export const openings: readonly Opening[] = [
   { stage: 18, id: 25, name: '福利', part: [Screen.ACTIVITY, 'm_welfare'], opens: [Screen.WELFARE] },
   { stage: 19, id: 61, name: '宗门', part: [Screen.QUIT_BTN_VIEW, 'm_camp'], opens: [Screen.CAMP], icon: 'camp' },
   { task: 180, id: 40, name: '通天塔', part: [Screen.QUIT_BTN_VIEW, 'm_tower'], opens: [Screen.TOWER], icon: 'tower' },
-  { task: 195, id: 81, name: '竞技场', part: [Screen.QUIT_BTN_VIEW, 'm_arena'], opens: [Screen.ARENA], icon: 'arena' },
   { stage: lines.dragonSoul.opens, id: 337, name: '坐骑丹药', opens: [Screen.MOUNT_TUNSHI] },
   { stage: 23, ...event(Screen.LUN_XUN) },
   { stage: 24, id: 28, name: '好友', part: [Screen.QUIT_BTN_VIEW, 'm_friend'] },
@@ -80,8 +80,6 @@ export const openings: readonly Opening[] = [
   { stage: 29, ...event(Screen.UP_RANK) },
   { stage: 30, id: 41, name: '挑战副本', part: [Screen.QUIT_BTN_VIEW, 'm_challengefuben'], opens: [Screen.CHALLENGE_FUBEN], icon: 'challengefuben' },
   { stage: lines.petGear.opens, id: 110, name: '红颜装备', opens: [Screen.PET, 2] },
-  { task: FIRST_TRADE_TASK, id: 14, name: '充值', part: [Screen.MINI_HERO, 'btn_recharge'], opens: [Screen.RECHARGE] },
-  { task: FIRST_TRADE_TASK, id: 11, name: '首充', part: [Screen.QUIT_BTN_VIEW, 'm_firstcharge'], opens: [Screen.FIRST_CHARGE], waitsForData: true },
   { stage: lines.godBook.opens, id: 164, name: '天书', part: [Screen.QUIT_BTN_VIEW, 'm_godbook'], opens: [Screen.GOD_BOOK], icon: 'godbook' },
   { stage: 32, id: 32, name: '多人首领', opens: [Screen.BOSS, 1], isAnnounced: true },
   { stage: 33, id: 62, name: '黑暗深渊', part: [Screen.CAMP, String(Screen.CAMP_FUBEN)], opens: [Screen.CAMP_FUBEN], isAnnounced: true },

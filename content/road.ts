@@ -82,7 +82,7 @@ const firstHour: readonly Step[] = [
     values: [4, 1],
     screen: ScreenId.ROLE,
     arrows: [
-      [`${ScreenId.CENTER}:m_hero`, '去穿上新得的宝剑', Arrow.RIGHT],
+      [`${ScreenId.CENTER}:m_hero`, '穿上宝剑', Arrow.RIGHT],
       [`${ScreenId.ROLE}:btn_equip`, '一键换上最好的装备', Arrow.ABOVE],
     ],
   },
@@ -112,7 +112,7 @@ const firstHour: readonly Step[] = [
     values: [8],
     screen: ScreenId.SKILL,
     arrows: [
-      [`${ScreenId.CENTER}:m_skill`, '用金币修炼技能', Arrow.RIGHT],
+      [`${ScreenId.CENTER}:m_skill`, '修炼技能', Arrow.RIGHT],
       [`${ScreenId.SKILL}:btn_levelup`, '一键升级所有技能', Arrow.BELOW],
     ],
   },
@@ -159,7 +159,7 @@ const firstHour: readonly Step[] = [
     arrows: [
       toBag('去熔炼装备吧'),
       [`${ScreenId.BAG}:btn_huishou`, '点击熔炼', Arrow.LEFT],
-      [`${ScreenId.RECOVERY}:btn_allhuishou`, '一键熔炼，获得强化石', Arrow.ABOVE],
+      [`${ScreenId.RECOVERY}:btn_allhuishou`, '一键熔炼，获得强化石', Arrow.BELOW],
     ],
   },
   {
@@ -170,7 +170,7 @@ const firstHour: readonly Step[] = [
     values: [8],
     screen: ScreenId.EQUIP,
     arrows: [
-      [`${ScreenId.CENTER}:m_equip`, '用强化石强化装备', Arrow.RIGHT],
+      [`${ScreenId.CENTER}:m_equip`, '强化装备', Arrow.RIGHT],
       [`${ScreenId.EQUIP}:btn_allqianghua`, '一键强化全部装备', Arrow.BELOW],
     ],
   },
@@ -211,6 +211,18 @@ const firstHour: readonly Step[] = [
     arrows: [
       [`${ScreenId.QUIT_BTN_VIEW}:m_target`, '每天都有目标和奖励', Arrow.RIGHT],
       [`${ScreenId.VITALITY}:btn_daily`, '点击领取奖励', Arrow.BELOW],
+    ],
+  },
+  {
+    id: 135,
+    name: '在竞技场战胜1名对手',
+    stage: 12,
+    event: TaskEvent.ARENA,
+    values: [1],
+    screen: ScreenId.ARENA,
+    arrows: [
+      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '竞技场开启了，去会会对手', Arrow.ABOVE],
+      [`${ScreenId.ARENA}:btn_tiaozhan`, '开始挑战', Arrow.LEFT],
     ],
   },
   stageTask(140, 15),
@@ -283,15 +295,11 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 195,
-    name: '在竞技场战胜1名对手',
+    name: '在竞技场战胜3名对手',
     stage: 22,
     event: TaskEvent.ARENA,
-    values: [1],
+    values: [3],
     screen: ScreenId.ARENA,
-    arrows: [
-      [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '竞技场开启了，去会会对手', Arrow.ABOVE],
-      [`${ScreenId.ARENA}:btn_tiaozhan`, '开始挑战', Arrow.LEFT],
-    ],
   },
   // Material for stars, which the next task requires.
   { ...stageTask(200, 25), items: [[growthLines.star.material, 4 * starPrice(1)]] },

@@ -39,7 +39,7 @@ it('announces a reached event target once, shows a red dot at its tab, and rewar
 });
 
 it('shows event targets for top-ups only after payments are unlocked', () => {
-  yun.type('@ task 230');
+  yun.type('@ task 110');
   expect(tabs()).toEqual(['3:0', '49:0']);
 });
 
