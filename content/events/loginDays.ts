@@ -9,7 +9,7 @@ import type { World } from '../World';
 /** Kinds of previews above the gifts of a day: clothes on the hero, or a picture. */
 const Showcase = { ROBE: 1, PICTURE: 5 };
 /** Position and scale of each kind of preview */
-const PLACE = { robe: [0, 0, 1.8], picture: [0, -190, 0.6] };
+const PLACE = { robe: [0, 0, 1.8], picture: [0, -170, 0.48] };
 /** Size of the gifts, as a share of the material that a hero gets in a day. */
 const SHARE = 0.25;
 const LEVEL = 20;

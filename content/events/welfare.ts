@@ -8,7 +8,7 @@ import type { World } from '../World';
 const MINUTE = 60;
 const DAYS = 30;
 /** Size of a gift, as a share of the material that a hero of level 20 gets in a day. */
-const SHARE = 0.02;
+const SHARE = 0.1;
 const LEVEL = 20;
 
 const some = (name: GrowthName): ItemCount => {

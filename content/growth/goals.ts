@@ -85,7 +85,7 @@ export function addGoals(world: World): void {
         itemOrder: [
           ...(treat ? [[treat, 1] as const] : []),
           [titleTokens[id % titleTokens.length]!, 2 + rank],
-          [Currency.DIAMOND, 5 * (rank + 1)],
+          [Currency.DIAMOND, 20 * (rank + 1)],
         ],
       });
     }
@@ -117,4 +117,4 @@ function addChain(
 }
 
 const prizeOf = (goal: number): ItemCount =>
-  goal % 3 === 0 ? [Chest.GOLD, Math.ceil(goal / 5)] : [Currency.DIAMOND, goal];
+  goal % 3 === 0 ? [Chest.GOLD, Math.ceil(goal / 5)] : [Currency.DIAMOND, 10 + 2 * goal];

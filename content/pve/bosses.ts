@@ -33,7 +33,7 @@ const TREASURY: MapId = '1463';
 const CRATER: MapId = '1464';
 const SHIELD = 21;
 /** Shares of health at which personal bosses raise their shields */
-const marks = [0.8, 0.5, 0.2];
+const marks = [0.65, 0.25];
 
 /** Figures of the bosses in towers and dungeons, in the order in which heroes meet them. */
 export const dungeonBosses = [

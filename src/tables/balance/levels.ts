@@ -20,8 +20,9 @@ export const stageOfLevel = (level: number): number =>
  */
 const OUTGROWN = 5;
 export const GIVING_WAY = 3;
+/** Returns whether the hero may skip a stage. New players see every stage of the first region. */
 export const hasOutgrown = (level: number, stage: number): boolean =>
-  level >= levelOfStage(stage) + OUTGROWN;
+  stage > REGION && level >= levelOfStage(stage) + OUTGROWN;
 
 /** Number of monsters that a hero kills in a minute of play. `KILLS_A_DAY` is the number in a day of play. */
 export const KILLS_PER_MINUTE = 25;

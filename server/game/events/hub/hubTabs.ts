@@ -76,6 +76,14 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
   },
 };
 
+/** Chests for the targets of a tab, from the first to the last */
+const chests: readonly ItemCount[] = [
+  [Chest.BRONZE, 3],
+  [Chest.SILVER, 1],
+  [Chest.SILVER, 2],
+  [Chest.GOLD, 2],
+];
+
 /** Ids of the tabs, in a row for each run of the event. After the last row, the first one is used again. */
 const rounds: readonly (readonly string[])[] = [
   ['3', '1', EXCHANGE],
@@ -87,7 +95,7 @@ const rounds: readonly (readonly string[])[] = [
 /**
  * Value of all rewards of a tab that requires no payments, as a share of what players earn by playing during the run.
  */
-const PLAY_SHARE = 0.03;
+const PLAY_SHARE = 0.06;
 
 export interface HubPlan extends Plan {
   tabs: readonly string[];
@@ -119,8 +127,8 @@ export function hubPlan(run: Run): HubPlan {
         const share = worth ? worth(goal) / dayPrice : (PLAY_SHARE * days * goal) / sum;
         const reward: ItemCount[] = [
           some(place, share),
-          [Chest.BRONZE, 2 + 2 * index],
-          [Gift.COINS, 1 + index],
+          chests[index]!,
+          [Currency.DIAMOND, 10 * (index + 1)],
         ];
         return { tab, measure: measure!, goal, reward };
       });
@@ -128,7 +136,8 @@ export function hubPlan(run: Run): HubPlan {
     offers: [
       { title: '白银宝箱', goods: [[Chest.SILVER, 1]], price: tokens(2), limit: 10 },
       { title: '悟道卷轴', goods: [[Gift.SCROLL, 1]], price: tokens(4), limit: 5 },
-      { title: '修炼材料', goods: [some(tabs.length, 0.02)], price: tokens(6), limit: 3 },
+      { title: '修炼材料', goods: [some(tabs.length, 0.1)], price: tokens(6), limit: 3 },
+      { title: '寻宝罗盘', goods: [[Gift.COMPASS, 1]], price: tokens(8), limit: 5 },
       { title: '黄金宝箱', goods: [[Chest.GOLD, 2]], price: tokens(10), limit: 5 },
     ],
   };

@@ -69,7 +69,7 @@ it('refuses a fight with a boss without attempts, below the required level, or d
 
 it('a boss that has lost enough hit points gets a shield for eight seconds, or until a well-timed tap', () => {
   enter(1);
-  strike(0.7);
+  strike(0.6);
   expect(yun.told(1311)).toHaveLength(1);
   expect(boss().isShielded(bed.time)).toBe(true);
   yun.ask(1904, { podun: false });
@@ -77,7 +77,7 @@ it('a boss that has lost enough hit points gets a shield for eight seconds, or u
   yun.ask(1904, { podun: true });
   expect(yun.told(1313)).toHaveLength(1);
   expect(boss().isShielded(bed.time)).toBe(false);
-  strike(0.4);
+  strike(0.2);
   expect(boss().isShielded(bed.time)).toBe(true);
   bed.pass(8100);
   expect(boss().isShielded(bed.time)).toBe(false);
