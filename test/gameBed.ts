@@ -246,7 +246,7 @@ class GameBed {
   async until(holds: () => unknown): Promise<void> {
     for (let frame = 0; !holds(); frame++) {
       if (!this.watchesStory) upperFeatures.prologue?.storyOver();
-      if (frame === MOST_FRAMES) throw new Error(`It never holds: ${holds}`);
+      if (frame === MOST_FRAMES) throw new Error(`The condition never became true: ${holds}`);
       stepFrame(1);
       await this.settle();
     }
@@ -255,7 +255,7 @@ class GameBed {
   /** Runs frames until a condition is true that may take minutes. */
   async watch(holds: () => unknown): Promise<void> {
     for (let second = 0; !holds(); second++) {
-      if (second === LONGEST_SCENE) throw new Error(`It never holds: ${holds}`);
+      if (second === LONGEST_SCENE) throw new Error(`The condition never became true: ${holds}`);
       await this.live(1000);
     }
   }

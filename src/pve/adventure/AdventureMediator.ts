@@ -106,6 +106,7 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
     skin.m_txt_first.text = row.answer1;
     skin.m_btn_giveup.visible = pretype !== EncounterKind.DOUBLED_GIFT;
     skin.m_btn_double.visible = pretype === EncounterKind.DOUBLED_GIFT;
+    skin.m_txtDouble.visible = pretype === EncounterKind.DOUBLED_GIFT;
     skin.m_btnLingqu.title = pretype === EncounterKind.PURCHASE ? '购买' : '领取';
     skin.m_icon.url = row.question && getResUrl(`p/adventure/${row.question}.png`);
     skin.m_c1.page = pageOfKind[pretype as keyof typeof pageOfKind];

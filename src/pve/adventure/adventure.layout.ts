@@ -50,6 +50,7 @@ export const Adventure = component({ w: 580, flow: 'column' })({
       pill: shape({ cover: true, fill: c.night, line: c.gold, radius: 24 }),
       m_costIcon: loader({ w: 34, h: 34 }),
       m_txtCost: bright('', { size: 26 }),
+      m_txtDouble: bright('可双倍领取', { size: 22, color: c.pale }),
     }),
     buttons: row({ gap: 24, show: page.is('reward', 'trade', 'patron') })({
       m_btnLingqu: GoldButton('领取', { w: 210 }),

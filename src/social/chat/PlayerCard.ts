@@ -18,6 +18,7 @@ export class PlayerCard {
 
   constructor(private readonly skin: Live<'chat', 'ChatPlayer'>) {
     const { m_btn1, m_btn2, m_btn3 } = skin;
+    m_btn1.grayed = true;
     m_btn1.onClick(() => showClientTips('功能暂未开放'));
     m_btn2.onClick(this.changeFriendship, this);
     m_btn3.onClick(() => this.friends?.friendsAddBlackList_C2S(this.line!.guid));

@@ -51,10 +51,12 @@ interface HeadParts {
 /** Shows a portrait in the frame of the player's VIP level. */
 export function showHead(
   { m_head, m_frame }: HeadParts,
-  { name, level = 1, sex, vipLevel }: ChatDTO,
+  line: ChatDTO,
   packageName = 'chat',
 ): void {
-  m_head.url = getResUrl(getRoleHeadUrl(level, sex, name));
+  const { name, level = 1, sex, vipLevel } = line;
+  const robe = isOwnLine(line) ? Core.hero!.clothesIllusion : 0;
+  m_head.url = getResUrl(getRoleHeadUrl(level, sex, name, robe));
   m_frame.url = `ui://${packageName}/vip${$DD.VIP[vipLevel]?.headFrame ?? ''}`;
 }
 

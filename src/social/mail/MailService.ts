@@ -9,6 +9,7 @@ import type {
   GetMailInfo_S2C_Msg,
   GetMailItems_C2S_Msg,
   GetMailItems_S2C_Msg,
+  ItemDTO,
   NotifyNewMail_S2C_Msg,
   OneKeyDelete_S2C_Msg,
 } from '#framework/net/messages.generated';
@@ -32,6 +33,18 @@ const NO_ROOM = 1006;
  */
 const areGainsPlaced = () =>
   facade.mm?.getCfg(ScreenId.GET_REWARDS)?.showState !== ModuleState.OPENING;
+
+/** Adds the counts of equal items up, so that a screen shows each of them once. */
+function addUp(goods: readonly ItemDTO[]): ItemDTO[] {
+  const sums = new Map<string, ItemDTO>();
+  for (const item of goods) {
+    const kind = JSON.stringify({ ...item, count: 0 });
+    const sum = sums.get(kind);
+    if (sum) sum.count! += item.count ?? 1;
+    else sums.set(kind, { ...item, count: item.count ?? 1 });
+  }
+  return [...sums.values()];
+}
 
 export class MailService extends Service {
   /** Number of mails in the last request to claim items. */
@@ -65,7 +78,7 @@ export class MailService extends Service {
   private getMailItems_S2C({ data }: NetData<GetMailItems_S2C_Msg>): void {
     const isClaimed = this.checkSuccess(data);
     const claimed = singleton(MailModel).update(isClaimed ? withoutNulls(data.mailDTO) : []);
-    const goods = claimed.flatMap(({ itemDTO }) => itemDTO ?? []);
+    const goods = addUp(claimed.flatMap(({ itemDTO }) => itemDTO ?? []));
     if (goods.length > 0) showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(goods));
     if (isClaimed && claimed.length < this.requestedCount) {
       queueOverlay(() => showClientTips(NO_ROOM), areGainsPlaced);

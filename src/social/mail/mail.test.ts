@@ -70,6 +70,9 @@ it('claims one mail or all and shows the items', async () => {
   expect(rewards.mock.calls[0]![0]).toMatchObject([{ itemId: ORE, count: 3 }]);
   expect([ids(), singleton(MailModel).getMailSteak()]).toEqual([[2, 3, 1], false]);
   expect(rewards).toHaveBeenCalledTimes(1);
+  push(1701, { mailDTO: [mail(4, 0, 100, 3), mail(5, 0, 200, 4)] });
+  push(1702, { mailDTO: [4, 5].map((mailId) => ({ mailId, type: 1 })) });
+  expect(rewards.mock.calls[1]![0]).toMatchObject([{ itemId: ORE, count: 7 }]);
 });
 
 it('warns that the bag is full only after the claimed items have appeared on the screen', async () => {

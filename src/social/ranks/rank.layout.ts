@@ -30,12 +30,25 @@ export const RankItem = component({ w: 608, h: 86 })({
 });
 
 /** Icons of the values that are compared with another player, by type of ranking: `ui://rank/1`. */
-const signs = { 1: 'challengefuben', 2: 'hero', 3: 'equip', 4: 'master', 5: 'mount', 6: 'pet', 7: 'customs', 9: 'tower' };
-const sign = (name: string) => component({ w: 68, h: 68 })({ picture: loader({ cover: true, url: `resource/zhcn/p/main/${name}.png` }) });
-export const more = Object.fromEntries(Object.entries(signs).map(([key, name]) => [key, sign(name)]));
+const signs = {
+  1: ['challengefuben', '战力'],
+  2: ['hero', '等级'],
+  3: ['equip', '装备'],
+  4: ['master', '宝石'],
+  5: ['mount', '坐骑'],
+  6: ['pet', '红颜'],
+  7: ['customs', '关卡'],
+  9: ['tower', '通天塔'],
+} as const;
+const sign = ([name, caption]: readonly [name: string, caption: string]) =>
+  component({ w: 80, h: 80 })({
+    picture: loader({ center: 'x', y: 0, w: 58, h: 58, url: `resource/zhcn/p/main/${name}.png` }),
+    caption: bright(caption, { center: 'x', bottom: 0, size: 20 }),
+  });
+export const more = Object.fromEntries(Object.entries(signs).map(([key, value]) => [key, sign(value)]));
 export const RankCompareItem = component({ w: 608, h: 92 })({
   plate: Glass({ cover: true }),
-  m_icon: loader({ center: true, w: 64, h: 64 }),
+  m_icon: loader({ center: true, w: 80, h: 80 }),
   m_txt_selfName: bright('', { x: 30, y: 10, w: 200, textAlign: 'center' }),
   m_txt_selfVal: bright('', { x: 30, y: 42, w: 200, textAlign: 'center', size: 28 }),
   m_txt_otherName: bright('', { right: 30, y: 10, w: 200, textAlign: 'center' }),

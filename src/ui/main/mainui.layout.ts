@@ -491,11 +491,11 @@ export const Laba = component(stage)({
  * positions them relative to `m_zdlBg` and takes the font from the hidden text.
  */
 export const zdlUp = component(stage)({
-  light: glow({ center: 'x', y: 170, w: 600, h: 144 }),
-  band: shape({ center: 'x', y: 206, w: 500, h: 72, fill: g.wine, line: g.rim, lineWidth: 3, radius: 36, shadow: 10 }),
-  line: group({ center: 'x', y: 224, w: 440, h: 36 })({ word: power('z', { x: 0, y: 0 }) }),
-  m_zdlBg: holder({ center: 'x', y: 232, w: 116, h: 1 }),
-  m_txtZdl: number('', { x: 196, y: 216, show: false }),
+  light: glow({ center: 'x', y: 84, w: 600, h: 144 }),
+  band: shape({ center: 'x', y: 122, w: 460, h: 68, fill: g.wine, line: g.rim, lineWidth: 3, radius: 34, shadow: 10 }),
+  line: group({ center: 'x', y: 138, w: 400, h: 36 })({ word: power('z', { x: 0, y: 0 }) }),
+  m_zdlBg: holder({ center: 'x', y: 146, w: 116, h: 1 }),
+  m_txtZdl: number('', { x: 196, y: 130, show: false }),
   m_txtAddzdl: power(''),
 });
 
