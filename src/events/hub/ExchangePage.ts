@@ -34,6 +34,7 @@ export class ExchangePage implements Page {
       row.m_txtName.text = exchange.rule ?? '';
       row.m_txtLimit.text = `个人限量:${UBB.color(String(left), left > 0 ? GREEN : RED)}`;
       row.m_btnExchange.isShowRedPoint(exchange.state === RewardState.READY);
+      row.m_btnExchange.grayed = exchange.state !== RewardState.READY;
       showPrice(row.m_costList, exchange.consume);
       showRewards(row.m_rewardList, exchange.reward);
     };

@@ -117,6 +117,7 @@ export class SevenLoginMediator extends screen('sevenlogin', 'SevenLogin') {
     m_rewardList.count = gift.items.length;
     m_btnGet.visible = state !== GiftState.CLAIMED;
     m_btnGet.isShowRedPoint(state === GiftState.READY);
+    m_btnGet.grayed = state === GiftState.AHEAD;
     m_taken.visible = state === GiftState.CLAIMED;
     const { type, uri, pos } = gift;
     createUIAvatar(type, uri, pos, m_figure.display, 'sevenlogin', this.showcase);

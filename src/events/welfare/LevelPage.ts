@@ -28,6 +28,7 @@ export class LevelPage implements Page {
       row.m_state.page = bag.state === WelfareState.CLAIMED ? 'done' : 'ready';
       row.m_txtName.text = `等级达到${bag.level}级`;
       row.m_btnGet.isShowRedPoint(bag.state !== WelfareState.CLAIMED && isReached(bag));
+      row.m_btnGet.grayed = !isReached(bag);
       showPreview(row.m_list, bag.reward);
     };
     m_levelList.onPartTap('m_btnGet', (index) => this.claim(this.bags[index]!));

@@ -33,6 +33,7 @@ export class OnlinePage implements Page {
       row.m_txtName.text = `在线${time / MINUTE}分钟可领取`;
       row.m_txtProgress.text = this.timeLeft(this.gifts[index]!);
       row.m_btnGet.isShowRedPoint(state === WelfareState.READY);
+      row.m_btnGet.grayed = state !== WelfareState.READY;
       showPreview(row.m_list, reward);
     };
     m_onlineList.onPartTap('m_btnGet', (index) => this.claim(this.gifts[index]!));

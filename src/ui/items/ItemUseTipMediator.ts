@@ -11,6 +11,7 @@ import { EquVO } from '#tables/equipment/EquVO';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { UseKind } from '#tables/items/UseKind';
 import { MapType } from '#tables/map/MapType';
+import { isPageOpen } from '#world/overlayQueue';
 import { BagProxy } from '../bag/BagProxy';
 import type { BagService } from '../bag/BagService';
 import { EquipProxy } from '../equip/EquipProxy';
@@ -118,7 +119,9 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
     timerUtil.remove(SECOND, this.tick, this);
   }
 
+  /** Waits while the player reads a page, because the contents of the item would cover it. */
   private tick(): void {
+    if (isPageOpen()) return;
     this.secondsLeft--;
     if (this.secondsLeft < 0) this.accept();
     else this.showTime();

@@ -37,6 +37,8 @@ const BUTTONS = { across: 5, dx: 104, dy: 0 };
 const WOMAN = 1;
 const QUIET = 0.65;
 const FILL_SECONDS = 0.3;
+/** Milliseconds after which a pet has followed the hero to another map */
+const PET_ARRIVAL_MS = 1000;
 const CAST_LIMIT_MS = 1000;
 /** Milliseconds for which the opening scene waits for the player's tap. */
 const TAP_TIMEOUT_MS = 10_000;
@@ -173,7 +175,6 @@ export class CenterMediator extends screen('mainui', 'Center') {
    * Shows the hint to use the joint skill in stages that are meant for trying it, while no other screen covers the
    * fight.
    */
-  @d_interest(Events.MAP_ENTERED)
   @d_interest(Events.MODULE_OPENED)
   private checkSkillHint(): void {
     const isMeant =
@@ -215,6 +216,13 @@ export class CenterMediator extends screen('mainui', 'Center') {
   private showEnergy(): void {
     this.ring.heroEnergrChanged();
     this.checkSkillHint();
+  }
+
+  /** Updates the ring a moment after the hero has changed the map, because its pet doesn't follow it into every fight. */
+  @d_interest(Events.MAP_ENTERED)
+  protected mapChanged(): void {
+    this.checkSkillHint();
+    Global.callLater(this.showEnergy, PET_ARRIVAL_MS, this);
   }
 
   private castJointSkill(): void {

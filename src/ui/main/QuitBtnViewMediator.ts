@@ -19,6 +19,7 @@ import { GuideModel } from '../guide/GuideModel';
 import { ModuleStateHelp } from '../unlocking/ModuleStateHelp';
 import { eventData } from './eventIcons';
 import { eventRows } from './eventRows';
+import { FeatureMenu } from './FeatureMenu';
 import { FirstChargeOffer } from './FirstChargeOffer';
 import { Hint } from './Hint';
 import { Bar, IconBar } from './IconBar';
@@ -27,7 +28,6 @@ import { openScreen } from './openScreen';
 import { PreViewPanel } from './PreViewPanel';
 import { StageButton } from './StageButton';
 import { TimedActivityIcon } from './TimedActivityIcon';
-import { Tray } from './Tray';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -36,10 +36,6 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const COLUMN = { across: 1, dx: 0, dy: 87 };
-/** Buttons in a row of the menu, and the distances between them. */
-const MENU = { across: 7, dx: 65, dy: 82 };
-/** Space around the icons of the menu. */
-const MENU_PAD = 8;
 /** Vertical distance between the buttons of the left column. */
 const LEFT_STEP = 80;
 const BOSS_CHECK_MS = 2000;
@@ -50,8 +46,6 @@ const MULTI_BOSSES = 1;
 export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   override neverRecycle = true;
   private column!: IconBar<'QuitBtn'>;
-  private foldable!: IconBar<'ActivityBtn'>;
-  private block!: IconBar<'ActivityBtn'>;
   private stageButton!: StageButton;
   private preview!: PreViewPanel;
   private timedActivity!: TimedActivityIcon;
@@ -68,13 +62,10 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.timedActivity = new TimedActivityIcon(skin.m_activityIcon);
     this.offer = new FirstChargeOffer(skin.m_firstcharge, skin.m_btn_charge);
     this.column = new IconBar(this, Bar.COLUMN, 'QuitBtn', skin.m_activityContainer, COLUMN);
-    this.foldable = new IconBar(this, Bar.FOLDABLE, 'ActivityBtn', skin.m_vavezContainer, MENU);
-    this.block = new IconBar(this, Bar.BLOCK, 'ActivityBtn', skin.m_bottorContainer, MENU);
     this.makeHints();
     this.registerButtons();
     this.listenToButtons();
-    const buttons = { fold: skin.m_btn_down, unfold: skin.m_btn_up };
-    new Tray([this.foldable, this.block], buttons, (isFolded) => this.showMenu(isFolded));
+    new FeatureMenu(this, skin);
   }
 
   private registerButtons(): void {
@@ -264,20 +255,6 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   @d_interest(Events.EVENT_ROWS_CHANGED)
   protected eventRowsChanged(): void {
     this.skin.m_eventRows.page = eventRows();
-  }
-
-  private showMenu(isFolded: boolean): void {
-    const { m_vavezContainer, m_bottorContainer, m_btn_down, m_mailbg } = this.skin;
-    const { foldable, block } = this;
-    const length = block.length + foldable.length;
-    const rowWidth = MENU.dx * Math.min(length, MENU.across);
-    foldable.arrange(block.length);
-    m_vavezContainer.visible = m_bottorContainer.visible = !isFolded;
-    m_vavezContainer.x = m_bottorContainer.x = m_btn_down.x - MENU_PAD - rowWidth;
-    m_mailbg.visible = !isFolded && length > 0;
-    m_mailbg.x = m_bottorContainer.x - MENU_PAD;
-    m_mailbg.width = rowWidth + 2 * MENU_PAD;
-    m_mailbg.height = MENU.dy * Math.ceil(length / MENU.across) + 2 * MENU_PAD;
   }
 
   // ---- hints beside the buttons

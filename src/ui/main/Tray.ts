@@ -49,8 +49,7 @@ export class Tray {
    * they are locked or their event is over, do not count.
    */
   private bindDot(): void {
-    const visible = this.bars.flatMap(({ icons }) => icons.filter(({ button }) => button.visible));
-    this.dot.add(visible.flatMap(({ row }) => getBadgeDic(row.panel) ?? []));
+    this.dot.add(badgesOf(this.bars));
   }
 
   private fold(isFolded: boolean): void {
@@ -66,3 +65,9 @@ export class Tray {
     this.changed(isFolded);
   }
 }
+
+/** Returns the badges of all visible icons. */
+export const badgesOf = (bars: readonly IconBar<'ActivityBtn'>[]): number[] =>
+  bars
+    .flatMap(({ icons }) => icons.filter(({ button }) => button.visible))
+    .flatMap(({ row }) => getBadgeDic(row.panel) ?? []);

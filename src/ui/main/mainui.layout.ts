@@ -369,7 +369,8 @@ export const CustomInfo = component({ w: 262, h: 80 })({
   switch: group({ x: place.pick(188, { stage: 0 }), y: 8, w: 74, h: 64, show: place.is('field', 'stage') })({
     m_btn_auto: button({ w: 74, h: 64 })({
       plate: shape({ x: 2, right: 4, center: 'y', h: 44, fill: g.jade, line: c.white, radius: 22, shadow: 4 }),
-      title: bright('自动', { center: true, size: 22, edge: c.pine }),
+      start: icon(arrow, { x: 8, center: 'y', w: 18, h: 18, color: c.white, edge: c.pine, rotation: 270 }),
+      title: bright('自动', { x: 26, center: 'y', size: 20, edge: c.pine }),
     })(),
     m_autoTip: component({ w: 74, h: 64, opaque: true })({
       light: glow({ cover: -12 }),
@@ -401,10 +402,11 @@ export const QuitViewBtn = component(stage)({
     m_btn_timeLimitBag: menuButton(left(4), 'ui://mainui/m_timelimitbag'),
     m_btn_other: menuButton(left(2), 'ui://mainui/m_everycharge'),
     m_firstcharge: FirstChange({ x: 84, bottom: BASE + 240, show: false }),
-    // Menu: two rows in a drawer beside its button. A third row would cover the hero.
+    // Menu: icons in a drawer beside its button.
     m_mailbg: loader({ x: 101, y: belowEvents(MENU - 8), w: 471, h: 180, url: 'ui://mainui/drawer' }),
     m_bottorContainer: holder({ x: 109, y: belowEvents(MENU), w: 455, h: 164 }),
     m_vavezContainer: holder({ x: 109, y: belowEvents(MENU), w: 455, h: 164 }),
+    m_btn_more: menuButton({ x: 109, y: belowEvents(MENU), show: false }, 'ui://mainui/m_more'),
     m_btn_down: ToRight({ right: 12, y: MENU, show: false }),
     m_btn_up: menuButton({ right: 8, y: MENU, show: false }, 'ui://mainui/m_more'),
     m_btn_second: menuButton(left(1), 'ui://mainui/m_vitality'),

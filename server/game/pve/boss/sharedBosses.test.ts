@@ -27,6 +27,14 @@ const prizes = (player: TestPlayer, title: string) =>
   player.ask(1701, {}).mailDTO!.filter((mail) => mail.title === title && mail.itemDTO!.length > 0)
     .length;
 
+/** Returns the number of tokens in the mails that the player has received. */
+const mailedTokens = (player: TestPlayer): number =>
+  player
+    .ask(1701, {})
+    .mailDTO!.flatMap(({ itemDTO }) => itemDTO!)
+    .filter(({ itemId }) => itemId === TOKEN)
+    .reduce((sum, { count = 0 }) => sum + count, 0);
+
 function strike({ player }: TestPlayer, harm: number): void {
   const { maps } = bed.game;
   const { field } = maps.instanceOf(player)!;
@@ -252,10 +260,10 @@ it('gives camps with more damage to the world boss a larger reward', () => {
   bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!.hp = 1;
   strike(yun, 1);
   // Every player gets one token, and one or two more for the rank of the player's camp.
-  expect([yun, ann].map((player) => player.count(TOKEN))).toEqual([1 + 1, 1 + 2]);
+  expect([yun, ann].map(mailedTokens)).toEqual([1 + 1, 1 + 2]);
 });
 
-it('mails the reward for the world boss to a player who lost the connection and has not returned', () => {
+it('mails the reward for the world boss to all players who fought it, even after a lost connection', () => {
   bed.pass(8 * 3_600_000 + 1000, 60_000);
   for (const player of [yun, ann]) {
     player.ask(2021, { fubenID: 1 });
@@ -266,7 +274,7 @@ it('mails the reward for the world boss to a player who lost the connection and 
   ann.ask(2021, { fubenID: 1 });
   ann.type('@ win');
   expect([yun, ann].map((player) => player.told(2025).length)).toEqual([0, 1]);
-  expect([yun, ann].map((player) => prizes(player, '世界首领奖励'))).toEqual([1, 0]);
+  expect([yun, ann].map((player) => prizes(player, '世界首领奖励'))).toEqual([1, 1]);
 });
 
 it('counts the attempts at all VIP bosses together', () => {

@@ -1,4 +1,5 @@
 import type { Game, ServerFeature } from '#server/Game';
+import { sendMail } from '#server/game/social/mail/mail';
 import { SECOND } from '#server/rules/Clock';
 import { requireCamp } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
@@ -6,7 +7,6 @@ import { ok, refuse } from '#server/rules/refuse';
 import { nextBoundary } from '#tables/boss/worldBossTimes';
 import type { ItemCount } from '#tables/columns';
 import { MapType } from '#tables/map/MapType';
-import { mailPrize } from '../givePrize';
 import { SharedFight } from './SharedFight';
 
 const Refusal = { CLOSED: 2616, DEAD: 2615, NOT_THERE: 2603 } as const;
@@ -16,7 +16,7 @@ const ARRIVAL_MS = 60_000;
 
 /** World boss, which everybody can fight at certain hours. */
 export const worldBoss = (game: Game): ServerFeature => {
-  const { maps, goods, actionCounter, clock, tables } = game;
+  const { maps, actionCounter, clock, tables } = game;
   const row = tables.Timeboss[1]!;
   const boundary = () => nextBoundary(clock.now, row.bossTime, SECOND * row.mapTime);
   let fight: SharedFight | undefined;
@@ -49,10 +49,13 @@ export const worldBoss = (game: Game): ServerFeature => {
     const won: ItemCount[] = [...row.reward, ...([row.camp1, row.camp2, row.camp3][place] ?? [])];
     if (player === slayer) won.push(...row.kill);
     actionCounter.report(player, 'beatWorldBoss');
-    if (shared.isThere(player)) {
-      goods.give(player, won);
-      player.push(2025, { id: row.id, win: true });
-    } else mailPrize(game, player, '世界首领', won);
+    const rank = shared.ranks.indexOf(player) + 1;
+    sendMail(game, player, {
+      title: '世界首领奖励',
+      content: `世界首领已被击败。您的伤害排名第${rank}名，请领取奖励。`,
+      goods: won,
+    });
+    if (shared.isThere(player)) player.push(2025, { id: row.id, win: true });
   }
 
   /** Removes all players after some time. Clients usually leave by themselves at the end. */

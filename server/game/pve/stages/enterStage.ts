@@ -57,10 +57,13 @@ function wonWith({ tables }: Game, { role }: Player, row: CustomsCfg): CustomsCf
 /** Gives the rewards of skipped stages. The result only shows the stage that was fought. */
 function rewardOutgrown(game: Game, player: Player, stages: readonly CustomsCfg[]): void {
   const ids = stages.map(({ id }) => id).join('、');
+  game.goods.give(
+    player,
+    stages.flatMap(({ itemOrder }) => itemOrder),
+  );
   sendMail(game, player, {
     title: '势如破竹',
-    content: `您的实力远胜守关者，第${ids}关已直接通过，请领取奖励。`,
-    goods: stages.flatMap(({ itemOrder }) => itemOrder),
+    content: `您的实力远胜守关者，第${ids}关已直接通过，奖励已放入背包。`,
   });
 }
 

@@ -102,7 +102,8 @@ it('a hero who is much stronger than the boss of a stage skips the waves before 
   yun.type('@ win');
   const [{ mailDTO }] = yun.told(1704) as [{ mailDTO: MailDTO }];
   expect(mailDTO.content).toContain('第46、47、48关');
-  expect(mailDTO.itemDTO!.length).toBeGreaterThan(0);
+  const [reward] = bed.game.tables.Customs[46]!.itemOrder;
+  expect(yun.count(reward![0])).toBeGreaterThan(reward![1]);
   expect(nextStage()).toBe(49);
   yun.ask(1407, {});
   enter(49);
