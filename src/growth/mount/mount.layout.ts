@@ -66,7 +66,7 @@ export const Mount = component({ w: 640, h: 1136 })({
   shadow: shape({ center: 'x', y: 484, w: 300, h: 46, fill: c.ink, round: true, alpha: 0.32, show: tab.is('level', 'skins') }),
   // Origin of the mount's figure, which is at the mount's back.
   m_figure: holder({ x: 320, y: 380, w: 1, h: 1 }),
-  m_nameIcon: loader({ center: 'x', y: 120, w: 200, h: 64, show: tab.is('level', 'skins') }),
+  m_nameIcon: loader({ center: 'x', y: 120, w: 280, h: 64, show: tab.is('level', 'skins') }),
   m_stageIcon: loader({ center: 'x', y: 184, w: 120, h: 40, show: tab.is('level') }),
   m_baoji: Crit({ center: 'x', y: 430, show: false }),
   m_btnShuxing: SideButton('属性', { x: 14, y: 140, icon: 'resource/zhcn/p/main/attributes.png' }),

@@ -71,7 +71,7 @@ export const Lingchong = component({ w: 640, h: 1136 })({
   spirit: group({ x: 0, right: 0, y: 0, bottom: 626, maxH: tab.pick(480, { kinds: 346 }) })({
     m_roleCon: holder({ center: 'x', bottom: 0, w: 1, h: 1, scale: tab.pick(1, { kinds: 0.7 }) }),
   }),
-  m_nameIcon: loader({ center: 'x', y: 120, w: 200, h: 64, show: tab.is('level', 'kinds') }),
+  m_nameIcon: loader({ center: 'x', y: 120, w: 280, h: 64, show: tab.is('level', 'kinds') }),
   m_stageIcon: loader({ center: 'x', y: 184, w: 120, h: 40, show: tab.is('level', 'kinds') }),
   m_baoji: Crit({ center: 'x', y: 430, show: false }),
   m_btnShuxing: SideButton('属性', { x: 14, y: 140, icon: 'resource/zhcn/p/main/attributes.png' }),

@@ -2,7 +2,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { encodeDrawing, encodeScene } from '../common/canvas';
 import { loadCast } from '../figures/cast';
 import type { ArtJob } from '../job';
-import { paintWeaponName } from './growth/weapons';
+import { paintWideName } from './growth/petNames';
 import { type Landscape, paintLandscape } from './places/landscape';
 import { type PlaceName, paintPlace } from './places/places';
 import { paintTerrace } from './places/terrace';
@@ -42,7 +42,7 @@ export function drawings(
 
 /** Returns the job for the name of a mount or pet, which is written above its figure. */
 export function paintedName(path: string, name: string): ArtJob {
-  return { ...drawing(path, 'growth/weapons', () => paintWeaponName(name)), definition: name };
+  return { ...drawing(path, 'growth/petNames', () => paintWideName(name)), definition: name };
 }
 
 export function scene(path: string, script: string, paint: Painter): ArtJob {

@@ -16,7 +16,8 @@ export const petNames = {
 
 export type PetId = keyof typeof petNames;
 
-export const paintPetName = (name: string): Canvas =>
+/** Paints a name of up to four characters. */
+export const paintWideName = (name: string): Canvas =>
   paintCanvas(280, 64, (context) => {
     writeWords(context, name, { x: 140, y: 32 }, { size: 56, ...GOLDEN });
   });

@@ -17,7 +17,7 @@ import { combinedSkills, paintName, paintPet } from './combined';
 import { gods, paintGod, paintGodIcon, paintSleepingGod } from './gods';
 import { holyBodyPictures } from './holyBody';
 import { courses, paintMeridian, paintMeridianIcon } from './meridians';
-import { paintPetName, petNames } from './petNames';
+import { paintWideName, petNames } from './petNames';
 import { divineWeapons, paintWeaponName } from './weapons';
 
 const moonlitMountains: Landscape = { ...page, sky: moods.night, sun: [0.5, 0.3], seed: 21 };
@@ -58,7 +58,7 @@ export const growthPictures: ArtJob[] = [
 
   place('p/pet/bg.jpg', 'den'),
   ...Object.entries(petNames).map(([id, name]) =>
-    drawing(`p/pet/name${id}.png`, 'growth/petNames', () => paintPetName(name)),
+    drawing(`p/pet/name${id}.png`, 'growth/petNames', () => paintWideName(name)),
   ),
 
   place('p/mount/mountbg.jpg', 'stable'),
