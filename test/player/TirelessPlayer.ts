@@ -379,11 +379,18 @@ export class TirelessPlayer {
     return facade.getMediatorSync<Mediator<Skin>>(screen)?.skin[name];
   }
 
-  /** Unfolds icons whose shared button has a red dot. */
+  /** Shows all icons of the main screen. */
   private unfoldIcons(): void {
     const events = this.partOf(ScreenId.ACTIVITY, 'm_btn_show');
-    const places = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_up');
-    for (const button of [events, places]) if (button?.visible) button.display.bubble('tap');
+    const features = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_up');
+    for (const button of [events, features]) if (button?.visible) button.display.bubble('tap');
+    const isMenuOpen = this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_bottorContainer')?.visible;
+    if (!isMenuOpen) this.menuButton?.display.bubble('tap');
+  }
+
+  /** Button that opens and closes the menu of features. It repeats the red dots of the menu. */
+  private get menuButton(): UIObject | undefined {
+    return this.partOf(ScreenId.QUIT_BTN_VIEW, 'm_btn_more');
   }
 
   /**
@@ -394,7 +401,7 @@ export class TirelessPlayer {
     this.unfoldIcons();
     const dots = mainScreen.flatMap((screen) =>
       [...dotsOf(screen)]
-        .filter(({ stage, isShown }) => stage && isShown)
+        .filter((dot) => dot.stage && dot.isShown && !this.menuButton?.display.contains(dot))
         .map((dot) => ({ dot, screen })),
     );
     dots.sort((one, other) => this.restOf(one.dot) - this.restOf(other.dot));
