@@ -75,7 +75,7 @@ function shareOf({ rules }: Battlefield, attacker: Unit): number {
   return (rules.harmShare ?? 1) * (1 + bonus);
 }
 
-/** Applies an attack and its consequences, and notifies the listeners: by default, all heroes on the map. */
+/** Applies an attack and its consequences, and reports it to the given heroes: by default, to all on the map. */
 function land(
   field: Battlefield,
   { attacker, skill }: Cast,

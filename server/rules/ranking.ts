@@ -2,7 +2,10 @@ import type { RankDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
 import type { Player } from './Player';
 
-/** Ranks all players with a value above 0, the highest first. Of equal players, the older role comes first. */
+/**
+ * Ranks all players with a value above 0, the highest first. Of equal players, the one who joined the game first comes
+ * first.
+ */
 export function rankPlayers(game: Game, valueOf: (player: Player) => number): RankDTO[] {
   return game.players.all
     .map((player) => ({ player, val: valueOf(player) }))

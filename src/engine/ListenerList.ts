@@ -73,8 +73,8 @@ export class ListenerList {
   }
 
   /**
-   * Returns the list of listeners for a change. During a dispatch, the list is copied first, so that the running loop
-   * continues with the old one.
+   * Returns the list of listeners so that the caller can change it. During a dispatch, the list is copied first, so
+   * that the running loop continues with the old one.
    */
   private change(): Listener[] {
     if (this.runs > 0) this.listeners = this.listeners.slice();

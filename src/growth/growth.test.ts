@@ -46,7 +46,7 @@ type Cmd = keyof Requests;
 type Step = readonly [cmd: Cmd, request: object];
 
 interface Line {
-  /** Ids of the red dots that announce improvements of this feature. */
+  /** Ids of the red dots that show that the hero can upgrade something in this feature. */
   badges: readonly number[];
   /** Returns the requests for all improvements, whether the hero can pay for them or not. */
   steps(): readonly Step[];

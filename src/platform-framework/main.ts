@@ -1,7 +1,7 @@
 import { PlatformFacade } from './facade/PlatformFacade';
 
 declare global {
-  /** The operator's framework. The game also works without it. */
+  /** Framework of the platform that hosts the game. The game also works without it. */
   var vq: PlatformFacade | undefined;
   var _vq: PlatformFacade | undefined;
 }

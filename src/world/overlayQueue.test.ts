@@ -96,7 +96,7 @@ it.each([
   },
 );
 
-it('treats a story scene as covering the view', () => {
+it('treats the view as covered during a story scene', () => {
   coveringScenes.add(coveringScenes);
   expect(isViewCovered()).toBe(true);
   coveringScenes.clear();

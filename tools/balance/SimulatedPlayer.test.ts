@@ -6,7 +6,7 @@ import { ProgressLog } from './ProgressLog';
 import { casualPlayer } from './players';
 import { SimulatedPlayer } from './SimulatedPlayer';
 
-it('a simulated player wins the first ten stages without waiting', () => {
+it('a simulated player wins the first ten stages without training in between', () => {
   const life = new SimulatedPlayer();
   while (life.stage <= 10) {
     life.playMinute();

@@ -7,8 +7,8 @@ import type { ItemCount } from '#tables/columns';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 
 /**
- * Returns the runes that shared bosses drop in some days: two of each rarity per day, for one rune slot after the
- * other.
+ * Returns the runes that bosses for several players drop in the given number of days: two of each rarity per day. The
+ * runes fit each rune slot in turn.
  */
 function runesOf(game: Game, days: number): ItemCount[] {
   const all = Object.values(game.index(GoodsConfigParse).getAllRuneItems());

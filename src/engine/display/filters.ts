@@ -42,7 +42,7 @@ export function pixiFilters(filters: readonly DisplayFilter[]): Filter[] {
   });
 }
 
-/** Creates a filter with the resolution of its object. */
+/** Creates a filter with the same resolution as the display object that it is applied to. */
 function createFilter(filter: DisplayFilter): Filter {
   if ('blurX' in filter) {
     return new BlurFilter({

@@ -16,8 +16,8 @@ export const isLarge = ({ pixelWidth, pixelHeight }: TextureSource): boolean =>
 export const nextRows = new WeakMap<TextureSource, number>();
 
 /**
- * Uploads large pictures to the graphics card in strips, which blocks the page for a tenth of the time. Uploads only
- * the next strip of pictures in `nextRows`.
+ * Uploads large pictures to the graphics card in strips, which blocks the page only for a tenth of the time that a
+ * whole picture takes. For a picture in `nextRows`, each call uploads only the next strip.
  */
 export const stripUploader: GLTextureUploader = {
   id: 'image',

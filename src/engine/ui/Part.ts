@@ -176,7 +176,7 @@ export abstract class Part extends EventDispatcher implements Placed {
     return Boolean(place.cover) || (Number.isFinite(isWide) && Number.isFinite(isHigh));
   }
 
-  /** Called after code has moved the part. */
+  /** Called after `x` or `y` of the part has been set. */
   protected abstract moved(x: number, y: number): void;
 
   protected sizeChanged(): void {

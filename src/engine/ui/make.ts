@@ -44,7 +44,10 @@ export function make<C extends Component<any, any>>(component: C): LiveOf<C> {
   return made as LiveOf<C>;
 }
 
-/** Adds pages and motions before all other parts, because earlier parts may refer to later ones. */
+/**
+ * Adds the component's pages (states that it switches between) and animations first, because parts that come before
+ * them in the layout may refer to them.
+ */
 function addControls(owner: UIComponent, children: Children): void {
   for (const key in children) {
     const child = children[key]!;

@@ -132,7 +132,7 @@ export class VQFestivalService extends Service {
     dispatch(Events.VQ_FESTIVAL_CARD_BOUGHT);
   }
 
-  // ---- bags of items on sale
+  // ---- bundles of items that players can buy
 
   getBag_C2S(): void {
     this.send(3006, null, UNLIMITED);

@@ -55,7 +55,9 @@ export const GiftItem = component({ w: 298, h: 306 })({
   m_txtLeft: small('', { center: 'x', y: 204 }),
 });
 
-/** Pages of the screen: the list of races, which only the opening week has, and the three tabs of a race. */
+/**
+ * Pages of the screen: the list of competitions, which only the opening week has, and the three tabs of a competition.
+ */
 export const page = pages('races', 'ranks', 'targets', 'gifts');
 const detailed = (value: number) => ({ ranks: value, targets: value, gifts: value });
 

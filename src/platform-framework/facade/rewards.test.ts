@@ -117,7 +117,7 @@ describe('a reward by share or video', () => {
     ['5 without a sequence', { ad_first: '5' }, [VIDEO, VIDEO]],
     ['0 without limits', { ad_first: 0, share_count: 0 }, [SHARE, SHARE, SHARE]],
   ])(
-    'asks the player to share the game or watch a video for a reward: mode %s',
+    'asks the player to share the game or watch a video for a reward, depending on the mode: %s',
     async (_, rule, expected) => {
       await start([
         { type: 'gift', ad_id: 'u1', ...rule },

@@ -4,7 +4,7 @@ import { Badge } from '#ui/badges/badges';
 import type { Feature } from '#ui/Feature';
 import { TreasureModel } from './TreasureModel';
 
-/** Capture of rune fragments. Its messages belong to the runes' service. */
+/** Players take fragments of runes from each other. The service of the runes sends and receives the messages. */
 export const capture: Feature = {
   screens: {
     [ScreenId.TREASURE_TARGET]: 'TreasureTargetMediator',

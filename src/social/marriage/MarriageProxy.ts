@@ -117,7 +117,7 @@ export class MarriageProxy {
 
   // ---- updates from the server
 
-  /** Updates the wishes on the wall. The hero's own wish comes first. */
+  /** Updates the list of players who are looking for a partner. The hero's own entry comes first. */
   setWall(wishes: readonly MarriageSeekingDTO[]): void {
     this.marriageSeekingList = [...wishes];
     this.sortMarriageSeekingList();

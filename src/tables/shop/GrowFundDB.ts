@@ -1,7 +1,7 @@
 import { BaseDB } from '../BaseDB';
 import { groupBy } from '../grouping';
 
-/** Id of the setting with the currency of the funds. */
+/** Id of the setting that says in which currency players buy a fund. */
 const CURRENCY = 143;
 
 export class GrowFundDB extends BaseDB {

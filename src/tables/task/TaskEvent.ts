@@ -74,7 +74,7 @@ export const TaskEvent = {
   ENCOUNTER: 78,
   /** Task to open points of the meridians. Values in its row: count. */
   MERIDIAN: 79,
-  /** Task to forge god equipment. Values in its row: count. */
+  /** Task to forge divine equipment for the hero. Values in its row: count. */
   FORGE: 80,
   /** Task to donate to the camp. Values in its row: count. */
   DONATION: 81,

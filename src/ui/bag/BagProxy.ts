@@ -25,7 +25,7 @@ import { isWorthless } from './isWorthless';
 
 /** Number of free cells for equipment below which the hero should smelt and cannot enter dungeons. */
 export const FEW_CELLS = 20;
-/** Lowest rarity of equipment that is offered to the player. Lower ones are too common. */
+/** Lowest rarity of new equipment that a popup suggests to put on. Lower ones drop too often. */
 const MIN_OFFER_RARITY = 4;
 const MOST_BAGS = 6;
 

@@ -15,9 +15,9 @@ function change(mapId: number, mapType: number): void {
 }
 
 it.each([
-  ['is released if the hero then enters another map', NEXT_FIELD, true],
-  ['is kept if the hero returns to the same map', FIELD, false],
-])("a picture of a map's ground that arrives after the hero has left %s", (_, next, isReleased) => {
+  ['is released if the hero has entered another map', NEXT_FIELD, true],
+  ['is kept if the hero has returned to this map', FIELD, false],
+])('the late picture of a map that the hero has left %s', (_, next, isReleased) => {
   useSteppedClock();
   const asked = new Map<string, () => unknown>();
   const released: string[] = [];

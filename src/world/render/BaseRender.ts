@@ -31,7 +31,7 @@ export abstract class BaseRender implements FrameState {
     this.speed = Math.max(0, value);
   }
 
-  /** Restarts the action at its first step. */
+  /** Restarts the animation at its first frame. */
   resetTime(time: number): void {
     this.nextRenderTime = time;
     this.idx = 0;

@@ -161,7 +161,7 @@ const DEPTH: Sea = {
   rock: ['#9a88d0', '#2c1c58'],
 };
 
-/** Looks of all maps for a single fight, by map id. */
+/** Looks of the maps on which only one fight takes place, by map id. */
 export const looks: Record<LairId, Lair> = {
   '1431': {
     mood: forest,

@@ -52,7 +52,7 @@ describe.each(Object.keys(plans) as MapId[])('map %s', (id) => {
   });
 });
 
-/** Returns the possible landing cells: the flight's last cell, or one above or left of it. */
+/** Returns the cells where a flight that ends in this cell may land: the cell itself, or one above or left of it. */
 function around([column, row]: Cell): Cell[] {
   return [
     [column, row],

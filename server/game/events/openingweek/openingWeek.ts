@@ -9,7 +9,7 @@ import type { Run } from '../calendar';
 import { describeOffers, describePlaces, describeTargets, growthRace } from '../growthRace';
 import { claimRefusals, describeGoods, type EventFeature, TimedEvent } from '../TimedEvent';
 
-/** Name of the picture for the list of each day's winner. */
+/** Name of the picture above the list with the winner of each day. */
 const VICTORS = 'opening';
 const RANGES = [[1], [2], [3], [4, 10], [11, 20]];
 const RULE = '每日目标当天有效，未领取的奖励将通过邮件发放。';

@@ -21,7 +21,7 @@ it('rewards a finished goal once, and continues with the next of its chain', () 
   expect(yun.ask(2702, { taskId: LEVEL_20 }).code!.code).toBe(2703);
 });
 
-it('gives the reward for a number of goal points once, as soon as there are enough', () => {
+it('gives each reward for goal points once, and only to heroes with enough points', () => {
   const bed = new ServerBed(features);
   const yun = bed.join('云起', 10);
   const claim = () => yun.ask(2704, { rewardId: 1 }).code!;

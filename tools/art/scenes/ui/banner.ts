@@ -64,7 +64,7 @@ export async function paintBanner({ mood, actors, word, place }: Banner): Promis
   return picture;
 }
 
-/** Paints the middle part of a high landscape, with mountains and mist. */
+/** Paints a landscape with mountains and mist that is higher than the banner, and keeps only its middle part. */
 function paintGround(mood: Mood): Canvas {
   const landscape = paintLandscape({
     width: WIDTH,
