@@ -22,17 +22,6 @@ const parts = [
   { name: '腰带', picture: 'belt' },
 ] as const;
 
-type Picture = (typeof parts)[number]['picture'];
-
-/** Pictures of equipment, from the first grades to the last. */
-const shapes: readonly ((picture: Picture) => ItemPicture)[] = [
-  (picture) => picture,
-  (picture) => `${picture}2`,
-  (picture) => `${picture}3`,
-  (picture) => `${picture}4`,
-  (picture) => `${picture}5`,
-];
-
 const grades = [
   ...['青木', '寒铁', '玄铜', '赤金', '紫霄', '碧落', '流云', '沧海', '烈阳', '皓月'],
   ...['星辰', '幽冥', '天罡', '九霄', '太虚', '混元', '乾坤', '无极', '鸿蒙', '太初'],
@@ -49,7 +38,7 @@ export function addEquipment(world: World): void {
 function addPiece(world: World, equipPart: number, grade: number, rareLevel: Rarity): void {
   const { name, picture } = parts[equipPart - 1]!;
   const level = levelOfGrade(grade);
-  const url: ItemPicture = shapes[Math.floor((grade * shapes.length) / GEAR_GRADES)]!(picture);
+  const url = (grade === 0 ? picture : `${picture}${grade + 1}`) as ItemPicture;
   world.add('Equipment', {
     id: gearId(equipPart, level, rareLevel),
     name: grades[grade]! + name,

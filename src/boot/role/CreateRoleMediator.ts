@@ -63,6 +63,7 @@ export class CreateRoleMediator extends screen('createrole', 'CreateRole') {
     skin.m_btnBack.onClick(goBack);
     skin.m_txtName.maxLength = LONGEST_NAME;
     skin.m_txtName.on('change', () => this.filterName());
+    skin.m_txtName.on('focus', () => skin.m_txtName.display.select());
     skin.on('tap', () => this.startCountDown());
   }
 

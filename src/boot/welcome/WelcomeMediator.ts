@@ -4,6 +4,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
 import { ConfigDB } from '#tables/texts/ConfigDB';
+import { ignoreLateTap } from '#ui/ignoreLateTap';
 import { heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { HttpStep } from '../start/HttpStep';
@@ -35,6 +36,7 @@ export class WelcomeMediator extends screen('welcome', 'Welcome', { hasMaskShape
   }
 
   override sleep(): void {
+    ignoreLateTap();
     this.figure?.recycle();
     this.figure = undefined;
     Core.unitEntity?.setAIDelay(0);

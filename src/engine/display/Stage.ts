@@ -15,6 +15,8 @@ export class Stage extends DisplayObject {
   lastTouch = Number.NEGATIVE_INFINITY;
   /** Time until which new touches are ignored, in milliseconds of the frame clock. */
   ignoresTouchesUntil = Number.NEGATIVE_INFINITY;
+  /** Whether the second tap of a double tap is ignored, because the first one has closed what the player tapped. */
+  ignoresSecondTap = false;
   private readonly size = { width: 640, height: 1136 };
   private readonly content = { width: 640, height: 1136 };
   private readonly window = { width: 640, height: 1136 };

@@ -75,6 +75,11 @@ export class TextInput extends TextField {
     this.element?.blur();
   }
 
+  /** Selects the whole text, so that the player's first character replaces it. */
+  select(): void {
+    this.element?.select();
+  }
+
   protected override stageChanged(): void {
     super.stageChanged();
     if (!this.stage) this.blur();

@@ -75,6 +75,17 @@ it('recognises a tap that immediately follows another one at the same place', ()
   expect(seconds).toEqual([false, true, false, false]);
 });
 
+it('ignores the second tap of a double tap if the first one has closed something', () => {
+  button.on('tap', () => {
+    button.removedFromParent();
+    stage.ignoresSecondTap = true;
+  });
+  drag(10, 10, 10, 10);
+  drag(10, 10, 10, 10);
+  drag(200, 10, 200, 10);
+  expect(taps()).toEqual(['tap caption', 'tap stage']);
+});
+
 it('sends no tap at the end of a touch that has scrolled something or was cancelled', () => {
   button.on('touchMove', (event: GameEvent<Touch>) => {
     event.data.canTap = false;

@@ -72,6 +72,8 @@ export class Touches {
     if (!touch.canTap) return;
     touch.isSecondTap = this.followsTap(x, y);
     Object.assign(this.lastTap, { x, y, time: ticker.now });
+    if (touch.isSecondTap && this.stage.ignoresSecondTap) return;
+    this.stage.ignoresSecondTap = false;
     this.tapTarget(target, hit)?.bubble('tap', touch);
   }
 

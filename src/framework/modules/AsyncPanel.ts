@@ -247,6 +247,7 @@ export class AsyncPanel extends Panel implements IAsync {
   // ---- buttons for closing, going back and help
 
   protected onCloseHandler(): void {
+    resizeMgr.stage.ignoresSecondTap = true;
     toggle(this.moduleID, -1);
   }
 

@@ -1,11 +1,9 @@
-import { ticker } from '#engine/time/ticker';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { openPanel2 } from '#framework/modules/openPanel';
 import { screen } from '#framework/modules/screen';
-import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { holdGainTips, removeGainTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
@@ -19,6 +17,7 @@ import { ControlState } from '#world/units/control/UnitEntity';
 import { figure, heroFigure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { upperFeatures } from '#world/upperFeatures';
+import { ignoreLateTap } from '../ignoreLateTap';
 import type { Fight } from './Fight';
 import { RewardChest } from './RewardChest';
 
@@ -35,11 +34,6 @@ const MAX_LARGE_REWARDS = 4;
 const LARGE = 1.4;
 /** Milliseconds until the rewards appear, after the title. */
 const REWARDS_AFTER_MS = 250;
-/**
- * Milliseconds for which taps are ignored after the screen has closed, so that a late tap on its button does not hit
- * whatever is below.
- */
-const LATE_TAP_MS = 600;
 /** `faceTo` of a unit that faces to the left. */
 const FACING_LEFT = 7;
 
@@ -183,7 +177,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   }
 
   override sleep(): void {
-    resizeMgr.stage.ignoresTouchesUntil = ticker.now + LATE_TAP_MS;
+    ignoreLateTap();
     holdGainTips(this, false);
     this.chest.hide();
     for (const slot of this.skin.m_rewards.children) Global.removeTweens(slot);

@@ -94,13 +94,14 @@ export const MiniHero = component(stage)({
     exp: loader({ w: 24, h: 24, url: 'ui://libbasic/10301' }),
     m_txt_hexp: bright('', { size: 18 }),
   }),
-  money: row({ x: 332, y: 14, gap: 12 })({
-    coin: purse({ m_coin: money('10201'), m_txt_coin: bright('0', { x: 40, right: 10, center: 'y', size: 22, textAlign: 'center' }) }),
+  // The top-up button stays away from the right corner, where windows have their close button.
+  money: row({ x: 322, y: 14, gap: 26 })({
     diamond: purse({
       m_diamond: money('10101'),
       m_txt_diamond: bright('0', { x: 40, right: 32, center: 'y', size: 22, textAlign: 'center' }),
       m_btn_add2: AddButton({ right: -22, y: -12 }),
     }),
+    coin: purse({ m_coin: money('10201'), m_txt_coin: bright('0', { x: 40, right: 10, center: 'y', size: 22, textAlign: 'center' }) }),
   }),
   m_btn_sound: SoundButton({ x: 268, y: 44 }),
 });
@@ -465,7 +466,7 @@ export const EnterCustom = component(stage)({
   middle: group({ center: true, w: 360, h: 380 })({
     count: group({ x: 0, right: 0, bottom: 0, h: 150 })({
       dusk: shape({ cover: -30, fill: { color: c.night, from: 'center' }, alpha: 0.8, touch: false }),
-      word: title('即将挑战关卡', { center: 'x', y: 0 }),
+      word: title('挑战倒计时', { center: 'x', y: 0 }),
       m_txt_txt: title('', { center: 'x', y: 38, size: 100, edgeWidth: 8 }),
     }),
   }),

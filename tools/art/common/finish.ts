@@ -40,8 +40,10 @@ export function outline(picture: Canvas, edge = 1.5, ink = INK): Canvas {
   return paintCanvas(picture.width, picture.height, (context) => {
     // Wide outlines need no smoothing, which makes them three times as fast.
     context.imageSmoothingEnabled = edge < 2;
-    for (let step = 0; step < 12; step++) {
-      const angle = (step * Math.PI) / 6;
+    // Outlines of large pictures need more steps, or their corners would be jagged.
+    const steps = Math.max(12, Math.ceil(4 * edge));
+    for (let step = 0; step < steps; step++) {
+      const angle = (2 * step * Math.PI) / steps;
       context.drawImage(shape, Math.cos(angle) * edge, Math.sin(angle) * edge);
     }
     context.drawImage(picture, 0, 0);

@@ -25,6 +25,7 @@ import {
 import { redPacket, shield } from './things/emblems';
 import { coinHeap, crownCard, giftBox } from './things/festive';
 import { type GemLevel, gem, gemLevels } from './things/gems';
+import { gearGrades, type NumberedGrade } from './things/grades';
 import { lookRobes, lookWeapons } from './things/looks';
 import {
   beads,
@@ -64,7 +65,7 @@ import { ring } from './things/rings';
 import { robe } from './things/robes';
 import { type RuneSign, rune } from './things/runes';
 import type { Tones } from './things/solid';
-import type { TierName } from './things/tiers';
+import type { Tier, TierName } from './things/tiers';
 import { bambooFlute, swordTassel, token } from './things/tokens';
 import { treasure } from './things/treasures';
 
@@ -78,7 +79,7 @@ export const items = {
   vitality: colour('high-voltage'),
   honour,
 
-  // Equipment for the slots 1 to 8. Later tiers are for heroes of higher levels
+  // Equipment for the slots 1 to 8
   ...gear('blade', blade),
   ...gear('robe', robe),
   ...gear('bracers', bracers),
@@ -256,18 +257,21 @@ export const items = {
 export type ItemPicture = keyof typeof items;
 
 /**
- * Returns the icons of the equipment for one slot: `NAME`, `NAME2` to `NAME5` for the higher tiers, and `godNAME` for
- * god equipment.
+ * Returns the icons of the equipment for one slot: `NAME` and `NAME2` to `NAME20` for the grades, and `godNAME` for
+ * divine equipment.
  */
-function gear<Name extends string>(name: Name, paint: (tier: TierName) => IconPainter) {
-  return {
-    [name]: paint('plain'),
-    [`${name}2`]: paint('jade'),
-    [`${name}3`]: paint('gold'),
-    [`${name}4`]: paint('star'),
-    [`${name}5`]: paint('flame'),
-    [`god${name}`]: paint('divine'),
-  } as Record<Name | `${Name}${2 | 3 | 4 | 5}` | `god${Name}`, IconPainter>;
+function gear<Name extends string>(
+  name: Name,
+  paint: (shape: TierName, dye?: Tier) => IconPainter,
+) {
+  const icons = gearGrades.map(([shape, dye], grade) => [
+    grade === 0 ? name : `${name}${grade + 1}`,
+    paint(shape, dye),
+  ]);
+  return { ...Object.fromEntries(icons), [`god${name}`]: paint('divine') } as Record<
+    Name | `${Name}${NumberedGrade}` | `god${Name}`,
+    IconPainter
+  >;
 }
 
 /** Returns the icons of one kind of gem: `NAME1` to `NAME8`, for its levels. */

@@ -23,6 +23,8 @@ export const rarityTones: Record<Rarity, readonly [string, string, string]> = {
 
 /** Colour of the outlines. */
 export const INK = '#1d1230';
+/** Width of the outline around very large icons, in pixels. */
+const WIDEST_OUTLINE = 14;
 
 type Tones = readonly [shine: string, middle: string, shade: string];
 
@@ -84,7 +86,7 @@ export function colour(name: keyof typeof fluent, tint?: string): IconPainter {
     const context = picture.getContext('2d');
     bevel(context, plain, size / 34, '#ffffff', 0.6);
     bevel(context, plain, -size / 26, INK, 0.4);
-    return outline(picture, size * 0.045, INK);
+    return outline(picture, Math.min(size * 0.045, WIDEST_OUTLINE), INK);
   };
 }
 

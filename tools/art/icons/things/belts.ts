@@ -63,8 +63,8 @@ const belts: Record<TierName, (context: Context, tier: Tier) => void> = {
   },
 };
 
-export const belt = (name: TierName): IconPainter =>
-  thing((context) => belts[name](context, tiers[name]), (tiers[name] as Tier).glow);
+export const belt = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
+  thing((context) => belts[name](context, dye), dye.glow);
 
 /** Paints the strap of a belt, seen from the front, with its ends behind the waist. */
 function strap(context: Context, tones: Tones): void {

@@ -72,5 +72,5 @@ const shoes: Record<TierName, (context: Context, tier: Tier) => void> = {
   },
 };
 
-export const boots = (name: TierName): IconPainter =>
-  thing((context) => shoes[name](context, tiers[name]), (tiers[name] as Tier).glow);
+export const boots = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
+  thing((context) => shoes[name](context, dye), dye.glow);

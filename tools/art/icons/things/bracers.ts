@@ -78,13 +78,10 @@ const guards: Record<TierName, (context: Context, tier: Tier) => void> = {
   },
 };
 
-export const bracers = (name: TierName): IconPainter =>
-  thing(
-    (context) => {
-      context.rotate(0.5);
-      context.scale(0.94, 0.94);
-      guards[name](context, tiers[name]);
-      if (name === 'plain') cord(context, 'M26 20C40 16 40 30 32 34', 4, tiers.plain.trim);
-    },
-    (tiers[name] as Tier).glow,
-  );
+export const bracers = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
+  thing((context) => {
+    context.rotate(0.5);
+    context.scale(0.94, 0.94);
+    guards[name](context, dye);
+    if (name === 'plain') cord(context, 'M26 20C40 16 40 30 32 34', 4, dye.trim);
+  }, dye.glow);

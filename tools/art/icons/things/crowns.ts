@@ -74,5 +74,5 @@ const crowns: Record<TierName, (context: Context, tier: Tier) => void> = {
   },
 };
 
-export const crown = (name: TierName): IconPainter =>
-  thing((context) => crowns[name](context, tiers[name]), (tiers[name] as Tier).glow);
+export const crown = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
+  thing((context) => crowns[name](context, dye), dye.glow);

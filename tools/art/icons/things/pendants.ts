@@ -73,5 +73,5 @@ const pendants: Record<TierName, (context: Context, tier: Tier) => void> = {
   },
 };
 
-export const pendant = (name: TierName): IconPainter =>
-  thing((context) => pendants[name](context, tiers[name]), (tiers[name] as Tier).glow);
+export const pendant = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
+  thing((context) => pendants[name](context, dye), dye.glow);

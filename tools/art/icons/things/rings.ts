@@ -44,14 +44,11 @@ const rings: Record<TierName, (context: Context, tier: Tier) => void> = {
   },
 };
 
-export const ring = (name: TierName): IconPainter =>
-  thing(
-    (context) => {
-      context.rotate(0.22);
-      rings[name](context, tiers[name]);
-    },
-    (tiers[name] as Tier).glow,
-  );
+export const ring = (name: TierName, dye: Tier = tiers[name]): IconPainter =>
+  thing((context) => {
+    context.rotate(0.22);
+    rings[name](context, dye);
+  }, dye.glow);
 
 function band(context: Context, y: number, radius: number, width: number, tones: Tones): void {
   const bow = radius * 1.33;
