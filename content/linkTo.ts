@@ -1,11 +1,11 @@
 export interface Place {
   screen: number;
-  /** Number of the tab, unless it is the first. */
+  /** Number of the tab, from 0. Without it, the screen itself chooses a tab. */
   tab?: number;
 }
 
 /** Returns the link of a button to a screen. */
 export function linkTo({ screen, tab }: Partial<Place>): string {
   if (!screen) return '';
-  return tab ? `${screen}:setTab:${tab}` : String(screen);
+  return tab !== undefined ? `${screen}:setTab:${tab}` : String(screen);
 }

@@ -182,6 +182,7 @@ const firstHour: readonly Step[] = [
     event: TaskEvent.PERSONAL_BOSS,
     values: [1],
     screen: ScreenId.BOSS,
+    tab: 0,
     items: [[firstLooks.weapon.item, 1]],
     arrows: [
       [`${ScreenId.QUIT_BTN_VIEW}:m_boss`, '首领现身了，去会会它', Arrow.LEFT],

@@ -359,7 +359,7 @@ export function addSkills(world: World): void {
         skillid,
         level,
         coin: Math.round(0.6 * coinsAt(level)),
-        combatPower: 8 * level,
+        combatPower: Math.round(8 * level + level ** 2 / 8),
         formuleA: round(factor * (1 + (level - 1) / (MAX_LEVEL - 1) / 2)),
         formuleB: perLevel * (level - 1),
       });

@@ -26,6 +26,7 @@ const boss = (name: string, number: number): Tale => ({
   event: TaskEvent.LONE_BOSS,
   values: [number, 1],
   screen: ScreenId.BOSS,
+  tab: 0,
 });
 /** Returns the task to summon a mount, for which the region's boss has dropped the items. */
 const mount = (name: string, id: number): Tale => ({

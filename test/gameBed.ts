@@ -45,7 +45,7 @@ const LONGEST_SCENE = 200;
 /** Seconds without popups after which no more are expected. The pause between two of them is shorter. */
 const CALM_SECONDS = 15;
 const celebrations = [ScreenId.WELCOME, ScreenId.DIALOGUE, ScreenId.PETACTIVATION];
-const FIRST_MAP = { code: { ok: true }, mapId: 1001, line: 1, x: 7, y: 14, mapType: 1 };
+const FIRST_MAP = { code: { ok: true }, mapId: 1001, line: 1, x: 7, y: 20, mapType: 1 };
 
 /** The client's end of a connection without a network. */
 class MemorySocket {

@@ -50,6 +50,7 @@ const deeds: readonly ((stage: number, level: number) => Condition)[] = [
     event: TaskEvent.PERSONAL_BOSS,
     count: 2 * stage,
     screen: ScreenId.BOSS,
+    tab: 0,
   }),
   (_, level) => ({
     name: '装备强化次数',

@@ -29,6 +29,7 @@ export const dailyDeeds = {
     name: '击败个人首领',
     event: TaskEvent.PERSONAL_BOSS,
     screen: ScreenId.BOSS,
+    tab: 0,
     aDay: 18,
   },
   kill: { name: '击败怪物', event: TaskEvent.KILL_ANY, screen: ScreenId.CUSTOMS, aDay: 5000 },

@@ -24,6 +24,7 @@ export const goalKinds = {
     name: '击败个人首领#次',
     event: TaskEvent.PERSONAL_BOSS,
     screen: ScreenId.BOSS,
+    tab: 0,
   },
   multiBoss: {
     name: '击败多人首领#次',

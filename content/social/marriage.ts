@@ -47,7 +47,7 @@ export function addMarriage(world: World): void {
 const tasks: readonly (Place & { name: string; event: number; count: number })[] = [
   { name: '击败怪物', event: TaskEvent.KILL_ANY, count: 1000, screen: ScreenId.CUSTOMS },
   { name: '熔炼装备', event: TaskEvent.SMELT, count: 50, screen: ScreenId.BAG },
-  { name: '击败个人首领', event: TaskEvent.PERSONAL_BOSS, count: 4, screen: ScreenId.BOSS },
+  { name: '击败个人首领', event: TaskEvent.PERSONAL_BOSS, count: 4, screen: ScreenId.BOSS, tab: 0 },
   { name: '击败多人首领', event: TaskEvent.MULTI_BOSS, count: 1, screen: ScreenId.BOSS, tab: 1 },
   {
     name: '通关秘境',

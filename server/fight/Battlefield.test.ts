@@ -239,6 +239,14 @@ describe('a hit', () => {
 });
 
 describe('a monster', () => {
+  it('a unit that has less than one hit point left is alive for the client, too', () => {
+    const ghost = addMonster(1);
+    ghost.hp = 0.4;
+    field.tellHp(ghost);
+    expect(ghost.isAlive).toBe(true);
+    expect(records(field.takeMessages(), 1304)).toMatchObject([{ dto: { curHp: 1 } }]);
+  });
+
   it('a monster dies, drops its loot, and is removed after a moment', () => {
     const monster = addMonster(2);
     const answer = kill(monster);

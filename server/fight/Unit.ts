@@ -25,11 +25,22 @@ export abstract class Unit {
   /** Number of hits that the client may still report, by skill. */
   private readonly hitsLeft = new Map<string, number>();
   private lastCast = Number.NEGATIVE_INFINITY;
+  private hitPoints = 0;
 
   constructor(
     readonly id: number,
-    public hp: number,
-  ) {}
+    hp: number,
+  ) {
+    this.hp = hp;
+  }
+
+  /** Hit points, always a whole number: clients only receive whole ones, and would take a unit with 0.4 for dead. */
+  get hp(): number {
+    return this.hitPoints;
+  }
+  set hp(value: number) {
+    this.hitPoints = Math.ceil(value);
+  }
 
   abstract readonly strength: Strength;
   /** Units of the same team don't attack each other. */

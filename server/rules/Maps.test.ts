@@ -26,10 +26,10 @@ async function enter(name: string): Promise<{ client: GameClient; id: number }> 
 
 it('puts a new hero on the first field and sends its state', async () => {
   const { client, id } = await enter('Yun');
-  expect(await client.next(1201)).toMatchObject({ mapId: 1001, line: 1, x: 7, y: 14, mapType: 1 });
+  expect(await client.next(1201)).toMatchObject({ mapId: 1001, line: 1, x: 7, y: 20, mapType: 1 });
   const { playerDTOs } = await client.next(1101);
   const { hp } = heroAt(1);
-  expect(playerDTOs).toMatchObject([{ id, curHp: hp, maxHp: hp, pos: { x: 7, y: 14 } }]);
+  expect(playerDTOs).toMatchObject([{ id, curHp: hp, maxHp: hp, pos: { x: 7, y: 20 } }]);
   expect((await client.next(1102)).monsterDTOs).toHaveLength(25);
   expect((await client.next(1013)).dto).toMatchObject({ maxHp: hp });
   expect(await client.next(1014)).toMatchObject({ coin: 1000, diamond: 100 });

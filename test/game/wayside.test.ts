@@ -11,6 +11,7 @@ it('the icons of events never cover the hints to encounters and red envelopes, h
     bed.type(line);
     await bed.live(10_000);
   }
+  await bed.celebrate();
   const signs = [ScreenId.ADVENTURE_TIPS, ScreenId.RED_ENVELOPE_ICON];
   expect(signs.filter((id) => !bed.isOpen(id))).toEqual([]);
   const events = facade.getMediatorSync<ActivityMediator>(ScreenId.ACTIVITY)!.bar;

@@ -85,6 +85,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     const { skin } = this;
     const opens = [
       [skin.m_btn_second, ScreenId.VITALITY],
+      [skin.m_targetTip.m_plate, ScreenId.VITALITY],
       [skin.m_btn_charge, ScreenId.FIRST_CHARGE],
       [skin.m_firstcharge.m_load, ScreenId.FIRST_CHARGE],
       [skin.m_btn_other, ScreenId.EVERY_CHARGE],
@@ -92,7 +93,9 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
       [skin.m_activityIcon, ScreenId.ACTIVITY_TIME],
     ] as const;
     for (const [button, id] of opens) button.onClick(() => openScreen(id));
-    skin.m_btn_second.onClick(() => this.showTargetShow(false));
+    for (const part of [skin.m_btn_second, skin.m_targetTip.m_plate]) {
+      part.onClick(() => this.showTargetShow(false));
+    }
     for (const part of [skin.m_btn_charge, skin.m_firstcharge.m_load]) {
       part.onClick(() => this.offer.close());
     }

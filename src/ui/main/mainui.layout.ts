@@ -95,7 +95,7 @@ export const MiniHero = component(stage)({
     m_txt_hexp: bright('', { size: 18 }),
   }),
   // The top-up button stays away from the right corner, where windows have their close button.
-  money: row({ x: 322, y: 14, gap: 26 })({
+  money: row({ x: 318, y: 14, gap: 30 })({
     diamond: purse({
       m_diamond: money('10101'),
       m_txt_diamond: bright('0', { x: 40, right: 32, center: 'y', size: 22, textAlign: 'center' }),
@@ -418,7 +418,7 @@ export const QuitViewBtn = component(stage)({
   // Hint that the reward of a goal can be claimed. Its top left corner is above the goals' button, so that the text
   // appears beside this button and does not cover the next one.
   m_targetTip: component({ w: 212, h: 160 })({
-    plate: Glass({ x: 68, y: 96, w: 144, h: 56 }),
+    m_plate: Glass({ x: 68, y: 96, w: 144, h: 56 }),
     text: bright('目标可领取', { x: 85, y: 112, size: 22, color: c.pale }),
   })({ x: 88, bottom: BASE + 90, show: false }),
 });

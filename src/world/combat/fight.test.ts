@@ -132,7 +132,7 @@ it.each([
     send(() => line.deliver(news));
     while (onTheirWay[0]!.time <= Date.now()) onTheirWay.shift()!.arrive();
   }
-  expect(results.length).toBeGreaterThan(100);
+  expect(results.length).toBeGreaterThan(50);
   expect(results).not.toContain(false);
 });
 

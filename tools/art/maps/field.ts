@@ -172,8 +172,8 @@ function drawRoads(context: Context, random: Random, { clearings, place }: Site)
       roughOval(context, random, point, 66, 42);
     }
   });
-  const [birthX, birthY] = centreOf(place.birth);
-  roughOval(context, random, [birthX, birthY + 96], 215, 140);
+  const [gateX, gateY] = centreOf(place.gate!);
+  roughOval(context, random, [gateX, gateY + 96], 215, 140);
 }
 
 /** Draws the clearings of a town as squares, and streets between them that meet at right angles. */
@@ -192,8 +192,8 @@ function drawStreets(context: Context, random: Random, { clearings, place, land 
     const corners = aroundCorners(clearing, way, next);
     for (const [index, corner] of corners.slice(1).entries()) block(corners[index]!, corner);
   });
-  const birth = centreOf(place.birth);
-  block(birth, clearings[0]!, 150);
+  const gate = centreOf(place.gate!);
+  block(gate, clearings[0]!, 150);
 }
 
 /** Draws a paved rectangle whose edges have crumbled. */
@@ -274,8 +274,8 @@ const graves: Point[] = [
 ];
 
 function setEntrance(scenery: Scenery, { place, mood, land }: Site): void {
-  const [birthX, birthY] = centreOf(place.birth);
-  scenery.add(land?.entrance ?? gate(mood.words[0]), birthX, birthY - 24, { shadow: 0 });
+  const [gateX, gateY] = centreOf(place.gate!);
+  scenery.add(land?.entrance ?? gate(mood.words[0]), gateX, gateY - 24, { shadow: 0 });
 }
 
 function setSpring(scenery: Scenery, { spring, mood }: Site): void {

@@ -88,8 +88,8 @@ export function planIslands(id: MapId, look?: Land): PaintedMap {
   });
   const road = new Area(width, height, (context) => {
     for (const clearing of clearings) roughOval(context, random, clearing, 250, 130);
-    const [birthX, birthY] = centreOf(place.birth);
-    roughOval(context, random, [birthX, birthY + 122], 210, 140);
+    const [gateX, gateY] = centreOf(place.gate!);
+    roughOval(context, random, [gateX, gateY + 122], 210, 140);
   });
   const paths = bridges(site, land);
   const planks = new Area(width, height, (context) => {
@@ -184,8 +184,8 @@ function drawPlanks(context: Context, path: Point[]): void {
 
 function setLandmarks(scenery: Scenery, { place, clearings }: Site): void {
   const [first, second, third, fourth, fifth] = clearings as [Point, Point, Point, Point, Point];
-  const [birthX, birthY] = centreOf(place.birth);
-  scenery.add(moonGate('#e8f0ff', '#a8d8ff'), birthX, birthY - 24, { shadow: 0 });
+  const [gateX, gateY] = centreOf(place.gate!);
+  scenery.add(moonGate('#e8f0ff', '#a8d8ff'), gateX, gateY - 24, { shadow: 0 });
   scenery.add(screenWall('仙'), first[0], first[1] - 172);
   scenery.add(pagoda(), second[0] + 40, second[1] - 140);
   const blue = crystals('#7fe3f2', '#3a6fd0');
@@ -202,8 +202,8 @@ function setLandmarks(scenery: Scenery, { place, clearings }: Site): void {
 }
 
 function setLook(scenery: Scenery, look: Land, place: Place, ground: Area, ways: Area): void {
-  const [birthX, birthY] = centreOf(place.birth);
-  scenery.add(look.entrance, birthX, birthY - 24, { shadow: 0 });
+  const [gateX, gateY] = centreOf(place.gate!);
+  scenery.add(look.entrance, gateX, gateY - 24, { shadow: 0 });
   setSights(scenery, look, { place, ground, ways });
 }
 

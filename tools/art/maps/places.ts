@@ -8,6 +8,11 @@ export type Cell = readonly [column: number, row: number];
 export const CELL_WIDTH = 64;
 export const CELL_HEIGHT = 32;
 
+/**
+ * Rows between the gate of a field and the cell where heroes enter. Closer to the map's upper edge, the icons of the main
+ * screen would cover them.
+ */
+const ROWS_BEFORE_GATE = 6;
 /** Number of columns of a field's map. */
 const COLUMNS = 40;
 
@@ -23,6 +28,8 @@ export interface Place {
   rows: number;
   /** Cell where heroes enter the map. */
   birth: Cell;
+  /** Cell of the gate at the upper end of the road. Only fields have one. */
+  gate?: Cell;
   /** Centres of the clearings, one for each group of monsters. */
   clearings: Cell[];
   /** Cells of each group's monsters. */
@@ -123,7 +130,7 @@ export const COURT: Cell = [14, 22];
 
 const woods: Ring = {
   name: '青云山麓',
-  birth: [7, 14],
+  gate: [7, 14],
   clearings: [
     [7, 25],
     [27, 20],
@@ -148,7 +155,7 @@ const woods: Ring = {
 
 const isles: Omit<Ring, 'name'> = {
   floats: true,
-  birth: [8, 11],
+  gate: [8, 11],
   clearings: [
     [8, 22],
     [29, 19],
@@ -183,7 +190,7 @@ const isles: Omit<Ring, 'name'> = {
 
 /** Positions on fields with a road that winds down the map, and a straight one back up. */
 const pass: Omit<Ring, 'name'> = {
-  birth: [30, 13],
+  gate: [30, 13],
   clearings: [
     [30, 24],
     [11, 30],
@@ -208,7 +215,7 @@ const pass: Omit<Ring, 'name'> = {
 
 /** Positions on fields with streets around blocks of houses. */
 const town: Omit<Ring, 'name'> = {
-  birth: [20, 13],
+  gate: [20, 13],
   clearings: [
     [20, 24],
     [33, 37],
@@ -441,7 +448,7 @@ function lair(name: string, weather?: string): Place {
 
 interface Ring {
   name: string;
-  birth: Cell;
+  gate: Cell;
   clearings: Cell[];
   /** A cell on the road from each clearing to the next one. The last road leads back to the first clearing. */
   ways: Cell[];
@@ -465,14 +472,24 @@ function field(ring: Ring, mirrored = false): Place {
   const mist = ring.weather
     ? clearings.flatMap((clearing) => [plus(clearing, [-2, -5]), plus(clearing, [2, 4])])
     : others.mist;
-  return { ...others, mist, columns: COLUMNS, rows: 80, ...stands(clearings), flights, mirrored };
+  const birth = plus(others.gate, [0, ROWS_BEFORE_GATE]);
+  return {
+    ...others,
+    birth,
+    mist,
+    columns: COLUMNS,
+    rows: 80,
+    ...stands(clearings),
+    flights,
+    mirrored,
+  };
 }
 
 function mirror(ring: Ring): Ring {
   const all = (cells: Cell[]) => cells.map(([column, row]): Cell => [COLUMNS - 1 - column, row]);
   return {
     ...ring,
-    birth: all([ring.birth])[0]!,
+    gate: all([ring.gate])[0]!,
     clearings: all(ring.clearings),
     ways: all(ring.ways),
     mist: all(ring.mist),

@@ -146,7 +146,7 @@ export function waysOf(place: Place, width: number, areStraight = false): Area {
       const way = centreOf(place.flights[index]!.points[1]);
       line(context, ...(areStraight ? aroundCorners : curveThrough)(clearing, way, next));
     }
-    line(context, centreOf(place.birth), clearings[0]!);
+    line(context, centreOf(place.gate!), clearings[0]!);
   });
 }
 

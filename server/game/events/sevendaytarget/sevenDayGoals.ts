@@ -6,11 +6,11 @@ export type Goal = readonly [kind: keyof typeof goalKinds, count: number];
 // biome-ignore format: one line for each day
 export const sevenDayGoals: readonly (readonly Goal[])[] = [
   [['level', 12], ['climb', 10], ['kill', 300], ['smelt', 20], ['strengthen', 20], ['personalBoss', 2], ['level', 30], ['climb', 40]],
-  [['dungeon', 4], ['tower', 5], ['mount', 8], ['gem', 6], ['personalBoss', 10], ['kill', 6000], ['climb', 70], ['level', 42]],
+  [['dungeon', 4], ['tower', 5], ['mount', 8], ['gem', 6], ['personalBoss', 10], ['kill', 2000], ['climb', 70], ['level', 42]],
   [['arena', 3], ['multiBoss', 1], ['star', 8], ['smelt', 300], ['tower', 10], ['dungeon', 12], ['strengthen', 100], ['climb', 95]],
-  [['gem', 20], ['mount', 16], ['personalBoss', 30], ['arena', 8], ['kill', 15_000], ['tower', 14], ['level', 52], ['climb', 115]],
+  [['gem', 20], ['mount', 16], ['personalBoss', 30], ['arena', 8], ['kill', 4500], ['tower', 14], ['level', 52], ['climb', 115]],
   [['multiBoss', 4], ['star', 16], ['dungeon', 30], ['smelt', 700], ['skills', 100], ['strengthen', 130], ['level', 56], ['climb', 130]],
-  [['arena', 15], ['gem', 40], ['mount', 22], ['personalBoss', 60], ['tower', 18], ['kill', 25_000], ['level', 60], ['climb', 145]],
+  [['arena', 15], ['gem', 40], ['mount', 22], ['personalBoss', 60], ['tower', 18], ['kill', 8000], ['level', 60], ['climb', 145]],
   [['multiBoss', 8], ['star', 24], ['dungeon', 50], ['smelt', 1200], ['skills', 125], ['strengthen', 150], ['level', 63], ['climb', 155]],
 ];
 

@@ -49,8 +49,8 @@ type Prize = readonly [share: number, ...goods: ItemCount[]];
 const firstPrizes: readonly Prize[] = [
   [0.2, [Chest.SILVER, 3]],
   [0.45, [Chest.GOLD, 2]],
-  [0.7, [Gift.SCROLL, 5], [Chest.GOLD, 3]],
-  [0.95, [gearId(1, levelOfDay(DAYS - 1), 6), 1], [Chest.GOLD, 5]],
+  [0.6, [Gift.SCROLL, 5], [Chest.GOLD, 3]],
+  [0.75, [gearId(1, levelOfDay(DAYS - 1), 6), 1], [Chest.GOLD, 5]],
 ];
 
 /** Items that summon the companions of the later weeks. */

@@ -88,7 +88,8 @@ export class SharedFight {
     free.slice(0, count).forEach((neighbour, index) => {
       this.called.add(neighbour);
       this.instance.after(((index + 1) * within) / count, () => {
-        if (this.called.delete(neighbour)) this.enter(neighbour);
+        const isFree = this.game.maps.isOnField(neighbour);
+        if (this.called.delete(neighbour) && isFree) this.enter(neighbour);
       });
     });
   }

@@ -110,7 +110,8 @@ export class War {
       this.called.add(neighbour);
       keepOnline(this.game, neighbour, this.endsAt);
       clock.after(((index + 1) * within) / count, () => {
-        if (!this.instance.isOver) this.enter(neighbour);
+        const isFree = !maps.instanceOf(neighbour);
+        if (!this.instance.isOver && isFree) this.enter(neighbour);
       });
     });
     return called;
