@@ -54,7 +54,7 @@ export const drawer = component({ w: 300, h: 64 })({
 
 // ---- the hero's panel
 const purse = <const K extends Children>(parts: K) =>
-  group({ w: 142, h: 40 })({
+  group({ w: 137, h: 40 })({
     pill: shape({ cover: true, fill: [c.night, c.dusk], line: [c.gold, c.bronze], radius: 20, alpha: 0.9 }),
     ...parts,
   });
@@ -95,7 +95,7 @@ export const MiniHero = component(stage)({
     m_txt_hexp: bright('', { size: 18 }),
   }),
   // The top-up button stays away from the right corner, where windows have their close button.
-  money: row({ x: 318, y: 14, gap: 30 })({
+  money: row({ x: 328, y: 14, gap: 30 })({
     diamond: purse({
       m_diamond: money('10101'),
       m_txt_diamond: bright('0', { x: 40, right: 32, center: 'y', size: 22, textAlign: 'center' }),
