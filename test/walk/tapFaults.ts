@@ -37,7 +37,8 @@ export function tapFaults(
 ): string[] {
   const { display } = part;
   const middle = middleOf(part);
-  if (!takesTaps(part) || isCutOff(display, stage, middle)) return [];
+  // A hint may be shown in a layer above its own screen.
+  if (!takesTaps(part) || !root.contains(display) || isCutOff(display, stage, middle)) return [];
   const hitAt = ({ x, y }: Point): DisplayObject | null => {
     const point = stage.localToGlobal(x, y);
     root.globalToLocal(point.x, point.y, point);

@@ -1,4 +1,5 @@
 import { nameParts } from '#content/words';
+import type { RoleDTO } from '#framework/net/messages.generated';
 import { Brain } from '#server/fight/Brain';
 import type { Game, ServerFeature } from '#server/Game';
 import { newRole } from '#server/game/boot/newRole';
@@ -57,7 +58,7 @@ const profile = roleRecord('habits', () => ({
  * range from almost none to that of an active player, so that every player finds rivals.
  */
 export const bots = (game: Game): ServerFeature => {
-  game.strength.add(({ isBot, role }) => (isBot ? [growthBonus(role.level)] : []));
+  game.strength.add(({ isBot, role }) => (isBot ? [growthBonus(role)] : []));
   const all = game.players.bots;
   while (all.length < BOT_COUNT) all.push(createBot(game, all.length));
 
@@ -77,9 +78,13 @@ export const bots = (game: Game): ServerFeature => {
   return {};
 };
 
-/** Returns the attributes that players of this level typically gain from gear and other upgrades. */
-function growthBonus(level: number): Partial<Strength> {
-  const gain = growthAt(level) - 1;
+/**
+ * Returns the attributes that a player of this level typically gains from gear and other upgrades. Some players gain a
+ * tenth more or less.
+ */
+function growthBonus({ id, level }: RoleDTO): Partial<Strength> {
+  const luck = 0.9 + 0.02 * ((id / 1000) % 11);
+  const gain = luck * (growthAt(level) - 1);
   const entries = Object.entries(heroAt(level)).map(([name, value]) => [name, gain * value]);
   return Object.fromEntries(entries);
 }

@@ -19,7 +19,9 @@ export class TargetPage {
       row.m_txtName.text = substitute(instructions, conditions);
       row.m_txtProgress.text = `${Math.min(val, conditions)}/${conditions}`;
       row.m_btnGo.title = caption;
+      row.m_btnGo.grayed = true;
       row.m_btnGet.title = caption;
+      row.m_btnGet.grayed = !host.isCanDo;
       row.m_btnGet.isShowRedPoint(host.isCanDo && state === RewardState.READY);
       showRewards(row.m_list, reward);
     };

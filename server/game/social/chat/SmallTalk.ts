@@ -28,6 +28,8 @@ export class SmallTalk {
   private isPlanned = false;
   /** Players who are about to get an answer. */
   private readonly answered = new Set<Player>();
+  /** Conversations that have not been held since all of them were. */
+  private freshTalks: (typeof talks)[number][] = [];
 
   constructor(private readonly game: Game) {}
 
@@ -53,11 +55,19 @@ export class SmallTalk {
     const second = this.game.pick(speakers.filter((each) => each !== first));
     if (!first || !second) return;
     let wait = 0;
-    for (const [place, line] of this.game.pick(talks)!.entries()) {
+    for (const [place, line] of this.takeTalk().entries()) {
       const speaker = place % 2 === 0 ? first : second;
       this.game.clock.after(wait, () => say(this.game, speaker, channel, line));
       wait += this.between(PAUSE);
     }
+  }
+
+  /** Returns a random conversation. None is repeated before all others have been held. */
+  private takeTalk(): (typeof talks)[number] {
+    if (this.freshTalks.length === 0) this.freshTalks = [...talks];
+    const talk = this.game.pick(this.freshTalks)!;
+    this.freshTalks = this.freshTalks.filter((each) => each !== talk);
+    return talk;
   }
 
   /** Lets a bot answer a player's chat message, in most cases. */
