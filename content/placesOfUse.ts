@@ -50,5 +50,6 @@ const places: readonly [screen: number, tab: number, items: readonly string[]][]
  */
 export function placeOfUse(item: string): string {
   const [screen, tab] = places.find(([, , items]) => items.includes(item)) ?? [];
-  return linkTo({ screen, tab });
+  // Without a tab, the screen chooses the one that suits the hero, such as the couple's page after a wedding.
+  return linkTo({ screen, tab: tab || undefined });
 }

@@ -77,7 +77,7 @@ function addTasks(world: World): void {
       ],
       completeEventId: event,
       completeEventConfig: [count],
-      linkPanel: tab ? `${screen}:${tab}` : String(screen),
+      linkPanel: tab !== undefined ? `${screen}:${tab}` : String(screen),
     });
   });
 }

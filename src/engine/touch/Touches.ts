@@ -72,9 +72,9 @@ export class Touches {
     if (!touch.canTap) return;
     touch.isSecondTap = this.followsTap(x, y);
     Object.assign(this.lastTap, { x, y, time: ticker.now });
-    if (touch.isSecondTap && this.stage.ignoresSecondTap) return;
+    const isIgnored = touch.isSecondTap && this.stage.ignoresSecondTap;
     this.stage.ignoresSecondTap = false;
-    this.tapTarget(target, hit)?.bubble('tap', touch);
+    if (!isIgnored) this.tapTarget(target, hit)?.bubble('tap', touch);
   }
 
   private followsTap(x: number, y: number): boolean {

@@ -280,7 +280,7 @@ export class AsyncPanel extends Panel implements IAsync {
 
   /** Closes the panel if the new map doesn't allow the screen. It does not reopen by itself. */
   protected override changeStageHandler(): void {
-    if (!this.checkCanShow()) this.onCloseHandler();
+    if (!this.checkCanShow()) toggle(this.moduleID, -1);
   }
 }
 

@@ -13,6 +13,7 @@ import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
 import { $DD } from '#tables/DD';
 import { getResUrl } from '#tables/getResUrl';
 import { isReached } from '#tables/isReached';
+import { VIPDB } from '#tables/shop/VIPDB';
 import { Badge } from '#ui/badges/badges';
 import { canEnterDungeon } from '#ui/instance/canEnterDungeon';
 import { findMissingRequirement, Refusal } from '#ui/instance/refusals';
@@ -72,7 +73,10 @@ export class PersonalBossPage implements Page {
 
   @d_interest(Events.PERSONAL_BOSS_INFO_CHANGED)
   protected refresh(): void {
-    const { m_personalList } = this.skin;
+    const { m_personalList, m_txtSweep } = this.skin;
+    const { minPersonSweepLevel = 0 } = singleton(VIPDB);
+    m_txtSweep.text = `VIP${minPersonSweepLevel}可一键扫荡`;
+    m_txtSweep.visible = Core.hero!.vipLevel < minPersonSweepLevel;
     m_personalList.count = this.rows.length;
     const first = m_personalList.itemAt(0);
     if (first) this.parts.vavezReg('btn_start', first.m_btnStart);

@@ -137,8 +137,8 @@ export function hubPlan(run: Run): HubPlan {
       { title: '白银宝箱', goods: [[Chest.SILVER, 1]], price: tokens(2), limit: 10 },
       { title: '悟道卷轴', goods: [[Gift.SCROLL, 1]], price: tokens(4), limit: 5 },
       { title: '修炼材料', goods: [some(tabs.length, 0.1)], price: tokens(6), limit: 3 },
-      { title: '寻宝罗盘', goods: [[Gift.COMPASS, 1]], price: tokens(8), limit: 5 },
       { title: '黄金宝箱', goods: [[Chest.GOLD, 2]], price: tokens(10), limit: 5 },
+      { title: '寻宝罗盘', goods: [[Gift.COMPASS, 1]], price: tokens(8), limit: 5 },
     ],
   };
 }

@@ -50,9 +50,10 @@ export const worldBoss = (game: Game): ServerFeature => {
     if (player === slayer) won.push(...row.kill);
     actionCounter.report(player, 'beatWorldBoss');
     const rank = shared.ranks.indexOf(player) + 1;
+    const praise = rank > 0 ? `您的伤害排名第${rank}名，` : '';
     sendMail(game, player, {
       title: '世界首领奖励',
-      content: `世界首领已被击败。您的伤害排名第${rank}名，请领取奖励。`,
+      content: `世界首领已被击败。${praise}请领取奖励。`,
       goods: won,
     });
     if (shared.isThere(player)) player.push(2025, { id: row.id, win: true });

@@ -110,8 +110,8 @@ export class War {
       this.called.add(neighbour);
       keepOnline(this.game, neighbour, this.endsAt);
       clock.after(((index + 1) * within) / count, () => {
-        const isFree = !maps.instanceOf(neighbour);
-        if (!this.instance.isOver && isFree) this.enter(neighbour);
+        if (maps.instanceOf(neighbour)) this.called.delete(neighbour);
+        else if (!this.instance.isOver) this.enter(neighbour);
       });
     });
     return called;
