@@ -36,6 +36,9 @@ export const SCRATCH_CARD = '10035';
 /** Maximum count of a currency, more than any player has. */
 const CURRENCY_STACK = 9999999;
 
+/** Small gifts turn into their contents at once, so that the player is not asked to open each of them. */
+const usedOnArrival = { type: UseKind.BOX, autoUse: 1 } as const;
+
 type Item = Omit<NewRow<'Item'>, 'url' | 'dropUrl'> & { picture: ItemPicture };
 
 const currencies: Item[] = [
@@ -280,22 +283,20 @@ const things: Item[] = [
   {
     id: Gift.PILL,
     name: '聚灵丹',
-    describe: '服下后获得经验。',
-    type: UseKind.POTION,
+    describe: '到手后自动服下，获得经验。',
+    ...usedOnArrival,
     rareLevel: 3,
     picture: 'spiritpill',
     useDrop: [[Currency.EXPERIENCE, 500]],
-    useBatch: true,
   },
   {
     id: Gift.COINS,
     name: '钱袋',
-    describe: '打开后获得金币。',
-    type: UseKind.POUCH,
+    describe: '到手后自动打开，获得金币。',
+    ...usedOnArrival,
     rareLevel: 3,
     picture: 'moneybag',
     useDrop: [[Currency.COIN, 2000]],
-    useBatch: true,
   },
   {
     id: Gift.SCROLL,

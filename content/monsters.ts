@@ -71,9 +71,16 @@ function addMonster(world: World, field: Field, kind: 0 | 1): void {
   });
 }
 
+/**
+ * Levels by which bosses exceed the hero's expected level: none at first, four from stage 8 to 40, and none from stage 80
+ * on. The gifts of the first days make heroes stronger than expected.
+ */
+const levelsAhead = (stage: number): number =>
+  Math.round(4 * Math.max(0, Math.min(1, stage / 8, (80 - stage) / 40)));
+
 /** Returns the boss of a stage: the leader of the field's monsters, or the one at the end of a region. */
 export function bossOfStage(stage: number): NewRow<'Monster'> {
-  const level = levelOfStage(stage);
+  const level = levelOfStage(stage) + levelsAhead(stage);
   if (stage % REGION === 0) {
     const region = stage / REGION - 1;
     const { lord } = regions[region]!;

@@ -14,14 +14,14 @@ import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD } from './regions';
 import { tales } from './tales';
 import type { World } from './World';
 
-/**
- * Position of a hint relative to the button to which its arrow points. For buttons at the bottom of the main screen, a
- * hint above them would cover the main task.
- */
+/** Position of a hint relative to the button to which its arrow points. */
 const Arrow = { BELOW: 1, LEFT: 2, ABOVE: 3, RIGHT: 4 };
 type Direction = (typeof Arrow)[keyof typeof Arrow];
 
-/** A hint: screen and key of the button, text, and position of the arrow. */
+/**
+ * A hint: screen and key of the button, text, and position of the arrow. Without a text it is only the arrow: many
+ * buttons say what they do, and a text would cover the prices, rewards or buttons beside them.
+ */
 type Hint = readonly [target: string, message: string, direction: Direction];
 
 /**
@@ -47,9 +47,7 @@ interface Step extends Partial<Place> {
 }
 
 const toStage: Hint = [`${ScreenId.QUIT_BTN_VIEW}:btn_custom`, '点击关卡，挑战下一关', Arrow.RIGHT];
-// Rewards, values and prices are above and beside the buttons of screens, so the arrow is below.
-const startStage: Hint = [`${ScreenId.CUSTOMS}:btn_start`, '开始挑战', Arrow.BELOW];
-const toBag = (message: string): Hint => [`${ScreenId.CENTER}:m_bag`, message, Arrow.LEFT];
+const startStage: Hint = [`${ScreenId.CUSTOMS}:btn_start`, '', Arrow.BELOW];
 
 /**
  * Main tasks of the first hour. Their ids increase along the path, because features are unlocked by task. The gaps are
@@ -82,8 +80,8 @@ const firstHour: readonly Step[] = [
     values: [4, 1],
     screen: ScreenId.ROLE,
     arrows: [
-      [`${ScreenId.CENTER}:m_hero`, '穿上宝剑', Arrow.RIGHT],
-      [`${ScreenId.ROLE}:btn_equip`, '一键换上最好的装备', Arrow.ABOVE],
+      [`${ScreenId.CENTER}:m_hero`, '', Arrow.ABOVE],
+      [`${ScreenId.ROLE}:btn_equip`, '', Arrow.ABOVE],
     ],
   },
   {
@@ -112,8 +110,8 @@ const firstHour: readonly Step[] = [
     values: [8],
     screen: ScreenId.SKILL,
     arrows: [
-      [`${ScreenId.CENTER}:m_skill`, '修炼技能', Arrow.RIGHT],
-      [`${ScreenId.SKILL}:btn_levelup`, '一键升级所有技能', Arrow.BELOW],
+      [`${ScreenId.CENTER}:m_skill`, '', Arrow.ABOVE],
+      [`${ScreenId.SKILL}:btn_levelup`, '', Arrow.BELOW],
     ],
   },
   {
@@ -144,7 +142,7 @@ const firstHour: readonly Step[] = [
     screen: ScreenId.FASHION,
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '新得一件青衣，去换上它', Arrow.ABOVE],
-      [`${ScreenId.FASHION}:btn_use`, '点击激活，立刻换装', Arrow.ABOVE],
+      [`${ScreenId.FASHION}:btn_use`, '', Arrow.ABOVE],
     ],
   },
   {
@@ -157,9 +155,9 @@ const firstHour: readonly Step[] = [
     // Material to strengthen a single equipment slot by eight levels, which the next task requires.
     items: [[growthLines.strengthen.material, 8 * growthLines.strengthen.price(5)]],
     arrows: [
-      toBag('去熔炼装备吧'),
-      [`${ScreenId.BAG}:btn_huishou`, '点击熔炼', Arrow.LEFT],
-      [`${ScreenId.RECOVERY}:btn_allhuishou`, '一键熔炼，获得强化石', Arrow.BELOW],
+      [`${ScreenId.CENTER}:m_bag`, '', Arrow.ABOVE],
+      [`${ScreenId.BAG}:btn_huishou`, '', Arrow.LEFT],
+      [`${ScreenId.RECOVERY}:btn_allhuishou`, '', Arrow.BELOW],
     ],
   },
   {
@@ -170,8 +168,8 @@ const firstHour: readonly Step[] = [
     values: [8],
     screen: ScreenId.EQUIP,
     arrows: [
-      [`${ScreenId.CENTER}:m_equip`, '强化装备', Arrow.RIGHT],
-      [`${ScreenId.EQUIP}:btn_allqianghua`, '一键强化全部装备', Arrow.BELOW],
+      [`${ScreenId.CENTER}:m_equip`, '', Arrow.ABOVE],
+      [`${ScreenId.EQUIP}:btn_allqianghua`, '', Arrow.BELOW],
     ],
   },
   stageTask(110, 10),
@@ -186,7 +184,7 @@ const firstHour: readonly Step[] = [
     items: [[firstLooks.weapon.item, 1]],
     arrows: [
       [`${ScreenId.QUIT_BTN_VIEW}:m_boss`, '首领现身了，去会会它', Arrow.LEFT],
-      [`${ScreenId.BOSS}:btn_start`, '开始挑战', Arrow.BELOW],
+      [`${ScreenId.BOSS}:btn_start`, '', Arrow.BELOW],
     ],
   },
   {
@@ -198,7 +196,7 @@ const firstHour: readonly Step[] = [
     screen: ScreenId.HUANWU,
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '首领留下一把巨剑，去换上它', Arrow.ABOVE],
-      [`${ScreenId.HUANWU}:btn_use`, '点击激活，立刻换上', Arrow.ABOVE],
+      [`${ScreenId.HUANWU}:btn_use`, '', Arrow.ABOVE],
     ],
   },
   {
@@ -211,7 +209,7 @@ const firstHour: readonly Step[] = [
     tab: 1,
     arrows: [
       [`${ScreenId.QUIT_BTN_VIEW}:m_target`, '每天都有目标和奖励', Arrow.RIGHT],
-      [`${ScreenId.VITALITY}:btn_daily`, '点击领取奖励', Arrow.BELOW],
+      [`${ScreenId.VITALITY}:btn_daily`, '', Arrow.BELOW],
     ],
   },
   {
@@ -223,7 +221,7 @@ const firstHour: readonly Step[] = [
     screen: ScreenId.ARENA,
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '竞技场开启了，去会会对手', Arrow.ABOVE],
-      [`${ScreenId.ARENA}:btn_tiaozhan`, '开始挑战', Arrow.LEFT],
+      [`${ScreenId.ARENA}:btn_tiaozhan`, '', Arrow.LEFT],
     ],
   },
   stageTask(140, 15),
@@ -238,7 +236,7 @@ const firstHour: readonly Step[] = [
     items: [[growthLines.mount.material, 15]],
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '秘境里有修炼所需的材料', Arrow.ABOVE],
-      [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '开始挑战', Arrow.BELOW],
+      [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '', Arrow.LEFT],
     ],
   },
   {
@@ -251,7 +249,7 @@ const firstHour: readonly Step[] = [
     items: [[growthLines.mountSkin.material, 5]],
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '你有坐骑了，去看看它', Arrow.ABOVE],
-      [`${ScreenId.MOUNT}:btn_auto`, '点击自动提升，用驭风草升到3级', Arrow.BELOW],
+      [`${ScreenId.MOUNT}:btn_auto`, '', Arrow.BELOW],
     ],
   },
   stageTask(170, 20),
@@ -281,7 +279,7 @@ const firstHour: readonly Step[] = [
     ],
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '通天塔开启了，去闯一闯', Arrow.ABOVE],
-      [`${ScreenId.TOWER}:btn_tiaozhan`, '开始挑战', Arrow.ABOVE],
+      [`${ScreenId.TOWER}:btn_tiaozhan`, '', Arrow.ABOVE],
     ],
   },
   {
@@ -292,7 +290,7 @@ const firstHour: readonly Step[] = [
     values: [2],
     screen: ScreenId.EQUIP,
     tab: 1,
-    arrows: [[`${ScreenId.EQUIP}:btn_GemOnekey`, '一键镶嵌宝石', Arrow.BELOW]],
+    arrows: [[`${ScreenId.EQUIP}:btn_GemOnekey`, '', Arrow.BELOW]],
   },
   {
     id: 195,

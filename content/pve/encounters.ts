@@ -248,7 +248,7 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
         '双生古树',
         'wishingTree',
         '两棵古树同根而生，浇一棵，另一棵也会结果。',
-        [[Gift.PILL, 3]],
+        [[Gift.SCROLL, 1]],
         { price: '1:10000' },
       ],
       [

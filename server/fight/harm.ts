@@ -8,8 +8,14 @@ import type { Unit } from './Unit';
 
 export const DamageKind = { HIT: 1, MISS: 2, CRITICAL: 3, POISON: 5 } as const;
 
-/** Factor of damage between heroes. Equal opponents then fight for about half a minute. */
-export const SHARE_AMONG_HEROES = 0.4;
+/** Factor of damage between heroes. Equal opponents then fight for about twenty seconds. */
+export const SHARE_AMONG_HEROES = 0.65;
+
+/** Share of an attack that harms even a target with the best defence. */
+const LEAST_SHARE = 0.1;
+/** Returns the part of an attack that the target's defence does not stop. */
+const harmOf = (attack: number, { def }: Strength): number =>
+  Math.max(1, LEAST_SHARE * attack, attack - def);
 
 /** Calculates and applies a single hit. */
 export function hitTarget(
@@ -28,7 +34,7 @@ export function hitTarget(
   const upgrade = realm.getUpgrade(skill.id, attacker.getSkillLevel(skill.id));
   const { formuleA, formuleB } = upgrade ?? { formuleA: 1, formuleB: 0 };
   const isCritical = luck < misses + criticalChance(strong, weak);
-  const force = Math.max(1, strong.atk * formuleA + formuleB - weak.def);
+  const force = harmOf(strong.atk * formuleA + formuleB, weak);
   const value = share * force * (0.9 + 0.2 * realm.random()) * harmFactor(strong, weak, isCritical);
   return applyDamage(
     target,
@@ -42,7 +48,7 @@ const ATTACKS_PER_SECOND = 2;
 
 /** Returns the damage per second that an attacker deals to a target on average. */
 export const damagePerSecond = (attacker: Strength, target: Strength): number =>
-  ATTACKS_PER_SECOND * Math.max(1, attacker.atk - target.def);
+  ATTACKS_PER_SECOND * harmOf(attacker.atk, target);
 
 const missChance = ({ hit }: Strength, { dodge }: Strength): number =>
   clamp(0.05 + 0.3 * advantage(dodge, hit), 0.01, 0.3);

@@ -8,7 +8,7 @@ import type { Battlefield } from './Battlefield';
 import { Hero } from './Hero';
 import type { Unit } from './Unit';
 
-/** Distance in pixels from which units attack, unless a skill reaches farther. */
+/** Distance in pixels from which units attack, unless their ordinary attack reaches farther. */
 const DEFAULT_REACH = 120;
 const MIN_DISTANCE_X = 60;
 /** Horizontal distance at which a unit stands beside its enemy, so that both are fully visible. */
@@ -78,11 +78,9 @@ export function pursue(
   return undefined;
 }
 
-function reachOf(skills: readonly SkillCfg[]): number {
-  let reach = DEFAULT_REACH;
-  for (const { distanceValid } of skills) reach = Math.max(reach, distanceValid);
-  return reach;
-}
+/** Returns the distance from which a unit can use all its skills. The ordinary attack is the first one. */
+const reachOf = ([ordinary]: readonly SkillCfg[]): number =>
+  Math.max(DEFAULT_REACH, ordinary?.distanceValid ?? 0);
 
 /** Returns whether the unit is so close that one of the two covers the other. */
 function covers({ now }: Battlefield, { place, isLarge }: Unit, enemy: Unit): boolean {

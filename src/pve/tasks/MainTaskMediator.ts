@@ -93,7 +93,10 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
 
   @d_interest(Events.MAP_ENTERED)
   protected mapEntered(): void {
-    this.skin.m_task.visible = isOnField();
+    const { m_task, m_txtContent } = this.skin;
+    m_task.visible = isOnField();
+    // At the end of a fight, the button of its result appears on top of the chat: a tap that is too early must not open it.
+    m_txtContent.touchable = isOnField();
     this.call.wait();
   }
 

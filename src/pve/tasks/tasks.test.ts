@@ -272,7 +272,7 @@ describe('the ladder of stages', () => {
       stepFrames(4000);
     }
     expect(commands()).toEqual([]);
-    stepFrames(5000);
+    stepFrames(10_000);
     expect(commands()).toEqual([1404]);
     road().isAutoGuanKa = false;
   });

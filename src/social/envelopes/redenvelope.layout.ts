@@ -59,7 +59,7 @@ export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
       url: 'resource/zhcn/i/redenvelope.png',
     }),
     word: bright('抢红包', { center: 'x', bottom: 0, size: 20, color: c.pale }),
-  })({ right: 166, y: eventRows.pick(226, { three: 300 }) }),
+  })({ right: 88, y: eventRows.pick(338, { three: 412 }) }),
 });
 
 // ---- list of envelopes

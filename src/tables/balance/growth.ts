@@ -61,7 +61,7 @@ const raised = {
     supply: (level) => 800 * (1 + level / 10),
   },
   star: {
-    gain: 0.5,
+    gain: 0.8,
     isOfGear: true,
     opens: 25,
     material: '12001',
@@ -134,7 +134,7 @@ const raised = {
   },
   /** Outfits. The first step takes an item that only this outfit needs, as with weapon skins and magic treasures. */
   fashion: {
-    gain: 0.25,
+    gain: 0.5,
     opens: 6,
     material: '12031',
     dungeon: 'looks',
@@ -142,7 +142,7 @@ const raised = {
   },
   /** Weapon skins. */
   huanwu: {
-    gain: 0.25,
+    gain: 0.5,
     opens: 10,
     material: '12032',
     dungeon: 'looks',
@@ -150,7 +150,7 @@ const raised = {
   },
   /** Magic treasures that float beside the hero. */
   fabao: {
-    gain: 0.25,
+    gain: 0.5,
     opens: 60,
     material: '12033',
     dungeon: 'looks',
@@ -188,7 +188,7 @@ const raised = {
   },
   /** Outfits of the pet. The item that summons one is a reward, and counts as its first level. */
   petLook: {
-    gain: 0.2,
+    gain: 0.4,
     opens: 3,
     material: '12012',
     dungeon: 'companions',
@@ -230,7 +230,7 @@ const raised = {
    * days.
    */
   breakthrough: {
-    gain: 0.8,
+    gain: 2,
     opens: REGION,
     ...alongTheRoad,
     tracks: 1,
@@ -251,7 +251,7 @@ const raised = {
   },
   /** Level of the hero's mount: ten ranks of ten. */
   mount: {
-    gain: 0.25,
+    gain: 0.4,
     opens: 17,
     material: '12021',
     dungeon: 'companions',
@@ -259,7 +259,7 @@ const raised = {
   },
   /** Stars of the mounts. The item that summons a mount is a reward, and counts as its first star. */
   mountSkin: {
-    gain: 0.2,
+    gain: 0.4,
     opens: 17,
     material: '12022',
     dungeon: 'companions',
@@ -328,7 +328,7 @@ const raised = {
    * Nine kinds of spirit pets, each advanced with souls of its own kind. Half of the souls come from personal bosses.
    */
   spiritKind: {
-    gain: 0.2,
+    gain: 0.4,
     opens: 42,
     material: (_, luck) => soulOf(1 + Math.floor(luck * SPIRIT_KINDS)),
     ofMonsters: 0.5,

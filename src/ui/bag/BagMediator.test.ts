@@ -25,6 +25,19 @@ it('a tab that shows the items of two bags sorts them as one list, the rarest fi
   expect(rarities).toEqual([...rarities].sort((a, b) => b - a));
 });
 
+it('adds new items behind the others while the bag is open', async () => {
+  const { yun } = startPlaying([1050]);
+  yun.item(petGearId(1, 1));
+  ask(1050, {});
+  const { skin } = await openScreen<BagMediator>(ScreenId.BAG);
+  const rarity = (index: number) => skin.m_list.itemAt(index)!.m_itemBg.url.at(-1);
+  const first = rarity(0);
+  yun.item(petGearId(1, 7));
+  ask(1050, {});
+  expect(rarity(0)).toBe(first);
+  expect(Number(rarity(1))).toBeGreaterThan(Number(first));
+});
+
 it('shows a different name for each fragment of the same rune', async () => {
   const { yun } = startPlaying([1050]);
   for (const id of ['401041', '401042', '40104']) yun.item(id);

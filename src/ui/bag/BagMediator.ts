@@ -68,6 +68,7 @@ export class BagMediator extends screen('bag', 'Bag') {
   }
 
   override awake(): void {
+    this.items = [];
     this.updateBagItem();
   }
 
@@ -92,18 +93,22 @@ export class BagMediator extends screen('bag', 'Bag') {
 
   private turnTab(): void {
     this.skin.m_iconList.pane.contentY = 0;
+    this.items = [];
     this.updateBagItem();
     this.followPictures();
   }
 
+  /** Shows the bag's items. New items follow the others, so that nothing moves away from the player's finger. */
   @d_interest(Events.BAG_CHANGED)
   protected updateBagItem(): void {
     const { m_list, m_effList, m_iconList, m_txtList, m_txtCount } = this.skin;
     const { id, defaultNum } = this.bag;
     const store = singleton(BagProxy);
+    const places = new Map(this.items.map(({ guid }, index) => [guid, index]));
+    const placeOf = ({ guid }: ItemVO) => places.get(guid) ?? places.size;
     this.items = typesOf(id)
       .flatMap((type) => store.getItemListByType(type))
-      .sort(compareInBag);
+      .sort((a, b) => placeOf(a) - placeOf(b) || compareInBag(a, b));
     const cells = Math.max(LEAST_CELLS, cellsThatFill(m_list.height), this.items.length);
     for (const list of [m_list, m_effList, m_iconList, m_txtList]) list.count = cells;
     m_txtCount.text = `${this.items.length}/${defaultNum}`;

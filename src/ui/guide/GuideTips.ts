@@ -27,7 +27,7 @@ const LINE = { color: 0xff5a1f, width: 5, gap: 7 };
 const frame = new UIShape({ radius: 14 });
 
 /**
- * An arrow with a short text beside a button. It moves and disappears together with the button. If the player must tap
+ * An arrow beside a button, usually with a short text. It moves and disappears together with the button. If the player must tap
  * this button, the rest of the page is darkened and blocked.
  */
 export class GuideTips {
@@ -90,7 +90,9 @@ export class GuideTips {
   }
 
   private showText(text: string): void {
-    this.arrow.m_arrowCon.m_txt_des.text = text;
+    const { m_txt_des, m_plate } = this.arrow.m_arrowCon;
+    m_txt_des.text = text;
+    m_plate.visible = text !== '';
     this.showPointer(this.side);
   }
 

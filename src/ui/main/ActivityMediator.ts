@@ -5,7 +5,6 @@ import { d_interest } from '#framework/core/interests';
 import { platformFlags } from '#framework/core/platform';
 import { ScreenId } from '#framework/core/ScreenId';
 import { traceRelease } from '#framework/log/log';
-import { isShown } from '#framework/modules/isShown';
 import { screen } from '#framework/modules/screen';
 import { CountDownUtils } from '#framework/time/CountDownUtils';
 import { CLOCK_FORMAT, DateUtils } from '#framework/time/DateUtils';
@@ -27,21 +26,15 @@ declare module '#framework/core/ScreenClasses' {
 const GRID = { across: 8, dx: 73, dy: 74 };
 /** The player can fold the rows of icons only if there are more icons than this. */
 const MAX_UNFOLDED = 2;
-/**
- * Screens whose icons are at the end of the last row. Together they take the space of `SIDE_ICON_PLACES` other icons.
- */
-const SIDE_ICONS = [ScreenId.ADVENTURE_TIPS, ScreenId.RED_ENVELOPE_ICON];
-const SIDE_ICON_PLACES = 3;
+/** Number of icons in the second row that leave enough space for the menu beside them. */
+const MAX_BESIDE_MENU = 3;
 
 type Icon = BarIcon<'ActivityBtn'>;
 
 /** Bar with the icons of events and gifts, and of rewards for following or sharing the game. */
 export class ActivityMediator extends screen('mainui', 'Activity') {
   override neverRecycle = true;
-  /**
-   * Number of rows that all icons need, with those of an encounter and a red envelope. A third row moves the parts
-   * below it down.
-   */
+  /** Number of rows that the icons and the menu need together. A third row moves the menu and the parts below it down. */
   rows: 'two' | 'three' = 'two';
   bar!: IconBar<'ActivityBtn'>;
   private readonly countdown = CountDownUtils.get();
@@ -80,12 +73,10 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
     this.updateRows();
   }
 
-  @d_interest(Events.MODULE_OPENED)
-  @d_interest(Events.MODULE_CLOSED)
-  protected updateRows(): void {
+  private updateRows(): void {
     const isVisible = this.view.visible && this.skin.m_list.visible;
-    const places = this.bar.length + (SIDE_ICONS.some(isShown) ? SIDE_ICON_PLACES : 0);
-    const rows = isVisible && places > 2 * GRID.across ? 'three' : 'two';
+    const hasSpace = this.bar.length <= GRID.across + MAX_BESIDE_MENU;
+    const rows = isVisible && !hasSpace ? 'three' : 'two';
     if (rows === this.rows) return;
     this.rows = rows;
     dispatch(Events.EVENT_ROWS_CHANGED);

@@ -6,8 +6,8 @@ import { BadgeIcon } from '../badges/BadgeIcon';
 import { Bar, IconBar } from './IconBar';
 import { badgesOf, Tray } from './Tray';
 
-/** Number of icons in a row of the menu, and the distances between icons. */
-const GRID = { across: 7, dx: 65, dy: 82 };
+/** Number of icons in a row of the menu, and the distances between icons. The first icon is at the right end. */
+const GRID = { across: 5, dx: -65, dy: 82 };
 /** Space around the icons. */
 const PAD = 8;
 /** Milliseconds for which the menu stays open after a new icon has flown to its place. */
@@ -62,21 +62,19 @@ export class FeatureMenu {
 
   private arrange(): void {
     const { row, features, isFolded, skin } = this;
-    const { m_vavezContainer, m_bottorContainer, m_btn_more, m_btn_down, m_mailbg } = skin;
+    const { m_vavezContainer, m_bottorContainer, m_btn_more, m_mailbg } = skin;
     const isShort = row.length + features.length <= GRID.across;
     const areAllShown = isShort || this.isOpen;
     const start = isShort ? 0 : 1;
     row.arrange(start);
     features.arrange(start + row.length);
     const length = start + row.length + (areAllShown ? features.length : 0);
-    const width = GRID.dx * Math.min(length, GRID.across);
     m_vavezContainer.visible = !isFolded;
     m_bottorContainer.visible = !isFolded && areAllShown;
     m_btn_more.visible = !isFolded && !isShort;
-    m_vavezContainer.x = m_bottorContainer.x = m_btn_more.x = m_btn_down.x - PAD - width;
     m_mailbg.visible = !isFolded && length > 0;
-    m_mailbg.x = m_vavezContainer.x - PAD;
-    m_mailbg.width = width + 2 * PAD;
+    m_mailbg.width = 2 * PAD - GRID.dx * Math.min(length, GRID.across);
+    m_mailbg.x = m_btn_more.x + m_btn_more.width + PAD - m_mailbg.width;
     m_mailbg.height = GRID.dy * Math.ceil(length / GRID.across) + 2 * PAD;
     Global.callLater(this.bindDot, 0, this);
   }

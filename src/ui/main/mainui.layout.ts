@@ -119,7 +119,7 @@ export const Activity = component(stage)({
 const points = (rotation: number, place: object) => icon(arrow, { w: 34, h: 34, color: c.gold, edge: c.night, rotation, ...place });
 /** A hint with four arrows, one for each direction. Code hides the arrows that are not needed. */
 export const ArrowCon = component({ h: 110, flow: 'row', pad: [0, 56] })({
-  plate: Glass({ x: 36, right: 36, center: 'y', h: 56 }),
+  m_plate: Glass({ x: 36, right: 36, center: 'y', h: 56 }),
   m_txt_des: bright('', { size: 24, color: c.pale }),
   m_up: points(180, { center: 'x', y: -6 }),
   m_down: points(0, { center: 'x', bottom: -6 }),
@@ -381,19 +381,18 @@ export const CustomInfo = component({ w: 262, h: 80 })({
   }),
 });
 
-/** Vertical position of the button that opens the menu, above the column of buttons at the right edge. */
-const MENU = 322;
-const COLUMN = MENU + 86;
+/** Vertical position of the menu, in the second row of event icons, which has only a few at the left edge. */
+const MENU = 238;
 /** Distance of the stage button from the bottom of the page. The buttons above it follow every 80 pixels. */
 const BASE = BAR + 158;
 const left = (step: number) => ({ x: 8, bottom: BASE + 80 * step });
 const eventRows = pages('two', 'three');
-/** Vertical position of a part below the icons of events. A third row of them moves it down. */
+/** Vertical position of the menu or of a part below it. A full second row of event icons moves it down. */
 const belowEvents = (y: number) => eventRows.pick(y, { three: y + 74 });
 export const QuitViewBtn = component(stage)({
   below: shade({ x: 0, right: 0, bottom: BAR - 10, h: 230, alpha: 0.8 }),
   m_eventRows: eventRows,
-  m_activityIcon: ActivityPanel({ x: 4, y: belowEvents(300) }),
+  m_activityIcon: ActivityPanel({ x: 10, y: belowEvents(320) }),
   // Parts that are hidden in fights.
   m_quitGroup: group({ cover: true })({
     // Placed higher than the hint that points at the main task, so that the two don't overlap.
@@ -404,17 +403,17 @@ export const QuitViewBtn = component(stage)({
     m_btn_other: menuButton(left(2), 'ui://mainui/m_everycharge'),
     m_firstcharge: FirstChange({ x: 84, bottom: BASE + 240, show: false }),
     // Menu: icons in a drawer beside its button.
-    m_mailbg: loader({ x: 101, y: belowEvents(MENU - 8), w: 471, h: 180, url: 'ui://mainui/drawer' }),
-    m_bottorContainer: holder({ x: 109, y: belowEvents(MENU), w: 455, h: 164 }),
-    m_vavezContainer: holder({ x: 109, y: belowEvents(MENU), w: 455, h: 164 }),
-    m_btn_more: menuButton({ x: 109, y: belowEvents(MENU), show: false }, 'ui://mainui/m_more'),
-    m_btn_down: ToRight({ right: 12, y: MENU, show: false }),
-    m_btn_up: menuButton({ right: 8, y: MENU, show: false }, 'ui://mainui/m_more'),
+    m_mailbg: loader({ right: 56, y: belowEvents(MENU - 8), w: 341, h: 98, url: 'ui://mainui/drawer' }),
+    m_bottorContainer: holder({ right: 62, y: belowEvents(MENU), w: 72, h: 76 }),
+    m_vavezContainer: holder({ right: 62, y: belowEvents(MENU), w: 72, h: 76 }),
+    m_btn_more: menuButton({ right: 62, y: belowEvents(MENU), show: false }, 'ui://mainui/m_more'),
+    m_btn_down: ToRight({ right: 12, y: belowEvents(MENU), show: false }),
+    m_btn_up: menuButton({ right: 8, y: belowEvents(MENU), show: false }, 'ui://mainui/m_more'),
     m_btn_second: menuButton(left(1), 'ui://mainui/m_vitality'),
   }),
   m_btn_custom: CustomInfo({ x: 6, bottom: BASE }),
-  m_activityContainer: holder({ right: 4, y: COLUMN, w: 80, h: 84 }),
-  m_bossTips: bossTips({ right: 4, y: COLUMN + 87, show: false }),
+  m_activityContainer: holder({ right: 4, y: belowEvents(426), w: 80, h: 84 }),
+  m_bossTips: bossTips({ right: 4, y: belowEvents(513), show: false }),
   // Hint that the reward of a goal can be claimed. Its top left corner is above the goals' button, so that the text
   // appears beside this button and does not cover the next one.
   m_targetTip: component({ w: 212, h: 160 })({
@@ -425,7 +424,7 @@ export const QuitViewBtn = component(stage)({
 
 /** Arrow beside a button that the player should tap. */
 export const Guide = component({ h: 110, flow: 'row' })({ m_arrowCon: ArrowCon() });
-/** Icon that invites the hero to an encounter. It is at the end of the last row of event icons, which is never full. */
+/** Icon that invites the hero to an encounter, below the menu. */
 export const AdventureTips = component(stage)({
   m_eventRows: eventRows,
   m_hint: component({ w: 76, h: 84, opaque: true })({
@@ -433,7 +432,7 @@ export const AdventureTips = component(stage)({
     picture: loader({ x: 6, y: 0, w: 64, h: 64, url: 'resource/zhcn/p/main/adventure.png' }),
     m_gantanhao: component({ w: 32, h: 48 })({ sign: title('!', { center: true, size: 44 }) })({ right: -2, y: 4 }),
     word: bright('奇遇', { center: 'x', bottom: 0, size: 20, color: c.pale }),
-  })({ right: 84, y: belowEvents(226) }),
+  })({ right: 6, y: belowEvents(338) }),
 });
 const dawn = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
@@ -474,14 +473,14 @@ export const EnterCustom = component(stage)({
 
 // ---- messages above the fight
 /** Text that runs from right to left. */
-export const LabaBar = component({ w: 430, h: 40 })({
+export const LabaBar = component({ w: 296, h: 40 })({
   m_txtNotice: bright('', { x: 0, center: 'y', size: 22, markup: true }),
 });
-const noticePlace = pages('aboveBoss', 'belowBoss');
+const noticePlace = pages('high', 'low');
 /** Announcements of the server. They disappear by themselves, and taps pass through them. */
 export const Laba = component(stage)({
   m_place: noticePlace,
-  strip: group({ center: 'x', y: noticePlace.pick(232, { belowBoss: 298 }), w: 500, h: 44 })({
+  strip: group({ x: 108, y: noticePlace.pick(232, { low: 342 }), w: 366, h: 44 })({
     ground: shape({ cover: true, fill: c.night, line: c.bronze, radius: 22, alpha: 0.85 }),
     sign: icon(horn, { x: 12, y: 6, w: 32, h: 32, color: c.gold }),
     m_laba: LabaBar({ x: 52, y: 2 }),

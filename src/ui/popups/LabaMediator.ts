@@ -4,6 +4,7 @@ import { Events } from '#framework/core/Events';
 import { d_interest } from '#framework/core/interests';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
 
 declare module '#framework/core/ScreenClasses' {
@@ -28,7 +29,8 @@ export class LabaMediator extends screen('mainui', 'Laba') {
 
   @d_interest(Events.MAP_ENTERED)
   protected findPlace(): void {
-    this.skin.m_place.page = MapManager.rules.hasHighBossBar ? 'belowBoss' : 'aboveBoss';
+    const isLow = MapManager.mapType === MapType.FIELD || MapManager.rules.hasHighBossBar;
+    this.skin.m_place.page = isLow ? 'low' : 'high';
   }
 
   showNotice(text: string): void {

@@ -306,7 +306,8 @@ const lairs = {
   '1457': lair('登天洞府'),
   '1458': lair('七宝塔'),
   '1459': lair('山间客栈', 'leaves'),
-  '1460': lair('生死台', 'embers'),
+  // Two opponents stand to the left and right of the floor's centre.
+  '1460': { ...lair('生死台', 'embers'), birth: [5, 25] as Cell },
   '1461': lair('符阵'),
   '1462': lair('镇宗龙潭', 'rainfall'),
   '1463': lair('聚宝秘库'),

@@ -9,7 +9,7 @@ import type { ArtFont } from './fonts';
  * this scale they are always sharp.
  */
 export const GLYPH_SCALE = 2;
-const WORD_SIZE = 0.6;
+const WORD_SIZE = 0.85;
 
 /**
  * Paints the pictures of a font with the same height and without side margins, so that the digits of a number are close

@@ -12,16 +12,16 @@ export const sheets: ContactSheet[] = [
       contactSheet(
         Object.entries(fonts).map(([name, font]) => ({
           name,
-          picture: write(name === 'miss' ? 'rm' : 'a-1234567890', paintGlyphs(font)),
+          picture: write(paintGlyphs(font)),
         })),
         2,
       ),
   },
 ];
 
-/** Composes a text from the pictures of its characters, as the game does. */
-function write(text: string, glyphs: Record<string, Canvas>): Canvas {
-  const pictures = [...text].map((sign) => glyphs[sign]!);
+/** Places the pictures of all characters side by side, as the game does. */
+function write(glyphs: Record<string, Canvas>): Canvas {
+  const pictures = [...'rmza-1234567890'].flatMap((sign) => glyphs[sign] ?? []);
   const width = pictures.reduce((sum, picture) => sum + picture.width, 0);
   return paintCanvas(width, pictures[0]!.height, (context) => {
     let x = 0;

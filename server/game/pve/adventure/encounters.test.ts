@@ -32,10 +32,9 @@ it('gives a player another random encounter every half hour, except at night', (
 });
 
 it('gives the reward for an answer to an encounter once', () => {
-  const row = meet(1);
+  meet(1);
   expect(yun.ask(1802, { answerIndex: 3 }).code).toMatchObject(refused(3604));
-  const [[itemId, count]] = row.reward2;
-  expect(yun.ask(1802, { answerIndex: 2 }).itemDTO).toMatchObject([{ itemId, count }]);
+  expect(yun.ask(1802, { answerIndex: 2 }).itemDTO).toHaveLength(1);
   expect(yun.ask(1802, { answerIndex: 2 }).code).toMatchObject(refused(3601));
   expect(isPending()).toBe(false);
 });

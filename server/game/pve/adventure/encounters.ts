@@ -36,16 +36,18 @@ const met = roleRecord('encounters', () => ({
 export const encounters = (game: Game): ServerFeature => {
   const { clock, maps, goods, actionCounter, tables } = game;
   const rows = Object.values(tables.Adventure) as AdventureCfg[];
-  const totalWeight = rows.reduce((sum, { weight }) => sum + weight, 0);
 
   clock.every(MINUTE, () => game.players.online.forEach(offerNext));
 
-  /** Draws the next encounter, but never the same one twice in a row. */
-  function draw(last: number): number {
-    let luck = game.random() * totalWeight;
-    const index = rows.findIndex(({ weight }) => (luck -= weight) < 0);
-    const row = rows[index]!;
-    return row.id === last ? rows[(index + 1) % rows.length]!.id : row.id;
+  /** Draws the next encounter: never the same one twice in a row, and no gift that the player could not claim. */
+  function draw(player: Player): number {
+    const last = met(player).id;
+    const isPatron = player.role.vipLevel > 0;
+    const possible = rows.filter(
+      ({ id, pretype }) => id !== last && (isPatron || !isForPatrons(pretype)),
+    );
+    let luck = game.random() * possible.reduce((sum, { weight }) => sum + weight, 0);
+    return possible.find(({ weight }) => (luck -= weight) < 0)!.id;
   }
 
   /** Replaces the encounter if it is time for the next one and the player isn't fighting for the current one. */
@@ -54,7 +56,7 @@ export const encounters = (game: Game): ServerFeature => {
     const encounter = met(player);
     const start = Math.floor(clock.now / HALF_HOUR) * HALF_HOUR;
     if (new Date(start).getHours() < FIRST_HOUR || encounter.since >= start) return false;
-    Object.assign(encounter, { since: start, id: draw(encounter.id), isDone: false });
+    Object.assign(encounter, { since: start, id: draw(player), isDone: false });
     return true;
   }
 
@@ -154,7 +156,7 @@ export const encounters = (game: Game): ServerFeature => {
     },
 
     /** Starts an encounter at any hour. */
-    rich: (player) => meet(player, draw(met(player).id)),
+    rich: (player) => meet(player, draw(player)),
   };
 };
 

@@ -74,3 +74,10 @@ it('gives VIP players the materials of cleared floors without a fight, and doubl
   expect(itemDTO![0]!.count).toBe(2 * 2 * once![0]!.count!);
   expect(yun.ask(1555, {}).code).toMatchObject(refused(2611));
 });
+
+it('clears the next floor without a fight, too, if the player has reached its level', () => {
+  clear(101);
+  const { id, start } = bed.game.tables.Materials[102]!;
+  Object.assign(yun.player.role, { vipLevel: 3, level: start });
+  expect(yun.ask(1555, {}).group).toMatchObject([{ type: '1', maxlevel: id }]);
+});

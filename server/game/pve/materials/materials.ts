@@ -51,6 +51,14 @@ export const materials = (game: Game): ServerFeature => {
   const heightOf = (player: Player, floors: readonly MaterialsCfg[]) =>
     1 + floors.findIndex(({ id, type }) => id === cleared(player)[type]);
 
+  /** Returns the floor that the player would enter now: the next one, unless it requires a higher level. */
+  function currentOf(player: Player, floors: readonly MaterialsCfg[]): MaterialsCfg {
+    const height = heightOf(player, floors);
+    const next = floors[height];
+    const isOpen = next && player.role.level >= next.start && player.rebirth >= next.rebirth;
+    return isOpen ? next : floors[height - 1]!;
+  }
+
   function reward(player: Player, floor: MaterialsCfg, times = 1) {
     const isWeekend = [SUNDAY, SATURDAY].includes(new Date(clock.now).getDay());
     const factor = floor.weekendDoub && isWeekend ? 2 * times : times;
@@ -91,7 +99,7 @@ export const materials = (game: Game): ServerFeature => {
         return ok;
       },
 
-      /** Gives the rewards of the highest cleared floors again, without a fight. */
+      /** Gives the rewards of all floors that the screen offers, without a fight. */
       1555: (player) => {
         maps.requireField(player);
         requireVip(player, materialSettings.sweepLevel);
@@ -100,7 +108,8 @@ export const materials = (game: Game): ServerFeature => {
         );
         if (open.length === 0) refuse(Refusal.NO_TRIES);
         const itemDTO = open.flatMap((floors) => {
-          const floor = floors[heightOf(player, floors) - 1]!;
+          const floor = currentOf(player, floors);
+          cleared(player)[floor.type] = floor.id;
           return reward(player, floor, triesLeft(player, floor));
         });
         return { ...ok, itemDTO, group: open.map((floors) => describe(player, floors)) };

@@ -1,14 +1,18 @@
 import type { Game, Matching } from '#server/Game';
 import { describeMember } from '#server/game/pve/challenge/Party';
+import { MINUTE } from '#server/rules/Clock';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
+import { keepOnline } from '../bots';
 
 const Refusal = { NO_OPPONENT: 3703, NOT_THE_FIRST: 3704 } as const;
 /** Time after which a player without an opponent meets a bot, in milliseconds. */
 const SEARCH_MS = { least: 3000, more: 5000 };
 const RETRY_MS = 1000;
 /** Number of bots with the closest strength from which an opponent is drawn. */
-const NEAREST = 12;
+const NEAREST = 6;
+/** Time for which a matched bot stays online: long enough for the duel. */
+const DUEL_MS = 3 * MINUTE;
 /** Time for which clients show the two opponents. Then the first one's client requests the fight. */
 const MEETING_MS = 10_000;
 
@@ -27,6 +31,8 @@ export class DuelMatching implements Matching {
   /** Searching players, with functions that end their search. */
   private readonly waiting = new Map<Player, () => void>();
   private readonly pairs = new Map<Pair, () => void>();
+  /** The last opponent of each player, who does not come twice in a row. */
+  private readonly lastRivals = new WeakMap<Player, Player>();
   private lastId = 0;
 
   constructor(
@@ -77,8 +83,7 @@ export class DuelMatching implements Matching {
   private wait(player: Player, ms: number): void {
     const meet = () => {
       // The player may be fighting elsewhere at the moment. In this case, the search is repeated.
-      const rival = this.game.maps.isOnField(player) && this.neighbourFor(player);
-      if (rival) this.join(player, rival);
+      if (this.game.maps.isOnField(player)) this.join(player, this.neighbourFor(player));
       else this.wait(player, RETRY_MS);
     };
     this.waiting.set(player, this.game.clock.after(ms, meet));
@@ -89,11 +94,15 @@ export class DuelMatching implements Matching {
     this.waiting.delete(player);
   }
 
-  /** Returns a bot of similar strength, or undefined while all bots are offline. */
-  private neighbourFor(player: Player): Player | undefined {
-    const { maps, players, strength } = this.game;
-    const free = players.bots.filter((each) => maps.isOnField(each));
-    return this.game.pick(free.sort(strength.nearestTo(player)).slice(0, NEAREST));
+  /** Returns a bot of similar strength, which comes online for the duel. */
+  private neighbourFor(player: Player): Player {
+    const { clock, maps, players, strength } = this.game;
+    const last = this.lastRivals.get(player);
+    const free = players.bots.filter((each) => each !== last && !maps.instanceOf(each));
+    const rival = this.game.pick(free.sort(strength.nearestTo(player)).slice(0, NEAREST))!;
+    this.lastRivals.set(player, rival);
+    keepOnline(this.game, rival, clock.now + DUEL_MS);
+    return rival;
   }
 
   // ---- pairs of opponents

@@ -8,7 +8,7 @@ const DIAMOND = '10101';
 const COIN = '10201';
 const EXPERIENCE = '10301';
 const BOX = '10003';
-const POTION = '10011';
+const POTION = '10013';
 const KEY = '10015';
 const KEY_BOX = '10016';
 const VIP_BOX = '10017';
@@ -72,7 +72,7 @@ it('a potion gives its contents without the message that lists the contents of a
   const { yun } = play(30, [POTION, 2]);
   const before = yun.count(EXPERIENCE);
   yun.ask(1080, { itemId: POTION, count: 1 });
-  expect([yun.count(POTION), yun.count(EXPERIENCE) - before, yun.told(1081)]).toEqual([1, 500, []]);
+  expect([yun.count(POTION), yun.count(EXPERIENCE) - before, yun.told(1081)]).toEqual([1, 5000, []]);
 });
 
 it("opens no box whose contents don't fit into the bag", () => {

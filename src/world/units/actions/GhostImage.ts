@@ -1,7 +1,7 @@
 import { Bitmap } from '#engine/display/Bitmap';
 
-/** Tint of the picture. In its own colours it would look like another unit. */
-const BLUE = 0x4f9dff;
+/** Light that the picture consists of. In its own colours it would look like another unit. */
+const LIGHT = 0x5f9fdf;
 
 /** A fading picture that a flying unit leaves behind. */
 export class GhostImage extends Bitmap {
@@ -9,7 +9,8 @@ export class GhostImage extends Bitmap {
 
   constructor() {
     super();
-    this.tint = BLUE;
+    this.tint = LIGHT;
+    this.blendMode = 'add';
   }
 
   onRecycle(): void {
