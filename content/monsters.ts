@@ -27,6 +27,21 @@ const lords = [
   'boss_09',
   'boss_06',
 ] as const;
+/** Names of the human villains who are the bosses of every fifth stage, in the order of their figures. */
+const rogues = [
+  '黑风刀客',
+  '赤发戟魔',
+  '竹海女枭',
+  '金甲山贼王',
+  '白发妖道',
+  '寒音魔女',
+  '玄冰剑魔',
+  '紫衣毒姬',
+  '焰翼剑狂',
+  '蒙面邪尊',
+] as const;
+const STAGES_PER_ROGUE = 5;
+
 const skills = [['5001'], ['5003', '5002']];
 
 /** Factor of a boss's total damage if it has poison, which ignores defence. Such a boss has less health in return. */
@@ -96,29 +111,39 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
       hpNum: 6,
     };
   }
-  const field = fieldOfStage(stage);
   const kind = kindOfBoss(stage);
-  const [monster, body] = field.monsters[kind];
-  const name = monster + ranks[(stage - 1) % STAGES_OF_FIELD]!;
+  const [name, body] = stage % STAGES_PER_ROGUE === 0 ? rogueOf(stage) : leaderOf(stage);
   // The first bosses have fewer hit points, because the hero meets them without its pet and with little equipment.
   const share = (Math.min(1, 0.35 + stage / 20) + harderAt(stage)) / harmOfBoss(stage);
-  const large = { ...figure(leaderOf(body, stage)), scale: 1.25 };
+  const large = { ...figure(body), scale: 1.25 };
   const common = boss(stageBoss(stage), name, level);
   return { ...common, ...large, hp: Math.round(share * bossAt(level).hp), skill: skills[kind]! };
 }
 
-/** Figures of the bosses of the first field, which take turns. Later fields have one for each kind of monster. */
-const firstLeaders = [
-  ['chief_13', 'captain_13', 'elder_13'],
-  ['chief_24', 'captain_24'],
-] as const;
+/** Figures of the leaders on the first field, by stage. Later fields have one for each kind of monster. */
+const firstLeaders: Partial<Record<number, string>> = {
+  1: 'chief_13',
+  2: 'chief_24',
+  3: 'captain_13',
+  4: 'captain_24',
+  6: 'chief_24',
+  7: 'elder_13',
+  8: 'captain_24',
+  9: 'chief_13',
+};
 
-/** Returns the figure of a boss that leads monsters with this figure. */
-function leaderOf(body: string, stage: number): string {
-  const leaders = firstLeaders[kindOfBoss(stage)];
-  return stage <= STAGES_OF_FIELD
-    ? leaders[Math.floor((stage - 1) / 2) % leaders.length]!
-    : body.replace('monster', 'chief');
+/** Returns the name and figure of a boss that leads one of the field's two kinds of monsters. */
+function leaderOf(stage: number): [name: string, body: string] {
+  const [monster, body] = fieldOfStage(stage).monsters[kindOfBoss(stage)];
+  const name = monster + ranks[(stage - 1) % STAGES_OF_FIELD]!;
+  return [name, firstLeaders[stage] ?? body.replace('monster', 'chief')];
+}
+
+/** Returns the name and figure of a villain. The last stage of each region has a boss of its own instead. */
+function rogueOf(stage: number): [name: string, body: string] {
+  const turn = stage / STAGES_PER_ROGUE - Math.floor(stage / REGION) - 1;
+  const index = turn % rogues.length;
+  return [rogues[index]!, `rogue_${index + 1}`];
 }
 
 function boss(id: number, name: string, level: number): NewRow<'Monster'> {

@@ -1,7 +1,11 @@
-import { REGION } from '#tables/balance/levels';
 import type { World } from '../World';
 
 interface Chapter {
+  /**
+   * Stage before which the chapter starts. It is not the first one of a field, because the dialogue would close the
+   * message about the field's income.
+   */
+  stage: number;
   title: string;
   /** Lines of the text on a black page before the title. */
   text: string[];
@@ -21,9 +25,10 @@ const portraits = {
 } as const;
 type Speaker = keyof typeof portraits;
 
-/** Chapters, one for each region. */
+/** Chapters: three for the first region, and one for each of the others. */
 export const chapters: readonly Chapter[] = [
   {
+    stage: 3,
     title: '初醒青云',
     text: [
       '那一战，天地失色。',
@@ -33,12 +38,36 @@ export const chapters: readonly Chapter[] = [
     talk: [
       ['灵狐', '等等我！你真的不记得我了吗？'],
       ['hero', '我只记得漫天的火，和一个红色的影子。'],
-      ['灵狐', '那是赤炎魔君。他打碎了你的剑心，九片分给妖主，一片自己留着。'],
+      ['灵狐', '是赤炎魔君。他打碎你的剑心，分给了九位妖主。'],
       ['灵狐', '第一片就在黑风狼王那里。我陪你去取。'],
       ['hero', '好，从今往后，我们并肩而战。'],
     ],
   },
   {
+    stage: 13,
+    title: '竹海遗音',
+    text: ['翠竹深处，有人在吹一支旧曲。', '调子很熟，名字却想不起来。'],
+    talk: [
+      ['hero', '这支曲子……我好像听过。'],
+      ['灵狐', '你下山那天，师父吹的就是它。'],
+      ['hero', '师父还在山上吗？'],
+      ['灵狐', '他在古道尽头留了一块碑，说只等带狐狸的人来看。'],
+      ['hero', '那我们得快些了。'],
+    ],
+  },
+  {
+    stage: 23,
+    title: '古道旧约',
+    text: ['云隐古道上，车辙早已长满青苔。', '石碑背面，刻着两个人的名字。'],
+    talk: [
+      ['灵狐', '这是你的名字。旁边那个，被火烧掉了。'],
+      ['hero', '是赤炎魔君？'],
+      ['灵狐', '百年前，他也是青云山的弟子，和你同一天拜师。'],
+      ['hero', '先取回剑心。有些话，我要当面问他。'],
+    ],
+  },
+  {
+    stage: 33,
     title: '云海问道',
     text: ['狼王倒下，一片剑心归来。', '云海之上，有人在等。'],
     talk: [
@@ -49,6 +78,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
+    stage: 63,
     title: '幽冥摆渡',
     text: ['云海尽头，是没有日光的山谷。', '渡河的人，都要留下一段记忆。'],
     talk: [
@@ -59,6 +89,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
+    stage: 93,
     title: '赤焰余烬',
     text: ['这里的火，烧了整整一百年。', '那是旧日一战留下的。'],
     talk: [
@@ -69,6 +100,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
+    stage: 123,
     title: '霜雪故人',
     text: ['火原以北，雪落无声。', '冰下封着许多熟悉的脸。'],
     talk: [
@@ -80,6 +112,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
+    stage: 153,
     title: '沙海古国',
     text: ['黄沙之下，埋着一座不肯醒来的城。', '城里的人，仍在等他们的王。'],
     talk: [
@@ -90,6 +123,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
+    stage: 183,
     title: '惊雷潜蛟',
     text: ['雷声一响，泽中万物低头。', '只有一道影子，迎着雷往上游。'],
     talk: [
@@ -100,6 +134,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
+    stage: 213,
     title: '千面妖王',
     text: ['万妖岭上，人人戴着面具。', '其中一张，是你自己的脸。'],
     talk: [
@@ -110,6 +145,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
+    stage: 243,
     title: '破碎天墟',
     text: ['剑心只差两片。', '其中一片，是你断掉的那把剑。'],
     talk: [
@@ -120,6 +156,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
+    stage: 273,
     title: '决战魔渊',
     text: ['十片剑心，只剩最后一片。', '它在赤炎魔君的胸口跳动。'],
     talk: [
@@ -131,17 +168,10 @@ export const chapters: readonly Chapter[] = [
   },
 ];
 
-/**
- * Stage of a region before which its chapter starts. Before the first stage, the dialogue would close the message about
- * the income of the new field.
- */
-const FIRST_CHAPTER_STAGE = 3;
-
 /** Returns the columns about a chapter for the row of the stage at which it starts, and none for other stages. */
-export function chapterBefore(stage: number): object {
-  const number = (stage - FIRST_CHAPTER_STAGE) / REGION + 1;
-  if (!Number.isInteger(number)) return {};
-  return { playId: number, conversationId: number, playUrl: `text${number}` };
+export function chapterBefore(before: number): object {
+  const number = 1 + chapters.findIndex(({ stage }) => stage === before);
+  return number > 0 ? { playId: number, conversationId: number, playUrl: `text${number}` } : {};
 }
 
 export function addChapters(world: World): void {

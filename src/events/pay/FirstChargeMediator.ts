@@ -7,6 +7,7 @@ import { getResUrl } from '#tables/getResUrl';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { ChargeDB } from '#tables/shop/ChargeDB';
 import { PayType } from '#tables/shop/PayType';
+import { ignoreLateTap } from '#ui/ignoreLateTap';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { clearUIAvatar, createUIAvatar, type Showcase } from '#ui/showcase/createUIAvatar';
 import { firstCharge } from './firstCharge';
@@ -37,6 +38,8 @@ export class FirstChargeMediator extends screen('firstcharge', 'FirstCharge', {
   }
 
   override awake(): void {
+    // The screen may open by itself while the player is about to tap something else.
+    ignoreLateTap();
     const offer = firstCharge();
     if (!offer) {
       showClientTips('没有首充数据');

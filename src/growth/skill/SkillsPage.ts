@@ -116,7 +116,8 @@ export class SkillsPage implements Page {
     skin.m_txtDesc.text = describe;
     skin.m_txtLevel1.text = `等  级: ${level}级`;
     skin.m_txtAttr1.text = CodeUtil.getMsg(Text.HARM) + harmText(id, level);
-    skin.m_txtLevel2.text = next && `${level + 1}级`;
+    const needsHero = level >= Core.hero!.level;
+    skin.m_txtLevel2.text = next && `${needsHero ? '需角色' : ''}${level + 1}级`;
     skin.m_txtAttr2.text = next;
     skin.m_arrow.visible = skin.m_next.visible = next !== '';
     this.price = singleton(SkillDB).getSkillLevelUpCfg(id, level)?.coin ?? 0;

@@ -92,7 +92,7 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   }
 
   private showOwn(players: readonly EntryDTO5[]): void {
-    const own = players.find(({ value }) => value === Core.hero!.id);
+    const own = findOwn(players);
     const damages = singleton(BossDamageProxy);
     // Takes the higher of both numbers: the server's also includes the damage from before the hero left and returned.
     damages.selfDamage = Math.max(damages.selfDamage, own ? damageOf(own) : 0);
@@ -104,6 +104,12 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
   protected multiBossDamaged(): void {
     const { playerList, damageList } = singleton(BossProxy);
     this.showPlayers(playerList);
+    // From now on, counts from the number in the list, so that the two do not differ for long.
+    const own = findOwn(playerList);
+    if (own) {
+      singleton(BossDamageProxy).selfDamage = damageOf(own);
+      this.selfDamaged();
+    }
     this.skin.m_txtCamp.text = campDamageText(damageList);
     dispatch(Events.INSTANCE_STAGE_TEXT, leadingCamp(damageList));
   }
@@ -151,6 +157,9 @@ export class BossDamageMediator2 extends screen('bossdamage2', 'BossDamage2', {
     });
   }
 }
+
+const findOwn = (players: readonly EntryDTO5[]): EntryDTO5 | undefined =>
+  players.find(({ value }) => value === Core.hero!.id);
 
 /** Returns the damage in an entry of the ranking. Depending on the fight, the server sends it in one of two fields. */
 const damageOf = ({ key = 0, value3 }: EntryDTO5): number => value3 || key;

@@ -14,11 +14,13 @@ import type {
   RefreshRanker_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { showClientTips } from '#framework/tips/SystemTips';
 import { $DD } from '#tables/DD';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { ConfigDB } from '#tables/texts/ConfigDB';
 import { Fights } from '#ui/instance/Fights';
 import { showGoods } from '#ui/items/showGoods';
+import { isPageOpen } from '#world/overlayQueue';
 import { ArenaFight } from './ArenaFight';
 import { ArenaProxy } from './ArenaProxy';
 
@@ -120,6 +122,9 @@ export class ArenaService extends Service {
 
   private challengeResult_S2C({ data }: NetData<ChallengeResult_S2C_Msg>): void {
     const isWin = data.isWin === 1;
+    const hasRisen = isWin && data.rank !== this.arena.myRank;
+    if (hasRisen) showClientTips(`竞技场排名升至第${data.rank}名`);
+    else if (isPageOpen()) showClientTips(isWin ? '竞技场挑战胜利' : '竞技场挑战失败');
     this.arena.myRank = data.rank;
     if (isWin) this.getArenaInfo_C2S();
     this.arenaUpdateUsableCount_C2S();

@@ -12,10 +12,12 @@ import type {
   KuafuPkResultReward_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
+import { showClientTips } from '#framework/tips/SystemTips';
 import { ChallengeFubenProxy } from '#pve/challenge/ChallengeFubenProxy';
 import { $DD } from '#tables/DD';
 import { Fights } from '#ui/instance/Fights';
 import { showGoods } from '#ui/items/showGoods';
+import { isPageOpen } from '#world/overlayQueue';
 import { DuelFight } from './DuelFight';
 import { DuelModel } from './DuelModel';
 
@@ -109,6 +111,12 @@ export class KuafuPkService extends Service {
     const fight = fights.find(DuelFight);
     if (!fight) return;
     fight.isDecided = true;
+    if (isPageOpen()) {
+      // The player is busy with another screen, which the result would close.
+      showClientTips(`跨服对决${win ? '胜利' : '失败'}`);
+      fight.exit();
+      return;
+    }
     toggle(ScreenId.KUAFU_PK_RESULT, 1);
     fights.leaveWithout(ScreenId.KUAFU_PK_RESULT, fight);
   }

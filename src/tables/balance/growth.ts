@@ -230,7 +230,7 @@ const raised = {
    * days.
    */
   breakthrough: {
-    gain: 2,
+    gain: 1.6,
     opens: REGION,
     ...alongTheRoad,
     tracks: 1,

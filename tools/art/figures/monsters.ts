@@ -50,6 +50,7 @@ import { ArmedHero } from './hero/ArmedHero';
 import { moonlight, sunset } from './hero/companions';
 import { azure, type Look, man, rose, woman } from './hero/Look';
 import { inky } from './hero/robes';
+import { rogues } from './hero/rogues';
 import { addRegalia, type Regalia } from './regalia';
 import { Serpent, type SerpentLook, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
@@ -118,6 +119,11 @@ export const monsters: UnitPlan[] = [
     ];
   }),
 
+  ...rogues.map(([look, build], index) => ({
+    ...armed(`rogue_${index + 1}`, look, build),
+    zoom: 1.35,
+  })),
+
   // Bosses
   foe('boss_01', 'wolfKing', wolfKing, 1.4),
   beast('boss_02', { ...tiger, ...coats.frost, stance: 'rampant', adornment: 'wings' }, 2),
@@ -152,7 +158,7 @@ export const monsters: UnitPlan[] = [
   armed('shadow_01', { ...azure, ...inky }),
 ].map((plan) => ({
   ...plan,
-  actions: /^(boss|chief|captain)/.test(plan.name) ? lordActions : monsterActions,
+  actions: /^(boss|chief|captain|rogue)/.test(plan.name) ? lordActions : monsterActions,
 }));
 
 type MonsterPlan = Omit<UnitPlan, 'actions'>;

@@ -14,11 +14,15 @@ import { lettersOf } from './lettersOf';
 
 /** Characters of titles that the code composes: numbers, and words that are combined with them or with a name. */
 const WRITTEN =
-  '0123456789一二三四五六七八九十百第层关波章阶级转重：！+-/[]获得聚元之路强化大师龙魂凤魄系统奖励公告背包已满仙途初启飞鸽传书万杀阵排名';
+  '0123456789一二三四五六七八九十百第层关波章阶级转重：！+-/[]获得聚元之路强化大师龙魂凤魄';
+/** Titles of mails, which the server writes. */
+const MAILS =
+  '系统奖励公告背包已满仙途初启飞鸽传书今日看点充值补偿势如破竹多余的信物好友赠礼碎片被夺礼包码红包退还竞技场排名跨服对决段位' +
+  '万杀阵世界首领黑暗深渊宗门战争宗门神兽归属排行年兽每日';
 
 /** Returns the brush font with only the letters of the game's titles, which is a tenth of its size. */
 export async function titleFont(): Promise<TitleFontFile> {
-  const wanted = [WRITTEN, ...(await titles()), ...names()].join('');
+  const wanted = [WRITTEN, MAILS, ...(await titles()), ...names()].join('');
   const whole = readFileSync(createRequire(import.meta.url).resolve(BRUSH_FILE));
   const known = lettersOf(await subsetFont(whole, wanted, { targetFormat: 'truetype' }));
   const letters = [...new Set(wanted)]

@@ -44,8 +44,8 @@ const guards: readonly Point[] = [
   [292, 10],
   [246, 132],
 ];
-/** Edges of the floor in a room, and the height of the wall. */
-const room = { left: 96, right: width - 96, top: 560, wall: 330 };
+/** Vertical position where the floor of a room begins, and the height of the wall. */
+const room = { top: 560, wall: 330 };
 
 /** Returns a map for a single fight. The large object in its background shows to which boss the map belongs. */
 export function planLair(id: LairId): PaintedMap {
@@ -73,7 +73,7 @@ function drawFloor(context: Context, random: Random, look: Lair): void {
   const { x, y, radiusX, radiusY } = floorOf(look);
   const { shape } = look;
   if (look.room) {
-    context.fillRect(room.left, room.top, room.right - room.left, height);
+    context.fillRect(0, room.top, width, height);
     return;
   }
   if (shape === 'rough') {
@@ -174,7 +174,7 @@ function paintRoom(context: Context, random: Random, { wall, post, isCave }: Roo
     return;
   }
   const light = mix(post, '#ffffff', 0.3);
-  for (let x = room.left - 84; x < width; x += 142) {
+  for (let x = 12; x < width; x += 142) {
     context.fillStyle = gradient(context, [x, 0], [x + 34, 0], light, post, mix(post, dark, 0.6));
     context.fillRect(x, top, 34, room.top - top);
     context.fillStyle = GOLD;

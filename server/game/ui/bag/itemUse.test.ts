@@ -72,7 +72,11 @@ it('a potion gives its contents without the message that lists the contents of a
   const { yun } = play(30, [POTION, 2]);
   const before = yun.count(EXPERIENCE);
   yun.ask(1080, { itemId: POTION, count: 1 });
-  expect([yun.count(POTION), yun.count(EXPERIENCE) - before, yun.told(1081)]).toEqual([1, 5000, []]);
+  expect([yun.count(POTION), yun.count(EXPERIENCE) - before, yun.told(1081)]).toEqual([
+    1,
+    5000,
+    [],
+  ]);
 });
 
 it("opens no box whose contents don't fit into the bag", () => {

@@ -8,7 +8,7 @@ import { gradient } from '../../common/shapes';
 const LINE = 36;
 const WIDTH = 520;
 const CARD = { width: 640, height: 220 };
-const numbers = [...'一二三四五六七八九十'];
+const numbers = [...'一二三四五六七八九十', '十一', '十二'];
 
 /**
  * Pictures that the game shows between two chapters: number, title and text of the next one.
