@@ -17,7 +17,7 @@ export function addSettings(world: World): void {
   const setting = (id: number, value: string, comment: string) =>
     world.add('Config', { id, value, comment });
   setting(0, VERSION, '数据表版本');
-  setting(43, '1', '一键扫荡秘境的VIP等级');
+  setting(43, '0', '一键扫荡秘境的VIP等级');
   setting(44, '2', '秘境每日可购买次数');
   setting(48, '1:1|2:2|3:3|4:4|5:5|6:6|7:7|8:8', '装备部位显示顺序');
   setting(56, '0', '显示奇遇提示的引导步骤');

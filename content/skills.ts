@@ -369,7 +369,7 @@ export function addSkills(world: World): void {
 }
 
 /** Factor by which a joint skill multiplies the hero's attack. It has to beat a critical hit, which doubles it. */
-const JOINT_FACTOR = 5;
+const JOINT_FACTOR = 8;
 
 /** Returns the description of a skill. It tells heroes without the skill how to get it. */
 function describe({ id, describe = '' }: Skill): string {

@@ -20,7 +20,7 @@ const kinds: readonly (readonly [name: string, stone: string, part: string])[] =
 const numbers = '一二三四五六七八';
 
 /** Conditions of the last two gem slots: a breakthrough for the third, a VIP level for the fourth */
-const [REBIRTH, VIP] = [1, 3];
+const [REBIRTH, VIP] = [1, 1];
 
 export function addGems(world: World): void {
   kinds.forEach(([name, stone, slot], index) => {

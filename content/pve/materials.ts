@@ -104,12 +104,19 @@ function addFloor(world: World, group: MaterialGroup, type: number, floor: numbe
     free: MATERIAL_TRIES,
     cost: prices,
     mapId: map,
-    drop: [...materialsOfDungeon(group, level), more, [Currency.COIN, 60 * coinsOf(level)]],
+    drop: [...materialsOn(floor, group, level), more, [Currency.COIN, 60 * coinsOf(level)]],
     bg: group,
     icon: `${group}_icon`,
     weekendDoub: true,
   });
 }
+
+/** Returns the materials of a floor. Each floor yields a twentieth more than the one before, and the fourth the usual amount. */
+const materialsOn = (floor: number, group: MaterialGroup, level: number): ItemCount[] =>
+  materialsOfDungeon(group, level).map(([id, count]) => [
+    id,
+    Math.max(1, Math.round(count * (0.8 + floor / 20))),
+  ]);
 
 /** Errands on which players send their gods. Better ones need more gods, and longer ones have larger rewards. */
 const errands: readonly [

@@ -18,10 +18,10 @@ const MINUTES = Number(process.env.MINUTES ?? 4);
 const LONGEST_STAGE = 200;
 const STRONG = { hp: 1e7, atk: 1e7 };
 /**
- * Stage before the one at which the second chapter starts. `THIRD_CHAPTER` is the stage at which the third one starts.
+ * Stage before the one at which the fourth chapter starts. `FIFTH_CHAPTER` is the stage at which the fifth one starts.
  */
 const BEFORE_CHAPTER = 32;
-const THIRD_CHAPTER = 63;
+const FIFTH_CHAPTER = 63;
 
 const { BAG, QUIT_BTN_VIEW } = ScreenId;
 const nextStage = () => singleton(TaskProxy).nextGuanka!.id;
@@ -47,13 +47,13 @@ it('the hero wins stages by itself while a screen is open, and every new chapter
     before = nextStage();
   }
   expect(rest).toBeLessThan(LONGEST_STAGE);
-  expect($getSet(LAST_CHAPTER)).toBe('2');
+  expect($getSet(LAST_CHAPTER)).toBe('4');
 
   const connections = bed.sockets.length;
   player!.session!.close();
-  Object.assign(stageProgress(player!), { next: THIRD_CHAPTER + 2, waves: 0 });
+  Object.assign(stageProgress(player!), { next: FIFTH_CHAPTER + 2, waves: 0 });
   clock.skip(12 * HOUR);
   await bed.until(() => bed.sockets.length > connections && players.online.length > 0);
   await bed.live(30_000);
-  expect($getSet(LAST_CHAPTER)).toBe('3');
+  expect($getSet(LAST_CHAPTER)).toBe('5');
 }, 1_200_000);

@@ -38,11 +38,11 @@ const HOURS_A_DAY = MINUTES_A_DAY / 60;
  */
 const TARGETS_SHARE = 0.2;
 const places = [
-  { to: 1, share: 0.15 },
-  { to: 2, share: 0.12 },
-  { to: 3, share: 0.1 },
-  { to: 10, share: 0.07 },
-  { to: 20, share: 0.04 },
+  { to: 1, share: 0.6 },
+  { to: 2, share: 0.45 },
+  { to: 3, share: 0.35 },
+  { to: 10, share: 0.2 },
+  { to: 20, share: 0.1 },
 ];
 /** Offers of the material that the race is about. Smaller amounts have larger discounts. */
 const sale = [

@@ -22,6 +22,11 @@ export const greyFilter: ColorMatrix = {
   matrix: [...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0],
 };
 
+/** Takes most of the colours from things that the player lacks, but leaves enough to tell them apart. */
+export const fadedFilter: ColorMatrix = {
+  matrix: [0.5, 0.32, 0.05, 0, 0, 0.16, 0.66, 0.05, 0, 0, 0.16, 0.32, 0.39, 0, 0, 0, 0, 0, 1, 0],
+};
+
 /** Brightens a picture without hiding its contents. */
 export const whiteFilter: ColorMatrix = {
   matrix: [1.2, 0, 0, 0, 50, 0, 1.2, 0, 0, 50, 0, 0, 1.2, 0, 50, 0, 0, 0, 1, 0],

@@ -54,6 +54,7 @@ export class SignPage implements Page {
     const item = singleton(GoodsConfigParse).getItemVOByArr(reward);
     updateItemSlot(item, cell, { effect: false, tips: !this.isInHand(id) });
     cell.m_txtName.text = item?.getName() ?? '';
+    cell.m_txtDay.text = String(id);
     cell.m_state.page = this.stateOf(id);
     cell.m_badgeIcon.visible = this.model.signSteak() && this.model.canSign(id);
   }

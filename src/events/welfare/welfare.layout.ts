@@ -20,6 +20,7 @@ export const SignItem = component({ w: 116, h: 124 })({
   }),
   item: group({ x: 14, y: 8, w: 88, h: 88, alpha: day.pick(1, { signed: 0.45 }) })(slotParts),
   m_signed: icon(tick, { x: 26, y: 18, w: 64, h: 64, color: c.live, edge: c.pine, show: day.is('signed') }),
+  m_txtDay: bright('', { x: 8, y: 4, size: 18, color: c.pale }),
   m_missed: group({ x: 0, y: 0, w: 44, h: 34, show: day.is('missed') })({
     cloth: shape({ cover: true, fill: g.jade, line: c.pale, radius: 8 }),
     word: bright('补', { center: true }),

@@ -74,10 +74,12 @@ export class FashionJinjieMediator extends screen('fashionjinjie', 'FashionJinji
   }
 
   private showFigure(look: LookRow): void {
-    this.figure?.recycle();
+    const before = this.figure;
     this.figure = this.line.createFigure(look, this.level);
     this.figure.scale = FIGURE_SCALE * (this.line.scale ?? 1);
     this.figure.addToContainer(this.skin.m_figure.display);
+    // Only now, so that the pictures which both figures use remain loaded.
+    before?.recycle();
   }
 
   /** Lists the attributes that grow with the advance level. */

@@ -1,3 +1,4 @@
+import { fadedFilter } from '#engine/display/filters';
 import type { Button } from '#engine/ui/Button';
 import type { LiveOf } from '#engine/ui/layout';
 import type { Live } from '#engine/ui/ui';
@@ -116,7 +117,7 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
     const isOwned = this.levels.isOwned(look);
     const isWorn = isOwned && look.id === this.worn;
     updateItemSlot2(itemOf(look), item.m_itemSlot, 0, { tips: false, effect: false });
-    item.m_itemSlot.grayed = !isOwned;
+    item.m_itemSlot.filters = isOwned ? null : [fadedFilter];
     item.m_huanhuazhong.visible = item.m_state.visible = isWorn;
     item.m_badgeIcon.visible = isOwned ? this.hasDot(look) : this.levels.canActivate(look);
   }
@@ -145,10 +146,12 @@ export abstract class LookMediator<Page extends Skin = Skin> extends Mediator<Pa
     const key = `${look.id}:${level}`;
     if (key === this.shown) return;
     const { createFigure, scale = 1 } = lineOf(look);
-    this.figure?.recycle();
+    const before = this.figure;
     this.figure = createFigure(look, level);
     this.figure.scale = scale * this.zoom;
     this.figure.addToContainer(this.skin.m_figure.display);
+    // Only now, so that the pictures which both figures use remain loaded.
+    before?.recycle();
     this.shown = key;
   }
 

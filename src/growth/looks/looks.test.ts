@@ -59,7 +59,7 @@ it('activates an outfit, puts it on at once, and takes it off again', async () =
   tap(second!);
   doubleTap(skin.m_btnUse);
   expect([skin.m_btnUse.title, Core.hero!.clothesIllusion, badge()]).toEqual(['卸下', 2, false]);
-  expect([second!.m_huanhuazhong.visible, second!.m_itemSlot.grayed]).toEqual([true, false]);
+  expect([second!.m_huanhuazhong.visible, second!.m_itemSlot.filters]).toEqual([true, []]);
   tap(skin.m_btnUse);
   expect([skin.m_btnUse.title, Core.hero!.clothesIllusion]).toEqual(['幻化', 0]);
 });

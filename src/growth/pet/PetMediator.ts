@@ -79,9 +79,11 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
 
   private showLook(look: PetChangeCfg | undefined): void {
     const { m_figure, m_icon_name, m_bg1, m_bg2, m_bg3 } = this.skin;
-    this._unit?.recycle();
+    const before = this._unit;
     this._unit = look && figure(`${look.pak}_ui`);
     this._unit?.addToContainer(m_figure.display);
+    // Only now, so that the pictures which both figures use remain loaded.
+    before?.recycle();
     for (const ground of [m_bg1, m_bg2, m_bg3]) ground.visible = (look?.id ?? 0) > LAST_BEAST;
     m_icon_name.url = look?.nameRes ? getResUrl(`p/pet/${look.nameRes}.png`) : '';
   }

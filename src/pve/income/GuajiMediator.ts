@@ -2,6 +2,7 @@ import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
+import { holdGainTips } from '#framework/tips/SystemTips';
 import { formatBriefly } from '#framework/values/numberTexts';
 import { $DD } from '#tables/DD';
 
@@ -28,7 +29,12 @@ export class GuajiMediator extends screen('guaji', 'Guaji', { hideByClieckOutSel
     this.skin.onClick(this.close, this);
   }
 
+  override awake(): void {
+    holdGainTips(this, true);
+  }
+
   override sleep(): void {
+    holdGainTips(this, false);
     Global.removeTweens(this);
     Global.removeTweens(this.skin);
     this.clipWidth = 0;

@@ -7,7 +7,7 @@ import { disc, glow } from '#layouts/kit';
 import { body, bright, c, GoldButton, g, heading, JadeButton, power, RedButton, rarity, Slot, small } from '#layouts/lib';
 
 // ---- heads of the popup, one for each rarity
-const STAR = 46;
+const STAR = 38;
 const RARE = 5;
 /** Stars on the upper edge show the rarity. The rarest items have rays behind them. */
 const head = (rank: keyof typeof rarity) =>

@@ -61,10 +61,9 @@ it('sells attempts at materials dungeons at rising prices up to a limit, and res
   expect(yun.told(1551).at(-1)!.dto![0]).toMatchObject({ maxlevel: 101, count: 2, buycount: 0 });
 });
 
-it('gives VIP players the materials of cleared floors without a fight, and doubles them at weekends', () => {
-  const { itemDTO: once } = clear(101);
-  expect(yun.ask(1555, {}).code).toMatchObject(refused(1010));
-  yun.player.role.vipLevel = 3;
+it('gives the materials of cleared floors without a fight, and doubles them at weekends', () => {
+  clear(101);
+  const { itemDTO: once } = clear(102);
   bed.pass(3 * 24 * 3_600_000, 600_000);
   enter(101);
   expect(yun.ask(1555, {}).code).toMatchObject(refused(2603));
@@ -78,6 +77,6 @@ it('gives VIP players the materials of cleared floors without a fight, and doubl
 it('clears the next floor without a fight, too, if the player has reached its level', () => {
   clear(101);
   const { id, start } = bed.game.tables.Materials[102]!;
-  Object.assign(yun.player.role, { vipLevel: 3, level: start });
+  yun.player.role.level = start;
   expect(yun.ask(1555, {}).group).toMatchObject([{ type: '1', maxlevel: id }]);
 });

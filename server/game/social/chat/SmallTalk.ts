@@ -51,9 +51,10 @@ export class SmallTalk {
   /** Starts a conversation of two bots. */
   talk(channel: number): void {
     const speakers = this.speakersIn(channel);
-    const first = this.game.pick(speakers);
-    const second = this.game.pick(speakers.filter((each) => each !== first));
-    if (!first || !second) return;
+    const one = this.game.pick(speakers);
+    const other = this.game.pick(speakers.filter((each) => each !== one));
+    if (!one || !other) return;
+    const [first, second] = one.role.level < other.role.level ? [one, other] : [other, one];
     let wait = 0;
     for (const [place, line] of this.takeTalk().entries()) {
       const speaker = place % 2 === 0 ? first : second;

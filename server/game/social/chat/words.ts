@@ -1,4 +1,4 @@
-/** Conversations of bots. Two bots take turns, one line each. */
+/** Conversations of bots. Two bots take turns, one line each. The one with the lower level begins. */
 export const talks: readonly (readonly string[])[] = [
   ['有人一起打多人首领吗', '等我升够级就来#60', '行，我先去清小怪'],
   ['今天掉了把紫色的剑！', '运气真好#38', '洗了三次手才去打的#04'],
@@ -17,7 +17,7 @@ export const talks: readonly (readonly string[])[] = [
   ['有没有离线也不掉队的办法', '睡前把装备换好就行', '睡觉也能升级#36'],
   ['奇遇里受伤的小狐狸，你们怎么选的', '我替它包扎了', '我也是，它送了我一只福袋'],
   ['合击什么时候放最好？', '首领半血的时候', '我都是满了就放#41'],
-  ['师兄们好，新人报到', '欢迎欢迎#64', '有不懂的就问'],
+  ['师兄们好，新人报到', '欢迎欢迎#64 有不懂的就问', '多谢师兄#59'],
   ['我的名字是系统取的，居然挺好听', '我的也是，懒得想'],
   ['战力怎么突然涨了一大截？', '是不是领了称号', '真的！我都没注意#38'],
   ['地宫的宝箱要几个人打？', '一个人就行，注意血量'],
@@ -57,6 +57,19 @@ export const praises: readonly string[] = [
 
 /** Answers of bots to players' chat messages, by topic. The last ones fit any message. */
 export const answers: readonly (readonly [topic: RegExp, replies: readonly string[]])[] = [
+  [
+    /指点|请教|求教|新来|新人|萌新|攻略|带带/,
+    [
+      '先跟着主线走，功能都会慢慢开',
+      '装备记得一键换上，差别很大',
+      '技能先升满，打首领就轻松了',
+      '每天把「目标」里的奖励领完就不会掉队',
+    ],
+  ],
+  [
+    /战力|升级|变强|打不过/,
+    ['试试强化和宝石，涨得快', '去秘境拿材料，每天都有', '看看「变强」里缺什么'],
+  ],
   [/你好|大家好|嗨|在吗|早|hi|hello/i, ['你好呀#04', '道友好！', '在呢在呢', '欢迎#64']],
   [/谢/, ['不客气#05', '小事一桩', '互相帮忙嘛#61']],
   [/红包/, ['红包？在哪#28', '手慢无#43', '老板大气！#59']],
