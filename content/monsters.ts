@@ -41,6 +41,8 @@ const rogues = [
   '蒙面邪尊',
 ] as const;
 const STAGES_PER_ROGUE = 5;
+const isOfRogue = (stage: number): boolean =>
+  stage % STAGES_PER_ROGUE === 0 && stage % REGION !== 0;
 
 const skills = [['5001'], ['5003', '5002']];
 
@@ -87,11 +89,13 @@ function addMonster(world: World, field: Field, kind: 0 | 1): void {
 }
 
 /**
- * Levels by which bosses exceed the hero's expected level: none at first, four from stage 8 to 40, and none from stage 80
- * on. The gifts of the first days make heroes stronger than expected.
+ * Levels by which bosses exceed the hero's expected level, because the gifts of the first days make heroes stronger than
+ * expected: none at first, most from stage 8 to 40, and none from stage 80 on.
  */
-const levelsAhead = (stage: number): number =>
-  Math.round(4 * Math.max(0, Math.min(1, stage / 8, (80 - stage) / 40)));
+const levelsAhead = (stage: number): number => {
+  const most = isOfRogue(stage) ? 6 : 4;
+  return Math.round(most * Math.max(0, Math.min(1, stage / 8, (80 - stage) / 40)));
+};
 
 /** Returns the boss of a stage: the leader of the field's monsters, or the one at the end of a region. */
 export function bossOfStage(stage: number): NewRow<'Monster'> {
@@ -112,7 +116,7 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
     };
   }
   const kind = kindOfBoss(stage);
-  const [name, body] = stage % STAGES_PER_ROGUE === 0 ? rogueOf(stage) : leaderOf(stage);
+  const [name, body] = isOfRogue(stage) ? rogueOf(stage) : leaderOf(stage);
   // The first bosses have fewer hit points, because the hero meets them without its pet and with little equipment.
   const share = (Math.min(1, 0.35 + stage / 20) + harderAt(stage)) / harmOfBoss(stage);
   const large = { ...figure(body), scale: 1.25 };

@@ -1,3 +1,4 @@
+import { zeroize } from '#framework/values/texts';
 import { bossAt, coinsOf, experienceOf } from '#tables/balance/curve';
 import { SPIRIT_KINDS, soulOf, sureStar } from '#tables/balance/growth';
 import { REGION, stageOfLevel } from '#tables/balance/levels';
@@ -60,6 +61,7 @@ const lone = [
   ['焚天炎君', 'boss_06'],
   ['玄冰魔神', 'boss_12'],
 ] as const;
+/** Names of the bosses for several players, and the figures of the personal bosses on whose maps they live. */
 const shared = [
   ['啸月狼尊', 'boss_01'],
   ['雪岭虎王', 'boss_02'],
@@ -136,7 +138,8 @@ function addPersonalBosses(world: World): void {
 
 function addMultiBosses(world: World): void {
   const add = (id: number, index: number, level: number, endurance: number) => {
-    const [name, figure] = shared[index]!;
+    const [name, kin] = shared[index]!;
+    const figure = `elder_${zeroize(index + 1)}`;
     const map = id === FIRST_MULTI_BOSS ? 3200 : 3200 + id;
     const reward = [...rewardAt(level), fragmentOf(index, 2 + Math.floor(index / 4))];
     const camp: ItemCount[] = [[Chest.SILVER, 1]];
@@ -145,6 +148,7 @@ function addMultiBosses(world: World): void {
       id: map,
       name,
       figure,
+      ground: grounds[kin],
       level,
       mapType: MapType.MULTI_BOSS,
       endurance,

@@ -215,3 +215,12 @@ export const thunderDragon: SerpentLook = {
   muzzle: 1.1,
   fins: '#ffd23f',
 };
+
+export const seaDragon: SerpentLook = {
+  ...thunderDragon,
+  fur: ['#b8ffd8', '#1fa890', '#0f4a5c'],
+  pale: '#ffe8d8',
+  eyes: '#ff4a6a',
+  horns: ['#ffd0c0', '#d8483a'],
+  fins: '#ff6a5a',
+};

@@ -18,6 +18,18 @@ const dressed = (
   bone: Shades,
 ): Regalia => ({ crest, crown, cloth, bone });
 
+/** Ornaments of the bosses for several players, in their order. They set them apart from the personal bosses. */
+export const regaliaOfElders = {
+  wolfKing: dressed('banners', 'antlers', blue, ivory),
+  tiger: dressed('wheel', 'horns', violet, brass),
+  mountain: dressed('spines', 'antlers', green, ivory),
+  ghostMother: dressed('wheel', 'plumes', green, black),
+  lava: dressed('wings', 'horns', fire, black),
+  wolf: dressed('banners', 'plumes', red, ice),
+  hourglass: dressed('wings', 'antlers', violet, brass),
+  boneDragon: dressed('spines', 'plumes', violet, black),
+} satisfies Record<string, Regalia>;
+
 /**
  * Ornaments of each monster leader, by the number in the name of its pictures. Leaders of the same region look
  * different.

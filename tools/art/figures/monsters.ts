@@ -10,10 +10,19 @@ import { panther, snowFox, whiteTiger } from './beast/pets';
 import { tiger } from './beast/tiger';
 import { wolf } from './beast/wolf';
 import { yearBeasts } from './beast/yearBeast';
-import { regaliaOf } from './chiefs';
+import { regaliaOf, regaliaOfElders } from './chiefs';
 import { Demon } from './demon/Demon';
 import type { DemonLook } from './demon/DemonLook';
-import { captain, chiefOf, fallenSpirit, fireImp, flameLord, imp, scout } from './demon/demons';
+import {
+  captain,
+  chiefOf,
+  fallenSpirit,
+  fireImp,
+  flameLord,
+  imp,
+  scout,
+  swordDemon,
+} from './demon/demons';
 import { bamboo } from './foe/bamboo';
 import { bat } from './foe/bat';
 import { blade } from './foe/blade';
@@ -52,7 +61,7 @@ import { azure, type Look, man, rose, woman } from './hero/Look';
 import { inky } from './hero/robes';
 import { rogues } from './hero/rogues';
 import { addRegalia, type Regalia } from './regalia';
-import { Serpent, type SerpentLook, thunderDragon } from './Serpent';
+import { Serpent, type SerpentLook, seaDragon, thunderDragon } from './Serpent';
 import type { UnitPlan } from './unitJobs';
 
 /** Monsters that live in only one region, by the numbers in their pictures' names. */
@@ -109,7 +118,7 @@ export const monsters: UnitPlan[] = [
   demon('chief_13_fire', chiefOf(fireImp), 1.5),
   beastChief('24_sea', { ...wolf, ...silver }),
   ...Object.entries(natives).map(([number, [file, kind]]) =>
-    nativeChief(number as unknown as keyof typeof natives, file, kind),
+    crowned(`chief_${number}`, file, kind, regaliaOf[number as unknown as keyof typeof natives]),
   ),
   ...Object.entries({ '': {}, ...coats }).flatMap(([land, coat]) => {
     const ending = land && `_${land}`;
@@ -140,6 +149,18 @@ export const monsters: UnitPlan[] = [
   foe('boss_17', 'thousandFaces', thousandFaces, 1.4),
   ...yearBeasts.map((look, index) => beast(`boss_${13 + index}`, look, 2)),
 
+  // Bosses for several players: elders of the same families
+  crowned('elder_01', 'wolfKing', wolfKing, regaliaOfElders.wolfKing),
+  beast('elder_02', leaderOf({ ...tiger, ...coats.frost }, regaliaOfElders.tiger), 2),
+  crowned('elder_03', 'giant', mountainGiant, regaliaOfElders.mountain),
+  crowned('elder_04', 'ghostMother', ghostMother, regaliaOfElders.ghostMother),
+  crowned('elder_05', 'giant', lavaGiant, regaliaOfElders.lava),
+  beast('elder_06', leaderOf({ ...wolf, ...coats.frost }, regaliaOfElders.wolf), 2),
+  crowned('elder_07', 'hourglass', hourglass, regaliaOfElders.hourglass),
+  serpent('elder_08', seaDragon, 1.8),
+  crowned('elder_09', 'boneDragon', boneDragon, regaliaOfElders.boneDragon),
+  demon('elder_10', swordDemon, 1.6),
+
   beast('pet_01', fox, 1.05),
   beast('pet_02', panda, 1.05),
   foe('pet_03', 'phoenix', phoenix, 1),
@@ -158,7 +179,7 @@ export const monsters: UnitPlan[] = [
   armed('shadow_01', { ...azure, ...inky }),
 ].map((plan) => ({
   ...plan,
-  actions: /^(boss|chief|captain|rogue)/.test(plan.name) ? lordActions : monsterActions,
+  actions: /^(boss|chief|captain|rogue|elder)/.test(plan.name) ? lordActions : monsterActions,
 }));
 
 type MonsterPlan = Omit<UnitPlan, 'actions'>;
@@ -193,14 +214,14 @@ function leaderOf(look: BeastLook, regalia: Regalia): BeastLook {
   return { ...look, mane, stance: 'rampant', regalia };
 }
 
-function nativeChief(number: keyof typeof natives, file: string, kind: Kind): MonsterPlan {
-  const regalia = regaliaOf[number];
+/** Returns a monster with ornaments. */
+function crowned(name: string, file: string, kind: Kind, regalia: Regalia): MonsterPlan {
   const { x, y, radius } = kind.head;
   const build = (model: Model) => {
     kind.build(model);
     addRegalia(model, regalia, { back: [0, -16, -y * 0.75], head: [x, 2, -y], radius });
   };
-  const plan = foe(`chief_${number}`, file, { ...kind, build }, 1.4);
+  const plan = foe(name, file, { ...kind, build }, 1.4);
   const room = { side: 220, up: kind.height + 140, down: 95 };
   return {
     ...plan,

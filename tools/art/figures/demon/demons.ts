@@ -145,3 +145,18 @@ export const fallenSpirit: DemonLook = {
   cape: ['#3a5ab8', '#16245a'],
   build: { ...broad, stance: barring },
 };
+
+export const swordDemon: DemonLook = {
+  ...fallenSpirit,
+  robe: ['#ff9a6a', '#a8262a', '#3f0e1c'],
+  sash: ['#2a2038', '#0e0a18'],
+  hair: '#1c1428',
+  shine: '#ff7a5a',
+  skin: '#b8a8b8',
+  skinShade: '#5a4460',
+  eyes: '#ff3a3a',
+  glow: '#ff6a4a',
+  horns: 'great',
+  armour: ['#ffb04a', '#7a2a18'],
+  cape: ['#3a2a50', '#100a1c'],
+};

@@ -5,10 +5,14 @@ import { paintRaisedBackdrop } from '../places/raisedBackdrop';
 import { paintSpeaker } from '../speakers';
 
 /** Names of the bosses that have a picture in the lists of bosses. */
-export const bossFaces = Array.from(
-  { length: 12 },
-  (_, index) => `boss_${String(index + 1).padStart(2, '0')}`,
-);
+export const bossFaces = [...numbered('boss', 12), ...numbered('elder', 10)];
+
+function numbered(kind: string, count: number): string[] {
+  return Array.from(
+    { length: count },
+    (_, index) => `${kind}_${String(index + 1).padStart(2, '0')}`,
+  );
+}
 
 export const paintBossFace = (name: string): Promise<Canvas> =>
   paintSpeaker({ name, pose: { direction: 1 } }, { width: 360, height: 360 });
