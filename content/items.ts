@@ -36,7 +36,7 @@ export const SCRATCH_CARD = '10035';
 /** Maximum count of a currency, more than any player has. */
 const CURRENCY_STACK = 9999999;
 
-/** Small gifts turn into their contents at once, so that the player is not asked to open each of them. */
+/** Common gifts turn into their contents at once, so that the player is not asked to open each of them. */
 const usedOnArrival = { type: UseKind.BOX, autoUse: 1 } as const;
 
 type Item = Omit<NewRow<'Item'>, 'url' | 'dropUrl'> & { picture: ItemPicture };
@@ -235,28 +235,26 @@ const things: Item[] = [
   {
     id: Chest.BRONZE,
     name: '青铜宝箱',
-    describe: '打开后可获得金币与强化石。',
-    type: UseKind.BOX,
+    describe: '到手后自动打开，获得金币与强化石。',
+    ...usedOnArrival,
     rareLevel: 3,
     picture: 'chest3',
     useDrop: [
       [Currency.COIN, 1000],
       [Gift.STONE, 5],
     ],
-    useBatch: true,
   },
   {
     id: Chest.SILVER,
     name: '白银宝箱',
-    describe: '打开后可获得金币与大量强化石。',
-    type: UseKind.BOX,
+    describe: '到手后自动打开，获得金币与大量强化石。',
+    ...usedOnArrival,
     rareLevel: 4,
     picture: 'chest4',
     useDrop: [
       [Currency.COIN, 3000],
       [Gift.STONE, 20],
     ],
-    useBatch: true,
   },
   {
     id: Chest.GOLD,

@@ -17,11 +17,12 @@ const button = (name: string, picture: MenuPicture, screen: number) => ({
  * do not exist yet are hidden.
  */
 const bars: Record<number, ReturnType<typeof button>[]> = {
+  // In the order in which they unlock, so that none moves when a new one appears.
   [Bar.BOTTOM]: [
     button('角色', 'hero', ScreenId.ROLE),
-    button('锻造', 'equip', ScreenId.EQUIP),
-    button('技能', 'skill', ScreenId.SKILL),
     button('背包', 'bag', ScreenId.BAG),
+    button('技能', 'skill', ScreenId.SKILL),
+    button('锻造', 'equip', ScreenId.EQUIP),
     button('神术', 'shenshu', ScreenId.SHEN_SHU),
   ],
   [Bar.COLUMN]: [button('首领', 'boss', ScreenId.BOSS)],

@@ -89,8 +89,8 @@ function addMonster(world: World, field: Field, kind: 0 | 1): void {
 }
 
 /**
- * Levels by which bosses exceed the hero's expected level, because the gifts of the first days make heroes stronger than
- * expected: none at first, most from stage 8 to 40, and none from stage 80 on.
+ * Levels by which bosses exceed the hero's expected level, because the gifts of the first days make heroes stronger:
+ * none at first, most from stage 8 to 40, and none from stage 80 on.
  */
 const levelsAhead = (stage: number): number => {
   const most = isOfRogue(stage) ? 6 : 4;

@@ -44,7 +44,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 13,
+    stage: 12,
     title: '竹海遗音',
     text: ['翠竹深处，有人在吹一支旧曲。', '调子很熟，名字却想不起来。'],
     talk: [
@@ -56,7 +56,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 23,
+    stage: 22,
     title: '古道旧约',
     text: ['云隐古道上，车辙早已长满青苔。', '石碑背面，刻着两个人的名字。'],
     talk: [

@@ -148,7 +148,7 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
         'tent',
         '“走过路过！这批货今日只卖有缘人。”',
         [[Chest.GOLD, 1]],
-        trade('1:30000', 8),
+        trade('1:14400', 8),
       ],
       [
         '竹林酒客',

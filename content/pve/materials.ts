@@ -111,7 +111,10 @@ function addFloor(world: World, group: MaterialGroup, type: number, floor: numbe
   });
 }
 
-/** Returns the materials of a floor. Each floor yields a twentieth more than the one before, and the fourth the usual amount. */
+/**
+ * Returns the materials of a floor. The fourth one yields the usual amount, and each floor a twentieth more than the one
+ * before.
+ */
 const materialsOn = (floor: number, group: MaterialGroup, level: number): ItemCount[] =>
   materialsOfDungeon(group, level).map(([id, count]) => [
     id,

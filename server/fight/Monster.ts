@@ -23,8 +23,9 @@ export interface MonsterOptions {
   group?: number;
   /** Team of the monster, 1 by default. Monsters that heroes defend belong to the heroes' team. */
   team?: number;
-  /** Hit points, if they differ from those of the table. */
+  /** Hit points, if they differ from those of the table. `maxHp` is the full number, if the monster is wounded. */
   hp?: number;
+  maxHp?: number;
   /**
    * Level that determines the monster's strength, in place of that of its table row. Bosses then fight like ordinary
    * monsters, so that even weak heroes survive for a minute.
@@ -54,14 +55,14 @@ export class Monster extends Unit {
     cell: Readonly<Point>,
     private readonly options: MonsterOptions = {},
   ) {
-    const { hp = row.hp, level = row.level, team = 1, group = 1 } = options;
+    const { hp = row.hp, maxHp = hp, level = row.level, team = 1, group = 1 } = options;
     super(id, hp);
     this.team = team;
     this.group = group;
     this.isLarge = row.type === MonsterType.BOSS;
     const strengthAt = this.isLarge && !options.level ? bossAt : monsterAt;
     this.level = level;
-    this.strength = { ...strengthAt(level), hp };
+    this.strength = { ...strengthAt(level), hp: maxHp };
     this.place.standOn(cell);
     this.home = this.place.at(0);
   }

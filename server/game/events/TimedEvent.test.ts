@@ -14,7 +14,7 @@ import { eventDays } from './eventDays';
 import { type EventFeature, sumOf, TimedEvent } from './TimedEvent';
 
 const ORE = '10002';
-const BOX = '10003';
+const BOX = '10009';
 
 let reached: number[];
 

@@ -73,16 +73,19 @@ export function competitorsIn(
 }
 
 /**
- * Returns the bots in a race with their scores. The best one plays nearly five hours a day, the last one a single hour.
- * The scores are calculated from the time since the start of the run, so nothing is stored.
+ * Returns the bots in a race with their scores. The best one plays about five hours a day, the last one a single hour. The
+ * scores are calculated from the time since the start of the run, so nothing is stored.
  */
 function rivalsOf({ players, clock }: Game, anHour: number, run: Run): Standing[] {
   if (clock.day < run.first) return [];
   const { bots } = players;
   const days = daysPlayed(clock, run) + HEAD_START * (1 - shareOfDay(clock, run.first));
   return bots.slice(0, RIVALS).map((_, index) => {
-    const player = bots[(run.first + STRIDE * index) % bots.length]!;
-    const hours = 5 - (index + 1) / 5;
+    // The kind of the race also decides who leads, or the same bots would win all races of a day.
+    const player = bots[(run.first + Math.round(anHour) + STRIDE * index) % bots.length]!;
+    // The distances between the scores differ, as those of real players do.
+    const delay = 0.5 * Math.abs(Math.sin(player.id + run.first));
+    const hours = 5 - (index + 1 + delay) / 5;
     return { player, value: Math.round(hours * days * anHour) };
   });
 }

@@ -9,7 +9,9 @@ const PROTECTED_MS = 3000;
 /** Time for which bots stay after the end of the fight. */
 const BOTS_STAY_MS = 9000;
 
-/** Distance between the opponents at the start, in columns of the map. Both are visible, and neither covers the other. */
+/**
+ * Distance between the opponents at the start, in columns of the map. Both are visible, and neither covers the other.
+ */
 const DISTANCE = 3;
 
 const [CHALLENGER, RIVAL] = [0, 1];

@@ -22,8 +22,8 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { withoutNulls } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
+import { reopen } from '#ui/instance/reopen';
 import { showGoods } from '#ui/items/showGoods';
-import { onField } from '#world/map/onField';
 import { showClaimed } from '../frame/rewards';
 import { FestivalFight } from './FestivalFight';
 import { VQFestivalModel } from './VQFestivalModel';
@@ -186,6 +186,6 @@ export class VQFestivalService extends Service {
 
   /** Leaves the fight and reopens the screen from which the player came. */
   private bossExit_S2C({ data }: NetData<VQFestivalBossExit_S2C_Msg>): void {
-    if (this.checkSuccess(data)) onField(() => toggle(ScreenId.VQ_FESTIVAL, 1));
+    if (this.checkSuccess(data)) reopen(ScreenId.VQ_FESTIVAL);
   }
 }

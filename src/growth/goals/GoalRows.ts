@@ -3,6 +3,7 @@ import { getResUrl } from '#tables/getResUrl';
 import type { Goal } from '#tables/task/Goal';
 import { GoalState } from '#tables/task/Goal';
 import { acceptTap } from '#ui/acceptTap';
+import { ignoreLateTap } from '#ui/ignoreLateTap';
 import { showPreview } from '#ui/instance/showPreview';
 import { goalAction } from './goalAction';
 import type { VitalitySkin } from './RoadPage';
@@ -44,10 +45,15 @@ export class GoalRows<G extends ShownGoal> {
       this.shown.set(item, goal);
       showPreview(item.m_list, rewardsOf(goal).slice(0, REWARDS));
     };
+    // The next goal takes the place of this one at once. The second tap of a double tap must not open its screen.
+    const handInOnce = (goal: G) => {
+      handIn(goal);
+      ignoreLateTap();
+    };
     for (const button of ['m_btnGo', 'm_btnGet'] as const) {
       list.onPartTap(button, (index) => {
         const goal = this.goals[index]!;
-        if (acceptTap()) goalAction(goal, () => handIn(goal));
+        if (acceptTap()) goalAction(goal, () => handInOnce(goal));
       });
     }
   }

@@ -160,7 +160,7 @@ export const Vitality = component({ w: 640, h: 1136 })({
       m_btnPreview: JadeButton('预览', { x: 414, y: 14, w: 116 }),
       m_item: Slot({ right: 10, y: 8 }),
       m_txtHint: bright('下一阶', { right: 10, y: 122, w: 88, textAlign: 'center', size: 20 }),
-      m_btnReward: GoldButton('领取', { right: 6, y: 102, w: 92 }),
+      m_btnReward: GoldButton('领取', { right: 16, y: 102, w: 92 }),
     }),
   }),
 

@@ -45,10 +45,16 @@ export class WorldBossFight implements Fight {
     if (this.alert) hideAlert(this.alert);
   }
 
-  /** Leaves the fight. The hero then has to wait for some time before it can return. */
-  exit(): void {
-    this.leave();
-    singleton(BossProxy).worldBossTimer = DateUtils.serverTime + bossSettings.coolingMs;
+  /** Leaves the fight. The hero then has to wait for some time before it can return, which the player may not expect. */
+  exit(byButton?: 1): void {
+    const leave = () => {
+      this.leave();
+      singleton(BossProxy).worldBossTimer = DateUtils.serverTime + bossSettings.coolingMs;
+    };
+    const seconds = bossSettings.coolingMs / 1000;
+    const message = `离开后需等待${seconds}秒才能再次挑战，是否离开？`;
+    if (byButton && !this.isOver) singleton(Fights).askToLeave(message, leave);
+    else leave();
   }
 
   private leave(): void {

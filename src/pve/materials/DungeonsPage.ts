@@ -22,6 +22,8 @@ import { buyTry, offerSweep } from './buyTry';
 import { FubenMaterialsModel } from './FubenMaterialsModel';
 
 const Text = { OPENS_FLOOR: 6052, SWEEP: 6058 } as const;
+/** Text in place of `Text.SWEEP` if no VIP level is needed. */
+const FREE_SWEEP = '收益随副本层数增加，通关后可一键扫荡';
 /** Number of start buttons that the tutorial can point at. */
 const POINTED_AT = 3;
 const REWARDS = 4;
@@ -63,7 +65,8 @@ export class DungeonsPage implements Page {
   @d_interest(Events.VIP_CHANGED)
   show(): void {
     const { m_list, m_txt_desc } = this.skin;
-    m_txt_desc.text = CodeUtil.getMsg(Text.SWEEP, materialSettings.sweepLevel);
+    const { sweepLevel } = materialSettings;
+    m_txt_desc.text = sweepLevel > 0 ? CodeUtil.getMsg(Text.SWEEP, sweepLevel) : FREE_SWEEP;
     m_list.count = singleton(FubenMaterialsDB).groupNum;
     for (let index = 0; index < POINTED_AT; index++) {
       const item = m_list.itemAt(index);

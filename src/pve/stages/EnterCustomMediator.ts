@@ -14,7 +14,7 @@ const SECONDS = 3;
 /** Seconds for which another open screen can hold up the countdown. */
 const MAX_HELD_SECONDS = 10;
 /** Milliseconds without a touch after which stages continue automatically */
-const CALM_MS = 10_000;
+const CALM_MS = 8000;
 
 /**
  * Countdown after which the hero enters the next stage, unless the player closes it. It pauses for some seconds while

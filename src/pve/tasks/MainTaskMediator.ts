@@ -95,7 +95,8 @@ export class MainTaskMediator extends screen('mainui', 'MainTask') {
   protected mapEntered(): void {
     const { m_task, m_txtContent } = this.skin;
     m_task.visible = isOnField();
-    // At the end of a fight, the button of its result appears on top of the chat: a tap that is too early must not open it.
+    // At the end of a fight, the button of its result appears on top of the chat. A tap that is too early must not open
+    // the chat.
     m_txtContent.touchable = isOnField();
     this.call.wait();
   }

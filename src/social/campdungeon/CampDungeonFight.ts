@@ -8,6 +8,7 @@ import { BossTry } from '#ui/instance/BossTry';
 /** One attempt to kill the current boss of the camp's dungeon. */
 export class CampDungeonFight extends BossTry {
   readonly mapType = MapType.CAMP_DUNGEON;
+  readonly verdict = 'fought';
   readonly timeLimit = singleton(CampDB).dungeonMs;
 
   timeOut(): void {

@@ -22,6 +22,7 @@ import { withoutNulls } from '#framework/values/lists';
 import { CampDB } from '#tables/camp/CampDB';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { Fights } from '#ui/instance/Fights';
+import { reopen } from '#ui/instance/reopen';
 import { showGoods } from '#ui/items/showGoods';
 import { onField } from '#world/map/onField';
 import { CampDungeonFight } from './CampDungeonFight';
@@ -137,7 +138,7 @@ export const withCampDungeon = (Base: typeof Service) =>
     /** Leaves the dungeon and reopens the screen from which the player came. */
     private exitTribeFuben_S2C({ data }: NetData<ExitTribeFuben_S2C_Msg>): void {
       if (!this.checkSuccess(data)) return;
-      onField(() => toggle(ScreenId.CAMP_FUBEN, 1));
+      reopen(ScreenId.CAMP_FUBEN);
     }
 
     private tribeBossKilledReward_S2C({ data }: NetData<TribeBossKilledReward_S2C_Msg>): void {

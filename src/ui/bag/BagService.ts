@@ -32,6 +32,7 @@ import { EquVO } from '#tables/equipment/EquVO';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
+import { isPageOpen } from '#world/overlayQueue';
 import { upperFeatures } from '#world/upperFeatures';
 import { EquipProxy } from '../equip/EquipProxy';
 import type { ItemUseMediator } from '../items/ItemUseMediator';
@@ -155,6 +156,12 @@ export class BagService extends Service {
   @d_interest(Events.MAP_ENTERED)
   protected offerWhatWaits(): void {
     singleton(BagProxy).checkHasUseItem();
+  }
+
+  /** Removes the messages about loot when the player opens a screen, because they would cover it. */
+  @d_interest(Events.MODULE_OPENED)
+  protected screenOpened(): void {
+    if (isPageOpen()) removeGainTips();
   }
 
   private tellInsert(items: readonly ItemVO[], offerAfter = 0): void {

@@ -27,8 +27,8 @@ const LINE = { color: 0xff5a1f, width: 5, gap: 7 };
 const frame = new UIShape({ radius: 14 });
 
 /**
- * An arrow beside a button, usually with a short text. It moves and disappears together with the button. If the player must tap
- * this button, the rest of the page is darkened and blocked.
+ * An arrow beside a button, usually with a short text. It moves and disappears together with the button. If the player
+ * must tap this button, the rest of the page is darkened and blocked.
  */
 export class GuideTips {
   private readonly arrow = ui.create('mainui', 'Guide');

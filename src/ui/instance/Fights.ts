@@ -6,9 +6,11 @@ import { mediatorExec, toggle } from '#framework/core/Facade';
 import { d_interest, startListening, stopListening } from '#framework/core/interests';
 import type { ScreenArgs } from '#framework/core/ScreenClasses';
 import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
 import { continueWithoutScreen } from '#framework/modules/continueWithoutScreen';
 import type { AlertParams } from '#framework/upperLayers';
 import type { ItemVO } from '#tables/items/ItemVO';
+import { CombinedSkillEffect } from '#world/combat/CombinedSkillEffect';
 import { isHeroDead, showRevivePanel } from '#world/combat/revive';
 import { MapManager } from '#world/map/MapManager';
 import { mapRules } from '#world/map/mapRules';
@@ -192,7 +194,9 @@ export class Fights {
       mediatorExec(ScreenId.CUSTOMS_RESULT, false, 'showData', true, isWin, fight, known, hasNext);
       continueWithoutScreen(ScreenId.CUSTOMS_RESULT, goOn, MAX_LOADING_MS);
     };
-    queueOverlay(show, () => isOver() || !isPageOpen() || Global.now >= longest);
+    // The result would hide the joint skill that has won the fight.
+    const isFree = () => !isPageOpen() && !singleton(CombinedSkillEffect).isPlaying;
+    queueOverlay(show, () => isOver() || isFree() || Global.now >= longest);
   }
 
   /**

@@ -42,7 +42,7 @@ await registerOn(8900, items);
 for (const id of [8, 319]) registerScreen(id);
 
 const ORE = '10002';
-const BOX = '10003';
+const BOX = '10009';
 const POTION = '10020';
 const CHOSEN = '10021';
 const PAID_BOX = '10030';

@@ -27,14 +27,16 @@ const GRID = { across: 8, dx: 73, dy: 74 };
 /** The player can fold the rows of icons only if there are more icons than this. */
 const MAX_UNFOLDED = 2;
 /** Number of icons in the second row that leave enough space for the menu beside them. */
-const MAX_BESIDE_MENU = 3;
+const MAX_BESIDE_MENU = 2;
 
 type Icon = BarIcon<'ActivityBtn'>;
 
 /** Bar with the icons of events and gifts, and of rewards for following or sharing the game. */
 export class ActivityMediator extends screen('mainui', 'Activity') {
   override neverRecycle = true;
-  /** Number of rows that the icons and the menu need together. A third row moves the menu and the parts below it down. */
+  /**
+   * Number of rows that the icons and the menu need together. A third row moves the menu and the parts below it down.
+   */
   rows: 'two' | 'three' = 'two';
   bar!: IconBar<'ActivityBtn'>;
   private readonly countdown = CountDownUtils.get();

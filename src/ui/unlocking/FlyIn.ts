@@ -1,6 +1,9 @@
+import type { GameEvent } from '#engine/EventDispatcher';
 import { Events } from '#framework/core/Events';
-import { facade, mediatorExec, once } from '#framework/core/Facade';
+import { facade, mediatorExec, off, on, once } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
+import { singleton } from '#framework/core/singleton';
+import { FunctionOpenDB } from '#tables/screens/FunctionOpenDB';
 import { isOnField } from '#world/map/isOnField';
 import { queueOverlay } from '#world/overlayQueue';
 import type { ModuleStateVO } from './ModuleStateVO';
@@ -18,6 +21,7 @@ class FlyIn {
     )
       return false;
     this.element = element;
+    on(Events.MODULE_OPENED, this.screenOpened, this);
     // The button keeps its place in the layout, so that the icon can find it.
     element.view.alpha = 0;
     this.show(element);
@@ -26,15 +30,25 @@ class FlyIn {
 
   /** Shows the icon. During a fight this waits until the hero is back on a field, because fights hide the buttons. */
   private show(element: ModuleStateVO): void {
-    const fly = () => mediatorExec(ScreenId.FUNCTION_OPEN, false, 'updateFuncOpen', true, element);
+    const fly = () => {
+      if (element !== this.element) return;
+      mediatorExec(ScreenId.FUNCTION_OPEN, false, 'updateFuncOpen', true, element);
+    };
     if (isOnField()) queueOverlay(fly);
     else once(Events.MAP_ENTERED, () => this.show(element));
+  }
+
+  /** Ends the animation before it starts if the player has found the feature already, for instance through a task. */
+  private screenOpened({ data }: GameEvent<number>): void {
+    const row = singleton(FunctionOpenDB).taskObj[this.element!.yindaoid];
+    if (row?.panelId.includes(data)) this.end();
   }
 
   /** Ends the animation, whether the icon has arrived or not. */
   end(): void {
     const { element } = this;
     this.element = undefined;
+    off(Events.MODULE_OPENED, this.screenOpened, this);
     if (!element) return;
     element.view.alpha = 1;
     element.openFunc?.call(element.callbackThisObj);

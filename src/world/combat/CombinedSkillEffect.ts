@@ -30,6 +30,10 @@ export class CombinedSkillEffect {
   /** Id of the skill that is shown once its pictures have loaded */
   private awaited = '';
 
+  get isPlaying(): boolean {
+    return this.awaited !== '';
+  }
+
   async play(skillId: string): Promise<void> {
     const skin = await this.getSkin();
     if (!skin) return;

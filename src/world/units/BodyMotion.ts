@@ -10,6 +10,8 @@ const RECOIL_MS = 320;
 /** Minimum time between two recoils, so that a body stands upright most of the time even under many hits */
 const MIN_RECOIL_INTERVAL = 500;
 const RECOIL = -20;
+/** Share of a recoil that moves the body of a boss, because boss fights consist of many hits. */
+const HEAVY_RECOIL = 0.3;
 
 /** Degrees that a body leans for each pixel that it moves: first while it attacks, then after it was hit */
 const LEAN = 0.6;
@@ -113,7 +115,7 @@ export class BodyMotion {
 
   update(now: number, face: number, isHeavy = false): void {
     const ahead = lunge(now - this.attackStart, this.landing);
-    const back = recoil(now - this.recoilStart);
+    const back = recoil(now - this.recoilStart) * (isHeavy ? HEAVY_RECOIL : 1);
     const { x, y } = FACE_POS[face]!;
     const way = this.reach * ahead + Math.min(0, back);
     const leap = leaping(now - this.leapStart);

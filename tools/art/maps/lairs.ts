@@ -874,7 +874,7 @@ export const looks: Record<LairId, Lair> = {
     pair: weaponRack,
     guard: () => banner('战', '#d8402a'),
     guardHeight: 190,
-    shape: 'square',
+    shape: 'round',
     slabs: ['#e8dcd0', '#c4b4b4'],
     carpet: halves('#d84a3a', '#3a78d0'),
     rim: '#f6cf6b',

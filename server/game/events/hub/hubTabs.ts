@@ -43,7 +43,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
     name: '击败{0}只怪物',
     rule: `斩妖除魔，论功行赏。${byMail}`,
     measure: sumOf('killed'),
-    goals: [300, 1500, 4500, 12_000],
+    goals: [100, 600, 2500, 8000],
     openPanel: String(ScreenId.CUSTOMS),
   },
   4: {

@@ -22,7 +22,7 @@ function giveRiches(): void {
 
 it("sells the items of each shop for the shop's own currency, and counts the purchases", () => {
   giveRiches();
-  const box = find(ShopId.MALL);
+  const box = find(ShopId.MALL, ({ itemId }) => itemId === '10009');
   expect(buy(box.id, 3)).toMatchObject({ code: { ok: true }, buyCount: 3 });
   expect(yun.count(box.itemId)).toBe(3 * box.num);
   expect(yun.count(COIN)).toBe(1_000_000 - 3 * box.moneyNum);

@@ -56,9 +56,9 @@ it('counts the time online while there is a connection', () => {
 it('owners of the best privilege card get double rewards for signing in and for time online', () => {
   yun.type(`@ pay ${PayType.CARD} 2`);
   yun.type('@ online 5m');
-  const before = yun.count('10003');
+  const before = yun.count('10002');
   yun.ask(2224, { rewardId: 1 });
-  expect(yun.count('10003') - before).toBe(2);
+  expect(yun.count('10002') - before).toBe(2 * 5);
 });
 
 it("gives each reward for a hero's level once, and accepts each gift code once", () => {

@@ -64,9 +64,9 @@ it.each([
 
 it('smelts only gear, and ignores pieces that no longer exist', () => {
   const guid = give(rareSword);
-  bed.game.goods.give(yun.player, [['10003', 1]]);
-  const guidList = [guid, guidOf('10003')!, 1];
+  bed.game.goods.give(yun.player, [['10009', 1]]);
+  const guidList = [guid, guidOf('10009')!, 1];
   expect(yun.ask(1070, { guidList }).items).toMatchObject([{ itemId: '10002', count: 5 }]);
   expect(yun.ask(1070, { guidList })).toEqual({ code: { ok: true } });
-  expect(guidOf('10003')).toBeDefined();
+  expect(guidOf('10009')).toBeDefined();
 });

@@ -90,7 +90,7 @@ export const campDungeon = (game: Game): ServerFeature => {
         left: () => settle(player),
       }),
     };
-    const [beast] = fight.instance.addMonsters(row.bossId, { hp: boss.hp });
+    const [beast] = fight.instance.addMonsters(row.bossId, boss);
     fights.set(player, fight);
     fight.instance.enter(player);
   }

@@ -83,7 +83,8 @@ export class DuelMatching implements Matching {
   private wait(player: Player, ms: number): void {
     const meet = () => {
       // The player may be fighting elsewhere at the moment. In this case, the search is repeated.
-      if (this.game.maps.isOnField(player)) this.join(player, this.neighbourFor(player));
+      const rival = this.game.maps.isOnField(player) && this.neighbourFor(player);
+      if (rival) this.join(player, rival);
       else this.wait(player, RETRY_MS);
     };
     this.waiting.set(player, this.game.clock.after(ms, meet));
@@ -94,12 +95,13 @@ export class DuelMatching implements Matching {
     this.waiting.delete(player);
   }
 
-  /** Returns a bot of similar strength, which comes online for the duel. */
-  private neighbourFor(player: Player): Player {
+  /** Returns a bot of similar strength, which comes online for the duel, or undefined while all bots are fighting. */
+  private neighbourFor(player: Player): Player | undefined {
     const { clock, maps, players, strength } = this.game;
     const last = this.lastRivals.get(player);
     const free = players.bots.filter((each) => each !== last && !maps.instanceOf(each));
-    const rival = this.game.pick(free.sort(strength.nearestTo(player)).slice(0, NEAREST))!;
+    const rival = this.game.pick(free.sort(strength.nearestTo(player)).slice(0, NEAREST));
+    if (!rival) return undefined;
     this.lastRivals.set(player, rival);
     keepOnline(this.game, rival, clock.now + DUEL_MS);
     return rival;

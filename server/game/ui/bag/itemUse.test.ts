@@ -7,7 +7,7 @@ import { ServerBed } from '../../../../test/serverBed';
 const DIAMOND = '10101';
 const COIN = '10201';
 const EXPERIENCE = '10301';
-const BOX = '10003';
+const BOX = '10009';
 const POTION = '10013';
 const KEY = '10015';
 const KEY_BOX = '10016';
@@ -60,8 +60,8 @@ it('opens several boxes at once for their price, and lists the contents', () => 
   const { yun } = play(20, [BOX, 12], [DIAMOND_BOX, 2], [DIAMOND, 250], [KEY_BOX, 1], [KEY, 3]);
   yun.ask(1080, { itemId: BOX, count: 12 });
   expect(yun.told(1081)[0]!.itemDTO).toMatchObject([
-    { itemId: COIN, count: 12_000 },
-    { count: 60 },
+    { itemId: COIN, count: 96_000 },
+    { count: 960 },
   ]);
   yun.ask(1080, { itemId: DIAMOND_BOX, count: 2 });
   yun.ask(1080, { itemId: KEY_BOX, count: 1 });
@@ -87,7 +87,7 @@ it("opens no box whose contents don't fit into the bag", () => {
   const stacks = goods.roomIn(yun.player, itemType);
   goods.give(yun.player, [[inside, stacks * maxStack]]);
   expect(yun.ask(1080, { itemId: BOX, count: 1 }).code).toMatchObject({ ok: false, code: 1006 });
-  goods.take(yun.player, [[inside, 30]]);
+  goods.take(yun.player, [[inside, 100]]);
   expect(yun.ask(1080, { itemId: BOX, count: 1 }).code).toEqual({ ok: true });
   expect(yun.count(BOX)).toBe(1);
 });

@@ -10,7 +10,11 @@ export type Shades = readonly [light: string, base: string, deep: string];
 
 /** Share of a point's distance from the viewer that becomes height in the picture. */
 const TILT = 0.38;
-const { hypot, sin, cos, PI } = Math;
+/** Angle in radians by which the upper body turns with a blow. */
+const TWIST = 0.5;
+/** Height up to which a leaning body is curved. Above it, the body is straight. */
+const CURVED = 90;
+const { hypot, min, sin, cos, PI } = Math;
 
 /** Builds the body of a monster from a few round and flat shapes, in coordinates relative to the monster. */
 export class Model {
@@ -27,11 +31,15 @@ export class Model {
    * Converts a point of the monster at rest into its position in the picture, where the monster has the current pose.
    */
   at([side, forward, up]: Point): Spot {
-    const { ahead, rise, lean, stretch } = this.pose;
+    const { ahead, rise, lean, stretch, strike } = this.pose;
     // Feet stay on the ground.
-    const free = Math.min(1, Math.max(0, up) / 16);
-    const bent = forward + ahead * (0.6 + 0.4 * free) + lean * up * 0.28;
-    return this.view.project([side, bent, up * stretch + rise * free], TILT);
+    const free = min(1, Math.max(0, up) / 16);
+    const curve = min(1, Math.max(0, up) / CURVED);
+    const turn = TWIST * strike * curve;
+    const turned = side * sin(turn) + forward * cos(turn);
+    const bent = turned + ahead * (0.6 + 0.4 * free) + lean * up * curve * 0.28;
+    const across = side * cos(turn) - forward * sin(turn);
+    return this.view.project([across, bent, up * stretch + rise * free], TILT);
   }
 
   /**

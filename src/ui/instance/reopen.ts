@@ -1,0 +1,13 @@
+import { toggle } from '#framework/core/Facade';
+import { onField } from '#world/map/onField';
+import { isPageOpen } from '#world/overlayQueue';
+
+/**
+ * Reopens the screen from which the player went to a fight, as soon as the hero is back on its field. Does nothing if the
+ * player is busy with another screen, which would close.
+ */
+export function reopen(screen: number): void {
+  onField(() => {
+    if (!isPageOpen()) toggle(screen, 1);
+  });
+}
