@@ -259,13 +259,14 @@ const things: Item[] = [
   {
     id: Chest.GOLD,
     name: '黄金宝箱',
-    describe: '打开后可获得大量金币与强化石。',
+    describe: '打开后可获得大量金币、强化石与升星石。',
     type: UseKind.BOX,
     rareLevel: 5,
     picture: 'chest5',
     useDrop: [
       [Currency.COIN, 8000],
       [Gift.STONE, 80],
+      [growthLines.star.material, 2],
     ],
     useBatch: true,
   },

@@ -16,12 +16,12 @@ import type { World } from './World';
 
 /** Bosses at the end of each region. */
 const lords = [
-  'boss_01',
-  'boss_02',
-  'boss_03',
-  'boss_04',
-  'boss_05',
-  'boss_10',
+  'lord_01',
+  'lord_02',
+  'lord_03',
+  'lord_04',
+  'lord_05',
+  'lord_06',
   'boss_07',
   'boss_17',
   'boss_09',

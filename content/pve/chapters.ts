@@ -17,9 +17,9 @@ interface Chapter {
 const portraits = {
   hero: undefined,
   灵狐: 'pet_01',
-  踏云虎尊: 'boss_02',
+  踏云虎尊: 'lord_02',
   摆渡鬼差: 'monster_38',
-  霜牙狼后: 'boss_05',
+  霜牙狼后: 'lord_05',
   古国陶妖: 'monster_44',
   赤炎魔君: 'boss_06',
 } as const;

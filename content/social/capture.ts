@@ -39,6 +39,6 @@ export function addCapture(world: World): void {
     world.add('Config', { id, value, comment });
   setting(73, '20', '夺宝精力上限');
   setting(75, '20:1|50:3|100:6', '购买夺宝精力的元宝，以及从第几次起');
-  setting(76, '3', '一键夺宝的VIP等级');
+  setting(76, '0', '一键夺宝的VIP等级');
   setting(133, '10', '夺宝精力每日恢复次数上限');
 }

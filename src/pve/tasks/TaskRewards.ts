@@ -1,4 +1,3 @@
-import type { GameEvent } from '#engine/EventDispatcher';
 import type { UIComponent } from '#engine/ui/UIComponent';
 import { ui } from '#engine/ui/ui';
 import { singleton } from '#framework/core/singleton';
@@ -24,10 +23,9 @@ export class TaskRewards {
     this.coins = counter(Currency.COIN, ui.create('mainui', 'taskCoins'));
     this.experience = counter(Currency.EXPERIENCE, ui.create('mainui', 'taskExperience'));
     // Hidden until the first task arrives from the server.
-    for (const { skin } of [this.coins, this.experience]) {
-      skin.visible = false;
-      skin.on('tap', stop);
-    }
+    for (const { skin } of [this.coins, this.experience]) skin.visible = false;
+    // A tap on a reward counts as a tap on the task.
+    row.touchable = false;
   }
 
   show({ coin, exp, itemOrder }: MainTaskCfg): void {
@@ -41,7 +39,6 @@ export class TaskRewards {
         const slot = ui.create('libbasic', 'Itemslot30');
         this.row.display.addChild(slot.display);
         updateItemSlot30(item, slot);
-        slot.on('tap', stop);
         return slot;
       });
     this.layOut();
@@ -56,9 +53,6 @@ export class TaskRewards {
     }
   }
 }
-
-/** Stops a tap on a reward, which would otherwise also count as a tap on the task. */
-const stop = (tap: GameEvent): void => tap.stop();
 
 function showAmount(counter: MoneyBar, amount: number): void {
   counter.skin.visible = amount > 0;

@@ -134,7 +134,7 @@ const raised = {
   },
   /** Outfits. The first step takes an item that only this outfit needs, as with weapon skins and magic treasures. */
   fashion: {
-    gain: 0.5,
+    gain: 1,
     opens: 6,
     material: '12031',
     dungeon: 'looks',
@@ -142,7 +142,7 @@ const raised = {
   },
   /** Weapon skins. */
   huanwu: {
-    gain: 0.5,
+    gain: 1,
     opens: 10,
     material: '12032',
     dungeon: 'looks',
@@ -150,7 +150,7 @@ const raised = {
   },
   /** Magic treasures that float beside the hero. */
   fabao: {
-    gain: 0.5,
+    gain: 0.8,
     opens: 60,
     material: '12033',
     dungeon: 'looks',
@@ -158,7 +158,7 @@ const raised = {
   },
   /** Pills for outfits, weapon skins and magic treasures. Each of these takes three kinds. */
   lookPill: {
-    gain: 0.15,
+    gain: 0.3,
     opens: 6,
     material: '12034',
     ofMonsters: 1,
@@ -188,7 +188,7 @@ const raised = {
   },
   /** Outfits of the pet. The item that summons one is a reward, and counts as its first level. */
   petLook: {
-    gain: 0.4,
+    gain: 0.6,
     opens: 3,
     material: '12012',
     dungeon: 'companions',
@@ -259,7 +259,7 @@ const raised = {
   },
   /** Stars of the mounts. The item that summons a mount is a reward, and counts as its first star. */
   mountSkin: {
-    gain: 0.4,
+    gain: 0.8,
     opens: 17,
     material: '12022',
     dungeon: 'companions',
@@ -267,7 +267,7 @@ const raised = {
   },
   /** Pills for the mount. Each adds a hundredth of the attributes from the mount's level. */
   dragonSoul: {
-    gain: 0.12,
+    gain: 0.2,
     opens: 22,
     material: '12023',
     ofMonsters: 1,

@@ -54,9 +54,9 @@ export function paintRadiance(context: Context, { colour, middle, radius, rings 
     for (let ring = 0; ring < rings; ring++) {
       context.beginPath();
       context.arc(0, 0, radius * (0.82 - 0.14 * ring), 0, 2 * Math.PI);
-      strokeLine(context, fade(pale, 0.85), radius * (0.035 - 0.012 * ring));
+      strokeLine(context, fade(mix(colour, pale, 0.5), 0.7), radius * (0.045 - 0.015 * ring));
     }
-    if (rings > 1) paintRays(context, radius, pale);
+    paintRays(context, radius, pale);
   });
   context.restore();
 }

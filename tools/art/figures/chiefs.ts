@@ -30,6 +30,16 @@ export const regaliaOfElders = {
   boneDragon: dressed('spines', 'plumes', violet, black),
 } satisfies Record<string, Regalia>;
 
+/** Ornaments of the lords of the first six regions. */
+export const regaliaOfLords = {
+  wolfKing: dressed('wings', 'horns', red, black),
+  tiger: dressed('banners', 'antlers', blue, ivory),
+  ghostMother: dressed('banners', 'horns', violet, ivory),
+  lava: dressed('wheel', 'plumes', fire, black),
+  wolf: dressed('wings', 'antlers', blue, ice),
+  hourglass: dressed('spines', 'horns', red, brass),
+} satisfies Record<string, Regalia>;
+
 /**
  * Ornaments of each monster leader, by the number in the name of its pictures. Leaders of the same region look
  * different.

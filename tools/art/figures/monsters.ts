@@ -10,7 +10,7 @@ import { panther, snowFox, whiteTiger } from './beast/pets';
 import { tiger } from './beast/tiger';
 import { wolf } from './beast/wolf';
 import { yearBeasts } from './beast/yearBeast';
-import { regaliaOf, regaliaOfElders } from './chiefs';
+import { regaliaOf, regaliaOfElders, regaliaOfLords } from './chiefs';
 import { Demon } from './demon/Demon';
 import type { DemonLook } from './demon/DemonLook';
 import {
@@ -149,6 +149,14 @@ export const monsters: UnitPlan[] = [
   foe('boss_17', 'thousandFaces', thousandFaces, 1.4),
   ...yearBeasts.map((look, index) => beast(`boss_${13 + index}`, look, 2)),
 
+  // Lords at the end of the first regions
+  crowned('lord_01', 'wolfKing', wolfKing, regaliaOfLords.wolfKing),
+  beast('lord_02', leaderOf({ ...tiger, ...coats.frost }, regaliaOfLords.tiger), 2),
+  crowned('lord_03', 'ghostMother', ghostMother, regaliaOfLords.ghostMother),
+  crowned('lord_04', 'giant', lavaGiant, regaliaOfLords.lava),
+  beast('lord_05', leaderOf({ ...wolf, ...coats.frost }, regaliaOfLords.wolf), 2),
+  crowned('lord_06', 'hourglass', hourglass, regaliaOfLords.hourglass),
+
   // Bosses for several players: elders of the same families
   crowned('elder_01', 'wolfKing', wolfKing, regaliaOfElders.wolfKing),
   beast('elder_02', leaderOf({ ...tiger, ...coats.frost }, regaliaOfElders.tiger), 2),
@@ -179,7 +187,7 @@ export const monsters: UnitPlan[] = [
   armed('shadow_01', { ...azure, ...inky }),
 ].map((plan) => ({
   ...plan,
-  actions: /^(boss|chief|captain|rogue|elder)/.test(plan.name) ? lordActions : monsterActions,
+  actions: /^(boss|chief|captain|rogue|elder|lord)/.test(plan.name) ? lordActions : monsterActions,
 }));
 
 type MonsterPlan = Omit<UnitPlan, 'actions'>;

@@ -4,6 +4,7 @@ import type { Instance } from '#server/rules/Instance';
 import { requireLevel, requireVip } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
 import { ok, refuse } from '#server/rules/refuse';
+import { gearLeftBy } from '#tables/balance/gear';
 import { sureStar } from '#tables/balance/growth';
 import { bossSettings } from '#tables/boss/bossSettings';
 import type { PersonalBOSSCfg } from '#tables/boss/PersonalBOSSCfg';
@@ -65,6 +66,7 @@ export const bosses = (game: Game): ServerFeature => {
     actionCounter.report(player, 'beatPersonalBoss', boss.id, times);
     const reward = multiplied(boss.reward, times);
     for (let win = 0; win < times; win++) {
+      reward.push([gearLeftBy({ level: player.role.level, isBoss: true }, game.random)!, 1]);
       if (game.random() < sureStar.chance) reward.push([sureStar.stone, 1]);
     }
     return goods.give(player, reward);

@@ -12,7 +12,7 @@ import { SharedFight } from './SharedFight';
 const Refusal = { CLOSED: 2616, DEAD: 2615, NOT_THERE: 2603 } as const;
 /** Number of bots that join the fight. More would cover the boss. */
 const NEIGHBOURS = 6;
-const ARRIVAL_MS = 60_000;
+const ARRIVAL_MS = 20_000;
 
 /** World boss, which everybody can fight at certain hours. */
 export const worldBoss = (game: Game): ServerFeature => {
@@ -28,7 +28,8 @@ export const worldBoss = (game: Game): ServerFeature => {
     return isOpen && beaten !== time;
   };
 
-  function open(): SharedFight {
+  /** Opens the fight for its first player. Bots of a similar level follow. */
+  function open({ role }: Player): SharedFight {
     const { time } = boundary();
     const opened = new SharedFight(game, {
       map: row.map,
@@ -39,7 +40,7 @@ export const worldBoss = (game: Game): ServerFeature => {
         for (const player of opened.winners) reward(opened, player, slayer);
       },
     });
-    opened.call(NEIGHBOURS, tables.Monster[row.monster]!.level, ARRIVAL_MS);
+    opened.call(NEIGHBOURS, role.level, ARRIVAL_MS);
     clock.after(time - clock.now, () => close(opened));
     return opened;
   }
@@ -80,7 +81,7 @@ export const worldBoss = (game: Game): ServerFeature => {
         if (!isOpen) refuse(Refusal.CLOSED, { overtimer: 0 });
         if (beaten === overtimer) refuse(Refusal.DEAD, { overtimer: 0 });
         if (!maps.isOnField(player)) refuse(Refusal.NOT_THERE, { overtimer: 0 });
-        fight ??= open();
+        fight ??= open(player);
         fight.enter(player);
         return { ...ok, overtimer };
       },

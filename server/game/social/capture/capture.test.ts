@@ -88,10 +88,7 @@ it('a beaten owner of a rune fragment loses the fragment and learns who attacked
   expect(ann.count(FRAGMENT)).toBe(1);
 });
 
-it('VIP players can try several captures at once without a fight, which end with the first success', () => {
-  const { roleId } = targets()[2]!;
-  expect(yun.ask(2061, request(roleId!)).code).toMatchObject(refused(4504));
-  yun.player.role.vipLevel = 3;
+it('players can try several captures at once without a fight, which end with the first success', () => {
   expect(yun.ask(2061, request(targets()[0]!.roleId!)).code).toMatchObject(refused(4602));
   bed.chance = 0.9;
   const robot = targets()[2]!.roleId!;

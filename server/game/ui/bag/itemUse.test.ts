@@ -62,6 +62,7 @@ it('opens several boxes at once for their price, and lists the contents', () => 
   expect(yun.told(1081)[0]!.itemDTO).toMatchObject([
     { itemId: COIN, count: 96_000 },
     { count: 960 },
+    { count: 24 },
   ]);
   yun.ask(1080, { itemId: DIAMOND_BOX, count: 2 });
   yun.ask(1080, { itemId: KEY_BOX, count: 1 });
@@ -87,7 +88,7 @@ it("opens no box whose contents don't fit into the bag", () => {
   const stacks = goods.roomIn(yun.player, itemType);
   goods.give(yun.player, [[inside, stacks * maxStack]]);
   expect(yun.ask(1080, { itemId: BOX, count: 1 }).code).toMatchObject({ ok: false, code: 1006 });
-  goods.take(yun.player, [[inside, 100]]);
+  goods.take(yun.player, [[inside, 2 * maxStack]]);
   expect(yun.ask(1080, { itemId: BOX, count: 1 }).code).toEqual({ ok: true });
   expect(yun.count(BOX)).toBe(1);
 });
