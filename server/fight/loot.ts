@@ -16,16 +16,13 @@ const GOODS_CHANCE = 0.2;
 const DROP_LIFETIME_MS = 60_000;
 
 export const looting: Handlers = {
-  /**
-   * Picks up drops, which may lie on the map that the hero has just left. The goods come before the reply: clients that
-   * wait for it know that these goods are loot.
-   */
+  /** Picks up drops, which may lie on the map that the hero has just left. */
   1206: (field, hero, { guids = [] }) => {
     const found = [...new Set(guids)].flatMap((guid) => hero.drops.get(guid) ?? []);
     for (const { guid } of found) hero.drops.delete(guid);
+    field.tell(hero, 1206, { code: { ok: true }, guids: found.map(({ guid }) => guid) });
     const goods = found.map(({ templateId, count }): ItemCount => [templateId, count]);
     if (goods.length > 0) field.realm.listener.found?.(hero, goods);
-    field.tell(hero, 1206, { code: { ok: true }, guids: found.map(({ guid }) => guid) });
   },
 };
 

@@ -43,7 +43,7 @@ const ingot = (place: Parameters<typeof loader>[0]) => loader({ w: 36, h: 36, ur
 
 // ---- icon on the main screen
 const swing = motion({ loop: true, auto: true });
-const eventRows = pages('two', 'three');
+const eventRows = pages('two', 'three', 'four');
 export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
   m_eventRows: eventRows,
   m_btn: button({ w: 72, h: 84 })({
@@ -59,7 +59,7 @@ export const RedEnvelopeIcon = component({ w: 640, h: 1136 })({
       url: 'resource/zhcn/i/redenvelope.png',
     }),
     word: bright('抢红包', { center: 'x', bottom: 0, size: 20, color: c.pale }),
-  })({ right: 88, y: eventRows.pick(338, { three: 412 }) }),
+  })({ right: 88, y: eventRows.pick(338, { three: 412, four: 486 }) }),
 });
 
 // ---- list of envelopes

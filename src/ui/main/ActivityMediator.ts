@@ -26,8 +26,10 @@ declare module '#framework/core/ScreenClasses' {
 const GRID = { across: 8, dx: 73, dy: 74 };
 /** The player can fold the rows of icons only if there are more icons than this. */
 const MAX_UNFOLDED = 2;
-/** Number of icons in the second row that leave enough space for the menu beside them. */
+/** Number of icons in the last row that leave enough space for the menu beside them. */
 const MAX_BESIDE_MENU = 2;
+const rowCounts = ['two', 'three', 'four'] as const;
+export type RowCount = (typeof rowCounts)[number];
 
 type Icon = BarIcon<'ActivityBtn'>;
 
@@ -35,9 +37,9 @@ type Icon = BarIcon<'ActivityBtn'>;
 export class ActivityMediator extends screen('mainui', 'Activity') {
   override neverRecycle = true;
   /**
-   * Number of rows that the icons and the menu need together. A third row moves the menu and the parts below it down.
+   * Number of rows that the icons and the menu need together. More than two move the menu and the parts below it down.
    */
-  rows: 'two' | 'three' = 'two';
+  rows: RowCount = 'two';
   bar!: IconBar<'ActivityBtn'>;
   private readonly countdown = CountDownUtils.get();
 
@@ -77,8 +79,8 @@ export class ActivityMediator extends screen('mainui', 'Activity') {
 
   private updateRows(): void {
     const isVisible = this.view.visible && this.skin.m_list.visible;
-    const hasSpace = this.bar.length <= GRID.across + MAX_BESIDE_MENU;
-    const rows = isVisible && !hasSpace ? 'three' : 'two';
+    const full = Math.ceil((this.bar.length - MAX_BESIDE_MENU) / GRID.across);
+    const rows = (isVisible && rowCounts[full - 1]) || 'two';
     if (rows === this.rows) return;
     this.rows = rows;
     dispatch(Events.EVENT_ROWS_CHANGED);

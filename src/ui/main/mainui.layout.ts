@@ -386,9 +386,9 @@ const MENU = 238;
 /** Distance of the stage button from the bottom of the page. The buttons above it follow every 80 pixels. */
 const BASE = BAR + 158;
 const left = (step: number) => ({ x: 8, bottom: BASE + 80 * step });
-const eventRows = pages('two', 'three');
-/** Vertical position of the menu or of a part below it. A full second row of event icons moves it down. */
-const belowEvents = (y: number) => eventRows.pick(y, { three: y + 74 });
+const eventRows = pages('two', 'three', 'four');
+/** Vertical position of the menu or of a part below it. More event icons than fit beside the menu move it down. */
+const belowEvents = (y: number) => eventRows.pick(y, { three: y + 74, four: y + 148 });
 export const QuitViewBtn = component(stage)({
   below: shade({ x: 0, right: 0, bottom: BAR - 10, h: 230, alpha: 0.8 }),
   m_eventRows: eventRows,

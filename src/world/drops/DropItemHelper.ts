@@ -18,6 +18,8 @@ import { toHeroBody } from './toHeroBody';
 
 /** Time that an item stays on the ground, so that the player sees it before the hero picks it up */
 const PICKUP_DELAY_MS = 1000;
+/** Time after the server's reply in which the items reach the bag */
+const DELIVERY_MS = 500;
 const BAG_FULL = 4105;
 const MIN_FREE_SLOTS = 20;
 /** Highest item type that counts as money or experience. Other items are announced when they reach the bag. */
@@ -30,6 +32,7 @@ export class DropItemHelper {
   private readonly dropList = new Map<number, DropItem>();
   /** Guids of items that have been requested from the server */
   private readonly takingDropGuids = new Set<number>();
+  private lastPickup = Number.NEGATIVE_INFINITY;
   /** Amounts that the hero has picked up but the player has not been shown yet, by item id */
   private readonly monsterAllDropItem = new Map<string, number>();
 
@@ -60,8 +63,9 @@ export class DropItemHelper {
     for (const guid of [...this.dropList.keys()]) this.removeDropItem(guid);
   }
 
+  /** Whether items that reach the bag now are loot. */
   get isPickingUp(): boolean {
-    return this.takingDropGuids.size > 0;
+    return this.takingDropGuids.size > 0 || Global.now < this.lastPickup + DELIVERY_MS;
   }
 
   // ---- items that the hero can pick up
@@ -111,6 +115,7 @@ export class DropItemHelper {
 
   /** Lets the items that the server has granted fly to the hero, and removes all requested ones from the ground. */
   pickedUp({ code, guids }: PickUpDropGoods_S2C_Msg): void {
+    this.lastPickup = Global.now;
     if (code?.ok) for (const guid of guids ?? []) this.fly(guid);
     for (const guid of this.takingDropGuids) this.removeDropItem(guid);
   }
