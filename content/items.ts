@@ -37,7 +37,7 @@ export const SCRATCH_CARD = '10035';
 const CURRENCY_STACK = 9999999;
 
 /** Common gifts turn into their contents at once, so that the player is not asked to open each of them. */
-const usedOnArrival = { type: UseKind.BOX, autoUse: 1 } as const;
+const openedAtOnce = { type: UseKind.POUCH, useBatch: true } as const;
 
 type Item = Omit<NewRow<'Item'>, 'url' | 'dropUrl'> & { picture: ItemPicture };
 
@@ -236,7 +236,7 @@ const things: Item[] = [
     id: Chest.BRONZE,
     name: '青铜宝箱',
     describe: '到手后自动打开，获得金币与强化石。',
-    ...usedOnArrival,
+    ...openedAtOnce,
     rareLevel: 3,
     picture: 'chest3',
     useDrop: [
@@ -248,7 +248,7 @@ const things: Item[] = [
     id: Chest.SILVER,
     name: '白银宝箱',
     describe: '到手后自动打开，获得金币与大量强化石。',
-    ...usedOnArrival,
+    ...openedAtOnce,
     rareLevel: 4,
     picture: 'chest4',
     useDrop: [
@@ -283,7 +283,7 @@ const things: Item[] = [
     id: Gift.PILL,
     name: '聚灵丹',
     describe: '到手后自动服下，获得经验。',
-    ...usedOnArrival,
+    ...openedAtOnce,
     rareLevel: 3,
     picture: 'spiritpill',
     useDrop: [[Currency.EXPERIENCE, 500]],
@@ -292,7 +292,7 @@ const things: Item[] = [
     id: Gift.COINS,
     name: '钱袋',
     describe: '到手后自动打开，获得金币。',
-    ...usedOnArrival,
+    ...openedAtOnce,
     rareLevel: 3,
     picture: 'moneybag',
     useDrop: [[Currency.COIN, 2000]],

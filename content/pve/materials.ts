@@ -112,8 +112,8 @@ function addFloor(world: World, group: MaterialGroup, type: number, floor: numbe
 }
 
 /**
- * Returns the materials of a floor. The fourth one yields the usual amount, and each floor a twentieth more than the one
- * before.
+ * Returns the materials of a floor. The fourth one yields the usual amount, and each floor a twentieth more than the
+ * one before.
  */
 const materialsOn = (floor: number, group: MaterialGroup, level: number): ItemCount[] =>
   materialsOfDungeon(group, level).map(([id, count]) => [

@@ -132,7 +132,8 @@ export class Goods {
     return goods.flatMap(([id, count]) => {
       const row = this.getRow(id);
       if (!row) throw new Error(`there is no item ${id} to give`);
-      if (row.type !== UseKind.BOX || !row.autoUse) return [[id, count]];
+      const opensAtOnce = row.type === UseKind.POUCH || (row.type === UseKind.BOX && row.autoUse);
+      if (!opensAtOnce) return [[id, count]];
       return this.unpack(row.useDrop.map(([inside, each]) => [inside, each * count]));
     });
   }

@@ -73,8 +73,8 @@ export function competitorsIn(
 }
 
 /**
- * Returns the bots in a race with their scores. The best one plays about five hours a day, the last one a single hour. The
- * scores are calculated from the time since the start of the run, so nothing is stored.
+ * Returns the bots in a race with their scores. The best one plays about five hours a day, the last one a single hour.
+ * The scores are calculated from the time since the start of the run, so nothing is stored.
  */
 function rivalsOf({ players, clock }: Game, anHour: number, run: Run): Standing[] {
   if (clock.day < run.first) return [];

@@ -133,9 +133,10 @@ function levelUp(game: Game, player: Player): void {
   if (role.level > level) game.strength.refresh(player);
 }
 
-/** Brings a bot online for an event and keeps it there until the given time. */
+/** Brings a bot online for an event and keeps it there at least until the given time. */
 export function keepOnline(game: Game, player: Player, until: number): void {
-  profile(player).staysUpUntil = until;
+  const habits = profile(player);
+  habits.staysUpUntil = Math.max(habits.staysUpUntil, until);
   if (!game.maps.heroOf(player)) enterField(game, player);
 }
 

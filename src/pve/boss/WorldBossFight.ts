@@ -30,6 +30,7 @@ export class WorldBossFight implements Fight {
   readonly hasChest = true;
   readonly panels = [ScreenId.BOSS_DAMAGE_2];
   private isOver = false;
+  private isWon = false;
   /** Message about the end of the fight. When it closes, the hero returns to its field. */
   private alert: AlertParams | undefined;
 
@@ -45,7 +46,7 @@ export class WorldBossFight implements Fight {
     if (this.alert) hideAlert(this.alert);
   }
 
-  /** Leaves the fight. The hero then has to wait for some time before it can return, which the player may not expect. */
+  /** Leaves the fight. The hero then has to wait for some time before it can return. */
   exit(byButton?: 1): void {
     const leave = () => {
       this.leave();
@@ -53,7 +54,7 @@ export class WorldBossFight implements Fight {
     };
     const seconds = bossSettings.coolingMs / 1000;
     const message = `离开后需等待${seconds}秒才能再次挑战，是否离开？`;
-    if (byButton && !this.isOver) singleton(Fights).askToLeave(message, leave);
+    if (byButton && !this.isWon) singleton(Fights).askToLeave(message, leave);
     else leave();
   }
 
@@ -87,6 +88,7 @@ export class WorldBossFight implements Fight {
    * announcement would cover them. Closes the offer to revive the hero.
    */
   tellVictory(): void {
+    this.isWon = true;
     toggle(ScreenId.REVIVE_2, -1);
     const tell = () => {
       if (!this.isOver) this.tell(Text.WON, STAY_SECONDS);

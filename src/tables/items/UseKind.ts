@@ -15,6 +15,7 @@ export const UseKind = {
   /** Box that may contain equipment. Some open by themselves on arrival. */
   BOX: 21,
   POTION: 22,
+  /** Common gift. The server gives its contents instead. */
   POUCH: 23,
   SCROLL: 24,
   RUNE_MATERIAL: 25,

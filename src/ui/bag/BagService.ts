@@ -1,3 +1,4 @@
+import type { GameEvent } from '#engine/EventDispatcher';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { Events } from '#framework/core/Events';
@@ -7,6 +8,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { LayerId } from '#framework/layers/LayerId';
 import { showGetRewards } from '#framework/modules/popups';
 import type {
   AddGoods_C2S_Msg,
@@ -32,7 +34,6 @@ import { EquVO } from '#tables/equipment/EquVO';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { GodRuneVO } from '#tables/rune/GodRuneVO';
-import { isPageOpen } from '#world/overlayQueue';
 import { upperFeatures } from '#world/upperFeatures';
 import { EquipProxy } from '../equip/EquipProxy';
 import type { ItemUseMediator } from '../items/ItemUseMediator';
@@ -160,8 +161,8 @@ export class BagService extends Service {
 
   /** Removes the messages about loot when the player opens a screen, because they would cover it. */
   @d_interest(Events.MODULE_OPENED)
-  protected screenOpened(): void {
-    if (isPageOpen()) removeGainTips();
+  protected screenOpened({ data: screen }: GameEvent<number>): void {
+    if (facade.mm?.getCfg(screen)?.containerID === LayerId.MODAL_PANELS) removeGainTips();
   }
 
   private tellInsert(items: readonly ItemVO[], offerAfter = 0): void {

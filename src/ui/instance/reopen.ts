@@ -3,8 +3,8 @@ import { onField } from '#world/map/onField';
 import { isPageOpen } from '#world/overlayQueue';
 
 /**
- * Reopens the screen from which the player went to a fight, as soon as the hero is back on its field. Does nothing if the
- * player is busy with another screen, which would close.
+ * Reopens the screen from which the player went to a fight, as soon as the hero is back on its field. Does nothing if
+ * the player is busy with another screen, which would close.
  */
 export function reopen(screen: number): void {
   onField(() => {

@@ -476,11 +476,12 @@ export const EnterCustom = component(stage)({
 export const LabaBar = component({ w: 296, h: 40 })({
   m_txtNotice: bright('', { x: 0, center: 'y', size: 22, markup: true }),
 });
-const noticePlace = pages('high', 'low');
+/** The numbers are the rows of event icons on a field. */
+const noticePlace = pages('fight', 'two', 'three', 'four');
 /** Announcements of the server. They disappear by themselves, and taps pass through them. */
 export const Laba = component(stage)({
   m_place: noticePlace,
-  strip: group({ x: 108, y: noticePlace.pick(232, { low: 342 }), w: 366, h: 44 })({
+  strip: group({ x: 108, y: noticePlace.pick(232, { two: 342, three: 416, four: 490 }), w: 366, h: 44 })({
     ground: shape({ cover: true, fill: c.night, line: c.bronze, radius: 22, alpha: 0.85 }),
     sign: icon(horn, { x: 12, y: 6, w: 32, h: 32, color: c.gold }),
     m_laba: LabaBar({ x: 52, y: 2 }),

@@ -6,6 +6,7 @@ import type { ScreenId } from '#framework/core/ScreenId';
 import { screen } from '#framework/modules/screen';
 import { MapType } from '#tables/map/MapType';
 import { MapManager } from '#world/map/MapManager';
+import { eventRows } from '../main/eventRows';
 
 declare module '#framework/core/ScreenClasses' {
   interface ScreenClasses {
@@ -27,10 +28,13 @@ export class LabaMediator extends screen('mainui', 'Laba') {
     skin.m_laba.display.mask = { x: 0, y: 0, width, height };
   }
 
+  /** Places the strip below the icons of events, or below the bar of a boss. */
   @d_interest(Events.MAP_ENTERED)
+  @d_interest(Events.EVENT_ROWS_CHANGED)
   protected findPlace(): void {
-    const isLow = MapManager.mapType === MapType.FIELD || MapManager.rules.hasHighBossBar;
-    this.skin.m_place.page = isLow ? 'low' : 'high';
+    const isOnField = MapManager.mapType === MapType.FIELD;
+    const inFight = MapManager.rules.hasHighBossBar ? 'two' : 'fight';
+    this.skin.m_place.page = isOnField ? eventRows() : inFight;
   }
 
   showNotice(text: string): void {

@@ -38,7 +38,7 @@ class FlyIn {
     else once(Events.MAP_ENTERED, () => this.show(element));
   }
 
-  /** Ends the animation before it starts if the player has found the feature already, for instance through a task. */
+  /** Ends the animation if the player has found the feature already, for instance through a task. */
   private screenOpened({ data }: GameEvent<number>): void {
     const row = singleton(FunctionOpenDB).taskObj[this.element!.yindaoid];
     if (row?.panelId.includes(data)) this.end();

@@ -19,7 +19,7 @@ import { toHeroBody } from './toHeroBody';
 /** Time that an item stays on the ground, so that the player sees it before the hero picks it up */
 const PICKUP_DELAY_MS = 1000;
 /** Time after the server's reply in which the items reach the bag */
-const DELIVERY_MS = 500;
+const DELIVERY_MS = 200;
 const BAG_FULL = 4105;
 const MIN_FREE_SLOTS = 20;
 /** Highest item type that counts as money or experience. Other items are announced when they reach the bag. */

@@ -99,7 +99,10 @@ export const materials = (game: Game): ServerFeature => {
         return ok;
       },
 
-      /** Gives the rewards of all floors that the screen offers, without a fight. */
+      /**
+       * Gives the rewards of the floors that the screen offers, without a fight. A player has to win each dungeon's
+       * first floor before.
+       */
       1555: (player) => {
         maps.requireField(player);
         requireVip(player, materialSettings.sweepLevel);

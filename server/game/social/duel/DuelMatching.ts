@@ -99,7 +99,9 @@ export class DuelMatching implements Matching {
   private neighbourFor(player: Player): Player | undefined {
     const { clock, maps, players, strength } = this.game;
     const last = this.lastRivals.get(player);
-    const free = players.bots.filter((each) => each !== last && !maps.instanceOf(each));
+    const free = players.bots.filter(
+      (each) => each !== last && !maps.instanceOf(each) && !this.pairOf(each),
+    );
     const rival = this.game.pick(free.sort(strength.nearestTo(player)).slice(0, NEAREST));
     if (!rival) return undefined;
     this.lastRivals.set(player, rival);

@@ -12,6 +12,8 @@ const figures: Readonly<Record<string, number>> = {
   monster_16: 0xe0a05c,
   monster_24: FUR,
   boss_01: FUR,
+  elder_01: FUR,
+  lord_01: FUR,
   // Monsters of bamboo, mushrooms and jelly
   monster_31: 0x8fc46a,
   monster_32: 0xd8a088,
@@ -19,6 +21,8 @@ const figures: Readonly<Record<string, number>> = {
   // Burning monsters
   monster_39: 0xff7a2c,
   boss_04: 0xff7a2c,
+  elder_05: 0xff7a2c,
+  lord_04: 0xff7a2c,
   boss_06: 0xff7a2c,
   // Monsters of snow and ice
   monster_41: 0xdff0ff,
