@@ -32,6 +32,7 @@ const mainScreen: readonly number[] = [
   ScreenId.MINI_HERO,
   ScreenId.ACTIVITY,
   ScreenId.CENTER,
+  ScreenId.RED_ENVELOPE_ICON,
 ];
 /** Screens that the player leaves open, because they close by themselves or belong to a fight */
 const leftAlone: readonly number[] = [
@@ -399,7 +400,8 @@ export class TirelessPlayer {
    */
   private followDot(): boolean {
     this.unfoldIcons();
-    const dots = mainScreen.flatMap((screen) =>
+    const shown = idsIn(ModuleState.SHOWN).filter((id) => mainScreen.includes(id));
+    const dots = shown.flatMap((screen) =>
       [...dotsOf(screen)]
         .filter((dot) => dot.stage && dot.isShown && !this.menuButton?.display.contains(dot))
         .map((dot) => ({ dot, screen })),

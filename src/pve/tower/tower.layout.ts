@@ -48,13 +48,13 @@ export const Tower = component({ w: 640, h: 1136 })({
   above: duskAbove(190, 80),
   m_panelTop: PanelTop(),
   name: title('通天塔', { x: 90, y: 30 }),
-  path: group({ x: 17, right: 17, y: 116, bottom: 402 })({
+  path: group({ x: 0, right: 0, y: 116, bottom: 402 })({
     // The caves have their positions from the table, and overlap. The arrows are between their rows.
-    caves: group({ x: 0, center: 'y', w: 606, h: 584 })({
+    caves: group({ x: 0, right: 0, center: 'y', h: 584 })({
       // The list reaches to the edge of the screen, where a part of the next cave is visible.
-      m_dongtianList: list(Dongtian, { x: 0, y: 0, right: -17, bottom: 0, flow: 'row', gap: -63 }),
-      m_btnLeft: ToLeft({ x: -13, y: 358 }),
-      m_btnRight: ToRight({ right: -13, y: 358 }),
+      m_dongtianList: list(Dongtian, { x: 0, y: 0, right: 0, bottom: 0, flow: 'row', gap: -63 }),
+      m_btnLeft: ToLeft({ x: 4, y: 358 }),
+      m_btnRight: ToRight({ right: 4, y: 358 }),
     }),
   }),
   below: shade({ x: 0, right: 0, bottom: 360, h: 80 }),

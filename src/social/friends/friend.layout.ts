@@ -31,7 +31,7 @@ export const FriendItem = component({ w: 608, h: 112 })({
   }),
   ...personParts,
   m_btnChat: ChatButton({ right: 88, y: 18 }),
-  dot: RedDot({ right: 88, y: 16, show: news.is('unread') }),
+  redPoint: RedDot({ right: 88, y: 16, show: news.is('unread') }),
   m_btnMenu: MenuButton({ right: 12, y: 24 }),
   m_menu: row({ center: 'x', y: 112, gap: 14, show: false })({
     m_btnGift: GoldButton('送礼', { w: 170 }),

@@ -392,7 +392,8 @@ const belowEvents = (y: number) => eventRows.pick(y, { three: y + 74, four: y + 
 export const QuitViewBtn = component(stage)({
   below: shade({ x: 0, right: 0, bottom: BAR - 10, h: 230, alpha: 0.8 }),
   m_eventRows: eventRows,
-  m_activityIcon: ActivityPanel({ x: 10, y: belowEvents(320) }),
+  // Further to the right below more rows of events, where the left column would cover it.
+  m_activityIcon: ActivityPanel({ x: eventRows.pick(10, { three: 96, four: 96 }), y: belowEvents(320) }),
   // Parts that are hidden in fights.
   m_quitGroup: group({ cover: true })({
     // Placed higher than the hint that points at the main task, so that the two don't overlap.

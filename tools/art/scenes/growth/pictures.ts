@@ -8,10 +8,12 @@ import {
   page,
   paintedName,
   place,
+  scene,
   terrace,
   withCast,
 } from '../pictureJobs';
 import { type Landscape, moods } from '../places/landscape';
+import { paintWidePlace } from '../places/places';
 import { paintBossFace } from '../pve/bosses';
 import { combinedSkills, paintName, paintPet } from './combined';
 import { gods, paintGod, paintGodIcon, paintSleepingGod } from './gods';
@@ -56,7 +58,7 @@ export const growthPictures: ArtJob[] = [
     drawing(`p/heji/n${id}.png`, 'growth/combined', () => paintName(skill)),
   ]),
 
-  place('p/pet/bg.jpg', 'den'),
+  scene('p/pet/bg.jpg', 'places/places', () => paintWidePlace('den', 900)),
   ...Object.entries(petNames).map(([id, name]) =>
     drawing(`p/pet/name${id}.png`, 'growth/petNames', () => paintWideName(name)),
   ),

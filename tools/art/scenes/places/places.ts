@@ -508,3 +508,22 @@ export async function paintPlaceAt(name: PlaceName, height: number): Promise<Can
   const top = FEET + 70 - height;
   return paintCanvas(whole.width, height, (context) => context.drawImage(whole, 0, -top));
 }
+
+/** Paints a room that is wide enough for tablets. Its additional sides mirror the edges of the usual picture. */
+export async function paintWidePlace(name: PlaceName, width: number): Promise<Canvas> {
+  const whole = await paintPlace(name);
+  const side = (width - whole.width) / 2;
+  return paintCanvas(width, whole.height, (context) => {
+    context.drawImage(whole, side, 0);
+    for (const edge of [side, width - side]) {
+      context.save();
+      context.beginPath();
+      context.rect(edge === side ? 0 : edge, 0, side, whole.height);
+      context.clip();
+      context.translate(2 * edge, 0);
+      context.scale(-1, 1);
+      context.drawImage(whole, side, 0);
+      context.restore();
+    }
+  });
+}
