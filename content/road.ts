@@ -116,10 +116,10 @@ const firstHour: readonly Step[] = [
   },
   {
     id: 70,
-    name: '在青云山麓击败12只青鬃狼',
+    name: '在青云山麓击败8只青鬃狼',
     stage: 5,
     event: TaskEvent.KILL,
-    values: [fieldMonster(1, 1), 12],
+    values: [fieldMonster(1, 1), 8],
     field: 1,
     startsAlone: true,
     items: [[Gift.PILL, 1]],

@@ -60,13 +60,19 @@ const PIECES = growthLines.madeTitle.price();
 /** Items for the two titles that are sold only for points of the arena and of a camp. */
 export const titlesForPoints = { arena: ['12045', PIECES], camp: ['12046', PIECES] } as const;
 
-const made: readonly (readonly [effect: TitlePicture, token: string, name: string])[] = [
-  ['title_moon', titleTokens[0]!, '月华令'],
-  ['title_flower', titleTokens[1]!, '百花令'],
-  ['title_dragon', titleTokens[2]!, '龙纹令'],
-  ['title_sword', titleTokens[3]!, '剑心令'],
-  ['title_duels', titlesForPoints.arena[0], '论剑令'],
-  ['title_pillar', titlesForPoints.camp[0], '砥柱令'],
+/** Titles made from tokens, with the track of `madeTitle` whose attributes they add. */
+const made: readonly (readonly [
+  effect: TitlePicture,
+  token: string,
+  name: string,
+  track: number,
+])[] = [
+  ['title_moon', titleTokens[0]!, '月华令', 1],
+  ['title_flower', titleTokens[1]!, '百花令', 2],
+  ['title_dragon', titleTokens[2]!, '龙纹令', 3],
+  ['title_sword', titleTokens[3]!, '剑心令', 4],
+  ['title_duels', titlesForPoints.arena[0], '论剑令', 4],
+  ['title_pillar', titlesForPoints.camp[0], '砥柱令', 3],
 ];
 
 export function addTitles(world: World): void {
@@ -81,7 +87,7 @@ export function addTitles(world: World): void {
   [...earned, ...ofTasks, ...late].forEach((title, index) => {
     world.add('Title', { id: index + 1, ...title, ...gainsAt('title', index + 1, 1) });
   });
-  made.forEach(([effect, token, name], index) => {
+  made.forEach(([effect, token, name, track], index) => {
     world.add('Title', {
       id: 101 + index,
       effect,
@@ -89,7 +95,7 @@ export function addTitles(world: World): void {
       limit: TitleAsks.ITEM,
       value: [token, PIECES],
       titleActivate: `集齐${PIECES}枚${name}`,
-      ...gainsAt('madeTitle', 1 + (index % titleTokens.length), 1),
+      ...gainsAt('madeTitle', track, 1),
     });
   });
 }

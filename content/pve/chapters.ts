@@ -32,7 +32,7 @@ export const chapters: readonly Chapter[] = [
     title: '初醒青云',
     text: [
       '那一战，天地失色。',
-      '你在青云山下醒来，剑已断，名已忘。',
+      '你在青云山下醒来，剑心已碎，名已忘。',
       '唯有一只狐狸，悄悄跟了你一路。',
     ],
     talk: [

@@ -73,8 +73,9 @@ function addBeast(world: World): void {
     Currency.COIN,
     25 * minutes * coinsOf(BEAST_LEVEL),
   ];
-  const reward: ItemCount[] = [[Chest.GOLD, 2], coins(30)];
-  const ascription: ItemCount[] = [[Chest.GOLD, 3]];
+  const chests = { each: 2, owner: 3 };
+  const reward: ItemCount[] = [[Chest.GOLD, chests.each], coins(30)];
+  const ascription: ItemCount[] = [[Chest.GOLD, chests.owner]];
   const name = '镇宗雷龙';
   const beast = { id: BEAST, name, figure: 'boss_07', level: BEAST_LEVEL, layers: 9 };
   world.add('Monster', bossRow(beast));
@@ -86,7 +87,7 @@ function addBeast(world: World): void {
     time: '20:30',
     reward,
     ascription,
-    preview: [...ascription, ...reward],
+    preview: [[Chest.GOLD, chests.each + chests.owner], coins(30)],
     cost: 20,
     revivecd: ['10', '5'],
   });

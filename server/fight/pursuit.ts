@@ -30,8 +30,8 @@ const ROW_OFFSETS = [0, 44, -44];
 const FIGHTER_SPACE = { aside: 50, below: 30 };
 /** Distance in pixels from which a boss can be attacked. Many fighters have room there. */
 const BOSS_REACH = 128;
-/** Places around a boss, in pixels, chosen so that no names or titles overlap. */
-const placesAroundBoss = [
+/** Places around a boss or a duellist, in pixels, chosen so that no names or titles overlap. */
+const placesAround = [
   [-124, -10],
   [124, 10],
   [-104, 70],
@@ -39,6 +39,8 @@ const placesAroundBoss = [
   [87, 90],
   [-87, -90],
 ] as const;
+/** Distance in pixels that a duellist walks at least when it changes its position. */
+const CHANGE_OF_SIDE = 110;
 /** Time at which every unit has reached the place to which it is walking now. */
 const ARRIVED = Number.POSITIVE_INFINITY;
 /** Width of a hero's name with the title, as a multiple of its height. */
@@ -163,6 +165,18 @@ function findStep(field: Battlefield, unit: Unit, enemy: Unit, isFar: boolean): 
   return step || !isFar ? step : findTurn(field, from, to);
 }
 
+/** Walks to another place beside the enemy, at random. */
+export function changeSide(field: Battlefield, unit: Unit, enemy: Unit, speed: number): void {
+  const from = unit.place.at(field.now);
+  const { x, y } = enemy.place.at(field.now);
+  const places = placesAround
+    .map(([aside, lower]) => ({ x: x + aside, y: y + lower }))
+    .filter((place) => Math.hypot(place.x - from.x, place.y - from.y) > CHANGE_OF_SIDE)
+    .filter((place) => field.isClear(from, place));
+  const place = places[Math.floor(places.length * field.realm.random())];
+  if (place) walk(field, unit, place, speed);
+}
+
 /** Takes a step towards a place, around obstacles. */
 export function approach(field: Battlefield, unit: Unit, to: Readonly<Point>, speed: number): void {
   const from = unit.place.at(field.now);
@@ -216,7 +230,7 @@ function findRoom(field: Battlefield, { id }: Unit, { x, y }: Point): Point[] {
     Math.min(
       ...others.map((other) => Math.hypot((place.x - other.x) / NAME_ASPECT, place.y - other.y)),
     );
-  return placesAroundBoss
+  return placesAround
     .map(([aside, lower]) => ({ x: x + aside, y: y + lower }))
     .sort((one, other) => roomAt(other) - roomAt(one));
 }

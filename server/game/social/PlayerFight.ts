@@ -1,3 +1,4 @@
+import { Duellist } from '#server/fight/Duellist';
 import { SHARE_AMONG_HEROES } from '#server/fight/harm';
 import type { Game } from '#server/Game';
 import type { Instance } from '#server/rules/Instance';
@@ -54,7 +55,10 @@ export class PlayerFight {
     const [challenger, rival] = sides;
     this.instance.enter(challenger, { team: CHALLENGER, cell: [x, y] });
     if (isImage) challenger.after(() => this.addImage(rival, opposite));
-    else this.instance.enter(rival, { team: RIVAL, cell: opposite });
+    else {
+      const brain = rival.isBot ? new Duellist() : undefined;
+      this.instance.enter(rival, { team: RIVAL, cell: opposite, brain });
+    }
     field.isPeaceful = true;
     this.instance.after(PROTECTED_MS, () => {
       field.isPeaceful = false;

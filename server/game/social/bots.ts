@@ -83,7 +83,7 @@ export const bots = (game: Game): ServerFeature => {
  * tenth more or less.
  */
 function growthBonus({ id, level }: RoleDTO): Partial<Strength> {
-  const luck = 0.9 + 0.02 * ((id / 1000) % 11);
+  const luck = 0.9 + 0.02 * (id % 11);
   const gain = luck * (growthAt(level) - 1);
   const entries = Object.entries(heroAt(level)).map(([name, value]) => [name, gain * value]);
   return Object.fromEntries(entries);

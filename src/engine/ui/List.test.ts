@@ -105,6 +105,17 @@ describe('a virtual list', () => {
     stepFrame();
   });
 
+  it('hides the rows that a growing row pushes out of view', () => {
+    const { m_list } = screen;
+    m_list.count = 10;
+    expect(names(m_list.children)).toBe('0 1 2 3');
+    m_list.itemRenderer = (index, row) => {
+      row.height = index === 0 ? 160 : 40;
+    };
+    m_list.refresh();
+    expect(names(m_list.children)).toBe('0 1');
+  });
+
   it('moves the following rows if one is higher than assumed', () => {
     const { m_chat } = screen;
     const lines = (index: number) => (index % 2 ? '一行' : '这一句话有两行字');

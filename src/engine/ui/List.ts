@@ -286,17 +286,22 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     const to = this.virtual ? from + grid.viewLength : ENDLESS;
     const renderAll = this.needsRendering;
     this.needsRendering = false;
-    for (const place of this.rows.keys()) if (!grid.isSeen(place, from, to)) this.drop(place);
+    this.dropUnseen(from, to);
     for (let line = grid.firstLine(from); line < grid.endLine; line++) {
       if (grid.startOf(line) >= to) break;
       this.showLine(line, renderAll);
     }
+    // A row that has grown may have pushed others out of view.
+    this.dropUnseen(from, to);
     for (const spare of this.spares) spare.visible = false;
   }
 
-  private drop(place: number): void {
-    this.spares.push(this.rows.get(place)!);
-    this.rows.delete(place);
+  private dropUnseen(from: number, to: number): void {
+    for (const [place, row] of this.rows) {
+      if (this.grid.isSeen(place, from, to)) continue;
+      this.spares.push(row);
+      this.rows.delete(place);
+    }
   }
 
   private showLine(line: number, renderAll: boolean): void {

@@ -29,6 +29,7 @@ export class TargetPage implements Page {
       row.m_txtCard.text = `激活${cardName}可再领一次`;
       row.m_txtCard.visible = !hasCard && curCount < MAX_CLAIMS;
       row.m_btnGo.title = row.m_btnGet.title = caption;
+      row.m_btnGo.grayed = true;
       row.m_btnGet.isShowRedPoint(isCanDo && state === RewardState.READY);
       showRewards(row.m_list, target.reward);
     };

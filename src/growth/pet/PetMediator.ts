@@ -11,6 +11,7 @@ import type { PetChangeCfg } from '#tables/pet/PetChangeCfg';
 import { RoleDB } from '#tables/role/RoleDB';
 import { showItemWayByPanel } from '#tables/screens/showItemWayByPanel';
 import { tabbedScreen } from '#ui/tabbedScreen';
+import { AniRender } from '#world/render/AniRender';
 import { figure } from '#world/units/figures';
 import type { ImageUnit } from '#world/units/ImageUnit';
 import { GearPage } from './GearPage';
@@ -129,7 +130,15 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
   }
 
   /** Shows the combat power of the whole pet instead of that of the selected look, until the next update. */
+  /** Lets a new look shine. Its card appears only on the main screen. */
   @d_interest(Events.PET_ACTIVATED)
+  protected activated(): void {
+    this.lookChanged();
+    const { m_light } = this.skin;
+    const centre = { x: m_light.width / 2, y: m_light.height / 2 };
+    AniRender.getAni('powerup', { parent: m_light.display, ...centre, play: true });
+  }
+
   @d_interest(Events.PET_SWITCHED)
   protected lookChanged(): void {
     this.refresh();

@@ -45,6 +45,13 @@ export class MailGiftMediator extends screen('mailgift', 'MailGift', { hasMaskSh
     Global.callLater(this.fill, LAYOUT_MS, this);
   }
 
+  /** Marks a mail without items as read, however the player has closed it. */
+  override sleep(): void {
+    const model = singleton(MailModel);
+    const mail = model.mailDTO.find(({ mailId }) => mailId === this.mail?.mailId);
+    if (mail && isNew(mail) && !hasGoods(mail)) model.getAllMailReward(mail.mailId);
+  }
+
   private fill(): void {
     if (!this.view.stage) return;
     for (const [index, item] of this.goods.entries()) {

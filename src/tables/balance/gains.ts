@@ -33,6 +33,8 @@ const healthAndAnother = (look: number): readonly Attribute[] => ['hp', all[1 + 
 const ofLooks: readonly Attribute[] = [
   ...(['crit', 'crit', 'critDef', 'dodge', 'def', 'def', 'hit', 'atk', 'atk'] as const),
 ];
+/** Second attribute of each title that is made from tokens, besides health. The grandest plate adds the most power. */
+const ofMadeTitles: readonly Attribute[] = ['critDef', 'crit', 'def', 'atk'];
 const lookAttributes = (look: number): readonly Attribute[] => ['hp', ofLooks[look - 1]!];
 
 /**
@@ -59,7 +61,7 @@ const carried: Partial<Record<GrowthName, (track: number) => readonly Attribute[
   lookPill: () => ['hp'],
   breakthrough: () => ['hp', 'atk', 'def'],
   title: healthAndAnother,
-  madeTitle: healthAndAnother,
+  madeTitle: (title) => ['hp', ofMadeTitles[title - 1]!],
   mountSkin: healthAndAnother,
   phoenixSoul: () => ['hp', 'atk'],
   spiritPill: () => ['hp'],

@@ -103,10 +103,10 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     if (this.isWin) this.eachSecond();
   }
 
-  /** Shows the hero with its present equipment, and its pet. */
+  /** Shows the hero with its present equipment, and the pet that fought with it. */
   private showWinners(): void {
     const { m_winner, m_pet } = this.skin;
-    const pet = upperFeatures.petVo?.cfg?.pak;
+    const pet = Core.pet && upperFeatures.petVo?.cfg?.pak;
     this.winners.push(heroFigure(Core.hero!));
     this.winners[0]!.addToContainer(m_winner.display);
     if (!pet) return;

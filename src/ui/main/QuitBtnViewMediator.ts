@@ -41,6 +41,7 @@ const LEFT_STEP = 80;
 const BOSS_CHECK_MS = 2000;
 const RUNNING = 1;
 const MULTI_BOSSES = 1;
+const DAILY_GOALS = 1;
 
 /** Buttons at the edges of the main screen, around the fight, and the hints beside them. */
 export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
@@ -85,7 +86,6 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     const { skin } = this;
     const opens = [
       [skin.m_btn_second, ScreenId.VITALITY],
-      [skin.m_targetTip.m_plate, ScreenId.VITALITY],
       [skin.m_btn_charge, ScreenId.FIRST_CHARGE],
       [skin.m_firstcharge.m_load, ScreenId.FIRST_CHARGE],
       [skin.m_btn_other, ScreenId.EVERY_CHARGE],
@@ -100,6 +100,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
       part.onClick(() => this.offer.close());
     }
     skin.m_bossTips.onClick(() => openPanel2(ScreenId.BOSS, 'setTab', MULTI_BOSSES));
+    skin.m_targetTip.m_plate.onClick(() => openPanel2(ScreenId.VITALITY, 'setTab', DAILY_GOALS));
   }
 
   override awake(): void {

@@ -20,6 +20,12 @@ const REST_MS = 15_000;
 /** Camps that have killed their beast on `day`. Each beast can be killed once a day. */
 const victories = worldRecord('campBeast', () => ({ day: 0, camps: [] as string[] }));
 
+/** Returns whether a camp has killed its beast today. */
+export function hasKilledBeast(game: Game, camp: string): boolean {
+  const { day, camps } = victories(game);
+  return day === game.clock.day && camps.includes(camp);
+}
+
 /** Camp beast, which the members of each camp fight together every evening. */
 export const campBeast = (game: Game): ServerFeature => {
   const { clock, goods, maps, tables } = game;
@@ -30,13 +36,11 @@ export const campBeast = (game: Game): ServerFeature => {
 
   const opensAt = () => new Date(clock.now).setHours(row.time.hour, row.time.minute, 0, 0);
   const closesAt = () => opensAt() + db.beastMs;
-  const hasWon = (camp: string) => {
-    const { day, camps } = victories(game);
-    return day === clock.day && camps.includes(camp);
-  };
   const stateOf = (camp: string) => {
     if (clock.now < opensAt()) return BeastState.WAITING;
-    return clock.now >= closesAt() || hasWon(camp) ? BeastState.OVER : BeastState.OPEN;
+    return clock.now >= closesAt() || hasKilledBeast(game, camp)
+      ? BeastState.OVER
+      : BeastState.OPEN;
   };
   const describe = (camp: string) => ({ key: row.id, value2: String(stateOf(camp)) });
   const tell = (camp: string) =>

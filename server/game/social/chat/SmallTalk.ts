@@ -14,7 +14,10 @@ const SILENCE = { least: 4 * MINUTE, most: 9 * MINUTE };
 const PAUSE = { least: 3000, most: 9000 };
 /** Chance that a bot answers a player's public chat message. */
 const ANSWERED = 0.8;
-/** Channels from which one is chosen at random for each conversation. The channel of this server is the most likely. */
+/**
+ * Channels from which one is chosen at random for each conversation after the first. The channel of this server is the
+ * most likely.
+ */
 const channels = [
   Channel.SERVER,
   Channel.SERVER,
@@ -35,16 +38,16 @@ export class SmallTalk {
 
   /** Starts the conversations as soon as a player is online. */
   gather(): void {
-    if (!this.isPlanned) this.plan(FIRST_MS);
+    if (!this.isPlanned) this.plan(FIRST_MS, Channel.SERVER);
   }
 
-  private plan(ms: number): void {
+  private plan(ms: number, channel: number): void {
     this.isPlanned = true;
     this.game.clock.after(ms, () => {
       this.isPlanned = this.game.players.online.length > 0;
       if (!this.isPlanned) return;
-      this.talk(this.game.pick(channels)!);
-      this.plan(this.between(SILENCE));
+      this.talk(channel);
+      this.plan(this.between(SILENCE), this.game.pick(channels)!);
     });
   }
 
