@@ -1,17 +1,9 @@
 import { coinsOf, experienceOf } from '#tables/balance/curve';
-import { KILLS_A_MINUTE_AWAY, LAST_STAGE } from '#tables/balance/levels';
+import { KILLS_A_MINUTE_AWAY, LAST_STAGE, REGION } from '#tables/balance/levels';
 import { MapType } from '#tables/map/MapType';
 import { type MapId, places } from '#tools/art/maps/places';
 import type { NewRow } from './Rows';
-import {
-  fieldMap,
-  fieldMonster,
-  fieldOfStage,
-  fields,
-  STAGES_OF_FIELD,
-  stageBoss,
-  stageMap,
-} from './regions';
+import { fieldMap, fieldMonster, fields, STAGES_OF_FIELD, stageBoss, stageMap } from './regions';
 import type { World } from './World';
 
 /** Value of `type` for map effects that do not move. */
@@ -31,7 +23,10 @@ const grounds: readonly MapId[] = [
   ...(['1331', '1332', '1333'] as const),
 ];
 const WOODS: MapId = '1305';
-/** Maps for the bosses of each field, also three in each region */
+/** Number of stages in a row whose bosses are on the same map */
+const STAGES_ON_GROUND = 5;
+const GROUNDS_OF_REGION = 3;
+/** Maps for the bosses of stages, also three in each region */
 const lordsGrounds: readonly MapId[] = [
   ...(['1431', '1471', '1472'] as const),
   ...(['1441', '1476', '1477'] as const),
@@ -72,7 +67,9 @@ export function addMaps(world: World): void {
   }
   for (let stage = 1; stage <= LAST_STAGE; stage++) {
     const id = stageMap(stage);
-    const resPath = lordsGrounds[fieldOfStage(stage).number - 1]!;
+    const region = Math.floor((stage - 1) / REGION);
+    const ground = Math.floor((stage - 1) / STAGES_ON_GROUND) % GROUNDS_OF_REGION;
+    const resPath = lordsGrounds[GROUNDS_OF_REGION * region + ground]!;
     addMap(world, { id, resPath, mapType: MapType.STAGE, reviveTime: 10 });
     world.add('MonsterPoint', { id, monsterlist: [[stageBoss(stage)]] });
   }

@@ -130,10 +130,10 @@ const firstLeaders: Partial<Record<number, string>> = {
   2: 'chief_24',
   3: 'captain_13',
   4: 'captain_24',
-  6: 'chief_24',
+  6: 'elder_24',
   7: 'elder_13',
-  8: 'captain_24',
-  9: 'chief_13',
+  8: 'veteran_24',
+  9: 'veteran_13',
 };
 
 /** Returns the name and figure of a boss that leads one of the field's two kinds of monsters. */

@@ -15,6 +15,9 @@ const BOTS_STAY_MS = 9000;
  */
 const DISTANCE = 3;
 
+/** Share of their hit points that copies of players have, so that the stronger challenger wins. */
+const IMAGE_HP = 0.8;
+
 const [CHALLENGER, RIVAL] = [0, 1];
 
 interface PlayerFightPlan {
@@ -71,7 +74,8 @@ export class PlayerFight {
   }
 
   private addImage(rival: Player, cell: readonly number[]): void {
-    const attributes = this.game.strength.of(rival);
+    const strength = this.game.strength.of(rival);
+    const attributes = { ...strength, hp: Math.round(IMAGE_HP * strength.hp) };
     this.instance.addFighter(rival, { team: RIVAL, cell, attributes });
   }
 

@@ -1,7 +1,6 @@
 import { DisplayObject } from '#engine/display/DisplayObject';
 import type { ColorMatrix } from '#engine/display/filters';
 import { Shape } from '#engine/display/Shape';
-import type { Point } from '#engine/geometry';
 import { quadIn, sineOut } from '#engine/time/ease';
 import { Global } from '#framework/clock/Global';
 import { singleton } from '#framework/core/singleton';
@@ -32,7 +31,6 @@ const SMOKE_MS = 1500;
 const SHARDS = 18;
 const SHARD_MS = 620;
 const UP_AND_DOWN = 3;
-const TILT = 9;
 
 /**
  * Death of the enemy's lord in the old battle: he freezes in a white light and bursts into smoke, embers and pieces of
@@ -70,7 +68,7 @@ export class LordFall {
     remains.x = x;
     remains.y = y;
     layerTree.getLayer(LayerId.EFFECTS)?.addChild(remains);
-    remains.addChild(drawSword()).rotation = TILT;
+    remains.addChild(drawSword());
     for (let index = 0; index < PUFFS; index++) this.puff(index, height);
     for (let index = 0; index < SHARDS; index++) this.throwShard(index, height);
     for (let index = 0; index < EMBERS; index++) this.throwEmber(index, height);
@@ -191,18 +189,15 @@ function drawShard(index: number): Shape {
   return shard;
 }
 
-const corners = (...places: readonly (readonly [number, number])[]): Point[] =>
-  places.map(([x, y]) => ({ x, y }));
-
-/** Draws the sword upright in the ground, which is at 0. */
+/** Draws the sword upright in the ground, which is at 0. Edges that lean would not be smooth. */
 function drawSword(): Shape {
   const [outline, gold] = [0x2a1630, 0xf0bc48];
   const sword = new Shape();
   sword.graphics.ellipse(4, 2, 40, 12).fill({ color: 0x3a2418, alpha: 0.35 });
   sword
-    .fillPolygon(corners([-18, -108], [18, -108], [14, 2], [-14, 2]), outline)
-    .fillPolygon(corners([-14, -106], [0, -106], [0, 2], [-10, 2]), 0xfff4e0)
-    .fillPolygon(corners([0, -106], [14, -106], [10, 2], [0, 2]), 0xc89a78)
+    .fillRectangle(-16, -108, 32, 110, outline)
+    .fillRectangle(-12, -106, 12, 108, 0xfff4e0)
+    .fillRectangle(0, -106, 12, 108, 0xc89a78)
     .fillRectangle(-8, -154, 16, 40, outline)
     .fillRectangle(-4, -152, 8, 36, 0x7a48b8)
     .fillRectangle(-38, -122, 76, 18, outline)

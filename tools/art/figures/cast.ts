@@ -36,7 +36,7 @@ const momentOf = (plan: UnitPlan, pose?: Pose): Moment => ({
   ...pose,
 });
 
-/** Paints a figure with its weapon into a larger picture, with the feet at a point. */
+/** Paints a figure, usually with its weapon, into a larger picture, with the feet at a point. */
 export async function paintMember(
   context: Context,
   name: string,
@@ -44,10 +44,12 @@ export async function paintMember(
   /** Scale of the figure. At scale 1, heroes are 125 pixels high. */
   zoom: number,
   pose?: Pose,
+  isArmed = true,
 ): Promise<void> {
   const plan = await castMember(name);
   const size = zoom / SHEET_SCALE;
-  for (const part of [plan.createWeapon?.(size), await plan.create(size)]) {
+  const weapon = isArmed ? plan.createWeapon?.(size) : undefined;
+  for (const part of [weapon, await plan.create(size)]) {
     const picture = part?.paint(momentOf(plan, pose));
     if (part && picture) context.drawImage(picture, x - part.cell.foot.x, y - part.cell.foot.y);
   }

@@ -22,6 +22,7 @@ import {
   imp,
   scout,
   swordDemon,
+  veteran,
 } from './demon/demons';
 import { bamboo } from './foe/bamboo';
 import { bat } from './foe/bat';
@@ -114,7 +115,10 @@ export const monsters: UnitPlan[] = [
   demon('chief_13', scout, 1.5),
   demon('captain_13', captain, 1.5),
   demon('elder_13', chiefOf(imp), 1.5),
+  demon('veteran_13', veteran, 1.5),
   beast('captain_24', leaderOf(wolf, regaliaOf['34']), 1.7),
+  beast('elder_24', leaderOf(wolf, regaliaOf['35']), 1.7),
+  beast('veteran_24', leaderOf(wolf, regaliaOf['48']), 1.7),
   demon('chief_13_fire', chiefOf(fireImp), 1.5),
   beastChief('24_sea', { ...wolf, ...silver }),
   ...Object.entries(natives).map(([number, [file, kind]]) =>

@@ -9,12 +9,14 @@ export interface Speaker {
   pose?: Pose;
   /** Whether the figure faces left, towards the hero. */
   isMirrored?: boolean;
+  /** Whether the figure holds no weapon. Heroes don't, because players choose the weapon. */
+  isUnarmed?: boolean;
 }
 
 /** Pictures of the hero, who speaks at the left of a dialogue. Other speakers have pictures with their own names. */
 export const heroesSpeaking: Readonly<Record<string, Speaker>> = {
-  male: { name: 'NA10', pose: { direction: 1 } },
-  female: { name: 'NA11', pose: { direction: 1 } },
+  male: { name: 'NA10', pose: { direction: 1 }, isUnarmed: true },
+  female: { name: 'NA11', pose: { direction: 1 }, isUnarmed: true },
 };
 
 /** Pictures of the hero after a lost fight, by gender. */
@@ -30,14 +32,14 @@ const ROOM = { width: 290, height: 438 };
  * map.
  */
 export async function paintSpeaker(
-  { name, pose, isMirrored }: Speaker,
+  { name, pose, isMirrored, isUnarmed }: Speaker,
   room = ROOM,
 ): Promise<Canvas> {
   const { width, height } = room;
   const zoom = await zoomInto(room, name, pose);
   const whole = paintCanvas(width * 3, height * 3, () => {});
   const foot = { x: width * 1.5, y: height * 2 };
-  await paintMember(whole.getContext('2d'), name, foot, zoom, pose);
+  await paintMember(whole.getContext('2d'), name, foot, zoom, pose, !isUnarmed);
   const { left, top, right, bottom } = boundsOf(whole, 200);
   const scale = Math.min(1, width / (right - left), height / (bottom - top));
   return paintCanvas(width, height, (context) => {

@@ -88,6 +88,21 @@ export const scout: DemonLook = {
   weapon: { length: 74, width: 1, drawn: club },
 };
 
+/** Oldest of the robbers: green, with a white mane, a violet cape and a sword of ice. */
+export const veteran: DemonLook = {
+  ...chiefOf(imp),
+  robe: ['#b8a0e8', '#5a4a98', '#2a2050'],
+  sash: ['#ffe6a0', '#c8902f'],
+  skin: '#8fd86a',
+  skinShade: '#3a8a4a',
+  hair: '#f4f0ff',
+  shine: '#ffffff',
+  eyes: '#e0503a',
+  armour: ['#e8f0ff', '#5a6a9a'],
+  cape: ['#8a4ad8', '#2f1a70'],
+  ...arms.iceSword,
+};
+
 /** Captain of the robbers: blue, with a broad hat and a long weapon. */
 export const captain: DemonLook = {
   ...imp,

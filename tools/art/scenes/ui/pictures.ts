@@ -66,5 +66,7 @@ function speakers(): Readonly<Record<string, Speaker>> {
  * towards the hero.
  */
 function speaker(name: string): Speaker {
-  return name.startsWith('robe') ? { name, pose: { direction: 1 } } : { name, isMirrored: true };
+  return name.startsWith('robe')
+    ? { name, pose: { direction: 1 }, isUnarmed: true }
+    : { name, isMirrored: true };
 }
