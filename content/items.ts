@@ -98,6 +98,7 @@ const currencies: Item[] = [
  */
 export const fromMonsters = `customs:闯关击败怪物:${ScreenId.CUSTOMS}`;
 export const fromMonstersAndDungeons = `${fromMonsters}|fubenmaterials:挑战秘境:${ScreenId.FUBEN_MATERIALS}`;
+export const fromMonstersAndShop = `${fromMonsters}|${fromShop(ShopId.MALL)}`;
 export const fromBreakthroughs = `vitality:境界突破:${ScreenId.VITALITY}:setTab:0`;
 export const fromSmelting = `bag:熔炼装备:${ScreenId.BAG}|${fromShop(ShopId.MALL)}`;
 const fromTasks = `customs:主线任务:${ScreenId.CUSTOMS}`;

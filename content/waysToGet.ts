@@ -1,6 +1,6 @@
 import { ScreenId as Screen } from '#framework/core/ScreenId';
 import { fromBosses } from './growth/runes';
-import { fromMonsters, fromMonstersAndDungeons, fromSmelting } from './items';
+import { fromMonsters, fromMonstersAndDungeons, fromMonstersAndShop, fromSmelting } from './items';
 import type { World } from './World';
 
 const fromStages = `customs:挑战关卡:${Screen.CUSTOMS}`;
@@ -8,7 +8,8 @@ const fromStages = `customs:挑战关卡:${Screen.CUSTOMS}`;
 /** Sources of missing material for each page with upgrades: screen, tabs and links to the sources */
 const pages: readonly [screen: number, tabs: readonly number[], ways: string][] = [
   [Screen.EQUIP, [0], fromSmelting],
-  [Screen.EQUIP, [1, 2], fromMonsters],
+  [Screen.EQUIP, [1], fromMonstersAndShop],
+  [Screen.EQUIP, [2], fromMonsters],
   // A locked skill needs a hero of a higher level. The link leads to the stages, which give experience.
   [Screen.SKILL, [0], fromStages],
   [Screen.MOUNT, [0, 1, 2], fromMonstersAndDungeons],

@@ -1,5 +1,7 @@
 import { coinsOf } from '#tables/balance/curve';
 import type { GrowthLine } from '#tables/balance/GrowthLine';
+import { gearParts } from '#tables/balance/gear';
+import { gemId } from '#tables/balance/gems';
 import { growthLines } from '#tables/balance/growth';
 import { KILLS_PER_MINUTE, levelOfStage, MAX_LEVEL, REGION } from '#tables/balance/levels';
 import { pieceOf } from '#tables/balance/materials';
@@ -81,7 +83,7 @@ export function addShop(world: World): void {
       ShopId.CAMP,
       forPoints(MoneyKind.CONTRIBUTION, pointsADay.camp, titlesForPoints.camp, company),
     ],
-    [ShopId.MALL, [...supplies, ...materials()]],
+    [ShopId.MALL, [...supplies, ...gems, ...materials()]],
     [ShopId.TREASURES, treasures],
   ];
   shelves.forEach(([shopType, goods], shelf) => {
@@ -136,6 +138,18 @@ const supplies: Goods[] = (
 
 /** Returns the number of breakthroughs at which a kind of upgrade is unlocked. */
 const opening = (line: GrowthLine) => ({ transmigrationLevel: Math.floor(line.opens / REGION) });
+
+/** The simplest gem for each equipment slot, for players who are waiting for a certain one. */
+const gems = gearParts.map(
+  (_, index): Goods => ({
+    itemId: gemId(index + 1, 1),
+    num: 1,
+    ...opening(growthLines.gem),
+    moneyType: MoneyKind.COINS,
+    moneyNum: 12_000,
+    ...daily(2),
+  }),
+);
 
 /**
  * Returns an offer of some material for each kind of upgrade. Heroes can buy it once they have unlocked the upgrade.

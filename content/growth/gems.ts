@@ -2,7 +2,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { gainsAt } from '#tables/balance/gains';
 import { GEM_SLOTS, gemId, MAX_GEM } from '#tables/balance/gems';
 import type { ItemPicture } from '#tools/art/icons/items';
-import { fromMonsters } from '../items';
+import { fromMonstersAndShop } from '../items';
 import { linkTo } from '../linkTo';
 import type { World } from '../World';
 
@@ -32,7 +32,7 @@ export function addGems(world: World): void {
         describe: `镶嵌在${slot}上。三颗同级宝石可合成一颗高一级的宝石。`,
         url: `${stone}${level}` as ItemPicture,
         useUrl: linkTo({ screen: ScreenId.EQUIP, tab: 1 }),
-        getUrl: fromMonsters,
+        getUrl: fromMonstersAndShop,
         equipPart,
         level,
         rareLevel: Math.min(7, level + 1),

@@ -76,8 +76,9 @@ export function rewardOf(stage: number): ItemCount[] {
   const rune = firstRuneOf(stage);
   if (rune) reward.push([rune, 1]);
   reward.push(...mountPiecesOf(stage));
-  if (stage >= FIRST_RING && stage % REGION === 0) reward.push(['10005', 1], [Gift.DIAMONDS, 3]);
-  if (stage % STAGES_OF_FIELD === 0) {
+  if (stage >= FIRST_RING && stage % REGION === 0) {
+    reward.push(['10005', 1], [Chest.SILVER, 1], [Gift.DIAMONDS, 4]);
+  } else if (stage % STAGES_OF_FIELD === 0) {
     const treat = treats[(stage / STAGES_OF_FIELD - 1) % treats.length]!;
     reward.push([Chest.SILVER, 1], [treat, 1]);
   } else if (stage % 5 === 0) {

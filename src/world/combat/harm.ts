@@ -16,6 +16,9 @@ import { DmgInfo, Harm } from './numbers/DmgInfo';
 /** Horizontal distance of a hit effect from the centre of the body, as a share of the chest's height */
 const HIT_SIDE = 0.45;
 
+/** Share of the way to the attacker by which a player hops away after a skill's hit */
+const THROWN_BACK = -0.6;
+
 /** Shows the results of a hit. Hits that don't involve the hero's side are not shown. */
 export function doHarmList(
   harms: readonly HarmDTO[],
@@ -31,6 +34,10 @@ export function doHarmList(
     if (isHero && caster.isRole && type !== Harm.HEAL) hitBack(caster, value);
     const target = singleton(FightController).getEntity(targetId);
     if (isHurt(type)) target?.gestures.bend();
+    // Skills throw players back, so that duels keep moving.
+    if (target?.isRole && caster.isRole && isHurt(type) && skill && !skill.isGeneralAttack) {
+      target.gestures.hopTowards(caster, THROWN_BACK);
+    }
     if (!target || (!isOwn && !isHero) || (type === Harm.HIT && value === 0)) continue;
     const kind = kindOf(type, caster, skill);
     singleton(DmgEffect).showEffect(DmgInfo.getInstance(kind, value, target, caster));

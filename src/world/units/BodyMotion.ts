@@ -39,6 +39,10 @@ const STAMP_KNEEL = 0.3;
 export const LEAP_MS = 850;
 const RISE_MS = 200;
 const DIVE_MS = 130;
+/** Duration and height of a hop, and the minimum time between two, so that a fight stays readable */
+const HOP_MS = 420;
+const HOP_HEIGHT = 26;
+const MIN_HOP_INTERVAL = 1600;
 /** Height in pixels from which a body falls. It starts above the edge of the screen, and lands on its knees. */
 const FALL = 900;
 export const FALL_MS = 380;
@@ -49,13 +53,15 @@ const FLATNESS = 0.5;
 
 /**
  * Movements of a body in addition to its animations: it breathes, lunges with each attack, bends back when it is hit,
- * leaps and falls.
+ * hops, leaps and falls.
  */
 export class BodyMotion {
   private attackStart = Number.NEGATIVE_INFINITY;
   private recoilStart = Number.NEGATIVE_INFINITY;
   private fallStart = Number.NEGATIVE_INFINITY;
   private leapStart = Number.NEGATIVE_INFINITY;
+  private hopStart = Number.NEGATIVE_INFINITY;
+  private hopAside = 0;
   private aside = 0;
   private up = 0;
   /** Milliseconds from the start of the attack until it hits */
@@ -105,9 +111,17 @@ export class BodyMotion {
     this.up = up;
   }
 
+  /** Lets the body hop this many pixels to the side, and back. */
+  hop(now: number, aside: number): void {
+    if (now < this.hopStart + MIN_HOP_INTERVAL) return;
+    this.hopStart = now;
+    this.hopAside = aside;
+  }
+
   reset(): void {
     this.attackStart =
       this.recoilStart =
+      this.hopStart =
       this.fallStart =
       this.leapStart =
         Number.NEGATIVE_INFINITY;
@@ -121,8 +135,10 @@ export class BodyMotion {
     const leap = leaping(now - this.leapStart);
     this.leapX = leap * this.aside;
     this.leapY = -leap * this.up;
-    this.x = way * x + this.leapX;
-    this.y = way * y * FLATNESS - heightOfFall(now - this.fallStart) + this.leapY;
+    const hop = hopping(now - this.hopStart);
+    this.x = way * x + this.leapX + hop * this.hopAside;
+    this.y =
+      way * y * FLATNESS - heightOfFall(now - this.fallStart) + this.leapY - hop * HOP_HEIGHT;
     this.lean = (ahead * LEAN + back * HIT_LEAN) * x;
     this.height =
       1 +
@@ -165,6 +181,11 @@ function recoil(ms: number): number {
   if (ms >= RECOIL_MS) return 0;
   const share = ms / RECOIL_MS;
   return RECOIL * Math.sin(share * 2 * Math.PI) * (1 - share);
+}
+
+/** Returns how far a hop has come, from 0 to 1 and back. */
+function hopping(ms: number): number {
+  return ms >= HOP_MS ? 0 : Math.sin((ms / HOP_MS) * Math.PI);
 }
 
 /** Returns the share of a leap's full height at this time, from 0 to 1. */

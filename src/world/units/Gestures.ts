@@ -21,6 +21,7 @@ const DUST_AHEAD = 70;
 const LANDING_DUST = [-1.1, 1.1, 0];
 const LANDING_DUST_SCALE = 1.7;
 const VERTICAL_SHAKE = 3;
+const LONGEST_HOP = 70;
 
 /**
  * Moves the body of a unit in addition to its animations: it lunges, bends back, leaps and falls. Dust rises where it
@@ -70,6 +71,13 @@ export class Gestures {
   private land(): void {
     singleton(ShakeManage).shakeStage(VERTICAL_SHAKE);
     this.touchDown();
+  }
+
+  /** Lets the body hop a part of the way to another unit, and back. With a negative share, it hops away from it. */
+  hopTowards(other: GUnit, share: number): void {
+    const { seenAt, scale } = this.unit;
+    const way = share * (other.seenAt.x - seenAt.x);
+    this.motion.hop(Global.now, Math.max(-LONGEST_HOP, Math.min(LONGEST_HOP, way)) / scale);
   }
 
   /** Lets the unit leap sideways and up by this many pixels, and land where it was. */

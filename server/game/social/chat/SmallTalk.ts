@@ -2,6 +2,7 @@ import type { Game } from '#server/Game';
 import { MINUTE } from '#server/rules/Clock';
 import { NO_CAMP } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
+import { keepOnline } from '../bots';
 import { areFriends, isOnline } from '../friends/friends';
 import { Channel, say } from './saying';
 import { whisper } from './whispers';
@@ -9,11 +10,9 @@ import { answers, greetings, praises, talks } from './words';
 
 const FIRST_MS = 20_000;
 /** Time between two conversations of bots. */
-const SILENCE = { least: 4 * MINUTE, most: 9 * MINUTE };
+const SILENCE = { least: 2 * MINUTE, most: 5 * MINUTE };
 /** Time between two lines of a conversation, and before an answer, in milliseconds. */
 const PAUSE = { least: 3000, most: 9000 };
-/** Chance that a bot answers a player's public chat message. */
-const ANSWERED = 0.8;
 /**
  * Channels from which one is chosen at random for each conversation after the first. The channel of this server is the
  * most likely.
@@ -74,11 +73,15 @@ export class SmallTalk {
     return talk;
   }
 
-  /** Lets a bot answer a player's chat message, in most cases. */
+  /** Lets a bot answer a player's chat message. If all bots of the player's camp are away, one of them comes online. */
   answer(player: Player, channel: number, text: string): void {
     const { game, answered } = this;
-    const speaker = this.game.pick(this.speakersIn(channel, player));
-    if (!speaker || answered.has(player) || game.random() >= ANSWERED) return;
+    if (answered.has(player)) return;
+    const speaker =
+      game.pick(this.speakersIn(channel, player)) ??
+      game.pick(game.players.bots.filter(({ role }) => role.camp === player.role.camp));
+    if (!speaker) return;
+    keepOnline(game, speaker, game.clock.now + SILENCE.most);
     answered.add(player);
     game.clock.after(this.between(PAUSE), () => {
       answered.delete(player);

@@ -19,6 +19,9 @@ import { Spotlight } from '../Spotlight';
 /** Time that the ground stays dark during a joint skill: until its last hit */
 const DARK_MS = 1500;
 
+/** Share of the way to the opponent that heroes hop with each skill except for the ordinary attack */
+const HOP = 0.5;
+
 /**
  * Plays one cast. A cast with animations is an action of its caster: it hits at marked frames, and ends with the last
  * animation. Any other cast hits at intervals, and ends when all its effects have ended.
@@ -55,6 +58,8 @@ export class OpBase extends UnitAction {
     if (mainTarget && mainTarget !== caster)
       caster.faceTo = getFaceTo8$(caster.seenAt, mainTarget.seenAt);
     if (skillCfg.isGeneralAttack) caster.gestures.strike(this._action);
+    else if (caster.isRole && mainTarget && !skillCfg.isCombined)
+      caster.gestures.hopTowards(mainTarget, HOP);
     // Bosses make a gesture when they cast skills that have no animation, such as fire and thunder.
     else if (!skillCfg.hasAction && caster.isBoss && caster.getCurrentAction()?.canStop)
       caster.toAttack();
