@@ -53,7 +53,7 @@ export function addMaps(world: World): void {
     const id = fieldMap(number);
     const ground = grounds[number - 1]!;
     addMap(world, { id, resPath: ground, mapType: MapType.FIELD, reviveTime: 10, canFly: 1 });
-    // The hero visits the groups in turn, so a task's monsters are at most one group away.
+    // The last group is of the stronger kind, too, so that a task's monsters are at most one group away.
     const monsterlist = places[ground].clearings.map((_, group, { length }) => [
       fieldMonster(number, group % 2 === 0 && group < length - 1 ? 0 : 1),
     ]);

@@ -58,7 +58,7 @@ export function wavesBefore(stage: number): Pair[] {
 /** First stage whose boss drops a ring for marriage proposals. The last boss of each later region drops one, too. */
 const FIRST_RING = 2 * REGION;
 
-/** Additional rewards of every tenth stage, in turn */
+/** Additional rewards of the last stage of each field, in turn, except where a region ends with a ring */
 const treats = [Gift.DIAMONDS, '10017', '10018', '10019'];
 
 /** Returns the reward of a stage, without the items that its boss drops. */

@@ -52,8 +52,6 @@ const FORK_MAP = 6002;
 
 /** Position of the caves on the tower's picture: horizontal distance and vertical offsets */
 const STEP = 67;
-/** Distance of the first cave from the edge of the screen */
-const MARGIN = 17;
 const heights = [410, 200, 10, 220];
 
 /** Monsters that guard the floors of the tower, in turn. Every fifth floor has a boss. */
@@ -104,7 +102,7 @@ function addFloor(world: World, id: number): void {
     specialdrop: isLast
       ? [[SEVEN_TOWER_TOKEN, 1], [Chest.GOLD, 1], materialAt(level, id, 0.25), ...companionsAt(id)]
       : [],
-    zuobiaoX: MARGIN + STEP * cave,
+    zuobiaoX: STEP * cave,
     zuobiaoY: heights[cave % heights.length]!,
   });
 }

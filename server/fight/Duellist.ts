@@ -3,10 +3,10 @@ import { Brain } from './Brain';
 import { HERO_SPEED, type Hero } from './Hero';
 import { changeSide } from './pursuit';
 
-/** Time between two changes of position, at least and at most. */
+/** Time between two changes of position: `least`, plus a random part of `more`. */
 const STAY_MS = { least: 2000, more: 2500 };
 
-/** Controls a bot in a fight between two players: now and then it attacks from another side. */
+/** Controls a bot in a fight between two players: every few seconds, it attacks from another side. */
 export class Duellist extends Brain {
   private nextChangeAt = 0;
 

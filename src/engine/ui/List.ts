@@ -286,22 +286,17 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
     const to = this.virtual ? from + grid.viewLength : ENDLESS;
     const renderAll = this.needsRendering;
     this.needsRendering = false;
-    this.dropUnseen(from, to);
+    for (const place of this.rows.keys()) if (!grid.isSeen(place, from, to)) this.drop(place);
     for (let line = grid.firstLine(from); line < grid.endLine; line++) {
       if (grid.startOf(line) >= to) break;
       this.showLine(line, renderAll);
     }
-    // A row that has grown may have pushed others out of view.
-    this.dropUnseen(from, to);
     for (const spare of this.spares) spare.visible = false;
   }
 
-  private dropUnseen(from: number, to: number): void {
-    for (const [place, row] of this.rows) {
-      if (this.grid.isSeen(place, from, to)) continue;
-      this.spares.push(row);
-      this.rows.delete(place);
-    }
+  private drop(place: number): void {
+    this.spares.push(this.rows.get(place)!);
+    this.rows.delete(place);
   }
 
   private showLine(line: number, renderAll: boolean): void {
@@ -313,8 +308,8 @@ export class List<Item extends UIComponent = UIComponent> extends UIComponent im
       length = Math.max(length, grid.isVertical ? height : width);
     }
     const growth = grid.setLength(line, length);
-    // If the rows are centred or at the end of the list, a change of the total length moves them all.
-    if (growth !== 0 && this.justify !== 'start') this.isStale = true;
+    // The other rows move, and some of them may leave the view.
+    if (growth !== 0) this.isStale = true;
     // Scroll by the difference if a row above the visible ones is longer than assumed, so that the visible rows don't
     // move.
     if (this.virtual && grid.startOf(line) < -pane.offset) pane.shift(-growth);

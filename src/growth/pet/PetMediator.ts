@@ -129,7 +129,6 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
     this.levelPage.stopRun();
   }
 
-  /** Shows the combat power of the whole pet instead of that of the selected look, until the next update. */
   /** Lets a new look shine. Its card appears only on the main screen. */
   @d_interest(Events.PET_ACTIVATED)
   protected activated(): void {
@@ -139,6 +138,7 @@ export class PetMediator extends tabbedScreen('pet', 'Pet') {
     AniRender.getAni('powerup', { parent: m_light.display, ...centre, play: true });
   }
 
+  /** Shows the combat power of the whole pet instead of that of the selected look, until the next update. */
   @d_interest(Events.PET_SWITCHED)
   protected lookChanged(): void {
     this.refresh();

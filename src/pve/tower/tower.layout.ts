@@ -13,10 +13,11 @@ const stamp = (w: number) =>
   });
 
 const chosen = pages('up', 'on');
-export const Dongtian = button({ w: 130, h: 150 })({
+/** A cave, with some space on both sides so that the first and the last one keep away from the edges. */
+export const Dongtian = button({ w: 164, h: 150 })({
   chosen,
-  m_next: glow({ cover: -24 }),
-  m_picture: loader({ x: 0, y: -8, w: 130, h: 130 }),
+  m_next: glow({ center: 'x', w: 178, y: -24, bottom: -24 }),
+  m_picture: loader({ center: 'x', y: -8, w: 130, h: 130 }),
   plate: shape({
     center: 'x',
     bottom: 0,
@@ -52,7 +53,7 @@ export const Tower = component({ w: 640, h: 1136 })({
     // The caves have their positions from the table, and overlap. The arrows are between their rows.
     caves: group({ x: 0, right: 0, center: 'y', h: 584 })({
       // The list reaches to the edge of the screen, where a part of the next cave is visible.
-      m_dongtianList: list(Dongtian, { x: 0, y: 0, right: 0, bottom: 0, flow: 'row', gap: -63 }),
+      m_dongtianList: list(Dongtian, { x: 0, y: 0, right: 0, bottom: 0, flow: 'row', gap: -97 }),
       m_btnLeft: ToLeft({ x: 4, y: 358 }),
       m_btnRight: ToRight({ right: 4, y: 358 }),
     }),

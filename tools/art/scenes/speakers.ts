@@ -9,7 +9,7 @@ export interface Speaker {
   pose?: Pose;
   /** Whether the figure faces left, towards the hero. */
   isMirrored?: boolean;
-  /** Whether the figure holds no weapon. Heroes don't, because players choose the weapon. */
+  /** Whether the figure is drawn without its weapon, as heroes are, because players choose theirs. */
   isUnarmed?: boolean;
 }
 

@@ -42,12 +42,5 @@ export const schedule = (game: Game): ServerFeature => {
         if (isRunning(activity)) player.push(2541, describe(player, activity.id));
       }
     },
-
-    /** Tells a player who comes from a fight if the activity has ended with it. */
-    returned(player) {
-      for (const { id } of activities.filter(isRunning)) {
-        if (isOver(player, id)) player.push(2541, describe(player, id));
-      }
-    },
   };
 };

@@ -55,9 +55,10 @@ export const tasks = (game: Game): ServerFeature => {
   goals.listen((player) => {
     const task = journal(player);
     if (task.state !== MainTaskState.RUNNING) return;
-    const { count } = task;
+    const { count, state } = task;
     countOn(player);
-    if (task.count !== count) tell(player);
+    // The state may change without the count, if an update of the game has lowered the goal.
+    if (task.count !== count || task.state !== state) tell(player);
   });
 
   return {

@@ -55,13 +55,13 @@ it("rewards present members for killing the camp's beast, and opens no second fi
   bed.pass(1000);
   ann.type('@ win');
   expect(yun.told(2174)).toMatchObject([{ fubenId: 1, bossState: 2 }]);
+  // The schedule no longer shows the beast as running.
+  expect(yun.told(2541)).toMatchObject([{ over: true }]);
   expect([yun.count(BOX), mails(ann)]).toEqual([
     2,
     expect.arrayContaining(['宗门神兽排行奖励', '宗门神兽归属奖励']),
   ]);
   yun.ask(2175, {});
-  // The schedule no longer shows the beast as running.
-  expect(yun.told(2541).at(-1)).toMatchObject({ over: true });
   expect(enter(yun)).toEqual(refused(3041));
   const again = new ServerBed([...features, bots], bed.game.store);
   again.time = bed.time;

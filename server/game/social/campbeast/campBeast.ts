@@ -7,8 +7,10 @@ import { worldRecord } from '#server/rules/records';
 import { ok, refuse } from '#server/rules/refuse';
 import { CampDB } from '#tables/camp/CampDB';
 import { BeastState } from '#tables/camp/FactionsBossCfg';
+import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
 import { Currency } from '#tables/items/Currency';
 import { MapType } from '#tables/map/MapType';
+import { NoticeId } from '#tables/texts/NoticeId';
 import { tellCamp } from '../camp/campMembers';
 import { sendMail } from '../mail/mail';
 import { BeastHunt } from './BeastHunt';
@@ -33,6 +35,10 @@ export const campBeast = (game: Game): ServerFeature => {
   const [row] = db.getCallBoss();
   if (!row) return {};
   const beasts = new Map<string, BeastHunt>();
+  /** The beast's rows in the schedule of activities, which the client shows as running until it is told otherwise. */
+  const scheduled = Object.values(tables.ActivityTime).filter(
+    (activity) => activity?.notice === NoticeId.CAMP_BEAST,
+  ) as ActivityTimeCfg[];
 
   const opensAt = () => new Date(clock.now).setHours(row.time.hour, row.time.minute, 0, 0);
   const closesAt = () => opensAt() + db.beastMs;
@@ -71,7 +77,10 @@ export const campBeast = (game: Game): ServerFeature => {
     if (beasts.get(camp) !== beast) return;
     beasts.delete(camp);
     fight.instance.end();
-    if (isWon) rememberVictory(camp);
+    if (isWon) {
+      rememberVictory(camp);
+      for (const { id } of scheduled) tellCamp(game, camp, 2541, { id, over: true });
+    }
     for (const player of fight.winners) reward(beast, player, isWon);
     tell(camp);
     clock.after(REST_MS, () => {

@@ -19,7 +19,7 @@ import { Spotlight } from '../Spotlight';
 /** Time that the ground stays dark during a joint skill: until its last hit */
 const DARK_MS = 1500;
 
-/** Share of the way to the opponent that heroes hop with each skill except for the ordinary attack */
+/** Share of the way to the opponent that heroes hop with each skill, except for ordinary attacks and joint skills */
 const HOP = 0.5;
 
 /**
