@@ -115,7 +115,9 @@ export class HejiSkillBar {
 
   private play(effect: string): number {
     const parent = this.button.display;
-    const options = { parent, x: CENTER, y: CENTER, play: true, loop: -1 };
+    // Behind the title, which would be hard to read otherwise.
+    const childIdx = parent.children.indexOf(this.button.getChild('title')!.display);
+    const options = { parent, childIdx, x: CENTER, y: CENTER, play: true, loop: -1 };
     return AniRender.getAni(effect, options)?.guid ?? 0;
   }
 
