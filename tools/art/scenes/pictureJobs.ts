@@ -26,16 +26,20 @@ export function drawing(path: string, script: string, paint: Painter): ArtJob {
   };
 }
 
-/** Returns one job for each picture of a table. A new entry does not cause the others to be painted again. */
+/**
+ * Returns one job for each picture of a table. A new entry does not cause the others to be painted again. Pass as `texts`
+ * what the pictures take from the game's content, because only the scripts of the art are checked for changes.
+ */
 export function drawings(
   folder: string,
   script: string,
   table: Readonly<Record<string, (size: number) => Canvas | Promise<Canvas>>>,
   size = 0,
+  texts?: unknown,
 ): ArtJob[] {
   return Object.entries(table).map(([name, paint]) => ({
     ...drawing(`${folder}/${name}.png`, script, () => paint(size)),
-    definition: size,
+    definition: texts ? [size, texts] : size,
     sketch: async () => [await paint(size)],
   }));
 }

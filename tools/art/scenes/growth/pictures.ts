@@ -1,3 +1,4 @@
+import { holyBodies } from '#content/growth/holyBody';
 import { mounts } from '#content/growth/mountNames';
 import { spirits } from '#content/growth/spiritNames';
 import type { ArtJob } from '../../job';
@@ -85,7 +86,7 @@ export const growthPictures: ArtJob[] = [
   place('p/huanwu/fabaoBg.jpg', 'treasureCave'),
 
   place('p/shengti/bg.jpg', 'bathHall'),
-  ...drawings('p/shengti', 'growth/holyBody', holyBodyPictures),
+  ...drawings('p/shengti', 'growth/holyBody', holyBodyPictures, 0, holyBodies),
   place('p/shenshu/bg.jpg', 'shrine'),
   place('p/godbook/bg.jpg', 'pantheon'),
   ...Object.entries(gods).flatMap(([name, figure]) => [

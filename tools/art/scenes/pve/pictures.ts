@@ -1,3 +1,4 @@
+import { chapters } from '#content/pve/chapters';
 import type { ArtJob } from '../../job';
 import { drawing, drawings, place, portraits, scene, withCast } from '../pictureJobs';
 import { heroesAfterFight } from '../speakers';
@@ -42,7 +43,7 @@ export const pvePictures: ArtJob[] = [
     rest.actors.map((actor) => actor.name),
   ),
   drawing('p/offtime/bg_02.png', 'pve/offtime', paintGains),
-  ...drawings('p/chaptertransition', 'pve/chapters', chapterPictures),
+  ...drawings('p/chaptertransition', 'pve/chapters', chapterPictures, 0, chapters),
   scene('p/customs/bg.jpg', 'ui/banner', () => paintBanner(stageGround)),
   ...Object.entries(bossGrounds).map(([name, ground]) =>
     scene(`p/boss/${name}.jpg`, 'pve/bosses', () => paintBossGround(ground)),
