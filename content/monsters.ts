@@ -57,7 +57,7 @@ const kindOfBoss = (stage: number): 0 | 1 => (stage % 2 === 0 ? 1 : 0);
  * before: otherwise all players would be stuck there for days, and the next region would be too easy.
  */
 const HARDER_FROM = 150;
-const harderAt = (stage: number): number => Math.max(0, stage - HARDER_FROM) / 200;
+const harderAt = (stage: number): number => Math.max(0, stage - HARDER_FROM) / 220;
 const LORD = 0.92;
 /** Ranks that are part of the names of a field's bosses, from its first stage to its last */
 const ranks = ['斥候', '先锋', '头目', '勇士', '护法', '巫祝', '统领', '大将', '长老', '首领'];

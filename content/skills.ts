@@ -358,7 +358,7 @@ export function addSkills(world: World): void {
         id,
         skillid,
         level,
-        coin: Math.round(0.6 * coinsAt(level)),
+        coin: Math.round(0.45 * coinsAt(level)),
         combatPower: Math.round(8 * level + level ** 2 / 8),
         formuleA: round(factor * (1 + (level - 1) / (MAX_LEVEL - 1) / 2)),
         formuleB: perLevel * (level - 1),

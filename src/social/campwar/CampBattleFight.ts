@@ -14,6 +14,7 @@ import { hideAlert, showAlert } from '#ui/alert/alert';
 import type { Fight } from '#ui/instance/Fight';
 import { Fights } from '#ui/instance/Fights';
 import { CollectionElementMgr } from '#world/gathering/CollectionElementMgr';
+import { isPageOpen } from '#world/overlayQueue';
 import { findAttacker } from '#world/units/ai/AIFindTarget';
 import { AIManager } from '#world/units/ai/AIManager';
 import { AIState } from '#world/units/ai/AIState';
@@ -69,7 +70,8 @@ export class CampBattleFight implements Fight {
     Core.unitEntity!.target = undefined;
     Core.unitEntity!.changeState(ControlState.WAIT);
     this.startAutoChoose();
-    toggle(ScreenId.CAMP_BATTLE_CHOOSE, 1);
+    // The popup would cover an open page. The hero then chooses by itself after some seconds.
+    if (!isPageOpen()) toggle(ScreenId.CAMP_BATTLE_CHOOSE, 1);
   }
 
   collected(guid: number): void {

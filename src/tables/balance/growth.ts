@@ -188,7 +188,7 @@ const raised = {
   },
   /** Outfits of the pet. The item that summons one is a reward, and counts as its first level. */
   petLook: {
-    gain: 0.6,
+    gain: 1,
     opens: 3,
     material: '12012',
     dungeon: 'companions',
@@ -237,10 +237,10 @@ const raised = {
     steps: LAST_STAGE / REGION + LATE_BREAKTHROUGHS,
   },
   /** Titles for the hero's own achievements. Titles for ranks and offices are temporary, and don't count here. */
-  title: { gain: 0.1, opens: 9, ...alongTheRoad, tracks: 18, steps: 1 },
+  title: { gain: 0.2, opens: 9, ...alongTheRoad, tracks: 18, steps: 1 },
   /** Titles that are made from tokens and can be advanced. */
   madeTitle: {
-    gain: 0.1,
+    gain: 0.3,
     opens: 9,
     material: (_, luck) => titleTokens[Math.floor(luck * titleTokens.length)]!,
     ofMonsters: 1,
@@ -259,7 +259,7 @@ const raised = {
   },
   /** Stars of the mounts. The item that summons a mount is a reward, and counts as its first star. */
   mountSkin: {
-    gain: 0.8,
+    gain: 1.2,
     opens: 17,
     material: '12022',
     dungeon: 'companions',

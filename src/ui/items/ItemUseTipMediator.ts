@@ -37,6 +37,8 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
   @d_dependProxy(ServiceId.EQUIP) equip!: EquipService;
   private item: ItemVO | undefined;
   private secondsLeft = 0;
+  /** Item to which the countdown belongs. It goes on when the popup returns after another screen. */
+  private counted: ItemVO | undefined;
 
   override afterAllReady(): void {
     this.skin.m_btnUse.onClick(this.accept, this);
@@ -110,7 +112,8 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
   // ---- countdown until the item is used automatically
 
   private startCountdown(): void {
-    this.secondsLeft = AUTO_USE_SECONDS;
+    if (this.item !== this.counted) this.secondsLeft = AUTO_USE_SECONDS;
+    this.counted = this.item;
     this.showTime();
     timerUtil.add(SECOND, this.tick, this);
   }
