@@ -70,7 +70,11 @@ export class CampBattleFight implements Fight {
     Core.unitEntity!.target = undefined;
     Core.unitEntity!.changeState(ControlState.WAIT);
     this.startAutoChoose();
-    // The popup would cover an open page. The hero then chooses by itself after some seconds.
+    this.showChoice();
+  }
+
+  /** Shows the popup for the choice. As long as a page is open, which it would cover, the popup waits. */
+  private showChoice(): void {
     if (!isPageOpen()) toggle(ScreenId.CAMP_BATTLE_CHOOSE, 1);
   }
 
@@ -96,7 +100,10 @@ export class CampBattleFight implements Fight {
   }
 
   private countDown(): void {
-    if (this.automaticTime-- > 0) return;
+    if (this.automaticTime-- > 0) {
+      this.showChoice();
+      return;
+    }
     if (byChance()) this.goToCollect();
     else this.goToAttack();
   }

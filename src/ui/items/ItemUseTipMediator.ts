@@ -37,8 +37,8 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
   @d_dependProxy(ServiceId.EQUIP) equip!: EquipService;
   private item: ItemVO | undefined;
   private secondsLeft = 0;
-  /** Item to which the countdown belongs. It goes on when the popup returns after another screen. */
-  private counted: ItemVO | undefined;
+  /** Item to which `secondsLeft` belongs. The countdown continues when the same offer returns after a fight. */
+  private countdownItem: ItemVO | undefined;
 
   override afterAllReady(): void {
     this.skin.m_btnUse.onClick(this.accept, this);
@@ -92,7 +92,7 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
 
   /** Shows the next offer after a short pause. */
   private goOn(): void {
-    this.item = undefined;
+    this.item = this.countdownItem = undefined;
     this.close();
     Global.callLater(this.offerNext, NEXT_MS, this);
   }
@@ -112,8 +112,8 @@ export class ItemUseTipMediator extends screen('itemusetip', 'ItemUseTip', {
   // ---- countdown until the item is used automatically
 
   private startCountdown(): void {
-    if (this.item !== this.counted) this.secondsLeft = AUTO_USE_SECONDS;
-    this.counted = this.item;
+    if (this.item !== this.countdownItem) this.secondsLeft = AUTO_USE_SECONDS;
+    this.countdownItem = this.item;
     this.showTime();
     timerUtil.add(SECOND, this.tick, this);
   }

@@ -27,7 +27,7 @@ export function drawing(path: string, script: string, paint: Painter): ArtJob {
 }
 
 /**
- * Returns one job for each picture of a table. A new entry does not cause the others to be painted again. Pass as `texts`
+ * Returns one job for each picture of a table. A new entry does not cause the others to be painted again. `texts` is
  * what the pictures take from the game's content, because only the scripts of the art are checked for changes.
  */
 export function drawings(
