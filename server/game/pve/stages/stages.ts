@@ -37,12 +37,14 @@ export const stages = (game: Game): ServerFeature => {
     if (maps.isOnField(player) && hasOutgrown(player.role.level, id)) tell(player);
   });
 
-  actionCounter.listen('killed', (player, monster) => {
+  // All monsters of the field count for a wave. Otherwise the player would wait while the hero fights those of the other
+  // kind.
+  actionCounter.listen('killed', (player) => {
     const { preMonster, preMapId } = nextStage(game, player);
     const progress = stageProgress(player);
-    const [wanted, count] = preMonster[progress.waves] ?? [];
+    const wave = preMonster[progress.waves];
     const isThere = maps.isOnField(player) && player.stored.mapId === preMapId;
-    if (!isThere || Number(monster) !== wanted || ++progress.fallen < count!) return;
+    if (!wave || !isThere || ++progress.fallen < wave[1]!) return;
     progress.waves++;
     progress.fallen = 0;
     tell(player);

@@ -17,6 +17,8 @@ const LEAST_DAYS = 0.015;
 const MOST_SHARE = 0.21;
 /** Days that the bots have played before the server opened. */
 const HEAD_START = 3;
+/** Factor for the numbers of generated opponents, from which their outfits follow */
+const SPREAD = 37;
 
 /**
  * Holder of each place, beginning with the first: ids of players, or numbers of generated opponents, who only exist in
@@ -124,6 +126,7 @@ function strangerOf(game: Game, number: number): Player {
     name: botName(number + 100, gender),
     gender,
     level: levelOfStranger(game, number),
-    choice: number,
+    // Opponents in neighbouring places shall not look the same.
+    choice: SPREAD * number,
   });
 }
