@@ -64,7 +64,23 @@ export class ErrorTips {
     if (hold) this.holders.add(holder);
     else this.holders.delete(holder);
     if (hold && this.kind === 'item') this.removeLines();
+    else if (hold) this.makeRoom();
     if (this.holders.size === 0 && this.isEmpty) this.clear();
+  }
+
+  /** Moves the visible messages above the new items, whose title they would cover. */
+  private makeRoom(): void {
+    for (const [place, line] of this.lines.slice(0, this.shown).entries()) {
+      Global.removeTweens(line);
+      this.raise(line, place);
+    }
+  }
+
+  /** Lets a message rise to its place in the upper half of the stage. */
+  private raise(line: Line, place: number): void {
+    const middle = (resizeMgr.stage.height - line.height) >> 1;
+    const way = this.holders.size > 0 ? WAY_ABOVE_GAINS : RISE_DISTANCE;
+    Global.getTween(line).to({ y: middle - way + place * LINE_HEIGHT }, RISE_MS);
   }
 
   get isEmpty(): boolean {
@@ -92,8 +108,7 @@ export class ErrorTips {
     this.parent.addChild(line.display);
     if (kind === 'item') this.fadeIn(line);
     else line.alpha = 1;
-    const way = this.holders.size > 0 ? WAY_ABOVE_GAINS : RISE_DISTANCE;
-    Global.getTween(line).to({ y: line.y - way + place * LINE_HEIGHT }, RISE_MS);
+    this.raise(line, place);
     // Each new message restarts the time after which all disappear.
     Global.callLater(this.clear, RISE_MS + REST_MS, this);
   }
