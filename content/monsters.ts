@@ -124,23 +124,22 @@ export function bossOfStage(stage: number): NewRow<'Monster'> {
   return { ...common, ...large, hp: Math.round(share * bossAt(level).hp), skill: skills[kind]! };
 }
 
-/** Figures of the leaders on the first field, by stage. Later fields have one for each kind of monster. */
+/**
+ * Kinds of leaders in the first region, by the stage's number in its field. Later fields have one figure for each kind of
+ * monster.
+ */
 const firstLeaders: Partial<Record<number, string>> = {
-  1: 'chief_13',
-  2: 'chief_24',
-  3: 'captain_13',
-  4: 'captain_24',
-  6: 'elder_24',
-  7: 'elder_13',
-  8: 'veteran_24',
-  9: 'veteran_13',
+  ...{ 3: 'captain', 4: 'captain' },
+  ...{ 6: 'elder', 7: 'elder' },
+  ...{ 8: 'veteran', 9: 'veteran' },
 };
 
 /** Returns the name and figure of a boss that leads one of the field's two kinds of monsters. */
 function leaderOf(stage: number): [name: string, body: string] {
   const [monster, body] = fieldOfStage(stage).monsters[kindOfBoss(stage)];
   const name = monster + ranks[(stage - 1) % STAGES_OF_FIELD]!;
-  return [name, firstLeaders[stage] ?? body.replace('monster', 'chief')];
+  const kind = (stage < REGION && firstLeaders[stage % STAGES_OF_FIELD]) || 'chief';
+  return [name, body.replace('monster', kind)];
 }
 
 /** Returns the name and figure of a villain. The last stage of each region has a boss of its own instead. */

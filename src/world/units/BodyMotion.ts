@@ -4,7 +4,7 @@ import { FACE_POS } from '../render/FaceToUtils';
 const RUSH_MS = 60;
 const FOLLOW_MS = 30;
 const DRAW_BACK = -10;
-const LUNGE = 9;
+export const LUNGE = 9;
 
 const RECOIL_MS = 320;
 /** Minimum time between two recoils, so that a body stands upright most of the time even under many hits */
@@ -67,6 +67,7 @@ export class BodyMotion {
   /** Milliseconds from the start of the attack until it hits */
   private landing = 1;
   private reach = 1;
+  private forward = 1;
   private readonly firstBreath: number;
   /** Offset of the body from its place, in pixels */
   x = 0;
@@ -86,11 +87,15 @@ export class BodyMotion {
     this.firstBreath = now - BREATH_MS * Math.random();
   }
 
-  /** Starts an attack that hits after `landing` milliseconds. `reach` multiplies the distance of the lunge. */
-  strike(now: number, landing: number, reach: number): void {
+  /**
+   * Starts an attack that hits after `landing` milliseconds. `reach` multiplies the distance of the movement, `forward`
+   * only that of the lunge.
+   */
+  strike(now: number, landing: number, reach: number, forward = reach): void {
     this.attackStart = now;
     this.landing = landing;
     this.reach = reach;
+    this.forward = forward;
   }
 
   /** Bends the body back after a hit, but not during its own attack. */
@@ -131,7 +136,7 @@ export class BodyMotion {
     const ahead = lunge(now - this.attackStart, this.landing);
     const back = recoil(now - this.recoilStart) * (isHeavy ? HEAVY_RECOIL : 1);
     const { x, y } = FACE_POS[face]!;
-    const way = this.reach * ahead + Math.min(0, back);
+    const way = ahead * (ahead > 0 ? this.forward : this.reach) + Math.min(0, back);
     const leap = leaping(now - this.leapStart);
     this.leapX = leap * this.aside;
     this.leapY = -leap * this.up;

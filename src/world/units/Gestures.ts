@@ -7,7 +7,7 @@ import { Animation } from '../render/Animation';
 import { AniRender } from '../render/AniRender';
 import { FACE_POS } from '../render/FaceToUtils';
 import { ShakeManage } from '../render/view/shakes/ShakeManage';
-import { BodyMotion, FALL_MS, LEAP_MS } from './BodyMotion';
+import { BodyMotion, FALL_MS, LEAP_MS, LUNGE } from './BodyMotion';
 import type { GUnit } from './GUnit';
 
 const FLASH_MS = 80;
@@ -22,6 +22,9 @@ const LANDING_DUST = [-1.1, 1.1, 0];
 const LANDING_DUST_SCALE = 1.7;
 const VERTICAL_SHAKE = 3;
 const LONGEST_HOP = 70;
+/** Distance in pixels that a player's weapon reaches, and the longest step forward with an ordinary attack */
+const WEAPON_REACH = 75;
+const LONGEST_STEP = 50;
 
 /**
  * Moves the body of a unit in addition to its animations: it lunges, bends back, leaps and falls. Dust rises where it
@@ -49,11 +52,21 @@ export class Gestures {
     this.unit.uModel.filters = null;
   }
 
-  /** Lets the body lunge with an attack. Bosses lunge farther. */
-  strike(action: number = Animation.ATTACK): void {
-    const { pstInfo, isBoss, scale } = this.unit;
+  /** Lets the body lunge with an attack. Bosses lunge farther, and players as far as their weapon has to reach. */
+  strike(action: number = Animation.ATTACK, target?: GUnit): void {
+    const { pstInfo, isBoss, isRole, scale } = this.unit;
     const landing = pstInfo?.frames[action]?.timeOfHit;
-    if (landing) this.motion.strike(Global.now, landing, isBoss ? BOSS_REACH / scale : 1);
+    if (!landing) return;
+    const reach = isBoss ? BOSS_REACH / scale : 1;
+    const forward = isRole && target ? this.gapTo(target) / LUNGE / scale : reach;
+    this.motion.strike(Global.now, landing, reach, forward);
+  }
+
+  /** Returns how many pixels a player steps forward to reach a target with its weapon. */
+  private gapTo({ seenAt }: GUnit): number {
+    const { x, y } = this.unit.seenAt;
+    const distance = Math.hypot(seenAt.x - x, seenAt.y - y) - WEAPON_REACH;
+    return Math.max(LUNGE, Math.min(LONGEST_STEP, distance));
   }
 
   /** Raises dust in front of the unit, for a heavy attack. */

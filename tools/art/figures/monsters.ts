@@ -92,6 +92,9 @@ const natives = {
   53: ['centipede', centipede],
 } satisfies Record<number, [file: string, kind: Kind]>;
 
+/** Ornaments of further leaders in the first region, so that its bosses don't repeat */
+const ranks = { captain: regaliaOf['34'], elder: regaliaOf['35'], veteran: regaliaOf['48'] };
+
 /** Monsters and pets on the map, one a line. */
 export const monsters: UnitPlan[] = [
   demon('monster_13', imp, 0.95),
@@ -116,9 +119,12 @@ export const monsters: UnitPlan[] = [
   demon('captain_13', captain, 1.5),
   demon('elder_13', chiefOf(imp), 1.5),
   demon('veteran_13', veteran, 1.5),
-  beast('captain_24', leaderOf(wolf, regaliaOf['34']), 1.7),
-  beast('elder_24', leaderOf(wolf, regaliaOf['35']), 1.7),
-  beast('veteran_24', leaderOf(wolf, regaliaOf['48']), 1.7),
+  ...Object.entries(ranks).flatMap(([rank, regalia]) => [
+    crowned(`${rank}_31`, 'bamboo', bamboo, regalia),
+    crowned(`${rank}_32`, 'mushroom', mushroom, regalia),
+    beast(`${rank}_16`, leaderOf(tiger, regalia), 1.7),
+    beast(`${rank}_24`, leaderOf(wolf, regalia), 1.7),
+  ]),
   demon('chief_13_fire', chiefOf(fireImp), 1.5),
   beastChief('24_sea', { ...wolf, ...silver }),
   ...Object.entries(natives).map(([number, [file, kind]]) =>

@@ -57,7 +57,7 @@ export class OpBase extends UnitAction {
     if (!caster) return;
     if (mainTarget && mainTarget !== caster)
       caster.faceTo = getFaceTo8$(caster.seenAt, mainTarget.seenAt);
-    if (skillCfg.isGeneralAttack) caster.gestures.strike(this._action);
+    if (skillCfg.isGeneralAttack) caster.gestures.strike(this._action, mainTarget);
     else if (caster.isRole && mainTarget && !skillCfg.isCombined)
       caster.gestures.hopTowards(mainTarget, HOP);
     // Bosses make a gesture when they cast skills that have no animation, such as fire and thunder.
