@@ -208,8 +208,8 @@ function addWorldBoss(world: World): void {
   const where = { mapType: MapType.WORLD_BOSS, ground: CRATER };
   addBoss(world, { ...boss, ...where, endurance: Endurance.WORLD });
   const reward: ItemCount[] = [
-    [Chest.GOLD, 1],
-    [Gift.STONE, 100],
+    [Chest.GOLD, 2],
+    [Gift.STONE, 800],
   ];
   const kill: ItemCount[] = [['10019', 1]];
   world.add('Timeboss', {
@@ -220,9 +220,9 @@ function addWorldBoss(world: World): void {
     bossTime: [[WORLD_BOSS.hour, 0]],
     reward,
     kill,
-    camp1: [[Chest.GOLD, 2]],
-    camp2: [[Chest.GOLD, 1]],
-    camp3: [[Chest.SILVER, 2]],
+    camp1: [[Chest.GOLD, 3]],
+    camp2: [[Chest.GOLD, 2]],
+    camp3: [[Chest.GOLD, 1]],
     cost: 20,
     revivecd: 20,
     preview: [...kill, ...reward],

@@ -44,6 +44,8 @@ const duelTiers = [
 ] as const;
 
 const places = 10;
+/** Coins of the weekly reward for the first tier. Each further tier gives as much more. */
+const WEEKLY_COINS = 100_000;
 
 const prize = (coins: number, boxes: number): ItemCount[] => [
   [Currency.COIN, coins],
@@ -71,10 +73,16 @@ export function addDuels(world: World): void {
   duelTiers.forEach(([paragraph, needscore], index) => {
     const id = index + 1;
     const urls = { url1: `sqbig_${id}`, url2: `sqsmall_${id}` };
-    world.add('Paragraph', { id, paragraph, needscore, reward: prize(20_000 * id, id), ...urls });
+    world.add('Paragraph', {
+      id,
+      paragraph,
+      needscore,
+      reward: prize(WEEKLY_COINS * id, 2 * id),
+      ...urls,
+    });
   });
   for (let id = 1; id <= places; id++) {
-    world.add('Ranking', { id, reward: prize(20_000 * (places + 5 - id), places + 1 - id) });
+    world.add('Ranking', { id, reward: prize(WEEKLY_COINS * (places + 5 - id), places + 1 - id) });
   }
   const link = `${ScreenId.ARENA}:setTab:${TAB}`;
   world.add('Notice', {

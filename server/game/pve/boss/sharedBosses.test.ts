@@ -28,7 +28,7 @@ const prizes = (player: TestPlayer, title: string) =>
     .length;
 
 /** Returns the number of tokens in the mails that the player has received. */
-const mailedTokens = (player: TestPlayer): number =>
+const mailedChests = (player: TestPlayer): number =>
   player
     .ask(1701, {})
     .mailDTO!.flatMap(({ itemDTO }) => itemDTO!)
@@ -259,8 +259,8 @@ it('gives camps with more damage to the world boss a larger reward', () => {
   strike(ann, 70);
   bed.game.maps.instanceOf(yun.player)!.field.find(Monster)[0]!.hp = 1;
   strike(yun, 1);
-  // Every player gets one token, and one or two more for the rank of the player's camp.
-  expect([yun, ann].map(mailedTokens)).toEqual([1 + 1, 1 + 2]);
+  // Every player gets two chests, and two or three more for the rank of the player's camp.
+  expect([yun, ann].map(mailedChests)).toEqual([2 + 2, 2 + 3]);
 });
 
 it('mails the reward for the world boss to all players who fought it, even after a lost connection', () => {
