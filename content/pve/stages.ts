@@ -43,12 +43,12 @@ export function addStages(world: World): void {
   }
 }
 
-/** Returns the waves of monsters before a stage's boss, from two waves of three monsters to five waves of six. */
+/** Returns the waves of monsters before a stage's boss, from one wave of three monsters to three waves of five. */
 export function wavesBefore(stage: number): Pair[] {
   if (stage <= WITHOUT_WAVES) return [];
   const { number } = fieldOfStage(stage);
-  const waves = Math.min(5, 2 + Math.floor(stage / 10));
-  const monsters = Math.min(6, 3 + Math.floor(stage / 15));
+  const waves = Math.min(3, 1 + Math.floor(stage / 20));
+  const monsters = Math.min(5, 3 + Math.floor(stage / 15));
   return Array.from({ length: waves }, (_, wave) => [
     fieldMonster(number, wave % 2 === 0 ? 0 : 1),
     monsters,

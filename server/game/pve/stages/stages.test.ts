@@ -66,18 +66,19 @@ it('counts a victory in a stage even if the connection is lost before the hero m
   expect([place(), nextStage()]).toEqual([1002, 11]);
 });
 
-it('most stages open only after the hero has beaten some waves of monsters on the field', () => {
-  yun.type('@ stage 6');
-  expect(enter(6)).toMatchObject(refused(1012));
-  const { preMonster } = bed.game.tables.Customs[6]!;
-  const told = preMonster.map(([monster, count]) => {
+it('most stages open only after the hero has beaten some waves of any monsters of the field', () => {
+  yun.type('@ stage 25');
+  expect(enter(25)).toMatchObject(refused(1012));
+  const { preMonster } = bed.game.tables.Customs[25]!;
+  const [[firstKind]] = preMonster as [[number, number]];
+  const told = preMonster.map(([, count]) => {
     for (let fallen = 0; fallen < count; fallen++) {
-      bed.game.actionCounter.report(yun.player, 'killed', monster);
+      bed.game.actionCounter.report(yun.player, 'killed', firstKind);
     }
     return yun.told(1408).at(-1)!.count;
   });
   expect(told).toEqual([1, 2]);
-  expect(enter(6)).toMatchObject({ ok: true });
+  expect(enter(25)).toMatchObject({ ok: true });
 });
 
 it('after a victory, sends the next stage only when the hero has left the fight, even if the level has risen', () => {
