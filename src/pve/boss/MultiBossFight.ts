@@ -78,7 +78,7 @@ export class MultiBossFight implements Fight {
       return;
     }
     const question = CodeUtil.getMsg(MAY_NOT_RETURN, bossSettings.coolingMs / 1000);
-    singleton(Fights).askToLeave(question, () => this.leave(), { alertDefine: LEAVE_QUESTION });
+    singleton(Fights).askInFight(question, () => this.leave(), { alertDefine: LEAVE_QUESTION });
   }
 
   private leave(): void {

@@ -54,7 +54,7 @@ export class WorldBossFight implements Fight {
     };
     const seconds = bossSettings.coolingMs / 1000;
     const message = `离开后需等待${seconds}秒才能再次挑战，是否离开？`;
-    if (byButton && !this.isWon) singleton(Fights).askToLeave(message, leave);
+    if (byButton && !this.isWon) singleton(Fights).askInFight(message, leave);
     else leave();
   }
 

@@ -49,6 +49,6 @@ export class InPalaceMediator extends screen('inpalace', 'InPalace', {
 
   private leave(): void {
     const leaveNow = () => this.materials.resultPalace_C2S();
-    singleton(Fights).askToLeave('寻宝时间还未结束，是否退出副本？', leaveNow, { okLabel: '确认' });
+    singleton(Fights).askInFight('寻宝时间还未结束，是否退出副本？', leaveNow, { okLabel: '确认' });
   }
 }

@@ -1,10 +1,11 @@
 import { Core } from '#framework/core/Core';
 import { getProxySync } from '#framework/core/Facade';
 import { ServiceId } from '#framework/core/ServiceId';
+import { singleton } from '#framework/core/singleton';
 import type { PlayerCall_C2S_Msg } from '#framework/net/messages.generated';
 import { DateUtils } from '#framework/time/DateUtils';
 import { showServerTips } from '#framework/tips/SystemTips';
-import { confirm } from '#ui/alert/confirm';
+import { Fights } from '#ui/instance/Fights';
 
 const TOO_FEW_DIAMONDS = 1002;
 
@@ -17,7 +18,7 @@ export function callCamp(request: PlayerCall_C2S_Msg, price: number, lastsUntil:
     showServerTips(TOO_FEW_DIAMONDS);
     return;
   }
-  confirm(`是否消耗${price}元宝进行召唤宗门成员`, () => {
+  singleton(Fights).askInFight(`是否消耗${price}元宝进行召唤宗门成员`, () => {
     if (DateUtils.serverTime >= lastsUntil()) getProxySync(ServiceId.CHAT)?.playerCall_C2S(request);
   });
 }

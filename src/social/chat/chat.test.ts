@@ -10,6 +10,7 @@ import { WordFilter } from '#framework/text/WordFilter';
 import { DateUtils } from '#framework/time/DateUtils';
 import * as tips from '#framework/tips/SystemTips';
 import * as alert from '#ui/alert/confirm';
+import { Fights } from '#ui/instance/Fights';
 import type { HeroVO } from '#world/HeroVO';
 import { stepFrame, stepFrames } from '../../../test/frames';
 import { commands, loseLine, push, sent, tap } from '../../../test/screenBed';
@@ -176,7 +177,7 @@ it("when the server sends a friend's messages again, shows only the new ones", (
 });
 
 it('does not charge the player for calling the camp to a fight while an earlier call is still active', () => {
-  vi.spyOn(alert, 'confirm').mockImplementation((_, action) => action());
+  vi.spyOn(singleton(Fights), 'askInFight').mockImplementation((_, action) => action());
   let lastsUntil = 0;
   const call = () => callCamp({ type: 1, fubenId: 0 }, 3, () => lastsUntil);
   const calls = () => commands().filter((cmd) => cmd === 1358).length;

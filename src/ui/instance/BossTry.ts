@@ -23,7 +23,7 @@ export abstract class BossTry implements Fight {
   exit(byButton?: 1): void {
     if (!byButton) this.leave();
     else {
-      singleton(Fights).askToLeave(CodeUtil.getMsg(LEAVE), () => this.timeOut(), {
+      singleton(Fights).askInFight(CodeUtil.getMsg(LEAVE), () => this.timeOut(), {
         alertDefine: LEAVE_ALERT,
       });
     }

@@ -41,7 +41,7 @@ export class Fights {
   private earlyResult: (() => void) | undefined;
   /** Whether the result is known, after which nobody is revived. */
   private isDecided = false;
-  /** The open question whether the player wants to leave the fight. */
+  /** The open question that only makes sense during the fight. */
   private question: AlertParams | undefined;
 
   /** Enters a fight that the server has allowed. It starts on its map; if another map opens instead, it is dropped. */
@@ -151,9 +151,9 @@ export class Fights {
 
   // ---- end of a fight
 
-  /** Asks whether the player really wants to leave the fight. The question closes if the fight ends first. */
-  askToLeave(message: string, leave: () => void, options?: Partial<AlertParams>): void {
-    const callback = (answer: Answer) => answer === Answer.YES && leave();
+  /** Asks whether the player wants to do something, such as to leave. The question closes if the fight ends first. */
+  askInFight(message: string, action: () => void, options?: Partial<AlertParams>): void {
+    const callback = (answer: Answer) => answer === Answer.YES && action();
     this.question = { ...options, message, callback };
     showAlert(this.question);
   }

@@ -198,7 +198,7 @@ it('if other players win the fight while the map is loading, shows the result wh
 it('closes the question whether to leave a fight when the fight ends', async () => {
   await openScreen(ScreenId.ALERT);
   fight();
-  fights().askToLeave('就走？', () => {});
+  fights().askInFight('就走？', () => {});
   expect(isShown(ScreenId.ALERT)).toBe(true);
   fights().showResult(true);
   expect(isShown(ScreenId.ALERT)).toBe(false);
