@@ -14,7 +14,7 @@ const FIRST_STRANGER = 500_000_000;
  * of the days that bots have played.
  */
 const LEAST_DAYS = 0.015;
-const MOST_SHARE = 0.21;
+const MOST_SHARE = 0.18;
 /** Days that the bots have played before the server opened. */
 const HEAD_START = 3;
 /** Factor for the numbers of generated opponents, from which their outfits follow */
