@@ -1,9 +1,10 @@
 import { Cell } from '../common/Cell';
 import { heroActions, standing } from './actions';
 import { ArmedHero } from './hero/ArmedHero';
+import { HeroBody } from './hero/HeroBody';
 import { azure, type Build, type Look, man, rose, weapons, woman } from './hero/Look';
 import type { Pose } from './hero/pose';
-import { crimson } from './hero/robes';
+import { crimson, golden, ivory } from './hero/robes';
 import type { UnitPlan } from './unitJobs';
 
 /** Pose of a bride or bridegroom, who holds one end of the ribbon between the couple. */
@@ -48,7 +49,25 @@ export const guests: UnitPlan[] = [
   ),
   guest('beaten_0', { ...man, hem: 27, stance: beaten }, { ...azure, weapon: support }),
   guest('beaten_1', { ...woman, hem: 29, stance: beaten }, { ...rose, weapon: support }),
+  villager('hermit', { ...azure, ...ivory, hair: '#e4e4f0', shine: '#ffffff' }),
+  villager('monk', {
+    ...azure,
+    ...golden,
+    robe: ['#ffd890', '#d88a3a', '#7a3a1a'],
+    hat: 'hood',
+    cape: ['#c8503a', '#6a1a1a'],
+  }),
+  villager('merchant', { ...azure, ...golden, hat: 'official' }),
 ];
+
+/** Returns a man without a weapon. */
+function villager(name: string, look: Look): UnitPlan {
+  return {
+    ...guest(name, man, look),
+    create: (size) => new HeroBody(new Cell({ side: 130, up: 200, down: 75 }, size), man, look),
+    sources: ['figures/hero/HeroBody.ts'],
+  };
+}
 
 function guest(name: string, build: Build, look: Look): UnitPlan {
   const isBeaten = build.stance === beaten;

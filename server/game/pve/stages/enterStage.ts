@@ -54,16 +54,22 @@ function wonWith({ tables }: Game, { role }: Player, row: CustomsCfg): CustomsCf
   return won;
 }
 
-/** Gives the rewards of skipped stages. The result only shows the stage that was fought. */
+/**
+ * Gives the rewards of skipped stages. The result only shows the stage that was fought, so a mail explains the first
+ * skip.
+ */
 function rewardOutgrown(game: Game, player: Player, stages: readonly CustomsCfg[]): void {
-  const ids = stages.map(({ id }) => id).join('、');
+  const progress = stageProgress(player);
   game.goods.give(
     player,
     stages.flatMap(({ itemOrder }) => itemOrder),
   );
+  if (progress.knowsSkipping) return;
+  progress.knowsSkipping = true;
+  const ids = stages.map(({ id }) => id).join('、');
   sendMail(game, player, {
     title: '势如破竹',
-    content: `您的实力远胜守关者，第${ids}关已直接通过，奖励已放入背包。`,
+    content: `您的实力远胜守关者，第${ids}关已直接通过，奖励已放入背包。今后遇到远弱于您的守关者，也会这样直接通过。`,
   });
 }
 

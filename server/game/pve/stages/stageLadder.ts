@@ -15,6 +15,8 @@ export const stageProgress = roleRecord(
     fallen: 0,
     /** Whether the last stage has been won. */
     isFinished: false,
+    /** Whether the player has been told that easy stages are skipped. */
+    knowsSkipping: false,
   }),
   (progress) => {
     const next = nearestId('Customs', progress.next);

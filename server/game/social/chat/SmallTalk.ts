@@ -4,6 +4,7 @@ import { NO_CAMP } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { keepOnline } from '../bots';
 import { areFriends, isOnline } from '../friends/friends';
+import { knownAnswer } from './knownAnswer';
 import { Channel, say } from './saying';
 import { whisper } from './whispers';
 import { answers, greetings, praises, talks } from './words';
@@ -108,6 +109,8 @@ export class SmallTalk {
   }
 
   private answerTo(text: string): string {
+    const known = knownAnswer(this.game, text);
+    if (known) return known;
     const [, replies] = answers.find(([topic]) => topic.test(text))!;
     return this.game.pick(replies)!;
   }

@@ -8,7 +8,7 @@ import { bossFaces, bossGrounds, paintBossFace, paintBossGround } from './bosses
 import { caveNumbers, paintCave } from './caves';
 import { challengeGrounds, defenseHelps, paintChallenge } from './challenges';
 import { chapterPictures } from './chapters';
-import { type EncounterPicture, encounterPictures, paintEncounter } from './encounters';
+import { type Encounter, encounterPictures, paintEncounter } from './encounters';
 import { materialGrounds, materialIcons, paintMaterialGround, paintPalace } from './materials';
 import { paintGains, paintRest, rest } from './offtime';
 import { paintSkyTower } from './towers';
@@ -30,9 +30,11 @@ export const pvePictures: ArtJob[] = [
       ground.actors.map(([actor]) => actor),
     ),
   ),
-  ...Object.keys(encounterPictures).map((name) =>
-    scene(`p/adventure/${name}.png`, 'pve/encounters', () =>
-      paintEncounter(name as EncounterPicture),
+  ...Object.entries<Encounter>(encounterPictures).map(([name, encounter]) =>
+    withCast(
+      scene(`p/adventure/${name}.png`, 'pve/encounters', () => paintEncounter(encounter)),
+      encounter.host,
+      encounter.host ? [encounter.host.name] : [],
     ),
   ),
   ...drawings('p/result', 'ui/verdict', verdicts),
