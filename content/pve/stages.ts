@@ -43,16 +43,16 @@ export function addStages(world: World): void {
   }
 }
 
-/** Returns the waves of monsters before a stage's boss, from one wave of three monsters to three waves of five. */
+/**
+ * Returns the waves of monsters before a stage's boss, from one wave of three monsters to three waves of five. Each
+ * monster of the field counts, whatever its kind.
+ */
 export function wavesBefore(stage: number): Pair[] {
   if (stage <= WITHOUT_WAVES) return [];
   const { number } = fieldOfStage(stage);
   const waves = Math.min(3, 1 + Math.floor(stage / 20));
   const monsters = Math.min(5, 3 + Math.floor(stage / 15));
-  return Array.from({ length: waves }, (_, wave) => [
-    fieldMonster(number, wave % 2 === 0 ? 0 : 1),
-    monsters,
-  ]);
+  return Array.from({ length: waves }, () => [fieldMonster(number, 0), monsters]);
 }
 
 /** First stage whose boss drops a ring for marriage proposals. The last boss of each later region drops one, too. */

@@ -44,7 +44,7 @@ const duelTiers = [
 ] as const;
 
 const places = 10;
-/** Coins of the weekly reward for the first tier. Each further tier gives as much more. */
+/** Coins of the weekly reward for the first tier. Rewards for higher tiers and for the ranking are multiples of it. */
 const WEEKLY_COINS = 100_000;
 
 const prize = (coins: number, boxes: number): ItemCount[] => [

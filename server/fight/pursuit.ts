@@ -30,8 +30,8 @@ const ROW_OFFSETS = [0, 44, -44];
 const FIGHTER_SPACE = { aside: 50, below: 30 };
 /** Distance in pixels from which a boss can be attacked. Many fighters have room there. */
 const BOSS_REACH = 128;
-/** Places around a boss or a duellist, in pixels, chosen so that no names or titles overlap. */
-const placesAround = [
+/** Distances of places around a boss or an opponent, in pixels, chosen so that no names or titles overlap */
+const distances = [
   [-124, -10],
   [124, 10],
   [-104, 70],
@@ -39,7 +39,7 @@ const placesAround = [
   [87, 90],
   [-87, -90],
 ] as const;
-/** Distance in pixels that a duellist walks at least when it changes its position. */
+/** Distance in pixels that a bot walks at least when it changes its position. */
 const CHANGE_OF_SIDE = 110;
 /** Time at which every unit has reached the place to which it is walking now. */
 const ARRIVED = Number.POSITIVE_INFINITY;
@@ -165,15 +165,15 @@ function findStep(field: Battlefield, unit: Unit, enemy: Unit, isFar: boolean): 
   return step || !isFar ? step : findTurn(field, from, to);
 }
 
-/** Walks to another place beside the enemy, at random. */
+/** Walks to another place beside the enemy, at random, and to a free one if possible. */
 export function changeSide(field: Battlefield, unit: Unit, enemy: Unit, speed: number): void {
   const from = unit.place.at(field.now);
-  const { x, y } = enemy.place.at(field.now);
-  const places = placesAround
-    .map(([aside, lower]) => ({ x: x + aside, y: y + lower }))
+  const places = placesAround(enemy.place.at(field.now))
     .filter((place) => Math.hypot(place.x - from.x, place.y - from.y) > CHANGE_OF_SIDE)
     .filter((place) => field.isClear(from, place));
-  const place = places[Math.floor(places.length * field.realm.random())];
+  const free = places.filter((place) => isFree(field, unit, place));
+  const choice = free.length > 0 ? free : places;
+  const place = choice[Math.floor(choice.length * field.realm.random())];
   if (place) walk(field, unit, place, speed);
 }
 
@@ -220,6 +220,9 @@ function placesBeside({ id, isLarge }: Unit, from: Point, { x, y }: Point): Poin
   );
 }
 
+const placesAround = ({ x, y }: Point): Point[] =>
+  distances.map(([aside, lower]) => ({ x: x + aside, y: y + lower }));
+
 /** Returns the places around a boss, sorted by their distance from the names of other heroes, the farthest first. */
 function findRoom(field: Battlefield, { id }: Unit, { x, y }: Point): Point[] {
   const others = field
@@ -230,7 +233,5 @@ function findRoom(field: Battlefield, { id }: Unit, { x, y }: Point): Point[] {
     Math.min(
       ...others.map((other) => Math.hypot((place.x - other.x) / NAME_ASPECT, place.y - other.y)),
     );
-  return placesAround
-    .map(([aside, lower]) => ({ x: x + aside, y: y + lower }))
-    .sort((one, other) => roomAt(other) - roomAt(one));
+  return placesAround({ x, y }).sort((one, other) => roomAt(other) - roomAt(one));
 }

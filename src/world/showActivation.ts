@@ -14,10 +14,13 @@ type Gain = ScreenArgs<typeof ScreenId.PETACTIVATION, 'showActivation'>;
  * free, and is skipped if that takes too long.
  */
 export function showActivation(...gain: Gain): void {
-  const oldAt = Global.now + NEWS_MS;
+  queueCard(gain, Global.now + NEWS_MS);
+}
+
+function queueCard(gain: Gain, oldAt: number): void {
   const show = () => mediatorExec(ScreenId.PETACTIVATION, false, 'showActivation', true, ...gain);
   // While the card was loading, another screen may have opened. The card would close that screen, so it waits.
-  const showIfFree = () => (isMainScreenFree() ? show() : showActivation(...gain));
+  const showIfFree = () => (isMainScreenFree() ? show() : queueCard(gain, oldAt));
   queueOverlay(() => {
     if (Global.now < oldAt) mediatorCall(ScreenId.PETACTIVATION, showIfFree);
   });

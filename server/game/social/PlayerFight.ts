@@ -1,5 +1,5 @@
-import { Duellist } from '#server/fight/Duellist';
 import { SHARE_AMONG_HEROES } from '#server/fight/harm';
+import { Skirmisher } from '#server/fight/Skirmisher';
 import type { Game } from '#server/Game';
 import type { Instance } from '#server/rules/Instance';
 import type { Player } from '#server/rules/Player';
@@ -59,7 +59,7 @@ export class PlayerFight {
     this.instance.enter(challenger, { team: CHALLENGER, cell: [x, y] });
     if (isImage) challenger.after(() => this.addImage(rival, opposite));
     else {
-      const brain = rival.isBot ? new Duellist() : undefined;
+      const brain = rival.isBot ? new Skirmisher() : undefined;
       this.instance.enter(rival, { team: RIVAL, cell: opposite, brain });
     }
     field.isPeaceful = true;

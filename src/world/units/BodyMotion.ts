@@ -4,6 +4,7 @@ import { FACE_POS } from '../render/FaceToUtils';
 const RUSH_MS = 60;
 const FOLLOW_MS = 30;
 const DRAW_BACK = -10;
+/** Distance of an attack's forward movement in pixels */
 export const LUNGE = 9;
 
 const RECOIL_MS = 320;
@@ -72,11 +73,14 @@ export class BodyMotion {
   /** Offset of the body from its place, in pixels */
   x = 0;
   y = 0;
+  /** Vertical part of the offset that is not in the air: that of the body's shadow */
+  groundY = 0;
   /**
-   * Offset of the body by a leap, in pixels. It is included in `x` and `y`. The unit's name moves by this offset only.
+   * Offset of the body by leaps and hops, in pixels. It is included in `x` and `y`. The unit's name moves by this offset
+   * only.
    */
-  leapX = 0;
-  leapY = 0;
+  jumpX = 0;
+  jumpY = 0;
   /** Angle by which the body leans to the right, in degrees */
   lean = 0;
   /** Height relative to the usual one */
@@ -88,8 +92,8 @@ export class BodyMotion {
   }
 
   /**
-   * Starts an attack that hits after `landing` milliseconds. `reach` multiplies the distance of the movement, `forward`
-   * only that of the lunge.
+   * Starts an attack that hits after `landing` milliseconds. `reach` multiplies the distance by which the body draws back,
+   * `forward` that of the lunge.
    */
   strike(now: number, landing: number, reach: number, forward = reach): void {
     this.attackStart = now;
@@ -138,12 +142,12 @@ export class BodyMotion {
     const { x, y } = FACE_POS[face]!;
     const way = ahead * (ahead > 0 ? this.forward : this.reach) + Math.min(0, back);
     const leap = leaping(now - this.leapStart);
-    this.leapX = leap * this.aside;
-    this.leapY = -leap * this.up;
     const hop = hopping(now - this.hopStart);
-    this.x = way * x + this.leapX + hop * this.hopAside;
-    this.y =
-      way * y * FLATNESS - heightOfFall(now - this.fallStart) + this.leapY - hop * HOP_HEIGHT;
+    this.jumpX = leap * this.aside + hop * this.hopAside;
+    this.jumpY = -leap * this.up - hop * HOP_HEIGHT;
+    this.groundY = way * y * FLATNESS;
+    this.x = way * x + this.jumpX;
+    this.y = this.groundY - heightOfFall(now - this.fallStart) + this.jumpY;
     this.lean = (ahead * LEAN + back * HIT_LEAN) * x;
     this.height =
       1 +

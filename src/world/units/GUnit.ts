@@ -123,13 +123,12 @@ export class GUnit extends Unit {
 
   protected override checkPosition(): void {
     super.checkPosition();
-    this.halo.x = this.body.x;
-    this.halo.y = this.seenY;
+    this.gestures.place();
     this.placeHead();
   }
 
   placeHead(): void {
-    this.ui.moveTo(this.body.x, this.seenY);
+    this.ui.moveTo(this.seenX, this.seenY);
   }
 
   /** Size of the unit relative to its pictures. */

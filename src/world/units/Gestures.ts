@@ -62,7 +62,10 @@ export class Gestures {
     this.motion.strike(Global.now, landing, reach, forward);
   }
 
-  /** Returns how many pixels a player steps forward to reach a target with its weapon. */
+  /**
+   * Returns how many pixels a player steps forward to reach a target with its weapon. Steps up and down the screen look
+   * shorter, because the ground is seen from the side.
+   */
   private gapTo({ seenAt }: GUnit): number {
     const { x, y } = this.unit.seenAt;
     const distance = Math.hypot(seenAt.x - x, seenAt.y - y) - WEAPON_REACH;
@@ -118,20 +121,27 @@ export class Gestures {
   /** Updates the body in each frame. */
   move(): void {
     const { unit, motion } = this;
-    const wasUp = motion.leapY < 0;
+    const wasUp = motion.jumpY < 0;
     motion.update(Global.now, unit.faceTo, unit.isBoss);
-    const { uModel } = unit;
-    uModel.x = motion.x;
-    uModel.y = motion.y;
-    uModel.slant = motion.lean;
-    uModel.scaleY = motion.height;
-    if (wasUp || motion.leapY < 0) {
+    unit.uModel.slant = motion.lean;
+    unit.uModel.scaleY = motion.height;
+    this.place();
+    if (wasUp || motion.jumpY < 0) {
       const { scale } = unit;
       const { lift } = unit.ui;
-      lift.x = motion.leapX * scale;
-      lift.y = motion.leapY * scale;
+      lift.x = motion.jumpX * scale;
+      lift.y = motion.jumpY * scale;
     } else if (!unit.flying) return;
     unit.placeHead();
+  }
+
+  /** Puts the body where its movements have taken it. The shadow and the rings below it follow on the ground. */
+  place(): void {
+    const { unit, motion } = this;
+    const { body, halo, scale } = unit;
+    body.x = halo.x = unit.seenX + motion.x * scale;
+    body.y = unit.seenY + unit.z + motion.y * scale;
+    halo.y = unit.seenY + motion.groundY * scale;
   }
 
   /** Ends all movements and puts the body upright. */

@@ -213,7 +213,11 @@ export class Unit implements RenderedUnit {
 
   /** Position at which the unit is drawn */
   get seenAt(): Point {
-    return { x: this.x + this._offsetX, y: this.seenY };
+    return { x: this.seenX, y: this.seenY };
+  }
+
+  get seenX(): number {
+    return this.place.x + Math.round(this._offsetX);
   }
 
   get seenY(): number {
@@ -246,7 +250,7 @@ export class Unit implements RenderedUnit {
 
   protected checkPosition(): void {
     const { body, place, seenY } = this;
-    body.x = place.x + Math.round(this._offsetX);
+    body.x = this.seenX;
     body.y = seenY + place.z;
     body.depth = this.bandDepth + seenY + this._adjustDepth;
   }

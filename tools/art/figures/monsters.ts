@@ -92,7 +92,7 @@ const natives = {
   53: ['centipede', centipede],
 } satisfies Record<number, [file: string, kind: Kind]>;
 
-/** Ornaments of further leaders in the first region, so that its bosses don't repeat */
+/** Ornaments of further leaders in the first region, so that neighbouring stages have different bosses */
 const ranks = { captain: regaliaOf['34'], elder: regaliaOf['35'], veteran: regaliaOf['48'] };
 
 /** Monsters and pets on the map, one a line. */
@@ -197,7 +197,9 @@ export const monsters: UnitPlan[] = [
   armed('shadow_01', { ...azure, ...inky }),
 ].map((plan) => ({
   ...plan,
-  actions: /^(boss|chief|captain|rogue|elder|lord)/.test(plan.name) ? lordActions : monsterActions,
+  actions: /^(boss|chief|captain|veteran|rogue|elder|lord)/.test(plan.name)
+    ? lordActions
+    : monsterActions,
 }));
 
 type MonsterPlan = Omit<UnitPlan, 'actions'>;

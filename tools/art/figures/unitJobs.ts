@@ -32,7 +32,7 @@ export function unitJobs(plan: UnitPlan): ArtJob[] {
   const { name, actions, zoom, screenZoom, front, colour } = plan;
   const made = {
     sources: ['figures/unitJobs.ts', ...plan.sources],
-    definition: [zoom, screenZoom, front, colour, plan.definition],
+    definition: [actions, zoom, screenZoom, front, colour, plan.definition],
   };
   const map = { name, folder: 'n/a', actions, smooth: zoom > 1.5 };
   const screen = {

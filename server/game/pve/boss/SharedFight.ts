@@ -1,6 +1,7 @@
 import type { EntryDTO5, EntryDTO6 } from '#framework/net/messages.generated';
 import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
+import { Skirmisher } from '#server/fight/Skirmisher';
 import type { Unit } from '#server/fight/Unit';
 import type { Game } from '#server/Game';
 import { SECOND } from '#server/rules/Clock';
@@ -75,7 +76,8 @@ export class SharedFight {
   enter(player: Player): void {
     if (!player.isBot) this.participants.add(player);
     this.deaths.delete(player);
-    this.instance.enter(player, { team: teamOfCamp(player) });
+    const brain = player.isBot ? new Skirmisher() : undefined;
+    this.instance.enter(player, { team: teamOfCamp(player), brain });
   }
 
   /** Lets bots with a level close to the given one join one after the other, within the given milliseconds. */

@@ -7,7 +7,7 @@ import { bots } from '#server/game/social/bots';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, type TestPlayer } from '../../../../test/serverBed';
 
-const TOKEN = '10009';
+const GOLD_CHEST = '10009';
 
 let ann: TestPlayer;
 
@@ -27,12 +27,12 @@ const prizes = (player: TestPlayer, title: string) =>
   player.ask(1701, {}).mailDTO!.filter((mail) => mail.title === title && mail.itemDTO!.length > 0)
     .length;
 
-/** Returns the number of tokens in the mails that the player has received. */
+/** Returns the number of gold chests in the mails that the player has received. */
 const mailedChests = (player: TestPlayer): number =>
   player
     .ask(1701, {})
     .mailDTO!.flatMap(({ itemDTO }) => itemDTO!)
-    .filter(({ itemId }) => itemId === TOKEN)
+    .filter(({ itemId }) => itemId === GOLD_CHEST)
     .reduce((sum, { count = 0 }) => sum + count, 0);
 
 function strike({ player }: TestPlayer, harm: number): void {

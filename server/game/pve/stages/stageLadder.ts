@@ -35,8 +35,7 @@ export const nextStage = ({ tables }: Game, player: Player): CustomsCfg =>
   tables.Customs[stageProgress(player).next]!;
 
 export function clearedWaves(game: Game, player: Player): number {
-  const next = nextStage(game, player);
-  return hasOutgrown(player.role.level, next.id)
-    ? next.preMonster.length
-    : stageProgress(player).waves;
+  const { id, preMonster } = nextStage(game, player);
+  if (hasOutgrown(player.role.level, id)) return preMonster.length;
+  return Math.min(stageProgress(player).waves, preMonster.length);
 }

@@ -10,6 +10,8 @@ import { membersOf } from '../camp/campMembers';
 
 /** Time that a camp needs to kill a boss if every member uses all daily attempts. */
 const KILL_TIME = 17 * HOUR;
+/** Chance that a bot attacks a boss as soon as it appears. */
+const FIRST_STRIKE_CHANCE = 0.3;
 
 export interface AbyssBoss {
   id: number;
@@ -52,7 +54,7 @@ export class CampAbyss {
         this.weekOver(last, each, fallen);
       }
     }
-    record.camps[camp] ??= [this.measure(camp, this.rows[0]!)];
+    record.camps[camp] ??= [this.createBoss(camp, this.rows[0]!)];
     return record.camps[camp];
   }
 
@@ -83,7 +85,7 @@ export class CampAbyss {
   private openNext(camp: string): void {
     const bosses = this.bossesOf(camp);
     const next = this.rows[bosses.length];
-    if (next) bosses.push(this.measure(camp, next));
+    if (next) bosses.push(this.createBoss(camp, next));
   }
 
   /** Makes a boss the current one for a developer command. */
@@ -98,12 +100,16 @@ export class CampAbyss {
 
   // ---- hit points and damage
 
-  private measure(camp: string, row: DungeonsCfg): AbyssBoss {
-    const harms = membersOf(this.game, camp).map((member) => this.expectedHarm(member, row));
-    const aDay = this.tries * harms.reduce((sum, harm) => sum + harm, 0);
+  /** Creates a boss that suits the camp's strength. Some bots have attacked it already. */
+  private createBoss(camp: string, row: DungeonsCfg): AbyssBoss {
+    const members = membersOf(this.game, camp);
+    const harmOf = (member: Player) => this.expectedHarm(member, row);
+    const aDay = this.tries * sumOf(members.map(harmOf));
     const least = this.game.tables.Monster[row.bossId]!.hp;
     const maxHp = Math.max(least, Math.round((aDay * KILL_TIME) / DAY));
-    return { id: row.id, hp: maxHp, maxHp, killer: '', harms: {} };
+    const first = members.filter(({ isBot }) => isBot && this.game.random() < FIRST_STRIKE_CHANCE);
+    const harms = Object.fromEntries(first.map((member) => [member.id, harmOf(member)]));
+    return { id: row.id, hp: maxHp - sumOf(Object.values(harms)), maxHp, killer: '', harms };
   }
 
   private get tries(): number {
@@ -131,3 +137,5 @@ export class CampAbyss {
     }
   }
 }
+
+const sumOf = (numbers: readonly number[]): number => numbers.reduce((sum, each) => sum + each, 0);

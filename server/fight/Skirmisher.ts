@@ -6,8 +6,8 @@ import { changeSide } from './pursuit';
 /** Time between two changes of position: `least`, plus a random part of `more`. */
 const STAY_MS = { least: 2000, more: 2500 };
 
-/** Controls a bot in a fight between two players: every few seconds, it attacks from another side. */
-export class Duellist extends Brain {
+/** Controls a bot that attacks from another side every few seconds. */
+export class Skirmisher extends Brain {
   private nextChangeAt = 0;
 
   override act(field: Battlefield, hero: Hero): void {
