@@ -24,13 +24,10 @@ export const RaceItem = component({ w: 624, h: 146 })({
       cloth: shape({ cover: true, fill: time.pick(g.night, { running: g.red }), line: c.pale, radius: 8, shadow: 6 }),
       m_txtDay: bright('', { x: 10, y: 6, w: 30, size: 26, leading: 0, textAlign: 'center', wrap: true }),
     }),
-    end: row({ x: 72, y: 74, h: 28, pad: [0, 8], show: time.is('running') })({
-      pane: shape({ cover: true, fill: c.night, radius: 8, alpha: 0.7 }),
-      m_txtEnd: bright('', { size: 20, color: c.live }),
-    }),
     m_item: Slot({ right: 16, y: 6 }),
     m_badgeIcon: RedDot({ right: 4, bottom: 24 }),
     m_txtFirst: body('', { x: 18, bottom: 5, size: 20, bold: true }),
+    m_txtEnd: body('', { right: 126, bottom: 6, size: 18, show: time.is('running') }),
     m_txtState: body('', { right: 18, bottom: 5, size: 20, bold: true }),
   }),
 });

@@ -36,7 +36,9 @@ import type { NetData } from '#framework/net/NetData';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { MapType } from '#tables/map/MapType';
+import { MainTaskState } from '#tables/task/MainTaskCfg';
 import { Fights } from '#ui/instance/Fights';
+import { reopen } from '#ui/instance/reopen';
 import { FubenPalaceModel } from '../palace/FubenPalaceModel';
 import { PalaceFight } from '../palace/PalaceFight';
 import { TaskProxy } from '../tasks/TaskProxy';
@@ -127,6 +129,13 @@ export class MaterialsService extends Service {
   private exitFubenMaterials_S2C({ data }: NetData<ExitFubenMaterials_S2C_Msg>): void {
     if (!this.checkSuccess(data)) return;
     dispatch(Events.MATERIAL_DUNGEONS_CHANGED);
+    if (this.model.updateSteak() && !this.isFieldNeeded()) reopen(ScreenId.FUBEN_MATERIALS);
+  }
+
+  /** Returns whether an open screen would delay automatic stages, or hide the reward of the main task. */
+  private isFieldNeeded(): boolean {
+    const { isAutoGuanKa, curMainTask } = singleton(TaskProxy);
+    return isAutoGuanKa || curMainTask?.state === MainTaskState.DONE;
   }
 
   private resultFubenMaterials_S2C({ data }: NetData<ResultFubenMaterials_S2C_Msg>): void {

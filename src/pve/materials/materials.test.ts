@@ -161,6 +161,21 @@ it('keeps the button for leaving a dungeon visible until the result arrives', as
   expect(isShown(ScreenId.IN_FUBEN)).toBe(false);
 });
 
+it.each([
+  ['opens the dungeons again after a fight while attempts are left', 1, false, true],
+  ['does not open the dungeons again after the last attempt', 0, false, false],
+  ['does not open the dungeons again during automatic stages', 1, true, false],
+])('%s', (_, count, isAutoGuanKa, isOpen) => {
+  singleton(TaskProxy).isAutoGuanKa = isAutoGuanKa;
+  tell(1, count);
+  push(1552, { id: 1 });
+  goTo(MapType.INSTANCE);
+  push(1553, {});
+  goTo(MapType.FIELD);
+  singleton(TaskProxy).isAutoGuanKa = false;
+  expect(isShown(ScreenId.FUBEN_MATERIALS)).toBe(isOpen);
+});
+
 it('lists finished errands first, shows the remaining time of running ones, and claims rewards with a tap', () => {
   const now = DateUtils.serverTime;
   screen.setTab(1);

@@ -47,6 +47,10 @@ export class ArenaRewardMediator extends screen('arenareward', 'ArenaReward', {
     this.skin.m_c1.index = Tab.BEST;
     this.showTab();
     this.refresh();
+    const left = singleton(ArenaDB).arenaAchievementRewardCfgs.findIndex(
+      (reward) => !this.arena.isClaimed(reward),
+    );
+    this.skin.m_rewardList2.scrollTo(Math.max(0, left), false, true);
   }
 
   private showTab(): void {

@@ -24,7 +24,7 @@ export const CampBoss = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, right: 0, y: -80, bottom: 0, crop: true, url: 'resource/zhcn/p/camp/bg_02.jpg' }),
   above: duskAbove(190, 80),
   m_panelTop: PanelTop(),
-  name: title('宗门领袖', { x: 88, y: 36, size: 26 }),
+  name: title('宗门领袖', { x: 84, y: 36, size: 26, spacing: 0 }),
   leaders: group({ center: 'x', y: 112, w: 640, h: 640 })({
     light: glow({ center: 'x', y: -20, w: 420, h: 420 }),
     m_btn1: CampSeat({ x: 8, y: 190 }),

@@ -47,7 +47,7 @@ export const CampLobby = component({ w: 640, h: 1136 })({
   m_bg: loader({ x: 0, right: 0, y: -80, h: 480, crop: true }),
   above: duskAbove(150, 80),
   m_panelTop: PanelTop(),
-  name: title('宗门大厅', { x: 88, y: 36, size: 26 }),
+  name: title('宗门大厅', { x: 84, y: 36, size: 26, spacing: 0 }),
   leader: row({ center: 'x', y: tab.pick(304, { donations: 254 }), h: 50, pad: [0, 30], align: 'center' })({
     plate: Glass({ cover: true }),
     m_txt_leader: bright('', { size: 24, color: c.pale }),

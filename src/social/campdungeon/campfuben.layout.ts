@@ -35,7 +35,7 @@ export const CampFuben = component({ w: 640, h: 1136 })({
   below: shade({ x: 0, right: 0, bottom: 260, h: 260 }),
   above: duskAbove(190, 80),
   m_panelTop: PanelTop(),
-  name: title('黑暗深渊', { x: 86, y: 36, size: 26, spacing: 2 }),
+  name: title('黑暗深渊', { x: 84, y: 36, size: 26, spacing: 0 }),
   m_multiList: list(CampFubenItem, { x: 12, y: 128, w: 126, bottom: 346, gap: 10, virtual: true }),
 
   boss: group({ x: 136, right: 0, y: 128, bottom: 336 })({

@@ -394,6 +394,8 @@ export const QuitViewBtn = component(stage)({
   m_eventRows: eventRows,
   // Further to the right below more rows of events, where the left column would cover it.
   m_activityIcon: ActivityPanel({ x: eventRows.pick(10, { three: 96, four: 96 }), y: belowEvents(320) }),
+  // Declared before the menu, which covers it.
+  m_bossTips: bossTips({ right: 4, y: belowEvents(513), show: false }),
   // Parts that are hidden in fights.
   m_quitGroup: group({ cover: true })({
     // Placed higher than the hint that points at the main task, so that the two don't overlap.
@@ -414,7 +416,6 @@ export const QuitViewBtn = component(stage)({
   }),
   m_btn_custom: CustomInfo({ x: 6, bottom: BASE }),
   m_activityContainer: holder({ right: 4, y: belowEvents(426), w: 80, h: 84 }),
-  m_bossTips: bossTips({ right: 4, y: belowEvents(513), show: false }),
   // Hint that the reward of a goal can be claimed. Its top left corner is above the goals' button, so that the text
   // appears beside this button and does not cover the next one.
   m_targetTip: component({ w: 212, h: 160 })({

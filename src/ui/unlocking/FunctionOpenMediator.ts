@@ -16,6 +16,8 @@ declare module '#framework/core/ScreenClasses' {
 }
 
 const GROW_MS = 500;
+/** Time in which the name fades in after the caption above it has shrunk to its place */
+const NAME_MS = 150;
 const REST_MS = 2000;
 const SHRINKS = 3;
 
@@ -30,8 +32,8 @@ export class FunctionOpenMediator extends screen('functionopen', 'FunctionOpen',
 
   override sleep(): void {
     Global.clearCallLater(this.fly, this);
-    Global.removeTweens(this.skin.m_bg);
-    Global.removeTweens(this.skin.m_icon);
+    const { m_bg, m_icon, m_name } = this.skin;
+    for (const part of [m_bg, m_icon, m_name]) Global.removeTweens(part);
     flyIn.end();
   }
 
@@ -40,6 +42,8 @@ export class FunctionOpenMediator extends screen('functionopen', 'FunctionOpen',
     const { btnIcon, name } = rowOf(element);
     m_name.text = name;
     m_name.visible = true;
+    m_name.alpha = 0;
+    Global.getTween(m_name).wait(GROW_MS).to({ alpha: 1 }, NAME_MS);
     m_icon.url = getResUrl(`${ResPrefix.P}main/${appendPNG(btnIcon)}`);
     m_icon.x = (this.skin.width - m_icon.width) >> 1;
     m_icon.y = (this.skin.height - m_icon.height) >> 1;
