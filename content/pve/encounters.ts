@@ -57,9 +57,9 @@ const questions: readonly Question[] = [
     answer('拂去尘土', '碑座下露出三只铜匣，匣盖一掀，里面装满了财物。', Chest.BRONZE, 3),
   ],
   [
-    '雨夜营帐',
+    '夜宿营帐',
     'tent',
-    '大雨骤至，路边的营帐里透出灯火，有人掀开帘子招呼你进去避雨。',
+    '夜风骤起，路边的营帐里透出灯火，有人掀开帘子招呼你进去取暖。',
     answer('道谢入帐', '主人是行脚商人，临别时塞给你几袋金币。', Gift.COINS, 3),
     answer('送上干粮', '商人感动不已，打开箱子，把压箱底的财物送给了你。', Chest.SILVER, 1),
   ],
@@ -136,8 +136,8 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
     [
       // The table names no monster, because it depends on the hero's progress.
       ['拦路妖物', 'ambush', '林子里蹿出一头妖物，龇牙挡住去路：“留下行囊！”', [[Chest.SILVER, 2]]],
-      ['剑光引妖', 'sword', '古剑的寒光引来了一头妖物，它正虎视眈眈地盯着你。', [[Gift.SCROLL, 2]]],
-      ['碑后伏妖', 'stele', '石碑一震，埋伏在碑后的妖物猛地扑了出来。', [[Gift.STONE, 60]]],
+      ['林中低吼', 'ambush', '林中传来一声低吼，一头妖物正虎视眈眈地盯着你。', [[Gift.SCROLL, 2]]],
+      ['树影伏妖', 'ambush', '树影一晃，埋伏已久的妖物猛地扑了出来。', [[Gift.STONE, 60]]],
     ],
   ],
   [
@@ -153,14 +153,14 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
       [
         '竹林酒客',
         'drinker',
-        '酒客晃着空酒壶：“请我喝一壶，这箱子就是你的。”',
+        '酒客晃着空酒壶：“请我喝一壶，这几只箱子都归你。”',
         [[Chest.SILVER, 3]],
         trade('2:20', 5),
       ],
       [
         '古亭棋友',
         'pavilion',
-        '棋友输光了盘缠，想把珍藏便宜让给你。',
+        '棋友赢了一只福袋，却急着赶路，想便宜让给你。',
         [[Gift.DIAMONDS, 1]],
         trade('2:30', 6),
       ],
@@ -181,7 +181,7 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
       [
         '瀑底沉箱',
         'waterfall',
-        '童子从潭里拖出一只沉了多年的木箱，锁早已锈断。',
+        '童子从潭里拖出三只沉了多年的木箱，锁早已锈断。',
         [[Chest.BRONZE, 3]],
       ],
       ['灯下遗物', 'lantern', '石灯下压着一张字条：“留给后来人。”', [[Gift.STONE, 30]]],
@@ -226,14 +226,14 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
       [
         '竹馆雅集',
         'bamboo',
-        '竹馆里高朋满座，主人为贵客留了一份雅礼。',
+        '竹林里的雅集刚刚散去，主人仍为贵客留了一份雅礼。',
         [[Gift.SCROLL, 2]],
         patron('主人笑道：“贵客的那份，早已备好。”'),
       ],
       [
         '剑阁珍藏',
         'sword',
-        '剑阁今日开阁，贵客可任取一件。',
+        '剑阁今日开阁，为贵客备下一批上好的强化石。',
         [[Gift.STONE, 80]],
         patron('守阁人侧身让开：“贵客请。”'),
       ],
@@ -250,9 +250,9 @@ const others: readonly (readonly [kind: number, encounters: readonly Other[]])[]
         { price: '2:10' },
       ],
       [
-        '双生古树',
+        '灵泉古树',
         'wishingTree',
-        '两棵古树同根而生，浇一棵，另一棵也会结果。',
+        '古树的枝头落下一卷卷轴。再浇一瓢灵泉，还会落下一卷。',
         [[Gift.SCROLL, 1]],
         { price: '1:10000' },
       ],

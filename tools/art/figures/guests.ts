@@ -4,7 +4,7 @@ import { ArmedHero } from './hero/ArmedHero';
 import { HeroBody } from './hero/HeroBody';
 import { azure, type Build, type Look, man, rose, weapons, woman } from './hero/Look';
 import type { Pose } from './hero/pose';
-import { crimson, golden, ivory } from './hero/robes';
+import { crimson, golden, ivory, jade } from './hero/robes';
 import type { UnitPlan } from './unitJobs';
 
 /** Pose of a bride or bridegroom, who holds one end of the ribbon between the couple. */
@@ -57,6 +57,7 @@ export const guests: UnitPlan[] = [
     hat: 'hood',
     cape: ['#c8503a', '#6a1a1a'],
   }),
+  villager('boy', { ...azure, ...jade, hair: '#6a3f2a', shine: '#d89a6a' }),
   villager('merchant', { ...azure, ...golden, hat: 'official' }),
 ];
 

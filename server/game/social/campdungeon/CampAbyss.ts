@@ -10,8 +10,8 @@ import { membersOf } from '../camp/campMembers';
 
 /** Time that a camp needs to kill a boss if every member uses all daily attempts. */
 const KILL_TIME = 17 * HOUR;
-/** Chance that a bot attacks a boss as soon as it appears. */
-const FIRST_STRIKE_CHANCE = 0.3;
+/** Chance that a bot attacks a boss as soon as it appears, and the share of the hit points that it takes at most */
+const FIRST_STRIKE = { chance: 0.3, most: 0.03 };
 
 export interface AbyssBoss {
   id: number;
@@ -106,10 +106,13 @@ export class CampAbyss {
     const harmOf = (member: Player) => this.expectedHarm(member, row);
     const aDay = this.tries * sumOf(members.map(harmOf));
     const least = this.game.tables.Monster[row.bossId]!.hp;
-    const maxHp = Math.max(least, Math.round((aDay * KILL_TIME) / DAY));
-    const first = members.filter(({ isBot }) => isBot && this.game.random() < FIRST_STRIKE_CHANCE);
-    const harms = Object.fromEntries(first.map((member) => [member.id, harmOf(member)]));
-    return { id: row.id, hp: maxHp - sumOf(Object.values(harms)), maxHp, killer: '', harms };
+    const hp = Math.max(least, Math.round((aDay * KILL_TIME) / DAY));
+    const most = Math.round(FIRST_STRIKE.most * hp);
+    const first = members.filter(({ isBot }) => isBot && this.game.random() < FIRST_STRIKE.chance);
+    const harms = Object.fromEntries(
+      first.map((member) => [member.id, Math.min(most, harmOf(member))]),
+    );
+    return { id: row.id, hp, maxHp: hp + sumOf(Object.values(harms)), killer: '', harms };
   }
 
   private get tries(): number {

@@ -8,12 +8,21 @@ it.each([
   ['世界boss几点开？', '20:00'],
   ['宗门战什么时候打', '21:10'],
   ['坐骑几关开启？', '主线'],
-  ['神纹什么时候有', '关就有了'],
+  ['神纹什么时候有', '第52关'],
+  ['世界首领什么时候解锁', '第44关'],
+  ['vip boss几级开', '第38关'],
   ['法宝怎么开', '2转'],
-  ['坐骑怎么升级', undefined],
-  ['我喜欢神纹', undefined],
-])('answers "%s"', (question, part) => {
-  const answer = knownAnswer(bed.game, question);
-  if (part) expect(answer).toContain(part);
-  else expect(answer).toBeUndefined();
+])('answers "%s" with the hour or the condition', (question, part) => {
+  expect(knownAnswer(bed.game, question)).toContain(part);
+});
+
+it.each([
+  '坐骑怎么升级',
+  '没时间打世界首领',
+  '世界首领开始了，快来',
+  '世界首领几点结束',
+  '我的神纹开启了！',
+  '竞技场排名奖励什么时候发',
+])('leaves "%s" to the general replies', (text) => {
+  expect(knownAnswer(bed.game, text)).toBeUndefined();
 });

@@ -1,11 +1,13 @@
 import type { Game } from '#server/Game';
 import { UnlockRule } from '#tables/screens/UnlockRule';
 
-const asksForHour = /几点|时候|何时|时间|开始/;
-const asksForUnlocking = /[几多]少?[级关转]|时候|何时|开启|解锁|怎么(开|进|没有)/;
+const asksForHour = /(几点|几时|[什啥]么?时候|何时)(?!.*(结束|刷新|解锁|奖励))/;
+const asksForUnlocking =
+  /((几|多少)[级关转]|[什啥]么?时候|何时|怎么)(才|就)?(能|可以)?(开(?!始)|解锁|打|加|参加|有(?!第)|进(?![阶化]))/;
 
 /** What players call an activity, and its full name */
 const shortNames: readonly (readonly [RegExp, string])[] = [
+  [/vip\s*(boss|首领)/i, 'VIP首领'],
   [/boss/i, '首领'],
   [/宗门战(?!争)/, '宗门战争'],
   [/(?<!宗门)神兽/, '宗门神兽'],

@@ -15,6 +15,7 @@ import { type Mood, paintLandscape, viewOf } from '../places/landscape';
 import { guest } from '../speakers';
 
 const [WIDTH, HEIGHT] = [560, 330];
+const SHADOW = '#2a1638';
 
 /** Person or animal that the hero meets: its distance from the centre of the island, and its height in pixels */
 interface Host {
@@ -22,6 +23,8 @@ interface Host {
   left: number;
   height: number;
   isMirrored?: boolean;
+  /** Whether only a dark outline is visible, because the enemy depends on the hero's progress. */
+  isShadow?: boolean;
 }
 
 export interface Encounter {
@@ -81,7 +84,7 @@ export const encounterPictures = {
       [0, 0, waterfall(), 0.8],
       [170, 0, bush(GREEN, 4), 1],
     ],
-    host: { name: 'NA10', left: -170, height: 110 },
+    host: { name: 'boy', left: -170, height: 95 },
   },
   bamboo: {
     mood: 'dawn',
@@ -124,7 +127,7 @@ export const encounterPictures = {
       [-170, -6, broadTree(MAPLE, 5), 0.7],
       [160, -8, pine(5), 0.9],
     ],
-    host: { name: 'monster_24', left: 0, height: 150 },
+    host: { name: 'boss_06', left: 0, height: 190, isShadow: true },
   },
   drinker: {
     mood: 'dawn',
@@ -161,6 +164,13 @@ export async function paintEncounter({ mood, things, host }: Encounter): Promise
   });
 }
 
-async function placed({ name, left, height, isMirrored }: Host): Promise<Thing> {
-  return [left, 16, await guest(name, height, isMirrored), 1];
+async function placed({ name, left, height, isMirrored, isShadow }: Host): Promise<Thing> {
+  const figure = await guest(name, height, isMirrored);
+  if (isShadow) {
+    const context = figure.getContext('2d');
+    context.globalCompositeOperation = 'source-atop';
+    context.fillStyle = SHADOW;
+    context.fillRect(0, 0, figure.width, figure.height);
+  }
+  return [left, 16, figure, 1];
 }
