@@ -19,7 +19,7 @@ export const fashions = list(1, 14001, 'robe_0', 'fashion', [
   ['霜雪仙裳', 7],
   ['赤凰羽衣', 1],
   ['金乌帝袍', 5],
-  ['孔雀霓裳', 8],
+  ['碧龙霓裳', 8],
   ['七曜星袍', 9],
 ]);
 export const weaponLooks = list(101, 14101, 'blade_0', 'huanwu', [

@@ -99,10 +99,14 @@ export class Goods {
 
   // ---- giving items to a player
 
-  /** Gives items to a player, who may be offline. Returns them in the form that results and rewards use. */
+  /**
+   * Gives items to a player, who may be offline. Returns them in the form that results and rewards use. Common gifts are
+   * closed there, as in the previews of the rewards.
+   */
   give(player: Player, goods: readonly ItemCount[], options: GivingOptions = {}): ItemDTO[] {
+    const shown = goods.flatMap((each) => (this.isPouch(each[0]) ? [each] : this.unpack([each])));
+    const received = [...sumUp(shown)].map(([itemId, count]) => ({ itemId, count }));
     const sums = sumUp(this.unpack(goods));
-    const received = [...sums].map(([itemId, count]) => ({ itemId, count }));
     const things: ItemCount[] = [];
     for (const [id, count] of sums) {
       if (id === Currency.COIN) player.stored.coin += count;
@@ -127,12 +131,16 @@ export class Goods {
     this.tellListeners(player, idsOf(entries));
   }
 
+  private isPouch(id: string): boolean {
+    return this.getRow(id)?.type === UseKind.POUCH;
+  }
+
   /** Replaces boxes that open by themselves with their contents. */
   private unpack(goods: readonly ItemCount[]): ItemCount[] {
     return goods.flatMap(([id, count]) => {
       const row = this.getRow(id);
       if (!row) throw new Error(`there is no item ${id} to give`);
-      const opensAtOnce = row.type === UseKind.POUCH || (row.type === UseKind.BOX && row.autoUse);
+      const opensAtOnce = this.isPouch(id) || (row.type === UseKind.BOX && row.autoUse);
       if (!opensAtOnce) return [[id, count]];
       return this.unpack(row.useDrop.map(([inside, each]) => [inside, each * count]));
     });

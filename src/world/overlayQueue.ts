@@ -53,6 +53,16 @@ const isOpenSoon = ({ showState, askedAt = 0 }: FunctionCfg): boolean =>
   showState === ModuleState.SHOWN || Global.now < askedAt + MAX_LOADING_MS;
 
 /**
+ * Returns whether the player is busy with a screen over the main screen, or will be once it has loaded. The strip with
+ * new items doesn't count, because it appears and disappears by itself.
+ */
+export const isScreenInUse = (): boolean =>
+  hasScreenOn(
+    facade.mm?.open?.filter((screen) => isOpenSoon(screen) && screen.id !== ScreenId.GET_REWARDS),
+    CENTRE_LAYERS,
+  );
+
+/**
  * Returns whether one of the screens is on one of the layers. Ignores the brief banner about combat power, which covers
  * nothing for long.
  */

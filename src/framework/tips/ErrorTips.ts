@@ -103,6 +103,8 @@ export class ErrorTips {
     m_txtTips.width = Math.min(m_txtTips.measure().width, width - MARGIN);
     line.x = (width - line.width) >> 1;
     line.y = (height - line.height) >> 1;
+    // Starts above the new items, instead of crossing their title.
+    if (this.holders.size > 0) line.y -= WAY_ABOVE_GAINS - LINE_HEIGHT;
     line.scale = LOOKS[kind].scale;
     m_bg.alpha = LOOKS[kind].ground;
     this.parent.addChild(line.display);

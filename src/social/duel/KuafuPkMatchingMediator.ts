@@ -80,7 +80,7 @@ export class KuafuPkMatchingMediator extends screen('kuafupkmatching', 'KuafuPkM
     const { skin } = this;
     const rival = this.party.playList?.find(({ id }) => id !== Core.hero!.id);
     skin.m_matchingRole.visible = skin.m_btnCancel.visible = skin.m_txtDesc.visible = !rival;
-    skin.m_txtTime.visible = !rival;
+    skin.m_clock.visible = !rival;
     skin.m_txtSuccess.visible = rival !== undefined;
     this.showDuellist([skin.m_head2, skin.m_txtName2, skin.m_txtZdl2], rival);
     if (!rival) return;

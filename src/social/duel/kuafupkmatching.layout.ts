@@ -42,7 +42,10 @@ export const KuafuPkMatching = component({ w: 640, h: 1136 })({
     }),
     m_txtDesc: title('对手匹配中', { center: 'x', y: 44, size: 44 }),
     m_txtSuccess: title('匹配成功', { center: 'x', y: 44, size: 44, scale: meet.keys([0, 1.6], [0.5, 1]) }),
-    m_txtTime: bright('', { center: 'x', bottom: 96, size: 26, color: c.live }),
+    m_clock: group({ center: 'x', bottom: 88, w: 150, h: 44 })({
+      pill: shape({ cover: true, fill: c.night, radius: 22 }),
+      m_txtTime: bright('', { center: true, size: 26, color: c.live }),
+    }),
     m_btnCancel: RedButton('取消匹配', { center: 'x', bottom: 6 }),
   }),
 });

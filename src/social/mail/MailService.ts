@@ -1,9 +1,6 @@
-import { facade } from '#framework/core/Facade';
-import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
-import { ModuleState } from '#framework/modules/ModuleState';
 import { showGetRewards } from '#framework/modules/popups';
 import type {
   GetMailInfo_S2C_Msg,
@@ -14,10 +11,9 @@ import type {
   OneKeyDelete_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { showClientTips } from '#framework/tips/SystemTips';
 import { withoutNulls } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
-import { queueOverlay } from '#world/overlayQueue';
+import { showTipBesideGains } from '#ui/popups/showTipBesideGains';
 import { MailModel } from './MailModel';
 
 declare module '#framework/core/ServiceClasses' {
@@ -27,12 +23,6 @@ declare module '#framework/core/ServiceClasses' {
 }
 
 const NO_ROOM = 1006;
-/**
- * Returns whether a tip can be shown without covering the claimed items. It has to wait while the screen that shows the
- * items is still loading.
- */
-const areGainsPlaced = () =>
-  facade.mm?.getCfg(ScreenId.GET_REWARDS)?.showState !== ModuleState.OPENING;
 
 /** Adds the counts of equal items up, so that a screen shows each of them once. */
 function addUp(goods: readonly ItemDTO[]): ItemDTO[] {
@@ -81,7 +71,7 @@ export class MailService extends Service {
     const goods = addUp(claimed.flatMap(({ itemDTO }) => itemDTO ?? []));
     if (goods.length > 0) showGetRewards(singleton(GoodsConfigParse).getItemsByItemDTOs(goods));
     if (isClaimed && claimed.length < this.requestedCount) {
-      queueOverlay(() => showClientTips(NO_ROOM), areGainsPlaced);
+      showTipBesideGains(NO_ROOM);
     }
   }
 

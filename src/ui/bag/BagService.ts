@@ -27,7 +27,7 @@ import type {
   UsePropBaoXiang_S2C_Msg,
 } from '#framework/net/messages.generated';
 import type { NetData } from '#framework/net/NetData';
-import { removeGainTips, showClientTips } from '#framework/tips/SystemTips';
+import { removeGainTips } from '#framework/tips/SystemTips';
 import { remove, withoutNulls } from '#framework/values/lists';
 import { $DD } from '#tables/DD';
 import { EquVO } from '#tables/equipment/EquVO';
@@ -37,6 +37,7 @@ import { GodRuneVO } from '#tables/rune/GodRuneVO';
 import { upperFeatures } from '#world/upperFeatures';
 import { EquipProxy } from '../equip/EquipProxy';
 import type { ItemUseMediator } from '../items/ItemUseMediator';
+import { showTipBesideGains } from '../popups/showTipBesideGains';
 import { BagProxy } from './BagProxy';
 import { getBagIsFull } from './getBagIsFull';
 import { tellGain } from './tellGain';
@@ -241,7 +242,7 @@ export class BagService extends Service {
     if (!this.checkSuccess(data)) return;
     showGains(data.items);
     dispatch(Events.EQUIPS_SMELTED);
-    showClientTips('熔炼成功');
+    showTipBesideGains('熔炼成功');
   }
 
   private useProp_S2C({ data }: NetData<UseProp_S2C_Msg>): void {

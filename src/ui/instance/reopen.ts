@@ -1,6 +1,6 @@
 import { toggle } from '#framework/core/Facade';
 import { onField } from '#world/map/onField';
-import { isViewCovered } from '#world/overlayQueue';
+import { isScreenInUse } from '#world/overlayQueue';
 
 /**
  * Reopens the screen from which the player went to a fight, as soon as the hero is back on its field. Does nothing if
@@ -8,6 +8,6 @@ import { isViewCovered } from '#world/overlayQueue';
  */
 export function reopen(screen: number): void {
   onField(() => {
-    if (!isViewCovered()) toggle(screen, 1);
+    if (!isScreenInUse()) toggle(screen, 1);
   });
 }

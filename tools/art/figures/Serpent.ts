@@ -17,9 +17,30 @@ export interface SerpentLook extends Omit<BeastLook, 'body' | 'tail' | 'paws' | 
   horns: [light: string, deep: string];
 }
 
-const SEGMENTS = 64;
+const SEGMENTS = 96;
+/** Number of segments between two lines across the body, and between two fins */
+const STRIPE = 4;
+const FIN = 6;
+/** Depth by which outlines are behind the body. Between neighbouring segments, they are therefore covered. */
+const OUTLINE_DEPTH = 7;
 /** Point at which the neck rises from the ground, as a share of the body's length. */
 const NECK = 0.62;
+
+/** Depth by which the neck is in front of the coiled body */
+const NECK_DEPTH = 8;
+/** Locks on the back of the head, the outer ones first: the horizontal position of the tip, and its distance below the head's centre */
+const locks = [
+  [-17, 8],
+  [17, 8],
+  [-9, 18],
+  [9, 18],
+  [0, 26],
+] as const;
+
+/** A point in the middle of the body, with its share of the body's length */
+interface Segment extends Spot {
+  share: number;
+}
 
 /** A dragon without wings, coiled on the ground with a raised head. */
 export class Serpent implements Figure {
@@ -55,8 +76,9 @@ export class Serpent implements Figure {
     const pose = { ...beastPose(moment), ahead: 0, rise: 0 };
     const head = { ...top, y: top.y - 5, depth: top.depth + 20 };
     return [
-      ...spine.map((spot) => this.segment(spot, view)),
+      ...spine.flatMap((spot) => [this.outline(spot), this.segment(spot, view)]),
       this.mane(head, view),
+      ...(view.fromBehind ? [this.crest(head, view)] : []),
       new BeastHead(view, { ...this.look, ...NOTHING }, pose, head),
       ...([-1, 1] as const).map((side) => this.horn(head, view, side)),
     ];
@@ -88,6 +110,35 @@ export class Serpent implements Figure {
     };
   }
 
+  /** Locks of the mane that hang down the back of the head. */
+  private crest({ x, y, depth }: Spot, view: View): Layer {
+    const { fins } = this.look;
+    const turn = -view.sine * 9;
+    return {
+      depth: depth + 13,
+      paint(context) {
+        for (const [aside, length] of locks) {
+          const root = { x: x + turn + aside * 0.55, y: y - 19 + Math.abs(aside) * 0.5 };
+          trace(context, [
+            { x: root.x - 5, y: root.y + 4 },
+            { x: root.x, y: root.y - 3 },
+            { x: root.x + 5, y: root.y + 4 },
+            { x: x + turn * 1.3 + aside, y: y + length },
+          ]);
+          context.fillStyle = gradient(
+            context,
+            [x, y - 20],
+            [x, y + length],
+            mix(fins, '#ffffff', 0.4),
+            fins,
+          );
+          context.fill();
+          strokeLine(context, mix(fins, INK, 0.6), 1.2);
+        }
+      },
+    };
+  }
+
   /** A horn like a stag's, with one branch. */
   private horn(head: Spot, view: View, side: -1 | 1): Layer {
     const [light, deep] = this.look.horns;
@@ -115,16 +166,23 @@ export class Serpent implements Figure {
     };
   }
 
-  private segment(spot: Spot & { share: number }, view: View): Layer {
+  private outline({ share, x, y, depth }: Segment): Layer {
+    const line = mix(this.look.fur[2], INK, 0.55);
+    return {
+      depth: depth + (share > NECK ? NECK_DEPTH : 0) - OUTLINE_DEPTH,
+      paint: (context) => disc(context, { x, y }, radiusAt(share) + 1.3, line),
+    };
+  }
+
+  private segment({ share, x, y, depth }: Segment, view: View): Layer {
     const { fur, pale, fins } = this.look;
-    const { share, x, y } = spot;
-    const radius = share < 0.3 ? blend(2.5, 14, share / 0.3) : blend(14, 10.5, (share - 0.3) / 0.7);
-    const line = mix(fur[2], INK, 0.55);
+    const radius = radiusAt(share);
+    const index = Math.round(share * (SEGMENTS - 1));
     const isNeck = share > NECK;
     return {
-      depth: spot.depth + (isNeck ? 8 : 0),
+      depth: depth + (isNeck ? NECK_DEPTH : 0),
       paint(context) {
-        if (Math.round(share * (SEGMENTS - 1)) % 4 === 0 && share > 0.06) {
+        if (index % FIN === 0 && share > 0.06) {
           const tip = { x: x - view.sine * radius * (isNeck ? 1.7 : 0.4), y: y - radius * 1.6 };
           trace(context, [
             { x: x - 5, y: y - radius * 0.5 },
@@ -134,20 +192,27 @@ export class Serpent implements Figure {
           context.fillStyle = fins;
           context.fill();
         }
-        disc(context, { x, y }, radius + 0.8, line);
-        const shades = gradient(
+        disc(
           context,
-          [x - radius, y - radius],
-          [x + radius, y + radius],
-          ...fur,
+          { x, y },
+          radius,
+          gradient(context, [x - radius * 0.4, y - radius], [x + radius * 0.4, y + radius], ...fur),
         );
-        disc(context, { x, y }, radius, shades);
+        if (index % STRIPE === 0) {
+          context.beginPath();
+          context.arc(x, y, radius - 0.8, 0, 2 * Math.PI);
+          strokeLine(context, mix(fur[1], fur[2], 0.7), 0.8);
+        }
         if (!isNeck || view.fromBehind) return;
         disc(context, { x: x + view.sine * radius * 0.45, y: y + 1.5 }, radius * 0.62, pale);
       },
     };
   }
 }
+
+/** Returns the radius of the body at a share of its length. It is thickest after the tail. */
+const radiusAt = (share: number): number =>
+  share < 0.3 ? blend(2.5, 14, share / 0.3) : blend(14, 10.5, (share - 0.3) / 0.7);
 
 const NOTHING = {
   ears: 'none',

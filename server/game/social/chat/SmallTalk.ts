@@ -14,6 +14,9 @@ const FIRST_MS = 20_000;
 const SILENCE = { least: 2 * MINUTE, most: 5 * MINUTE };
 /** Time between two lines of a conversation, and before an answer, in milliseconds. */
 const PAUSE = { least: 3000, most: 9000 };
+const NO_PAUSE = { least: 0, most: 0 };
+/** Channels in which bots have talked before the first player comes online, so that the chat isn't empty. */
+const TALKED_BEFORE = [Channel.SERVER, Channel.SERVER, Channel.CROSS_SERVER, Channel.CAMP];
 /**
  * Channels from which one is chosen at random for each conversation after the first. The channel of this server is the
  * most likely.
@@ -38,7 +41,9 @@ export class SmallTalk {
 
   /** Starts the conversations as soon as a player is online. */
   gather(): void {
-    if (!this.isPlanned) this.plan(FIRST_MS, Channel.SERVER);
+    if (this.isPlanned) return;
+    for (const channel of TALKED_BEFORE) this.talk(channel, NO_PAUSE);
+    this.plan(FIRST_MS, Channel.SERVER);
   }
 
   private plan(ms: number, channel: number): void {
@@ -52,7 +57,7 @@ export class SmallTalk {
   }
 
   /** Starts a conversation of two bots. */
-  talk(channel: number): void {
+  talk(channel: number, pause = PAUSE): void {
     const speakers = this.speakersIn(channel);
     const one = this.game.pick(speakers);
     const other = this.game.pick(speakers.filter((each) => each !== one));
@@ -62,7 +67,7 @@ export class SmallTalk {
     for (const [place, line] of this.takeTalk().entries()) {
       const speaker = place % 2 === 0 ? first : second;
       this.game.clock.after(wait, () => say(this.game, speaker, channel, line));
-      wait += this.between(PAUSE);
+      wait += this.between(pause);
     }
   }
 
