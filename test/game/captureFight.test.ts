@@ -27,7 +27,8 @@ it('a victory brings the missing fragment of a rune, and the player can then put
   expect(model.targetDic).toHaveLength(5);
   tap(bed.skinOf(ScreenId.TREASURE_TARGET).m_list.itemAt(4).m_btn_one);
   await bed.watch(() => MapManager.mapType === MapType.ARENA_INSTANCE);
-  await bed.live(6000);
+  // Wins before the opponent could.
+  await bed.live(3000);
   vi.spyOn(bed.server!.game, 'random').mockReturnValue(0);
   bed.type('@ win');
   await bed.watch(() => bed.isOpen(ScreenId.TREASURE_RESULT));

@@ -45,7 +45,7 @@ it('raises the levels of bots at different speeds, even while no player is conne
   bed.pass(2 * MINUTE, MINUTE);
   const later = people.map(({ role }) => role.level);
   expect(later.filter((level, index) => level > levels[index]!).length).toBeGreaterThan(15);
-  expect(later.some((level) => level < 10)).toBe(true);
+  expect(later.some((level) => level < 12)).toBe(true);
 });
 
 it('gives advanced bots a mount, which they switch from time to time', () => {

@@ -6,6 +6,7 @@ import { newRole } from '#server/game/boot/newRole';
 import { FIRST_PET, petGrowth } from '#server/game/growth/pet/petGrowth';
 import { titleAt } from '#server/game/growth/titles/titles';
 import { DAY, HOUR, MINUTE } from '#server/rules/Clock';
+import { NO_CAMP } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
 import { roleRecord } from '#server/rules/records';
 import { heroAt, type Strength } from '#tables/balance/curve';
@@ -19,6 +20,18 @@ import { PetDB } from '#tables/pet/PetDB';
 import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
 
 const BOT_COUNT = 40;
+/**
+ * Number of bots who hardly play. They stay on the first field, where new players meet them, and belong to no camp. They
+ * have at least this level, because they wear outfits.
+ */
+const BEGINNERS = 8;
+const BEGINNER_LEVEL = 10;
+/**
+ * Levelling speed of the slowest other bot, which has just reached the level for a camp when the server opens, and
+ * exponent that makes fast bots rarer
+ */
+const SLOWEST = 0.02;
+const RARITY = 1.6;
 /** Days that the bots have already played when the server opens. */
 const HEAD_START_DAYS = 3;
 const HOURS_ONLINE_PER_DAY = 9;
@@ -98,7 +111,7 @@ function createBot(game: Game, index: number): Player {
     id: game.players.nextId(),
     name,
     gender,
-    camp: camps[index % camps.length] ?? '0',
+    camp: index < BEGINNERS ? NO_CAMP : camps[index % camps.length]!,
     ctime: game.clock.opening,
   });
   const player = game.players.add({
@@ -110,9 +123,14 @@ function createBot(game: Game, index: number): Player {
     coin: 0,
     diamond: 0,
   });
-  const pace = 0.0004 * 2500 ** (index / (BOT_COUNT - 1));
-  Object.assign(profile(player), { pace, wakesAt: (index * 11) % 24 });
+  Object.assign(profile(player), { pace: paceOf(index), wakesAt: (index * 11) % 24 });
   return player;
+}
+
+/** Returns the levelling speed of a bot: 0 for beginners, and up to 1 for the others. */
+function paceOf(index: number): number {
+  const share = (index - BEGINNERS) / (BOT_COUNT - 1 - BEGINNERS);
+  return share < 0 ? 0 : SLOWEST * (1 / SLOWEST) ** (share ** RARITY);
 }
 
 /** Combines a family name and a given name from the lists that also name new players. */
@@ -128,7 +146,7 @@ function levelUp(game: Game, player: Player): void {
   const daysPlayed =
     profile(player).pace * (HEAD_START_DAYS + (game.clock.now - game.clock.opening) / DAY);
   const { level } = role;
-  role.level = Math.max(level, levelOfDay(daysPlayed));
+  role.level = Math.max(level, BEGINNER_LEVEL, levelOfDay(daysPlayed));
   role.titleid = titleAt(game, role.level);
   if (role.level > level) game.strength.refresh(player);
 }

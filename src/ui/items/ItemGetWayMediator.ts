@@ -3,7 +3,7 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemCfg } from '#tables/items/ItemCfg';
-import { type GetWay, openWay, readWays } from './getWays';
+import { type GetWay, isUnlocked, openWay, readWays } from './getWays';
 import { updateItemSlot2 } from './itemSlots';
 
 declare module '#framework/core/ScreenClasses' {
@@ -19,13 +19,16 @@ export class ItemGetWayMediator extends screen('itemgetway', 'ItemGetWay', { has
   override afterAllReady(): void {
     const { m_wayList } = this.skin;
     m_wayList.itemRenderer = (index, line) => {
-      const { icon, title } = this.ways[index]!;
-      line.m_icon.url = icon;
-      line.m_title.text = title;
+      const way = this.ways[index]!;
+      line.m_icon.url = way.icon;
+      line.m_title.text = way.title;
+      line.m_arrow.visible = isUnlocked(way);
+      line.m_lock.visible = !isUnlocked(way);
     };
     m_wayList.onItemTap((index) => {
-      this.close();
-      openWay(this.ways[index]!);
+      const way = this.ways[index]!;
+      if (isUnlocked(way)) this.close();
+      openWay(way);
     });
   }
 

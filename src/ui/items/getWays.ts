@@ -31,10 +31,14 @@ export function readWays(text: string): GetWay[] {
 
 const NOT_ON = 2616;
 
+export const isUnlocked = ({ screen, page }: GetWay): boolean =>
+  upperLayers.checkModuleOpenByPanelID(screen, page);
+
 /** Opens a screen. Returns false if it is locked or its event is not running, and tells the player. */
-export function openWay({ screen, method, page }: GetWay): boolean {
+export function openWay(way: GetWay): boolean {
+  const { screen, method, page } = way;
   const hasData = eventData.get(screen) ?? (() => true);
-  if (upperLayers.checkModuleOpenByPanelID(screen, page) && !hasData()) {
+  if (isUnlocked(way) && !hasData()) {
     showClientTips(NOT_ON);
     return false;
   }

@@ -1,4 +1,5 @@
 // Package "itemgetway": ways to get an item
+import padlock from '@iconify-icons/game-icons/padlock';
 import arrow from '@iconify-icons/game-icons/plain-arrow';
 import { button, component, icon, list, loader, row, shape } from '#engine/ui/layout';
 import { disc } from '#layouts/kit';
@@ -9,7 +10,8 @@ export const Way = button({ w: 476, h: 92, pressFactor: 1.03 })({
   disc: shape({ x: 14, center: 'y', w: 72, h: 72, ...disc }),
   m_icon: loader({ x: 22, center: 'y', w: 56, h: 56 }),
   m_title: heading('', { x: 106, center: 'y', w: 300, size: 28 }),
-  sign: icon(arrow, { right: 20, center: 'y', w: 34, h: 34, color: c.bronze, rotation: 270 }),
+  m_arrow: icon(arrow, { right: 20, center: 'y', w: 34, h: 34, color: c.bronze, rotation: 270 }),
+  m_lock: icon(padlock, { right: 18, center: 'y', w: 38, h: 38, color: c.bronze }),
 });
 
 export const ItemGetWay = component({ w: 560, flow: 'column', pad: [92, 42, 40, 42], gap: 18, align: 'center' })({

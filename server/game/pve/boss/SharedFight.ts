@@ -19,6 +19,9 @@ const NEIGHBOURS_RISE_MS = 10_000;
 /** Time for which bots stay after the boss has died. */
 const BOTS_STAY_MS = 10_000;
 
+/** Factor by which a player's damage must exceed that of the boss's owner to become the next owner */
+const OVERTAKING = 1.05;
+
 interface SharedPlan {
   map: number;
   /** Boss and its hit points, if the map's own table contains none. */
@@ -134,9 +137,13 @@ export class SharedFight {
 
   // ---- damage to the boss
 
+  /** Counts a player's damage. Who has clearly overtaken the owner of the boss becomes the new owner. */
   private count(player: Player, damage: number): void {
-    this.damages.set(player, (this.damages.get(player) ?? 0) + damage);
-    if (!this.owner) this.setOwner(player);
+    const total = (this.damages.get(player) ?? 0) + damage;
+    this.damages.set(player, total);
+    if (player === this.owner) return;
+    const best = this.owner ? this.damages.get(this.owner)! : 0;
+    if (total > OVERTAKING * best) this.setOwner(player);
   }
 
   private setOwner(player: Player): void {

@@ -171,6 +171,16 @@ it('only a player who is still there can own a shared boss and get its best loot
   expect(yun.told(1913)).toMatchObject([{ belongme: true }]);
 });
 
+it('gives a shared boss to the player whose damage has clearly overtaken that of its owner', () => {
+  enter(yun);
+  enter(ann);
+  strike(yun, 100);
+  strike(ann, 102);
+  expect(ann.told(1917).at(-1)!.id).toBe(yun.player.id);
+  strike(ann, 10);
+  expect(ann.told(1917).at(-1)!.id).toBe(ann.player.id);
+});
+
 it('ends the fight with the first shared boss, which each hero fights alone, when the hero leaves', () => {
   const { maps } = bed.game;
   enter(yun, 20000);

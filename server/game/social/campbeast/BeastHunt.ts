@@ -10,7 +10,7 @@ import { InspireKind } from '#tables/boss/InspireCfg';
 import type { FactionsBossCfg } from '#tables/camp/FactionsBossCfg';
 import { membersOf } from '../camp/campMembers';
 
-const ENDURES = 8 * MINUTE;
+const ENDURES = 5 * MINUTE;
 const NEIGHBOURS = 10;
 const ARRIVAL_MS = 20_000;
 /** Higher than any bot's level, to call the bots with the highest levels first. */

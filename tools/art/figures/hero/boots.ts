@@ -47,11 +47,12 @@ function legsAstride({ view, pose, look }: Hero): Layer[] {
 
 function legsBelow({ view, pose, look }: Hero): Layer[] {
   return [-1, 1].map((side) => {
-    const forward = pose.step * side * 15;
+    // One foot is a little ahead, or it would hide the other one from the side.
+    const forward = side * (pose.step * 15 + 4 * view.sine);
     const lifted = Math.max(0, pose.lift * side);
     const hip = view.project([side * 5.5, pose.weight * 0.7, 24]);
-    const heel = view.project([side * 6, forward, 5 + lifted * 11]);
-    const toe = view.project([side * 6.5, forward + 5.5, 3 + lifted * 9]);
+    const heel = view.project([side * 7, forward, 5 + lifted * 11]);
+    const toe = view.project([side * 7.5, forward + 5.5, 3 + lifted * 9]);
     const shine = [
       { x: heel.x - 2, y: heel.y - 5 },
       { x: hip.x - 2, y: hip.y },
